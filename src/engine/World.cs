@@ -1,0 +1,121 @@
+namespace Ondrel.Engine;
+
+/// <summary>
+/// Everything that runs and changes hangs on a world, so two games can be played on two threads without noticing
+/// each other. The thread's world is <see cref="Current"/>; no other static field changes after start-up.
+/// </summary>
+public sealed class World : IDisposable
+{
+    [ThreadStatic] private static World? current;
+
+    private readonly Dictionary<Type, object> slots = [];
+
+    public World(int seed = 1)
+    {
+        Random = new RandomStreams(seed);
+        Routines = new Routines(this);
+        Tweens = new Tweens(this);
+        Scenes = new Scenes(this);
+        Layout = new Layout(this);
+        Pointer = new Pointer(this);
+        current ??= this;
+    }
+
+    public static World Current => current ?? throw new InvalidOperationException("No world runs on this thread.");
+
+    public static bool HasCurrent => current is not null;
+
+    public Clock Clock { get; } = new();
+
+    public Log Log { get; } = new();
+
+    public RandomStreams Random { get; }
+
+    public Routines Routines { get; }
+
+    public Tweens Tweens { get; }
+
+    public Scenes Scenes { get; }
+
+    public Devices Devices { get; } = new();
+
+    public Pointer Pointer { get; }
+
+    public Layout Layout { get; }
+
+    public Physics Physics { get; } = new();
+
+    public Assets Assets { get; } = new();
+
+    /// <summary>The world's one instance of a class: what would be a static field elsewhere.</summary>
+    public T Get<T>() where T : class, new()
+    {
+        if (slots.TryGetValue(typeof(T), out var found)) return (T)found;
+        var made = new T();
+        slots[typeof(T)] = made;
+        return made;
+    }
+
+    /// <summary>Puts a ready-made instance where <see cref="Get{T}"/> will find it.</summary>
+    public void Set<T>(T service) where T : class, new() => slots[typeof(T)] = service;
+
+    /// <summary>Makes this the thread's world until the returned scope is disposed.</summary>
+    public Scope Enter() => new(this);
+
+    /// <summary>One sixtieth of a second up to the picture. <see cref="FinishStep"/> follows once it has been drawn.</summary>
+    public void BeginStep()
+    {
+        Clock.Advance();
+        Devices.Step(Clock);
+        Pointer.Step();
+        Scenes.Callbacks.RunStarts();
+        Scenes.Callbacks.RunSteps();
+        for (var i = Clock.PhysicsSteps; i > 0; i--) Physics.Step();
+        Routines.Step();
+        Tweens.Step();
+        Scenes.Callbacks.RunLateSteps();
+        Layout.Step();
+    }
+
+    public void FinishStep()
+    {
+        Clock.NextPicture();
+        Routines.EndStep();
+        Scenes.DestroyPending();
+    }
+
+    /// <summary>A whole step without a picture, as tests and simulations take it.</summary>
+    public void Step(int count = 1)
+    {
+        using var _ = Enter();
+        for (; count > 0; count--)
+        {
+            BeginStep();
+            FinishStep();
+        }
+    }
+
+    public void Dispose()
+    {
+        using (Enter())
+        {
+            Scenes.Dispose();
+            foreach (var service in slots.Values) (service as IDisposable)?.Dispose();
+            Physics.Dispose();
+        }
+        if (current == this) current = null;
+    }
+
+    public readonly struct Scope : IDisposable
+    {
+        private readonly World? previous;
+
+        internal Scope(World world)
+        {
+            previous = current;
+            current = world;
+        }
+
+        public void Dispose() => current = previous;
+    }
+}

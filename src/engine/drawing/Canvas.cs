@@ -1,0 +1,34 @@
+namespace Ondrel.Engine;
+
+/// <summary>The stage moves with the camera's glide and shake; the table, with dice and interface, never does.</summary>
+public enum Space { Stage, Table }
+
+/// <summary>
+/// The root of something drawn together. Switched off, nothing below is drawn or hit while all of it lives on.
+/// </summary>
+public sealed class Canvas : Component
+{
+    /// <summary>Canvases are drawn by sorting layer, then by order, then as they stand in the scene.</summary>
+    public SortingLayer SortingLayer { get; set; }
+
+    public int Order { get; set; }
+
+    public Space Space { get; set; } = Space.Table;
+}
+
+/// <summary>From the back to the front.</summary>
+public enum SortingLayer { Background, Stage, Table, Interface, Preview, Tooltips, Overlay }
+
+/// <summary>Fades and blocks everything below it as one.</summary>
+public sealed class CanvasGroup : Component
+{
+    public float Alpha { get; set; } = 1;
+
+    public bool Interactable { get; set; } = true;
+
+    /// <summary>Off, the pointer goes through to what lies behind.</summary>
+    public bool BlocksPointer { get; set; } = true;
+
+    /// <summary>Takes no part in the groups around it.</summary>
+    public bool IgnoresParents { get; set; }
+}

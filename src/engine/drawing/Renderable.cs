@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Ondrel.Engine;
+
+/// <summary>A component that is seen.</summary>
+public abstract class Renderable : Component
+{
+    /// <summary>Higher ones are drawn later; equals follow the order of the scene's tree.</summary>
+    public int Order { get; set; }
+
+    /// <summary>Shared unless copied; none is the plain one.</summary>
+    public Material? Material { get; set; }
+
+    /// <summary>This renderer's own values over those of the material.</summary>
+    public PropertyBlock? Block { get; private set; }
+
+    public void Apply(PropertyBlock block) => Block = block;
+
+    /// <summary>Adds what it looks like now to the picture.</summary>
+    public abstract void Draw(DrawList list);
+}
+
+/// <summary>A picture standing in the scene.</summary>
+public sealed class SpriteRenderer : Renderable
+{
+    public Sprite? Sprite { get; set; }
+
+    public Color Color { get; set; } = Color.White;
+
+    public override void Draw(DrawList list)
+    {
+        if (Sprite is null) return;
+        var size = Sprite.Size / 100;
+        list.Sprite(Sprite, Transform.Drawn(list.Blend), new(-size.X * Sprite.Pivot.X, -size.Y * Sprite.Pivot.Y, size.X, size.Y), Color, this);
+    }
+}

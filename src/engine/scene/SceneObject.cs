@@ -1,0 +1,239 @@
+using System.Numerics;
+
+namespace Ondrel.Engine;
+
+/// <summary>
+/// A thing in a scene: a name, a place, children and components. Whether it is in the scene, itself and all above it
+/// switched on, decides alone over drawing, pointer hits, callbacks, subscriptions and routines.
+/// </summary>
+public sealed class SceneObject : IMortal
+{
+    private readonly List<Component> components = [];
+    private bool isSwitchedOn = true;
+    private int layer;
+
+    /// <summary>A new object below a parent, or at the top of the running scene.</summary>
+    public SceneObject(string name, SceneObject? parent = null) : this(name, parent, isRect: false) { }
+
+    private SceneObject(string name, SceneObject? parent, bool isRect)
+    {
+        Name = name;
+        World = parent?.World ?? World.Current;
+        Transform = isRect ? new RectTransform(this) : new Transform(this);
+        Parent = parent;
+        Scene = parent?.Scene ?? World.Scenes.Home;
+        Siblings.Add(this);
+        layer = parent?.layer ?? 0;
+        IsActive = IsActiveAbove;
+    }
+
+    public World World { get; }
+
+    public string Name { get; set; }
+
+    public Transform Transform { get; }
+
+    public SceneObject? Parent { get; private set; }
+
+    public IReadOnlyList<SceneObject> Children => ChildList;
+
+    public IReadOnlyList<Component> Components => components;
+
+    public Scene Scene { get; private set; }
+
+    /// <summary>Itself and all above it are switched on.</summary>
+    public bool IsActive { get; private set; }
+
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>A number that cameras and outlines choose by.</summary>
+    public int Layer { get => layer; set => layer = value; }
+
+    /// <summary>Its own switch, whatever stands above.</summary>
+    public bool IsSwitchedOn => isSwitchedOn;
+
+    public SceneObject Root => Parent?.Root ?? this;
+
+    public int SiblingIndex
+    {
+        get => Siblings.IndexOf(this);
+        set
+        {
+            Siblings.Remove(this);
+            Siblings.Insert(Math.Clamp(value, 0, Siblings.Count), this);
+        }
+    }
+
+    internal List<SceneObject> ChildList { get; } = [];
+
+    internal int RoutineCount { get; set; }
+
+    private List<SceneObject> Siblings => Parent?.ChildList ?? Scene.TopObjects;
+
+    private bool IsActiveAbove => isSwitchedOn && !IsDestroyed && (Parent?.IsActive ?? Scene.IsOpen);
+
+    /// <summary>A new object with a rectangle, for interfaces.</summary>
+    public static SceneObject NewRect(string name, SceneObject? parent = null) => new(name, parent, isRect: true);
+
+    /// <summary>A new child; one below a rectangle is a rectangle too.</summary>
+    public SceneObject NewChild(string name) => new(name, this, Transform is RectTransform);
+
+    public void SetActive(bool active)
+    {
+        if (isSwitchedOn == active) return;
+        isSwitchedOn = active;
+        if (IsActive != IsActiveAbove) RefreshActive(this);
+    }
+
+    /// <summary>Adds a component; what <paramref name="setUp"/> sets is there before its first callback.</summary>
+    public T Add<T>(Action<T>? setUp = null) where T : Component, new()
+    {
+        var component = new T { Object = this };
+        components.Add(component);
+        setUp?.Invoke(component);
+        if (!IsActive) return component;
+        component.WakeOnce();
+        component.Refresh();
+        return component;
+    }
+
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in components)
+            if (component is T { } found && !component.IsDestroyed) return found;
+        return null;
+    }
+
+    public T? GetAbove<T>() where T : class => Get<T>() ?? Parent?.GetAbove<T>();
+
+    public T? GetBelow<T>(bool withInactive = false) where T : class
+    {
+        if (!withInactive && !IsActive) return null;
+        if (Get<T>() is { } found) return found;
+        foreach (var child in ChildList)
+            if (child.GetBelow<T>(withInactive) is { } below) return below;
+        return null;
+    }
+
+    /// <summary>Every component of a kind on this object and below, parents before children.</summary>
+    public List<T> AllBelow<T>(bool withInactive = false) where T : class
+    {
+        List<T> all = [];
+        Collect(this);
+        return all;
+
+        void Collect(SceneObject from)
+        {
+            if (!withInactive && !from.IsActive) return;
+            foreach (var component in from.components)
+                if (component is T found && !component.IsDestroyed) all.Add(found);
+            foreach (var child in from.ChildList) Collect(child);
+        }
+    }
+
+    public SceneObject? Find(string name)
+    {
+        foreach (var child in ChildList)
+            if (child.Name == name) return child;
+        foreach (var child in ChildList)
+            if (child.Find(name) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>Moves it below another parent, or to the top of its scene; by default it stays where it is seen.</summary>
+    public void SetParent(SceneObject? parent, bool keepPlace = true)
+    {
+        if (parent == Parent) return;
+        var (position, rotation, scale) = (Transform.Position, Transform.Rotation, Transform.WorldScale);
+        Siblings.Remove(this);
+        Parent = parent;
+        SetScene(parent?.Scene ?? Scene);
+        Siblings.Add(this);
+        Transform.Jump();
+        if (keepPlace)
+        {
+            var above = parent?.Transform.WorldScale ?? Vector3.One;
+            Transform.LocalScale = new(Ratio(scale.X, above.X), Ratio(scale.Y, above.Y), Ratio(scale.Z, above.Z));
+            Transform.Rotation = rotation;
+            Transform.Position = position;
+        }
+        if (IsActive != IsActiveAbove) RefreshActive(this);
+
+        static float Ratio(float a, float b) => b == 0 ? 0 : a / b;
+    }
+
+    /// <summary>Takes it out of the scene at the end of the step; until then it answers as before.</summary>
+    public void Destroy() => World.Scenes.DestroyLater(this);
+
+    public void DestroyNow()
+    {
+        if (IsDestroyed) return;
+        for (var i = ChildList.Count - 1; i >= 0; i--) ChildList[i].DestroyNow();
+        World.Routines.StopAll(this);
+        for (var i = components.Count - 1; i >= 0; i--) components[i].Destroy();
+        IsDestroyed = true;
+        IsActive = false;
+        Siblings.Remove(this);
+    }
+
+    public override string ToString() => Name;
+
+    internal void Remove(Component component)
+    {
+        component.Destroy();
+        components.Remove(component);
+    }
+
+    internal void MoveTo(Scene scene)
+    {
+        Siblings.Remove(this);
+        Parent = null;
+        SetScene(scene);
+        Siblings.Add(this);
+        if (IsActive != IsActiveAbove) RefreshActive(this);
+    }
+
+    /// <summary>
+    /// Passes a change of activity down. First every object knows, then all that are new wake, then callbacks run:
+    /// so nobody's start finds a neighbour half awake.
+    /// </summary>
+    internal static void RefreshActive(params ReadOnlySpan<SceneObject> changed)
+    {
+        foreach (var top in changed) top.Mark();
+        foreach (var top in changed) top.WakeAll();
+        foreach (var top in changed) top.StopAll();
+        foreach (var top in changed) top.RefreshAll();
+    }
+
+    private void Mark()
+    {
+        IsActive = IsActiveAbove;
+        foreach (var child in ChildList) child.Mark();
+    }
+
+    private void WakeAll()
+    {
+        if (!IsActive) return;
+        for (var i = 0; i < components.Count; i++) components[i].WakeOnce();
+        for (var i = 0; i < ChildList.Count; i++) ChildList[i].WakeAll();
+    }
+
+    private void StopAll()
+    {
+        if (!IsActive) World.Routines.StopAll(this);
+        for (var i = 0; i < ChildList.Count; i++) ChildList[i].StopAll();
+    }
+
+    private void RefreshAll()
+    {
+        for (var i = 0; i < components.Count; i++) components[i].Refresh();
+        for (var i = 0; i < ChildList.Count; i++) ChildList[i].RefreshAll();
+    }
+
+    private void SetScene(Scene scene)
+    {
+        if (Scene == scene) return;
+        Scene = scene;
+        foreach (var child in ChildList) child.SetScene(scene);
+    }
+}

@@ -1,0 +1,120 @@
+namespace Ondrel.Engine;
+
+/// <summary>The top objects that come and go together.</summary>
+public sealed class Scene(string name)
+{
+    public string Name => name;
+
+    /// <summary>False while it is being built: nothing in it wakes before everything is there.</summary>
+    public bool IsOpen { get; internal set; }
+
+    public IReadOnlyList<SceneObject> Objects => TopObjects;
+
+    internal List<SceneObject> TopObjects { get; } = [];
+}
+
+/// <summary>The running scene, what is kept across scenes, and what is about to be destroyed.</summary>
+public sealed class Scenes : IDisposable
+{
+    private readonly World world;
+    private readonly Dictionary<string, Action> builders = [];
+    private readonly List<IMortal> doomed = [];
+    private Scene? building;
+    private string? next;
+
+    internal Scenes(World world)
+    {
+        this.world = world;
+        Callbacks = new(world);
+    }
+
+    /// <summary>The scene in play; before the first is loaded, an empty one without a name.</summary>
+    public Scene Active { get; private set; } = new("") { IsOpen = true };
+
+    public Scene Kept { get; } = new("Kept") { IsOpen = true };
+
+    public event Action<Scene>? Loaded;
+
+    /// <summary>Where an object without a parent goes: the scene being built, else the one in play.</summary>
+    internal Scene Home => building ?? Active;
+
+    internal Callbacks Callbacks { get; }
+
+    public IEnumerable<string> Names => builders.Keys;
+
+    public void Register(string name, Action build) => builders[name] = build;
+
+    /// <summary>Replaces the scene at the end of this step.</summary>
+    public void Load(string name)
+    {
+        if (builders.ContainsKey(name)) next = name;
+        else world.Log.Write($"There is no scene {name}");
+    }
+
+    /// <summary>Takes an object out of its scene, to live on when that is gone.</summary>
+    public void Keep(SceneObject thing) => thing.MoveTo(Kept);
+
+    public SceneObject? Find(string name)
+    {
+        foreach (var top in Active.TopObjects.Concat(Kept.TopObjects))
+            if ((top.Name == name ? top : top.Find(name)) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>The first component of a kind in play.</summary>
+    public T? FindFirst<T>() where T : class
+    {
+        foreach (var top in Active.TopObjects.Concat(Kept.TopObjects))
+            if (top.GetBelow<T>() is { } found) return found;
+        return null;
+    }
+
+    public void Dispose()
+    {
+        Close(Active);
+        Close(Kept);
+    }
+
+    internal void DestroyLater(IMortal thing)
+    {
+        if (!thing.IsDestroyed && !doomed.Contains(thing)) doomed.Add(thing);
+    }
+
+    internal void DestroyPending()
+    {
+        for (var i = 0; i < doomed.Count; i++)
+        {
+            if (doomed[i] is SceneObject thing) thing.DestroyNow();
+            else if (doomed[i] is Component component) component.Object.Remove(component);
+        }
+        doomed.Clear();
+        if (next is not { } name) return;
+        next = null;
+        Replace(name);
+    }
+
+    private void Replace(string name)
+    {
+        Close(Active);
+        var scene = new Scene(name);
+        Active = scene;
+        building = scene;
+        try
+        {
+            builders[name]();
+        }
+        catch (Exception exception)
+        {
+            world.Log.Failure($"Scene {name}", exception);
+        }
+        building = null;
+        scene.IsOpen = true;
+        SceneObject.RefreshActive([.. scene.TopObjects]);
+        Loaded?.Invoke(scene);
+    }
+
+    private static void Close(Scene scene)
+    {
+        foreach (var top in scene.TopObjects.ToArray()) top.DestroyNow();
+    }
+}

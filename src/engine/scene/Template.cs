@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Ondrel.Engine;
+
+/// <summary>
+/// A named blueprint of scene objects, built by code. Its name is what pools and content know it by.
+/// </summary>
+public sealed class Template(string name, Action<SceneObject> build)
+{
+    public string Name => name;
+
+    /// <summary>A blueprint for interfaces: its top object has a rectangle.</summary>
+    public bool IsRect { get; init; }
+
+    public Vector3 Scale { get; init; } = Vector3.One;
+
+    public bool IsSwitchedOn { get; init; } = true;
+
+    /// <summary>A new copy. It wakes as a whole, once everything on it is set up.</summary>
+    public SceneObject Create(SceneObject? parent = null)
+    {
+        var fullName = name + "(Clone)";
+        var copy = IsRect ? SceneObject.NewRect(fullName, parent) : new SceneObject(fullName, parent);
+        copy.SetActive(false);
+        copy.Transform.LocalScale = Scale;
+        build(copy);
+        copy.SetActive(IsSwitchedOn);
+        return copy;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Ondrel.Engine;
+
+/// <summary>
+/// What a routine can yield besides another routine, an enumerator to run first, or null for the next step.
+/// </summary>
+public sealed class Wait
+{
+    internal enum Kind { NextStep, EndOfStep, Seconds, RealSeconds, Until }
+
+    private Wait(Kind what, double amount, Func<bool>? condition = null) => (What, Amount, Condition) = (what, amount, condition);
+
+    /// <summary>"One frame later": once this step's picture has been drawn.</summary>
+    public static Wait EndOfStep { get; } = new(Kind.EndOfStep, 1);
+
+    internal Kind What { get; }
+
+    internal double Amount { get; }
+
+    internal Func<bool>? Condition { get; }
+
+    /// <summary>Frames as the battles were paced: one is the end of this step, more are that many thirtieths of a second.</summary>
+    public static Wait Frames(int count) => count == 1 ? EndOfStep : new(Kind.EndOfStep, count * Clock.StepsPerFrame);
+
+    /// <summary>Game time: stands still in a pause and follows the battle's speed.</summary>
+    public static Wait Seconds(double seconds) => new(Kind.Seconds, seconds);
+
+    public static Wait RealSeconds(double seconds) => new(Kind.RealSeconds, seconds);
+
+    /// <summary>Asked once a step.</summary>
+    public static Wait Until(Func<bool> condition) => new(Kind.Until, 0, condition);
+}

@@ -1,0 +1,1 @@
+namespace Ondrel; internal static class Marker;

@@ -8,8 +8,11 @@ public enum Space { Stage, Table }
 /// </summary>
 public sealed class Canvas : Component
 {
-    /// <summary>Canvases are drawn by sorting layer, then by order, then as they stand in the scene.</summary>
-    public SortingLayer SortingLayer { get; set; }
+    /// <summary>
+    /// Canvases are drawn by sorting layer, then by order, then as they stand in the scene. One without a layer is drawn
+    /// where it stands inside the canvas around it, or with the interface when there is none.
+    /// </summary>
+    public SortingLayer? SortingLayer { get; set; }
 
     public int Order { get; set; }
 

@@ -66,6 +66,8 @@ public sealed class SceneObject : IMortal
 
     internal List<SceneObject> ChildList { get; } = [];
 
+    internal List<Component> ComponentList => components;
+
     internal int RoutineCount { get; set; }
 
     private List<SceneObject> Siblings => Parent?.ChildList ?? Scene.TopObjects;

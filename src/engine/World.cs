@@ -18,6 +18,7 @@ public sealed class World : IDisposable
         Scenes = new Scenes(this);
         Layout = new Layout(this);
         Pointer = new Pointer(this);
+        Storage = new Storage(Log);
         current ??= this;
     }
 
@@ -46,6 +47,8 @@ public sealed class World : IDisposable
     public Physics Physics { get; } = new();
 
     public Assets Assets { get; } = new();
+
+    public Storage Storage { get; }
 
     /// <summary>The world's one instance of a class: what would be a static field elsewhere.</summary>
     public T Get<T>() where T : class, new()

@@ -15,8 +15,16 @@ public sealed class Camera : Component
 
     public float Far { get; set; } = 100;
 
+    /// <summary>Whether it shows the stage, which moves with it, or the table, which stays when it should.</summary>
+    public Space Space { get; set; } = Space.Stage;
+
     /// <summary>The picture's size in pixels; a world without a window has 1920 by 1080.</summary>
-    public Vector2 PixelSize => new(1920, 1080);
+    public Vector2 PixelSize => World.Get<View>().PixelSize;
+
+    protected internal override void OnActivated()
+    {
+        if (Space == Space.Stage) World.Get<View>().StageCamera = this;
+    }
 
     /// <summary>x and y in pixels, z the distance from the camera.</summary>
     public Vector3 WorldToScreen(Vector3 world)

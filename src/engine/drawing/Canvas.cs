@@ -17,6 +17,11 @@ public sealed class Canvas : Component
     public int Order { get; set; }
 
     public Space Space { get; set; } = Space.Table;
+
+    /// <summary>
+    /// How much of the stage camera's movement it follows: 0 for the sky, 1 where the fighters stand, more in front.
+    /// </summary>
+    public float Parallax { get; set; } = 1;
 }
 
 /// <summary>From the back to the front.</summary>

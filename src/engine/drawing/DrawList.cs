@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 
 namespace Ondrel.Engine;
 
@@ -6,8 +8,16 @@ namespace Ondrel.Engine;
 /// One picture as it is put together: whoever is seen adds quads, lines and meshes in drawing order. Positions are
 /// local to the matrix that comes with them.
 /// </summary>
-public sealed class DrawList(Atlas atlas)
+public sealed class DrawList(Atlas atlas, PictureSource? source = null)
 {
+    private readonly List<Batch> batches = [];
+    private readonly Pictures pictures = new(atlas, source);
+    private Vertex[] vertices = new Vertex[4 * 4096];
+    private int count;
+    private Look look;
+    private Vector2 offset;
+    private Rect? clip;
+
     public Atlas Atlas => atlas;
 
     /// <summary>How far the picture is from the last step (0) to this one (1).</summary>
@@ -19,8 +29,133 @@ public sealed class DrawList(Atlas atlas)
     /// <summary>The alpha of all the groups around what is being drawn; already applied to everything added.</summary>
     public float GroupAlpha { get; internal set; } = 1;
 
-    public void Sprite(Sprite sprite, in Matrix4x4 place, Rect rect, Color color, Renderable? from = null) { }
+    internal ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, count);
+
+    internal ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(batches);
+
+    /// <summary>Puts together what a world looks like now.</summary>
+    internal void Draw(World world, ReadOnlySpan<Seen> order, float blend)
+    {
+        var view = world.Get<View>();
+        (Blend, PixelsPerUnit, count) = (blend, view.PixelsPerUnit, 0);
+        batches.Clear();
+        var glide = view.Glide(blend);
+        foreach (var (what, around) in order)
+        {
+            if (around.Alpha <= 0 || around.Clip is { Width: <= 0 } or { Height: <= 0 }) continue;
+            (GroupAlpha, clip) = (around.Alpha, around.Clip);
+            offset = around.Space == Space.Stage ? -glide * (around.Canvas?.Parallax ?? 1) : default;
+            try
+            {
+                what.Draw(this);
+            }
+            catch (Exception exception)
+            {
+                world.Log.Failure($"Drawing {what.Object.Name} ({what.GetType().Name})", exception);
+            }
+        }
+        pictures.EndPicture();
+    }
+
+    /// <summary>A sprite that fills a rectangle. One with a border is stretched as a frame. Nothing while its pixels are being made.</summary>
+    public void Sprite(Sprite sprite, in Matrix4x4 place, Rect rect, Color color, Renderable? from = null)
+    {
+        var unit = MathF.Sqrt(place.M11 * place.M11 + place.M12 * place.M12) * PixelsPerUnit;
+        if (sprite.Border == default || rect.Size == sprite.Size)
+        {
+            if (pictures.TryFind(sprite, unit * Math.Abs(rect.Width) / sprite.Size.X, PixelsPerUnit, out var region)) Quad(region, place, rect, color, from);
+        }
+        else if (pictures.TryFind(sprite, unit, PixelsPerUnit, out var region)) Frame(sprite, region, place, rect, color, from);
+    }
 
     /// <summary>A rectangle filled from the atlas; <paramref name="from"/> brings its material and values along.</summary>
-    public void Quad(in Region region, in Matrix4x4 place, Rect rect, Color color, Renderable? from = null) { }
+    public void Quad(in Region region, in Matrix4x4 place, Rect rect, Color color, Renderable? from = null)
+    {
+        look.Take(from);
+        var (width, height) = (new Vector2(place.M11, place.M12) * rect.Width, new Vector2(place.M21, place.M22) * rect.Height);
+        var corner = new Vector2(place.M11 * rect.X + place.M21 * rect.Y + place.M41, place.M12 * rect.X + place.M22 * rect.Y + place.M42);
+        var packed = Pack(color);
+        if (packed == 0) return;
+        Add(region.Page, new(corner, region.Left, region.Bottom, packed), new(corner + width, region.Right, region.Bottom, packed),
+            new(corner + width + height, region.Right, region.Top, packed), new(corner + height, region.Left, region.Top, packed));
+    }
+
+    /// <summary>A rectangle in one colour.</summary>
+    public void Fill(in Matrix4x4 place, Rect rect, Color color, Renderable? from = null) => Quad(White(), place, rect, color, from);
+
+    /// <summary>
+    /// A body with three flat tones, lit from the upper left, and the pictures of those of its faces that are seen.
+    /// Bodies cover each other in drawing order.
+    /// </summary>
+    public void Mesh(Mesh mesh, in Matrix4x4 place, in Tones tones, ReadOnlySpan<Region> faces, Renderable? from = null)
+    {
+        look.Take(from);
+    }
+
+    private void Frame(Sprite sprite, in Region region, in Matrix4x4 place, Rect rect, Color color, Renderable? from)
+    {
+        var border = sprite.Border;
+        var shrink = Math.Min(1, Math.Min(rect.Width / Math.Max(1, border.X + border.Z), rect.Height / Math.Max(1, border.Y + border.W)));
+        Span<float> xs = [rect.X, rect.X + border.X * shrink, rect.XMax - border.Z * shrink, rect.XMax];
+        Span<float> ys = [rect.Y, rect.Y + border.Y * shrink, rect.YMax - border.W * shrink, rect.YMax];
+        var (u, v) = ((region.Right - region.Left) / sprite.Size.X, (region.Bottom - region.Top) / sprite.Size.Y);
+        Span<float> us = [region.Left, region.Left + border.X * u, region.Right - border.Z * u, region.Right];
+        Span<float> vs = [region.Bottom, region.Bottom - border.Y * v, region.Top + border.W * v, region.Top];
+        for (var row = 0; row < 3; row++)
+        {
+            for (var column = 0; column < 3; column++)
+            {
+                var part = new Rect(xs[column], ys[row], xs[column + 1] - xs[column], ys[row + 1] - ys[row]);
+                if (part.Width > 0 && part.Height > 0)
+                    Quad(new(region.Page, us[column], vs[row + 1], us[column + 1], vs[row]), place, part, color, from);
+            }
+        }
+    }
+
+    /// <summary>A white spot, on the page in use if it has one.</summary>
+    private Region White()
+    {
+        var page = batches.Count > 0 && atlas.Pages[batches[^1].Page] is { HasWhite: true } ? batches[^1].Page : atlas.WhitePage;
+        const float middle = AtlasPage.WhitePixel / Atlas.PageSize;
+        return new(page, middle, middle, middle, middle);
+    }
+
+    private void Add(int page, in Vertex a, in Vertex b, in Vertex c, in Vertex d)
+    {
+        if (count + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
+        if (batches.Count == 0 || !batches[^1].Takes(page, look)) batches.Add(new(count / 4, page, look.Shade, look.Values));
+        var quad = vertices.AsSpan(count, 4);
+        (quad[0], quad[1], quad[2], quad[3]) = (a, b, c, d);
+        foreach (ref var vertex in quad)
+        {
+            vertex.Position = (vertex.Position + offset) * new Vector2(2 / Camera.ViewWidth, 2 / Camera.ViewHeight);
+            (vertex.Tone, vertex.Extra) = (look.Tone, look.Extra);
+        }
+        count += 4;
+    }
+
+    /// <summary>Premultiplied bytes. Light that only adds has no alpha, so it needs no other blending.</summary>
+    private uint Pack(Color color)
+    {
+        color *= look.Color;
+        var alpha = Math.Clamp(color.A * GroupAlpha, 0, 1) * 255;
+        return Byte(color.R * alpha) | Byte(color.G * alpha) << 8 | Byte(color.B * alpha) << 16 | (look.IsAdditive ? 0 : Byte(alpha)) << 24;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static uint Byte(float value) => (uint)Math.Clamp(value + .5f, 0, 255);
+}
+
+/// <summary>A corner as the graphics card takes it. The last two are for the shader of changed looks alone.</summary>
+internal struct Vertex(Vector2 position, float u, float v, uint color)
+{
+    public Vector2 Position = position;
+    public float U = u, V = v;
+    public uint Color = color, Tone, Extra;
+}
+
+/// <summary>Quads from one page with one shader, drawn at once. It ends where the next begins.</summary>
+internal readonly record struct Batch(int FirstQuad, int Page, Shade Shade, ShaderValues? Values)
+{
+    public bool Takes(int page, in Look look) => page == Page && look.Shade == Shade && look.Values == Values;
 }

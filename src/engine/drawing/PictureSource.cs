@@ -1,0 +1,11 @@
+namespace Ondrel.Engine;
+
+/// <summary>Makes the pixels of sprites, in the background, for the size at which they are shown.</summary>
+public abstract class PictureSource
+{
+    /// <summary>
+    /// RGBA, premultiplied, rows from the top. False while the picture is still being made: it is asked for again at
+    /// the next picture.
+    /// </summary>
+    public abstract bool TryGet(Sprite sprite, float pixelsPerUnit, out int width, out int height, out byte[] pixels);
+}

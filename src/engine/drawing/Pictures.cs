@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Ondrel.Engine;
+
+/// <summary>Where each sprite stands in the atlas, at a size that suits how large it is drawn.</summary>
+internal sealed class Pictures(Atlas atlas, PictureSource? source)
+{
+    private sealed class Picture
+    {
+        public Region? Region;
+        public float Scale;
+        public int Generation;
+    }
+
+    private readonly Dictionary<string, Picture> known = [];
+
+    /// <summary><paramref name="scale"/> is in pixels per canvas pixel, in which sprites are measured.</summary>
+    public bool TryFind(Sprite sprite, float scale, float normal, out Region region)
+    {
+        if (!known.TryGetValue(sprite.Name, out var picture)) known[sprite.Name] = picture = new();
+        if ((picture.Region is null || picture.Generation != atlas.Generation || picture.Scale * 1.1f < scale && picture.Scale < 2 * normal / 100) && source is not null)
+        {
+            var wanted = Step(scale, normal / 100);
+            if (source.TryGet(sprite, wanted * 100, out var width, out var height, out var pixels))
+                (picture.Region, picture.Scale, picture.Generation) = (atlas.Add(width, height, pixels), wanted, atlas.Generation);
+        }
+        region = picture.Region.GetValueOrDefault();
+        return picture.Region is not null;
+    }
+
+    public void EndPicture() { }
+
+    /// <summary>Few sizes, so that something growing slowly is not made anew at every picture.</summary>
+    private static float Step(float scale, float normal) =>
+        normal * Math.Clamp(MathF.Pow(2, MathF.Ceiling(2 * MathF.Log2(Math.Max(scale / normal, .1f)) - .25f) / 2), .5f, 2);
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Ondrel.Engine;
+
+/// <summary>What the window shows of a world: how large, and where the stage's camera looks.</summary>
+public sealed class View
+{
+    /// <summary>The picture's size in pixels, always 16 to 9; a world without a window has 1920 by 1080.</summary>
+    public Vector2 PixelSize { get; internal set; } = new(1920, 1080);
+
+    public float PixelsPerUnit => PixelSize.X / Camera.ViewWidth;
+
+    /// <summary>The camera that glides and shakes. Without one the stage stands still.</summary>
+    public Camera? StageCamera { get; internal set; }
+
+    /// <summary>Where something of the stage is seen on the table, which never moves.</summary>
+    public Vector3 StageToTable(Vector3 point) => point - new Vector3(Glide(1), 0);
+
+    public Vector3 TableToStage(Vector3 point) => point + new Vector3(Glide(1), 0);
+
+    /// <summary>How far the stage's camera is from rest in a picture between two steps.</summary>
+    internal Vector2 Glide(float blend)
+    {
+        if (StageCamera is not { IsActive: true } camera) return default;
+        var place = camera.Transform.Drawn(blend);
+        return new(place.M41, place.M42);
+    }
+}

@@ -1,0 +1,124 @@
+using System.Diagnostics;
+using System.Numerics;
+using Raylib_cs;
+
+namespace Ondrel.Engine;
+
+/// <summary>
+/// Shows a world in a window and runs it in steps of a sixtieth of a second, whatever the display does. One at a time
+/// per process. Without a display it says so and stays closed.
+/// </summary>
+public sealed class GameWindow : IDisposable
+{
+    private const double StepSeconds = 1.0 / Clock.StepsPerSecond, MostToCatchUp = .25;
+
+    private readonly World world;
+    private readonly SceneOrder order;
+    private readonly DrawList list;
+    private readonly Renderer? renderer;
+    private bool isInStep;
+
+    public GameWindow(World world, string title, int width = 1280, int height = 720, PictureSource? pictures = null)
+    {
+        this.world = world;
+        order = new(world);
+        list = new(Atlas, pictures);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady()) return;
+        Raylib.SetExitKey(KeyboardKey.Null);
+        renderer = new();
+        Fit();
+    }
+
+    public Atlas Atlas { get; } = new();
+
+    /// <summary>Open until the player closes it.</summary>
+    public bool IsOpen => renderer is not null && !Raylib.WindowShouldClose();
+
+    public int DrawCalls => renderer?.DrawCalls ?? 0;
+
+    /// <summary>Runs the world until the window is closed.</summary>
+    public void Run()
+    {
+        var (debt, last) = (StepSeconds, Stopwatch.GetTimestamp());
+        while (IsOpen)
+        {
+            while (debt >= StepSeconds)
+            {
+                Step();
+                debt -= StepSeconds;
+            }
+            Show();
+            var next = last + (long)(Stopwatch.Frequency * StepSeconds);
+            while (Stopwatch.GetTimestamp() < next) Thread.Sleep(0);
+            var now = Stopwatch.GetTimestamp();
+            debt += Math.Min(MostToCatchUp, Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            last = now;
+        }
+        FinishStep();
+    }
+
+    /// <summary>One step of the world up to its picture, which <see cref="Show"/> puts on the screen.</summary>
+    public void Step()
+    {
+        using var _ = world.Enter();
+        FinishStep();
+        world.BeginStep();
+        isInStep = true;
+    }
+
+    /// <summary>Draws the world as it is and puts it on the screen.</summary>
+    public void Show()
+    {
+        if (renderer is null) return;
+        if (Raylib.IsWindowResized()) Fit();
+        Draw();
+        Raylib.SwapScreenBuffer();
+        Raylib.PollInputEvents();
+    }
+
+    /// <summary>Saves what is on the screen as a PNG file.</summary>
+    public void Screenshot(string path)
+    {
+        if (renderer is null) return;
+        Draw();
+        var image = Raylib.LoadImageFromScreen();
+        Raylib.ExportImage(image, path);
+        Raylib.UnloadImage(image);
+    }
+
+    public void Dispose()
+    {
+        if (renderer is null) return;
+        renderer.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    private void FinishStep()
+    {
+        if (!isInStep) return;
+        using var _ = world.Enter();
+        isInStep = false;
+        world.FinishStep();
+    }
+
+    private void Draw()
+    {
+        using (world.Enter()) list.Draw(world, order.Collect(), 1);
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
+        renderer!.Draw(list);
+    }
+
+    /// <summary>The largest picture of 16 to 9 in the middle of the window.</summary>
+    private void Fit()
+    {
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var scale = Math.Min(width / 16f, height / 9f);
+        var size = new Vector2(MathF.Round(16 * scale), MathF.Round(9 * scale));
+        world.Get<View>().PixelSize = size;
+        Rlgl.Viewport((int)(width - size.X) / 2, (int)(height - size.Y) / 2, (int)size.X, (int)size.Y);
+    }
+}

@@ -1,0 +1,120 @@
+using System.Buffers;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Ondrel.Engine;
+
+/// <summary>Hands a finished draw list to the graphics card. Needs an open window.</summary>
+internal sealed unsafe class Renderer : IDisposable
+{
+    private const int QuadsPerBuffer = 16383, Buffers = 4;
+
+    private readonly (uint Array, uint Buffer)[] buffers = new (uint, uint)[Buffers];
+    private readonly uint plain, indices;
+    private int turn;
+
+    public Renderer()
+    {
+        plain = Shaders.Load(Shaders.Plain);
+        var corners = new ushort[QuadsPerBuffer * 6];
+        for (var i = 0; i < corners.Length; i++) corners[i] = (ushort)(i / 6 * 4 + "012023"[i % 6] - '0');
+        fixed (ushort* data = corners) indices = Rlgl.LoadVertexBufferElement(data, corners.Length * sizeof(ushort), false);
+        for (var i = 0; i < Buffers; i++) buffers[i] = NewBuffer();
+    }
+
+    public int DrawCalls { get; private set; }
+
+    public void Draw(DrawList list)
+    {
+        UploadPages(list.Atlas);
+        DrawCalls = 0;
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableShader(plain);
+        var batches = list.Batches;
+        var quads = list.Vertices.Length / 4;
+        for (int first = 0, batch = 0; first < quads; first += QuadsPerBuffer)
+        {
+            var end = Math.Min(quads, first + QuadsPerBuffer);
+            Fill(list.Vertices[(first * 4)..(end * 4)]);
+            while (batch < batches.Length)
+            {
+                var next = batch + 1 < batches.Length ? batches[batch + 1].FirstQuad : quads;
+                var from = Math.Max(first, batches[batch].FirstQuad);
+                Rlgl.EnableTexture(list.Atlas.Pages[batches[batch].Page]!.Texture);
+                Rlgl.DrawVertexArrayElements((from - first) * 6, (Math.Min(end, next) - from) * 6, null);
+                DrawCalls++;
+                if (next > end) break;
+                batch++;
+            }
+        }
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Rlgl.DisableTexture();
+    }
+
+    public void Dispose()
+    {
+        foreach (var (array, buffer) in buffers)
+        {
+            Rlgl.UnloadVertexArray(array);
+            Rlgl.UnloadVertexBuffer(buffer);
+        }
+        Rlgl.UnloadVertexBuffer(indices);
+        Rlgl.UnloadShaderProgram(plain);
+    }
+
+    /// <summary>Fills the buffer used longest ago, which the card has done with.</summary>
+    private void Fill(ReadOnlySpan<Vertex> vertices)
+    {
+        var (array, buffer) = buffers[turn = (turn + 1) % Buffers];
+        Rlgl.EnableVertexArray(array);
+        fixed (Vertex* data = vertices) Rlgl.UpdateVertexBuffer(buffer, data, vertices.Length * sizeof(Vertex), 0);
+    }
+
+    private (uint, uint) NewBuffer()
+    {
+        var array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(array);
+        var buffer = Rlgl.LoadVertexBuffer(null, QuadsPerBuffer * 4 * sizeof(Vertex), true);
+        Attribute(0, 2, Rlgl.FLOAT, nameof(Vertex.Position));
+        Attribute(1, 2, Rlgl.FLOAT, nameof(Vertex.U));
+        Attribute(2, 4, Rlgl.UNSIGNED_BYTE, nameof(Vertex.Color));
+        Attribute(3, 4, Rlgl.UNSIGNED_BYTE, nameof(Vertex.Tone));
+        Attribute(4, 4, Rlgl.UNSIGNED_BYTE, nameof(Vertex.Extra));
+        Rlgl.EnableVertexBufferElement(indices);
+        Rlgl.DisableVertexArray();
+        return (array, buffer);
+
+        static void Attribute(uint index, int size, int type, string field)
+        {
+            Rlgl.SetVertexAttribute(index, size, type, type == Rlgl.UNSIGNED_BYTE, sizeof(Vertex), (int)Marshal.OffsetOf<Vertex>(field));
+            Rlgl.EnableVertexAttribute(index);
+        }
+    }
+
+    private static void UploadPages(Atlas atlas)
+    {
+        foreach (var page in atlas.Pages)
+        {
+            if (page is null || page.Uploads.Count == 0) continue;
+            if (page.Texture == 0)
+            {
+                page.Texture = Rlgl.LoadTexture(null, page.Width, page.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+                Rlgl.TextureParameters(page.Texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+                Rlgl.TextureParameters(page.Texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+                Rlgl.TextureParameters(page.Texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+                Rlgl.TextureParameters(page.Texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+            }
+            foreach (var (x, y, width, height, pixels) in page.Uploads)
+            {
+                fixed (byte* data = pixels) Rlgl.UpdateTexture(page.Texture, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
+                ArrayPool<byte>.Shared.Return(pixels);
+            }
+            page.Uploads.Clear();
+        }
+    }
+}

@@ -69,7 +69,7 @@ public sealed class World : IDisposable
     public void BeginStep()
     {
         Clock.Advance();
-        Devices.Step(Clock);
+        Devices.Step();
         Pointer.Step();
         Scenes.Callbacks.RunStarts();
         Scenes.Callbacks.RunSteps();

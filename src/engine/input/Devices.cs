@@ -1,7 +1,84 @@
+using System.Numerics;
+
 namespace Ondrel.Engine;
 
-/// <summary>Mouse, keyboard and pads as they stand in this step.</summary>
+/// <summary>
+/// Mouse, keyboard and pads as they stand in this step. The window reports what the player does through the same calls
+/// by which a test or a script plays him.
+/// </summary>
 public sealed class Devices
 {
-    internal void Step(Clock clock) => _ = clock;
+    private readonly Buttons keys = new((int)Key.Menu + 1), mouseButtons = new(3);
+    private readonly List<Pad> pads = [];
+    private Vector2 movedTo;
+    private float scrolled;
+    private string typed = "";
+
+    /// <summary>False until the mouse has been somewhere: a simulation has none.</summary>
+    public bool HasMouse { get; private set; }
+
+    /// <summary>In canvas pixels, 1920 by 1080, from the lower left of the picture.</summary>
+    public Vector2 MousePosition { get; private set; }
+
+    /// <summary>The same place in the scene, among dice and interface.</summary>
+    public Vector3 MousePoint => new((MousePosition - new Vector2(960, 540)) / 100, 0);
+
+    /// <summary>Notches turned in this step, up being positive.</summary>
+    public float Wheel { get; private set; }
+
+    /// <summary>What was typed in this step.</summary>
+    public string Text { get; private set; } = "";
+
+    public IReadOnlyList<Pad> Pads => pads;
+
+    /// <summary>Where the picture stands in the window between the black bars, in window pixels.</summary>
+    public Rect Viewport { get; set; } = new(0, 0, 1920, 1080);
+
+    public bool IsHeld(Key key) => keys.IsHeld((int)key);
+
+    public bool WasPressed(Key key) => keys.WasPressed((int)key);
+
+    public bool WasReleased(Key key) => keys.WasReleased((int)key);
+
+    public bool IsHeld(MouseButton button) => mouseButtons.IsHeld((int)button);
+
+    public bool WasPressed(MouseButton button) => mouseButtons.WasPressed((int)button);
+
+    public bool WasReleased(MouseButton button) => mouseButtons.WasReleased((int)button);
+
+    public void Press(Key key) => keys.Set((int)key, true);
+
+    public void Release(Key key) => keys.Set((int)key, false);
+
+    public void Press(MouseButton button) => mouseButtons.Set((int)button, true);
+
+    public void Release(MouseButton button) => mouseButtons.Set((int)button, false);
+
+    /// <summary>Moves the mouse, in canvas pixels.</summary>
+    public void MoveTo(float x, float y) => (movedTo, HasMouse) = (new(x, y), true);
+
+    /// <summary>Moves the mouse, in window pixels, which count from the upper left.</summary>
+    public void MoveInWindow(Vector2 place)
+    {
+        var part = (place - Viewport.Position) / Viewport.Size;
+        MoveTo(part.X * 1920, (1 - part.Y) * 1080);
+    }
+
+    public void Scroll(float notches) => scrolled += notches;
+
+    public void Type(string text) => typed += text;
+
+    public void Connect(Pad pad) => pads.Add(pad);
+
+    public void Disconnect(Pad pad) => pads.Remove(pad);
+
+    internal void Step()
+    {
+        keys.Step();
+        mouseButtons.Step();
+        foreach (var pad in pads) pad.Step();
+        MousePosition = movedTo;
+        (Wheel, scrolled) = (scrolled, 0);
+        (Text, typed) = (typed, "");
+    }
 }

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Ondrel.Engine;
+
+/// <summary>One game pad.</summary>
+public sealed class Pad(string name)
+{
+    /// <summary>How far a stick must leave its rest before it counts.</summary>
+    public const float DeadZone = .35f;
+
+    private readonly Buttons buttons = new(Enum.GetValues<PadButton>().Length);
+
+    public string Name => name;
+
+    /// <summary>From -1 to 1, right and up positive; zero around the rest.</summary>
+    public Vector2 LeftStick { get; private set; }
+
+    public Vector2 RightStick { get; private set; }
+
+    public bool IsHeld(PadButton button) => buttons.IsHeld((int)button);
+
+    public bool WasPressed(PadButton button) => buttons.WasPressed((int)button);
+
+    public bool WasReleased(PadButton button) => buttons.WasReleased((int)button);
+
+    public void Press(PadButton button) => buttons.Set((int)button, true);
+
+    public void Release(PadButton button) => buttons.Set((int)button, false);
+
+    public void Push(Vector2 left, Vector2 right) => (LeftStick, RightStick) = (Beyond(left), Beyond(right));
+
+    internal void Step() => buttons.Step();
+
+    private static Vector2 Beyond(Vector2 stick)
+    {
+        var length = stick.Length();
+        return length <= DeadZone ? default : stick / length * Math.Min(1, (length - DeadZone) / (1 - DeadZone));
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Ondrel.Engine;
+
+/// <summary>Reports what happens at the window's mouse, keyboard and pads. To be read once for each picture.</summary>
+public sealed class WindowDevices(Devices devices, Log log)
+{
+    private const int PadPlaces = 4;
+
+    private static readonly (KeyboardKey From, Key To)[] KeyMap =
+    [
+        .. Row(KeyboardKey.A, Key.A, 26), .. Row(KeyboardKey.Zero, Key.Alpha0, 10), .. Row(KeyboardKey.F1, Key.F1, 12),
+        .. Row(KeyboardKey.Kp0, Key.Keypad0, 17),
+        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Tab, Key.Tab), (KeyboardKey.Enter, Key.Return),
+        (KeyboardKey.Pause, Key.Pause), (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Space, Key.Space),
+        (KeyboardKey.Apostrophe, Key.Quote), (KeyboardKey.Comma, Key.Comma), (KeyboardKey.Minus, Key.Minus),
+        (KeyboardKey.Period, Key.Period), (KeyboardKey.Slash, Key.Slash), (KeyboardKey.Semicolon, Key.Semicolon),
+        (KeyboardKey.Equal, Key.Equals), (KeyboardKey.LeftBracket, Key.LeftBracket), (KeyboardKey.Backslash, Key.Backslash),
+        (KeyboardKey.RightBracket, Key.RightBracket), (KeyboardKey.Grave, Key.BackQuote), (KeyboardKey.Delete, Key.Delete),
+        (KeyboardKey.Up, Key.UpArrow), (KeyboardKey.Down, Key.DownArrow), (KeyboardKey.Right, Key.RightArrow),
+        (KeyboardKey.Left, Key.LeftArrow), (KeyboardKey.Insert, Key.Insert), (KeyboardKey.Home, Key.Home),
+        (KeyboardKey.End, Key.End), (KeyboardKey.PageUp, Key.PageUp), (KeyboardKey.PageDown, Key.PageDown),
+        (KeyboardKey.NumLock, Key.Numlock), (KeyboardKey.CapsLock, Key.CapsLock), (KeyboardKey.ScrollLock, Key.ScrollLock),
+        (KeyboardKey.RightShift, Key.RightShift), (KeyboardKey.LeftShift, Key.LeftShift),
+        (KeyboardKey.RightControl, Key.RightControl), (KeyboardKey.LeftControl, Key.LeftControl),
+        (KeyboardKey.RightAlt, Key.RightAlt), (KeyboardKey.LeftAlt, Key.LeftAlt), (KeyboardKey.LeftSuper, Key.LeftWindows),
+        (KeyboardKey.RightSuper, Key.RightWindows), (KeyboardKey.PrintScreen, Key.Print), (KeyboardKey.KeyboardMenu, Key.Menu),
+    ];
+
+    private readonly Pad?[] pads = new Pad?[PadPlaces];
+    private Vector2 lastMouse = new(-1);
+
+    public void Read()
+    {
+        ReadMouse();
+        ReadKeys();
+        for (var place = 0; place < PadPlaces; place++) ReadPad(place);
+    }
+
+    private void ReadMouse()
+    {
+        var mouse = Raylib.GetMousePosition();
+        if (mouse != lastMouse)
+        {
+            lastMouse = mouse;
+            devices.MoveInWindow(mouse);
+        }
+        for (var button = MouseButton.Left; button <= MouseButton.Middle; button++)
+        {
+            if (Raylib.IsMouseButtonDown((Raylib_cs.MouseButton)button)) devices.Press(button);
+            else devices.Release(button);
+        }
+        devices.Scroll(Raylib.GetMouseWheelMove());
+    }
+
+    private void ReadKeys()
+    {
+        for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
+            foreach (var (from, to) in KeyMap)
+                if ((int)from == code) devices.Press(to);
+        foreach (var (from, to) in KeyMap)
+        {
+            if (Raylib.IsKeyDown(from)) devices.Press(to);
+            else devices.Release(to);
+        }
+        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) devices.Type(char.ConvertFromUtf32(letter));
+    }
+
+    private void ReadPad(int place)
+    {
+        if (!Raylib.IsGamepadAvailable(place))
+        {
+            if (pads[place] is not { } gone) return;
+            devices.Disconnect(gone);
+            pads[place] = null;
+            return;
+        }
+        if (pads[place] is not { } pad)
+        {
+            pad = pads[place] = new(Raylib.GetGamepadName_(place));
+            devices.Connect(pad);
+            log.Write($"Pad {place + 1}: {pad.Name}");
+        }
+        for (var button = PadButton.Up; button <= PadButton.RightStick; button++)
+        {
+            if (Raylib.IsGamepadButtonDown(place, (GamepadButton)((int)button + 1))) pad.Press(button);
+            else pad.Release(button);
+        }
+        pad.Push(Stick(GamepadAxis.LeftX, GamepadAxis.LeftY), Stick(GamepadAxis.RightX, GamepadAxis.RightY));
+
+        Vector2 Stick(GamepadAxis x, GamepadAxis y) => new(Raylib.GetGamepadAxisMovement(place, x), -Raylib.GetGamepadAxisMovement(place, y));
+    }
+
+    private static IEnumerable<(KeyboardKey, Key)> Row(KeyboardKey from, Key to, int count) =>
+        Enumerable.Range(0, count).Select(i => (from + i, to + i));
+}

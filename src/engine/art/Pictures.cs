@@ -1,0 +1,84 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.IO.Compression;
+
+namespace Ondrel.Engine;
+
+/// <summary>
+/// Paints the gallery's pictures in the background, each for the size at which it is shown, and keeps them in a folder
+/// so that the next start finds them ready.
+/// </summary>
+public sealed class Pictures(Gallery gallery, string cacheFolder) : PictureSource
+{
+    /// <summary>Part of every file's name: raise it when the same recipe is painted differently.</summary>
+    private const int KitVersion = 1;
+
+    private readonly ConcurrentDictionary<(string Name, float Scale), Task<Pixels>> running = [];
+
+    private readonly record struct Pixels(int Width, int Height, byte[] Data);
+
+    public override bool TryGet(Sprite sprite, float pixelsPerUnit, out int width, out int height, out byte[] pixels)
+    {
+        var key = (sprite.Name, pixelsPerUnit / 100);
+        var task = running.GetOrAdd(key, static (key, pictures) => Task.Run(() => pictures.Make(key.Name, key.Scale)), this);
+        if (!task.IsCompleted)
+        {
+            (width, height, pixels) = (0, 0, []);
+            return false;
+        }
+        running.TryRemove(key, out _);
+        (width, height, pixels) = task.GetAwaiter().GetResult();
+        return true;
+    }
+
+    private Pixels Make(string name, float scale)
+    {
+        var recipe = gallery.Recipe(name);
+        var file = Path.Combine(cacheFolder, string.Create(CultureInfo.InvariantCulture, $"{gallery.Key(recipe)}-{KitVersion}-{scale:0.####}"));
+        if (TryRead(file) is { } kept) return kept;
+        var data = gallery.Paint(recipe, scale, out var width, out var height);
+        var pixels = new Pixels(width, height, data);
+        Write(file, pixels);
+        return pixels;
+    }
+
+    /// <summary>Nothing if the file is missing or damaged: the picture is then painted anew.</summary>
+    private static Pixels? TryRead(string file)
+    {
+        try
+        {
+            using var stream = File.OpenRead(file);
+            Span<byte> size = stackalloc byte[8];
+            stream.ReadExactly(size);
+            var (width, height) = (BitConverter.ToInt32(size), BitConverter.ToInt32(size[4..]));
+            if (width is < 1 or > 16384 || height is < 1 or > 16384) return null;
+            var data = new byte[width * height * 4];
+            using var unpacked = new ZLibStream(stream, CompressionMode.Decompress);
+            unpacked.ReadExactly(data);
+            return unpacked.ReadByte() < 0 ? new Pixels(width, height, data) : null;
+        }
+        catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>A full disk or a locked folder only costs time at the next start.</summary>
+    private void Write(string file, Pixels pixels)
+    {
+        try
+        {
+            Directory.CreateDirectory(cacheFolder);
+            var draft = $"{file}.{Environment.ProcessId}";
+            using (var stream = File.Create(draft))
+            {
+                stream.Write(BitConverter.GetBytes(pixels.Width));
+                stream.Write(BitConverter.GetBytes(pixels.Height));
+                using var packed = new ZLibStream(stream, CompressionLevel.Fastest);
+                packed.Write(pixels.Data);
+            }
+            File.Move(draft, file, overwrite: true);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { }
+    }
+}

@@ -19,6 +19,7 @@ public sealed class World : IDisposable
         Layout = new Layout(this);
         Pointer = new Pointer(this);
         Storage = new Storage(Log);
+        Assets = new Assets(this);
         current ??= this;
     }
 
@@ -46,7 +47,7 @@ public sealed class World : IDisposable
 
     public Physics Physics { get; } = new();
 
-    public Assets Assets { get; } = new();
+    public Assets Assets { get; }
 
     public Storage Storage { get; }
 

@@ -1,15 +1,102 @@
 namespace Ondrel.Engine;
 
 /// <summary>A world's data assets by name.</summary>
-public sealed class Assets
+public sealed class Assets(World world)
 {
-    private readonly Dictionary<string, List<DataAsset>> all = [];
+    private readonly OrderedDictionary<string, List<DataAsset>> added = [];
+    private readonly Dictionary<Type, Func<string, object?>> sources = [];
+    private readonly Dictionary<Type, DataAsset[]> lists = [];
+    private Content content = Content.None;
+    private DataAsset[] loaded = [];
+    private IReadOnlyList<Problem> unlinked = [];
 
+    /// <summary>Puts in an asset that code has made, for content to name and others to find.</summary>
     public void Add(DataAsset asset)
     {
-        if (!all.TryGetValue(asset.Name, out var same)) all[asset.Name] = same = [];
+        if (!added.TryGetValue(asset.Name, out var same)) added[asset.Name] = same = [];
         same.Add(asset);
+        lists.Clear();
     }
 
-    public T? Find<T>(string name) where T : DataAsset => all.GetValueOrDefault(name)?.OfType<T>().FirstOrDefault();
+    /// <summary>Tells where content finds what it names but code makes, such as pictures.</summary>
+    public void Provide<T>(Func<string, T?> find) where T : class => sources[typeof(T)] = find;
+
+    /// <summary>Makes this world's own assets from the content. What they name among things made by code must be there.</summary>
+    public void Load(Content from)
+    {
+        using var _ = world.Enter();
+        content = from;
+        loaded = new DataAsset[from.Entries.Length];
+        for (var i = 0; i < loaded.Length; i++)
+        {
+            loaded[i] = (DataAsset)from.Entries[i].Shape!.Create();
+            loaded[i].Name = from.Entries[i].Name;
+        }
+        var linking = new Linking(this, loaded);
+        for (var i = 0; i < loaded.Length; i++) linking.Fill(loaded[i], from.Entries[i]);
+        unlinked = linking.Problems;
+        lists.Clear();
+    }
+
+    public T? Find<T>(string name) where T : DataAsset
+    {
+        foreach (var place in content.Find(name))
+            if (loaded[place] is T found) return found;
+        return FindMade<T>(name);
+    }
+
+    /// <summary>Every asset of a class and those derived from it, in the order of the files.</summary>
+    public IReadOnlyList<T> All<T>() where T : DataAsset
+    {
+        if (!lists.TryGetValue(typeof(T), out var list)) lists[typeof(T)] = list = loaded.Concat(added.Values.SelectMany(static same => same)).OfType<T>().ToArray();
+        return (T[])list;
+    }
+
+    /// <summary>
+    /// Everything that is wrong with the content. <paramref name="hasText"/> is asked for each text key that it uses.
+    /// </summary>
+    public List<Problem> Check(Predicate<string> hasText)
+    {
+        using var _ = world.Enter();
+        List<Problem> problems = [.. content.Problems, .. unlinked];
+        foreach (var (key, node) in content.TextKeys)
+            if (!hasText(key)) problems.Add(new(node.File, node.Line, $"There is no text {key}"));
+        for (var i = 0; i < loaded.Length; i++) new AssetCheck(content.Entries[i].Node, hasText, problems).Run(loaded[i]);
+        return [.. problems.Distinct().OrderBy(static problem => problem.File, StringComparer.Ordinal).ThenBy(static problem => problem.Line)];
+    }
+
+    internal T? FindMade<T>(string name) where T : class =>
+        (T?)sources.GetValueOrDefault(typeof(T))?.Invoke(name) ?? added.GetValueOrDefault(name)?.Where(static asset => asset.IsAlive()).OfType<T>().FirstOrDefault();
+}
+
+/// <summary>A world being given its assets: all of them exist and now learn what they hold.</summary>
+internal sealed class Linking(Assets assets, DataAsset[] loaded)
+{
+    public List<Problem> Problems { get; } = [];
+
+    public DataAsset[] Loaded => loaded;
+
+    /// <summary>The name of the asset being filled, which those written out inside it share.</summary>
+    public string Owner { get; private set; } = "";
+
+    public void Fill(DataAsset asset, Entry entry)
+    {
+        Owner = entry.Name;
+        try
+        {
+            foreach (var field in entry.Fields) field.Apply(asset, this);
+        }
+        catch (Exception exception)
+        {
+            Problems.Add(new(entry.Node.File, entry.Node.Line, $"{entry.Name} refuses a value: {exception.Message}"));
+        }
+    }
+
+    public T? Find<T>(Node node) where T : class
+    {
+        if (assets.FindMade<T>(node.Text) is { } found) return found;
+        var others = loaded.Where(static asset => asset is T).Select(static asset => asset.Name);
+        Problems.Add(new(node.File, node.Line, $"There is no {typeof(T).Name} {node.Text}{ContentReader.Guess(node.Text, others)}"));
+        return null;
+    }
 }

@@ -1,0 +1,114 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+
+namespace Ondrel.Engine;
+
+/// <summary>What content can give an object of a class. Worlds share it, since a class never changes.</summary>
+internal sealed class ClassShape
+{
+    private static readonly ConcurrentDictionary<Type, ClassShape> Known = [];
+
+    private readonly Dictionary<string, Member> members = [];
+    private readonly Member[] needed;
+
+    private ClassShape(Type type)
+    {
+        Type = type;
+        AddMembers(type);
+        var fresh = Create();
+        needed = [.. members.Values.Where(member => member.IsNeeded(fresh))];
+    }
+
+    public Type Type { get; }
+
+    public static ClassShape Of(Type type) => Known.GetOrAdd(type, static type => new(type));
+
+    /// <summary>Whether content can write out such an object; others it can only name.</summary>
+    public static bool CanMake(Type type) => type.IsAbstract && type.IsClass || type.GetConstructor(Type.EmptyTypes) is not null;
+
+    public object Create() => Activator.CreateInstance(Type)!;
+
+    /// <summary>A new object with the stored values of another and fresh run-time ones.</summary>
+    public object Copy(object from)
+    {
+        var copy = Create();
+        foreach (var member in members.Values) member.Copy(from, copy);
+        return copy;
+    }
+
+    public Assignment[] Read(Node node, ContentReader reader)
+    {
+        List<Assignment> fields = [];
+        foreach (var (name, value) in node.Fields)
+        {
+            if (name is "type" or "like") continue;
+            if (members.TryGetValue(name, out var member))
+            {
+                if (member.Read(value, reader) is { } field) fields.Add(field);
+            }
+            else if (Type.GetProperty(name) is not null) reader.Report(value, $"{name} of {Type.Name} lives only while the game runs");
+            else reader.Report(value, $"{Type.Name} has no field {name}{ContentReader.Guess(name, members.Keys)}");
+        }
+        if (node.Fields.ContainsKey("like")) return [.. fields];
+        foreach (var member in needed)
+            if (!node.Fields.ContainsKey(member.Name)) reader.Report(node, $"{member.Name} is missing");
+        return [.. fields];
+    }
+
+    /// <summary>Fields of the base class come first.</summary>
+    private void AddMembers(Type declaring)
+    {
+        if (declaring.BaseType is { } above && above != typeof(object)) AddMembers(above);
+        foreach (var property in declaring.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            if (IsStored(property)) members[property.Name] = (Member)Activator.CreateInstance(typeof(Member<,>).MakeGenericType(declaring, property.PropertyType), property)!;
+    }
+
+    private static bool IsStored(PropertyInfo property) => property is { GetMethod: not null, SetMethod: { } set }
+        && (property.IsDefined(typeof(StoredAttribute)) || set.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(IsExternalInit)));
+}
+
+/// <summary>A property that content can give.</summary>
+internal abstract class Member(PropertyInfo property)
+{
+    public string Name => property.Name;
+
+    protected bool IsNullable => new NullabilityInfoContext().Create(property).WriteState == NullabilityState.Nullable;
+
+    /// <summary>Whether content must give it: the code says so, or would find nothing where it relies on something.</summary>
+    public bool IsNeeded(object fresh) => property.IsDefined(typeof(RequiredMemberAttribute)) || property.GetValue(fresh) is null && !IsNullable;
+
+    public abstract Assignment? Read(Node node, ContentReader reader);
+
+    public abstract void Copy(object from, object to);
+}
+
+internal sealed class Member<TOwner, TValue>(PropertyInfo property) : Member(property) where TOwner : class
+{
+    private readonly Func<TOwner, TValue> get = property.GetMethod!.CreateDelegate<Func<TOwner, TValue>>();
+    private readonly Action<TOwner, TValue> set = property.SetMethod!.CreateDelegate<Action<TOwner, TValue>>();
+    private readonly RangeAttribute? range = property.GetCustomAttribute<RangeAttribute>();
+    private readonly TextKeyAttribute? textKey = property.GetCustomAttribute<TextKeyAttribute>();
+
+    public override Assignment? Read(Node node, ContentReader reader)
+    {
+        if (node.Kind == JsonValueKind.Null && IsNullable) return new Assignment<TOwner, TValue>(set, new Constant<TValue>(default!));
+        if (range is not null) reader.CheckRange(node, range);
+        if (textKey is not null) reader.AddTextKeys(node, textKey);
+        return Format<TValue>.Instance.Read(node, reader) is { } value ? new Assignment<TOwner, TValue>(set, value) : null;
+    }
+
+    public override void Copy(object from, object to) => set((TOwner)to, Format<TValue>.Instance.Copy(get((TOwner)from)));
+}
+
+/// <summary>One field of one asset, as content gives it.</summary>
+internal abstract class Assignment
+{
+    public abstract void Apply(object to, Linking linking);
+}
+
+internal sealed class Assignment<TOwner, TValue>(Action<TOwner, TValue> set, Given<TValue> value) : Assignment where TOwner : class
+{
+    public override void Apply(object to, Linking linking) => set((TOwner)to, value.Make(linking));
+}

@@ -32,7 +32,7 @@ public sealed class PictureTests : IDisposable
 
     private byte[] Get(out int width, out int height)
     {
-        var pictures = new Pictures(Gallery.Shared, cache);
+        var pictures = new PaintedPictures(Gallery.Shared, cache);
         var pixels = Array.Empty<byte>();
         var (across, down) = (0, 0);
         Assert.True(SpinWait.SpinUntil(() => pictures.TryGet(Gallery.Shared.Find("icons/star"), 150, out across, out down, out pixels), 20_000));

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Ondrel.Engine;
 
 /// <summary>What a part is made of, from its lit side to the thin line of light along its shaded edge.</summary>
-public sealed record Tones(SKColor Light, SKColor Base, SKColor Shade, SKColor Rim);
+public sealed record Shades(SKColor Light, SKColor Base, SKColor Shade, SKColor Rim);
 
 /// <summary>The colours and materials as they are written down.</summary>
 public sealed record PaletteFile(Dictionary<string, string> Colors, Dictionary<string, string> Materials, Dictionary<string, string> Enamels);
@@ -12,13 +12,13 @@ public sealed record PaletteFile(Dictionary<string, string> Colors, Dictionary<s
 public sealed class Palette
 {
     private readonly Dictionary<string, SKColor> colors;
-    private readonly Dictionary<string, Tones> materials;
+    private readonly Dictionary<string, Shades> materials;
     private readonly Dictionary<string, (SKColor Light, SKColor Dark)> enamels;
 
     public Palette(PaletteFile file)
     {
         colors = file.Colors.ToDictionary(color => color.Key, color => SKColor.Parse(color.Value));
-        materials = file.Materials.ToDictionary(material => material.Key, material => ParseTones(material.Value));
+        materials = file.Materials.ToDictionary(material => material.Key, material => ParseShades(material.Value));
         enamels = file.Enamels.ToDictionary(enamel => enamel.Key, enamel =>
             enamel.Value.Split(' ') is [var light, var dark] ? (Color(light), Color(dark)) : throw new FormatException($"'{enamel.Value}' is no enamel."));
         Ink = Color("ink");
@@ -57,7 +57,7 @@ public sealed class Palette
     }
 
     /// <summary>A material's name, or its four colours.</summary>
-    public Tones Material(string text) => materials.GetValueOrDefault(text) ?? ParseTones(text);
+    public Shades Material(string text) => materials.GetValueOrDefault(text) ?? ParseShades(text);
 
     public (SKColor Light, SKColor Dark) Enamel(string name) =>
         enamels.TryGetValue(name, out var enamel) ? enamel : throw new FormatException($"'{name}' is no enamel.");
@@ -98,7 +98,7 @@ public sealed class Palette
         return paint;
     }
 
-    private Tones ParseTones(string text)
+    private Shades ParseShades(string text)
     {
         var names = text.Split(' ');
         return names.Length == 4

@@ -8,7 +8,7 @@ namespace Ondrel.Engine;
 /// Paints the gallery's pictures in the background, each for the size at which it is shown, and keeps them in a folder
 /// so that the next start finds them ready.
 /// </summary>
-public sealed class Pictures(Gallery gallery, string cacheFolder) : PictureSource
+public sealed class PaintedPictures(Gallery gallery, string cacheFolder) : PictureSource
 {
     /// <summary>Part of every file's name: raise it when the same recipe is painted differently.</summary>
     private const int KitVersion = 1;

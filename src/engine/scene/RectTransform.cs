@@ -21,7 +21,16 @@ public sealed class RectTransform : Transform
     public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
 
     /// <summary>The pivot's place, seen from the anchors.</summary>
-    public Vector2 AnchoredPosition { get => anchoredPosition; set => Set(ref anchoredPosition, value); }
+    public Vector2 AnchoredPosition
+    {
+        get => anchoredPosition;
+        set
+        {
+            if (anchoredPosition == value) return;
+            Changing();
+            anchoredPosition = value;
+        }
+    }
 
     /// <summary>The size beyond the distance of the anchors.</summary>
     public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value); }
@@ -50,7 +59,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    public Vector2 Size => Frame.Size * (anchorMax - anchorMin) + sizeDelta;
+    public Vector2 Size => anchorMin == anchorMax ? sizeDelta : Frame.Size * (anchorMax - anchorMin) + sizeDelta;
 
     /// <summary>The rectangle in its own space, the pivot at zero.</summary>
     public Rect Rect
@@ -80,6 +89,8 @@ public sealed class RectTransform : Transform
         }
     }
 
+    internal bool IsLayoutChanged { get; set; }
+
     private Rect Frame => Object.Parent?.Transform is RectTransform above ? above.Rect : default;
 
     /// <summary>Fills the parent, less a margin on every side.</summary>
@@ -90,7 +101,7 @@ public sealed class RectTransform : Transform
         return this;
     }
 
-    /// <summary>Sets the size on one axis whatever the anchors are.</summary>
+    /// <summary>Sets the size whatever the anchors are.</summary>
     public void SetSize(Vector2 size) => SizeDelta = size - Frame.Size * (anchorMax - anchorMin);
 
     private void Set(ref Vector2 field, Vector2 value)

@@ -25,6 +25,7 @@ public sealed class SceneObject : IMortal
         Siblings.Add(this);
         layer = parent?.layer ?? 0;
         IsActive = IsActiveAbove;
+        MarkLayout();
     }
 
     public World World { get; }
@@ -61,6 +62,7 @@ public sealed class SceneObject : IMortal
         {
             Siblings.Remove(this);
             Siblings.Insert(Math.Clamp(value, 0, Siblings.Count), this);
+            MarkLayout();
         }
     }
 
@@ -84,7 +86,9 @@ public sealed class SceneObject : IMortal
     {
         if (isSwitchedOn == active) return;
         isSwitchedOn = active;
-        if (IsActive != IsActiveAbove) RefreshActive(this);
+        if (IsActive == IsActiveAbove) return;
+        MarkLayout();
+        RefreshActive(this);
     }
 
     /// <summary>Adds a component; what <paramref name="setUp"/> sets is there before its first callback.</summary>
@@ -146,6 +150,8 @@ public sealed class SceneObject : IMortal
     public void SetParent(SceneObject? parent, bool keepPlace = true)
     {
         if (parent == Parent) return;
+        Parent?.MarkLayout();
+        MarkLayout();
         var (position, rotation, scale) = (Transform.Position, Transform.Rotation, Transform.WorldScale);
         Siblings.Remove(this);
         Parent = parent;
@@ -172,6 +178,7 @@ public sealed class SceneObject : IMortal
         if (IsDestroyed) return;
         for (var i = ChildList.Count - 1; i >= 0; i--) ChildList[i].DestroyNow();
         World.Routines.StopAll(this);
+        MarkLayout();
         for (var i = components.Count - 1; i >= 0; i--) components[i].Destroy();
         IsDestroyed = true;
         IsActive = false;
@@ -205,6 +212,11 @@ public sealed class SceneObject : IMortal
         foreach (var top in changed) top.WakeAll();
         foreach (var top in changed) top.StopAll();
         foreach (var top in changed) top.RefreshAll();
+    }
+
+    private void MarkLayout()
+    {
+        if (Transform is RectTransform rect) World.Layout.MarkChanged(rect);
     }
 
     private void Mark()

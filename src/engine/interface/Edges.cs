@@ -1,0 +1,14 @@
+using System.Numerics;
+
+namespace Ondrel.Engine;
+
+/// <summary>Distances from the four sides of a rectangle.</summary>
+public readonly record struct Edges(float Left, float Bottom, float Right, float Top)
+{
+    public Edges(float all) : this(all, all, all, all) { }
+
+    public Vector2 Size => new(Left + Right, Bottom + Top);
+
+    /// <summary>What is left of a rectangle inside these edges.</summary>
+    public Rect Inside(Rect rect) => new(rect.X + Left, rect.Y + Bottom, rect.Width - Left - Right, rect.Height - Bottom - Top);
+}

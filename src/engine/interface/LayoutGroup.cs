@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Ondrel.Engine;
+
+/// <summary>Places the children of its rectangle. Those switched off or ignored take no part.</summary>
+public abstract class LayoutGroup : Component, ILayoutSized
+{
+    private readonly List<RectTransform> items = [];
+    private Edges padding;
+    private Vector2 childAlignment = new(0, 1);
+
+    public Edges Padding { get => padding; set => Set(ref padding, value); }
+
+    /// <summary>Where the children stand in room they don't fill: (0, 1) is the upper left, (.5, .5) the middle.</summary>
+    public Vector2 ChildAlignment { get => childAlignment; set => Set(ref childAlignment, value); }
+
+    protected RectTransform Rect => (RectTransform)Transform;
+
+    /// <summary>The children that are laid out now.</summary>
+    protected List<RectTransform> Items
+    {
+        get
+        {
+            items.Clear();
+            foreach (var child in Object.ChildList)
+                if (child is { IsActive: true, Transform: RectTransform rect } && child.Get<LayoutElement>() is not { Enabled: true, IsIgnored: true }) items.Add(rect);
+            return items;
+        }
+    }
+
+    public abstract LayoutSize SizeAlong(Axis axis);
+
+    protected internal abstract void Place(Axis axis);
+
+    protected internal override void OnActivated() => World.Layout.MarkChanged(Rect);
+
+    protected void Set<T>(ref T field, T value) where T : IEquatable<T>
+    {
+        if (field.Equals(value)) return;
+        field = value;
+        World.Layout.MarkChanged(Rect);
+    }
+
+    /// <summary>The padding before the first and after the last child; lines start at the left and at the top.</summary>
+    protected (float Before, float After) PaddingAlong(Axis axis) =>
+        axis == Axis.Horizontal ? (padding.Left, padding.Right) : (padding.Top, padding.Bottom);
+
+    /// <summary>How much of the free room lies before the children.</summary>
+    protected float AlignmentAlong(Axis axis) => axis == Axis.Horizontal ? childAlignment.X : 1 - childAlignment.Y;
+
+    /// <summary>Puts a child that far from the left or from the top, with a new size if there is one.</summary>
+    protected void SetChild(RectTransform child, Axis axis, float from, float? size = null, float scale = 1)
+    {
+        if (size is { } wanted)
+        {
+            var whole = child.Size;
+            whole[(int)axis] = wanted;
+            child.SetSize(whole);
+        }
+        var (place, length) = (child.LocalPosition, child.Size[(int)axis] * scale);
+        if (axis == Axis.Horizontal) place.X = Rect.Rect.X + from + length * child.Pivot.X;
+        else place.Y = Rect.Rect.YMax - from - length * (1 - child.Pivot.Y);
+        child.LocalPosition = place;
+    }
+}

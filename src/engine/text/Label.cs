@@ -1,11 +1,282 @@
+using System.Numerics;
+
 namespace Ondrel.Engine;
 
-/// <summary>A text in a rectangle, with rich tags.</summary>
-public sealed class Label : Graphic
+public enum TextAlign { Left, Center, Right }
+
+public enum VerticalAlign { Top, Middle, Bottom }
+
+/// <summary>
+/// A copy of the text below it: wider by a stroke, softened, or moved. Lengths are in parts of the font size; half of the
+/// stroke's width shows on either side.
+/// </summary>
+public readonly record struct TextEdge(Color Color, float Width, float Softness = 0, float Right = 0, float Down = 0);
+
+/// <summary>
+/// A text in a rectangle, with rich tags. Whatever is asked about its size is answered at once; it is shaped again only
+/// when something about it has changed.
+/// </summary>
+public sealed class Label : Graphic, ILayoutSized
 {
-    public string Text { get; set; } = "";
+    /// <summary>Sizes tried between the largest and the smallest one.</summary>
+    private const int SizeSteps = 32;
 
-    public float FontSize { get; set; } = 26;
+    /// <summary>Steps that a size must last before glyphs are made for it; until then they are stretched.</summary>
+    private const int StillSteps = 6;
 
-    public override void Draw(DrawList list) { }
+    private readonly List<Glyph> glyphs = [];
+    private readonly List<TextLine> lines = [], tried = [];
+    private readonly List<Painted> painted = [];
+    private RichText rich = new("");
+    private string text = "";
+    private float fontSize = 26, lineSpacing = 1, letterSpacing, shownSize;
+    private float? maximumFontSize;
+    private float minimumFontSize = 12;
+    private bool autoSize, wraps = true;
+    private FontStyle style;
+    private Writing? writing;
+    private TextAlign align;
+    private VerticalAlign verticalAlign = VerticalAlign.Middle;
+    private Vector4 margins;
+    private TextEdge? outline, shadow;
+
+    private bool isShaped, isBroken, isPainted;
+    private int settingsVersion, cacheVersion;
+    private Vector2 room;
+    private float wantedPixels, paintedPixels;
+    private long sizedAt;
+    private Vector3 lastPlace;
+
+    /// <summary>A piece of the picture, from the label's own zero.</summary>
+    private readonly record struct Painted(Region Region, Sprite? Icon, Rect Rect, TextEdge? Edge, int Glyph);
+
+    public string Text { get => text; set => Set(ref text, value, shape: true); }
+
+    public float FontSize { get => fontSize; set => Set(ref fontSize, value); }
+
+    /// <summary>Takes the largest size up to <see cref="MaximumFontSize"/> at which everything fits and no word is cut.</summary>
+    public bool AutoSize { get => autoSize; set => Set(ref autoSize, value); }
+
+    public float MinimumFontSize { get => minimumFontSize; set => Set(ref minimumFontSize, value); }
+
+    /// <summary><see cref="FontSize"/> until it is set.</summary>
+    public float MaximumFontSize { get => maximumFontSize ?? fontSize; set => Set(ref maximumFontSize, value); }
+
+    public FontStyle Style { get => style; set => Set(ref style, value, shape: true); }
+
+    /// <summary>Other shapes of Chinese characters than the game's language has, to name a language in its own.</summary>
+    public Writing? Writing { get => writing; set => Set(ref writing, value, shape: true); }
+
+    public TextAlign Align { get => align; set => Set(ref align, value); }
+
+    public VerticalAlign VerticalAlign { get => verticalAlign; set => Set(ref verticalAlign, value); }
+
+    /// <summary>Left, bottom, right and top.</summary>
+    public Vector4 Margins { get => margins; set => Set(ref margins, value); }
+
+    /// <summary>Off, only the text's own line breaks count.</summary>
+    public bool Wraps { get => wraps; set => Set(ref wraps, value); }
+
+    /// <summary>The distance of lines; 1 is the font's own.</summary>
+    public float LineSpacing { get => lineSpacing; set => Set(ref lineSpacing, value); }
+
+    /// <summary>Added between letters, in parts of the font size.</summary>
+    public float LetterSpacing { get => letterSpacing; set => Set(ref letterSpacing, value, shape: true); }
+
+    public TextEdge? Outline { get => outline; set => Repaint(ref outline, value); }
+
+    /// <summary>Lies below the outline: a slab, or a glow when it is soft.</summary>
+    public TextEdge? Shadow { get => shadow; set => Repaint(ref shadow, value); }
+
+    /// <summary>How many characters are seen, for texts that are typed. The others keep their room.</summary>
+    public int VisibleCharacters { get; set; } = int.MaxValue;
+
+    /// <summary>The characters that are seen, without tags; a picture is one.</summary>
+    public string PlainText => Shaped().Plain;
+
+    public int LineCount => Broken().Count;
+
+    /// <summary>The size in use, once everything fits.</summary>
+    public float ShownFontSize
+    {
+        get
+        {
+            Broken();
+            return shownSize;
+        }
+    }
+
+    /// <summary>The width of the longest line as it stands now.</summary>
+    public float RenderedWidth => Widest(Broken()) * shownSize;
+
+    /// <summary>
+    /// The size, margins included, that the text takes within these limits. A text that sizes itself shrinks only when
+    /// the height is not enough.
+    /// </summary>
+    public Vector2 PreferredSize(float maxWidth = float.PositiveInfinity, float maxHeight = float.PositiveInfinity)
+    {
+        Shaped();
+        var around = new Vector2(margins.X + margins.Z, margins.Y + margins.W);
+        var limits = new Vector2(maxWidth, maxHeight) - around;
+        var size = autoSize ? Fit(limits) : fontSize;
+        TextFlow.Break(glyphs, wraps ? limits.X / size : float.PositiveInfinity, letterSpacing, tried);
+        return new Vector2(Widest(tried), Height(tried.Count)) * size + around;
+    }
+
+    public LayoutSize SizeAlong(Axis axis) =>
+        axis == Axis.Horizontal ? new(0, PreferredSize().X) : new(0, PreferredSize(Rect.Size.X).Y);
+
+    public override void Draw(DrawList list)
+    {
+        if (text.Length == 0 || Color.A <= 0 || Broken().Count == 0) return;
+        var place = Transform.Drawn(list.Blend);
+        var scale = new Vector3(place.M21, place.M22, place.M23).Length();
+        if (scale <= 0) return;
+        Paint(list, shownSize * scale * list.PixelsPerUnit);
+        // A text at rest stands on whole pixels; a moving one glides between them.
+        if (place.Translation == lastPlace && place.M12 == 0 && place.M21 == 0)
+        {
+            place.M41 = MathF.Round(place.M41 * list.PixelsPerUnit) / list.PixelsPerUnit;
+            place.M42 = MathF.Round(place.M42 * list.PixelsPerUnit) / list.PixelsPerUnit;
+        }
+        else lastPlace = place.Translation;
+        foreach (var part in painted)
+        {
+            var glyph = glyphs[part.Glyph];
+            if (glyph.Character >= VisibleCharacters) continue;
+            var span = rich.Spans[glyph.Span];
+            var alpha = Color.A * span.Alpha;
+            if (part.Icon is { } icon)
+            {
+                list.Sprite(icon, place, part.Rect, Color.White.WithAlpha(alpha), this);
+                continue;
+            }
+            var color = part.Edge is { } edge ? edge.Color : span.Color ?? Color with { A = 1 };
+            list.Quad(part.Region, place, part.Rect, color with { A = color.A * alpha }, this);
+        }
+    }
+
+    private static float Widest(List<TextLine> lines)
+    {
+        var width = 0f;
+        foreach (var line in lines) width = MathF.Max(width, line.Width);
+        return width;
+    }
+
+    private float Height(int count) => count == 0 ? 0 : ((count - 1) * lineSpacing + 1) * TextFlow.LineHeight;
+
+    private RichText Shaped()
+    {
+        var settings = World.Get<TextSettings>();
+        if (isShaped && settingsVersion == settings.Version) return rich;
+        rich = new(text);
+        World.Get<Shaper>().Shape(rich, style, writing ?? settings.Writing, letterSpacing, settings.FindIcon, glyphs);
+        (isShaped, isBroken, settingsVersion) = (true, false, settings.Version);
+        return rich;
+    }
+
+    private List<TextLine> Broken()
+    {
+        Shaped();
+        var size = Rect.Size - new Vector2(margins.X + margins.Z, margins.Y + margins.W);
+        if (isBroken && size == room) return lines;
+        room = size;
+        shownSize = autoSize ? Fit(room) : fontSize;
+        TextFlow.Break(glyphs, wraps ? room.X / shownSize : float.PositiveInfinity, letterSpacing, lines);
+        (isBroken, isPainted) = (true, false);
+        return lines;
+    }
+
+    private float Fit(Vector2 limits)
+    {
+        var (most, least) = (MaximumFontSize, MathF.Min(minimumFontSize, MaximumFontSize));
+        var (fitting, failing) = (SizeSteps, -1);
+        while (fitting - failing > 1)
+        {
+            var middle = failing < 0 ? 0 : (fitting + failing) / 2;
+            if (Fits(most + (least - most) * middle / SizeSteps, limits)) fitting = middle;
+            else failing = middle;
+        }
+        return most + (least - most) * fitting / SizeSteps;
+    }
+
+    private bool Fits(float size, Vector2 limits) =>
+        TextFlow.Break(glyphs, wraps ? limits.X / size : float.PositiveInfinity, letterSpacing, tried)
+        && Height(tried.Count) * size <= limits.Y + .01f && Widest(tried) * size <= limits.X + .01f;
+
+    /// <summary>Makes glyphs for the size on the screen, unless that is on its way to another one.</summary>
+    private void Paint(DrawList list, float pixels)
+    {
+        var now = World.Clock.Picture;
+        if (MathF.Abs(pixels - wantedPixels) > wantedPixels * .001f) (wantedPixels, sizedAt) = (pixels, now);
+        var ratio = paintedPixels > 0 ? pixels / paintedPixels : 0;
+        var fits = ratio is > .999f and < 1.001f || now - sizedAt < StillSteps && ratio is > .6f and < 1.6f;
+        var cache = World.Get<GlyphCache>().In(list.Atlas);
+        if (isPainted && fits && cacheVersion == cache.Version) return;
+        if (!fits) paintedPixels = pixels;
+        (isPainted, cacheVersion) = (true, cache.Version);
+        painted.Clear();
+        if (shadow is { } below) Paint(cache, below);
+        if (outline is { } around) Paint(cache, around);
+        Paint(cache, null);
+    }
+
+    /// <summary>
+    /// One layer of the text. Lines begin and stand on whole pixels, letters on quarters of one, so all stems look alike.
+    /// </summary>
+    private void Paint(GlyphCache cache, TextEdge? edge)
+    {
+        var pixel = shownSize / paintedPixels;
+        var step = TextFlow.LineHeight * lineSpacing * shownSize;
+        var rect = Rect.Rect;
+        var free = room.Y - Height(lines.Count) * shownSize;
+        var y = rect.YMax - margins.W - TextFlow.Baseline * shownSize
+            - verticalAlign switch { VerticalAlign.Top => 0, VerticalAlign.Middle => free / 2, _ => free };
+        foreach (var line in lines)
+        {
+            var spare = room.X - line.Width * shownSize;
+            var x = rect.X + margins.X + align switch { TextAlign.Left => 0, TextAlign.Center => spare / 2, _ => spare };
+            var (start, baseline) = (MathF.Round(x / pixel), MathF.Round(y / pixel));
+            if (edge is { } moved) (start, baseline) = (start + moved.Right * paintedPixels, baseline - moved.Down * paintedPixels);
+            for (var i = line.First; i < line.End; i++)
+            {
+                var glyph = glyphs[i];
+                var pen = start + glyph.X * paintedPixels;
+                start += glyph.Advance * paintedPixels;
+                if (glyph is { Kind: GlyphKind.Ink, Face: { } face })
+                {
+                    var quarters = (int)MathF.Round(pen * GlyphCache.ShiftSteps);
+                    var shift = quarters & GlyphCache.ShiftSteps - 1;
+                    var image = cache.Get(new(face, glyph.Id, (int)MathF.Round(paintedPixels * GlyphCache.SizeSteps), shift,
+                        (int)MathF.Round((edge?.Width ?? 0) * 100), (int)MathF.Round((edge?.Softness ?? 0) * 100)));
+                    if (image.Width == 0) continue;
+                    var left = (quarters - shift) / GlyphCache.ShiftSteps + image.Left;
+                    var bottom = baseline + MathF.Round(glyph.Y * paintedPixels) + image.Bottom;
+                    painted.Add(new(image.Region, null, new(left * pixel, bottom * pixel, image.Width * pixel, image.Height * pixel), edge, i));
+                }
+                else if (glyph.Icon is { } icon && edge is null)
+                {
+                    var (width, height) = ((glyph.Advance - 2 * glyph.X) * shownSize, Shaper.IconSize * shownSize);
+                    painted.Add(new(default, icon, new(pen * pixel, baseline * pixel + Shaper.IconMiddle * shownSize - height / 2, width, height), null, i));
+                }
+            }
+            y -= step;
+        }
+    }
+
+    private void Set<T>(ref T field, T value, bool shape = false)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        isBroken = false;
+        if (shape) isShaped = false;
+        World.Layout.MarkChanged(Rect);
+    }
+
+    private void Repaint(ref TextEdge? field, TextEdge? value)
+    {
+        if (field == value) return;
+        field = value;
+        isPainted = false;
+    }
 }

@@ -1,0 +1,75 @@
+using SkiaSharp;
+
+namespace Ondrel.Engine;
+
+/// <summary>
+/// A glyph as it is painted: sizes in eighths of a pixel, moved right by quarters of one, widened by a stroke and
+/// softened by amounts in hundredths of the font size.
+/// </summary>
+internal readonly record struct GlyphLook(Face Face, ushort Id, int Size, int Shift, int Stroke, int Softness);
+
+/// <summary>Where a painted glyph is in the atlas, and its pixels' place from the pen, y pointing up.</summary>
+internal readonly record struct GlyphImage(Region Region, int Left, int Bottom, int Width, int Height);
+
+/// <summary>Every glyph in the atlas, painted in white at exactly the size it is seen.</summary>
+internal sealed class GlyphCache
+{
+    public const int SizeSteps = 8, ShiftSteps = 4;
+
+    private readonly Dictionary<GlyphLook, GlyphImage> images = [];
+    private Atlas? atlas;
+    private int generation;
+
+    /// <summary>Grows whenever all images are gone.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>To be called before a picture: an atlas that began anew has lost its glyphs.</summary>
+    public GlyphCache In(Atlas used)
+    {
+        if (atlas == used && generation == used.Generation) return this;
+        images.Clear();
+        Version++;
+        (atlas, generation) = (used, used.Generation);
+        return this;
+    }
+
+    /// <summary>An empty image (width 0) for a glyph without ink.</summary>
+    public GlyphImage Get(in GlyphLook look)
+    {
+        if (!images.TryGetValue(look, out var image)) images[look] = image = Paint(look);
+        return image;
+    }
+
+    private unsafe GlyphImage Paint(GlyphLook look)
+    {
+        var size = (float)look.Size / SizeSteps;
+        using var font = new SKFont(look.Face.Typeface, size) { Hinting = SKFontHinting.Slight, Subpixel = true };
+        using var path = font.GetGlyphPath(look.Id);
+        if (path is null || path.IsEmpty) return default;
+        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        var reach = 1f;
+        if (look.Stroke > 0)
+        {
+            (paint.Style, paint.StrokeJoin, paint.StrokeWidth) = (SKPaintStyle.StrokeAndFill, SKStrokeJoin.Round, look.Stroke * size / 100);
+            reach += paint.StrokeWidth / 2;
+        }
+        if (look.Softness > 0)
+        {
+            var sigma = look.Softness * size / 100;
+            paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, sigma);
+            reach += 3 * sigma;
+        }
+        var shift = (float)look.Shift / ShiftSteps;
+        var bounds = path.Bounds;
+        var (left, top) = ((int)MathF.Floor(bounds.Left + shift - reach), (int)MathF.Floor(bounds.Top - reach));
+        var (width, height) = ((int)MathF.Ceiling(bounds.Right + shift + reach) - left, (int)MathF.Ceiling(bounds.Bottom + reach) - top);
+        var pixels = new byte[width * height * 4];
+        fixed (byte* start = pixels)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)start, width * 4);
+            surface.Canvas.Translate(shift - left, -top);
+            surface.Canvas.DrawPath(path, paint);
+        }
+        return new(atlas!.Add(width, height, pixels), left, -top - height, width, height);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Ondrel.Engine;
+
+/// <summary>A line's glyphs, without the blank at which it was broken.</summary>
+internal readonly record struct TextLine(int First, int End, float Width);
+
+/// <summary>Breaks glyphs into lines. Lengths are in parts of the font size.</summary>
+internal static class TextFlow
+{
+    /// <summary>
+    /// The same for every font, so a text keeps its place in every language. A line's middle is the middle of its
+    /// capitals and digits.
+    /// </summary>
+    public const float LineHeight = 1.2f, Baseline = .945f;
+
+    /// <summary>False when a word is too long for a line and had to be cut.</summary>
+    public static bool Break(List<Glyph> glyphs, float room, float spacing, List<TextLine> lines)
+    {
+        lines.Clear();
+        if (glyphs.Count == 0) return true;
+        // A rectangle made as wide as its text must hold it after all the sums.
+        room += .002f;
+        var whole = true;
+        var (first, gap, x, atGap) = (0, -1, 0f, 0f);
+        for (var i = 0; i < glyphs.Count; i++)
+        {
+            var glyph = glyphs[i];
+            if (glyph.Kind == GlyphKind.NewLine)
+            {
+                End(i);
+                (first, gap, x) = (i + 1, -1, 0);
+                continue;
+            }
+            if (glyph.MayBreak && i > first) (gap, atGap) = (i, x);
+            while (glyph.Kind != GlyphKind.Space && i > first && x + glyph.Advance - spacing > room)
+            {
+                if (gap < 0)
+                {
+                    whole = false;
+                    (gap, atGap) = (i, x);
+                }
+                End(gap);
+                (first, gap, x) = (gap, -1, x - atGap);
+            }
+            x += glyph.Advance;
+        }
+        End(glyphs.Count);
+        return whole;
+
+        void End(int end)
+        {
+            var trimmed = end;
+            while (trimmed > first && glyphs[trimmed - 1].Kind == GlyphKind.Space) trimmed--;
+            var width = 0f;
+            for (var i = first; i < trimmed; i++) width += glyphs[i].Advance;
+            lines.Add(new(first, trimmed, trimmed > first ? width - spacing : 0));
+        }
+    }
+}

@@ -11,7 +11,7 @@ internal sealed class Shaper : IDisposable
     /// <summary>Half the height of capitals: pictures stand level with them.</summary>
     public const float IconMiddle = .345f;
 
-    private const float IconGap = .06f, TabWidth = 1;
+    private const float IconGap = .08f, TabWidth = 1;
 
     private static readonly Feature[] plain = [], spread = [new(Tag.Parse("liga"), 0), new(Tag.Parse("clig"), 0)];
     private static readonly Language language = new("en");
@@ -70,12 +70,18 @@ internal sealed class Shaper : IDisposable
         if (before is not null && (char.IsLowSurrogate(character) || character is ' ' or '\u00A0'
             || char.GetUnicodeCategory(character) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Format)) return before;
         // Both kinds of writing have these marks; beside Chinese characters they must be as wide as those.
-        if (character is '“' or '”' or '‘' or '’' or '…' or '—' or '·'
-            && (at > 0 && LineBreaks.IsEastAsian(text[at - 1]) || at + 1 < text.Length && LineBreaks.IsEastAsian(text[at + 1]))
-            && Fonts.Other(character, style, writing) is { } wide) return wide;
+        if (IsSharedMark(character) && (StandsBeside(text, at, -1) || StandsBeside(text, at, 1)) && Fonts.Other(character, style, writing) is { } wide) return wide;
         var code = char.IsHighSurrogate(character) && at + 1 < text.Length && char.IsLowSurrogate(text[at + 1])
             ? char.ConvertToUtf32(character, text[at + 1]) : character;
         return Fonts.For(code, style, writing);
+    }
+
+    private static bool IsSharedMark(char character) => character is '“' or '”' or '‘' or '’' or '…' or '—' or '·';
+
+    private static bool StandsBeside(string text, int at, int step)
+    {
+        while ((uint)(at += step) < text.Length && IsSharedMark(text[at])) { }
+        return (uint)at < text.Length && LineBreaks.IsEastAsian(text[at]);
     }
 
     private void ShapeRun(string text, int start, int end, Face face, float spacing, List<Glyph> glyphs)

@@ -1,0 +1,95 @@
+namespace Ondrel.Engine;
+
+/// <summary>
+/// Shows the text of the label beside it letter by letter, resting after sentences and clauses. A new text starts anew;
+/// game time alone counts, so a pause holds it.
+/// </summary>
+public sealed class Typewriter : Component
+{
+    private const string SentenceEnds = ".!?…。！？", ClauseEnds = ",;:—、，；：", Closers = "\"'”’»)]」』）】》";
+
+    private Label? label;
+    private string text = "";
+    private int typed;
+    private float wait;
+    private bool isPlaying, isFinished = true;
+
+    /// <summary>Seconds after an ordinary character.</summary>
+    public float Pace { get; set; } = .03f;
+
+    public float SentencePause { get; set; } = .6f;
+
+    public float ClausePause { get; set; } = .2f;
+
+    public bool WaitsAtLineBreaks { get; set; } = true;
+
+    /// <summary>Whether the last character's pause still belongs to the text.</summary>
+    public bool WaitsAtEnd { get; set; } = true;
+
+    /// <summary>Off, a new text stays hidden until <see cref="Play"/>.</summary>
+    public bool StartsByItself { get; set; } = true;
+
+    /// <summary>Everything is there, and its last pause is over.</summary>
+    public bool IsFinished => isFinished && text == Label.Text;
+
+    public event Action? Finished;
+
+    private Label Label => label ??= Object.Get<Label>() ?? throw new InvalidOperationException($"{Object.Name} has no label to type.");
+
+    /// <summary>Types the text from its first character.</summary>
+    public void Play()
+    {
+        Hide();
+        isPlaying = true;
+    }
+
+    /// <summary>Shows all of it at once.</summary>
+    public void Skip()
+    {
+        if (IsFinished) return;
+        text = Label.Text;
+        Finish();
+    }
+
+    protected internal override void LateStep()
+    {
+        if (text != Label.Text)
+        {
+            Hide();
+            isPlaying = StartsByItself;
+        }
+        if (!isPlaying) return;
+        wait -= World.Clock.Delta;
+        var characters = Label.PlainText;
+        for (; wait <= 0 && typed < characters.Length; typed++) wait += PauseAfter(characters, typed);
+        Label.VisibleCharacters = typed;
+        if (wait <= 0) Finish();
+    }
+
+    private void Hide()
+    {
+        (text, typed, wait, isPlaying, isFinished) = (Label.Text, 0, 0, false, false);
+        Label.VisibleCharacters = 0;
+    }
+
+    private void Finish()
+    {
+        (isPlaying, isFinished) = (false, true);
+        Label.VisibleCharacters = int.MaxValue;
+        Finished?.Invoke();
+    }
+
+    /// <summary>Of several marks in a row only the last one counts, and the point in "1.5" is no end.</summary>
+    private float PauseAfter(string characters, int at)
+    {
+        var isLast = at == characters.Length - 1;
+        if (isLast && !WaitsAtEnd) return 0;
+        if (characters[at] == '\n') return WaitsAtLineBreaks ? Pace : 0;
+        var next = isLast ? ' ' : characters[at + 1];
+        if (SentenceEnds.Contains(next) || ClauseEnds.Contains(next) || Closers.Contains(next)) return Pace;
+        while (at > 0 && Closers.Contains(characters[at])) at--;
+        var mark = characters[at];
+        if (mark < 128 && !char.IsWhiteSpace(next)) return Pace;
+        return SentenceEnds.Contains(mark) ? SentencePause : ClauseEnds.Contains(mark) ? ClausePause : Pace;
+    }
+}

@@ -1,0 +1,219 @@
+using System.Numerics;
+using System.Text;
+
+namespace Ondrel.Tests;
+
+public sealed class TextTests : IDisposable
+{
+    private readonly World world = new();
+    private readonly SceneObject canvas = SceneObject.NewRect("Canvas");
+
+    public TextTests() => canvas.Transform.LocalScale = new(.01f);
+
+    public void Dispose() => world.Dispose();
+
+    [Theory]
+    [InlineData("plain", "plain")]
+    [InlineData("5 < 6 > 4 <", "5 < 6 > 4 <")]
+    [InlineData("<b>a</b>b", "{Bold}a{}b")]
+    [InlineData("<b><color=#112233>a <b><color=#445566>b</color></b> c</color></b> d", "{Bold 112233}a {Bold 445566}b{Bold 112233} c{} d")]
+    [InlineData("a</b></color><i>b", "a{Italic}b")]
+    [InlineData("<color=#11223380>a<alpha=#00>b", "{11223380}a{11223300}b")]
+    [InlineData("<color=red>a</colour><u>", "<color=red>a</colour><u>")]
+    [InlineData("x<sprite name=\"Moon\">y\nz", "x{Moon}\uFFFC{}y\nz")]
+    [InlineData("<sprite name=Moon><sprite name=\"Moon", "<sprite name=Moon><sprite name=\"Moon")]
+    [InlineData("<sprite <b><color=#112233>name=\"Moon<b><color=#112233>Orb</color></b>\">Orb</color></b> a", "{MoonOrb}\uFFFC{Bold 112233}Orb{} a")]
+    public void Tags_change_the_look_and_broken_ones_are_text(string source, string expected)
+    {
+        var text = new RichText(source);
+        var shown = new StringBuilder(text.Plain);
+        foreach (var span in text.Spans.Reverse())
+        {
+            var color = span.Color is { } tint || span.Alpha < 1 ? (span.Color ?? Color.White) is var full ? full.WithAlpha(full.A * span.Alpha).ToHex() : "" : "";
+            var look = string.Join(' ', new[] { span.Icon, span.Style == FontStyle.Regular ? null : span.Style.ToString(), color.EndsWith("FF") ? color[..6] : color }
+                .Where(part => !string.IsNullOrEmpty(part)));
+            if (span.Start > 0 || look != "") shown.Insert(span.Start, $"{{{look}}}");
+        }
+        Assert.Equal(expected, shown.ToString());
+    }
+
+    [Theory]
+    [InlineData("The reef, 5 × 3 …", "The |reef, |5 |× |3 |…")]
+    [InlineData("well-known -5 1-2", "well-|known |-5 |1-2")]
+    [InlineData("Quoi ? 5 % 10\u00A0%", "Quoi ? |5 % |10\u00A0%")]
+    [InlineData("获得3点“护甲”……好。", "获|得|3|点|“护|甲”……|好。")]
+    [InlineData("「サンゴ」ってキャー！", "「サ|ン|ゴ」っ|て|キャー！")]
+    [InlineData("방어를 얻고", "방어를 |얻고")]
+    [InlineData("a \uFFFCb和\uFFFCc", "a |\uFFFCb|和|\uFFFCc")]
+    public void Lines_end_only_where_the_writing_allows_it(string text, string expected)
+    {
+        var shown = string.Concat(text.Select((character, at) => LineBreaks.MayBreak(text, at) ? $"|{character}" : $"{character}"));
+        Assert.Equal(expected, shown);
+    }
+
+    [Theory]
+    [InlineData("Corruption 18 / 24", 26)]
+    [InlineData("AVATAR office <b>“fluffy”</b> – well, well", 33.3f)]
+    [InlineData("获得3点<b>护甲</b>，并净化", 21.7f)]
+    public void A_rectangle_as_wide_as_its_text_holds_it_in_one_line(string text, float size)
+    {
+        var label = NewLabel(10_000, 100, text);
+        label.FontSize = size;
+        label.Rect.SizeDelta = new(label.RenderedWidth, 100);
+        Assert.Equal(1, label.LineCount);
+        label.Rect.SizeDelta -= new Vector2(1, 0);
+        Assert.Equal(2, label.LineCount);
+        Assert.Equal(label.PreferredSize(label.Rect.Size.X), new(label.RenderedWidth, 2 * label.PreferredSize().Y));
+    }
+
+    [Fact]
+    public void A_text_shrinks_until_it_fits_and_grows_again()
+    {
+        var label = NewLabel(300, 60, "The Whale That Carries the Reef");
+        (label.MinimumFontSize, label.MaximumFontSize, label.AutoSize) = (10, 50, true);
+        Assert.InRange(label.ShownFontSize, 20, 30);
+        Assert.True(label.RenderedWidth <= 300.01f && label.LineCount * label.ShownFontSize <= 60);
+        label.Text = "Reef";
+        Assert.Equal(50, label.ShownFontSize);
+        label.Text = "Donaudampfschifffahrtsgesellschaft";
+        Assert.Equal(1, label.LineCount);
+        label.Rect.SizeDelta = new(40, 20);
+        Assert.Equal(10, label.ShownFontSize);
+    }
+
+    [Fact]
+    public void Every_character_of_the_games_languages_has_a_shape()
+    {
+        const string characters = "AZaz09 ∞^?+/×…%–—„“”‘’«»¡¿áàâãäåæçéèêëíîïñóôõöøœßúùûüÿŒЁЙЖЩЪЫЭЮЯёйжщъыэюя、。，！？「」『』（）・ー々直返骨灵靈あんアン가힣\u00A0";
+        foreach (var writing in Enum.GetValues<Writing>())
+            foreach (var character in characters)
+                foreach (var style in new[] { FontStyle.Regular, FontStyle.Bold, FontStyle.Italic })
+                    Assert.True(Fonts.For(character, style, writing).Has(character), $"{character} in {style}, {writing}");
+        Assert.NotEqual(Outline(Writing.SimplifiedChinese), Outline(Writing.TraditionalChinese));
+        Assert.True(NewLabel(100, 100, "\uE123").RenderedWidth > 0);
+
+        static string Outline(Writing writing)
+        {
+            using var path = TextShape.Path("骨", FontStyle.Regular, 100, 0, writing);
+            return path.ToSvgPathData();
+        }
+    }
+
+    [Theory]
+    [InlineData(960)]
+    [InlineData(1366)]
+    [InlineData(2560)]
+    public void Numbers_stand_in_the_middle_in_every_window(int width)
+    {
+        var label = NewLabel(100, 60, "10");
+        (label.Align, label.Outline) = (TextAlign.Center, new(Color.Black, .2f));
+        var picture = new Picture(world, width);
+        picture.Draw();
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (var corner in picture.List.Vertices) (min, max) = (Vector2.Min(min, corner.Position), Vector2.Max(max, corner.Position));
+        var middle = (min + max) / 4 * new Vector2(width, width * 9 / 16f);
+        Assert.InRange(middle.X, -1.5f, 1.5f);
+        Assert.InRange(middle.Y, -1.5f, 1.5f);
+    }
+
+    [Fact]
+    public void Glyphs_are_made_for_a_size_that_lasts_and_again_when_the_atlas_begins_anew()
+    {
+        var label = NewLabel(300, 60, "abc");
+        var picture = new Picture(world, 1920);
+        picture.Draw(10);
+        Assert.Equal(3, picture.Glyphs);
+        for (var i = 1; i <= 20; i++)
+        {
+            label.Transform.LocalScale = new(1 + i * .02f);
+            picture.Draw();
+        }
+        Assert.Equal(3, picture.Glyphs);
+        picture.Draw(10);
+        Assert.Equal(6, picture.Glyphs);
+        picture.List.Atlas.Renew();
+        picture.Draw(10);
+        Assert.Equal(9, picture.Glyphs);
+    }
+
+    [Fact]
+    public void A_text_that_does_not_change_costs_no_memory()
+    {
+        var label = NewLabel(300, 60, "Gain <b>3</b> <color=#8CC4FF>guard</color>");
+        (label.AutoSize, label.Outline) = (true, new(Color.Black, .2f));
+        var picture = new Picture(world, 1920);
+        picture.Draw(20);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) label.Draw(picture.List);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Theory]
+    [InlineData("Ab. <b>Cd</b>, e!", 1.61)]
+    [InlineData("1.5…” x", .78)]
+    [InlineData("好。\n好", .69)]
+    [InlineData("", 0)]
+    public void Typing_rests_after_sentences_and_clauses(string text, double seconds)
+    {
+        var label = NewLabel(300, 60, text);
+        var typewriter = label.Object.Add<Typewriter>();
+        var steps = 0;
+        for (; !typewriter.IsFinished && steps < 1000; steps++) world.Step();
+        Assert.InRange(steps / 60.0, seconds - .02, seconds + .03);
+    }
+
+    [Fact]
+    public void A_new_text_is_hidden_before_it_is_seen_and_skipping_shows_it_all()
+    {
+        var label = NewLabel(300, 60, "First");
+        var typewriter = label.Object.Add<Typewriter>(typewriter => typewriter.StartsByItself = false);
+        var finished = 0;
+        typewriter.Finished += () => finished++;
+        world.Step(50);
+        Assert.Equal((0, 0, false), (label.VisibleCharacters, finished, typewriter.IsFinished));
+        typewriter.Play();
+        world.Step(5);
+        Assert.InRange(label.VisibleCharacters, 2, 4);
+        typewriter.Skip();
+        typewriter.Skip();
+        Assert.True(label.VisibleCharacters >= 5 && finished == 1 && typewriter.IsFinished);
+        label.Text = "Second";
+        Assert.False(typewriter.IsFinished);
+        world.Step();
+        Assert.Equal(0, label.VisibleCharacters);
+    }
+
+    private Label NewLabel(float width, float height, string text)
+    {
+        var rect = (RectTransform)canvas.NewChild("Label").Transform;
+        rect.SizeDelta = new(width, height);
+        return rect.Object.Add<Label>(label => label.Text = text);
+    }
+
+    /// <summary>Puts pictures together without a window.</summary>
+    private sealed class Picture
+    {
+        private readonly World world;
+        private readonly SceneOrder order;
+
+        public Picture(World world, int width)
+        {
+            (this.world, order) = (world, new(world));
+            world.Get<View>().PixelSize = new(width, width * 9 / 16f);
+        }
+
+        public DrawList List { get; } = new(new());
+
+        public int Glyphs => List.Atlas.Pages.Sum(page => page!.Uploads.Count - 1);
+
+        public void Draw(int steps = 1)
+        {
+            for (; steps > 0; steps--)
+            {
+                world.BeginStep();
+                List.Draw(world, order.Collect(), 1);
+                world.FinishStep();
+            }
+        }
+    }
+}

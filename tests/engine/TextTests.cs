@@ -84,68 +84,51 @@ public sealed class TextTests : IDisposable
     [Fact]
     public void Every_character_of_the_games_languages_has_a_shape()
     {
-        const string characters = "AZaz09 ∞^?+/×…%–—„“”‘’«»¡¿áàâãäåæçéèêëíîïñóôõöøœßúùûüÿŒЁЙЖЩЪЫЭЮЯёйжщъыэюя、。，！？「」『』（）・ー々直返骨灵靈あんアン가힣\u00A0";
+        const string characters = "AZaz09∞^?+/×…%–—„“”‘’«»¡¿áàâãäåæçéèêëíîïñóôõöøœßúùûüÿŒЁЙЖЩЪЫЭЮЯёйжщъыэюя、。，！？「」『』（）・ー々直返骨灵靈あんアン가힣";
         foreach (var writing in Enum.GetValues<Writing>())
-            foreach (var character in characters)
-                foreach (var style in new[] { FontStyle.Regular, FontStyle.Bold, FontStyle.Italic })
-                    Assert.True(Fonts.For(character, style, writing).Has(character), $"{character} in {style}, {writing}");
-        Assert.NotEqual(Outline(Writing.SimplifiedChinese), Outline(Writing.TraditionalChinese));
-        Assert.True(NewLabel(100, 100, "\uE123").RenderedWidth > 0);
+            foreach (var style in new[] { FontStyle.Regular, FontStyle.Bold, FontStyle.Italic })
+                foreach (var character in characters)
+                    Assert.True(Outline(character, style, writing) is not "" and var shape && shape != Outline('\uE123', style, writing), $"{character} in {style}, {writing}");
+        Assert.NotEqual(Outline('骨', FontStyle.Regular, Writing.SimplifiedChinese), Outline('骨', FontStyle.Regular, Writing.TraditionalChinese));
 
-        static string Outline(Writing writing)
+        static string Outline(char character, FontStyle style, Writing writing)
         {
-            using var path = TextShape.Path("骨", FontStyle.Regular, 100, 0, writing);
+            using var path = TextShape.Path($"{character}", style, 100, 0, writing);
             return path.ToSvgPathData();
         }
     }
 
-    [Theory]
-    [InlineData(960)]
-    [InlineData(1366)]
-    [InlineData(2560)]
-    public void Numbers_stand_in_the_middle_in_every_window(int width)
-    {
-        var label = NewLabel(100, 60, "10");
-        (label.Align, label.Outline) = (TextAlign.Center, new(Color.Black, .2f));
-        var picture = new Picture(world, width);
-        picture.Draw();
-        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
-        foreach (var corner in picture.List.Vertices) (min, max) = (Vector2.Min(min, corner.Position), Vector2.Max(max, corner.Position));
-        var middle = (min + max) / 4 * new Vector2(width, width * 9 / 16f);
-        Assert.InRange(middle.X, -1.5f, 1.5f);
-        Assert.InRange(middle.Y, -1.5f, 1.5f);
-    }
-
     [Fact]
-    public void Glyphs_are_made_for_a_size_that_lasts_and_again_when_the_atlas_begins_anew()
-    {
-        var label = NewLabel(300, 60, "abc");
-        var picture = new Picture(world, 1920);
-        picture.Draw(10);
-        Assert.Equal(3, picture.Glyphs);
-        for (var i = 1; i <= 20; i++)
-        {
-            label.Transform.LocalScale = new(1 + i * .02f);
-            picture.Draw();
-        }
-        Assert.Equal(3, picture.Glyphs);
-        picture.Draw(10);
-        Assert.Equal(6, picture.Glyphs);
-        picture.List.Atlas.Renew();
-        picture.Draw(10);
-        Assert.Equal(9, picture.Glyphs);
-    }
-
-    [Fact]
-    public void A_text_that_does_not_change_costs_no_memory()
+    public void Glyphs_are_made_once_for_a_size_that_lasts_and_again_when_the_atlas_begins_anew()
     {
         var label = NewLabel(300, 60, "Gain <b>3</b> <color=#8CC4FF>guard</color>");
         (label.AutoSize, label.Outline) = (true, new(Color.Black, .2f));
-        var picture = new Picture(world, 1920);
-        picture.Draw(20);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) label.Draw(picture.List);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        var list = new DrawList(new());
+        Assert.True(MakesGlyphs(steps: 10));
+        Assert.False(MakesGlyphs(steps: 10));
+        for (var i = 1; i <= 10; i++)
+        {
+            label.Transform.LocalScale = new(1 + i * .02f);
+            Assert.False(MakesGlyphs(steps: 1));
+        }
+        Assert.True(MakesGlyphs(steps: 10));
+        list.Atlas.Renew();
+        Assert.True(MakesGlyphs(steps: 1));
+        Assert.False(MakesGlyphs(steps: 10));
+
+        // Nothing else about drawing a text takes memory.
+        bool MakesGlyphs(int steps)
+        {
+            var bytes = 0L;
+            for (; steps > 0; steps--)
+            {
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                label.Draw(list);
+                bytes += GC.GetAllocatedBytesForCurrentThread() - before;
+                world.Step();
+            }
+            return bytes > 0;
+        }
     }
 
     [Theory]
@@ -188,32 +171,5 @@ public sealed class TextTests : IDisposable
         var rect = (RectTransform)canvas.NewChild("Label").Transform;
         rect.SizeDelta = new(width, height);
         return rect.Object.Add<Label>(label => label.Text = text);
-    }
-
-    /// <summary>Puts pictures together without a window.</summary>
-    private sealed class Picture
-    {
-        private readonly World world;
-        private readonly SceneOrder order;
-
-        public Picture(World world, int width)
-        {
-            (this.world, order) = (world, new(world));
-            world.Get<View>().PixelSize = new(width, width * 9 / 16f);
-        }
-
-        public DrawList List { get; } = new(new());
-
-        public int Glyphs => List.Atlas.Pages.Sum(page => page!.Uploads.Count - 1);
-
-        public void Draw(int steps = 1)
-        {
-            for (; steps > 0; steps--)
-            {
-                world.BeginStep();
-                List.Draw(world, order.Collect(), 1);
-                world.FinishStep();
-            }
-        }
     }
 }

@@ -1,7 +1,7 @@
 namespace Ondrel.Engine;
 
 /// <summary>Where a line may end: at blanks and hyphens, and between Chinese or Japanese characters.</summary>
-internal static class LineBreaks
+public static class LineBreaks
 {
     private const string NeverFirst = "、。，．：；！？）」』】〕》〉］｝”’…‥—・ー々ゝゞヽヾぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.:;!?)]}%％～〜";
     private const string NeverLast = "（「『【〔《〈［｛“‘([{";

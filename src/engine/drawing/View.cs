@@ -18,6 +18,14 @@ public sealed class View
 
     public Vector3 TableToStage(Vector3 point) => point + new Vector3(Glide(1), 0);
 
+    /// <summary>Moves a place to the nearest whole pixel.</summary>
+    internal void Align(ref Matrix4x4 place)
+    {
+        var (middle, unit) = (PixelSize / 2, PixelSize / new Vector2(Camera.ViewWidth, Camera.ViewHeight));
+        place.M41 = (MathF.Round(place.M41 * unit.X + middle.X) - middle.X) / unit.X;
+        place.M42 = (MathF.Round(place.M42 * unit.Y + middle.Y) - middle.Y) / unit.Y;
+    }
+
     /// <summary>How far the stage's camera is from rest in a picture between two steps.</summary>
     internal Vector2 Glide(float blend)
     {

@@ -21,12 +21,9 @@ public sealed class Label : Graphic, ILayoutSized
     /// <summary>Sizes tried between the largest and the smallest one.</summary>
     private const int SizeSteps = 32;
 
-    /// <summary>Steps that a size must last before glyphs are made for it; until then they are stretched.</summary>
-    private const int StillSteps = 6;
-
     private readonly List<Glyph> glyphs = [];
     private readonly List<TextLine> lines = [], tried = [];
-    private readonly List<Painted> painted = [];
+    private readonly TextPicture picture = new();
     private RichText rich = new("");
     private string text = "";
     private float fontSize = 26, lineSpacing = 1, letterSpacing, shownSize;
@@ -40,15 +37,10 @@ public sealed class Label : Graphic, ILayoutSized
     private Vector4 margins;
     private TextEdge? outline, shadow;
 
-    private bool isShaped, isBroken, isPainted;
-    private int settingsVersion, cacheVersion;
-    private Vector2 room;
-    private float wantedPixels, paintedPixels;
-    private long sizedAt;
+    private bool isShaped, isBroken;
+    private int settingsVersion;
+    private Rect frame;
     private Vector3 lastPlace;
-
-    /// <summary>A piece of the picture, from the label's own zero.</summary>
-    private readonly record struct Painted(Region Region, Sprite? Icon, Rect Rect, TextEdge? Edge, int Glyph);
 
     public string Text { get => text; set => Set(ref text, value, shape: true); }
 
@@ -130,30 +122,19 @@ public sealed class Label : Graphic, ILayoutSized
     {
         if (text.Length == 0 || Color.A <= 0 || Broken().Count == 0) return;
         var place = Transform.Drawn(list.Blend);
-        var scale = new Vector3(place.M21, place.M22, place.M23).Length();
-        if (scale <= 0) return;
-        Paint(list, shownSize * scale * list.PixelsPerUnit);
+        var pixels = shownSize * new Vector3(place.M21, place.M22, place.M23).Length() * list.PixelsPerUnit;
+        if (pixels <= 0) return;
+        var cache = World.Get<GlyphCache>().In(list.Atlas);
+        if (!picture.Suits(pixels, World.Clock.Picture, cache))
+        {
+            if (shadow is not null) picture.Add(cache, glyphs, lines, rich, shownSize, shadow);
+            if (outline is not null) picture.Add(cache, glyphs, lines, rich, shownSize, outline);
+            picture.Add(cache, glyphs, lines, rich, shownSize, null);
+        }
         // A text at rest stands on whole pixels; a moving one glides between them.
-        if (place.Translation == lastPlace && place.M12 == 0 && place.M21 == 0)
-        {
-            place.M41 = MathF.Round(place.M41 * list.PixelsPerUnit) / list.PixelsPerUnit;
-            place.M42 = MathF.Round(place.M42 * list.PixelsPerUnit) / list.PixelsPerUnit;
-        }
-        else lastPlace = place.Translation;
-        foreach (var part in painted)
-        {
-            var glyph = glyphs[part.Glyph];
-            if (glyph.Character >= VisibleCharacters) continue;
-            var span = rich.Spans[glyph.Span];
-            var alpha = Color.A * span.Alpha;
-            if (part.Icon is { } icon)
-            {
-                list.Sprite(icon, place, part.Rect, Color.White.WithAlpha(alpha), this);
-                continue;
-            }
-            var color = part.Edge is { } edge ? edge.Color : span.Color ?? Color with { A = 1 };
-            list.Quad(part.Region, place, part.Rect, color with { A = color.A * alpha }, this);
-        }
+        if (place.Translation != lastPlace || place.M12 != 0 || place.M21 != 0) lastPlace = place.Translation;
+        else World.Get<View>().Align(ref place);
+        picture.Draw(list, place, Color, VisibleCharacters, this);
     }
 
     private static float Widest(List<TextLine> lines)
@@ -178,12 +159,19 @@ public sealed class Label : Graphic, ILayoutSized
     private List<TextLine> Broken()
     {
         Shaped();
-        var size = Rect.Size - new Vector2(margins.X + margins.Z, margins.Y + margins.W);
-        if (isBroken && size == room) return lines;
-        room = size;
+        var rect = Rect.Rect;
+        if (isBroken && rect == frame) return lines;
+        (isBroken, picture.IsStale, frame) = (true, true, rect);
+        var room = rect.Size - new Vector2(margins.X + margins.Z, margins.Y + margins.W);
         shownSize = autoSize ? Fit(room) : fontSize;
         TextFlow.Break(glyphs, wraps ? room.X / shownSize : float.PositiveInfinity, letterSpacing, lines);
-        (isBroken, isPainted) = (true, false);
+        var spare = room.Y - Height(lines.Count) * shownSize;
+        var y = rect.YMax - margins.W - TextFlow.Baseline * shownSize - spare * (int)verticalAlign / 2;
+        for (var i = 0; i < lines.Count; i++)
+        {
+            var x = rect.X + margins.X + (room.X - lines[i].Width * shownSize) * (int)align / 2;
+            lines[i] = lines[i] with { Start = new(x, y - i * TextFlow.LineHeight * lineSpacing * shownSize) };
+        }
         return lines;
     }
 
@@ -204,66 +192,6 @@ public sealed class Label : Graphic, ILayoutSized
         TextFlow.Break(glyphs, wraps ? limits.X / size : float.PositiveInfinity, letterSpacing, tried)
         && Height(tried.Count) * size <= limits.Y + .01f && Widest(tried) * size <= limits.X + .01f;
 
-    /// <summary>Makes glyphs for the size on the screen, unless that is on its way to another one.</summary>
-    private void Paint(DrawList list, float pixels)
-    {
-        var now = World.Clock.Picture;
-        if (MathF.Abs(pixels - wantedPixels) > wantedPixels * .001f) (wantedPixels, sizedAt) = (pixels, now);
-        var ratio = paintedPixels > 0 ? pixels / paintedPixels : 0;
-        var fits = ratio is > .999f and < 1.001f || now - sizedAt < StillSteps && ratio is > .6f and < 1.6f;
-        var cache = World.Get<GlyphCache>().In(list.Atlas);
-        if (isPainted && fits && cacheVersion == cache.Version) return;
-        if (!fits) paintedPixels = pixels;
-        (isPainted, cacheVersion) = (true, cache.Version);
-        painted.Clear();
-        if (shadow is { } below) Paint(cache, below);
-        if (outline is { } around) Paint(cache, around);
-        Paint(cache, null);
-    }
-
-    /// <summary>
-    /// One layer of the text. Lines begin and stand on whole pixels, letters on quarters of one, so all stems look alike.
-    /// </summary>
-    private void Paint(GlyphCache cache, TextEdge? edge)
-    {
-        var pixel = shownSize / paintedPixels;
-        var step = TextFlow.LineHeight * lineSpacing * shownSize;
-        var rect = Rect.Rect;
-        var free = room.Y - Height(lines.Count) * shownSize;
-        var y = rect.YMax - margins.W - TextFlow.Baseline * shownSize
-            - verticalAlign switch { VerticalAlign.Top => 0, VerticalAlign.Middle => free / 2, _ => free };
-        foreach (var line in lines)
-        {
-            var spare = room.X - line.Width * shownSize;
-            var x = rect.X + margins.X + align switch { TextAlign.Left => 0, TextAlign.Center => spare / 2, _ => spare };
-            var (start, baseline) = (MathF.Round(x / pixel), MathF.Round(y / pixel));
-            if (edge is { } moved) (start, baseline) = (start + moved.Right * paintedPixels, baseline - moved.Down * paintedPixels);
-            for (var i = line.First; i < line.End; i++)
-            {
-                var glyph = glyphs[i];
-                var pen = start + glyph.X * paintedPixels;
-                start += glyph.Advance * paintedPixels;
-                if (glyph is { Kind: GlyphKind.Ink, Face: { } face })
-                {
-                    var quarters = (int)MathF.Round(pen * GlyphCache.ShiftSteps);
-                    var shift = quarters & GlyphCache.ShiftSteps - 1;
-                    var image = cache.Get(new(face, glyph.Id, (int)MathF.Round(paintedPixels * GlyphCache.SizeSteps), shift,
-                        (int)MathF.Round((edge?.Width ?? 0) * 100), (int)MathF.Round((edge?.Softness ?? 0) * 100)));
-                    if (image.Width == 0) continue;
-                    var left = (quarters - shift) / GlyphCache.ShiftSteps + image.Left;
-                    var bottom = baseline + MathF.Round(glyph.Y * paintedPixels) + image.Bottom;
-                    painted.Add(new(image.Region, null, new(left * pixel, bottom * pixel, image.Width * pixel, image.Height * pixel), edge, i));
-                }
-                else if (glyph.Icon is { } icon && edge is null)
-                {
-                    var (width, height) = ((glyph.Advance - 2 * glyph.X) * shownSize, Shaper.IconSize * shownSize);
-                    painted.Add(new(default, icon, new(pen * pixel, baseline * pixel + Shaper.IconMiddle * shownSize - height / 2, width, height), null, i));
-                }
-            }
-            y -= step;
-        }
-    }
-
     private void Set<T>(ref T field, T value, bool shape = false)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
@@ -277,6 +205,6 @@ public sealed class Label : Graphic, ILayoutSized
     {
         if (field == value) return;
         field = value;
-        isPainted = false;
+        picture.IsStale = true;
     }
 }

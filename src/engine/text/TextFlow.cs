@@ -1,7 +1,13 @@
+using System.Numerics;
+
 namespace Ondrel.Engine;
 
 /// <summary>A line's glyphs, without the blank at which it was broken.</summary>
-internal readonly record struct TextLine(int First, int End, float Width);
+internal readonly record struct TextLine(int First, int End, float Width)
+{
+    /// <summary>Where its pen starts, in the label's own space.</summary>
+    public Vector2 Start { get; init; }
+}
 
 /// <summary>Breaks glyphs into lines. Lengths are in parts of the font size.</summary>
 internal static class TextFlow

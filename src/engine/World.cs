@@ -9,6 +9,7 @@ public sealed class World : IDisposable
     [ThreadStatic] private static World? current;
 
     private readonly Dictionary<Type, object> slots = [];
+    private bool isDisposed;
 
     public World(int seed = 1)
     {
@@ -20,7 +21,7 @@ public sealed class World : IDisposable
         Pointer = new Pointer(this);
         Storage = new Storage(Log);
         Assets = new Assets(this);
-        current ??= this;
+        if (current is null or { isDisposed: true }) current = this;
     }
 
     public static World Current => current ?? throw new InvalidOperationException("No world runs on this thread.");
@@ -107,6 +108,7 @@ public sealed class World : IDisposable
             foreach (var service in slots.Values) (service as IDisposable)?.Dispose();
             Physics.Dispose();
         }
+        isDisposed = true;
         if (current == this) current = null;
     }
 

@@ -20,8 +20,14 @@ public abstract class Renderable : Component
     public abstract void Draw(DrawList list);
 }
 
+/// <summary>What one colour tints as a whole.</summary>
+public interface IColored
+{
+    Color Color { get; set; }
+}
+
 /// <summary>A picture standing in the scene.</summary>
-public sealed class SpriteRenderer : Renderable
+public sealed class SpriteRenderer : Renderable, IColored
 {
     public Sprite? Sprite { get; set; }
 

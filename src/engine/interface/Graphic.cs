@@ -1,7 +1,7 @@
 namespace Ondrel.Engine;
 
 /// <summary>Something drawn inside a rectangle of an interface.</summary>
-public abstract class Graphic : Renderable
+public abstract class Graphic : Renderable, IColored
 {
     public Color Color { get; set; } = Color.White;
 

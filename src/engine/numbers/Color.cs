@@ -28,8 +28,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
+    /// <summary>Exactly the one at 0 and the other at 1.</summary>
     public static Color Lerp(Color from, Color to, float t) =>
-        new(from.R + (to.R - from.R) * t, from.G + (to.G - from.G) * t, from.B + (to.B - from.B) * t, from.A + (to.A - from.A) * t);
+        new(from.R * (1 - t) + to.R * t, from.G * (1 - t) + to.G * t, from.B * (1 - t) + to.B * t, from.A * (1 - t) + to.A * t);
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 

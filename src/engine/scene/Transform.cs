@@ -6,7 +6,7 @@ namespace Ondrel.Engine;
 /// Where an object is, below its parent. x points right, y up and z away from the viewer; angles are degrees, turned
 /// about z first, then x, then y.
 /// </summary>
-public class Transform
+public class Transform : IMortal
 {
     private Vector3 localPosition;
     private Quaternion localRotation = Quaternion.Identity;
@@ -18,6 +18,8 @@ public class Transform
     internal Transform(SceneObject owner) => Object = owner;
 
     public SceneObject Object { get; }
+
+    public bool IsDestroyed => Object.IsDestroyed;
 
     public virtual Vector3 LocalPosition
     {

@@ -1,1 +1,0 @@
-namespace Ondrel; internal static class Marker;

@@ -1,0 +1,43 @@
+namespace Ondrel;
+
+/// <summary>
+/// Draws from the world's two generators: the seeded one, for what must come out the same for the same run, and the free
+/// one. Whoever needs a repeatable result seeds just before drawing.
+/// </summary>
+public static class RandomUtilities
+{
+    public static void SetEngineRandomSeed(int seed) => World.Current.Random.Seeded.Seed(seed);
+
+    public static bool RandomChance(int percent) => World.Current.Random.Free.Int(0, 100) < percent;
+
+    /// <summary>Draws from 101 values: only 101 percent are certain.</summary>
+    public static bool RandomChanceWithSeed(int percent) => RandomIntWithSeed(101) < percent;
+
+    public static int RandomInt(int maximumInt) => RandomInt(0, maximumInt);
+
+    /// <summary>From the minimum to one below the maximum.</summary>
+    public static int RandomInt(int minimumInt, int maximumInt)
+    {
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(minimumInt, maximumInt);
+        return World.Current.Random.Free.Int(minimumInt, maximumInt);
+    }
+
+    public static int RandomIntWithSeed(int maximumInt) => RandomIntWithSeed(0, maximumInt);
+
+    public static int RandomIntWithSeed(int minimumInt, int maximumInt) => World.Current.Random.Seeded.Int(minimumInt, maximumInt);
+
+    public static float RandomFloatWithSeed(float minimumFloat, float maximumFloat) =>
+        World.Current.Random.Seeded.Float(minimumFloat, maximumFloat);
+}
+
+/// <summary>From the smallest to the largest value, both included.</summary>
+public readonly record struct RangedFloat(float MinValue, float MaxValue)
+{
+    public float Random(RandomStream from) => from.Float(MinValue, MaxValue);
+}
+
+/// <inheritdoc cref="RangedFloat"/>
+public readonly record struct RangedInt(int MinValue, int MaxValue)
+{
+    public int Random(RandomStream from) => from.Int(MinValue, MaxValue + 1);
+}

@@ -1,0 +1,14 @@
+namespace Tallbrook.Events;
+
+/// <summary>Raises several channels, some time after its object starts.</summary>
+public sealed class BoolEventRaiser : Component
+{
+    public float DelayToRaise { get; set; }
+
+    public List<(BoolEvent Event, bool Item)> BoolEventDatas { get; set; } = [];
+
+    protected override void Start() => InvokeAlternatives.Invoke(this, DelayToRaise, () =>
+    {
+        foreach (var (channel, item) in BoolEventDatas) channel.Raise(item);
+    });
+}

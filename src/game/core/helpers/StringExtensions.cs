@@ -1,0 +1,26 @@
+namespace Ondrel;
+
+public static class StringExtensions
+{
+    public static string Bold(this string s) => $"<b>{s}</b>";
+
+    public static string Italic(this string s) => $"<i>{s}</i>";
+
+    public static string Color(this string s, Color c) => $"<color=#{c.ToHex()}>{s}</color>";
+
+    /// <summary>The tag that shows a picture within a text.</summary>
+    public static string GetSpriteText(this string spriteName) => $"<sprite name=\"{spriteName}\">";
+
+    public static string UppercaseFirst(this string? s) => string.IsNullOrEmpty(s) ? "" : char.ToUpperInvariant(s[0]) + s[1..];
+
+    public static string? LowercaseFirst(this string? str) =>
+        string.IsNullOrEmpty(str) || char.IsLower(str[0]) ? str : char.ToLowerInvariant(str[0]) + str[1..];
+
+    public static string RemoveLast(this string str) => str[..^1];
+
+    /// <summary>Each on a new line, the first one too.</summary>
+    public static string ConcatArray(this IEnumerable<string> array) => string.Concat(array.Select(static text => "\n" + text));
+
+    /// <summary>Seconds as minutes and seconds: 75.9 is "01:15".</summary>
+    public static string ConvertTimeToString(this float f) => $"{(int)f / 60:00}:{(int)f % 60:00}";
+}

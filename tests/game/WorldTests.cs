@@ -1,0 +1,71 @@
+using System.Collections;
+using System.Numerics;
+using System.Reflection;
+
+namespace Ondrel.Tests;
+
+public sealed class WorldTests
+{
+    /// <summary>Both only remember what never changes: how a class is built, and the files of the content.</summary>
+    private static readonly string[] Remembered = [];
+
+    [Fact]
+    public void Nothing_static_changes_but_the_thread_s_world()
+    {
+        var changing =
+            from type in new[] { typeof(World).Assembly, typeof(PoolHandler).Assembly }.SelectMany(assembly => assembly.GetTypes())
+            where !type.FullName!.Contains('<')
+            from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+            where !field.IsLiteral && !(field.IsInitOnly && IsFixed(field.FieldType, []))
+            select $"{type.Name}.{field.Name}";
+        Assert.Equal(["World.current", .. Remembered], changing);
+    }
+
+    [Fact]
+    public void Two_worlds_on_two_threads_end_alike_while_a_third_plays_something_else()
+    {
+        var results = new (string State, int Seed)[3];
+        Thread[] threads = [.. Enumerable.Range(0, 3).Select(i => new Thread(() => results[i] = (Play(i == 2 ? 99 : 7), i)))];
+        foreach (var thread in threads) thread.Start();
+        foreach (var thread in threads) thread.Join();
+        Assert.Equal(results[0].State, results[1].State);
+        Assert.NotEqual(results[0].State, results[2].State);
+    }
+
+    /// <summary>Sparks fly about, shake, fade and go back to their pool, all by chance.</summary>
+    private static string Play(int seed)
+    {
+        using var world = new World(seed);
+        var pool = new SceneObject("Pool").Add<PoolHandler>();
+        var host = new SceneObject("Host").Add<RoutineHost>();
+        var (onLanded, landed) = (new IntReference(), 0);
+        host.Object.When(onLanded, count => landed += count);
+        pool.AddPool(new Template("Spark", thing => thing.Add<SpriteRenderer>()));
+        host.Run(Throw());
+        world.Step(600);
+        return $"{landed} {world.Random.Seeded.State} {world.Random.Free.State} {world.Random.Looks.State} "
+            + string.Join(' ', world.Scenes.Active.Objects.Select(thing => $"{thing.Name}{thing.Transform.Position}"));
+
+        IEnumerator Throw()
+        {
+            while (true)
+            {
+                var spark = pool.GetObject("Spark", returnTime: RandomUtilities.RandomInt(1, 4))!;
+                var target = new Vector3(RandomUtilities.RandomFloatWithSeed(-5, 5), 0, 0);
+                host.Run(spark.Get<SpriteRenderer>()!.FadeSprite(0, 1));
+                RoutineUtility.ShakeRoutine(host, host.Transform);
+                host.Run(RoutineUtility.MoveRoutineWithArc(.5f, RoutineUtility.LinearCurve(), null, spark.Transform, default, target, 2,
+                    () => onLanded.ChangeAmount(1)));
+                yield return Wait.Seconds(RandomUtilities.RandomFloatWithSeed(.05f, .2f));
+            }
+        }
+    }
+
+    /// <summary>Nothing in it can be replaced, added or taken away.</summary>
+    private static bool IsFixed(Type type, HashSet<Type> seen) =>
+        !seen.Add(type) || type.IsPrimitive || type.IsEnum || type.IsPointer
+        || (type.IsArray ? IsFixed(type.GetElementType()!, seen)
+            : type.Namespace!.StartsWith("System") ? !type.IsAssignableTo(typeof(IList)) && !type.IsAssignableTo(typeof(IDictionary))
+            : type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+                .All(field => (field.IsInitOnly || type.IsValueType) && IsFixed(field.FieldType, seen)));
+}

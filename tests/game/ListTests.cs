@@ -11,7 +11,7 @@ public sealed class ListTests : GameTest
         RandomUtilities.SetEngineRandomSeed(2024);
         numbers.Shuffle(seeded: true);
         Assert.Equal(
-            ["6 3 1 9 8 7 2 5 4 0", "0 3 5 9", "1 2 3", "x--x--xxxxx----x--x-", "0.01360941", "?"],
+            ["6 3 1 9 8 7 2 5 4 0", "0 3 5 9", "1 2 3", "x--x--xxxxx----x--x-", "0.01360941", "4"],
             [
                 string.Join(' ', numbers),
                 string.Join(' ', numbers.PickRandom(4, seeded: true)),

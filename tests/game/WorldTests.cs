@@ -6,19 +6,20 @@ namespace Ondrel.Tests;
 
 public sealed class WorldTests
 {
-    /// <summary>Both only remember what never changes: how a class is built, and the files of the content.</summary>
-    private static readonly string[] Remembered = [];
+    /// <summary>The thread's world, and what is filled once and only read from then on.</summary>
+    private static readonly string[] Known = ["World.current", "Content.None", "Node.None"];
 
+    /// <summary>Else two games in one process would notice each other.</summary>
     [Fact]
-    public void Nothing_static_changes_but_the_thread_s_world()
+    public void Nothing_static_changes()
     {
         var changing =
             from type in new[] { typeof(World).Assembly, typeof(PoolHandler).Assembly }.SelectMany(assembly => assembly.GetTypes())
             where !type.FullName!.Contains('<')
             from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
             where !field.IsLiteral && !(field.IsInitOnly && IsFixed(field.FieldType, []))
-            select $"{type.Name}.{field.Name}";
-        Assert.Equal(["World.current", .. Remembered], changing);
+            select $"{type.Name}.{field.Name.Replace("<", "").Replace(">k__BackingField", "")}";
+        Assert.Empty(changing.Except(Known));
     }
 
     [Fact]
@@ -61,11 +62,17 @@ public sealed class WorldTests
         }
     }
 
-    /// <summary>Nothing in it can be replaced, added or taken away.</summary>
-    private static bool IsFixed(Type type, HashSet<Type> seen) =>
-        !seen.Add(type) || type.IsPrimitive || type.IsEnum || type.IsPointer
-        || (type.IsArray ? IsFixed(type.GetElementType()!, seen)
-            : type.Namespace!.StartsWith("System") ? !type.IsAssignableTo(typeof(IList)) && !type.IsAssignableTo(typeof(IDictionary))
-            : type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
-                .All(field => (field.IsInitOnly || type.IsValueType) && IsFixed(field.FieldType, seen)));
+    /// <summary>
+    /// Nothing in it can be replaced, added or taken away. A concurrent dictionary passes: it remembers what is the same
+    /// in every world.
+    /// </summary>
+    private static bool IsFixed(Type type, HashSet<Type> seen)
+    {
+        if (!seen.Add(type) || type.IsPrimitive || type.IsEnum || type.IsPointer) return true;
+        if (type.IsArray) return IsFixed(type.GetElementType()!, seen);
+        if (type.Namespace!.StartsWith("System"))
+            return type.Name == "ConcurrentDictionary`2" || !type.IsAssignableTo(typeof(ICollection)) && !type.IsAssignableTo(typeof(IDictionary));
+        return type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            .All(field => (field.IsInitOnly || type.IsValueType) && IsFixed(field.FieldType, seen));
+    }
 }

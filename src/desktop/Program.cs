@@ -1,1 +1,11 @@
-Console.WriteLine("Ondrel");
+using Ondrel;
+using Ondrel.Engine;
+
+var seed = Environment.TickCount;
+using var world = Game.NewWorld(seed);
+world.Log.Sink = Console.WriteLine;
+world.Log.Write($"Seed {seed}");
+world.Storage.Folder = Storage.PlayerFolder(Game.Title);
+world.Scenes.Load("MainMenu");
+using var window = Game.OpenWindow(world);
+window.Run();

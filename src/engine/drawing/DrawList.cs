@@ -29,6 +29,9 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
     /// <summary>The alpha of all the groups around what is being drawn; already applied to everything added.</summary>
     public float GroupAlpha { get; internal set; } = 1;
 
+    /// <summary>Some pictures were not painted yet and are missing.</summary>
+    public bool IsLoading => pictures.AreMissing;
+
     internal ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, count);
 
     internal ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(batches);

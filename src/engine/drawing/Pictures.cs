@@ -13,6 +13,10 @@ internal sealed class Pictures(Atlas atlas, PictureSource? source)
     }
 
     private readonly Dictionary<string, Picture> known = [];
+    private bool isOneMissing;
+
+    /// <summary>Whether the last picture had to do without some of them.</summary>
+    public bool AreMissing { get; private set; }
 
     /// <summary><paramref name="scale"/> is in pixels per canvas pixel, in which sprites are measured.</summary>
     public bool TryFind(Sprite sprite, float scale, float normal, out Region region)
@@ -25,10 +29,11 @@ internal sealed class Pictures(Atlas atlas, PictureSource? source)
                 (picture.Region, picture.Scale, picture.Generation) = (atlas.Add(width, height, pixels), wanted, atlas.Generation);
         }
         region = picture.Region.GetValueOrDefault();
+        isOneMissing |= picture.Region is null;
         return picture.Region is not null;
     }
 
-    public void EndPicture() { }
+    public void EndPicture() => (AreMissing, isOneMissing) = (isOneMissing, false);
 
     /// <summary>Few sizes, so that something growing slowly is not made anew at every picture.</summary>
     private static float Step(float scale, float normal) =>

@@ -37,6 +37,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>Open until the player closes it.</summary>
     public bool IsOpen => renderer is not null && !Raylib.WindowShouldClose();
 
+    /// <summary>Some pictures are still being painted.</summary>
+    public bool IsLoading => list.IsLoading;
+
     public int DrawCalls => renderer?.DrawCalls ?? 0;
 
     /// <summary>Runs the world until the window is closed.</summary>

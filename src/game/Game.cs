@@ -1,0 +1,28 @@
+using Ondrel.Scenes;
+
+namespace Ondrel;
+
+/// <summary>Starts a world of this game: for the player with a window and his files, for tests and pictures without.</summary>
+public static class Game
+{
+    public const string Title = "Ondrel";
+
+    /// <summary>Every scene by its name, in the order in which a player may come to them.</summary>
+    private static readonly (string Name, Action Build)[] Scenes =
+    [
+        ("MainMenu", MainMenu.Build),
+    ];
+
+    public static World NewWorld(int seed)
+    {
+        var world = new World(seed);
+        foreach (var (name, build) in Scenes) world.Scenes.Register(name, build);
+        return world;
+    }
+
+    public static GameWindow OpenWindow(World world, int width = 1280, int height = 720)
+    {
+        var pictures = new PaintedPictures(Gallery.Shared, Path.Combine(Storage.PlayerFolder(Title), "cache"));
+        return new(world, Title, width, height, pictures);
+    }
+}

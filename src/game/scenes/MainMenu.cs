@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Ondrel.Scenes;
+
+/// <summary>The title: the star atlas at night, with Ondrel in its middle.</summary>
+public static class MainMenu
+{
+    public static void Build()
+    {
+        new SceneObject("Camera").Add<Camera>().Object.Add<DriftingView>();
+
+        Layer("Sky", 0, "sky");
+        var stars = Layer("Stars", .05f, "stars");
+        for (var i = 0; i < 26; i++) Glint(stars);
+        var chart = Layer("Chart", .08f);
+        Picture(chart, "chart", 0, -.2f).Add<Turning>(turn => turn.DegreesPerSecond = -.6f);
+        var signs = Layer("Signs", .12f);
+        Picture(signs, "sign-pelican", -7.3f, 2.15f).Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.05f, .12f), 17));
+        Picture(signs, "sign-seahorse", 7.35f, 2.3f).Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.04f, .14f), 14));
+
+        Picture(Layer("Clouds", .2f), "clouds").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.9f, .05f), 61));
+        Layer("Far isles", .3f, "isles-far");
+        var isles = Layer("Isles", .5f);
+        Picture(isles, "isle-left").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(0, .07f), 11));
+        Picture(isles, "isle-right").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(0, .07f), 13));
+        Picture(Layer("Mist", .6f), "mist").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.7f, .04f), 43));
+
+        var goddess = Layer("Goddess", .4f);
+        goddess.Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(0, .06f), 9));
+        Picture(goddess, "sun-glow", -.6f, -.1f);
+        Picture(goddess, "moon-glow", 1.5f, -.1f);
+        Picture(goddess, "rays", 0, -.1f).Add<Rocking>(rock => (rock.Degrees, rock.Seconds) = (4, 12));
+        Picture(goddess, "face", 0, -.1f);
+
+        var corals = Layer("Corals", 1.25f);
+        Picture(corals, "corals-left").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.04f, 0), 7));
+        Picture(corals, "corals-right").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.04f, 0), 8));
+
+        var logo = Layer("Logo", 0);
+        Picture(logo, "logo", 0, 3.64f);
+        Picture(logo, "flourish", 5.24f, 4.16f);
+        Picture(logo, "flourish", -5.24f, 4.16f).Transform.LocalScale = new(-1, 1, 1);
+    }
+
+    private static SceneObject Layer(string name, float parallax, string? picture = null)
+    {
+        var layer = new SceneObject(name);
+        layer.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Space, canvas.Parallax) = (SortingLayer.Background, Space.Stage, parallax));
+        if (picture is not null) Picture(layer, picture);
+        return layer;
+    }
+
+    private static SceneObject Picture(SceneObject layer, string name, float x = 0, float y = 0)
+    {
+        var picture = layer.NewChild(name);
+        picture.Transform.LocalPosition = new(x, y, 0);
+        picture.Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find($"title/{name}"));
+        return picture;
+    }
+
+    private static void Glint(SceneObject stars)
+    {
+        var luck = stars.World.Random.Looks;
+        var glint = Picture(stars, "glint", luck.Float(-9.4f, 9.4f), luck.Float(-.5f, 5.2f));
+        glint.Transform.LocalScale = new Vector3(luck.Float(.4f, 1.1f));
+        glint.Add<Twinkling>();
+    }
+}

@@ -1,0 +1,120 @@
+using System.Globalization;
+
+namespace Ondrel.Look;
+
+/// <summary>Shows a scene in the real window, plays a script in it and saves what is on the screen.</summary>
+internal sealed class Pictures(World world, GameWindow window)
+{
+    public static void List()
+    {
+        using var world = Game.NewWorld(1);
+        foreach (var name in world.Scenes.Names) Console.WriteLine(name);
+    }
+
+    public static int Take(string scene, string file, Words words)
+    {
+        using var world = Game.NewWorld(words.Number("--seed", 1));
+        world.Log.Sink = Console.Error.WriteLine;
+        if (!world.Scenes.Names.Contains(scene)) throw new FormatException($"There is no scene {scene}. Try ./look --list");
+        var (width, height) = words.Size();
+        using var window = Game.OpenWindow(world, width, height);
+        if (!window.IsOpen) return 1;
+        world.Scenes.Load(scene);
+        var pictures = new Pictures(world, window);
+        pictures.Wait(.05);
+        foreach (var step in words.Text("--do", "wait 1").Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)) pictures.Play(step);
+        pictures.Save(file);
+        return 0;
+    }
+
+    private void Play(string step)
+    {
+        var devices = world.Devices;
+        switch (step.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            case ["wait", var seconds]:
+                Wait(Number(seconds));
+                break;
+            case ["move", var place]:
+                Move(place);
+                break;
+            case ["click", var place]:
+                Move(place);
+                devices.Press(MouseButton.Left);
+                Wait(.05);
+                devices.Release(MouseButton.Left);
+                Wait(.05);
+                break;
+            case ["drag", var from, var to]:
+                Move(from);
+                devices.Press(MouseButton.Left);
+                Wait(.05);
+                Glide(from, to);
+                devices.Release(MouseButton.Left);
+                Wait(.05);
+                break;
+            case ["hold"]:
+                devices.Press(MouseButton.Left);
+                Wait(.05);
+                break;
+            case ["release"]:
+                devices.Release(MouseButton.Left);
+                Wait(.05);
+                break;
+            case ["scroll", var notches]:
+                devices.Scroll(Number(notches));
+                Wait(.05);
+                break;
+            case ["key", var name] when Enum.TryParse<Key>(name, ignoreCase: true, out var key):
+                devices.Press(key);
+                Wait(.05);
+                devices.Release(key);
+                Wait(.05);
+                break;
+            case ["shot", var file]:
+                Save(file);
+                break;
+            default:
+                throw new FormatException($"'{step}' is no step");
+        }
+    }
+
+    private void Wait(double seconds)
+    {
+        for (var steps = Math.Max(1, (int)Math.Round(seconds * Clock.StepsPerSecond)); steps > 0; steps--) window.Step();
+    }
+
+    private void Move(string place)
+    {
+        var (x, y) = Place(place);
+        world.Devices.MoveTo(x, y);
+        Wait(.05);
+    }
+
+    private void Glide(string from, string to)
+    {
+        var ((x, y), (endX, endY)) = (Place(from), Place(to));
+        for (var part = 1; part <= 12; part++)
+        {
+            world.Devices.MoveTo(x + (endX - x) * part / 12, y + (endY - y) * part / 12);
+            Wait(.02);
+        }
+    }
+
+    /// <summary>Pictures are painted in the background: a few more of them without time passing bring in the last.</summary>
+    private void Save(string file)
+    {
+        for (var picture = 0; picture < 400 && (picture < 3 || window.IsLoading); picture++)
+        {
+            window.Show();
+            Thread.Sleep(5);
+        }
+        window.Screenshot(file);
+    }
+
+    private static (float X, float Y) Place(string text) =>
+        text.Split(',') is [var x, var y] ? (Number(x), 1080 - Number(y)) : throw new FormatException($"'{text}' is no place");
+
+    private static float Number(string text) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{text}' is no number");
+}

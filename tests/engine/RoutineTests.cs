@@ -90,6 +90,50 @@ public sealed class RoutineTests : IDisposable
         Assert.Equal(how == "failed", seen.Exists(line => line.Contains("Other") && line.Contains("broken")));
     }
 
+    [Fact]
+    public void A_wait_after_an_ended_routine_takes_its_full_time()
+    {
+        host.Run(Steps());
+        Assert.Equal(6, StepsUntil("done"));
+
+        IEnumerator Steps()
+        {
+            yield return host.Run(Nothing());
+            yield return Wait.Seconds(.1);
+            seen.Add("done");
+        }
+
+        IEnumerator Nothing() { yield break; }
+    }
+
+    [Fact]
+    public void A_routine_that_stops_itself_or_leaves_with_its_object_runs_on_to_its_next_wait_only()
+    {
+        Routine? own = null;
+        own = host.Run(Stopping(() => own!.Stop(), "stopped"));
+        var leaving = host.Run(Stopping(() => host.Object.SetActive(false), "left"));
+        world.Step(5);
+        Assert.Equal(["stopped", "cleaned", "left", "cleaned"], seen);
+        Assert.True(own.HasEnded && leaving.HasEnded);
+        Assert.Equal(0, world.Routines.Count);
+
+        IEnumerator Stopping(Action stop, string word)
+        {
+            try
+            {
+                yield return null;
+                stop();
+                seen.Add(word);
+                yield return null;
+                seen.Add("never");
+            }
+            finally
+            {
+                seen.Add("cleaned");
+            }
+        }
+    }
+
     private int StepsUntil(string word)
     {
         for (var step = 1; step < 1000; step++)

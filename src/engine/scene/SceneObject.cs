@@ -9,7 +9,7 @@ namespace Ondrel.Engine;
 public sealed class SceneObject : IMortal
 {
     private readonly List<Component> components = [];
-    private bool isSwitchedOn = true;
+    private bool isSwitchedOn = true, isDying;
     private int layer;
 
     /// <summary>A new object below a parent, or at the top of the running scene.</summary>
@@ -74,7 +74,7 @@ public sealed class SceneObject : IMortal
 
     private List<SceneObject> Siblings => Parent?.ChildList ?? Scene.TopObjects;
 
-    private bool IsActiveAbove => isSwitchedOn && !IsDestroyed && (Parent?.IsActive ?? Scene.IsOpen);
+    private bool IsActiveAbove => isSwitchedOn && !isDying && (Parent?.IsActive ?? Scene.IsOpen);
 
     /// <summary>A new object with a rectangle, for interfaces.</summary>
     public static SceneObject NewRect(string name, SceneObject? parent = null) => new(name, parent, isRect: true);
@@ -173,15 +173,17 @@ public sealed class SceneObject : IMortal
     /// <summary>Takes it out of the scene at the end of the step; until then it answers as before.</summary>
     public void Destroy() => World.Scenes.DestroyLater(this);
 
+    /// <summary>It leaves the scene as a whole first; what is moved elsewhere while it does so lives on.</summary>
     public void DestroyNow()
     {
-        if (IsDestroyed) return;
-        for (var i = ChildList.Count - 1; i >= 0; i--) ChildList[i].DestroyNow();
-        World.Routines.StopAll(this);
+        if (isDying) return;
+        isDying = true;
         MarkLayout();
+        if (IsActive) RefreshActive(this);
+        foreach (var child in ChildList.ToArray())
+            if (child.Parent == this) child.DestroyNow();
         for (var i = components.Count - 1; i >= 0; i--) components[i].Destroy();
         IsDestroyed = true;
-        IsActive = false;
         Siblings.Remove(this);
     }
 
@@ -203,15 +205,21 @@ public sealed class SceneObject : IMortal
     }
 
     /// <summary>
-    /// Passes a change of activity down. First every object knows, then all that are new wake, then callbacks run:
-    /// so nobody's start finds a neighbour half awake.
+    /// Passes a change of activity down. First every object knows, then all that are new wake, then callbacks run: so
+    /// nobody's start finds a neighbour half awake, and callbacks may move, create and destroy what they like.
     /// </summary>
     internal static void RefreshActive(params ReadOnlySpan<SceneObject> changed)
     {
-        foreach (var top in changed) top.Mark();
-        foreach (var top in changed) top.WakeAll();
-        foreach (var top in changed) top.StopAll();
-        foreach (var top in changed) top.RefreshAll();
+        if (changed.IsEmpty) return;
+        var all = changed[0].World.Scenes.Changed;
+        var first = all.Count;
+        foreach (var top in changed) top.Mark(all);
+        var end = all.Count;
+        for (var i = first; i < end; i++) all[i].WakeNew();
+        for (var i = first; i < end; i++)
+            if (!all[i].IsActive) all[i].World.Routines.StopAll(all[i]);
+        for (var i = first; i < end; i++) all[i].RefreshComponents();
+        all.RemoveRange(first, end - first);
     }
 
     private void MarkLayout()
@@ -219,29 +227,23 @@ public sealed class SceneObject : IMortal
         if (Transform is RectTransform rect) World.Layout.MarkChanged(rect);
     }
 
-    private void Mark()
+    private void Mark(List<SceneObject> changed)
     {
-        IsActive = IsActiveAbove;
-        foreach (var child in ChildList) child.Mark();
+        if (IsActive == IsActiveAbove) return;
+        IsActive = !IsActive;
+        changed.Add(this);
+        if (IsActive) Transform.Jump();
+        foreach (var child in ChildList) child.Mark(changed);
     }
 
-    private void WakeAll()
+    private void WakeNew()
     {
-        if (!IsActive) return;
-        for (var i = 0; i < components.Count; i++) components[i].WakeOnce();
-        for (var i = 0; i < ChildList.Count; i++) ChildList[i].WakeAll();
+        for (var i = 0; IsActive && i < components.Count; i++) components[i].WakeOnce();
     }
 
-    private void StopAll()
-    {
-        if (!IsActive) World.Routines.StopAll(this);
-        for (var i = 0; i < ChildList.Count; i++) ChildList[i].StopAll();
-    }
-
-    private void RefreshAll()
+    private void RefreshComponents()
     {
         for (var i = 0; i < components.Count; i++) components[i].Refresh();
-        for (var i = 0; i < ChildList.Count; i++) ChildList[i].RefreshAll();
     }
 
     private void SetScene(Scene scene)

@@ -40,6 +40,9 @@ public sealed class Scenes : IDisposable
 
     internal Callbacks Callbacks { get; }
 
+    /// <summary>Objects whose activity is changing right now; one change can lead to another, which then stands behind it.</summary>
+    internal List<SceneObject> Changed { get; } = [];
+
     public IEnumerable<string> Names => builders.Keys;
 
     public void Register(string name, Action build) => builders[name] = build;
@@ -113,8 +116,11 @@ public sealed class Scenes : IDisposable
         Loaded?.Invoke(scene);
     }
 
+    /// <summary>Everything leaves before anything is destroyed, so nobody's farewell finds a neighbour gone.</summary>
     private static void Close(Scene scene)
     {
+        scene.IsOpen = false;
+        SceneObject.RefreshActive([.. scene.TopObjects]);
         foreach (var top in scene.TopObjects.ToArray()) top.DestroyNow();
     }
 }

@@ -13,9 +13,9 @@ public class Transform : IMortal
     private Vector3 localScale = Vector3.One;
     private Matrix4x4 toWorld = Matrix4x4.Identity, before = Matrix4x4.Identity;
     private bool isStale = true;
-    private long movedFor = -1;
+    private long movedFor = -1, jumpedFor;
 
-    internal Transform(SceneObject owner) => Object = owner;
+    internal Transform(SceneObject owner) => (Object, jumpedFor) = (owner, owner.World.Clock.Picture);
 
     public SceneObject Object { get; }
 
@@ -104,7 +104,7 @@ public class Transform : IMortal
 
     /// <summary>Where it is drawn, part of the way from the last step to this one on displays faster than the game.</summary>
     public Matrix4x4 Drawn(float blend) =>
-        blend >= 1 || movedFor != Object.World.Clock.Picture ? ToWorld : Matrix4x4.Lerp(before, ToWorld, blend);
+        blend >= 1 || movedFor != Object.World.Clock.Picture || jumpedFor == movedFor ? ToWorld : Matrix4x4.Lerp(before, ToWorld, blend);
 
     public static Quaternion FromAngles(Vector3 degrees) => Quaternion.CreateFromYawPitchRoll(
         float.DegreesToRadians(degrees.Y), float.DegreesToRadians(degrees.X), float.DegreesToRadians(degrees.Z));
@@ -131,15 +131,15 @@ public class Transform : IMortal
             movedFor = clock.Picture;
         }
         if (isStale) return;
-        isStale = true;
         foreach (var child in Object.ChildList) child.Transform.Changing();
+        isStale = true;
     }
 
-    /// <summary>A new place from which nothing is blended: after a change of parent, or fresh from the pool.</summary>
+    /// <summary>Wherever it is put within this picture, it appears there at once: it is new in the scene or below its parent.</summary>
     internal void Jump()
     {
         isStale = true;
-        movedFor = -1;
+        jumpedFor = Object.World.Clock.Picture;
         foreach (var child in Object.ChildList) child.Transform.Jump();
     }
 }

@@ -50,7 +50,6 @@ public sealed class Routine
     /// <summary>Runs up to the next wait. A part that fails is logged and counts as ended, so its caller goes on.</summary>
     internal void Resume()
     {
-        awaited = null;
         executing = true;
         while (!HasEnded && frames.TryPeek(out var frame))
         {
@@ -76,7 +75,7 @@ public sealed class Routine
 
     private bool WaitFor(object? what)
     {
-        (step, endPhase) = (routines.Clock.Steps, routines.EndPhase);
+        (step, endPhase, awaited) = (routines.Clock.Steps, routines.EndPhase, null);
         switch (what)
         {
             case Routine other:

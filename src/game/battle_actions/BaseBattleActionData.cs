@@ -1,0 +1,4 @@
+namespace Ondrel;
+
+/// <summary>How an action is named, looks and sounds.</summary>
+public sealed class BaseBattleActionData : DataAsset;

@@ -1,0 +1,4 @@
+namespace Ondrel;
+
+/// <summary>One side of a die.</summary>
+public sealed class DiceFace : ActionFace;

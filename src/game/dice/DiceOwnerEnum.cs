@@ -1,0 +1,3 @@
+namespace Ondrel;
+
+public enum DiceOwnerEnum { PLAYER, COMPANION, ENEMY }

@@ -1,0 +1,4 @@
+namespace Ondrel;
+
+/// <summary>A die that the player can own.</summary>
+public sealed class PlayerDice : Dice;

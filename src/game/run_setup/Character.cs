@@ -1,0 +1,4 @@
+namespace Ondrel;
+
+/// <summary>A playable character.</summary>
+public sealed class Character : DataAsset;

@@ -1,0 +1,4 @@
+namespace Ondrel;
+
+/// <summary>A kind of enemy.</summary>
+public sealed class CorruptedAnimalData : DataAsset;

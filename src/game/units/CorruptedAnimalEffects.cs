@@ -1,0 +1,4 @@
+namespace Ondrel;
+
+/// <summary>An enemy's effects.</summary>
+public sealed class CorruptedAnimalEffects : UnitEffects;

@@ -1,0 +1,4 @@
+namespace Ondrel;
+
+/// <summary>Everybody who takes part in the battle.</summary>
+public sealed class CurrentActiveUnits : DataAsset;

@@ -1,0 +1,4 @@
+namespace Ondrel;
+
+/// <summary>The player's effects.</summary>
+public sealed class PlayerEffects : UnitEffects;

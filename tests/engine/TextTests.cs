@@ -67,13 +67,18 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void Worlds_on_all_threads_measure_alike() => Parallel.For(0, 200, run =>
+    public void Worlds_on_all_threads_measure_alike()
     {
-        using var other = new World();
-        using var scope = other.Enter();
-        var label = SceneObject.NewRect("Label").Add<Label>(label => label.Text = $"Gain <b>3</b> 护甲 가 {run % 10}");
-        Assert.Equal(NewLabel(100, 100, "Gain <b>3</b> 护甲 가 0").RenderedWidth, label.RenderedWidth, .01f);
-    });
+        const string text = "Gain <b>3</b> 护甲 <i>가</i> →";
+        var width = NewLabel(1000, 100, text).RenderedWidth;
+        Parallel.For(0, 300, _ =>
+        {
+            using var other = new World();
+            using var scope = other.Enter();
+            var label = SceneObject.NewRect("Label").Add<Label>(label => (label.Text, label.Wraps) = (text, false));
+            Assert.Equal(width, label.RenderedWidth);
+        });
+    }
 
     [Fact]
     public void A_text_shrinks_until_it_fits_and_grows_again()

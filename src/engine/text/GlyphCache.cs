@@ -4,9 +4,9 @@ namespace Ondrel.Engine;
 
 /// <summary>
 /// A glyph as it is painted: sizes in eighths of a pixel, moved right by quarters of one, widened by a stroke and
-/// softened by amounts in hundredths of the font size.
+/// softened by amounts in hundredths of the font size. A ring is the stroke alone, for a text that lies on it.
 /// </summary>
-internal readonly record struct GlyphLook(Face Face, ushort Id, int Size, int Shift, int Stroke, int Softness);
+internal readonly record struct GlyphLook(Face Face, ushort Id, int Size, int Shift, int Stroke, int Softness, bool IsRing);
 
 /// <summary>Where a painted glyph is in the atlas, and its pixels' place from the pen, y pointing up.</summary>
 internal readonly record struct GlyphImage(Region Region, int Left, int Bottom, int Width, int Height);
@@ -69,7 +69,23 @@ internal sealed class GlyphCache
             using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)start, width * 4);
             surface.Canvas.Translate(shift - left, -top);
             surface.Canvas.DrawPath(path, paint);
+            if (look.IsRing) Hollow(surface.Canvas, path);
         }
         return new(atlas!.Add(width, height, pixels), left, -top - height, width, height);
+    }
+
+    /// <summary>
+    /// Takes out what the letter itself will cover, but for a pixel along its edge: a text that fades would else show
+    /// its dark ground through.
+    /// </summary>
+    private static void Hollow(SKCanvas canvas, SKPath path)
+    {
+        using var removing = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
+        using var edge = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true, IsStroke = true, StrokeWidth = 2 };
+        using var whole = new SKPaint { IsAntialias = true };
+        canvas.SaveLayer(removing);
+        canvas.DrawPath(path, whole);
+        canvas.DrawPath(path, edge);
+        canvas.Restore();
     }
 }

@@ -25,60 +25,49 @@ public sealed class Label : Graphic, ILayoutSized
     private readonly List<TextLine> lines = [], tried = [];
     private readonly TextPicture picture = new();
     private RichText rich = new("");
-    private string text = "";
-    private float fontSize = 26, lineSpacing = 1, letterSpacing, shownSize;
-    private float? maximumFontSize;
-    private float minimumFontSize = 12;
-    private bool autoSize, wraps = true;
-    private FontStyle style;
-    private Writing? writing;
-    private TextAlign align;
-    private VerticalAlign verticalAlign = VerticalAlign.Middle;
-    private Vector4 margins;
-    private TextEdge? outline, shadow;
-
+    private float shownSize;
     private bool isShaped, isBroken;
     private int settingsVersion;
     private Rect frame;
     private Vector3 lastPlace;
 
-    public string Text { get => text; set => Set(ref text, value, shape: true); }
+    public string Text { get; set => Set(ref field, value, shape: true); } = "";
 
-    public float FontSize { get => fontSize; set => Set(ref fontSize, value); }
+    public float FontSize { get; set => Set(ref field, value); } = 26;
 
     /// <summary>Takes the largest size up to <see cref="MaximumFontSize"/> at which everything fits and no word is cut.</summary>
-    public bool AutoSize { get => autoSize; set => Set(ref autoSize, value); }
+    public bool AutoSize { get; set => Set(ref field, value); }
 
-    public float MinimumFontSize { get => minimumFontSize; set => Set(ref minimumFontSize, value); }
+    public float MinimumFontSize { get; set => Set(ref field, value); } = 12;
 
     /// <summary><see cref="FontSize"/> until it is set.</summary>
-    public float MaximumFontSize { get => maximumFontSize ?? fontSize; set => Set(ref maximumFontSize, value); }
+    public float MaximumFontSize { get => field > 0 ? field : FontSize; set => Set(ref field, value); }
 
-    public FontStyle Style { get => style; set => Set(ref style, value, shape: true); }
+    public FontStyle Style { get; set => Set(ref field, value, shape: true); }
 
     /// <summary>Other shapes of Chinese characters than the game's language has, to name a language in its own.</summary>
-    public Writing? Writing { get => writing; set => Set(ref writing, value, shape: true); }
+    public Writing? Writing { get; set => Set(ref field, value, shape: true); }
 
-    public TextAlign Align { get => align; set => Set(ref align, value); }
+    public TextAlign Align { get; set => Set(ref field, value); }
 
-    public VerticalAlign VerticalAlign { get => verticalAlign; set => Set(ref verticalAlign, value); }
+    public VerticalAlign VerticalAlign { get; set => Set(ref field, value); } = VerticalAlign.Middle;
 
     /// <summary>Left, bottom, right and top.</summary>
-    public Vector4 Margins { get => margins; set => Set(ref margins, value); }
+    public Vector4 Margins { get; set => Set(ref field, value); }
 
     /// <summary>Off, only the text's own line breaks count.</summary>
-    public bool Wraps { get => wraps; set => Set(ref wraps, value); }
+    public bool Wraps { get; set => Set(ref field, value); } = true;
 
     /// <summary>The distance of lines; 1 is the font's own.</summary>
-    public float LineSpacing { get => lineSpacing; set => Set(ref lineSpacing, value); }
+    public float LineSpacing { get; set => Set(ref field, value); } = 1;
 
     /// <summary>Added between letters, in parts of the font size.</summary>
-    public float LetterSpacing { get => letterSpacing; set => Set(ref letterSpacing, value, shape: true); }
+    public float LetterSpacing { get; set => Set(ref field, value, shape: true); }
 
-    public TextEdge? Outline { get => outline; set => Repaint(ref outline, value); }
+    public TextEdge? Outline { get; set => Repaint(ref field, value); }
 
     /// <summary>Lies below the outline: a slab, or a glow when it is soft.</summary>
-    public TextEdge? Shadow { get => shadow; set => Repaint(ref shadow, value); }
+    public TextEdge? Shadow { get; set => Repaint(ref field, value); }
 
     /// <summary>How many characters are seen, for texts that are typed. The others keep their room.</summary>
     public int VisibleCharacters { get; set; } = int.MaxValue;
@@ -108,10 +97,10 @@ public sealed class Label : Graphic, ILayoutSized
     public Vector2 PreferredSize(float maxWidth = float.PositiveInfinity, float maxHeight = float.PositiveInfinity)
     {
         Shaped();
-        var around = new Vector2(margins.X + margins.Z, margins.Y + margins.W);
+        var around = new Vector2(Margins.X + Margins.Z, Margins.Y + Margins.W);
         var limits = new Vector2(maxWidth, maxHeight) - around;
-        var size = autoSize ? Fit(limits) : fontSize;
-        TextFlow.Break(glyphs, wraps ? limits.X / size : float.PositiveInfinity, letterSpacing, tried);
+        var size = AutoSize ? Fit(limits) : FontSize;
+        TextFlow.Break(glyphs, Wraps ? limits.X / size : float.PositiveInfinity, LetterSpacing, tried);
         return new Vector2(Widest(tried), Height(tried.Count)) * size + around;
     }
 
@@ -120,15 +109,15 @@ public sealed class Label : Graphic, ILayoutSized
 
     public override void Draw(DrawList list)
     {
-        if (text.Length == 0 || Color.A <= 0 || Broken().Count == 0) return;
+        if (Text.Length == 0 || Color.A <= 0 || Broken().Count == 0) return;
         var place = Transform.Drawn(list.Blend);
         var pixels = shownSize * new Vector3(place.M21, place.M22, place.M23).Length() * list.PixelsPerUnit;
         if (pixels <= 0) return;
         var cache = World.Get<GlyphCache>().In(list.Atlas);
         if (!picture.Suits(pixels, World.Clock.Picture, cache))
         {
-            if (shadow is not null) picture.Add(cache, glyphs, lines, rich, shownSize, shadow);
-            if (outline is not null) picture.Add(cache, glyphs, lines, rich, shownSize, outline);
+            if (Shadow is not null) picture.Add(cache, glyphs, lines, rich, shownSize, Shadow);
+            if (Outline is not null) picture.Add(cache, glyphs, lines, rich, shownSize, Outline);
             picture.Add(cache, glyphs, lines, rich, shownSize, null);
         }
         // A text at rest stands on whole pixels; a moving one glides between them.
@@ -144,14 +133,14 @@ public sealed class Label : Graphic, ILayoutSized
         return width;
     }
 
-    private float Height(int count) => count == 0 ? 0 : ((count - 1) * lineSpacing + 1) * TextFlow.LineHeight;
+    private float Height(int count) => count == 0 ? 0 : ((count - 1) * LineSpacing + 1) * TextFlow.LineHeight;
 
     private RichText Shaped()
     {
         var settings = World.Get<TextSettings>();
         if (isShaped && settingsVersion == settings.Version) return rich;
-        rich = new(text);
-        World.Get<Shaper>().Shape(rich, style, writing ?? settings.Writing, letterSpacing, settings.FindIcon, glyphs);
+        rich = new(Text);
+        World.Get<Shaper>().Shape(rich, Style, Writing ?? settings.Writing, LetterSpacing, settings.FindIcon, glyphs);
         (isShaped, isBroken, settingsVersion) = (true, false, settings.Version);
         return rich;
     }
@@ -162,22 +151,22 @@ public sealed class Label : Graphic, ILayoutSized
         var rect = Rect.Rect;
         if (isBroken && rect == frame) return lines;
         (isBroken, picture.IsStale, frame) = (true, true, rect);
-        var room = rect.Size - new Vector2(margins.X + margins.Z, margins.Y + margins.W);
-        shownSize = autoSize ? Fit(room) : fontSize;
-        TextFlow.Break(glyphs, wraps ? room.X / shownSize : float.PositiveInfinity, letterSpacing, lines);
+        var room = rect.Size - new Vector2(Margins.X + Margins.Z, Margins.Y + Margins.W);
+        shownSize = AutoSize ? Fit(room) : FontSize;
+        TextFlow.Break(glyphs, Wraps ? room.X / shownSize : float.PositiveInfinity, LetterSpacing, lines);
         var spare = room.Y - Height(lines.Count) * shownSize;
-        var y = rect.YMax - margins.W - TextFlow.Baseline * shownSize - spare * (int)verticalAlign / 2;
+        var y = rect.YMax - Margins.W - TextFlow.Baseline * shownSize - spare * (int)VerticalAlign / 2;
         for (var i = 0; i < lines.Count; i++)
         {
-            var x = rect.X + margins.X + (room.X - lines[i].Width * shownSize) * (int)align / 2;
-            lines[i] = lines[i] with { Start = new(x, y - i * TextFlow.LineHeight * lineSpacing * shownSize) };
+            var x = rect.X + Margins.X + (room.X - lines[i].Width * shownSize) * (int)Align / 2;
+            lines[i] = lines[i] with { Start = new(x, y - i * TextFlow.LineHeight * LineSpacing * shownSize) };
         }
         return lines;
     }
 
     private float Fit(Vector2 limits)
     {
-        var (most, least) = (MaximumFontSize, MathF.Min(minimumFontSize, MaximumFontSize));
+        var (most, least) = (MaximumFontSize, MathF.Min(MinimumFontSize, MaximumFontSize));
         var (fitting, failing) = (SizeSteps, -1);
         while (fitting - failing > 1)
         {
@@ -189,7 +178,7 @@ public sealed class Label : Graphic, ILayoutSized
     }
 
     private bool Fits(float size, Vector2 limits) =>
-        TextFlow.Break(glyphs, wraps ? limits.X / size : float.PositiveInfinity, letterSpacing, tried)
+        TextFlow.Break(glyphs, Wraps ? limits.X / size : float.PositiveInfinity, LetterSpacing, tried)
         && Height(tried.Count) * size <= limits.Y + .01f && Widest(tried) * size <= limits.X + .01f;
 
     private void Set<T>(ref T field, T value, bool shape = false)

@@ -6,12 +6,13 @@ namespace Ondrel.Engine;
 /// <summary>Turns characters into glyphs with their kerning and ligatures, each from a face that has it.</summary>
 internal sealed class Shaper : IDisposable
 {
-    public const float IconSize = 1.15f;
+    /// <summary>Icons have a margin of their own; what is seen of one is a little larger than a capital.</summary>
+    public const float IconSize = 1.3f;
 
     /// <summary>Half the height of capitals: pictures stand level with them.</summary>
     public const float IconMiddle = .345f;
 
-    private const float IconGap = .08f, TabWidth = 1;
+    private const float TabWidth = 1;
 
     private static readonly Feature[] plain = [], spread = [new(Tag.Parse("liga"), 0), new(Tag.Parse("clig"), 0)];
     private static readonly Language language = new("en");
@@ -61,7 +62,7 @@ internal sealed class Shaper : IDisposable
         if (icon is null) return null;
         var sprite = findIcon?.Invoke(icon);
         var width = sprite is null ? IconSize : IconSize * sprite.Size.X / sprite.Size.Y;
-        return new() { Kind = GlyphKind.Icon, Icon = sprite, X = IconGap, Advance = width + 2 * IconGap };
+        return new() { Kind = GlyphKind.Icon, Icon = sprite, Advance = width };
     }
 
     private static Face FaceAt(string text, int at, FontStyle style, Writing writing, Face? before)

@@ -43,6 +43,7 @@ internal sealed class TextPicture
     {
         var unit = fontSize / pixels;
         var (size, stroke, softness) = (Steps(pixels, GlyphCache.SizeSteps), Steps(edge?.Width ?? 0, 100), Steps(edge?.Softness ?? 0, 100));
+        var isRing = edge is { Softness: 0, Right: 0, Down: 0 };
         foreach (var line in lines)
         {
             var x = MathF.Round(line.Start.X / unit) + (edge?.Right ?? 0) * pixels;
@@ -57,7 +58,7 @@ internal sealed class TextPicture
                 {
                     var quarters = Steps(pen, GlyphCache.ShiftSteps);
                     var shift = quarters & GlyphCache.ShiftSteps - 1;
-                    var image = cache.Get(new(face, glyph.Id, size, shift, stroke, softness));
+                    var image = cache.Get(new(face, glyph.Id, size, shift, stroke, softness, isRing));
                     if (image.Width == 0) continue;
                     var left = (quarters - shift) / GlyphCache.ShiftSteps + image.Left;
                     var bottom = y + MathF.Round(glyph.Y * pixels) + image.Bottom;
@@ -66,8 +67,8 @@ internal sealed class TextPicture
                 }
                 else if (glyph.Icon is { } icon && edge is null)
                 {
-                    var (width, height) = ((glyph.Advance - 2 * glyph.X) * fontSize, Shaper.IconSize * fontSize);
-                    var rect = new Rect(pen * unit, y * unit + Shaper.IconMiddle * fontSize - height / 2, width, height);
+                    var height = Shaper.IconSize * fontSize;
+                    var rect = new Rect(pen * unit, y * unit + Shaper.IconMiddle * fontSize - height / 2, glyph.Advance * fontSize, height);
                     pieces.Add(new(default, icon, rect, Color.White, span.Alpha, glyph.Character));
                 }
             }

@@ -1,0 +1,27 @@
+using System.Text.Json;
+
+namespace Ondrel.Engine;
+
+/// <summary>The texts of one language by key, from a file <c>{ "key": "text", … }</c>.</summary>
+public sealed class TextTable
+{
+    private readonly List<Problem> problems = [];
+    private readonly OrderedDictionary<string, Node> texts = [];
+
+    /// <summary>Takes what can be read; the rest is among the <see cref="Problems"/>.</summary>
+    public TextTable(string path)
+    {
+        if (!File.Exists(path)) problems.Add(new(path, 1, "This file is missing"));
+        else texts = Node.ParseFile(Path.GetDirectoryName(path)!, path, problems)?.Fields ?? texts;
+        foreach (var (key, text) in texts)
+            if (text.Kind != JsonValueKind.String) problems.Add(Problem(key, "This should be a text"));
+    }
+
+    public IReadOnlyList<Problem> Problems => problems;
+
+    public IEnumerable<string> Keys => texts.Keys;
+
+    public string? Find(string key) => texts.GetValueOrDefault(key)?.Text;
+
+    public Problem Problem(string key, string what) => new(texts[key].File, texts[key].Line, what);
+}

@@ -1,0 +1,63 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>
+/// The one place where the game's texts come from. The first of its kind outlives every scene; those of later scenes
+/// remove themselves.
+/// </summary>
+public sealed class LocalizationManager : ReferenceSingleton<LocalizationManager>
+{
+    private TextTable? currentBattleTable;
+
+    /// <summary>Raised once, when there are texts. Whoever needs them earlier asks <see cref="LocalizationTableLoaded"/> first.</summary>
+    public VoidEvent OnLocalizedTableLoaded { get; } = new();
+
+    public bool LocalizationTableLoaded { get; private set; }
+
+    /// <summary>For screens that show texts while the language can change. The new texts are there by then.</summary>
+    public event Action? OnLanguageChanged;
+
+    private LocalizationSettings Settings => World.Get<LocalizationSettings>();
+
+    /// <summary>The text in the current language. A key without one gives a text that says so.</summary>
+    public string GetLocalizedString(string? id)
+    {
+        if (id is not null && currentBattleTable?.Find(id) is { } text) return text;
+        var failure = $"GetLocalizedString failed. -> ID: {id}";
+        Debug.Log(failure);
+        return failure;
+    }
+
+    protected override void Wake()
+    {
+        if (Instance.IsAlive()) Object.Destroy();
+        else World.Scenes.Keep(Object);
+        base.Wake();
+    }
+
+    protected override void Start()
+    {
+        if (Instance == this) Run(Load());
+    }
+
+    protected override void OnDestroyed()
+    {
+        Settings.TableChanged -= BattleTableChanged;
+        Settings.LanguageSelected -= SelectedLanguage;
+    }
+
+    private IEnumerator Load()
+    {
+        Settings.LanguageSelected += SelectedLanguage;
+        Settings.TableChanged += BattleTableChanged;
+        BattleTableChanged(Settings.SelectedTable);
+        yield return null;
+        OnLocalizedTableLoaded.Raise();
+        LocalizationTableLoaded = true;
+    }
+
+    private void BattleTableChanged(TextTable newStringTable) => currentBattleTable = newStringTable;
+
+    private void SelectedLanguage(int languageIndex) => OnLanguageChanged?.Invoke();
+}

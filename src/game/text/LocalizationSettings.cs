@@ -1,0 +1,31 @@
+namespace Ondrel;
+
+/// <summary>The language that the game is shown in, and who wants to know when it changes.</summary>
+public sealed class LocalizationSettings
+{
+    public LocalizationSettings() => Select(LanguagesIndexes.CurrentLanguageIndex);
+
+    public int SelectedLanguage { get; private set; }
+
+    public TextTable SelectedTable => GameContent.Texts[SelectedLanguage];
+
+    /// <summary>Comes first, so that whoever hears of the language finds its texts.</summary>
+    public event Action<TextTable>? TableChanged;
+
+    public event Action<int>? LanguageSelected;
+
+    public void Select(int languageIndex)
+    {
+        if (SelectedLanguage == languageIndex) return;
+        SelectedLanguage = languageIndex;
+        World.Current.Get<TextSettings>().Writing = languageIndex switch
+        {
+            LanguagesIndexes.CHINESE_TRADITIONAL_INDEX => Writing.TraditionalChinese,
+            LanguagesIndexes.JAPANESE_INDEX => Writing.Japanese,
+            LanguagesIndexes.KOREAN_INDEX => Writing.Korean,
+            _ => Writing.SimplifiedChinese,
+        };
+        TableChanged?.Invoke(SelectedTable);
+        LanguageSelected?.Invoke(languageIndex);
+    }
+}

@@ -19,6 +19,7 @@ public sealed class World : IDisposable
         Scenes = new Scenes(this);
         Layout = new Layout(this);
         Pointer = new Pointer(this);
+        Focus = new Focus(this);
         Storage = new Storage(Log);
         Assets = new Assets(this);
         if (current is null or { isDisposed: true }) current = this;
@@ -43,6 +44,8 @@ public sealed class World : IDisposable
     public Devices Devices { get; } = new();
 
     public Pointer Pointer { get; }
+
+    public Focus Focus { get; }
 
     public Layout Layout { get; }
 
@@ -73,6 +76,7 @@ public sealed class World : IDisposable
         Clock.Advance();
         Devices.Step();
         Pointer.Step();
+        Focus.Step();
         Scenes.Callbacks.RunStarts();
         Scenes.Callbacks.RunSteps();
         for (var i = Clock.PhysicsSteps; i > 0; i--) Physics.Step();

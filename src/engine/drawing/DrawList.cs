@@ -71,6 +71,26 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
         else if (pictures.TryFind(sprite, unit, PixelsPerUnit, out var region)) Frame(sprite, region, place, rect, color, from);
     }
 
+    /// <summary>
+    /// A piece of a sprite that would fill a rectangle, by its four corners in turn, which count from (0, 0) at the lower
+    /// left to (1, 1).
+    /// </summary>
+    public void Piece(Sprite sprite, in Matrix4x4 place, Rect rect, Color color, ReadOnlySpan<Vector2> corners, Renderable? from = null)
+    {
+        var unit = MathF.Sqrt(place.M11 * place.M11 + place.M12 * place.M12) * PixelsPerUnit;
+        if (!pictures.TryFind(sprite, unit * Math.Abs(rect.Width) / sprite.Size.X, PixelsPerUnit, out var region)) return;
+        look.Take(from);
+        var packed = Pack(color);
+        if (packed == 0) return;
+        Span<Vertex> quad = stackalloc Vertex[4];
+        for (var i = 0; i < 4; i++)
+        {
+            var at = Vector3.Transform(new Vector3(rect.Position + corners[i] * rect.Size, 0), place);
+            quad[i] = new(new(at.X, at.Y), region.Left + corners[i].X * (region.Right - region.Left), region.Bottom + corners[i].Y * (region.Top - region.Bottom), packed);
+        }
+        Add(region.Page, quad[0], quad[1], quad[2], quad[3]);
+    }
+
     /// <summary>A rectangle filled from the atlas; <paramref name="from"/> brings its material and values along.</summary>
     public void Quad(in Region region, in Matrix4x4 place, Rect rect, Color color, Renderable? from = null)
     {

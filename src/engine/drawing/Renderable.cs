@@ -14,10 +14,16 @@ public abstract class Renderable : Component
     /// <summary>This renderer's own values over those of the material.</summary>
     public PropertyBlock? Block { get; private set; }
 
+    /// <summary>Whether the pointer can hit it; else it goes through to what lies behind.</summary>
+    public bool IsPointerTarget { get; set; }
+
     public void Apply(PropertyBlock block) => Block = block;
 
     /// <summary>Adds what it looks like now to the picture.</summary>
     public abstract void Draw(DrawList list);
+
+    /// <summary>Whether a point in the object's own space lies on it.</summary>
+    public virtual bool IsHitAt(Vector2 point) => false;
 }
 
 /// <summary>What one colour tints as a whole.</summary>

@@ -1,12 +1,18 @@
+using System.Numerics;
+
 namespace Ondrel.Engine;
 
 /// <summary>Something drawn inside a rectangle of an interface.</summary>
 public abstract class Graphic : Renderable, IColored
 {
+    protected Graphic() => IsPointerTarget = true;
+
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Whether the pointer can hit it.</summary>
-    public bool IsPointerTarget { get; set; } = true;
+    /// <summary>How far inside its rectangle the pointer hits it; below zero it is hit from outside already.</summary>
+    public Edges HitPadding { get; set; }
 
     public RectTransform Rect => (RectTransform)Transform;
+
+    public override bool IsHitAt(Vector2 point) => HitPadding.Inside(Rect.Rect).Contains(point);
 }

@@ -1,7 +1,131 @@
+using System.Numerics;
+
 namespace Ondrel.Engine;
 
-/// <summary>Finds what is under the pointer, topmost first, and tells it what the pointer does.</summary>
+/// <summary>
+/// Finds what is under the mouse, topmost first, and tells it what the left button does. Of the topmost thing and all
+/// around it, the nearest that listens hears an event.
+/// </summary>
 public sealed class Pointer(World world)
 {
-    internal void Step() => _ = world;
+    /// <summary>How far the pressed mouse moves before it drags.</summary>
+    public const float DragStart = .1f;
+
+    private readonly SceneOrder order = new(world);
+    private readonly List<SceneObject> hits = [];
+    private List<SceneObject> inside = [], insideBefore = [];
+    private SceneObject? pressed, clicked, dragged;
+    private Vector2 place, pressedAt;
+    private bool isDragging;
+
+    /// <summary>Off while a pad is used: everything is left and nothing hit.</summary>
+    public bool Enabled { get; set; } = true;
+
+    /// <summary>Everything under the mouse when the step began, topmost first.</summary>
+    public IReadOnlyList<SceneObject> Hits => hits;
+
+    /// <summary>Looks again, after something was moved or switched within the step.</summary>
+    public IReadOnlyList<SceneObject> FindHits()
+    {
+        hits.Clear();
+        if (!Enabled || !world.Devices.HasMouse) return hits;
+        var glide = world.Get<View>().Glide(1);
+        var seen = order.Collect();
+        for (var i = seen.Length - 1; i >= 0; i--)
+        {
+            var (what, around) = seen[i];
+            if (!around.BlocksPointer || !what.IsPointerTarget) continue;
+            var at = around.Space == Space.Stage ? place + glide * (around.Canvas?.Parallax ?? 1) : place;
+            if (around.Clip is { } clip && !clip.Contains(at) || what.Transform.PointSeenAt(at) is not { } own || !what.IsHitAt(own)) continue;
+            if (!hits.Contains(what.Object)) hits.Add(what.Object);
+        }
+        return hits;
+    }
+
+    internal void Step()
+    {
+        var devices = world.Devices;
+        if (!devices.HasMouse) return;
+        var point = devices.MousePoint;
+        var now = new PointerEvent(new(point.X, point.Y), new Vector2(point.X, point.Y) - place, devices.Wheel);
+        place = now.Place;
+        FindHits();
+        var top = hits.Count > 0 ? hits[0] : null;
+        Hover(top, now);
+        if (devices.WasPressed(MouseButton.Left)) Press(top, now);
+        else if (devices.IsHeld(MouseButton.Left)) Drag(now);
+        else if (devices.WasReleased(MouseButton.Left)) Release(top, now);
+        if (now.Scrolled != 0) Tell<IPointerScroll>(Listener<IPointerScroll>(top), now, static (it, pointer) => it.OnScroll(pointer));
+    }
+
+    private void Hover(SceneObject? top, PointerEvent now)
+    {
+        (inside, insideBefore) = (insideBefore, inside);
+        inside.Clear();
+        for (var thing = Listener<IPointerHover>(top); thing is not null; thing = Listener<IPointerHover>(thing.Parent)) inside.Add(thing);
+        foreach (var thing in insideBefore)
+            if (!inside.Contains(thing)) Tell<IPointerHover>(thing, now, static (it, pointer) => it.OnPointerExit(pointer));
+        for (var i = inside.Count - 1; i >= 0; i--)
+            if (!insideBefore.Contains(inside[i])) Tell<IPointerHover>(inside[i], now, static (it, pointer) => it.OnPointerEnter(pointer));
+    }
+
+    private void Press(SceneObject? top, PointerEvent now)
+    {
+        (pressed, clicked, dragged) = (Listener<IPointerPress>(top), Listener<IPointerClick>(top), Listener<IPointerDrag>(top));
+        (pressedAt, isDragging) = (now.Place, false);
+        Tell<IPointerPress>(pressed, now, static (it, pointer) => it.OnPointerDown(pointer));
+        if (dragged?.Get<IPointerDrag>() is { DragsAtOnce: true }) BeginDrag(now);
+    }
+
+    private void Drag(PointerEvent now)
+    {
+        if (dragged is null) return;
+        if (!isDragging && Vector2.Distance(now.Place, pressedAt) > DragStart) BeginDrag(now);
+        if (isDragging && now.Moved != default) Tell<IPointerDrag>(dragged, now, static (it, pointer) => it.OnDrag(pointer));
+    }
+
+    private void BeginDrag(PointerEvent now)
+    {
+        (isDragging, clicked) = (true, null);
+        if (pressed != dragged)
+        {
+            Tell<IPointerPress>(pressed, now, static (it, pointer) => it.OnPointerUp(pointer));
+            pressed = null;
+        }
+        Tell<IPointerDrag>(dragged, now, static (it, pointer) => it.OnBeginDrag(pointer));
+    }
+
+    private void Release(SceneObject? top, PointerEvent now)
+    {
+        Tell<IPointerPress>(pressed, now, static (it, pointer) => it.OnPointerUp(pointer));
+        if (clicked is not null && clicked == Listener<IPointerClick>(top)) Tell<IPointerClick>(clicked, now, static (it, pointer) => it.OnPointerClick(pointer));
+        if (isDragging) Tell<IPointerDrag>(dragged, now, static (it, pointer) => it.OnEndDrag(pointer));
+        (pressed, clicked, dragged, isDragging) = (null, null, null, false);
+    }
+
+    private static SceneObject? Listener<T>(SceneObject? from) where T : class
+    {
+        for (; from is not null; from = from.Parent)
+            foreach (var component in from.ComponentList)
+                if (component is T && component.IsActive) return from;
+        return null;
+    }
+
+    private void Tell<T>(SceneObject? target, PointerEvent now, Action<T, PointerEvent> call) where T : class
+    {
+        if (!target.IsAlive()) return;
+        var components = target.ComponentList;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not T listener || !components[i].IsActive) continue;
+            try
+            {
+                call(listener, now);
+            }
+            catch (Exception exception)
+            {
+                world.Log.Failure($"{listener.GetType().Name} of {target.Name}", exception);
+            }
+        }
+    }
 }

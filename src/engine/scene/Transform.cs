@@ -102,6 +102,16 @@ public class Transform : IMortal
 
     public Vector3 PointFromWorld(Vector3 world) => Vector3.Transform(world, FromWorld);
 
+    /// <summary>The point of its own plane that is seen at a place of the scene; none when it is seen from the edge.</summary>
+    public Vector2? PointSeenAt(Vector2 place)
+    {
+        var m = ToWorld;
+        var size = m.M11 * m.M22 - m.M12 * m.M21;
+        if (size == 0) return null;
+        var (x, y) = (place.X - m.M41, place.Y - m.M42);
+        return new((x * m.M22 - y * m.M21) / size, (y * m.M11 - x * m.M12) / size);
+    }
+
     /// <summary>Where it is drawn, part of the way from the last step to this one on displays faster than the game.</summary>
     public Matrix4x4 Drawn(float blend) =>
         blend >= 1 || movedFor != Object.World.Clock.Picture || jumpedFor == movedFor ? ToWorld : Matrix4x4.Lerp(before, ToWorld, blend);

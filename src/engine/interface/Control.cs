@@ -1,0 +1,123 @@
+namespace Ondrel.Engine;
+
+public enum ControlState { Normal, Hovered, Pressed, Disabled }
+
+/// <summary>Something to click, switch or drag. <see cref="StateLook"/>s on it and below show its state.</summary>
+public abstract class Control : Component, IPointerHover, IPointerPress
+{
+    private readonly List<StateLook> looks = [];
+    private bool interactable = true, isHovered, isPressed;
+
+    public bool Interactable
+    {
+        get => interactable;
+        set
+        {
+            interactable = value;
+            ShowState();
+        }
+    }
+
+    /// <summary>Whether keys and pads can reach it.</summary>
+    public bool IsFocusable { get; set; } = true;
+
+    /// <summary>Takes input now: itself and all groups around it allow it.</summary>
+    public bool IsUsable
+    {
+        get
+        {
+            if (!interactable || !IsActive) return false;
+            for (var thing = Object; thing is not null; thing = thing.Parent)
+            {
+                if (thing.Get<CanvasGroup>() is not { Enabled: true } group) continue;
+                if (!group.Interactable) return false;
+                if (group.IgnoresParents) return true;
+            }
+            return true;
+        }
+    }
+
+    public RectTransform Rect => (RectTransform)Transform;
+
+    public ControlState State { get; private set; }
+
+    public virtual void OnPointerEnter(PointerEvent pointer) => SetTouched(hovered: true, isPressed);
+
+    public virtual void OnPointerExit(PointerEvent pointer) => SetTouched(hovered: false, isPressed);
+
+    public virtual void OnPointerDown(PointerEvent pointer)
+    {
+        World.Focus.Take(this);
+        SetTouched(isHovered, pressed: true);
+    }
+
+    public virtual void OnPointerUp(PointerEvent pointer) => SetTouched(isHovered, pressed: false);
+
+    protected internal override void OnDeactivated() => SetTouched(hovered: false, pressed: false);
+
+    /// <summary>The confirming key or button while it has the focus.</summary>
+    protected internal virtual void Submit() { }
+
+    /// <summary>A direction while it has the focus. True when it used it up itself.</summary>
+    protected internal virtual bool Steer(Arrow arrow) => false;
+
+    internal void Add(StateLook look)
+    {
+        looks.Add(look);
+        look.Show(State, atOnce: true);
+    }
+
+    internal void Remove(StateLook look) => looks.Remove(look);
+
+    internal void ShowState()
+    {
+        var state = !interactable ? ControlState.Disabled
+            : isPressed ? ControlState.Pressed
+            : isHovered || World.Focus.Shown == this ? ControlState.Hovered
+            : ControlState.Normal;
+        if (state == State) return;
+        State = state;
+        foreach (var look in looks) look.Show(state, atOnce: !Object.IsActive);
+    }
+
+    private void SetTouched(bool hovered, bool pressed)
+    {
+        (isHovered, isPressed) = (hovered, pressed);
+        ShowState();
+    }
+}
+
+/// <summary>A control that holds a value.</summary>
+public abstract class ValueControl<T> : Control where T : struct, IEquatable<T>
+{
+    private T value;
+
+    public Response<T> OnValueChanged { get; } = new();
+
+    public T Value
+    {
+        get => value;
+        set
+        {
+            if (Put(value)) OnValueChanged.Invoke(this.value);
+        }
+    }
+
+    public void SetValueWithoutNotify(T value) => Put(value);
+
+    protected internal override void OnActivated() => ShowValue();
+
+    /// <summary>The nearest value that is allowed.</summary>
+    protected virtual T Limit(T value) => value;
+
+    protected abstract void ShowValue();
+
+    private bool Put(T wanted)
+    {
+        wanted = Limit(wanted);
+        if (wanted.Equals(value)) return false;
+        value = wanted;
+        ShowValue();
+        return true;
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+
+namespace Ondrel.Engine;
+
+public enum Arrow { Up, Down, Left, Right }
+
+/// <summary>Keys and pads don't lead out of here: an open list, a question that must be answered.</summary>
+public sealed class FocusGroup : Component;
+
+/// <summary>The control that keys and pads act on.</summary>
+public sealed class Focus(World world)
+{
+    private const int FirstRepeat = 18, Repeat = 6;
+
+    private static readonly (Key Key, PadButton Button, Arrow Arrow)[] Arrows =
+    [
+        (Key.UpArrow, PadButton.Up, Arrow.Up), (Key.DownArrow, PadButton.Down, Arrow.Down),
+        (Key.LeftArrow, PadButton.Left, Arrow.Left), (Key.RightArrow, PadButton.Right, Arrow.Right),
+    ];
+
+    private readonly SceneOrder order = new(world);
+    private Control? current;
+    private bool isByKeys;
+    private int held;
+
+    /// <summary>Off, only code moves the focus.</summary>
+    public bool Enabled { get; set; } = true;
+
+    public Control? Current => current is { IsActive: true } ? current : null;
+
+    /// <summary>The focus as long as it is worth a frame: keys or a pad were used last.</summary>
+    public Control? Shown => isByKeys ? Current : null;
+
+    /// <summary>Puts the focus on a control, or on none.</summary>
+    public void Select(Control? control)
+    {
+        var before = current;
+        (current, isByKeys) = (control, true);
+        before?.ShowState();
+        control?.ShowState();
+        if (control?.Object.GetAbove<ScrollView>() is { } view) view.Reveal(control.Rect);
+    }
+
+    /// <summary>To the nearest control in a direction. Without a focus yet, to the uppermost one.</summary>
+    public void Move(Arrow arrow)
+    {
+        if (Current is { } control && control.Steer(arrow)) return;
+        if (Next(arrow) is { } next) Select(next);
+    }
+
+    public void Submit() => Current?.Submit();
+
+    /// <summary>Closes an open list around the focus.</summary>
+    public void Cancel()
+    {
+        if (Current?.Object.Parent?.GetAbove<DropDown>() is not { IsExpanded: true } list) return;
+        list.Hide();
+        Select(list);
+    }
+
+    /// <summary>The mouse chose it: keys go on from here, but nothing needs to be marked.</summary>
+    internal void Take(Control control)
+    {
+        Select(control);
+        isByKeys = false;
+        control.ShowState();
+    }
+
+    internal void Step()
+    {
+        if (!Enabled) return;
+        var devices = world.Devices;
+        foreach (var (key, button, arrow) in Arrows)
+        {
+            var isHeld = devices.IsHeld(key);
+            var isNew = devices.WasPressed(key);
+            foreach (var pad in devices.Pads)
+            {
+                isHeld |= pad.IsHeld(button);
+                isNew |= pad.WasPressed(button);
+            }
+            if (isNew) held = 0;
+            if (!isHeld) continue;
+            if (held == 0 || held >= FirstRepeat && (held - FirstRepeat) % Repeat == 0) Move(arrow);
+            held++;
+            break;
+        }
+        if (devices.WasReleased(Key.Return) || devices.WasReleased(Key.Space) || PadReleased(PadButton.South)) Submit();
+        if (devices.WasReleased(Key.Escape) || PadReleased(PadButton.East)) Cancel();
+    }
+
+    private bool PadReleased(PadButton button)
+    {
+        foreach (var pad in world.Devices.Pads)
+            if (pad.WasReleased(button)) return true;
+        return false;
+    }
+
+    private Control? Next(Arrow arrow)
+    {
+        var from = Current;
+        var group = from?.Object.GetAbove<FocusGroup>();
+        var (best, least) = (default(Control), float.MaxValue);
+        foreach (var (what, around) in order.Collect())
+        {
+            if (around.Alpha <= 0 || what.Object.Get<Control>() is not { IsFocusable: true, IsUsable: true } control || control == from) continue;
+            if (group is not null && control.Object.GetAbove<FocusGroup>() != group) continue;
+            var distance = from is null ? -Middle(control).Y * 100 + Middle(control).X : Distance(from, control, arrow);
+            if (distance < least) (best, least) = (control, distance);
+        }
+        return best;
+    }
+
+    /// <summary>Straight ahead counts once, sideways three times, and what lies behind is out of reach.</summary>
+    private static float Distance(Control from, Control to, Arrow arrow)
+    {
+        var way = Middle(to) - Middle(from);
+        var (ahead, aside) = arrow switch
+        {
+            Arrow.Up => (way.Y, way.X),
+            Arrow.Down => (-way.Y, way.X),
+            Arrow.Right => (way.X, way.Y),
+            _ => (-way.X, way.Y),
+        };
+        return ahead <= .01f || Math.Abs(aside) > 3 * ahead ? float.MaxValue : ahead + 3 * Math.Abs(aside);
+    }
+
+    private static Vector2 Middle(Control control)
+    {
+        var middle = control.Rect.PointToWorld(new(control.Rect.Rect.Center, 0));
+        return new(middle.X, middle.Y);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Ondrel.Engine;
+
+/// <summary>On or off.</summary>
+public sealed class Toggle : ValueControl<bool>, IPointerClick
+{
+    /// <summary>Seen only while it is on.</summary>
+    public Graphic? Mark { get; set; }
+
+    public void OnPointerClick(PointerEvent pointer) => Submit();
+
+    protected internal override void Submit()
+    {
+        if (IsUsable) Value = !Value;
+    }
+
+    protected override void ShowValue()
+    {
+        if (Mark is not null) Mark.Enabled = Value;
+    }
+}

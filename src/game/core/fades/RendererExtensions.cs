@@ -32,12 +32,12 @@ public static class RendererExtensions
         public void SetRendererInt(PropertyBlock mpb, string propertyName, int value) => renderer.SetRendererFloat(mpb, propertyName, value);
 
         public IEnumerator FadeSprite(PropertyBlock mpb, float targetAlpha, float duration, Curve? curve = null, Action? endAction = null, bool isRealtime = false) =>
-            Fades.Fade(mpb.GetFloat("_Alpha"), targetAlpha, alpha => renderer.SetAlpha(alpha, mpb), duration, curve, endAction, isRealtime);
+            Fades.Fade(mpb.Alpha, targetAlpha, alpha => renderer.SetAlpha(alpha, mpb), duration, curve, endAction, isRealtime);
 
         /// <summary>From the given alpha or the one the block has when the blinking starts.</summary>
         public IEnumerator BlinkRenderer(PropertyBlock mpb, float targetAlpha, float duration, int cycles, float? startingAlpha = null,
             Curve? curve = null, Action? endAction = null, bool isRealtime = false, float delay = 0) =>
-            Fades.Blink(() => startingAlpha ?? mpb.GetFloat("_Alpha"), targetAlpha, alpha => renderer.SetAlpha(alpha, mpb),
+            Fades.Blink(() => startingAlpha ?? mpb.Alpha, targetAlpha, alpha => renderer.SetAlpha(alpha, mpb),
                 duration, cycles, curve, endAction, isRealtime, delay);
 
         public IEnumerator BlinkRendererColor(PropertyBlock mpb, Color startingColor, Color targetColor, float duration, int cycles,

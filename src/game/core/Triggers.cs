@@ -32,3 +32,16 @@ public sealed class BindableEventInstance : Component
         if (InvokeOnStart) Invoke();
     }
 }
+
+/// <summary>Answers each time a key goes down.</summary>
+public sealed class KeyCodeEvent : Component
+{
+    public Key Key { get; set; }
+
+    public Response Event { get; } = new();
+
+    protected override void Step()
+    {
+        if (World.Devices.WasPressed(Key)) Event.Invoke();
+    }
+}

@@ -13,26 +13,23 @@ public sealed class TextTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Theory]
-    [InlineData("plain", "plain")]
-    [InlineData("5 < 6 > 4 <", "5 < 6 > 4 <")]
+    [InlineData("5 < 6 > 4 <", "{}5 < 6 > 4 <")]
     [InlineData("<b>a</b>b", "{Bold}a{}b")]
-    [InlineData("<b><color=#112233>a <b><color=#445566>b</color></b> c</color></b> d", "{Bold 112233}a {Bold 445566}b{Bold 112233} c{} d")]
-    [InlineData("a</b></color><i>b", "a{Italic}b")]
-    [InlineData("<color=#11223380>a<alpha=#00>b", "{11223380}a{11223300}b")]
-    [InlineData("<color=red>a</colour><u>", "<color=red>a</colour><u>")]
-    [InlineData("x<sprite name=\"Moon\">y\nz", "x{Moon}\uFFFC{}y\nz")]
-    [InlineData("<sprite name=Moon><sprite name=\"Moon", "<sprite name=Moon><sprite name=\"Moon")]
-    [InlineData("<sprite <b><color=#112233>name=\"Moon<b><color=#112233>Orb</color></b>\">Orb</color></b> a", "{MoonOrb}\uFFFC{Bold 112233}Orb{} a")]
+    [InlineData("<b><color=#112233>a <b><color=#445566>b</color></b> c</color></b> d", "{Bold 112233FF}a {Bold 445566FF}b{Bold 112233FF} c{} d")]
+    [InlineData("a</b></color><i>b", "{}a{Italic}b")]
+    [InlineData("<color=#112233>a<alpha=#80>b<alpha=#00>c", "{ 112233FF}a{ 11223380}b")]
+    [InlineData("<color=red>a</colour><u>", "{}<color=red>a</colour><u>")]
+    [InlineData("x<sprite name=\"Moon\">y\nz", "{}x{Moon}\uFFFC{}y\nz")]
+    [InlineData("<sprite name=Moon><sprite name=\"Moon", "{}<sprite name=Moon><sprite name=\"Moon")]
+    [InlineData("<sprite <b><color=#112233>name=\"Moon<b><color=#112233>Orb</color></b>\">Orb</color></b> a", "{MoonOrb}\uFFFC{Bold 112233FF}Orb{} a")]
     public void Tags_change_the_look_and_broken_ones_are_text(string source, string expected)
     {
         var text = new RichText(source);
         var shown = new StringBuilder(text.Plain);
         foreach (var span in text.Spans.Reverse())
         {
-            var color = span.Color is { } tint || span.Alpha < 1 ? (span.Color ?? Color.White) is var full ? full.WithAlpha(full.A * span.Alpha).ToHex() : "" : "";
-            var look = string.Join(' ', new[] { span.Icon, span.Style == FontStyle.Regular ? null : span.Style.ToString(), color.EndsWith("FF") ? color[..6] : color }
-                .Where(part => !string.IsNullOrEmpty(part)));
-            if (span.Start > 0 || look != "") shown.Insert(span.Start, $"{{{look}}}");
+            var color = span.Color ?? Color.White;
+            shown.Insert(span.Start, $"{{{span.Icon}{span.Style} {color.WithAlpha(color.A * span.Alpha).ToHex()}}}".Replace("Regular", "").Replace(" FFFFFFFF", ""));
         }
         Assert.Equal(expected, shown.ToString());
     }

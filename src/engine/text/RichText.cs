@@ -8,8 +8,8 @@ public readonly record struct TextSpan(int Start, FontStyle Style = FontStyle.Re
 
 /// <summary>
 /// A text without its tags, and what the tags said: &lt;b&gt;, &lt;i&gt;, &lt;color=#RRGGBB&gt; with or without alpha,
-/// &lt;alpha=#AA&gt; up to the end, and &lt;sprite name="X"&gt; for a picture in the line. Whatever else stands in angle
-/// brackets is text.
+/// &lt;alpha=#AA&gt; up to the end, and &lt;sprite name="X"&gt; for a picture in the line. Text with an alpha of 00 is left
+/// out and takes no room. Whatever else stands in angle brackets is text.
 /// </summary>
 public sealed partial class RichText
 {
@@ -27,8 +27,10 @@ public sealed partial class RichText
         for (var at = 0; at < source.Length;)
         {
             if (source[at] == '<' && (TryIcon(source, plain, ref at) || TryTag(source, ref at))) continue;
+            var character = source[at++];
+            if (alpha == 0) continue;
             Mark(new(plain.Length, Style, colors.TryPeek(out var color) ? color : null, alpha));
-            plain.Append(source[at++]);
+            plain.Append(character);
         }
         Plain = plain.ToString();
     }

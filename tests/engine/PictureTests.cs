@@ -8,11 +8,11 @@ public sealed class PictureTests : IDisposable
 
     [Fact]
     public void Every_picture_can_be_painted_and_shows_something() =>
-        Parallel.ForEach(Gallery.Shared.Recipes, recipe =>
+        Parallel.ForEach(Gallery.Shared.Pictures, picture =>
         {
-            var pixels = Gallery.Shared.Paint(recipe, .25f, out var width, out var height);
+            var pixels = picture.Paint(Gallery.Shared, .25f, out var width, out var height);
             Assert.Equal(width * height * 4, pixels.Length);
-            Assert.True(pixels.Any(value => value > 0), $"{recipe.Sprite.Name} is empty.");
+            Assert.True(pixels.Any(value => value > 0), $"{picture.Sprite.Name} is empty.");
         });
 
     [Fact]
@@ -20,7 +20,7 @@ public sealed class PictureTests : IDisposable
     {
         var first = Get(out var width, out _);
         Assert.Equal(84, width);
-        var file = Directory.GetFiles(cache).Single();
+        var file = Directory.GetFiles(cache, "*", SearchOption.AllDirectories).Single();
         var written = File.ReadAllBytes(file);
         foreach (var damage in new byte[][] { [], written[..20], [.. written[..^60], .. new byte[60]], [.. new byte[8], .. written[8..]] })
         {

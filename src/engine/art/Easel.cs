@@ -2,15 +2,16 @@ using SkiaSharp;
 
 namespace Ondrel.Engine;
 
-/// <summary>Where a picture is painted: a canvas with the palette at hand.</summary>
-public sealed class Easel(SKCanvas canvas, Palette palette, Func<string, IReadOnlyList<Piece>> pictures)
+/// <summary>Where a picture is painted: a canvas with the palette and the other pictures at hand.</summary>
+public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise, bool isMeasuring = false)
 {
     public SKCanvas Canvas => canvas;
 
-    public Palette Palette => palette;
+    public Gallery Gallery => gallery;
 
-    /// <summary>The pieces of another picture, to be painted within this one.</summary>
-    public IReadOnlyList<Piece> Picture(string name) => pictures(name);
+    public Palette Palette => gallery.Palette;
+
+    public Guise Guise => guise;
 
     public void Fill(SKPath path, SKColor color, float alpha = 1)
     {
@@ -74,6 +75,7 @@ public sealed class Easel(SKCanvas canvas, Palette palette, Func<string, IReadOn
     /// <summary>Takes away what lies under the shapes drawn.</summary>
     public void Erase(Action draw)
     {
+        if (isMeasuring) return;
         using var paint = new SKPaint { BlendMode = SKBlendMode.DstOut };
         canvas.SaveLayer(paint);
         draw();

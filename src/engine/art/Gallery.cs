@@ -1,75 +1,43 @@
-using System.Numerics;
 using System.Security.Cryptography;
-using System.Text;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using SkiaSharp;
 
 namespace Ondrel.Engine;
 
-/// <summary>One picture as content describes it. Its pieces are only read when it has to be painted.</summary>
-public sealed class Recipe
-{
-    private readonly JsonElement source;
-    private readonly Lazy<Piece[]> pieces;
-
-    internal Recipe(string name, JsonElement source)
-    {
-        this.source = source;
-        var box = Numbers("box") ?? [-28, -28, 56, 56];
-        var border = Numbers("border") ?? [0, 0, 0, 0];
-        Box = SKRect.Create(box[0], box[1], box[2], box[3]);
-        Sprite = new(name, new(box[2], box[3]))
-        {
-            Pivot = new(-box[0] / box[2], 1 + box[1] / box[3]),
-            Border = new(border[0], border[^1], border[0], border[^1])
-        };
-        pieces = new(() => source.GetProperty("pieces").Deserialize<Piece[]>(Gallery.Format)!);
-    }
-
-    public Sprite Sprite { get; }
-
-    /// <summary>What the picture covers, around the point that stands on the object's position; y runs down.</summary>
-    public SKRect Box { get; }
-
-    public IReadOnlyList<Piece> Pieces => pieces.Value;
-
-    internal string Text => source.GetRawText();
-
-    private float[]? Numbers(string field) =>
-        source.TryGetProperty(field, out var value) ? value.Deserialize<float[]>() : null;
-}
-
 /// <summary>
-/// All pictures of a content folder. They never change, so every world shares them. A picture is called by its file and
-/// its name there: "icons/star".
+/// All pictures and figures of a content folder. They never change, so every world shares them. Each is called by its
+/// file and its name there: "icons/star"; files are read when the first of their pictures is wanted.
 /// </summary>
 public sealed class Gallery
 {
     private static readonly Lazy<Gallery> shared = new(() => new(Path.Combine(AppContext.BaseDirectory, "content", "art")));
 
-    internal static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web)
+    private static readonly JsonSerializerOptions format = new(JsonSerializerDefaults.Web)
     {
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
-        UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow,
-        Converters = { new System.Text.Json.Serialization.JsonStringEnumConverter() }
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        RespectNullableAnnotations = true,
+        Converters = { new JsonStringEnumConverter() }
     };
 
-    private readonly Dictionary<string, Recipe> recipes = [];
-    private readonly string paletteText;
+    private readonly Dictionary<string, Lazy<Dictionary<string, Entry>>> files = [];
 
     public Gallery(string folder)
     {
-        paletteText = File.ReadAllText(Path.Combine(folder, "materials.json"));
-        Palette = new(JsonSerializer.Deserialize<PaletteFile>(paletteText, Format)!);
-        foreach (var file in Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories))
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(typeof(Gallery).Module.ModuleVersionId.ToByteArray());
+        foreach (var path in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))
         {
-            var group = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
-            if (group == "materials") continue;
-            var pictures = JsonDocument.Parse(File.ReadAllBytes(file), new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
-            foreach (var picture in pictures.RootElement.EnumerateObject())
-                recipes.Add($"{group}/{picture.Name}", new($"{group}/{picture.Name}", picture.Value));
+            var bytes = File.ReadAllBytes(path);
+            hash.AppendData(bytes);
+            var name = Path.GetFileNameWithoutExtension(path);
+            if (name == "materials") Palette = new(JsonSerializer.Deserialize<PaletteFile>(bytes, format)!);
+            else files.Add(name, new(() => Read(name, bytes)));
         }
+        Palette = Palette ?? throw new FileNotFoundException("Without materials.json nothing can be painted.");
+        Version = Convert.ToHexString(hash.GetHashAndReset())[..16];
     }
 
     /// <summary>The game's own.</summary>
@@ -77,29 +45,68 @@ public sealed class Gallery
 
     public Palette Palette { get; }
 
-    public IEnumerable<Recipe> Recipes => recipes.Values;
+    /// <summary>Changes with every picture and with the way they are painted.</summary>
+    public string Version { get; }
 
-    public Sprite Find(string name) => Recipe(name).Sprite;
+    public IEnumerable<Picture> Pictures => files.Values.SelectMany(file => file.Value.Values).SelectMany(entry => entry.Pictures);
 
-    public Recipe Recipe(string name) =>
-        recipes.GetValueOrDefault(name) ?? throw new KeyNotFoundException($"There is no picture '{name}'.");
+    public Sprite Find(string name) => Picture(name).Sprite;
 
-    /// <summary>Paints a picture: RGBA, premultiplied, rows from the top.</summary>
-    public byte[] Paint(Recipe recipe, float scale, out int width, out int height)
+    public Figure Figure(string name) => TryEntry(name)?.Figure ?? throw new KeyNotFoundException($"There is no figure '{name}'.");
+
+    public Picture Picture(string name) => TryPicture(name) ?? throw new KeyNotFoundException($"There is no picture '{name}'.");
+
+    /// <summary>Whether content that names this picture is right.</summary>
+    public bool Has(string name) => TryPicture(name) is not null;
+
+    internal IReadOnlyList<Piece> Pieces(string name) => TryEntry(name)?.Pieces ?? throw new KeyNotFoundException($"There is no picture '{name}'.");
+
+    private Picture? TryPicture(string name) => TryEntry(name)?.Picture(name);
+
+    /// <summary>The first two words of a name lead to it; the rest tells a figure's bone and layer.</summary>
+    private Entry? TryEntry(string name)
     {
-        width = Math.Max(1, (int)MathF.Ceiling(recipe.Box.Width * scale));
-        height = Math.Max(1, (int)MathF.Ceiling(recipe.Box.Height * scale));
-        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Clear();
-        canvas.Scale(width / recipe.Box.Width, height / recipe.Box.Height);
-        canvas.Translate(-recipe.Box.Left, -recipe.Box.Top);
-        Piece.PaintAll(new(canvas, Palette, name => Recipe(name).Pieces), recipe.Pieces);
-        canvas.Flush();
-        return bitmap.Bytes;
+        var words = name.Split('/');
+        return words.Length > 1 && files.TryGetValue(words[0], out var file) ? file.Value.GetValueOrDefault(words[1]) : null;
     }
 
-    /// <summary>Changes whenever the picture would.</summary>
-    internal string Key(Recipe recipe) =>
-        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(recipe.Text + paletteText)))[..32];
+    private Dictionary<string, Entry> Read(string file, byte[] bytes)
+    {
+        var entries = new Dictionary<string, Entry>();
+        var document = JsonDocument.Parse(bytes, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+        foreach (var entry in document.RootElement.EnumerateObject()) entries.Add(entry.Name, new($"{file}/{entry.Name}", entry.Value, this));
+        return entries;
+    }
+
+    /// <summary>A picture or a figure, read when it is wanted.</summary>
+    private sealed class Entry
+    {
+        private readonly Lazy<Piece[]> pieces;
+        private readonly Lazy<Picture> picture;
+        private readonly Lazy<Figure>? figure;
+
+        public Entry(string name, JsonElement source, Gallery gallery)
+        {
+            if (source.TryGetProperty("bones", out var bones))
+                figure = new(() => new(name, bones.Deserialize<BoneFile[]>(format)!, gallery));
+            pieces = new(() => source.GetProperty("pieces").Deserialize<Piece[]>(format)!);
+            picture = new(() =>
+            {
+                Action<Easel> paint = easel => Piece.PaintWhole(easel, pieces.Value);
+                var box = Numbers("box") is { } given ? SKRect.Create(given[0], given[1], given[2], given[3]) : Engine.Picture.Measure(gallery, Guise.Pure, paint);
+                var border = Numbers("border") ?? [0];
+                return new(name, box, new(border[0], border[^1], border[0], border[^1]), Guise.Pure, paint);
+            });
+
+            float[]? Numbers(string field) => source.TryGetProperty(field, out var value) ? value.Deserialize<float[]>() : null;
+        }
+
+        public Figure? Figure => figure?.Value;
+
+        public IReadOnlyList<Piece> Pieces => pieces.Value;
+
+        public IEnumerable<Picture> Pictures => Figure?.Pictures ?? [picture.Value];
+
+        public Picture? Picture(string name) => Figure is null ? picture.Value : Figure.Picture(name);
+    }
 }

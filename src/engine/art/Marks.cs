@@ -92,9 +92,20 @@ public sealed class Sign : Piece
 
     public bool Filled { get; init; }
 
-    public override void Paint(Easel easel) => Draw(easel, easel.Palette.GoldLight, easel.Palette.GoldDark);
+    /// <summary>Stays gold under the blight.</summary>
+    public bool Steady { get; init; }
 
-    public override void Blight(Easel easel) => Draw(easel, new SKColor(0x8E, 0x3F, 0x8F), easel.Palette.BlightDark);
+    public override void Paint(Easel easel)
+    {
+        if (easel.Guise == Guise.Blighted && !Steady) Draw(easel, new SKColor(0x8E, 0x3F, 0x8F), easel.Palette.BlightDark);
+        else Draw(easel, easel.Palette.GoldLight, easel.Palette.GoldDark);
+    }
+
+    public override void PaintDifference(Easel easel)
+    {
+        if (easel.Guise == Guise.Blighted) Paint(easel);
+        else base.PaintDifference(easel);
+    }
 
     private void Draw(Easel easel, SKColor light, SKColor dark)
     {
@@ -154,7 +165,15 @@ public sealed class Eye : Piece
     /// <summary>For the eye on the left of the nose.</summary>
     public bool Mirrored { get; init; }
 
-    public override void Paint(Easel easel) => Place(easel, () =>
+    public override void Paint(Easel easel) => Place(easel, easel.Guise == Guise.Blighted ? Burning : Open);
+
+    public override void PaintDifference(Easel easel)
+    {
+        if (easel.Guise == Guise.Blighted) Paint(easel);
+        else base.PaintDifference(easel);
+    }
+
+    private void Open(Easel easel)
     {
         var palette = easel.Palette;
         float r = Radius, x = Look[0] * r * (Mirrored ? -1 : 1), y = Look[1] * r;
@@ -181,9 +200,9 @@ public sealed class Eye : Piece
         });
         if (Lid is > 0) Brow(easel, Lid.Value);
         Fill(easel, SKColors.White, 1, path => Outline.Star(path, x + r * .25f, y - r * .3f, r * .3f, 4, .4f));
-    });
+    }
 
-    public override void Blight(Easel easel) => Place(easel, () =>
+    private void Burning(Easel easel)
     {
         var palette = easel.Palette;
         float r = Radius, x = Look[0] * r * (Mirrored ? -1 : 1), y = Look[1] * r + r * .12f, lid = Lid ?? .55f;
@@ -197,15 +216,15 @@ public sealed class Eye : Piece
             if (lid > 0) Lower(easel, lid);
         });
         if (lid > 0) Brow(easel, lid);
-    });
+    }
 
-    private void Place(Easel easel, Action draw)
+    private void Place(Easel easel, Action<Easel> draw)
     {
         easel.Canvas.Save();
         easel.Canvas.Translate(At[0], At[1]);
         easel.Canvas.RotateDegrees(Turn);
         if (Mirrored) easel.Canvas.Scale(-1, 1);
-        draw();
+        draw(easel);
         easel.Canvas.Restore();
     }
 

@@ -10,9 +10,7 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class PaintedPictures(Gallery gallery, string cacheFolder) : PictureSource
 {
-    /// <summary>Part of every file's name: raise it when the same recipe is painted differently.</summary>
-    private const int KitVersion = 1;
-
+    private readonly string folder = Path.Combine(cacheFolder, gallery.Version);
     private readonly ConcurrentDictionary<(string Name, float Scale), Task<Pixels>> running = [];
 
     private readonly record struct Pixels(int Width, int Height, byte[] Data);
@@ -33,10 +31,9 @@ public sealed class PaintedPictures(Gallery gallery, string cacheFolder) : Pictu
 
     private Pixels Make(string name, float scale)
     {
-        var recipe = gallery.Recipe(name);
-        var file = Path.Combine(cacheFolder, string.Create(CultureInfo.InvariantCulture, $"{gallery.Key(recipe)}-{KitVersion}-{scale:0.####}"));
+        var file = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{name.Replace('/', ' ')} {scale:0.###}"));
         if (TryRead(file) is { } kept) return kept;
-        var data = gallery.Paint(recipe, scale, out var width, out var height);
+        var data = gallery.Picture(name).Paint(gallery, scale, out var width, out var height);
         var pixels = new Pixels(width, height, data);
         Write(file, pixels);
         return pixels;
@@ -68,7 +65,7 @@ public sealed class PaintedPictures(Gallery gallery, string cacheFolder) : Pictu
     {
         try
         {
-            Directory.CreateDirectory(cacheFolder);
+            Directory.CreateDirectory(folder);
             var draft = $"{file}.{Environment.ProcessId}";
             using (var stream = File.Create(draft))
             {

@@ -66,6 +66,7 @@ public sealed class Part : Piece
                 Palette.Mix(tones.Light, tones.Base, .35f), tones.Base, Palette.Mix(tones.Base, tones.Shade, .35f)));
             if (LightShift != 0) easel.Shifted(LightShift * -.75f, -LightShift, () => easel.Fill(Path, tones.Light, .8f));
         });
+        if (easel.Guise == Guise.Blighted) Blight(easel);
 
         void Shaded() => Graded(.3f, Palette.Mix(tones.Shade, tones.Base, .25f), Palette.Mix(tones.Shade, palette.Ink, .18f));
 
@@ -93,8 +94,14 @@ public sealed class Part : Piece
         }
     }
 
+    public override void PaintDifference(Easel easel)
+    {
+        base.PaintDifference(easel);
+        if (easel.Guise == Guise.Blighted) Blight(easel);
+    }
+
     /// <summary>A tinted rim, a violet wash from below, then the bands: a dark bed, magenta and a hot core.</summary>
-    public override void Blight(Easel easel)
+    private void Blight(Easel easel)
     {
         var palette = easel.Palette;
         easel.Clipped(Path, () =>

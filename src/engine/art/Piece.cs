@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Ondrel.Engine;
 
-/// <summary>What an animal shows only while it is pure or only while the blight has it.</summary>
-public enum Mood { Any, Pure, Blighted }
+/// <summary>The looks of a figure: some pieces are seen in one of them only.</summary>
+public enum Guise { Always, Pure, Blighted, Blinking }
 
 /// <summary>
 /// One piece of a picture. All ink is drawn before all paint, so that what overlaps is parted by a thin line while a
@@ -22,7 +22,7 @@ public enum Mood { Any, Pure, Blighted }
 [JsonDerivedType(typeof(Inset), "picture")]
 public abstract class Piece
 {
-    public Mood Only { get; init; }
+    public Guise Only { get; init; }
 
     /// <summary>Painted among the ink, behind all paint.</summary>
     public bool Behind { get; init; }
@@ -31,24 +31,45 @@ public abstract class Piece
 
     public abstract void Paint(Easel easel);
 
-    /// <summary>What the blight adds on top.</summary>
-    public virtual void Blight(Easel easel) { }
+    /// <summary>
+    /// What the easel's guise changes, for a layer that lies over the usual paint: where a piece stays as it is, it cuts
+    /// out what lies behind it.
+    /// </summary>
+    public virtual void PaintDifference(Easel easel) => easel.Erase(() => Paint(easel));
 
-    public static void PaintAll(Easel easel, IReadOnlyList<Piece> pieces, Mood mood = Mood.Pure)
+    public static void PaintWhole(Easel easel, IReadOnlyList<Piece> pieces)
+    {
+        InkAll(easel, pieces);
+        PaintAll(easel, pieces);
+    }
+
+    public static void InkAll(Easel easel, IReadOnlyList<Piece> pieces)
     {
         foreach (var piece in pieces)
-            if (piece.Only is Mood.Any || piece.Only == mood)
-            {
-                if (piece.Behind) piece.Paint(easel);
-                else piece.Ink(easel);
-            }
+            if (!piece.IsSeen(easel)) continue;
+            else if (piece.Behind) piece.Paint(easel);
+            else piece.Ink(easel);
+    }
+
+    public static void PaintAll(Easel easel, IReadOnlyList<Piece> pieces)
+    {
         foreach (var piece in pieces)
-            if (!piece.Behind && (piece.Only is Mood.Any || piece.Only == mood))
+            if (!piece.Behind && piece.IsSeen(easel)) piece.Paint(easel);
+    }
+
+    public static void PaintDifference(Easel easel, IReadOnlyList<Piece> pieces)
+    {
+        foreach (var piece in pieces)
+            if (piece.Behind || !piece.IsSeen(easel)) continue;
+            else if (piece.Only == Guise.Always) piece.PaintDifference(easel);
+            else
             {
+                piece.Ink(easel);
                 piece.Paint(easel);
-                if (mood == Mood.Blighted) piece.Blight(easel);
             }
     }
+
+    private bool IsSeen(Easel easel) => Only is Guise.Always || Only == easel.Guise;
 }
 
 /// <summary>Pieces moved, turned and sized together, clipped to a shape or faded as one.</summary>
@@ -58,6 +79,9 @@ public sealed class Group : Piece
 
     public float Turn { get; init; }
 
+    /// <summary>Degrees by which level lines lean.</summary>
+    public float Lean { get; init; }
+
     public float[] Scale { get; init; } = [1];
 
     public float Alpha { get; init; } = 1;
@@ -66,7 +90,9 @@ public sealed class Group : Piece
 
     public required Piece[] Pieces { get; init; }
 
-    public override void Paint(Easel easel) => Place(easel, () => PaintAll(easel, Pieces));
+    public override void Paint(Easel easel) => Place(easel, () => PaintWhole(easel, Pieces));
+
+    public override void PaintDifference(Easel easel) => Place(easel, () => PaintDifference(easel, Pieces));
 
     private void Place(Easel easel, Action draw)
     {
@@ -76,6 +102,7 @@ public sealed class Group : Piece
         else canvas.Save();
         canvas.Translate(At[0], At[1]);
         canvas.RotateDegrees(Turn);
+        canvas.Skew(0, MathF.Tan(Lean * MathF.PI / 180));
         canvas.Scale(Scale[0], Scale[^1]);
         if (Clip is not null)
         {
@@ -101,7 +128,7 @@ public sealed class Inset : Piece
         easel.Canvas.Save();
         easel.Canvas.Translate(At[0], At[1]);
         easel.Canvas.Scale(Scale);
-        PaintAll(easel, easel.Picture(Name));
+        PaintWhole(easel, easel.Gallery.Pieces(Name));
         easel.Canvas.Restore();
     }
 }

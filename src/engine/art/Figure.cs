@@ -1,0 +1,124 @@
+using System.Numerics;
+
+namespace Ondrel.Engine;
+
+/// <summary>One bone of a figure as it is written down.</summary>
+internal sealed class BoneFile
+{
+    public required string Name { get; init; }
+
+    public string? Parent { get; init; }
+
+    public float[] At { get; init; } = [0, 0];
+
+    /// <summary>Degrees by which the blight turns it: it forces jaws open.</summary>
+    public float Blighted { get; init; }
+
+    public Piece[] Pieces { get; init; } = [];
+}
+
+/// <summary>
+/// A cut-out part that turns about its pivot and takes its children along. Every sprite stands with its own pivot on
+/// the bone's. What is missing shows nothing.
+/// </summary>
+public sealed class Bone
+{
+    public required string Name { get; init; }
+
+    public required Bone? Parent { get; init; }
+
+    /// <summary>In canvas pixels from the feet of the figure, y up.</summary>
+    public required Vector2 Pivot { get; init; }
+
+    /// <summary>Degrees by which the blight turns it.</summary>
+    public float BlightedTurn { get; init; }
+
+    public Sprite? Ink { get; init; }
+
+    public Sprite? Paint { get; init; }
+
+    /// <summary>Over the paint, only on the pure: it fades in while the blight fades out.</summary>
+    public Sprite? Pure { get; init; }
+
+    /// <summary>Over the paint, only under the blight.</summary>
+    public Sprite? Blight { get; init; }
+
+    /// <summary>Over all of it, for the moment of a blink.</summary>
+    public Sprite? Blink { get; init; }
+}
+
+/// <summary>
+/// A cut-out figure: draw the ink of all bones first, then the paint of all, both in the order of the list, so that no
+/// joint shows a seam.
+/// </summary>
+public sealed class Figure
+{
+    private readonly Dictionary<string, Picture> pictures = [];
+
+    internal Figure(string name, BoneFile[] files, Gallery gallery)
+    {
+        Name = name;
+        var bones = new List<Bone>();
+        foreach (var file in files)
+            bones.Add(new()
+            {
+                Name = file.Name,
+                Parent = file.Parent is null ? null : bones.Find(bone => bone.Name == file.Parent)
+                    ?? throw new FormatException($"{name}: the bone '{file.Name}' comes before its parent '{file.Parent}'."),
+                Pivot = new(file.At[0], -file.At[1]),
+                BlightedTurn = -file.Blighted,
+                Ink = Layer(file, "ink", Guise.Always, Piece.InkAll),
+                Paint = Layer(file, "paint", Guise.Always, Piece.PaintAll),
+                Pure = Layer(file, "pure", Guise.Pure, Piece.PaintDifference),
+                Blight = Layer(file, "blight", Guise.Blighted, Piece.PaintDifference),
+                Blink = Layer(file, "blink", Guise.Blinking, Piece.PaintDifference)
+            });
+        Bones = bones;
+        Add(name, Guise.Pure, easel => PaintWhole(easel, files));
+        Add($"{name}/blighted", Guise.Blighted, easel => PaintWhole(easel, files));
+
+        Sprite? Layer(BoneFile bone, string layer, Guise guise, Action<Easel, IReadOnlyList<Piece>> paint) =>
+            Add($"{name}/{bone.Name}/{layer}", guise, easel =>
+            {
+                easel.Canvas.Translate(-bone.At[0], -bone.At[1]);
+                paint(easel, bone.Pieces);
+            });
+
+        Sprite? Add(string picture, Guise guise, Action<Easel> paint)
+        {
+            var box = Engine.Picture.Measure(gallery, guise, paint);
+            if (box.IsEmpty) return null;
+            pictures.Add(picture, new(picture, box, default, guise, paint));
+            return pictures[picture].Sprite;
+        }
+    }
+
+    /// <summary>The figure at rest in one piece.</summary>
+    private static void PaintWhole(Easel easel, BoneFile[] bones)
+    {
+        foreach (var bone in bones) Place(bone, Piece.InkAll);
+        foreach (var bone in bones) Place(bone, Piece.PaintAll);
+
+        void Place(BoneFile bone, Action<Easel, IReadOnlyList<Piece>> paint)
+        {
+            easel.Canvas.Save();
+            if (easel.Guise == Guise.Blighted) Turn(bone);
+            paint(easel, bone.Pieces);
+            easel.Canvas.Restore();
+        }
+
+        void Turn(BoneFile bone)
+        {
+            if (Array.Find(bones, other => other.Name == bone.Parent) is { } parent) Turn(parent);
+            easel.Canvas.RotateDegrees(bone.Blighted, bone.At[0], bone.At[1]);
+        }
+    }
+
+    public string Name { get; }
+
+    public IReadOnlyList<Bone> Bones { get; }
+
+    public IEnumerable<Picture> Pictures => pictures.Values;
+
+    internal Picture? Picture(string name) => pictures.GetValueOrDefault(name);
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Ondrel.Engine;
+
+/// <summary>A sprite and how it is painted. It never changes.</summary>
+public sealed class Picture
+{
+    private readonly Guise guise;
+    private readonly Action<Easel> paint;
+
+    /// <param name="box">What it covers around the point that stands on the object's position, y running down.</param>
+    internal Picture(string name, SKRect box, Vector4 border, Guise guise, Action<Easel> paint)
+    {
+        this.guise = guise;
+        this.paint = paint;
+        Box = box;
+        Sprite = new(name, new(box.Width, box.Height)) { Pivot = new(-box.Left / box.Width, 1 + box.Top / box.Height), Border = border };
+    }
+
+    public Sprite Sprite { get; }
+
+    public SKRect Box { get; }
+
+    /// <summary>RGBA, premultiplied, rows from the top.</summary>
+    public byte[] Paint(Gallery gallery, float scale, out int width, out int height)
+    {
+        width = Math.Max(1, (int)MathF.Ceiling(Box.Width * scale));
+        height = Math.Max(1, (int)MathF.Ceiling(Box.Height * scale));
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        canvas.Scale(width / Box.Width, height / Box.Height);
+        canvas.Translate(-Box.Left, -Box.Top);
+        paint(new(canvas, gallery, guise));
+        canvas.Flush();
+        return bitmap.Bytes;
+    }
+
+    /// <summary>The whole pixels that a painting covers; empty if it shows nothing.</summary>
+    internal static SKRect Measure(Gallery gallery, Guise guise, Action<Easel> paint)
+    {
+        using var recorder = new SKPictureRecorder();
+        paint(new(recorder.BeginRecording(new(-4096, -4096, 4096, 4096), useRTree: true), gallery, guise, isMeasuring: true));
+        using var picture = recorder.EndRecording();
+        var box = picture.CullRect;
+        return box.IsEmpty ? box : new(MathF.Floor(box.Left), MathF.Floor(box.Top), MathF.Ceiling(box.Right), MathF.Ceiling(box.Bottom));
+    }
+}

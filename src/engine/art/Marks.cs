@@ -40,27 +40,43 @@ public sealed class Coat
     public void Paint(Easel easel, SKPath path)
     {
         var canvas = easel.Canvas;
-        var isLayer = Alpha < 1;
-        using var faded = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(Alpha * 255)) };
-        if (isLayer) canvas.SaveLayer(faded);
-        else canvas.Save();
-        canvas.Translate(At[0], At[1]);
-        if (Fill is not null)
+        var box = path.TightBounds;
+        using var filling = Fill is null ? null : easel.Palette.Paint(Fill, box);
+        using var line = Line is null ? null : easel.Palette.Paint(Line, box);
+        using var dashes = Dashes is null ? null : SKPathEffect.CreateDash(Dashes, 0);
+        if (line is not null)
         {
-            using var paint = easel.Palette.Paint(Fill, path.TightBounds);
-            canvas.DrawPath(path, paint);
+            (line.IsStroke, line.StrokeWidth, line.PathEffect) = (true, Width, dashes);
+            if (Round) (line.StrokeJoin, line.StrokeCap) = (SKStrokeJoin.Round, SKStrokeCap.Round);
         }
-        if (Line is not null)
+        canvas.Save();
+        canvas.Translate(At[0], At[1]);
+        if (Alpha < 1 && filling is not null && line is not null)
         {
-            using var paint = easel.Palette.Paint(Line, path.TightBounds);
-            paint.IsStroke = true;
-            paint.StrokeWidth = Width;
-            if (Round) (paint.StrokeJoin, paint.StrokeCap) = (SKStrokeJoin.Round, SKStrokeCap.Round);
-            using var dashes = Dashes is null ? null : SKPathEffect.CreateDash(Dashes, 0);
-            paint.PathEffect = dashes;
-            canvas.DrawPath(path, paint);
+            // The two overlap, so they fade as one.
+            using var faded = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(Alpha * 255)) };
+            canvas.SaveLayer(faded);
+            Draw();
+            canvas.Restore();
+        }
+        else
+        {
+            Fade(filling);
+            Fade(line);
+            Draw();
         }
         canvas.Restore();
+
+        void Draw()
+        {
+            if (filling is not null) canvas.DrawPath(path, filling);
+            if (line is not null) canvas.DrawPath(path, line);
+        }
+
+        void Fade(SKPaint? paint)
+        {
+            if (paint is not null) paint.Color = paint.Color.WithAlpha((byte)MathF.Round(paint.Color.Alpha * Alpha));
+        }
     }
 }
 

@@ -86,7 +86,11 @@ public sealed class Group : Piece
 
     public float Alpha { get; init; } = 1;
 
+    /// <summary>Only what lies within this shape is seen.</summary>
     public string? Clip { get; init; }
+
+    /// <summary>What lies within this one is left out.</summary>
+    public string? Without { get; init; }
 
     public required Piece[] Pieces { get; init; }
 
@@ -104,13 +108,17 @@ public sealed class Group : Piece
         canvas.RotateDegrees(Turn);
         canvas.Skew(0, MathF.Tan(Lean * MathF.PI / 180));
         canvas.Scale(Scale[0], Scale[^1]);
-        if (Clip is not null)
-        {
-            using var path = Outline.Parse(Clip);
-            canvas.ClipPath(path, antialias: true);
-        }
+        ClipTo(Clip, SKClipOperation.Intersect);
+        ClipTo(Without, SKClipOperation.Difference);
         draw();
         canvas.Restore();
+
+        void ClipTo(string? shape, SKClipOperation operation)
+        {
+            if (shape is null) return;
+            using var path = Outline.Parse(shape);
+            canvas.ClipPath(path, operation, antialias: true);
+        }
     }
 }
 

@@ -72,12 +72,30 @@ public sealed class ChannelTests : GameTest
     }
 
     [Fact]
+    public void Triggers_answer_when_their_time_or_key_comes()
+    {
+        var thing = new SceneObject("Triggers");
+        onLamp.EventListeners += on => heard.Add($"lamp {on}");
+        thing.Add<BoolEventRaiser>(raiser => raiser.BoolEventDatas = [(onLamp, true), (onLamp, false)]);
+        thing.Add<BindableEventInstance>(start => start.InvokeOnStart = true).Event.Add(() => heard.Add("start"));
+        thing.Add<TimerRoutine>(timer => (timer.Duration, timer.StartTimeOnEnable) = (.05f, true)).OnTimerEnd.Add(() => heard.Add("timer"));
+        thing.Add<KeyCodeEvent>(key => key.Key = Key.Space).Event.Add(() => heard.Add("key"));
+        World.Step(2);
+        Assert.Equal(["start", "lamp True", "lamp False"], heard);
+        World.Devices.Press(Key.Space);
+        World.Step(3);
+        Assert.Equal(["key", "timer"], heard[3..]);
+    }
+
+    [Fact]
     public void A_variable_forgets_what_has_been_destroyed()
     {
         var (place, thing) = (new TransformReference(), new SceneObjectReference());
         var held = new SceneObject("Held");
         place.Set(held.Transform);
-        thing.Set(held);
+        held.Add<Assign<SceneObject>>(assign => (assign.Reference, assign.Value) = (thing, held));
+        World.Step();
+        Assert.Empty(held.Components);
         Assert.Same(held, thing.Value);
         held.DestroyNow();
         Assert.Null(thing.Value);

@@ -70,8 +70,8 @@ public sealed class WorldTests
     {
         if (!seen.Add(type) || type.IsPrimitive || type.IsEnum || type.IsPointer) return true;
         if (type.IsArray) return IsFixed(type.GetElementType()!, seen);
-        if (type.Namespace!.StartsWith("System"))
-            return type.Name == "ConcurrentDictionary`2" || !type.IsAssignableTo(typeof(ICollection)) && !type.IsAssignableTo(typeof(IDictionary));
+        if (type.Namespace is "System.Collections.Generic" or "System.Collections.Concurrent") return type.IsInterface || type.Name == "ConcurrentDictionary`2";
+        if (type.Namespace!.StartsWith("System")) return type != typeof(System.Text.StringBuilder);
         return type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
             .All(field => (field.IsInitOnly || type.IsValueType) && IsFixed(field.FieldType, seen));
     }

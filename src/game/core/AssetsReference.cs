@@ -1,11 +1,41 @@
+using System.Runtime.CompilerServices;
+
 namespace Ondrel;
 
-/// <summary>The assets of a run that every part of the game works with: one of each, for as long as the world lasts.</summary>
+/// <summary>
+/// The assets of a run that every part of the game works with, one of each for as long as the world lasts. Each is the
+/// one of its name in the content; what the content lacks, such as the state of a run, starts empty.
+/// </summary>
 public sealed class AssetsReference
 {
     public static AssetsReference Instance => World.Current.Get<AssetsReference>();
 
+    public PlayerData PlayerData => field ??= Asset<PlayerData>();
+
+    public PlayerRunData PlayerRunData => field ??= Asset<PlayerRunData>();
+
+    public CurrentCompanions CurrentCompanions => field ??= Asset<CurrentCompanions>();
+
+    public CurrentCorruptedAnimals CurrentCorruptedAnimals => field ??= Asset<CurrentCorruptedAnimals>();
+
+    public PlayerDiceInventoryData DicePool => field ??= Asset<PlayerDiceInventoryData>();
+
+    public DiceTier EpicDiceTier => field ??= Asset<DiceTier>();
+
+    public DiceTier StarterDieTier => field ??= Asset<DiceTier>();
+
+    public Character Vizuvodad => field ??= Asset<Character>();
+
     public CameraReference MainCameraReference { get; } = new();
 
     public CameraReference DicePreviewCameraReference { get; } = new();
+
+    private static T Asset<T>([CallerMemberName] string name = "") where T : DataAsset, new()
+    {
+        var assets = World.Current.Assets;
+        if (assets.Find<T>(name) is { } found) return found;
+        var made = new T { Name = name };
+        assets.Add(made);
+        return made;
+    }
 }

@@ -14,12 +14,6 @@ public sealed class PoolHandler : ReferenceSingleton<PoolHandler>
     /// <summary>What gets a pool as soon as the handler wakes.</summary>
     public IReadOnlyList<Template> PreAddPools { get; set; } = [];
 
-    protected override void Wake()
-    {
-        base.Wake();
-        AddPool(PreAddPools);
-    }
-
     /// <summary>Objects taken from the pool come to <paramref name="objParent"/>, or to the top of the scene.</summary>
     public void AddPool(Template template, SceneObject? objParent = null)
     {
@@ -65,6 +59,12 @@ public sealed class PoolHandler : ReferenceSingleton<PoolHandler>
         foreach (var pool in pools) pool.Bank.DestroyNow();
         pools.Clear();
         byKey.Clear();
+    }
+
+    protected override void Wake()
+    {
+        base.Wake();
+        AddPool(PreAddPools);
     }
 
     private SceneObject? Lend(string key, Vector3? localPosition, SceneObject? parent, float? returnTime)

@@ -3,37 +3,6 @@ using System.Runtime.CompilerServices;
 namespace Tallbrook.Events;
 
 /// <summary>
-/// A channel: whoever raises it knows none of those who hear it. A channel that several share is a property of a class
-/// of channels, one per world; it takes its name from that property.
-/// </summary>
-public abstract class Channel : DataAsset
-{
-    private bool wasRaised, wasHeard;
-
-    protected Channel(string name) => Name = name;
-
-    internal bool WasHeard => wasHeard;
-
-    protected void Note(bool isHeard)
-    {
-        if (wasRaised && (wasHeard || !isHeard)) return;
-        if (!wasRaised) World.Current.Get<RaisedChannels>().Add(this);
-        wasRaised = true;
-        wasHeard |= isHeard;
-    }
-}
-
-/// <summary>Every channel that a world has raised: one that nobody ever heard is a wire that somebody forgot.</summary>
-public sealed class RaisedChannels
-{
-    private readonly List<Channel> all = [];
-
-    public IEnumerable<Channel> Unheard => all.Where(channel => !channel.WasHeard);
-
-    internal void Add(Channel channel) => all.Add(channel);
-}
-
-/// <summary>
 /// Calls all who subscribed, in that order and at once. Who comes or goes during a raise changes the next one only.
 /// </summary>
 public abstract class GameEvent<T>(string name) : Channel(name)
@@ -69,11 +38,19 @@ public sealed class VoidEvent([CallerMemberName] string name = "") : GameEvent<V
 
 public sealed class ActionEvent([CallerMemberName] string name = "") : GameEvent<Action>(name);
 
+public sealed class BattleCorruptedAnimalsEvent([CallerMemberName] string name = "") : GameEvent<BattleCorruptedAnimals>(name);
+
 public sealed class BoolActionEvent([CallerMemberName] string name = "") : GameEventTwoParams<bool, Action?>(name);
 
 public sealed class BoolEvent([CallerMemberName] string name = "") : GameEvent<bool>(name);
 
 public sealed class ColorEvent([CallerMemberName] string name = "") : GameEvent<Color>(name);
+
+public sealed class DiceEvent([CallerMemberName] string name = "") : GameEvent<Dice>(name);
+
+public sealed class DiceFaceEvent([CallerMemberName] string name = "") : GameEvent<DiceFace>(name);
+
+public sealed class DiceInstanceEvent([CallerMemberName] string name = "") : GameEvent<DiceInstance>(name);
 
 public sealed class FloatEvent([CallerMemberName] string name = "") : GameEvent<float>(name);
 
@@ -82,6 +59,14 @@ public sealed class FloatFloatEvent([CallerMemberName] string name = "") : GameE
 public sealed class IntEvent([CallerMemberName] string name = "") : GameEvent<int>(name);
 
 public sealed class ListActionEvent([CallerMemberName] string name = "") : GameEvent<List<Action>>(name);
+
+public sealed class ListCorruptedAnimalDataEvent([CallerMemberName] string name = "") : GameEvent<List<CorruptedAnimalData>>(name);
+
+public sealed class ListDiceEvent([CallerMemberName] string name = "") : GameEvent<List<Dice>>(name);
+
+public sealed class ListDiceInstanceEvent([CallerMemberName] string name = "") : GameEvent<List<DiceInstance>>(name);
+
+public sealed class PlayerDiceInventoryDataEvent([CallerMemberName] string name = "") : GameEvent<PlayerDiceInventoryData>(name);
 
 public sealed class SceneObjectEvent([CallerMemberName] string name = "") : GameEvent<SceneObject>(name);
 

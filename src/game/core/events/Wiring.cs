@@ -3,7 +3,7 @@ namespace Tallbrook.Events;
 /// <summary>
 /// The table beside a scene that says what leads to what:
 /// <code>panel.When(channels.OnShowMap, map.Show)
-///      .When(backButton.Clicked, map.Hide);</code>
+///      .When(backButton.OnClick, map.Hide);</code>
 /// A line holds exactly while the object it is written on is in the scene.
 /// </summary>
 public static class Wiring

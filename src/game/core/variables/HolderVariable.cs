@@ -20,6 +20,8 @@ public sealed class CameraReference([CallerMemberName] string name = "") : Holde
 
 public sealed class CanvasReference([CallerMemberName] string name = "") : HolderVariable<Canvas>(name);
 
+public sealed class DiceReference([CallerMemberName] string name = "") : HolderVariable<Dice>(name);
+
 public sealed class RectTransformReference([CallerMemberName] string name = "") : HolderVariable<RectTransform>(name);
 
 public sealed class SceneObjectReference([CallerMemberName] string name = "") : HolderVariable<SceneObject>(name);

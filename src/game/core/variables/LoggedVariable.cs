@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Ondrel.BattleActions;
 
 namespace Tallbrook.Variables;
 
@@ -31,6 +32,9 @@ public abstract class LoggedVariable<T> : DataAsset
 
 public sealed class AnimationCurveReference(Curve start, [CallerMemberName] string name = "")
     : LoggedVariable<Curve>(start, name, "AnimationCurve");
+
+public sealed class BattleActionReference([CallerMemberName] string name = "")
+    : LoggedVariable<BattleAction?>(null, name, "BattleAction");
 
 public sealed class ColorReference(Color start, [CallerMemberName] string name = "")
     : LoggedVariable<Color>(start, name, "ColorReference");

@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Ondrel.Engine;
+
+/// <summary>
+/// A plane that no body passes: all stay on the side its object faces, which is towards the viewer until it is turned.
+/// Corners against a plane are exact and cheap, so dice come to rest flat and at once.
+/// </summary>
+public sealed class Wall : Component
+{
+    private readonly ulong id = Jitter2.World.RequestId();
+    private Jitter2.Dynamics.RigidBody? side;
+    private float friction;
+
+    public float Friction
+    {
+        get => friction;
+        set
+        {
+            friction = value;
+            if (side is not null) side.Friction = value;
+        }
+    }
+
+    protected internal override void OnActivated()
+    {
+        side = World.Physics.Simulation.CreateRigidBody();
+        side.MotionType = Jitter2.Dynamics.MotionType.Static;
+        side.Friction = friction;
+        World.Physics.Add(this);
+    }
+
+    protected internal override void OnDeactivated()
+    {
+        World.Physics.Remove(this);
+        World.Physics.Simulation.Remove(side!);
+        side = null;
+    }
+
+    /// <summary>Tells the simulation which corners of a body have reached it.</summary>
+    internal void Meet(Jitter2.Dynamics.RigidBody body, RoundedBoxShape shape)
+    {
+        var normal = Vector3.Transform(-Vector3.UnitZ, Transform.Rotation);
+        var height = Vector3.Dot(body.Position - Transform.Position, normal);
+        if (height > shape.Reach) return;
+        Quaternion turn = body.Orientation;
+        for (var corner = 0; corner < 8; corner++)
+        {
+            var reach = Vector3.Transform(shape.Corner(corner), turn) - normal * shape.Radius;
+            var depth = height + Vector3.Dot(reach, normal);
+            if (depth > 0) continue;
+            Vector3 point = body.Position + reach;
+            World.Physics.Simulation.RegisterContact(id, shape.ShapeId, side!, body, point - normal * depth, point, normal);
+        }
+    }
+}

@@ -1,0 +1,122 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>Carries a die from the table to its place, home again, and along with the pointer.</summary>
+public sealed class DiceMovement : Component
+{
+    private Routine? movement;
+    private float drawTurnPositionX;
+
+    public DiceInstance DiceInstance { get; set; } = null!;
+
+    /// <summary>Carries the model and turns its rolled face to the viewer.</summary>
+    public Transform DiceModelHolder { get; set; } = null!;
+
+    /// <summary>Carries the holder and leans with the die's place in the hand.</summary>
+    public Transform DiceModelRotationPivot { get; set; } = null!;
+
+    public Curve AfterRollingAnimCurve { get; set; } = Curve.Smooth((0, 0), (.3f, .12f), (.75f, .9f), (1, 1));
+
+    public float AfterRollingAnimDuration { get; set; } = .45f;
+
+    public Curve AfterRollingHeightCurve { get; set; } = RoutineUtility.GetDefaultArcCurve();
+
+    public float AfterRollingHeight { get; set; } = .6f;
+
+    public Curve AfterRollingRotationCurve { get; set; } = Curve.Smooth((0, 0), (.2f, .1f), (.6f, .95f), (1, 1));
+
+    public Curve DiceInHandRepositioningCurve { get; set; } = new(new(0, 0, 0, 2.6f), new(1, 1, 0, 0));
+
+    public float DiceInHandRepositioningDuration { get; set; } = .2f;
+
+    private Quaternion FaceToViewer => Transform.FromAngles(DiceMesh.DiceFaceRotation[DiceInstance.RolledDiceFaceIndex]);
+
+    public void SetupDiceToRoll() => DiceModelRotationPivot.LocalRotation = DiceModelHolder.LocalRotation = Quaternion.Identity;
+
+    public void MoveDiceToDiceRollingPosition() =>
+        Transform.Position = Transform.Position with { Z = DiceTable.Instance.DiceRollingZPosition.Value };
+
+    /// <summary>
+    /// From where it settled to its place, in a hop, while the rolled face turns to the viewer. The roll has turned the
+    /// whole die; from here on only the model is turned, so everything else on the die stands straight.
+    /// </summary>
+    public void PlayAnimationAfterDiceDraw(Vector3 end, float rotationX, float rotationZ, Action? callback)
+    {
+        var rolled = DiceModelHolder.Rotation;
+        Transform.Rotation = Quaternion.Identity;
+        DiceModelHolder.Rotation = rolled;
+        var (start, from, to) = (Transform.Position, DiceModelHolder.LocalRotation, FaceToViewer);
+        var lean = LeanTo(rotationX, rotationZ);
+        Move(AfterRollingAnimDuration, AfterRollingAnimCurve, (t, value) =>
+        {
+            Transform.Position = Vector3.Lerp(start, end, Math.Clamp(value, 0, 1)) + Vector3.UnitY * AfterRollingHeight * AfterRollingHeightCurve.Evaluate(t);
+            DiceModelHolder.LocalRotation = Quaternion.Lerp(from, to, AfterRollingRotationCurve.Evaluate(t));
+            lean(t);
+        }, callback);
+    }
+
+    public void PlayGoBackToOriginalPositionAnimation(Vector3 end, float duration, Curve curve, float rotationX, float rotationZ, Action? callback)
+    {
+        var (start, lean) = (Transform.Position, LeanTo(rotationX, rotationZ));
+        Move(duration, curve, (t, value) =>
+        {
+            Transform.Position = Vector3.Lerp(start, end, Math.Clamp(value, 0, 1));
+            lean(t);
+        }, callback);
+    }
+
+    public void PlayAdjustDicePositionInHand(Vector3 end, float rotationX, float rotationZ) =>
+        PlayGoBackToOriginalPositionAnimation(end, DiceInHandRepositioningDuration, DiceInHandRepositioningCurve, rotationX, rotationZ, null);
+
+    /// <summary>Picked up, it stands upright; how far it leans back stays.</summary>
+    public void StartFollowingMouseRotationAnimation()
+    {
+        StopAnimationRoutine();
+        var lean = LeanTo(DiceModelRotationPivot.LocalAngles.X, 0);
+        movement = RoutineHost.Instance.Run(RoutineUtility.CurveRoutine(DiceInHandRepositioningDuration, (t, _) => lean(t)));
+    }
+
+    public void StopAnimationRoutine() => movement?.Stop();
+
+    /// <summary>Turns the model to a face chosen since the roll.</summary>
+    public void RotateToNewDiceFace(float duration, Curve curve)
+    {
+        StopAnimationRoutine();
+        var (from, to) = (DiceModelHolder.LocalRotation, FaceToViewer);
+        movement = RoutineHost.Instance.Run(RoutineUtility.CurveRoutine(duration, curve,
+            (t, _) => DiceModelHolder.LocalRotation = Quaternion.Lerp(from, to, AfterRollingRotationCurve.Evaluate(t))));
+    }
+
+    /// <summary>The dice of units follow the stage from turn to turn; the player's never do.</summary>
+    public void MoveDiceWithCameraParallax(float amount)
+    {
+        if (DiceInstance.DiceOwnerEnum == DiceOwnerEnum.PLAYER) return;
+        World.Tweens.To(this, () => Transform.Position.X, x => Transform.Position = Transform.Position with { X = x }, drawTurnPositionX + amount, 1)
+            .Eased(Ease.OutQuart).OnComplete(DiceInstance.SetOriginalPositionAsCurrentPositionX);
+    }
+
+    public void SetDrawTurnPositionX(Vector3 place) => drawTurnPositionX = place.X;
+
+    protected override void Step()
+    {
+        if (DiceInstance.Dragging) Transform.Position = World.Devices.MousePoint with { Z = DiceTable.Instance.DiceRollingZPosition.Value };
+    }
+
+    private Action<float> LeanTo(float x, float z)
+    {
+        var (from, to) = (DiceModelRotationPivot.LocalRotation, Transform.FromAngles(new(x, 0, z)));
+        return t => DiceModelRotationPivot.LocalRotation = Quaternion.Lerp(from, to, DiceInHandRepositioningCurve.Evaluate(t));
+    }
+
+    /// <summary>One movement at a time; each ends with the die at rest in its place.</summary>
+    private void Move(float duration, Curve curve, Action<float, float> step, Action? callback)
+    {
+        StopAnimationRoutine();
+        movement = RoutineHost.Instance.Run(RoutineUtility.CurveRoutine(duration, curve, step, () =>
+        {
+            DiceInstance.SetDiceState(DiceState.OnHand);
+            callback?.Invoke();
+        }));
+    }
+}

@@ -1,0 +1,125 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>Throws a die and reads which face it shows once it has come to rest.</summary>
+public sealed class DiceRolling : Component
+{
+    private static readonly Vector3 PutBack = new(0, 0, -2);
+
+    private Action? afterRolledAction;
+    private Routine? settling, contactSound;
+
+    public RigidBody RigidBody { get; set; } = null!;
+
+    public DiceInstance DiceInstance { get; set; } = null!;
+
+    public DiceVisuals DiceVisuals { get; set; } = null!;
+
+    /// <summary>How hard it is thrown.</summary>
+    public float Force { get; set; } = .08f;
+
+    /// <summary>How far towards the table it is thrown.</summary>
+    public float ZForceMultiplier { get; set; } = 20;
+
+    public Vector3 DirMinTorque { get; set; } = new(-220);
+
+    public Vector3 DirMaxTorque { get; set; } = new(220);
+
+    /// <summary>The speed at which it counts as settled. So low that a die rocking on an edge doesn't.</summary>
+    public float StopingDiceRollingRange { get; set; } = .01f;
+
+    /// <summary>Seconds after which a die that still moves is stopped.</summary>
+    public float DiceNotReachingStoppingDiceRollingRangeFallbackDuration { get; set; } = 2.5f;
+
+    public SoundEvent? UiDiceRollShine { get; set; }
+
+    public SoundEvent? UiDiceRollSingle { get; set; }
+
+    /// <summary>Lets it hang in place until it is thrown; the callback comes once it has settled.</summary>
+    public void SetupDiceToRoll(Action? callback)
+    {
+        afterRolledAction = callback;
+        RigidBody.Shape = DiceVisuals.Mesh.Collider;
+        RigidBody.UsesGravity = false;
+        RigidBody.IsKinematic = false;
+        RigidBody.HasCollider = false;
+    }
+
+    public void RollDice()
+    {
+        DiceInstance.SetDiceState(DiceState.Rolling);
+        DiceVisuals.OnRollDice();
+        DiceInstance.DiceMovement.SetupDiceToRoll();
+        settling?.Stop();
+        settling = RoutineHost.Instance.Run(Settle());
+        Transform.Angles = new(RandomUtilities.RandomInt(-360, 360), RandomUtilities.RandomInt(-360, 360), RandomUtilities.RandomInt(-360, 360));
+        RigidBody.UsesGravity = true;
+        RigidBody.HasCollider = true;
+        RigidBody.AddTorque(new(
+            RandomUtilities.RandomFloatWithSeed(DirMinTorque.X, DirMaxTorque.X),
+            RandomUtilities.RandomFloatWithSeed(DirMinTorque.Y, DirMaxTorque.Y),
+            RandomUtilities.RandomFloatWithSeed(DirMinTorque.Z, DirMaxTorque.Z)));
+        RigidBody.AddImpulse(Force * GetPointOnCirclePerimeter(Transform.Position, 100, RandomUtilities.RandomInt(0, 360)));
+    }
+
+    public Vector3 GetPointOnCirclePerimeter(Vector3 center, float radius, int angle)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
+        return new(center.X + radius * sin, center.Y + radius * cos, ZForceMultiplier);
+    }
+
+    /// <summary>The face nearest to the viewer.</summary>
+    public int GetRolledDiceFaceIndex()
+    {
+        var (best, nearest) = (0, 1000f);
+        for (var i = 0; i < DiceVisuals.DiceFaceInstances.Length; i++)
+        {
+            var z = DiceVisuals.DiceFaceInstances[i].Transform.Position.Z;
+            if (z < nearest) (best, nearest) = (i, z);
+        }
+        return best;
+    }
+
+    protected override void OnActivated() => RigidBody.Touched += OnTouched;
+
+    protected override void OnDeactivated() => RigidBody.Touched -= OnTouched;
+
+    private IEnumerator Settle()
+    {
+        var moving = 0f;
+        yield return Wait.Seconds(.5);
+        while (RigidBody.Velocity.Length() > StopingDiceRollingRange)
+        {
+            moving += World.Clock.Delta;
+            var mustStop = moving >= DiceNotReachingStoppingDiceRollingRangeFallbackDuration;
+            if (mustStop) (RigidBody.Velocity, RigidBody.AngularVelocity) = (Vector3.Zero, Vector3.Zero);
+            if (IsOffTheTable(Transform.Position)) Transform.Position = PutBack;
+            if (mustStop) break;
+            yield return null;
+        }
+        var index = GetRolledDiceFaceIndex();
+        SFXHandler.Instance?.PlaySFX(UiDiceRollShine);
+        RigidBody.IsKinematic = true;
+        yield return Wait.Seconds(.2);
+        DiceInstance.SetDiceFaceIndex(index);
+        DiceInstance.SetDiceState(DiceState.FinishedRolling);
+        afterRolledAction?.Invoke();
+    }
+
+    private static bool IsOffTheTable(Vector3 place) =>
+        place.Z is >= 2 or <= -6 || MathF.Abs(place.X) >= 11.5f || MathF.Abs(place.Y) >= 7.5f;
+
+    /// <summary>Knocks at most five times a second.</summary>
+    private void OnTouched(RigidBody? other)
+    {
+        if (contactSound is { HasEnded: false }) return;
+        contactSound = Run(Knock());
+
+        IEnumerator Knock()
+        {
+            SFXHandler.Instance?.PlaySFX(UiDiceRollSingle);
+            yield return Wait.Seconds(.2);
+        }
+    }
+}

@@ -1,0 +1,160 @@
+using System.Numerics;
+
+namespace Ondrel.Tests;
+
+/// <summary>Dice hanging over the table, and the pull of the ground as a battle sets it.</summary>
+public sealed class DiceThrow : IDisposable
+{
+    private readonly World.Scope scope;
+    private int rolling;
+
+    public DiceThrow(int dice, int seed = 1)
+    {
+        World = new(seed);
+        scope = World.Enter();
+        new SceneObject("Managers").Add<RoutineHost>();
+        DiceTable.Template.Create();
+        for (var i = 0; i < dice; i++)
+        {
+            var die = DiceTemplates.DiceInstance3D.Create().Get<DiceInstance>()!;
+            die.DiceVisuals.Mesh = new();
+            die.Transform.Position = new(-5 + i % 9 * 1.25f, i / 9 * 1.5f, DiceTable.Instance.DiceRollingZPosition.Value);
+            Dice.Add(die);
+        }
+    }
+
+    public World World { get; }
+
+    public List<DiceInstance> Dice { get; } = [];
+
+    public float Seconds { get; private set; }
+
+    /// <summary>Throws all dice and waits until each has reported.</summary>
+    public DiceThrow Run(Action<DiceInstance>? everyStep = null)
+    {
+        (rolling, Seconds) = (Dice.Count, 0);
+        foreach (var die in Dice) die.SetupDiceToRoll(() => rolling--);
+        World.Step(30);
+        foreach (var die in Dice) die.DiceRolling.RollDice();
+        while (rolling > 0 && Seconds < 10)
+        {
+            if (Seconds >= DiceTable.Instance.TimeToIncreaseGravity.Value) World.Physics.Gravity = new(0, 0, DiceTable.Instance.ZGravity.Value);
+            if (everyStep is not null) Dice.ForEach(everyStep);
+            World.Step();
+            Seconds += World.Clock.Delta;
+        }
+        Assert.Equal(0, rolling);
+        Assert.All(Dice, die => Assert.Equal(DiceState.FinishedRolling, die.DiceState));
+        return this;
+    }
+
+    public void Dispose()
+    {
+        scope.Dispose();
+        World.Dispose();
+    }
+}
+
+public sealed class DiceTests
+{
+    [Fact]
+    public void Every_face_comes_up_equally_often_and_then_looks_at_the_viewer_upright()
+    {
+        const int Throws = 2000, Together = 8;
+        var counts = new int[6];
+        Parallel.For(0, Throws / Together, seed =>
+        {
+            using var thrown = new DiceThrow(Together, seed).Run();
+            foreach (var die in thrown.Dice)
+            {
+                var (index, place) = (die.RolledDiceFaceIndex, die.Transform.Position);
+                Interlocked.Increment(ref counts[index]);
+                Assert.InRange(place.X, -8.6f, 8.6f);
+                Assert.InRange(place.Y, -4.6f, 4.1f);
+                Assert.Equal(index, NearestToViewer(die));
+                die.DiceMovement.PlayAnimationAfterDiceDraw(new(1, -4, 0), 0, 0, null);
+            }
+            thrown.World.Step(60);
+            Assert.All(thrown.Dice, die =>
+            {
+                Assert.Equal(DiceState.OnHand, die.DiceState);
+                Assert.Equal(Quaternion.Identity, die.Transform.Rotation);
+                var face = die.DiceVisuals.DiceFaceInstances[die.RolledDiceFaceIndex].Transform.Rotation;
+                Assert.True(Vector3.Distance(Vector3.Transform(-Vector3.UnitZ, face), -Vector3.UnitZ) < .001f);
+                Assert.True(Vector3.Distance(Vector3.Transform(Vector3.UnitY, face), Vector3.UnitY) < .001f);
+            });
+        });
+        Assert.All(counts, count => Assert.InRange((double)count / Throws, .14, .2));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void A_die_that_never_rests_is_stopped_and_read(float timeScale)
+    {
+        using var thrown = new DiceThrow(1);
+        thrown.World.Clock.TimeScale = timeScale;
+        thrown.Run(die => die.DiceRolling.RigidBody.Velocity = new(die.Transform.Position.X > 0 ? -8 : 8, 0, 0));
+        Assert.InRange(thrown.Seconds, 3.15f, 3.4f);
+        Assert.Equal(NearestToViewer(thrown.Dice[0]), thrown.Dice[0].RolledDiceFaceIndex);
+    }
+
+    [Theory]
+    [InlineData(1, 14, 0, 0)]
+    [InlineData(5, 0, -9, 0)]
+    [InlineData(1, 0, 0, 3)]
+    public void A_die_off_the_table_comes_back_and_still_reports(float timeScale, float x, float y, float z)
+    {
+        using var thrown = new DiceThrow(2);
+        thrown.World.Clock.TimeScale = timeScale;
+        var isLost = false;
+        thrown.Run(die =>
+        {
+            if (isLost || die != thrown.Dice[0] || thrown.Seconds < .5f) return;
+            isLost = true;
+            die.Transform.Position = new(x, y, z);
+        });
+        var place = thrown.Dice[0].Transform.Position;
+        Assert.InRange(place.X, -8.6f, 8.6f);
+        Assert.InRange(place.Y, -4.6f, 4.1f);
+        Assert.InRange(place.Z, -1.1f, .1f);
+    }
+
+    [Fact]
+    public void A_die_that_leans_on_another_reports_the_face_nearest_to_the_viewer()
+    {
+        using var thrown = new DiceThrow(1);
+        var other = new SceneObject("Other").Add<RigidBody>(body => (body.Shape, body.Friction, body.IsKinematic) = (new(new(4, 4, 1)), 1, true));
+        (other.Transform.Position, other.Transform.Angles) = (new(0, 0, .5f), new(0, 20, 0));
+        thrown.Run(die =>
+        {
+            if (thrown.Seconds > .5f) return;
+            (die.Transform.Position, die.Transform.Angles) = (new(0, 0, -.57f), new(0, 110, 0));
+            (die.DiceRolling.RigidBody.Velocity, die.DiceRolling.RigidBody.AngularVelocity) = (default, default);
+        });
+        var die = thrown.Dice[0];
+        var up = die.DiceVisuals.DiceFaceInstances[die.RolledDiceFaceIndex].Transform.Position - die.Transform.Position;
+        Assert.InRange(up.Z, -.48f, -.46f);
+        Assert.Equal(NearestToViewer(die), die.RolledDiceFaceIndex);
+    }
+
+    [Fact]
+    public void The_same_seed_throws_the_same_dice_on_any_thread()
+    {
+        var ends = new (Vector3, Quaternion, int)[16][];
+        Parallel.For(0, ends.Length, i =>
+        {
+            using var thrown = new DiceThrow(18, seed: i / 4).Run();
+            ends[i] = [.. thrown.Dice.Select(die => (die.Transform.Position, die.Transform.Rotation, die.RolledDiceFaceIndex))];
+        });
+        for (var i = 0; i < ends.Length; i++) Assert.Equal(ends[i / 4 * 4], ends[i]);
+        Assert.NotEqual(ends[0], ends[4]);
+    }
+
+    /// <summary>What a model looks like is one more way to know its face: 0 and 1 lie along z, 2 and 3 along y, 4 and 5 along x.</summary>
+    private static int NearestToViewer(DiceInstance die)
+    {
+        Vector3[] directions = [-Vector3.UnitZ, Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitY, -Vector3.UnitX, Vector3.UnitX];
+        return directions.Index().MinBy(face => Vector3.Transform(face.Item, die.Transform.Rotation).Z).Index;
+    }
+}

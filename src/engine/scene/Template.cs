@@ -7,7 +7,9 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class Template(string name, Action<SceneObject> build)
 {
-    public string Name => name;
+    private readonly Action<SceneObject> build = build;
+
+    public string Name { get; } = name;
 
     /// <summary>A blueprint for interfaces: its top object has a rectangle.</summary>
     public bool IsRect { get; init; }
@@ -19,7 +21,7 @@ public sealed class Template(string name, Action<SceneObject> build)
     /// <summary>A new copy. It wakes as a whole, once everything on it is set up.</summary>
     public SceneObject Create(SceneObject? parent = null)
     {
-        var fullName = name + "(Clone)";
+        var fullName = Name + "(Clone)";
         var copy = IsRect ? SceneObject.NewRect(fullName, parent) : new SceneObject(fullName, parent);
         copy.SetActive(false);
         copy.Transform.LocalScale = Scale;

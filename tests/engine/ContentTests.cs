@@ -134,7 +134,9 @@ public sealed class ContentTests : IDisposable
             faulty/animals/mistakes.json:25: Legs come in pairs
             faulty/animals/mistakes.json:26: There is no Cry Growl
             faulty/animals/mistakes.json:27: Fox stands here twice
+            faulty/songs/other.json:1: A file begins with { and a name
             faulty/songs/songs.json:2: There is no text Silence_N
+            faulty/songs/songs.json:3: Hum needs its fields, in braces
             """, string.Join('\n', world.Assets.Check(static key => key != "Silence_N")));
     }
 

@@ -132,10 +132,10 @@ internal sealed class ContentReader
         Dictionary<string, Node> known = [];
         foreach (var file in Directory.EnumerateFiles(path, "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
-            if (Node.ParseFile(root, file, Problems) is not { } assets) continue;
-            foreach (var (name, node) in assets.Fields)
+            foreach (var (name, node) in Node.ReadFile(root, file, Problems))
             {
-                if (!known.TryAdd(name, node)) Report(node, $"{name} already stands in {known[name].File}:{known[name].Line}");
+                if (node.Kind != JsonValueKind.Object) Report(node, $"{name} needs its fields, in braces");
+                else if (!known.TryAdd(name, node)) Report(node, $"{name} already stands in {known[name].File}:{known[name].Line}");
                 else yield return new(name, family, node);
             }
         }

@@ -34,25 +34,28 @@ internal sealed class Node(JsonValueKind kind, string file, int line)
         return new(Kind, File, Line) { Fields = fields };
     }
 
-    /// <summary>Reads a file of named things: JSON, with comments and trailing commas.</summary>
-    public static Node? ParseFile(string root, string path, List<Problem> problems)
+    /// <summary>
+    /// Reads a file <c>{ "name": …, … }</c>: JSON, with comments and trailing commas. One that can't be read has no names.
+    /// </summary>
+    public static OrderedDictionary<string, Node> ReadFile(string root, string path, List<Problem> problems)
     {
-        ReadOnlySpan<byte> json = System.IO.File.ReadAllBytes(path);
         var file = Path.GetRelativePath(Path.Combine(root, ".."), path).Replace('\\', '/');
-        var parser = new Parser(json.StartsWith(Encoding.UTF8.Preamble) ? json[3..] : json, file, problems);
         try
         {
-            return parser.Whole();
+            ReadOnlySpan<byte> json = System.IO.File.ReadAllBytes(path);
+            var node = new Parser(json.StartsWith(Encoding.UTF8.Preamble) ? json[3..] : json, file, problems).Whole();
+            if (node.Kind == JsonValueKind.Object) return node.Fields;
+            problems.Add(new(file, node.Line, "A file begins with { and a name"));
         }
         catch (JsonException exception)
         {
             problems.Add(new(file, (int)(exception.LineNumber ?? 0) + 1, exception.Message.Split(" LineNumber:")[0]));
         }
-        catch (InvalidOperationException exception)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            problems.Add(new(file, parser.Line, exception.Message));
+            problems.Add(new(file, 1, exception.Message));
         }
-        return null;
+        return None;
     }
 
     private ref struct Parser(ReadOnlySpan<byte> json, string file, List<Problem> problems)
@@ -90,7 +93,7 @@ internal sealed class Node(JsonValueKind kind, string file, int line)
                     OrderedDictionary<string, Node> fields = [];
                     while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
                     {
-                        var (name, nameLine) = (reader.GetString()!, Line);
+                        var (name, nameLine) = (Text(), Line);
                         reader.Read();
                         if (!fields.TryAdd(name, Value())) problems.Add(new(file, nameLine, $"{name} stands here twice"));
                     }
@@ -100,12 +103,24 @@ internal sealed class Node(JsonValueKind kind, string file, int line)
                     while (reader.Read() && reader.TokenType != JsonTokenType.EndArray) items.Add(Value());
                     return new(JsonValueKind.Array, file, at) { Items = items };
                 case JsonTokenType.String:
-                    return new(JsonValueKind.String, file, at) { Text = reader.GetString()! };
+                    return new(JsonValueKind.String, file, at) { Text = Text() };
                 case JsonTokenType.Number:
                     return new(JsonValueKind.Number, file, at) { Text = Encoding.UTF8.GetString(reader.ValueSpan) };
                 case JsonTokenType.True: return new(JsonValueKind.True, file, at);
                 case JsonTokenType.False: return new(JsonValueKind.False, file, at);
                 default: return new(JsonValueKind.Null, file, at);
+            }
+        }
+
+        private string Text()
+        {
+            try
+            {
+                return reader.GetString()!;
+            }
+            catch (InvalidOperationException exception)
+            {
+                throw new JsonException(exception.Message, null, Line - 1, null);
             }
         }
     }

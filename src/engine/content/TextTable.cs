@@ -6,13 +6,12 @@ namespace Ondrel.Engine;
 public sealed class TextTable
 {
     private readonly List<Problem> problems = [];
-    private readonly OrderedDictionary<string, Node> texts = [];
+    private readonly OrderedDictionary<string, Node> texts;
 
     /// <summary>Takes what can be read; the rest is among the <see cref="Problems"/>.</summary>
     public TextTable(string path)
     {
-        if (!File.Exists(path)) problems.Add(new(path, 1, "This file is missing"));
-        else texts = Node.ParseFile(Path.GetDirectoryName(path)!, path, problems)?.Fields ?? texts;
+        texts = Node.ReadFile(Path.GetDirectoryName(path)!, path, problems);
         foreach (var (key, text) in texts)
             if (text.Kind != JsonValueKind.String) problems.Add(Problem(key, "This should be a text"));
     }

@@ -5,6 +5,7 @@ var seed = Environment.TickCount;
 using var world = Game.NewWorld(seed);
 world.Log.Sink = Console.WriteLine;
 world.Log.Write($"Seed {seed}");
+foreach (var problem in GameContent.Check(world)) world.Log.Write(problem.ToString());
 world.Storage.Folder = Storage.PlayerFolder(Game.Title);
 world.Scenes.Load("MainMenu");
 using var window = Game.OpenWindow(world);

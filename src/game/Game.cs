@@ -16,6 +16,7 @@ public static class Game
     public static World NewWorld(int seed)
     {
         var world = new World(seed);
+        world.Assets.Load(GameContent.Assets);
         foreach (var (name, build) in Scenes) world.Scenes.Register(name, build);
         return world;
     }

@@ -13,5 +13,9 @@ public static class GameContent
     public static TextTables Texts { get; } = new(Path.Combine(Folder, "text"));
 
     /// <summary>Everything that is wrong with what a world has loaded.</summary>
-    public static List<Problem> Check(World world) => world.Assets.Check(static key => Texts[LanguagesIndexes.ENGLISH_INDEX].Find(key) is not null);
+    public static List<Problem> Check(World world)
+    {
+        using var _ = world.Enter();
+        return [.. world.Get<LocalizationSettings>().SelectedTable.Problems, .. world.Assets.Check(static key => Texts[LanguagesIndexes.ENGLISH_INDEX].Find(key) is not null)];
+    }
 }

@@ -7,8 +7,7 @@ public sealed class GameContentTests
     [Fact]
     public void The_content_has_no_mistakes()
     {
-        using var world = new World();
-        world.Assets.Load(GameContent.Assets);
+        using var world = Game.NewWorld(1);
         Assert.Empty(GameContent.Check(world));
     }
 

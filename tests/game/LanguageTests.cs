@@ -126,8 +126,7 @@ public sealed partial class LanguageTests : IDisposable
     private static List<string> Unused(TextTable table)
     {
         HashSet<string> used = [];
-        using var world = new World();
-        world.Assets.Load(GameContent.Assets);
+        using var world = Game.NewWorld(1);
         world.Assets.Check(used.Add);
         using var code = new PEReader(File.OpenRead(typeof(GameContent).Assembly.Location));
         var metadata = code.GetMetadataReader();

@@ -1,4 +1,27 @@
 namespace Ondrel.GameStates;
 
 /// <summary>What the player can do in a state of the battle, looked at once a step.</summary>
-public abstract class Action : DataAsset;
+public abstract class Action : DataAsset
+{
+    protected List<SceneObject> ActionTargets { get; private set; } = [];
+
+    protected List<SceneObject> ActionHighlightTargets { get; private set; } = [];
+
+    protected static ActionInstance? ActionInstance => BattleHandler.Instance.CurrentActionInstance;
+
+    protected static InputManager InputManager => InputManager.Instance;
+
+    public virtual void OnStartState() { }
+
+    public virtual void OnEndState() { }
+
+    public abstract void Execute(float d);
+
+    public virtual void ActionCasted() => BattleHandler.Instance.ActionCasted();
+
+    public void SetActionTargets(List<SceneObject> targets) => ActionTargets = targets;
+
+    public void SetActionHighlightTargets(List<SceneObject> targets) => ActionHighlightTargets = targets;
+
+    protected static void BeforeActionCasted() => BattleHandler.Instance.BeforeActionCasted();
+}

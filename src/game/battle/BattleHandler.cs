@@ -1,4 +1,23 @@
 namespace Ondrel;
 
 /// <summary>Starts a battle and does what every cast needs before and after it.</summary>
-public sealed class BattleHandler : ReferenceSingleton<BattleHandler>;
+public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
+{
+    /// <summary>Frames in which blows on a unit are judged together.</summary>
+    public const int FramesToWaitToUpdateCorruption = 6;
+
+    /// <summary>What is being cast.</summary>
+    public ActionInstance? CurrentActionInstance { get; private set; }
+
+    public bool Boost { get; set; }
+
+    public bool LinkBoost { get; set; }
+
+    public bool RollingStars { get; set; }
+
+    public bool BottledAuroraTriggered { get; set; }
+
+    public void BeforeActionCasted() { }
+
+    public void ActionCasted() { }
+}

@@ -1,4 +1,257 @@
+using System.Collections;
+using Ondrel.GameStates;
+
 namespace Ondrel;
 
-/// <summary>Holds the battle's states and makes every change between them.</summary>
-public sealed class GameStateManager : ReferenceSingleton<GameStateManager>;
+public enum WaitForFramesType { NoFrame, ThreeFrames, WaitToUpdateCorruptionFrames }
+
+/// <summary>
+/// Holds the battle's states and makes every change between them. Changes may nest: a state that is entered, left or
+/// heard of can lead on to the next at once.
+/// </summary>
+public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
+{
+    private readonly HashSet<GameState> busyForChoice, busyForSilence;
+    private bool actionQueueLock;
+
+    public GameStateManager()
+    {
+        busyForSilence =
+        [
+            ActionsQueueState, DrawDiceState, InitializeBattleState, StartPlayerTurnState, RerollingDiceState, EndPlayerTurnState,
+            MapState, PrecisionActionState,
+        ];
+        busyForChoice =
+        [
+            .. busyForSilence, DiceTargetCastState, ChooseDiceState, ChooseDiceOnPoolState, ChoosePlayerDiceState, ChooseEnemyDiceState,
+            DeathState, EndOfBattleState, CorruptPlayerState, PlayerRewardState,
+        ];
+    }
+
+    public ChooseActionState ChooseActionState { get; } = new();
+
+    public ActionsQueueState ActionsQueueState { get; } = new();
+
+    public DrawDicesState DrawDiceState { get; } = new();
+
+    public InitializeBattleState InitializeBattleState { get; } = new();
+
+    public StartPlayerTurnState StartPlayerTurnState { get; } = new();
+
+    public RerollingDiceState RerollingDiceState { get; } = new();
+
+    /// <summary>A grabbed die looks for its target.</summary>
+    public GameState DiceTargetCastState { get; } = new("DiceTargetCastState");
+
+    public GameState ChooseDiceState { get; } = new("ChooseDiceState");
+
+    public GameState ChooseDiceOnPoolState { get; } = new("ChooseDiceOnPoolState");
+
+    public GameState ChoosePlayerDiceState { get; } = new("ChoosePlayerDiceState");
+
+    public GameState ChooseEnemyDiceState { get; } = new("ChooseEnemyDiceState");
+
+    public EndPlayerTurnState EndPlayerTurnState { get; } = new();
+
+    public GameState PrecisionActionState { get; } = new("PrecisionActionState");
+
+    public EndOfAllTurnState EndOfAllTurnState { get; } = new();
+
+    public GameState DeathState { get; } = new("DeathState");
+
+    /// <summary>Input is closed while something plays out.</summary>
+    public GameState NoInteractionState { get; } = new("NoInteractionState");
+
+    public GameState ChooseActionStateInspectOnly { get; } = new("ChooseActionStateInspectOnly");
+
+    public EndOfBattleState EndOfBattleState { get; } = new();
+
+    public GameState PlayerRewardState { get; } = new("PlayerRewardState");
+
+    public GameState MapState { get; } = new("MapState");
+
+    public GameState PlayerUnlockablesState { get; } = new("PlayerUnlockablesState");
+
+    public CorruptPlayerState CorruptPlayerState { get; } = new();
+
+    /// <summary>States in which a sentinel's die that goes home leaves the current action alone.</summary>
+    public List<GameState> NoEnterChooseActionStates { get; } = [];
+
+    public IReadOnlyList<GameStates.Action> AlwaysActiveActions { get; set; } = [];
+
+    public IReadOnlyList<GameStates.Action> AlwaysActiveDuringBattleSceneButOnPauseMenuActions { get; set; } = [];
+
+    public bool Verbose { get; set; }
+
+    public GameState? CurrentState { get; private set; }
+
+    public GameState? PreviouslyGameState { get; private set; }
+
+    /// <summary>While set, a won battle waits for its rewards.</summary>
+    public bool EndOfBattleStateQueueLock { get; set; }
+
+    public bool EndOfBattleStateAlreadyCalled { get; private set; }
+
+    /// <summary>Set by panels that own the input.</summary>
+    public bool DisableCurrentStateInput { get; set; }
+
+    public bool RunEnded { get; set; }
+
+    public bool Loading { get; set; }
+
+    public bool IsOnChooseActionState => CurrentState == ChooseActionState || CurrentState == ChooseActionStateInspectOnly;
+
+    public bool IsOnDeathState => CurrentState == DeathState;
+
+    public bool IsOnDrawDicesState => CurrentState == DrawDiceState;
+
+    public bool IsOnRerollDiceState => CurrentState == RerollingDiceState;
+
+    public bool IsOnPlayerUnlockablesState => CurrentState == PlayerUnlockablesState;
+
+    private static bool IsPlayerTurn => TurnManager.Instance.CurrentTurn is { } turn && turn == TurnManager.Instance.PlayerTurn;
+
+    public void SetState(GameState? gameState, bool skipOnStart = false, bool skipOnEnd = false)
+    {
+        if (Refusal(gameState) is { } refusal)
+        {
+            Say($"GameStateManager: {gameState?.Name} {refusal}");
+            return;
+        }
+        if (CurrentState is { } old)
+        {
+            Say($"============================== ON END STATE: {old.Name}  ==================================");
+            if (!skipOnEnd) old.OnEndState();
+        }
+        PreviouslyGameState = CurrentState;
+        if (gameState == PreviouslyGameState)
+        {
+            Say("GameStateManager: Trying to change to previously state");
+            if (gameState is null)
+            {
+                Say("GameStateManager: No previously state, go to default state ChooseActionState");
+                SetState(ChooseActionState);
+                return;
+            }
+            PreviouslyGameState = null;
+            Say($"============================== ON START PREVIOUSLY STATE: {gameState.Name}  ==================================");
+        }
+        else
+        {
+            Say("GameStateManager: Trying to change to new state");
+            if (gameState is null) Say("GameStateManager: State null");
+            else Say($"============================== ON START STATE: {gameState.Name}  ==================================");
+        }
+        CurrentState = gameState;
+        if (!skipOnStart) gameState?.OnStartState();
+    }
+
+    public void SetChooseActionState() => SetState(ChooseActionState);
+
+    public void SetActionsQueueState() => SetState(ActionsQueueState);
+
+    public void SetPlayerRewardStateState() => SetState(PlayerRewardState);
+
+    public void SetNoInteractionState() => SetState(NoInteractionState);
+
+    /// <summary>A reward has been taken: on to the next one.</summary>
+    public void SetEndOfBattleStateWithQueueLockFalse()
+    {
+        EndOfBattleStateQueueLock = false;
+        SetState(EndOfBattleState);
+    }
+
+    /// <summary>Set while dice are on their way, so that no step of the battle runs before they lie.</summary>
+    public void SetActionQueueLock(bool value)
+    {
+        Debug.Log($"SetActionQueueLock: {value}");
+        actionQueueLock = value;
+    }
+
+    public void TryEnterEndOfBattleStateFirstTimeOnly()
+    {
+        if (IsCurrentGameStateNonBattleStateAndUnlockablesStateOrEndOfBattleStateHasAlreadyBeingCalled())
+        {
+            Debug.Log("--GameStateManager: Trying to enter EndOfBattleState with endOfBattleStateAlreadyCalled!!!--");
+            return;
+        }
+        EndOfBattleStateAlreadyCalled = true;
+        SetEndOfBattleStateWithQueueLockFalse();
+    }
+
+    public void TryEnterEndPlayerTurnStateIfNotEndOfBattleStateAlreadyCalled()
+    {
+        if (EndOfBattleStateAlreadyCalled)
+        {
+            Debug.Log("--GameStateManager: Trying to enter EndPlayerTurnState with endOfBattleStateAlreadyCalled!!!--");
+            return;
+        }
+        ActionsQueueState.OnActionsOnQueueEnded.Raise();
+        SetState(EndPlayerTurnState);
+    }
+
+    /// <summary>Gives the player control back, unless by then something else has begun.</summary>
+    public void TryEnterChooseActionState(WaitForFramesType waitForFramesType)
+    {
+        var frames = waitForFramesType switch
+        {
+            WaitForFramesType.ThreeFrames => 3,
+            WaitForFramesType.WaitToUpdateCorruptionFrames => BattleHandler.FramesToWaitToUpdateCorruption + 1,
+            _ => 0,
+        };
+        if (frames == 0) Try();
+        else InvokeAlternatives.InvokeAfterMultipleFrames(this, frames, Try);
+
+        void Try()
+        {
+            if (IsPlayerTurn && CurrentState is { } state && !busyForChoice.Contains(state)) SetState(ChooseActionState);
+        }
+    }
+
+    /// <summary>Takes the player's hands off while an action plays out without the queue.</summary>
+    public void TryEnterNoInteractionState()
+    {
+        if (IsPlayerTurn && CurrentState is { } state && !busyForSilence.Contains(state)) SetState(NoInteractionState);
+    }
+
+    public void InitializeBattle() => SetState(InitializeBattleState);
+
+    public void ResetGameStateSOs()
+    {
+        EndOfBattleStateQueueLock = EndOfBattleStateAlreadyCalled = false;
+        foreach (var state in (ReadOnlySpan<GameState>)
+            [CorruptPlayerState, StartPlayerTurnState, EndPlayerTurnState, ActionsQueueState, ChooseActionState, EndOfBattleState, DrawDiceState, EndOfAllTurnState])
+            state.OnReset();
+    }
+
+    public bool CurrentGameStateIsNonBattleState() =>
+        CurrentState is { } state && (state == EndOfBattleState || state == PlayerRewardState || state == MapState);
+
+    public bool CurrentGameStateIsNonBattleStateAndUnlockablesState() => CurrentGameStateIsNonBattleState() || IsOnPlayerUnlockablesState;
+
+    public bool IsCurrentGameStateNonBattleStateAndUnlockablesStateOrEndOfBattleStateHasAlreadyBeingCalled() =>
+        EndOfBattleStateAlreadyCalled || CurrentGameStateIsNonBattleStateAndUnlockablesState();
+
+    protected override void Step()
+    {
+        var (input, delta) = (InputManager.Instance, World.Clock.Delta);
+        if (!RunEnded && !input.IsPaused && !Loading) PlayerRunData.Instance.Execute();
+        if (!DisableCurrentStateInput && !input.IsPaused) CurrentState?.Execute(delta);
+        for (var i = 0; i < AlwaysActiveActions.Count; i++) AlwaysActiveActions[i].Execute(delta);
+        if (input.IsPaused || input.IsJoystickBeingUsed) return;
+        for (var i = 0; i < AlwaysActiveDuringBattleSceneButOnPauseMenuActions.Count; i++)
+            AlwaysActiveDuringBattleSceneButOnPauseMenuActions[i].Execute(delta);
+    }
+
+    private string? Refusal(GameState? target) =>
+        IsOnDeathState && target != PlayerUnlockablesState ? "Trying to enter another state when on death state"
+        : target == CurrentState && target is not null ? "Trying to enter same state again"
+        : target == ActionsQueueState && actionQueueLock ? "Trying to enter ActionsQueueState with ActionQueueLock On"
+        : target == EndOfBattleState && EndOfBattleStateQueueLock ? "Trying to enter EndOfBattleState with EndOfBattleStateQueueLock On"
+        : null;
+
+    private void Say(string line)
+    {
+        if (Verbose) Debug.Log(line);
+    }
+}

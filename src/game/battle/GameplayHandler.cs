@@ -1,4 +1,30 @@
 namespace Ondrel;
 
-/// <summary>The speed at which battles are played.</summary>
-public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>;
+/// <summary>The speed at which battles are played, and whether rewards are shown off.</summary>
+public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
+{
+    private static readonly (float SpeedFactor, float TimeScale)[] Speeds = [(1, 1), (.66f, 2), (.33f, 3.5f), (.05f, 5)];
+
+    private int battleSpeedIndex;
+
+    public bool DisableRewardsAnimation { get; private set; }
+
+    private (float SpeedFactor, float TimeScale) Speed => battleSpeedIndex is >= 0 and < 3 ? Speeds[battleSpeedIndex] : Speeds[3];
+
+    public float GetBattleSpeedFactor() => Speed.SpeedFactor;
+
+    public float GetTimeScaleSpeed() => Speed.TimeScale;
+
+    public void SetTimeScaleSpeedBasedOnBattleSpeed() => SetTimeScale(Speed.TimeScale);
+
+    public void ResetTimeScale() => SetTimeScale(1);
+
+    public void OnBattleSpeedChanged(int index) => battleSpeedIndex = index;
+
+    public void OnDisableRewardAnimationsToggle(bool value) => DisableRewardsAnimation = value;
+
+    private void SetTimeScale(float scale)
+    {
+        if (!InputManager.Instance.IsPaused) World.Clock.TimeScale = scale;
+    }
+}

@@ -9,4 +9,6 @@ public class ActionInstance : Component
     public bool Dragging { get; private set; }
 
     public void SetDragging(bool dragging) => Dragging = dragging;
+
+    public virtual void StopFollowingMouse() { }
 }

@@ -1,4 +1,11 @@
 namespace Ondrel;
 
 /// <summary>The enemies of the battle.</summary>
-public sealed class CurrentCorruptedAnimals : DataAsset;
+public sealed class CurrentCorruptedAnimals : DataAsset
+{
+    public static CurrentCorruptedAnimals Instance => World.Current.Get<CurrentCorruptedAnimals>();
+
+    public List<SceneObject> ActiveCorruptedAnimals { get; } = [];
+
+    public bool IsAnyEnemyActive() => ActiveCorruptedAnimals.Count > 0;
+}

@@ -1,0 +1,4 @@
+namespace Ondrel.GameStates;
+
+/// <summary>The battle is won.</summary>
+public sealed class EndOfBattleState : GameState;

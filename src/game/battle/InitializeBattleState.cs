@@ -1,0 +1,4 @@
+namespace Ondrel.GameStates;
+
+/// <summary>The battle begins.</summary>
+public sealed class InitializeBattleState : GameState;

@@ -61,8 +61,8 @@ public sealed class ActionQueueTests : IDisposable
         queue.EnqueueAction(Step("main", () => begun.Add(world.Clock.Steps)));
         StepsToTheEnd();
         Assert.Equal(begun[0], begun[1]);
-        // Half a second, three frames after the batch and seven before the next step.
-        Assert.Equal(begun[0] + 30 + 6 + 14, begun[2]);
+        // Half a second, then three frames after the batch and seven before the next step, from the end of the same step on.
+        Assert.Equal(begun[0] + 30 + 6 + 14 - 1, begun[2]);
 
         IEnumerator Lasting(float seconds)
         {
@@ -128,7 +128,7 @@ public sealed class ActionQueueTests : IDisposable
         return -1;
     }
 
-    private IEnumerator Step(string name, Action? then = null)
+    private IEnumerator Step(string name, System.Action? then = null)
     {
         played.Add(name);
         then?.Invoke();

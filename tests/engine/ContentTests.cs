@@ -79,12 +79,12 @@ public sealed class ContentTests : IDisposable
     /// <summary>Known to content by name only.</summary>
     public sealed class Cry(string name)
     {
+        public static Cry Squeak { get; } = new("squeaks");
+
         public string Name => name;
     }
 
     private readonly World world = new();
-
-    public ContentTests() => world.Assets.Provide(name => name == "Squeak" ? new Cry(name) : null);
 
     public void Dispose() => world.Dispose();
 
@@ -99,7 +99,7 @@ public sealed class ContentTests : IDisposable
         Assert.Same(fox, fox.Prey.Prey.Prey);
         Assert.Same(hare, Assert.IsType<Hunt>(fox.Habits[0]).Target);
         Assert.Equal(new(22, 6), Assert.IsType<Sleep>(fox.Habits[1]).Hours);
-        Assert.Equal((4, "Bark", "Squeak", Size.Small), (fox.Legs, fox.Voice!.Name, hare.Voice!.Name, hare.Size));
+        Assert.Equal((4, "Bark", "squeaks", "Hoot", Size.Small), (fox.Legs, fox.Voice!.Name, hare.Voice!.Name, owl.Voice!.Name, hare.Size));
         Assert.Equal(.5f, fox.Gait!.Evaluate(.5f));
         Assert.Equal([owl, fox], Assert.IsType<Duet>(owl.Tune).Voices);
 
@@ -155,7 +155,7 @@ public sealed class ContentTests : IDisposable
         Assert.DoesNotContain(copy, world.Assets.All<Animal>());
     }
 
-    private static Content Read(string folder) => Content.Read(Path.Combine(AppContext.BaseDirectory, "engine", "content", folder), typeof(Animal).Assembly);
+    private static Content Read(string folder) => Content.Read(Path.Combine(AppContext.BaseDirectory, "engine", "content", folder), [typeof(Animal).Assembly], static (type, name) => type == typeof(Cry) && name == "Hoot" ? new Cry(name) : null);
 
     private Animal Find(string name) => world.Assets.Find<Animal>(name)!;
 }

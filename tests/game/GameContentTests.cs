@@ -15,6 +15,6 @@ public sealed class GameContentTests
     public void Every_folder_is_read_by_somebody()
     {
         var kinds = new[] { typeof(World).Assembly, typeof(GameContent).Assembly }.SelectMany(static assembly => assembly.GetTypes()).Select(static type => type.GetCustomAttribute<KindAttribute>()?.Folder);
-        Assert.Empty(Directory.GetDirectories(GameContent.Folder).Select(Path.GetFileName).Except(kinds).Except(["art", "text"]));
+        Assert.Empty(Directory.GetDirectories(Content.Folder).Select(Path.GetFileName).Except(kinds).Except(["art", "text"]));
     }
 }

@@ -11,7 +11,7 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class Gallery
 {
-    private static readonly Lazy<Gallery> shared = new(() => new(Path.Combine(AppContext.BaseDirectory, "content", "art")));
+    private static readonly Lazy<Gallery> shared = new(() => new(Path.Combine(Content.Folder, "art")));
 
     private static readonly JsonSerializerOptions format = new(JsonSerializerDefaults.Web)
     {

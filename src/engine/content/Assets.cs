@@ -4,7 +4,6 @@ namespace Ondrel.Engine;
 public sealed class Assets(World world)
 {
     private readonly OrderedDictionary<string, List<DataAsset>> added = [];
-    private readonly Dictionary<Type, Func<string, object?>> sources = [];
     private readonly Dictionary<Type, DataAsset[]> lists = [];
     private Content content = Content.None;
     private DataAsset[] loaded = [];
@@ -18,10 +17,7 @@ public sealed class Assets(World world)
         lists.Clear();
     }
 
-    /// <summary>Tells where content finds what it names but code makes, such as pictures.</summary>
-    public void Provide<T>(Func<string, T?> find) where T : class => sources[typeof(T)] = find;
-
-    /// <summary>Makes this world's own assets from the content. What they name among things made by code must be there.</summary>
+    /// <summary>Makes this world's own assets from the content. Those made by code that they name must be there.</summary>
     public void Load(Content from)
     {
         using var _ = world.Enter();
@@ -42,7 +38,7 @@ public sealed class Assets(World world)
     {
         foreach (var place in content.Find(name))
             if (loaded[place] is T found) return found;
-        return FindMade<T>(name);
+        return FindAdded<T>(name);
     }
 
     /// <summary>Every asset of a class and those derived from it, in the order of the files.</summary>
@@ -65,8 +61,8 @@ public sealed class Assets(World world)
         return [.. problems.Distinct().OrderBy(static problem => problem.File, StringComparer.Ordinal).ThenBy(static problem => problem.Line)];
     }
 
-    internal T? FindMade<T>(string name) where T : class =>
-        (T?)sources.GetValueOrDefault(typeof(T))?.Invoke(name) ?? added.GetValueOrDefault(name)?.Where(static asset => asset.IsAlive()).OfType<T>().FirstOrDefault();
+    internal T? FindAdded<T>(string name) where T : DataAsset =>
+        added.GetValueOrDefault(name)?.Where(static asset => asset.IsAlive()).OfType<T>().FirstOrDefault();
 }
 
 /// <summary>A world being given its assets: all of them exist and now learn what they hold.</summary>
@@ -92,10 +88,10 @@ internal sealed class Linking(Assets assets, DataAsset[] loaded)
         }
     }
 
-    public T? Find<T>(Node node) where T : class
+    public T? FindAdded<T>(Node node) where T : DataAsset
     {
-        if (assets.FindMade<T>(node.Text) is { } found) return found;
-        var others = loaded.Where(static asset => asset is T).Select(static asset => asset.Name);
+        if (assets.FindAdded<T>(node.Text) is { } found) return found;
+        var others = loaded.OfType<T>().Select(static asset => asset.Name);
         Problems.Add(new(node.File, node.Line, $"There is no {typeof(T).Name} {node.Text}{ContentReader.Guess(node.Text, others)}"));
         return null;
     }

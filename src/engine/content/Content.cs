@@ -17,6 +17,9 @@ public sealed class Content
         (Problems, TextKeys) = (reader?.Problems ?? [], reader?.TextKeys ?? []);
     }
 
+    /// <summary>Beside the program, unless ONDREL_CONTENT names another: an author's own, which then needs no build.</summary>
+    public static string Folder { get; } = Environment.GetEnvironmentVariable("ONDREL_CONTENT") ?? Path.Combine(AppContext.BaseDirectory, "content");
+
     internal static Content None { get; } = new([], null);
 
     internal Entry[] Entries { get; }
@@ -25,10 +28,14 @@ public sealed class Content
 
     internal IReadOnlyList<(string Key, Node Node)> TextKeys { get; }
 
-    /// <summary>Reads a folder for the asset classes of these assemblies.</summary>
-    public static Content Read(string folder, params IEnumerable<Assembly> code)
+    /// <summary>
+    /// Reads a folder for the asset classes of these assemblies. Templates and the like are found by the name of the
+    /// static property that holds them; <paramref name="findElsewhere"/> is asked for what else content names, such as
+    /// pictures, by class and name.
+    /// </summary>
+    public static Content Read(string folder, IEnumerable<Assembly> code, Func<Type, string, object?> findElsewhere)
     {
-        var reader = new ContentReader(code);
+        var reader = new ContentReader(code, findElsewhere);
         return new(reader.Read(folder), reader);
     }
 

@@ -32,14 +32,19 @@ internal sealed class Entry(string name, Type[] family, Node node)
 /// </summary>
 internal sealed class ContentReader
 {
+    private readonly Func<Type, string, object?> findElsewhere;
     private readonly ILookup<string, Type> classes;
+    private readonly Lazy<ILookup<string, PropertyInfo>> constants;
     private readonly SortedDictionary<string, Type[]> families = new(StringComparer.Ordinal);
     private readonly Dictionary<string, List<Entry>> entries = [];
 
-    public ContentReader(IEnumerable<Assembly> code)
+    public ContentReader(IEnumerable<Assembly> code, Func<Type, string, object?> findElsewhere)
     {
+        this.findElsewhere = findElsewhere;
         var known = code.SelectMany(static assembly => assembly.GetTypes()).Where(static type => type is { IsClass: true, IsGenericTypeDefinition: false }).ToArray();
         classes = known.Where(static type => !type.IsAbstract).ToLookup(static type => type.Name);
+        constants = new(() => known.SelectMany(static type => type.GetProperties(BindingFlags.Static | BindingFlags.Public))
+            .Where(static property => !property.CanWrite).ToLookup(static property => property.Name));
         foreach (var family in known.GroupBy(static type => type.GetCustomAttribute<KindAttribute>()?.Folder))
             if (family.Key is not null) families[family.Key] = [.. family];
     }
@@ -87,11 +92,15 @@ internal sealed class ContentReader
         if (named.Exists(static entry => entry.Shape is null)) return null;
         return named.FindAll(static entry => entry.Shape!.Type.IsAssignableTo(typeof(T))) switch
         {
-            [] => new Named<T>(node),
+            [] => new Added<T>(node),
             [var only] => new Loaded<T>(only.Index),
             _ => Wrong<T>(node, $"the name of a single {typeof(T).Name}"),
         };
     }
+
+    /// <summary>What a static property of that name holds, or what the game finds elsewhere.</summary>
+    public object? FindFixed(Type type, string name) =>
+        constants.Value[name].FirstOrDefault(property => property.PropertyType == type)?.GetValue(null) ?? findElsewhere(type, name);
 
     public void CheckRange(Node node, RangeAttribute range)
     {

@@ -183,18 +183,25 @@ internal sealed class AssetFormat<T> : Format<T> where T : DataAsset
     };
 }
 
-/// <summary>Something that code makes and content only names, like a template or a picture.</summary>
+/// <summary>Something that code holds for all worlds and content only names, like a template or a picture.</summary>
 internal sealed class NameFormat<T> : Format<T> where T : class
 {
-    public override Given<T>? Read(Node node, ContentReader reader) =>
-        node.Kind == JsonValueKind.String ? new Named<T>(node) : reader.Wrong<T>(node, $"the name of a {typeof(T).Name}");
+    public override Given<T>? Read(Node node, ContentReader reader)
+    {
+        if (node.Kind != JsonValueKind.String) return reader.Wrong<T>(node, $"the name of a {typeof(T).Name}");
+        if (reader.FindFixed(typeof(T), node.Text) is T found) return new Constant<T>(found);
+        reader.Report(node, $"There is no {typeof(T).Name} {node.Text}");
+        return null;
+    }
 }
 
-internal sealed class Named<T>(Node node) : Given<T> where T : class
+/// <summary>An asset that the world's code makes, like a shared variable.</summary>
+internal sealed class Added<T>(Node node) : Given<T> where T : DataAsset
 {
-    public override T Make(Linking linking) => linking.Find<T>(node)!;
+    public override T Make(Linking linking) => linking.FindAdded<T>(node)!;
 }
 
+/// <summary>Another asset of the content.</summary>
 internal sealed class Loaded<T>(int index) : Given<T> where T : class
 {
     public override T Make(Linking linking) => (T)(object)linking.Loaded[index];

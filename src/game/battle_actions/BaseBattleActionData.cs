@@ -1,4 +1,30 @@
 namespace Ondrel;
 
-/// <summary>How an action is named, looks and sounds.</summary>
-public sealed class BaseBattleActionData : DataAsset;
+/// <summary>How an action is called, looks and sounds, and what kinds it belongs to.</summary>
+public class BaseBattleActionData : VFXSpawner
+{
+    /// <summary>The key of its name with "_N" at the end and of its description with "_D".</summary>
+    [TextKey("_N", "_D")]
+    public string ActionID { get; init; } = "";
+
+    /// <summary>Modifiers that name one of these change the action's value.</summary>
+    public IReadOnlyList<BattleActionInteractionEnum> BattleActionInteractionEnums { get; init; } = [];
+
+    /// <summary>An action of one of these kinds has to be used before the turn can end.</summary>
+    public IReadOnlyList<BattleActionInteractionEnum> MandatoryBattleActionInteractionEnums { get; init; } =
+        [BattleActionInteractionEnum.CORRUPT, BattleActionInteractionEnum.MANDATORY];
+
+    public bool HasBattleActionInteractionEnum(BattleActionInteractionEnum kind)
+    {
+        for (var i = 0; i < BattleActionInteractionEnums.Count; i++)
+            if (BattleActionInteractionEnums[i] == kind) return true;
+        return false;
+    }
+
+    public bool HasMandatoryBattleActionInteractionEnum()
+    {
+        for (var i = 0; i < MandatoryBattleActionInteractionEnums.Count; i++)
+            if (HasBattleActionInteractionEnum(MandatoryBattleActionInteractionEnums[i])) return true;
+        return false;
+    }
+}

@@ -1,4 +1,76 @@
 namespace Ondrel.BattleActions;
 
-/// <summary>Something that a face can do. There is one for all faces that do it.</summary>
-public abstract class BattleAction : DataAsset;
+/// <summary>
+/// Something that a face can do. There is one for all faces that do it, so it keeps nothing of a cast. A cast calls the
+/// operation that fits its target and its value; a kind of action overrides those that make sense for it.
+/// </summary>
+[Kind("battle_actions")]
+public abstract class BattleAction : DataAsset
+{
+    /// <summary>How it is called, looks and sounds. Without it, it does its work in silence.</summary>
+    public BaseBattleActionData? BaseBattleActionData { get; init; }
+
+    /// <summary>Where a grabbed die with this action may go.</summary>
+    protected DiceActionLogic? DiceActionLogic { get; init; }
+
+    /// <summary>How it is cast as the second action of a face.</summary>
+    public DiceSecondActionLogic? DiceSecondActionLogic { get; init; }
+
+    /// <summary>How enemies cast it. Without it they can't.</summary>
+    public EnemyActionLogic? EnemyActionLogic { get; init; }
+
+    public bool EnableEnemyLogics => EnemyActionLogic is not null;
+
+    /// <summary>The die stays in play after the cast; what becomes of it is this action's business.</summary>
+    public bool DisableAutoDispose { get; init; }
+
+    public bool DisableAutoDisposeAsSecondAction { get; init; }
+
+    /// <summary>The used die goes back into the bag, not onto the pile.</summary>
+    public bool ToDrawPoolOnDisposeAction { get; init; }
+
+    /// <summary>The used die is out of play until the battle ends.</summary>
+    public bool OncePerBattle { get; init; }
+
+    /// <summary>It tells by itself that the die was used, once its effect starts.</summary>
+    public bool CancelAutoOnDiceCastedOnRuneCasted { get; init; }
+
+    /// <summary>No forging changes such a face.</summary>
+    public bool NonForgeable { get; init; }
+
+    public bool DontAddUnforgeableToName { get; init; }
+
+    /// <summary>A die that shows this stays in the hand at the end of the turn.</summary>
+    public bool Timeless { get; init; }
+
+    protected static bool IsOnBattleScene => World.Current.Scenes.Active.Name == "BattleScene";
+
+    /// <summary>Before a die or a virtue of the player's side is cast.</summary>
+    public virtual void BeforeActionCasted() { }
+
+    public virtual void AreaCastTarget(IReadOnlyList<SceneObject> targets, SceneObject? source) { }
+
+    public virtual void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source) { }
+
+    public virtual void CastTarget(SceneObject target, SceneObject? source) { }
+
+    public virtual void CastTargetAmount(SceneObject target, int amount, SceneObject? source) { }
+
+    public virtual void CastAmount(int amount, SceneObject? source) { }
+
+    public virtual void Cast(SceneObject? source) { }
+
+    /// <summary>Whether it may be dropped on this unit.</summary>
+    public virtual bool CheckCondition(SceneObject target, int actionValue) => true;
+
+    /// <summary>Whether a die with it may be picked up. All three are asked.</summary>
+    public virtual bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => true;
+
+    /// <inheritdoc cref="CheckConditionToBeCasted(bool, DiceOwnerEnum)"/>
+    public virtual bool CheckConditionToBeCasted(int actionValue) => true;
+
+    /// <inheritdoc cref="CheckConditionToBeCasted(bool, DiceOwnerEnum)"/>
+    public virtual bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) => true;
+
+    public virtual DiceActionLogic? GetDiceActionLogic(int actionValue) => DiceActionLogic;
+}

@@ -1,4 +1,85 @@
 namespace Ondrel.BattleActions;
 
-/// <summary>Finds battle actions by their names, old ones too.</summary>
-public sealed class BattleActionsList : DataAsset;
+/// <summary>Finds battle actions by the names that saves and content hold.</summary>
+public sealed class BattleActionsList
+{
+    /// <summary>Names that actions no longer have.</summary>
+    private static readonly (string Old, string Current)[] Renamed =
+    [
+        ("AutoTurret", "AreaSentinelAutoTurret"),
+        ("EurekaHand", "Eureka"),
+        ("LunarAlignmentAllHand", "LunarAlignment"),
+        ("InventiveHand", "Inventive"),
+        ("MarineOfferingHand", "MarineOffering"),
+        ("BrightEnhancementHand", "BrightEnhancement"),
+        ("AmplifyHand", "Amplify"),
+        ("InsightHand", "Insight"),
+        ("PlayerForcefulStream", "ForcefulStream"),
+        ("PlayerFrenzy", "Frenzy"),
+        ("PlayerHammerheadWill", "HammerheadWill"),
+        ("PlayerIndigoSoul", "IndigoSoul"),
+        ("PlayerReefSong", "ReefSong"),
+        ("EnemyWave", "Wave"),
+        ("PlayerApexInstinct", "ApexInstinct"),
+        ("PlayerVorpalPlate", "PlayerSelfVorpalPlate"),
+        ("PlayerMoonlight", "Moonlight"),
+        ("PlayerBoost", "PlayerSelfBoost"),
+        ("PlayerProtection", "PlayerSelfProtection"),
+        ("CosmicWisdomAllHand", "CosmicWisdom"),
+        ("DarkEnlightenment", "GloomyEnlightenment"),
+        ("EnemyAnchorJudgement", "AnchorJudgement"),
+        ("EnemyMaelstromImpact", "MaelstromImpact"),
+        ("EnemySeaRequiem", "SeaRequiem"),
+        ("EnemyTwinSmash", "TwinSmash"),
+        ("BloodyMoonRayEnemy", "BloodyMoonRay"),
+        ("CrescentBeamEnemy", "CrescentBeam"),
+        ("NewMoonRayEnemy", "NewMoonRay"),
+        ("PlayerAgony", "PlayerSelfAgony"),
+        ("Owl-Light", "OwlLight"),
+        ("AreaCompanionAutoTurret", "AreaSentinelAutoTurret"),
+        ("AreaCompanionBoost", "AreaSentinelBoost"),
+        ("AreaCompanionDoom", "AreaSentinelDoom"),
+        ("AreaCompanionEmpower", "AreaSentinelEmpower"),
+        ("AreaCompanionReshape", "AreaSentinelReshape"),
+        ("AreaCompanionTorment", "AreaSentinelTorment"),
+        ("AreaCompanionVorpalPlate", "AreaSentinelVorpalPlate"),
+        ("CompanionBoost", "SentinelBoost"),
+        ("CompanionEmpower", "SentinelEmpower"),
+        ("CompanionLinkBoost", "SentinelLinkBoost"),
+        ("CompanionLinkEmpower", "SentinelLinkEmpower"),
+        ("CompanionLinkRockPlate", "SentinelLinkRockPlate"),
+        ("CompanionLinkVorpalPlate", "SentinelLinkVorpalPlate"),
+        ("CompanionVorpalPlate", "SentinelVorpalPlate"),
+        ("RadiantBombAreaCompanion", "AreaSentinelRadiantBomb"),
+        ("RandomCompanionConfuse", "RandomSentinelConfuse"),
+        ("RandomCompanionCorrupt", "RandomSentinelCorrupt"),
+        ("RandomCompanionDoom", "RandomSentinelDoom"),
+        ("RandomCompanionPurify", "RandomSentinelPurify"),
+        ("RandomCompanionReshape", "RandomSentinelReshape"),
+        ("UnstableScrapping", "EnduringScrapping"),
+        ("OverloadedRepair", "EnduringRepair"),
+        ("ClamourPact", "ClamorPact"),
+    ];
+
+    public static BattleActionsList Instance => World.Current.Get<BattleActionsList>();
+
+    /// <summary>Every action of the game.</summary>
+    public IReadOnlyList<BattleAction> BattleActions => World.Current.Assets.All<BattleAction>();
+
+    /// <summary>With or without blanks and the word "Action", and by old names too.</summary>
+    public BattleAction? GetBattleAction(string battleActionName)
+    {
+        var whole = battleActionName.Replace(" ", "");
+        var key = whole.Replace("Action", "");
+        foreach (var (old, current) in Renamed)
+        {
+            if (key != old) continue;
+            key = current;
+            break;
+        }
+        var found = BattleActions.FirstOrDefault(action => action.Name.Replace("Action", "").Equals(key, StringComparison.OrdinalIgnoreCase))
+            ?? BattleActions.FirstOrDefault(action => action.Name.Equals(whole, StringComparison.OrdinalIgnoreCase));
+        if (found is null) Debug.Log($"Battle Action: {battleActionName} not found. Searching Name: {whole.ToLowerInvariant()}");
+        return found;
+    }
+}

@@ -10,7 +10,7 @@ public sealed class AssetsReference
 {
     public static AssetsReference Instance => World.Current.Get<AssetsReference>();
 
-    public PlayerData PlayerData => field ??= Asset<PlayerData>();
+    public PlayerData PlayerData => PlayerData.Instance;
 
     public PlayerRunData PlayerRunData => field ??= Asset<PlayerRunData>();
 
@@ -20,9 +20,11 @@ public sealed class AssetsReference
 
     public PlayerDiceInventoryData DicePool => field ??= Asset<PlayerDiceInventoryData>();
 
-    public DiceTier EpicDiceTier => field ??= Asset<DiceTier>();
+    public AllPlayerDicesList AllPlayerDicesList => AllPlayerDicesList.Instance;
 
-    public DiceTier StarterDieTier => field ??= Asset<DiceTier>();
+    public DiceTier EpicDiceTier => field ??= Asset<DiceTier>(DiceTier.Epic);
+
+    public DiceTier StarterDieTier => field ??= Asset<DiceTier>(DiceTier.Starter);
 
     public Character Vizuvodad => field ??= Asset<Character>();
 
@@ -30,7 +32,7 @@ public sealed class AssetsReference
 
     public CameraReference DicePreviewCameraReference { get; } = new();
 
-    private static T Asset<T>([CallerMemberName] string name = "") where T : DataAsset, new()
+    internal static T Asset<T>([CallerMemberName] string name = "") where T : DataAsset, new()
     {
         var assets = World.Current.Assets;
         if (assets.Find<T>(name) is { } found) return found;

@@ -1,8 +1,11 @@
 namespace Ondrel;
 
 /// <summary>Something on the table that carries a face and can be grabbed and cast.</summary>
-public class ActionInstance : Component
+public abstract class ActionInstance : Component
 {
+    /// <summary>What it would cast now.</summary>
+    public ActionFace ActionFace => GetActionFace();
+
     public DiceOwnerEnum DiceOwnerEnum { get; set; }
 
     /// <summary>It follows the pointer.</summary>
@@ -11,4 +14,6 @@ public class ActionInstance : Component
     public void SetDragging(bool dragging) => Dragging = dragging;
 
     public virtual void StopFollowingMouse() { }
+
+    protected abstract ActionFace GetActionFace();
 }

@@ -3,6 +3,12 @@ namespace Ondrel;
 /// <summary>One die on the table: which it is, whose it is, and where it stands between the throw and its use.</summary>
 public sealed class DiceInstance : ActionInstance
 {
+    /// <summary>The battle's own copy, whose faces may change.</summary>
+    public Dice Dice { get; set; } = null!;
+
+    /// <summary>The die of the pool that it stands for.</summary>
+    public Dice OriginalDice { get; private set; } = null!;
+
     public DiceRolling DiceRolling { get; set; } = null!;
 
     public DiceMovement DiceMovement { get; set; } = null!;
@@ -15,6 +21,8 @@ public sealed class DiceInstance : ActionInstance
 
     /// <summary>Its home: the slot in the hand, or the place beside its unit.</summary>
     public Vector2 OriginalPosition { get; private set; }
+
+    public void SetOriginalDice(Dice dice) => OriginalDice = dice;
 
     public void SetDiceState(DiceState state) => DiceState = state;
 
@@ -30,4 +38,6 @@ public sealed class DiceInstance : ActionInstance
         DiceVisuals.SetupDiceToRoll();
         DiceMovement.SetupDiceToRoll();
     }
+
+    protected override ActionFace GetActionFace() => Dice.GetDiceFaces()[RolledDiceFaceIndex];
 }

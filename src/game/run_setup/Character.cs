@@ -1,4 +1,15 @@
 namespace Ondrel;
 
 /// <summary>A playable character.</summary>
-public sealed class Character : DataAsset;
+[Kind("characters")]
+public sealed class Character : DataAsset
+{
+    /// <summary>What saves know the character by.</summary>
+    public string CharacterName { get; init; } = null!;
+
+    /// <summary>How many dice are drawn each turn.</summary>
+    [Range(1, 8)]
+    public int DefaultDrawDiceAmount { get; init; } = 5;
+
+    public CharacterDice CharacterDice { get; init; } = new();
+}

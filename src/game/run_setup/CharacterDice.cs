@@ -1,0 +1,20 @@
+namespace Ondrel;
+
+/// <summary>The dice with which a character can start a run.</summary>
+public sealed class CharacterDice
+{
+    public IReadOnlyList<InventoryItem> DefaultInventoryItems { get; init; } = [];
+
+    public List<ModStarterDiceSetsInfo> CustomInventoryItemsList { get; } = [];
+}
+
+/// <summary>The sets that one mod brings.</summary>
+public sealed record ModStarterDiceSetsInfo(string PublishedId)
+{
+    public List<StarterDiceSetInfo> StarterDiceSetInfosList { get; } = [];
+}
+
+public sealed record StarterDiceSetInfo(string SetId)
+{
+    public List<InventoryItem> InventoryItemList { get; } = [];
+}

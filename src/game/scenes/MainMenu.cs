@@ -7,6 +7,7 @@ public static class MainMenu
 {
     public static void Build()
     {
+        Managers.Add();
         new SceneObject("Camera").Add<Camera>().Object.Add<DriftingView>();
 
         Layer("Sky", 0, "sky");
@@ -40,6 +41,23 @@ public static class MainMenu
         Picture(logo, "logo", 0, 3.64f);
         Picture(logo, "flourish", 5.24f, 4.16f);
         Picture(logo, "flourish", -5.24f, 4.16f).Transform.LocalScale = new(-1, 1, 1);
+        Tagline();
+    }
+
+    private static void Tagline()
+    {
+        var canvas = SceneObject.NewRect("Tagline");
+        canvas.Add<Canvas>();
+        canvas.Transform.LocalScale = new(.01f);
+        var line = canvas.NewChild("Line");
+        var rect = (RectTransform)line.Transform;
+        (rect.AnchoredPosition, rect.SizeDelta) = (new(0, -452), new(1400, 60));
+        line.Add<Label>(label =>
+        {
+            (label.FontSize, label.Style, label.Align) = (34, FontStyle.Bold, TextAlign.Center);
+            label.Color = Color.Hex("#2A1526");
+        });
+        line.Add<LocalizedLabel>(text => text.Key = "TitleTagline");
     }
 
     private static SceneObject Layer(string name, float parallax, string? picture = null)

@@ -1,0 +1,15 @@
+namespace Ondrel.Scenes;
+
+/// <summary>What every scene needs, whatever it shows.</summary>
+public static class Managers
+{
+    public static SceneObject Add()
+    {
+        var managers = new SceneObject("Managers");
+        managers.Add<RoutineHost>();
+        managers.Add<PoolHandler>();
+        managers.Add<InputManager>();
+        new SceneObject("Localization").Add<LocalizationManager>();
+        return managers;
+    }
+}

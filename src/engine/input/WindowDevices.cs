@@ -3,7 +3,10 @@ using Raylib_cs;
 
 namespace Ondrel.Engine;
 
-/// <summary>Reports what happens at the window's mouse, keyboard and pads. To be read once for each picture.</summary>
+/// <summary>
+/// Reports what happens at the window's mouse, keyboard and pads. To be read once for each picture. Only changes are
+/// reported, so a script can play beside it.
+/// </summary>
 public sealed class WindowDevices(Devices devices, Log log)
 {
     private const int PadPlaces = 4;
@@ -29,7 +32,8 @@ public sealed class WindowDevices(Devices devices, Log log)
     ];
 
     private readonly Pad?[] pads = new Pad?[PadPlaces];
-    private Vector2 lastMouse = new(-1);
+    private readonly bool[] keysDown = new bool[KeyMap.Length], buttonsDown = new bool[3];
+    private Vector2 lastMouse;
 
     public void Read()
     {
@@ -48,7 +52,10 @@ public sealed class WindowDevices(Devices devices, Log log)
         }
         for (var button = MouseButton.Left; button <= MouseButton.Middle; button++)
         {
-            if (Raylib.IsMouseButtonDown((Raylib_cs.MouseButton)button)) devices.Press(button);
+            bool isDown = Raylib.IsMouseButtonDown((Raylib_cs.MouseButton)button);
+            if (isDown == buttonsDown[(int)button]) continue;
+            buttonsDown[(int)button] = isDown;
+            if (isDown) devices.Press(button);
             else devices.Release(button);
         }
         devices.Scroll(Raylib.GetMouseWheelMove());
@@ -57,12 +64,17 @@ public sealed class WindowDevices(Devices devices, Log log)
     private void ReadKeys()
     {
         for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
-            foreach (var (from, to) in KeyMap)
-                if ((int)from == code) devices.Press(to);
-        foreach (var (from, to) in KeyMap)
         {
-            if (Raylib.IsKeyDown(from)) devices.Press(to);
-            else devices.Release(to);
+            var i = Array.FindIndex(KeyMap, entry => (int)entry.From == code);
+            if (i < 0) continue;
+            keysDown[i] = true;
+            devices.Press(KeyMap[i].To);
+        }
+        for (var i = 0; i < KeyMap.Length; i++)
+        {
+            if (!keysDown[i] || Raylib.IsKeyDown(KeyMap[i].From)) continue;
+            keysDown[i] = false;
+            devices.Release(KeyMap[i].To);
         }
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) devices.Type(char.ConvertFromUtf32(letter));
     }

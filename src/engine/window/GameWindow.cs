@@ -16,11 +16,13 @@ public sealed class GameWindow : IDisposable
     private readonly SceneOrder order;
     private readonly DrawList list;
     private readonly Renderer? renderer;
+    private readonly WindowDevices devices;
     private bool isInStep;
 
     public GameWindow(World world, string title, int width = 1280, int height = 720, PictureSource? pictures = null)
     {
         this.world = world;
+        devices = new(world.Devices, world.Log);
         order = new(world);
         list = new(Atlas, pictures);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -80,6 +82,7 @@ public sealed class GameWindow : IDisposable
         Draw();
         Raylib.SwapScreenBuffer();
         Raylib.PollInputEvents();
+        devices.Read();
     }
 
     /// <summary>Saves what is on the screen as a PNG file.</summary>
@@ -122,6 +125,8 @@ public sealed class GameWindow : IDisposable
         var scale = Math.Min(width / 16f, height / 9f);
         var size = new Vector2(MathF.Round(16 * scale), MathF.Round(9 * scale));
         world.Get<View>().PixelSize = size;
+        var mouse = (float)Raylib.GetScreenWidth() / width;
+        world.Devices.Viewport = new((width - size.X) / 2 * mouse, (height - size.Y) / 2 * mouse, size.X * mouse, size.Y * mouse);
         Rlgl.Viewport((int)(width - size.X) / 2, (int)(height - size.Y) / 2, (int)size.X, (int)size.Y);
     }
 }

@@ -9,6 +9,9 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>What is being cast.</summary>
     public ActionInstance? CurrentActionInstance { get; private set; }
 
+    /// <summary>What the open tooltip describes.</summary>
+    public ActionInstance? ActionDescriptionActionInstance { get; set; }
+
     public bool Boost { get; set; }
 
     public bool LinkBoost { get; set; }

@@ -1,0 +1,192 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>Which camera sees a thing, and so where on the screen its tooltip opens.</summary>
+public enum CameraEnum { MainCamera, DiceTossing, DicePreview }
+
+/// <summary>
+/// Everything the player can inspect. Pointed at or focused, it grows a little and, after a moment, a tooltip opens
+/// beside it. It doesn't look for the pointer itself: whoever finds it there calls <see cref="BeginHover"/>.
+/// </summary>
+public class ZoomableInstance : Component
+{
+    private Routine? hover, tooltipDelay, tooltipFadeIn, zoom;
+
+    public bool EnableActionDescriptionPanel { get; set; }
+
+    /// <summary>The pool is asked for a panel by its name.</summary>
+    public Template? ActionDescriptionPanelTemplate { get; set; }
+
+    /// <summary>Where the tooltip opens; without one, at the thing itself.</summary>
+    public Transform? ActionDescriptionPanelPosition { get; set; }
+
+    /// <summary>Real seconds before the tooltip opens, and in which it fades out.</summary>
+    public FloatReference TooltipDelayReference { get; set; } = HoverFeel.Current.TooltipDelay;
+
+    /// <summary>Grows in place of the thing itself.</summary>
+    public Transform? TransformToZoom { get; set; }
+
+    public FloatReference ZoomDurationReference { get; set; } = HoverFeel.Current.ZoomDuration;
+
+    public AnimationCurveReference ZoomCurveReference { get; set; } = HoverFeel.Current.ZoomCurve;
+
+    public float ZoomScale { get; set; } = 1.08f;
+
+    public Response OnHoverEvent { get; } = new();
+
+    public Response OnHoverExitEvent { get; } = new();
+
+    public Vector3 OffsetHighlightPosition { get; set; }
+
+    /// <summary>The frame that marks the focus stays where it was.</summary>
+    public bool IgnoreHighlight { get; set; }
+
+    public bool IgnoreChangeIconTinyObject { get; set; }
+
+    /// <summary>The frame comes together with the tooltip.</summary>
+    public bool UseActionDescriptionDelay { get; set; }
+
+    public bool EnableCustomHighlightSize { get; set; }
+
+    public Vector2 CustomHighlightSize { get; set; }
+
+    public bool EnableCustomHighlightSceneObject { get; set; }
+
+    public SceneObject? CustomHighlightSceneObject { get; set; }
+
+    public bool EnableDelayHighlight { get; set; }
+
+    public float DelayHighlight { get; set; }
+
+    public bool EnableCustomPixelsPerUnitMultiplier { get; set; }
+
+    public float CustomPixelsPerUnitMultiplier { get; set; } = 1;
+
+    public CameraEnum CameraEnum { get; set; }
+
+    /// <summary>The scale at rest.</summary>
+    public Vector3 DefaultScale { get; private set; }
+
+    /// <summary>A hover has begun and not ended.</summary>
+    public bool MouseOver { get; private set; }
+
+    /// <summary>While set, the hover doesn't end: something chosen stays large.</summary>
+    public bool LockMouseOver { get; protected set; }
+
+    /// <summary>The open tooltip. It belongs to this thing until it has faded out.</summary>
+    public ActionDescriptionPanel? ActionDescriptionPanel { get; private set; }
+
+    private Transform ZoomTarget => TransformToZoom ?? Transform;
+
+    public virtual void BeginHover() => StartHover(withTooltip: true);
+
+    public void BeginHoverWithoutTooltip() => StartHover(withTooltip: false);
+
+    public virtual void EndHover()
+    {
+        if (LockMouseOver) return;
+        hover?.Stop();
+        if (!MouseOver) return;
+        EndTooltip();
+        Zoom(false);
+        MouseOver = false;
+        InputManager.Instance?.FadeHighlight(this);
+        OnHoverExitEvent.Invoke();
+    }
+
+    /// <summary>Hover and zoom go on.</summary>
+    public void EndHoverTooltipOnly()
+    {
+        if (!LockMouseOver && MouseOver) EndTooltip();
+    }
+
+    /// <summary>Opens the tooltip after its delay.</summary>
+    public void ShowTooltip()
+    {
+        if (!Object.IsActive || !EnableActionDescriptionPanel) return;
+        tooltipDelay?.Stop();
+        tooltipDelay = Run(OpenTooltip());
+    }
+
+    public void HideTooltip()
+    {
+        tooltipFadeIn?.Stop();
+        if (ActionDescriptionPanel is not { } panel) return;
+        panel.ActionDescriptionInstancePositioner.ResetOverridePositions();
+        panel.Fade(false, () =>
+        {
+            PoolHandler.Instance?.StoreObject(panel.Object);
+            ActionDescriptionPanel = null;
+        }, TooltipDelayReference.Value);
+    }
+
+    public void UpdateTooltipPosition() => ActionDescriptionPanel?.SetPosition(CameraEnum, (ActionDescriptionPanelPosition ?? Transform).Position);
+
+    /// <summary>From the scale it has now, so that a quick in and out never jumps.</summary>
+    public void Zoom(bool zoomingIn)
+    {
+        zoom?.Stop();
+        if (!Object.IsActive) return;
+        var (target, start, end) = (ZoomTarget, ZoomTarget.LocalScale, zoomingIn ? DefaultScale * ZoomScale : DefaultScale);
+        zoom = Run(RoutineUtility.CurveRoutine(ZoomDurationReference.Value, ZoomCurveReference.Value,
+            (_, value) => target.LocalScale = Vector3.Lerp(start, end, Math.Clamp(value, 0, 1)), isRealtime: true));
+    }
+
+    public void SetDefaultScale(float newScaleFactor) => DefaultScale = new(newScaleFactor);
+
+    public void ResetToDefaultScale() => ZoomTarget.LocalScale = DefaultScale;
+
+    public void ResetScale()
+    {
+        tooltipDelay?.Stop();
+        ResetToDefaultScale();
+    }
+
+    protected override void Wake() => DefaultScale = ZoomTarget.LocalScale;
+
+    protected override void OnActivated() => InvokeAlternatives.InvokeAfterFrame(this, ResetToDefaultScale);
+
+    /// <summary>Fills the tooltip, which is in its place already.</summary>
+    protected virtual void InitializeActionDescriptionPanel() { }
+
+    private void StartHover(bool withTooltip)
+    {
+        if (MouseOver || !Object.IsActive || hover is { HasEnded: false }) return;
+        hover = Run(Hover(withTooltip));
+    }
+
+    private IEnumerator Hover(bool withTooltip)
+    {
+        yield return Wait.EndOfStep;
+        if (InputManager.Instance is { IsJoystickBeingUsed: true } input) yield return Wait.Until(() => input.IsJoystickInteractionEnabled);
+        MouseOver = true;
+        Zoom(true);
+        if (withTooltip) ShowTooltip();
+        InputManager.Instance?.MoveToNextZoomableInstance(this);
+        OnHoverEvent.Invoke();
+    }
+
+    /// <summary>One that is still to come is called off, an open one fades.</summary>
+    private void EndTooltip()
+    {
+        if (!EnableActionDescriptionPanel) return;
+        if (tooltipDelay is { HasEnded: false }) tooltipDelay.Stop();
+        else HideTooltip();
+    }
+
+    private IEnumerator OpenTooltip()
+    {
+        yield return Wait.RealSeconds(TooltipDelayReference.Value);
+        if (!EnableActionDescriptionPanel) yield break;
+        if (!ActionDescriptionPanel.IsAlive())
+        {
+            ActionDescriptionPanel = ActionDescriptionPanelTemplate is { } template ? PoolHandler.Instance?.GetObject(template.Name)?.Get<ActionDescriptionPanel>() : null;
+            if (ActionDescriptionPanel is null) yield break;
+            UpdateTooltipPosition();
+        }
+        BattleHandler.Instance?.ActionDescriptionActionInstance = null;
+        InitializeActionDescriptionPanel();
+        tooltipFadeIn = InvokeAlternatives.InvokeAfterFrame(this, () => ActionDescriptionPanel?.Fade(true, null, TooltipDelayReference.Value));
+    }
+}

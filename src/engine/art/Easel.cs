@@ -3,8 +3,11 @@ using SkiaSharp;
 namespace Ondrel.Engine;
 
 /// <summary>Where a picture is painted: a canvas with the palette and the other pictures at hand.</summary>
-public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise, bool isMeasuring = false)
+public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise)
 {
+    private SKRect box;
+    private bool isMeasuring;
+
     public SKCanvas Canvas => canvas;
 
     public Gallery Gallery => gallery;
@@ -13,10 +16,39 @@ public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise, bool is
 
     public Guise Guise => guise;
 
+    /// <summary>The whole pixels that a painting covers; empty if it shows nothing.</summary>
+    public static SKRect Measure(Gallery gallery, Guise guise, Action<Easel> paint)
+    {
+        const int reach = 4096;
+        using var canvas = new SKNoDrawCanvas(2 * reach, 2 * reach);
+        canvas.Translate(reach, reach);
+        var easel = new Easel(canvas, gallery, guise) { isMeasuring = true };
+        paint(easel);
+        var box = easel.box;
+        return box.IsEmpty ? box : new(MathF.Floor(box.Left) - reach, MathF.Floor(box.Top) - reach, MathF.Ceiling(box.Right) - reach, MathF.Ceiling(box.Bottom) - reach);
+    }
+
+    public void Draw(SKPath path, SKPaint paint)
+    {
+        if (!isMeasuring)
+        {
+            canvas.DrawPath(path, paint);
+            return;
+        }
+        var covered = path.TightBounds;
+        var edge = paint.Style == SKPaintStyle.Fill ? 0 : paint.StrokeJoin == SKStrokeJoin.Miter ? paint.StrokeWidth : paint.StrokeWidth / 2;
+        covered.Inflate(edge, edge);
+        covered = canvas.TotalMatrix.MapRect(covered);
+        if (!covered.IntersectsWith(canvas.DeviceClipBounds)) return;
+        covered.Intersect(canvas.DeviceClipBounds);
+        if (box.IsEmpty) box = covered;
+        else box.Union(covered);
+    }
+
     public void Fill(SKPath path, SKColor color, float alpha = 1)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = Faded(color, alpha) };
-        canvas.DrawPath(path, paint);
+        Draw(path, paint);
     }
 
     public void Line(SKPath path, SKColor color, float width, float alpha = 1)
@@ -26,7 +58,7 @@ public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise, bool is
             IsAntialias = true, Color = Faded(color, alpha), IsStroke = true, StrokeWidth = width,
             StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round
         };
-        canvas.DrawPath(path, paint);
+        Draw(path, paint);
     }
 
     /// <summary>The shape and a line round it, as one silhouette.</summary>
@@ -36,7 +68,7 @@ public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise, bool is
         {
             IsAntialias = true, Color = color, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round
         };
-        canvas.DrawPath(path, paint);
+        Draw(path, paint);
     }
 
     /// <summary>A stroke that swells and thins out: the profile tells its width along the way.</summary>
@@ -53,7 +85,15 @@ public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise, bool is
     public void Oval(float x, float y, float width, float height, SKColor color)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = color };
-        canvas.DrawOval(x, y, width, height, paint);
+        Oval(x, y, width, height, paint);
+    }
+
+    public void Oval(float x, float y, float width, float height, SKPaint paint)
+    {
+        using var builder = new SKPathBuilder();
+        builder.AddOval(new(x - width, y - height, x + width, y + height));
+        using var path = builder.Detach();
+        Draw(path, paint);
     }
 
     public void Shifted(float x, float y, Action draw)

@@ -86,7 +86,7 @@ public sealed class Figure
 
         Sprite? Add(string picture, Guise guise, Action<Easel> paint)
         {
-            var box = Engine.Picture.Measure(gallery, guise, paint);
+            var box = Easel.Measure(gallery, guise, paint);
             if (box.IsEmpty) return null;
             pictures.Add(picture, new(picture, box, default, guise, paint));
             return pictures[picture].Sprite;

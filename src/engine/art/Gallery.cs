@@ -1,4 +1,4 @@
-using System.Security.Cryptography;
+using System.Collections.Concurrent;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using SkiaSharp;
@@ -7,7 +7,8 @@ namespace Ondrel.Engine;
 
 /// <summary>
 /// All pictures and figures of a content folder. They never change, so every world shares them. Each is called by its
-/// file and its name there: "icons/star"; files are read when the first of their pictures is wanted.
+/// file and its name there: "icons/star"; files are read when the first of their pictures is wanted. A picture can have
+/// blanks ("$1", "$2") that its name fills: "dice/face:safe:ward:4".
 /// </summary>
 public sealed class Gallery
 {
@@ -22,33 +23,42 @@ public sealed class Gallery
         Converters = { new JsonStringEnumConverter() }
     };
 
+    private static readonly JsonDocumentOptions comments = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
     private readonly Dictionary<string, Lazy<Dictionary<string, Entry>>> files = [];
+    private readonly ConcurrentDictionary<string, Entry> filled = new();
+    private readonly Lazy<Palette> palette = new(() => throw new FileNotFoundException("Without materials.json nothing can be painted."));
 
     public Gallery(string folder)
     {
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        hash.AppendData(typeof(Gallery).Module.ModuleVersionId.ToByteArray());
+        var hash = 14695981039346656037;
+        Add(typeof(Gallery).Module.ModuleVersionId.ToByteArray());
         foreach (var path in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))
         {
             var bytes = File.ReadAllBytes(path);
-            hash.AppendData(bytes);
+            Add(bytes);
             var name = Path.GetFileNameWithoutExtension(path);
-            if (name == "materials") Palette = new(JsonSerializer.Deserialize<PaletteFile>(bytes, format)!);
+            if (name == "materials") palette = new(() => new(JsonSerializer.Deserialize<PaletteFile>(bytes, format)!));
             else files.Add(name, new(() => Read(name, bytes)));
         }
-        Palette = Palette ?? throw new FileNotFoundException("Without materials.json nothing can be painted.");
-        Version = Convert.ToHexString(hash.GetHashAndReset())[..16];
+        Version = hash.ToString("x16");
+
+        void Add(ReadOnlySpan<byte> bytes)
+        {
+            foreach (var value in bytes) hash = (hash ^ value) * 1099511628211;
+        }
     }
 
     /// <summary>The game's own.</summary>
     public static Gallery Shared => shared.Value;
 
-    public Palette Palette { get; }
+    public Palette Palette => palette.Value;
 
     /// <summary>Changes with every picture and with the way they are painted.</summary>
     public string Version { get; }
 
-    public IEnumerable<Picture> Pictures => files.Values.SelectMany(file => file.Value.Values).SelectMany(entry => entry.Pictures);
+    /// <summary>All but those with blanks.</summary>
+    public IEnumerable<Picture> Pictures => files.Values.SelectMany(file => file.Value.Values).Where(entry => !entry.HasBlanks).SelectMany(entry => entry.Pictures);
 
     public Sprite Find(string name) => Picture(name).Sprite;
 
@@ -66,14 +76,16 @@ public sealed class Gallery
     /// <summary>The first two words of a name lead to it; the rest tells a figure's bone and layer.</summary>
     private Entry? TryEntry(string name)
     {
-        var words = name.Split('/');
-        return words.Length > 1 && files.TryGetValue(words[0], out var file) ? file.Value.GetValueOrDefault(words[1]) : null;
+        if (name.Split('/') is not [var file, var word, ..] || !files.TryGetValue(file, out var entries)) return null;
+        var fillings = word.Split(':');
+        if (entries.Value.GetValueOrDefault(fillings[0]) is not { } entry || fillings.Length == 1) return entries.Value.GetValueOrDefault(word);
+        return filled.GetOrAdd($"{file}/{word}", static (name, fill) => fill.entry.Filled(name, fill.fillings), (entry, fillings));
     }
 
     private Dictionary<string, Entry> Read(string file, byte[] bytes)
     {
         var entries = new Dictionary<string, Entry>();
-        var document = JsonDocument.Parse(bytes, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+        var document = JsonDocument.Parse(bytes, comments);
         foreach (var entry in document.RootElement.EnumerateObject()) entries.Add(entry.Name, new($"{file}/{entry.Name}", entry.Value, this));
         return entries;
     }
@@ -84,28 +96,41 @@ public sealed class Gallery
         private readonly Lazy<Piece[]> pieces;
         private readonly Lazy<Picture> picture;
         private readonly Lazy<Figure>? figure;
+        private readonly JsonElement source;
+        private readonly Gallery gallery;
 
         public Entry(string name, JsonElement source, Gallery gallery)
         {
+            (this.source, this.gallery) = (source, gallery);
             if (source.TryGetProperty("bones", out var bones))
                 figure = new(() => new(name, bones.Deserialize<BoneFile[]>(format)!, gallery));
             pieces = new(() => source.GetProperty("pieces").Deserialize<Piece[]>(format)!);
             picture = new(() =>
             {
                 Action<Easel> paint = easel => Piece.PaintWhole(easel, pieces.Value);
-                var box = Numbers("box") is { } given ? SKRect.Create(given[0], given[1], given[2], given[3]) : Engine.Picture.Measure(gallery, Guise.Pure, paint);
+                var box = Numbers("box") is { } given ? SKRect.Create(given[0], given[1], given[2], given[3]) : Easel.Measure(gallery, Guise.Pure, paint);
                 var border = Numbers("border") ?? [0];
                 return new(name, box, new(border[0], border[^1], border[0], border[^1]), Guise.Pure, paint);
             });
 
-            float[]? Numbers(string field) => source.TryGetProperty(field, out var value) ? value.Deserialize<float[]>() : null;
+            float[]? Numbers(string field) => 
+                source.TryGetProperty(field, out var value) ? [.. value.EnumerateArray().Select(number => number.GetSingle())] : null;
         }
 
         public Figure? Figure => figure?.Value;
 
+        public bool HasBlanks => source.GetRawText().Contains("$1");
+
         public IReadOnlyList<Piece> Pieces => pieces.Value;
 
         public IEnumerable<Picture> Pictures => Figure?.Pictures ?? [picture.Value];
+
+        public Entry Filled(string name, string[] fillings)
+        {
+            var text = source.GetRawText();
+            for (var i = 1; i < fillings.Length; i++) text = text.Replace($"${i}", fillings[i]);
+            return new(name, JsonDocument.Parse(text, comments).RootElement, gallery);
+        }
 
         public Picture? Picture(string name) => Figure is null ? picture.Value : Figure.Picture(name);
     }

@@ -69,8 +69,8 @@ public sealed class Coat
 
         void Draw()
         {
-            if (filling is not null) canvas.DrawPath(path, filling);
-            if (line is not null) canvas.DrawPath(path, line);
+            if (filling is not null) easel.Draw(path, filling);
+            if (line is not null) easel.Draw(path, line);
         }
 
         void Fade(SKPaint? paint)
@@ -156,7 +156,7 @@ public sealed class Glow : Piece
         using var paint = new SKPaint { IsAntialias = true };
         paint.Shader = SKShader.CreateRadialGradient(new(0, 0), 1, [Shade(Alpha), Shade(Alpha * .35f), Shade(0)], [0, .45f, 1],
             SKShaderTileMode.Clamp, new SKMatrix(width, 0, At[0], 0, height, At[1], 0, 0, 1));
-        easel.Canvas.DrawOval(At[0], At[1], width, height, paint);
+        easel.Oval(At[0], At[1], width, height, paint);
 
         SKColor Shade(float alpha) => color.WithAlpha((byte)MathF.Round(alpha * 255));
     }

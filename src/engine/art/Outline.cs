@@ -15,7 +15,7 @@ public readonly record struct Knot(float X, float Y, bool IsCorner = false);
 /// circle x y r                      oval x y rx ry turn
 /// box x y width height r            frame x y width height r
 /// star x y r points inner turn      ticks x y from to count start end flatness
-/// letters x y size spacing : WORD   capitals of the game's face, centred
+/// letters x y size spacing at : 12  in the game's face, bold; "at" tells where x is along them, .5 if left out
 /// M0 0L10 0                         anything else, as SVG path data
 /// </code>
 /// After a comma the same kind of shape goes on with other numbers. "holes" as the first item leaves overlaps open.
@@ -153,8 +153,9 @@ public static class Outline
             case "limb": Limb(path, Knots(rest[..colon]), Numbers(rest[(colon + 1)..])); break;
             case "strip": Limb(path, Knots(rest[..colon]), Numbers(rest[(colon + 1)..]), roundEnds: false); break;
             case "letters":
-                var place = Numbers(rest[..colon]);
-                Letters(path, rest[(colon + 1)..].Trim().ToString(), place[0], place[1], place[2], place[3]);
+                var n = Numbers(rest[..colon], 0, 0, 0, 0, .5f);
+                using (var word = TextShape.Path(rest[(colon + 1)..].Trim().ToString(), FontStyle.Bold, n[2], n[3] / n[2]))
+                    path.AddPath(word, n[0] - word.TightBounds.Left - word.TightBounds.Width * n[4], n[1]);
                 break;
             case var kind:
                 foreach (var range in rest.Split(',')) AddMeasured(path, kind, rest[range]);
@@ -177,20 +178,6 @@ public static class Outline
                 Ticks(path, n[0], n[1], n[2], n[3], (int)n[4], n[5], n[6], n[7]);
                 break;
             default: throw new FormatException($"'{kind}' is no shape.");
-        }
-    }
-
-    private static void Letters(SKPathBuilder path, string word, float x, float y, float size, float spacing)
-    {
-        using var face = SKTypeface.FromFamilyName("P052", SKFontStyle.Bold);
-        using var font = new SKFont(face, size);
-        x -= (word.Sum(letter => font.MeasureText([font.GetGlyph(letter)])) + (word.Length - 1) * spacing) / 2;
-        foreach (var letter in word)
-        {
-            var glyph = font.GetGlyph(letter);
-            using var shape = font.GetGlyphPath(glyph);
-            path.AddPath(shape, x, y);
-            x += font.MeasureText([glyph]) + spacing;
         }
     }
 

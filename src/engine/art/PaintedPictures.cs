@@ -8,10 +8,18 @@ namespace Ondrel.Engine;
 /// Paints the gallery's pictures in the background, each for the size at which it is shown, and keeps them in a folder
 /// so that the next start finds them ready.
 /// </summary>
-public sealed class PaintedPictures(Gallery gallery, string cacheFolder) : PictureSource
+public sealed class PaintedPictures : PictureSource
 {
-    private readonly string folder = Path.Combine(cacheFolder, gallery.Version);
     private readonly ConcurrentDictionary<(string Name, float Scale), Task<Pixels>> running = [];
+    private readonly Gallery gallery;
+    private readonly string folder;
+
+    public PaintedPictures(Gallery gallery, string cacheFolder)
+    {
+        this.gallery = gallery;
+        folder = Path.Combine(cacheFolder, gallery.Version);
+        if (!Directory.Exists(folder)) Try(() => BeginAnew(cacheFolder));
+    }
 
     private readonly record struct Pixels(int Width, int Height, byte[] Data);
 
@@ -31,11 +39,11 @@ public sealed class PaintedPictures(Gallery gallery, string cacheFolder) : Pictu
 
     private Pixels Make(string name, float scale)
     {
-        var file = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{name.Replace('/', ' ')} {scale:0.###}"));
+        var file = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{Uri.EscapeDataString(name)} {scale:0.###}"));
         if (TryRead(file) is { } kept) return kept;
         var data = gallery.Picture(name).Paint(gallery, scale, out var width, out var height);
         var pixels = new Pixels(width, height, data);
-        Write(file, pixels);
+        Try(() => Write(file, pixels));
         return pixels;
     }
 
@@ -60,21 +68,32 @@ public sealed class PaintedPictures(Gallery gallery, string cacheFolder) : Pictu
         }
     }
 
+    private static void Write(string file, Pixels pixels)
+    {
+        var draft = $"{file}.{Environment.ProcessId}";
+        using (var stream = File.Create(draft))
+        {
+            stream.Write(BitConverter.GetBytes(pixels.Width));
+            stream.Write(BitConverter.GetBytes(pixels.Height));
+            using var packed = new ZLibStream(stream, CompressionLevel.Fastest);
+            packed.Write(pixels.Data);
+        }
+        File.Move(draft, file, overwrite: true);
+    }
+
+    /// <summary>What other versions of the game have painted is of no more use.</summary>
+    private void BeginAnew(string cacheFolder)
+    {
+        foreach (var old in Directory.CreateDirectory(cacheFolder).GetDirectories()) old.Delete(recursive: true);
+        Directory.CreateDirectory(folder);
+    }
+
     /// <summary>A full disk or a locked folder only costs time at the next start.</summary>
-    private void Write(string file, Pixels pixels)
+    private static void Try(Action keep)
     {
         try
         {
-            Directory.CreateDirectory(folder);
-            var draft = $"{file}.{Environment.ProcessId}";
-            using (var stream = File.Create(draft))
-            {
-                stream.Write(BitConverter.GetBytes(pixels.Width));
-                stream.Write(BitConverter.GetBytes(pixels.Height));
-                using var packed = new ZLibStream(stream, CompressionLevel.Fastest);
-                packed.Write(pixels.Data);
-            }
-            File.Move(draft, file, overwrite: true);
+            keep();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { }
     }

@@ -92,6 +92,7 @@ public sealed class Palette
             places[i] = blank < 0 ? i / Math.Max(1f, stops.Length - 1) : Outline.Numbers(stops[i].AsSpan(blank))[0];
         }
         var place = isAbsolute ? SKMatrix.Identity : new SKMatrix(box.Width, 0, box.Left, 0, box.Height, box.Top, 0, 0, 1);
+        paint.IsDither = true;
         paint.Shader = isRadial
             ? SKShader.CreateRadialGradient(new(n[0], n[1]), n[2], shades, places, SKShaderTileMode.Clamp, place)
             : SKShader.CreateLinearGradient(new(n[0], n[1]), new(n[2], n[3]), shades, places, SKShaderTileMode.Clamp, place);

@@ -76,7 +76,7 @@ public sealed class Part : Piece
             using var paint = new SKPaint { IsAntialias = true };
             paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(slant, 1), colors, colors.Length == 3 ? [0, .55f, 1] : [0, 1],
                 SKShaderTileMode.Clamp, new SKMatrix(box.Width, 0, box.Left, 0, box.Height, box.Top, 0, 0, 1));
-            easel.Canvas.DrawPath(Path, paint);
+            easel.Draw(Path, paint);
         }
 
         void Hatching()
@@ -124,7 +124,7 @@ public sealed class Part : Piece
             wash.Shader = SKShader.CreateLinearGradient(new(0, 0), new(.25f, 1),
                 [palette.BlightDark.WithAlpha(0), palette.BlightDark.WithAlpha(31), palette.BlightDark.WithAlpha(199)], [0, .45f, 1],
                 SKShaderTileMode.Clamp, new SKMatrix(box.Width, 0, box.Left, 0, box.Height, box.Top, 0, 0, 1));
-            easel.Canvas.DrawRect(box, wash);
+            easel.Draw(Path, wash);
             foreach (var stripe in Stripes)
             {
                 var colon = stripe.IndexOf(':');

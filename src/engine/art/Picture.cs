@@ -36,14 +36,4 @@ public sealed class Picture
         canvas.Flush();
         return bitmap.Bytes;
     }
-
-    /// <summary>The whole pixels that a painting covers; empty if it shows nothing.</summary>
-    internal static SKRect Measure(Gallery gallery, Guise guise, Action<Easel> paint)
-    {
-        using var recorder = new SKPictureRecorder();
-        paint(new(recorder.BeginRecording(new(-4096, -4096, 4096, 4096), useRTree: true), gallery, guise, isMeasuring: true));
-        using var picture = recorder.EndRecording();
-        var box = picture.CullRect;
-        return box.IsEmpty ? box : new(MathF.Floor(box.Left), MathF.Floor(box.Top), MathF.Ceiling(box.Right), MathF.Ceiling(box.Bottom));
-    }
 }

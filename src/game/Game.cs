@@ -11,6 +11,7 @@ public static class Game
     private static readonly (string Name, Action Build)[] Scenes =
     [
         ("MainMenu", MainMenu.Build),
+        ("DiceTrial", DiceTrial.Build),
     ];
 
     public static World NewWorld(int seed)

@@ -17,7 +17,7 @@ public sealed class DiceThrow : IDisposable
         for (var i = 0; i < dice; i++)
         {
             var die = DiceTemplates.DiceInstance3D.Create().Get<DiceInstance>()!;
-            die.DiceVisuals.Mesh = new();
+            die.DiceVisuals.DiceModel.DiceMesh = new();
             die.Transform.Position = new(-5 + i % 9 * 1.25f, i / 9 * 1.5f, DiceTable.Instance.DiceRollingZPosition.Value);
             Dice.Add(die);
         }
@@ -79,7 +79,7 @@ public sealed class DiceTests
             {
                 Assert.Equal(DiceState.OnHand, die.DiceState);
                 Assert.Equal(Quaternion.Identity, die.Transform.Rotation);
-                var face = die.DiceVisuals.DiceFaceInstances[die.RolledDiceFaceIndex].Transform.Rotation;
+                var face = die.DiceVisuals.DiceModel.DiceFaceInstances[die.RolledDiceFaceIndex].Transform.Rotation;
                 Assert.True(Vector3.Distance(Vector3.Transform(-Vector3.UnitZ, face), -Vector3.UnitZ) < .001f);
                 Assert.True(Vector3.Distance(Vector3.Transform(Vector3.UnitY, face), Vector3.UnitY) < .001f);
             });
@@ -133,8 +133,8 @@ public sealed class DiceTests
             (die.DiceRolling.RigidBody.Velocity, die.DiceRolling.RigidBody.AngularVelocity) = (default, default);
         });
         var die = thrown.Dice[0];
-        var up = die.DiceVisuals.DiceFaceInstances[die.RolledDiceFaceIndex].Transform.Position - die.Transform.Position;
-        Assert.InRange(up.Z, -.48f, -.46f);
+        var up = Vector3.Transform(-Vector3.UnitZ, die.DiceVisuals.DiceModel.DiceFaceInstances[die.RolledDiceFaceIndex].Transform.Rotation);
+        Assert.InRange(up.Z, -.95f, -.93f);
         Assert.Equal(NearestToViewer(die), die.RolledDiceFaceIndex);
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Ondrel.Engine;
 
 /// <summary>The stage moves with the camera's glide and shake; the table, with dice and interface, never does.</summary>
@@ -22,6 +24,12 @@ public sealed class Canvas : Component
     /// How much of the stage camera's movement it follows: 0 for the sky, 1 where the fighters stand, more in front.
     /// </summary>
     public float Parallax { get; set; } = 1;
+
+    /// <summary>
+    /// How far what lies behind the canvas's own plane is seen to the upper right of it, and what lies before it to the
+    /// lower left: solid things then show their upper and right sides while their fronts stay as they are.
+    /// </summary>
+    public Vector2 Slant { get; set; }
 }
 
 /// <summary>From the back to the front.</summary>

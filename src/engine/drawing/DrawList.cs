@@ -15,7 +15,9 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
     private Vertex[] vertices = new Vertex[4 * 4096];
     private int count;
     private Look look;
-    private Vector2 offset;
+    private readonly Solid solid = new();
+    private Vector2 offset, slant;
+    private float plane;
     private Rect? clip;
 
     public Atlas Atlas => atlas;
@@ -47,6 +49,7 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
         {
             if (around.Alpha <= 0 || around.Clip is { Width: <= 0 } or { Height: <= 0 }) continue;
             (GroupAlpha, clip) = (around.Alpha, around.Clip);
+            (slant, plane) = (around.Canvas?.Slant ?? default, around.Canvas?.Transform.Drawn(blend).M43 ?? 0);
             offset = around.Space == Space.Stage ? -glide * (around.Canvas?.Parallax ?? 1) : default;
             try
             {
@@ -63,7 +66,7 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
     /// <summary>A sprite that fills a rectangle. One with a border is stretched as a frame. Nothing while its pixels are being made.</summary>
     public void Sprite(Sprite sprite, in Matrix4x4 place, Rect rect, Color color, Renderable? from = null)
     {
-        var unit = MathF.Sqrt(place.M11 * place.M11 + place.M12 * place.M12) * PixelsPerUnit;
+        var unit = new Vector3(place.M11, place.M12, place.M13).Length() * PixelsPerUnit;
         if (sprite.Border == default || rect.Size == sprite.Size)
         {
             if (pictures.TryFind(sprite, unit * Math.Abs(rect.Width) / sprite.Size.X, PixelsPerUnit, out var region)) Quad(region, place, rect, color, from);
@@ -77,7 +80,7 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
     /// </summary>
     public void Piece(Sprite sprite, in Matrix4x4 place, Rect rect, Color color, ReadOnlySpan<Vector2> corners, Renderable? from = null)
     {
-        var unit = MathF.Sqrt(place.M11 * place.M11 + place.M12 * place.M12) * PixelsPerUnit;
+        var unit = new Vector3(place.M11, place.M12, place.M13).Length() * PixelsPerUnit;
         if (!pictures.TryFind(sprite, unit * Math.Abs(rect.Width) / sprite.Size.X, PixelsPerUnit, out var region)) return;
         look.Take(from);
         var packed = Pack(color);
@@ -92,9 +95,10 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
     }
 
     /// <summary>A rectangle filled from the atlas; <paramref name="from"/> brings its material and values along.</summary>
-    public void Quad(in Region region, in Matrix4x4 place, Rect rect, Color color, Renderable? from = null)
+    public void Quad(in Region region, in Matrix4x4 at, Rect rect, Color color, Renderable? from = null)
     {
         look.Take(from);
+        var place = Slanted(at);
         var (width, height) = (new Vector2(place.M11, place.M12) * rect.Width, new Vector2(place.M21, place.M22) * rect.Height);
         var corner = new Vector2(place.M11 * rect.X + place.M21 * rect.Y + place.M41, place.M12 * rect.X + place.M22 * rect.Y + place.M42);
         var packed = Pack(color);
@@ -106,13 +110,32 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
     /// <summary>A rectangle in one colour.</summary>
     public void Fill(in Matrix4x4 place, Rect rect, Color color, Renderable? from = null) => Quad(White(), place, rect, color, from);
 
-    /// <summary>
-    /// A body with three flat tones, lit from the upper left, and the pictures of those of its faces that are seen.
-    /// Bodies cover each other in drawing order.
-    /// </summary>
-    public void Mesh(Mesh mesh, in Matrix4x4 place, in Tones tones, ReadOnlySpan<Region> faces, Renderable? from = null)
+    /// <summary>A solid body, lit from the upper left. Bodies cover each other in drawing order.</summary>
+    public void Mesh(Mesh mesh, in Matrix4x4 place, in Tones tones, Renderable? from = null)
     {
         look.Take(from);
+        solid.Draw(this, mesh, place, Slanted(place), tones);
+    }
+
+    /// <summary>Any four corners of the picture in turn: the outer two in one colour, the middle two in another.</summary>
+    internal void Corners(Vector2 a, Vector2 b, Vector2 c, Vector2 d, Color outer, Color middle)
+    {
+        var white = White();
+        var (first, second) = (Pack(outer), Pack(middle));
+        Add(white.Page, new(a, white.Left, white.Top, first), new(b, white.Left, white.Top, second),
+            new(c, white.Left, white.Top, second), new(d, white.Left, white.Top, first));
+    }
+
+    /// <summary>The place as a slanted canvas shows it.</summary>
+    private Matrix4x4 Slanted(in Matrix4x4 place)
+    {
+        if (slant == default) return place;
+        var seen = place;
+        (seen.M11, seen.M12) = (place.M11 + slant.X * place.M13, place.M12 + slant.Y * place.M13);
+        (seen.M21, seen.M22) = (place.M21 + slant.X * place.M23, place.M22 + slant.Y * place.M23);
+        (seen.M31, seen.M32) = (place.M31 + slant.X * place.M33, place.M32 + slant.Y * place.M33);
+        (seen.M41, seen.M42) = (place.M41 + slant.X * (place.M43 - plane), place.M42 + slant.Y * (place.M43 - plane));
+        return seen;
     }
 
     private void Frame(Sprite sprite, in Region region, in Matrix4x4 place, Rect rect, Color color, Renderable? from)

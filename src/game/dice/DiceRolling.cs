@@ -40,7 +40,7 @@ public sealed class DiceRolling : Component
     public void SetupDiceToRoll(Action? callback)
     {
         afterRolledAction = callback;
-        RigidBody.Shape = DiceVisuals.Mesh.Collider;
+        RigidBody.Shape = DiceVisuals.DiceModel.DiceMesh.Collider;
         RigidBody.UsesGravity = false;
         RigidBody.IsKinematic = false;
         RigidBody.HasCollider = false;
@@ -73,9 +73,9 @@ public sealed class DiceRolling : Component
     public int GetRolledDiceFaceIndex()
     {
         var (best, nearest) = (0, 1000f);
-        for (var i = 0; i < DiceVisuals.DiceFaceInstances.Length; i++)
+        for (var i = 0; i < DiceVisuals.DiceModel.DiceFaceInstances.Length; i++)
         {
-            var z = DiceVisuals.DiceFaceInstances[i].Transform.Position.Z;
+            var z = DiceVisuals.DiceModel.DiceFaceInstances[i].Transform.Position.Z;
             if (z < nearest) (best, nearest) = (i, z);
         }
         return best;

@@ -12,9 +12,17 @@ public static class DiceTemplates
         var pivot = die.NewChild("ModelRotationPivot");
         var holder = pivot.NewChild("ModelHolder");
         var model = holder.NewChild("Model");
+        die.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Slant) = (SortingLayer.Table, DiceModel.Slant));
         var visuals = die.Add<DiceVisuals>();
         visuals.DiceModelHolder = holder.Transform;
-        visuals.DiceFaceInstances = [.. DiceMesh.DiceFaceRotation.Select((toViewer, index) => AddFace(model, toViewer, index))];
+        visuals.DiceModel = model.Add<DiceModel>();
+        visuals.DiceModel.DiceFaceInstances = [.. DiceMesh.DiceFaceRotation.Select((toViewer, index) => AddFace(model, toViewer, index))];
+        var front = model.NewChild("Front");
+        visuals.DiceModel.Front = front.Transform;
+        visuals.DiceModel.Resting = Painted(front.NewChild("Resting")).Add<SpriteRenderer>(renderer => renderer.Order = 1);
+        var shadow = die.NewChild("Shadow");
+        shadow.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Order) = (SortingLayer.Table, -1000));
+        shadow.Add<DiceShadow>().Sprite = Gallery.Shared.Find("dice/shadow");
         var body = die.Add<RigidBody>();
         (body.Bounciness, body.Friction) = (.3f, 0);
         var (instance, rolling, movement) = (die.Add<DiceInstance>(), die.Add<DiceRolling>(), die.Add<DiceMovement>());
@@ -29,7 +37,23 @@ public static class DiceTemplates
     {
         var face = model.NewChild($"Face{index}");
         face.Transform.LocalRotation = Quaternion.Inverse(Transform.FromAngles(toViewer));
-        face.Transform.LocalPosition = Vector3.Transform(-Vector3.UnitZ * DiceMesh.Size / DiceVisuals.BattleScale / 2, face.Transform.LocalRotation);
-        return face.Add<DiceFaceInstance3D>();
+        face.Transform.LocalPosition = Vector3.Transform(-Vector3.UnitZ / 2, face.Transform.LocalRotation);
+        var picture = Painted(face.NewChild("Picture"));
+        var icon = picture.NewChild("ActionImage");
+        (icon.Transform.LocalPosition, icon.Transform.LocalScale) = (new(-.09f, 0, 0), new(56 / 48f));
+        var value = SceneObject.NewRect("ActionValue", picture);
+        (value.Transform.LocalPosition, value.Transform.LocalScale) = (new(.23f, -.29f, 0), new(.01f));
+        var view = face.Add<DiceFaceInstance3D>();
+        (view.Picture, view.Plate, view.ActionImage) = (picture.Add<CanvasGroup>(), picture.Add<SpriteRenderer>(), icon.Add<SpriteRenderer>());
+        view.ActionValue = value.Add<Label>(label =>
+            (label.FontSize, label.Align, label.Style, label.Outline) = (45, TextAlign.Center, FontStyle.Bold, new(Color.Hex("#2A1526"), .2f)));
+        return view;
+    }
+
+    /// <summary>Dice are painted with a front 97 wide, around a point to the upper right of its middle.</summary>
+    private static SceneObject Painted(SceneObject picture)
+    {
+        (picture.Transform.LocalScale, picture.Transform.LocalPosition) = (new(1 / .97f), new Vector3(.015f, .095f, 0) / .97f);
+        return picture;
     }
 }

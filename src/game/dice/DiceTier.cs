@@ -10,6 +10,9 @@ public sealed class DiceTier : DataAsset
 
     public int DiceNameStarAmount { get; init; }
 
+    /// <summary>Their shape, material and marks.</summary>
+    public DiceMesh DiceMesh { get; init; } = null!;
+
     /// <summary>The key of its name. With "Die" at the end it is the name of such a die.</summary>
     [TextKey("", "Die")]
     public string DiceTierID { get; init; } = "";

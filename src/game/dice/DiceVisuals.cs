@@ -6,6 +6,7 @@ public sealed class DiceVisuals : Component
     /// <summary>Models are made larger than they lie on the table.</summary>
     public const float BattleScale = .45f;
 
+    private Canvas canvas = null!;
     private bool isSpinning;
     private float turned;
 
@@ -19,10 +20,7 @@ public sealed class DiceVisuals : Component
     /// <summary>Carries the model, and turns its rolled face to the viewer.</summary>
     public Transform DiceModelHolder { get; set; } = null!;
 
-    /// <summary>The places of the six faces, in their order.</summary>
-    public DiceFaceInstance3D[] DiceFaceInstances { get; set; } = [];
-
-    public DiceMesh Mesh { get; set; } = null!;
+    public DiceModel DiceModel { get; set; } = null!;
 
     public void SetupDiceToRoll() => StartSpinning();
 
@@ -34,6 +32,11 @@ public sealed class DiceVisuals : Component
 
     public void OnRollDice() => isSpinning = false;
 
+    /// <summary>Nearer dice cover those behind them.</summary>
+    protected override void LateStep() => canvas.Order = (int)(Transform.Position.Z * -100);
+
+    protected override void Wake() => canvas = Object.Get<Canvas>()!;
+
     protected override void OnDeactivated() => isSpinning = false;
 
     protected override void Step()
@@ -43,6 +46,3 @@ public sealed class DiceVisuals : Component
         Transform.Angles = DiceStartSpinRotation + new Vector3(0, RightDirection ? turned : -turned, 0);
     }
 }
-
-/// <summary>One face of a die's model.</summary>
-public sealed class DiceFaceInstance3D : Component;

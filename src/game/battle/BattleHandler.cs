@@ -12,6 +12,10 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>What the open tooltip describes.</summary>
     public ActionInstance? ActionDescriptionActionInstance { get; set; }
 
+    public SceneObject? PlayerSceneObject { get; set; }
+
+    public PlayerEffects? PlayerEffects { get; set; }
+
     public bool Boost { get; set; }
 
     public bool LinkBoost { get; set; }
@@ -23,4 +27,7 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     public void BeforeActionCasted() { }
 
     public void ActionCasted() { }
+
+    /// <summary>Tells everybody concerned that a die or a virtue was used.</summary>
+    public void OnDiceCastedOrOnRuneCasted() { }
 }

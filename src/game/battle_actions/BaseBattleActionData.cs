@@ -14,6 +14,14 @@ public class BaseBattleActionData : VFXSpawner
     public IReadOnlyList<BattleActionInteractionEnum> MandatoryBattleActionInteractionEnums { get; init; } =
         [BattleActionInteractionEnum.CORRUPT, BattleActionInteractionEnum.MANDATORY];
 
+    public SoundEvent? ActionSFX { get; init; }
+
+    public SoundEvent? ActionSecondSFX { get; init; }
+
+    public void PlaySFX() => SFXHandler.Instance?.PlaySFX(ActionSFX);
+
+    public void PlaySecondSFX() => SFXHandler.Instance?.PlaySFX(ActionSecondSFX);
+
     public bool HasBattleActionInteractionEnum(BattleActionInteractionEnum kind)
     {
         for (var i = 0; i < BattleActionInteractionEnums.Count; i++)

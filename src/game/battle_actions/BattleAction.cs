@@ -73,4 +73,36 @@ public abstract class BattleAction : DataAsset
     public virtual bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) => true;
 
     public virtual DiceActionLogic? GetDiceActionLogic(int actionValue) => DiceActionLogic;
+
+    public void PlaySFX() => BaseBattleActionData?.PlaySFX();
+
+    public void PlaySecondSFX() => BaseBattleActionData?.PlaySecondSFX();
+
+    public bool IsVFXEnabled() => BaseBattleActionData?.IsVFXEnabled() == true;
+
+    public bool IsSecondVFXEnabled() => BaseBattleActionData?.IsSecondVFXEnabled() == true;
+
+    public bool IsThirdVFXEnabled() => BaseBattleActionData?.IsThirdVFXEnabled() == true;
+
+    public void SpawnVFX(float storeDelay) => BaseBattleActionData?.SpawnVFX(storeDelay);
+
+    public void SpawnVFX(Vector3 position, float storeDelay) => BaseBattleActionData?.SpawnVFX(position, storeDelay);
+
+    public void SpawnVFXOnPlayerPosition(float storeDelay) => BaseBattleActionData?.SpawnVFXOnPlayerPosition(storeDelay);
+
+    public void SpawnSecondVFX(float storeDelay) => BaseBattleActionData?.SpawnSecondVFX(storeDelay);
+
+    public void SpawnSecondVFX(Vector3 position, float storeDelay) => BaseBattleActionData?.SpawnSecondVFX(position, storeDelay);
+
+    public void SpawnSecondVFXOnPlayerPosition(float storeDelay) => BaseBattleActionData?.SpawnSecondVFXOnPlayerPosition(storeDelay);
+
+    public Vector3 GetVFXOwnerPosition(SceneObject owner) => BaseBattleActionData?.GetVFXOwnerPosition(owner) ?? Vector3.Zero;
+
+    /// <summary>For a <see cref="CancelAutoOnDiceCastedOnRuneCasted"/>, when its effect starts.</summary>
+    protected void CheckCancelAutoOnDiceCastedOnRuneCasted(SceneObject? source)
+    {
+        var turns = TurnManager.Instance;
+        if (CancelAutoOnDiceCastedOnRuneCasted && turns.CurrentTurn == turns.PlayerTurn && source.IsAlive() && !CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Contains(source))
+            BattleHandler.Instance.OnDiceCastedOrOnRuneCasted();
+    }
 }

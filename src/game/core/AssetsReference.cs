@@ -12,11 +12,11 @@ public sealed class AssetsReference
 
     public PlayerData PlayerData => PlayerData.Instance;
 
-    public PlayerRunData PlayerRunData => field ??= Asset<PlayerRunData>();
+    public PlayerRunData PlayerRunData => PlayerRunData.Instance;
 
-    public CurrentCompanions CurrentCompanions => field ??= Asset<CurrentCompanions>();
+    public CurrentCompanions CurrentCompanions => CurrentCompanions.Instance;
 
-    public CurrentCorruptedAnimals CurrentCorruptedAnimals => field ??= Asset<CurrentCorruptedAnimals>();
+    public CurrentCorruptedAnimals CurrentCorruptedAnimals => CurrentCorruptedAnimals.Instance;
 
     public PlayerDiceInventoryData DicePool => field ??= Asset<PlayerDiceInventoryData>();
 

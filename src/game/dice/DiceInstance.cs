@@ -39,5 +39,8 @@ public sealed class DiceInstance : ActionInstance
         DiceMovement.SetupDiceToRoll();
     }
 
+    /// <summary>Something about its faces has changed: it shows them anew.</summary>
+    public void UpdateDiceFace(bool updateOutline) { }
+
     protected override ActionFace GetActionFace() => Dice.GetDiceFaces()[RolledDiceFaceIndex];
 }

@@ -11,9 +11,16 @@ public sealed class SaveSystem
 
     private static PlayerDiceInventoryData DicePool => AssetsReference.Instance.DicePool;
 
+    public T LoadKey<T>(string key) => store.Get<T>(key);
+
+    public T LoadKey<T>(string key, T defaultValue) => store.Get(key, defaultValue);
+
+    public void SaveKey<T>(string key, T value) => store.Set(key, value);
+
+    /// <summary>Writes everything to the disk.</summary>
     public void StoreCachedFile() => World.Current.Storage.Save(SaveFileName, store);
 
-    public void SaveDiceInventory() => store.Set(DiceInventoryKey, GetDiceInventorySave());
+    public void SaveDiceInventory() => SaveKey(DiceInventoryKey, GetDiceInventorySave());
 
     public DiceInventorySave GetDiceInventorySave() => new()
     {
@@ -24,13 +31,13 @@ public sealed class SaveSystem
     public void LoadDiceInventory()
     {
         DicePool.ClearAllDices();
-        foreach (var save in store.Get<DiceInventorySave>(DiceInventoryKey).DiceSaves)
+        foreach (var save in LoadKey<DiceInventorySave>(DiceInventoryKey).DiceSaves)
             if (AllPlayerDicesList.Instance.GetDice(save.DiceName + "die") is { } die)
                 DicePool.IncreaseDiceAmount(TryToCreateForgedDice(save, die), save.DiceAmount, insertAsFirst: false, updateDicePoolText: true);
     }
 
     /// <summary>The starter dice that a mod gives the character in this run.</summary>
-    public ModStarterDiceSetSave? LoadModStarterDiceSetBattle(string characterName) => store.Get<ModStarterDiceSetSave?>(characterName + StarterDiceSetKey, null);
+    public ModStarterDiceSetSave? LoadModStarterDiceSetBattle(string characterName) => LoadKey<ModStarterDiceSetSave?>(characterName + StarterDiceSetKey, null);
 
     private static Dice TryToCreateForgedDice(DiceSave save, Dice die)
     {

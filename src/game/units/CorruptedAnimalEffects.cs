@@ -1,4 +1,7 @@
 namespace Ondrel;
 
 /// <summary>An enemy's effects.</summary>
-public sealed class CorruptedAnimalEffects : UnitEffects;
+public sealed class CorruptedAnimalEffects : UnitEffects
+{
+    public bool IsParalyzingAuraActive() => false;
+}

@@ -1,4 +1,7 @@
 namespace Ondrel;
 
 /// <summary>The player's effects.</summary>
-public sealed class PlayerEffects : UnitEffects;
+public sealed class PlayerEffects : UnitEffects
+{
+    public void UpdateLinkEmpower() { }
+}

@@ -16,5 +16,5 @@ public static class GameContent
         return [.. world.Get<LocalizationSettings>().SelectedTable.Problems, .. world.Assets.Check(static key => Texts[LanguagesIndexes.ENGLISH_INDEX].Find(key) is not null)];
     }
 
-    private static object? Find(Type type, string name) => type == typeof(Sprite) && Gallery.Shared.Has(name) ? Gallery.Shared.Find(name) : null;
+    private static object? Find(Type type, string name) => type == typeof(Sprite) ? Gallery.Shared.TryFind(name) : null;
 }

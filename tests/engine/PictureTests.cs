@@ -55,7 +55,7 @@ public sealed class PictureTests : IDisposable
     {
         var faces = new[] { "dice/face:safe:ward:4", "dice/face:safe:ward:5", "dice/face:safe:flame:4", "dice/face:epic:ward:4" };
         Assert.Equal(4, faces.Select(name => Convert.ToBase64String(Gallery.Shared.Picture(name).Paint(Gallery.Shared, 1, out _, out _))).Distinct().Count());
-        Assert.False(Gallery.Shared.Has("dice/nothing:safe"));
+        Assert.Null(Gallery.Shared.TryFind("dice/nothing:safe"));
     }
 
     [Fact]

@@ -51,6 +51,14 @@ public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise)
         Draw(path, paint);
     }
 
+    /// <summary>Colours from the top of the box to its bottom; a slant lets them run to the right as well.</summary>
+    public void Graded(SKPath path, SKRect box, float slant, SKColor[] colors, float[] places)
+    {
+        using var paint = new SKPaint { IsAntialias = true, IsDither = true };
+        paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(slant, 1), colors, places, SKShaderTileMode.Clamp, Palette.Within(box));
+        Draw(path, paint);
+    }
+
     public void Line(SKPath path, SKColor color, float width, float alpha = 1)
     {
         using var paint = new SKPaint
@@ -77,7 +85,7 @@ public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise)
         Span<float> widths = stackalloc float[profile.Length];
         for (var i = 0; i < widths.Length; i++) widths[i] = width * profile[i];
         using var builder = new SKPathBuilder();
-        Outline.Limb(builder, line, widths, 5, roundEnds: false);
+        Outline.Limb(builder, line, widths, roundEnds: false);
         using var path = builder.Detach();
         Fill(path, color, alpha);
     }

@@ -76,6 +76,7 @@ public sealed class Figure
         Bones = bones;
         Add(name, Guise.Pure, easel => PaintWhole(easel, files));
         Add($"{name}/blighted", Guise.Blighted, easel => PaintWhole(easel, files));
+        Add($"{name}/sign", Guise.Pure, easel => PaintSign(easel, files));
 
         Sprite? Layer(BoneFile bone, string layer, Guise guise, Action<Easel, IReadOnlyList<Piece>> paint) =>
             Add($"{name}/{bone.Name}/{layer}", guise, easel =>
@@ -91,6 +92,14 @@ public sealed class Figure
             pictures.Add(picture, new(picture, box, default, guise, paint));
             return pictures[picture].Sprite;
         }
+    }
+
+    /// <summary>The figure as it stands in the sky: a star sign in thin gold.</summary>
+    private static void PaintSign(Easel easel, BoneFile[] bones)
+    {
+        var parts = bones.SelectMany(bone => bone.Pieces).OfType<Part>().ToArray();
+        foreach (var part in parts) part.PaintSign(easel, isEdge: true);
+        foreach (var part in parts) part.PaintSign(easel, isEdge: false);
     }
 
     /// <summary>The figure at rest in one piece.</summary>

@@ -62,14 +62,11 @@ public sealed class Gallery
 
     public Sprite Find(string name) => Picture(name).Sprite;
 
+    public Sprite? TryFind(string name) => TryPicture(name)?.Sprite;
+
     public Figure Figure(string name) => TryEntry(name)?.Figure ?? throw new KeyNotFoundException($"There is no figure '{name}'.");
 
     public Picture Picture(string name) => TryPicture(name) ?? throw new KeyNotFoundException($"There is no picture '{name}'.");
-
-    /// <summary>Whether content that names this picture is right.</summary>
-    public bool Has(string name) => TryPicture(name) is not null;
-
-    internal IReadOnlyList<Piece> Pieces(string name) => TryEntry(name)?.Pieces ?? throw new KeyNotFoundException($"There is no picture '{name}'.");
 
     private Picture? TryPicture(string name) => TryEntry(name)?.Picture(name);
 
@@ -120,8 +117,6 @@ public sealed class Gallery
         public Figure? Figure => figure?.Value;
 
         public bool HasBlanks => source.GetRawText().Contains("$1");
-
-        public IReadOnlyList<Piece> Pieces => pieces.Value;
 
         public IEnumerable<Picture> Pictures => Figure?.Pictures ?? [picture.Value];
 

@@ -69,17 +69,42 @@ public static class Outline
         if (closed) path.Close();
     }
 
-    /// <summary>A tube whose width changes along a centre line: limbs, tails, strokes of a brush.</summary>
-    public static void Limb(SKPathBuilder path, ReadOnlySpan<Knot> line, ReadOnlySpan<float> widths, int detail = 6, bool roundEnds = true)
+    /// <summary>
+    /// A tube whose width changes along a centre line: limbs, tails, strokes of a brush. Where it bends sharply, the inner
+    /// side is cut short so that it doesn't fold over itself.
+    /// </summary>
+    public static void Limb(SKPathBuilder path, ReadOnlySpan<Knot> line, ReadOnlySpan<float> widths, bool roundEnds = true)
     {
-        var points = Along(line, detail);
-        var last = points.Length - 1;
-        var outline = new List<Knot>(points.Length * 2 + 2);
-        if (roundEnds && widths[0] > 2) outline.Add(Beyond(points[1], points[0], widths[0]));
-        for (var i = 0; i <= last; i++) outline.Add(Side(points, i, Width(widths, i / (float)last) / 2));
-        if (roundEnds && widths[^1] > 2) outline.Add(Beyond(points[^2], points[^1], widths[^1]));
-        for (var i = last; i >= 0; i--) outline.Add(Side(points, i, Width(widths, i / (float)last) / -2));
-        Curve(path, outline.ToArray());
+        var points = Along(line, 4);
+        var outline = new List<Knot>(points.Length * 2 + 10);
+        var radii = new float[points.Length];
+        for (var i = 0; i < points.Length; i++) radii[i] = Width(widths, i / (points.Length - 1f)) / 2;
+        for (var i = 0; i < points.Length; i++) AddSide(i, 90);
+        AddEnd(points.Length - 1, 0);
+        for (var i = points.Length - 1; i >= 0; i--) AddSide(i, -90);
+        AddEnd(0, 180);
+        Curve(path, outline.ToArray(), pull: .34f);
+
+        void AddSide(int i, float degrees)
+        {
+            var side = Round(i, degrees);
+            for (var other = 0; other < points.Length; other++)
+                if (Math.Abs(other - i) > 1 && SKPoint.Distance(new(side.X, side.Y), points[other]) <= MathF.Min(radii[i], radii[other]) * .9f) return;
+            outline.Add(side);
+        }
+
+        void AddEnd(int i, float degrees)
+        {
+            if (!roundEnds || radii[i] <= 1) return;
+            for (var turn = 62; turn >= -62; turn -= 31) outline.Add(Round(i, degrees + turn));
+        }
+
+        Knot Round(int i, float degrees)
+        {
+            SKPoint before = points[Math.Max(0, i - 1)], after = points[Math.Min(points.Length - 1, i + 1)];
+            var (sin, cos) = MathF.SinCos(MathF.Atan2(after.Y - before.Y, after.X - before.X) + degrees * MathF.PI / 180);
+            return new(points[i].X + cos * radii[i], points[i].Y + sin * radii[i]);
+        }
     }
 
     public static void Oval(SKPathBuilder path, float x, float y, float width, float height, float degrees = 0)
@@ -227,20 +252,5 @@ public static class Outline
         var rest = place - i;
         rest = rest * rest * (3 - 2 * rest);
         return widths[i] * (1 - rest) + widths[i + 1] * rest;
-    }
-
-    private static Knot Side(SKPoint[] points, int i, float distance)
-    {
-        SKPoint before = points[Math.Max(0, i - 1)], after = points[Math.Min(points.Length - 1, i + 1)];
-        float x = after.X - before.X, y = after.Y - before.Y, length = float.Hypot(x, y);
-        if (length == 0) length = 1;
-        return new(points[i].X - y / length * distance, points[i].Y + x / length * distance);
-    }
-
-    private static Knot Beyond(SKPoint before, SKPoint end, float width)
-    {
-        float x = end.X - before.X, y = end.Y - before.Y, length = float.Hypot(x, y);
-        if (length == 0) length = 1;
-        return new(end.X + x / length * width * .45f, end.Y + y / length * width * .45f);
     }
 }

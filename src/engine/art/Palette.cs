@@ -23,7 +23,6 @@ public sealed class Palette
             enamel.Value.Split(' ') is [var light, var dark] ? (Color(light), Color(dark)) : throw new FormatException($"'{enamel.Value}' is no enamel."));
         Ink = Color("ink");
         Ivory = Color("ivory");
-        Gold = Color("gold");
         GoldLight = Color("goldLight");
         GoldDark = Color("goldDark");
         Blight = Color("blight");
@@ -34,8 +33,6 @@ public sealed class Palette
     public SKColor Ink { get; }
 
     public SKColor Ivory { get; }
-
-    public SKColor Gold { get; }
 
     public SKColor GoldLight { get; }
 
@@ -91,13 +88,16 @@ public sealed class Palette
             shades[i] = Color(blank < 0 ? stops[i] : stops[i][..blank]);
             places[i] = blank < 0 ? i / Math.Max(1f, stops.Length - 1) : Outline.Numbers(stops[i].AsSpan(blank))[0];
         }
-        var place = isAbsolute ? SKMatrix.Identity : new SKMatrix(box.Width, 0, box.Left, 0, box.Height, box.Top, 0, 0, 1);
+        var place = isAbsolute ? SKMatrix.Identity : Within(box);
         paint.IsDither = true;
         paint.Shader = isRadial
             ? SKShader.CreateRadialGradient(new(n[0], n[1]), n[2], shades, places, SKShaderTileMode.Clamp, place)
             : SKShader.CreateLinearGradient(new(n[0], n[1]), new(n[2], n[3]), shades, places, SKShaderTileMode.Clamp, place);
         return paint;
     }
+
+    /// <summary>Turns shares of a box into pixels.</summary>
+    public static SKMatrix Within(SKRect box) => new(box.Width, 0, box.Left, 0, box.Height, box.Top, 0, 0, 1);
 
     private Shades ParseShades(string text)
     {

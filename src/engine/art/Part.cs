@@ -62,22 +62,14 @@ public sealed class Part : Piece
             }
             else Shaded();
             if (Hatch && Size > 40) easel.Shifted(-RimWidth, -RimWidth, () => easel.Clipped(Path, () => easel.Shifted(RimWidth, RimWidth, Hatching)));
-            easel.Shifted(-ShadeShift * .8f, -ShadeShift, () => Graded(.6f,
-                Palette.Mix(tones.Light, tones.Base, .35f), tones.Base, Palette.Mix(tones.Base, tones.Shade, .35f)));
+            easel.Shifted(-ShadeShift * .8f, -ShadeShift, () => easel.Graded(Path, Path.TightBounds, .6f,
+                [Palette.Mix(tones.Light, tones.Base, .35f), tones.Base, Palette.Mix(tones.Base, tones.Shade, .35f)], [0, .55f, 1]));
             if (LightShift != 0) easel.Shifted(LightShift * -.75f, -LightShift, () => easel.Fill(Path, tones.Light, .8f));
         });
         if (easel.Guise == Guise.Blighted) Blight(easel);
 
-        void Shaded() => Graded(.3f, Palette.Mix(tones.Shade, tones.Base, .25f), Palette.Mix(tones.Shade, palette.Ink, .18f));
-
-        void Graded(float slant, params SKColor[] colors)
-        {
-            var box = Path.TightBounds;
-            using var paint = new SKPaint { IsAntialias = true };
-            paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(slant, 1), colors, colors.Length == 3 ? [0, .55f, 1] : [0, 1],
-                SKShaderTileMode.Clamp, new SKMatrix(box.Width, 0, box.Left, 0, box.Height, box.Top, 0, 0, 1));
-            easel.Draw(Path, paint);
-        }
+        void Shaded() => easel.Graded(Path, Path.TightBounds, .3f,
+            [Palette.Mix(tones.Shade, tones.Base, .25f), Palette.Mix(tones.Shade, palette.Ink, .18f)], [0, 1]);
 
         void Hatching()
         {
@@ -100,6 +92,17 @@ public sealed class Part : Piece
         if (easel.Guise == Guise.Blighted) Blight(easel);
     }
 
+    public void PaintSign(Easel easel, bool isEdge)
+    {
+        if (isEdge)
+        {
+            easel.Line(Path, easel.Palette.GoldLight, 7);
+            return;
+        }
+        easel.Fill(Path, new(0x2D, 0x52, 0x96));
+        easel.Line(Path, new(0x6E, 0x93, 0xCC), 1.4f);
+    }
+
     /// <summary>A tinted rim, a violet wash from below, then the bands: a dark bed, magenta and a hot core.</summary>
     private void Blight(Easel easel)
     {
@@ -119,12 +122,8 @@ public sealed class Part : Piece
                 easel.Canvas.Restore();
             }
             if (Stripes.Length == 0) return;
-            var box = Path.Bounds;
-            using var wash = new SKPaint();
-            wash.Shader = SKShader.CreateLinearGradient(new(0, 0), new(.25f, 1),
-                [palette.BlightDark.WithAlpha(0), palette.BlightDark.WithAlpha(31), palette.BlightDark.WithAlpha(199)], [0, .45f, 1],
-                SKShaderTileMode.Clamp, new SKMatrix(box.Width, 0, box.Left, 0, box.Height, box.Top, 0, 0, 1));
-            easel.Draw(Path, wash);
+            easel.Graded(Path, Path.Bounds, .25f,
+                [palette.BlightDark.WithAlpha(0), palette.BlightDark.WithAlpha(31), palette.BlightDark.WithAlpha(199)], [0, .45f, 1]);
             foreach (var stripe in Stripes)
             {
                 var colon = stripe.IndexOf(':');

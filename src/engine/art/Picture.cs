@@ -22,6 +22,9 @@ public sealed class Picture
 
     public SKRect Box { get; }
 
+    /// <summary>Paints it as a part of another one.</summary>
+    public void Paint(Easel easel) => paint(easel);
+
     /// <summary>RGBA, premultiplied, rows from the top.</summary>
     public byte[] Paint(Gallery gallery, float scale, out int width, out int height)
     {

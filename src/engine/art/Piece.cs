@@ -136,7 +136,7 @@ public sealed class Inset : Piece
         easel.Canvas.Save();
         easel.Canvas.Translate(At[0], At[1]);
         easel.Canvas.Scale(Scale);
-        PaintWhole(easel, easel.Gallery.Pieces(Name));
+        easel.Gallery.Picture(Name).Paint(easel);
         easel.Canvas.Restore();
     }
 }

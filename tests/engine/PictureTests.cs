@@ -20,15 +20,15 @@ public sealed class PictureTests : IDisposable
             Assert.True(pixels.AsSpan().ContainsAnyExcept((byte)0), $"{picture.Sprite.Name} is empty.");
         });
 
-    /// <summary>The small picture beside this file was drawn by other means from the same numbers.</summary>
+    /// <summary>Whoever changes the way parts are painted looks at the new crab and puts it beside this file.</summary>
     [Fact]
-    public void A_crab_looks_as_it_was_designed()
+    public void A_crab_looks_as_it_did()
     {
-        using var design = SKBitmap.Decode(Path.Combine(AppContext.BaseDirectory, "engine", "crab.png"));
-        using var drawn = design.Copy(SKColorType.Rgba8888);
+        using var kept = SKBitmap.Decode(Path.Combine(AppContext.BaseDirectory, "engine", "crab.png"));
+        using var drawn = kept.Copy(SKColorType.Rgba8888);
         var painted = Gallery.Shared.Picture("animals/crab/blighted").Paint(Gallery.Shared, .25f, out var width, out var height);
         Assert.Equal((drawn.Width, drawn.Height), (width, height));
-        Assert.InRange(Difference(drawn.Bytes, painted), 0, 2.5);
+        Assert.InRange(Difference(drawn.Bytes, painted), 0, .5);
     }
 
     /// <summary>At full strength the blight's layers make the same animal as one that is painted in one go.</summary>

@@ -12,6 +12,7 @@ public static class Game
     [
         ("MainMenu", MainMenu.Build),
         ("DiceTrial", DiceTrial.Build),
+        ("Widgets", WidgetGallery.Build),
     ];
 
     public static World NewWorld(int seed)

@@ -45,7 +45,7 @@ public sealed class Focus(World world)
     public void Move(Arrow arrow)
     {
         if (Current is { } control && control.Steer(arrow)) return;
-        if (Next(arrow) is { } next) Select(next);
+        if ((Next(arrow) ?? Current) is { } next) Select(next);
     }
 
     public void Submit() => Current?.Submit();
@@ -103,7 +103,7 @@ public sealed class Focus(World world)
         var (best, least) = (default(Control), float.MaxValue);
         foreach (var (what, around) in order.Collect())
         {
-            if (around.Alpha <= 0 || what.Object.Get<Control>() is not { IsFocusable: true, IsUsable: true } control || control == from) continue;
+            if (around.Alpha <= 0 || what.Object.GetAbove<Control>() is not { IsFocusable: true, IsUsable: true } control || control == from) continue;
             if (group is not null && control.Object.GetAbove<FocusGroup>() != group) continue;
             var distance = from is null ? -Middle(control).Y * 100 + Middle(control).X : Distance(from, control, arrow);
             if (distance < least) (best, least) = (control, distance);

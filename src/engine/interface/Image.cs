@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Ondrel.Engine;
 
-/// <summary>Which part of a picture is seen while it is filled. The round one fills clockwise from the top.</summary>
+/// <summary>
+/// Which part of a picture is seen while it is filled. The round one fills clockwise from the top; a frame grows and
+/// keeps its ends.
+/// </summary>
 public enum FillMethod { None, Horizontal, Vertical, Round }
 
 /// <summary>A picture that fills its rectangle. One with a border is stretched as a frame.</summary>
@@ -63,9 +66,9 @@ public sealed class Image : Graphic, ILayoutSized
             return;
         }
         var (from, to) = FillOrigin == 0 ? (0f, fillAmount) : (1 - fillAmount, 1f);
-        list.Piece(sprite, place, rect, Color, Fill == FillMethod.Horizontal
-            ? [new(from, 0), new(to, 0), new(to, 1), new(from, 1)]
-            : [new(0, from), new(1, from), new(1, to), new(0, to)], this);
+        var (low, high) = Fill == FillMethod.Horizontal ? (new Vector2(from, 0), new Vector2(to, 1)) : (new Vector2(0, from), new Vector2(1, to));
+        if (sprite.Border == default) list.Piece(sprite, place, rect, Color, [low, new(high.X, low.Y), high, new(low.X, high.Y)], this);
+        else DrawWhole(list, sprite, place, new(rect.X + low.X * rect.Width, rect.Y + low.Y * rect.Height, (high.X - low.X) * rect.Width, (high.Y - low.Y) * rect.Height));
     }
 
     private static Rect Fitted(Rect rect, Vector2 size)

@@ -1,0 +1,16 @@
+namespace Ondrel;
+
+/// <summary>The colours of texts and plates, each with its meaning.</summary>
+public static class Colors
+{
+    public static readonly Color Ink = Color.Hex("#2A1526");
+    public static readonly Color Ivory = Color.Hex("#FBF1D9");
+    public static readonly Color Gold = Color.Hex("#E7B450");
+    public static readonly Color GoldLight = Color.Hex("#FFE6A8");
+
+    /// <summary>Explanations on night panels.</summary>
+    public static readonly Color Soft = Color.Hex("#D5DDF5");
+
+    /// <summary>What can't be used now.</summary>
+    public static readonly Color Disabled = Color.Hex("#B9C1D6");
+}

@@ -1,0 +1,161 @@
+namespace Ondrel;
+
+/// <summary>
+/// Builds screens in the game's one look. Places are canvas pixels from the middle of the parent to the middle of the
+/// new thing.
+/// </summary>
+public static class Widgets
+{
+    /// <summary>How far painted plates reach beyond the rectangle they stand for: ink, and the slab below.</summary>
+    private static readonly Edges Overhang = new(-8, -12, -8, -8);
+
+    /// <summary>A canvas as large as the picture.</summary>
+    public static SceneObject NewScreen(string name, SortingLayer layer = SortingLayer.Interface, int order = 0)
+    {
+        var screen = SceneObject.NewRect(name);
+        ((RectTransform)screen.Transform).SizeDelta = new(1920, 1080);
+        screen.Transform.LocalScale = new(.01f);
+        screen.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Order) = (layer, order));
+        return screen;
+    }
+
+    extension(SceneObject parent)
+    {
+        public RectTransform NewRect(string name, float x, float y, float width, float height)
+        {
+            var rect = (RectTransform)parent.NewChild(name).Transform;
+            (rect.AnchoredPosition, rect.SizeDelta) = (new(x, y), new(width, height));
+            return rect;
+        }
+
+        /// <summary>A painted plate behind everything that is on the parent.</summary>
+        public Image NewPlate(string picture, Edges edges = default)
+        {
+            var rect = ((RectTransform)parent.NewChild("Plate").Transform).Stretch();
+            (rect.OffsetMin, rect.OffsetMax) = (new(edges.Left, edges.Bottom), new(-edges.Right, -edges.Top));
+            return rect.Object.Add<Image>(image => (image.Sprite, image.HitPadding) = (Gallery.Shared.Find(picture), new(-edges.Left, -edges.Bottom, -edges.Right, -edges.Top)));
+        }
+
+        public Image NewPicture(string picture, float x = 0, float y = 0)
+        {
+            var image = parent.NewRect(picture, x, y, 0, 0).Object.Add<Image>(image => (image.Sprite, image.IsPointerTarget) = (Gallery.Shared.Find(picture), false));
+            image.SetNativeSize();
+            return image;
+        }
+
+        public Label NewLabel(string text, float x, float y, float width, float height, float size = 24) =>
+            parent.NewRect("Label", x, y, width, height).Object.Add<Label>(label =>
+            {
+                (label.Text, label.FontSize, label.Color, label.IsPointerTarget) = (text, size, Colors.Ivory, false);
+                label.Align = TextAlign.Center;
+            });
+
+        public SceneObject NewPanel(string name, float x, float y, float width, float height, string? head = null)
+        {
+            var panel = parent.NewRect(name, x, y, width, height).Object;
+            panel.NewPlate("interface/panel", Overhang);
+            if (head is null) return panel;
+            var label = panel.NewLabel(head, 0, height / 2 - 52, width - 64, 48, 36);
+            (label.Style, label.Color) = (FontStyle.Bold, Colors.GoldLight);
+            panel.NewPicture("interface/rule", 0, height / 2 - 88);
+            return panel;
+        }
+
+        /// <summary>One button of a screen is gold: what to do next.</summary>
+        public Button NewButton(string text, float x, float y, float width = 260, float height = 64, bool isPrimary = false)
+        {
+            var thing = parent.NewRect(text, x, y, width, height).Object;
+            var button = thing.Add<Button>();
+            var plate = isPrimary ? "interface/button-gold" : "interface/button";
+            thing.NewPlate(plate, Overhang).Object.Add<StateLook>(look =>
+            {
+                look.Normal = Painted(plate);
+                look.Hovered = Painted(plate + "-hover");
+                look.Pressed = Painted(plate + "-pressed");
+                look.Disabled = Painted("interface/button-disabled");
+            });
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                thing.NewPicture("interface/button-star", side * width / 2).Object.Add<StateLook>(look => (look.Normal, look.Hovered) = (new(Color.White.WithAlpha(0)), new(Color.White)));
+            var label = thing.NewLabel(text, 0, 0, width - 40, height, 28);
+            label.Style = FontStyle.Bold;
+            var color = isPrimary ? Colors.Ink : Colors.Ivory;
+            label.Object.Add<StateLook>(look => (look.Normal, look.Pressed, look.Disabled) = (new(color), new(color, Shift: new(0, -3)), new(Colors.Disabled)));
+            return button;
+        }
+
+        public Toggle NewToggle(string text, float x, float y, float width = 400)
+        {
+            var thing = parent.NewRect(text, x, y, width, 48).Object;
+            thing.Add<HitArea>(area => area.Rect = new(-width / 2, -24, width, 48));
+            var toggle = thing.Add<Toggle>();
+            thing.NewPicture("controls/box", 24 - width / 2).Object.Add<StateLook>(look => (look.Normal, look.Hovered) = (Painted("controls/box"), Painted("controls/box-hover")));
+            toggle.Mark = thing.NewPicture("controls/tick", 24 - width / 2, 2);
+            toggle.SetValueWithoutNotify(false);
+            thing.NewLabel(text, 32, 0, width - 64, 48).Align = TextAlign.Left;
+            return toggle;
+        }
+
+        public Slider NewSlider(float x, float y, float width = 360)
+        {
+            var thing = parent.NewRect("Slider", x, y, width, 40).Object;
+            thing.Add<HitArea>(area => area.Rect = new(-width / 2 - 20, -20, width + 40, 40));
+            thing.NewPlate("interface/gauge-thin", new(-4, 11, -4, 11));
+            var fill = thing.NewPlate("controls/tube-fill", new(0, 17, 0, 17)).Rect;
+            var handle = thing.NewPicture("controls/knob", 0, -2);
+            return thing.Add<Slider>(slider => (slider.Fill, slider.Handle) = (fill, handle.Rect));
+        }
+
+        public ScrollBar NewScrollBar(float x, float y, float height)
+        {
+            var thing = parent.NewRect("Scroll bar", x, y, 24, height).Object;
+            thing.Add<HitArea>(area => area.Rect = new(-12, -height / 2, 24, height));
+            thing.NewPlate("controls/rail", new(3, -4, 3, -4));
+            var handle = thing.NewPlate("controls/rail-handle", new(0, -4, 0, -4)).Rect;
+            return thing.Add<ScrollBar>(bar => bar.Handle = handle);
+        }
+
+        /// <summary>A view on rows that stand below each other, with a bar at its right.</summary>
+        public ScrollView NewScrollView(float x, float y, float width, float height)
+        {
+            var view = parent.NewRect("Scroll view", x, y, width, height).Object;
+            view.Add<HitArea>(area => area.Rect = new(-width / 2, -height / 2, width, height));
+            view.Add<Mask>();
+            var rows = (RectTransform)view.NewChild("Rows").Transform;
+            (rows.AnchorMin, rows.AnchorMax, rows.Pivot, rows.SizeDelta) = (new(0, 1), new(1, 1), new(.5f, 1), default);
+            rows.Object.Add<VerticalLayout>(layout => (layout.ChildControlWidth, layout.ChildForceExpandWidth, layout.Spacing) = (true, true, 16));
+            rows.Object.Add<SizeFitter>(fitter => fitter.FitsHeight = true);
+            var bar = parent.NewScrollBar(x + width / 2 + 24, y, height);
+            return view.Add<ScrollView>(scroll => (scroll.Content, scroll.Bar) = (rows, bar));
+        }
+
+        public DropDown NewDropDown(float x, float y, float width = 320)
+        {
+            var thing = parent.NewRect("Drop-down", x, y, width, 56).Object;
+            thing.NewPlate("interface/button", Overhang).Object.Add<StateLook>(look => (look.Normal, look.Hovered) = (Painted("interface/button"), Painted("interface/button-hover")));
+            var caption = thing.NewLabel("", -16, 0, width - 80, 56, 26);
+            thing.NewPicture("controls/arrow", width / 2 - 32);
+
+            var list = (RectTransform)thing.NewChild("List").Transform;
+            (list.AnchorMin, list.AnchorMax, list.Pivot, list.AnchoredPosition, list.SizeDelta) = (default, new(1, 0), new(.5f, 1), new(0, -16), default);
+            list.Object.SetActive(false);
+            list.Object.Add<Canvas>(canvas => canvas.SortingLayer = SortingLayer.Overlay);
+            list.Object.Add<HitArea>(area => area.Rect = new(-4000, -4000, 8000, 8000));
+            list.Object.Add<FocusGroup>();
+            list.Object.NewPlate("interface/panel-small", Overhang).Object.Add<LayoutElement>(element => element.IsIgnored = true);
+            list.Object.Add<VerticalLayout>(layout => (layout.Padding, layout.ChildControlWidth, layout.ChildForceExpandWidth) = (new(16), true, true));
+            list.Object.Add<SizeFitter>(fitter => fitter.FitsHeight = true);
+            return thing.Add<DropDown>(dropDown => (dropDown.Caption, dropDown.List, dropDown.Row) = (caption, list.Object, Row));
+        }
+    }
+
+    private static Template Row { get; } = new("Row", row =>
+    {
+        ((RectTransform)row.Transform).SizeDelta = new(200, 48);
+        row.Add<Toggle>();
+        row.NewPlate("controls/row").Object.Add<StateLook>(look => (look.Normal, look.Hovered) = (new(Color.White.WithAlpha(0)), new(Color.White)));
+        var label = row.NewLabel("", 0, 0, 0, 0, 26);
+        label.Rect.Stretch();
+    }) { IsRect = true };
+
+    private static StateStyle Painted(string picture) => new(Color.White, Gallery.Shared.Find(picture));
+}

@@ -31,7 +31,8 @@ public sealed class VisualEffectTests : GameTest
     {
         var (player, animal) = (new SceneObject("Player"), new SceneObject("Animal"));
         player.Transform.Position = animal.Transform.Position = new(1, 2, 3);
-        Managers.Add<BattleHandler>().PlayerSceneObject = player;
+        Managers.Add<BattleHandler>();
+        CurrentActiveUnits.Instance.PlayerSceneObjectReference.Set(player);
         var action = new BaseBattleActionData();
         Assert.Equal((new Vector3(1, 1.7f, 80), new Vector3(1, 2, 80)), (action.GetVFXOwnerPosition(player), action.GetVFXOwnerPosition(animal)));
     }

@@ -6,15 +6,27 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>Frames in which blows on a unit are judged together.</summary>
     public const int FramesToWaitToUpdateCorruption = 6;
 
+    /// <summary>Which die is about to act.</summary>
+    public DiceEvent OnSpecificDiceCastedBeforeActionCasted { get; } = new();
+
+    /// <summary>Which die has acted.</summary>
+    public DiceEvent OnSpecificDiceCasted { get; } = new();
+
     /// <summary>What is being cast.</summary>
     public ActionInstance? CurrentActionInstance { get; private set; }
 
+    /// <summary>What was cast last, also once that is over.</summary>
+    public ActionInstance? LateCurrentActionInstance { get; private set; }
+
+    /// <summary>Whom a purifying at random hits as well.</summary>
+    public SceneObject? RandomPurifySecondTarget { get; set; }
+
+    public SceneObject? PlayerSceneObject => CurrentActiveUnits.Instance.PlayerSceneObject;
+
+    public PlayerEffects? PlayerEffects => PlayerSceneObject?.Get<PlayerEffects>();
+
     /// <summary>What the open tooltip describes.</summary>
     public ActionInstance? ActionDescriptionActionInstance { get; set; }
-
-    public SceneObject? PlayerSceneObject { get; set; }
-
-    public PlayerEffects? PlayerEffects { get; set; }
 
     public bool Boost { get; set; }
 
@@ -24,10 +36,24 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
 
     public bool BottledAuroraTriggered { get; set; }
 
-    public void BeforeActionCasted() { }
+    public bool IsSourcePlayer(SceneObject? source) => source is not null && source == PlayerSceneObject;
 
-    public void ActionCasted() { }
+    public bool IsSourceCompanions(SceneObject? source) => source is not null && CurrentCompanions.Instance.ActiveCompanions.Contains(source);
+
+    public bool IsSourcePlayerOrCompanions(SceneObject? source) => IsSourcePlayer(source) || IsSourceCompanions(source);
+
+    public bool IsSourceEnemy(SceneObject? source) => source is not null && CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Contains(source);
+
+    public void SetCurrentActionInstance(ActionInstance? instance)
+    {
+        CurrentActionInstance = instance;
+        if (instance is not null) LateCurrentActionInstance = instance;
+    }
 
     /// <summary>Tells everybody concerned that a die or a virtue was used.</summary>
     public void OnDiceCastedOrOnRuneCasted() { }
+
+    public void BeforeActionCasted() { }
+
+    public void ActionCasted() { }
 }

@@ -7,6 +7,9 @@ public class BaseBattleActionData : VFXSpawner
     [TextKey("_N", "_D")]
     public string ActionID { get; init; } = "";
 
+    /// <summary>Of the numbers that it makes rise.</summary>
+    public Color ActionColor { get; init; } = Color.White;
+
     /// <summary>Modifiers that name one of these change the action's value.</summary>
     public IReadOnlyList<BattleActionInteractionEnum> BattleActionInteractionEnums { get; init; } = [];
 

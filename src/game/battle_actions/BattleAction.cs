@@ -7,6 +7,9 @@ namespace Ondrel.BattleActions;
 [Kind("battle_actions")]
 public abstract class BattleAction : DataAsset
 {
+    /// <summary>The icon on faces.</summary>
+    public Sprite? BattleActionSprite { get; init; }
+
     /// <summary>How it is called, looks and sounds. Without it, it does its work in silence.</summary>
     public BaseBattleActionData? BaseBattleActionData { get; init; }
 

@@ -63,6 +63,12 @@ public sealed class BattleActionsList
 
     public static BattleActionsList Instance => World.Current.Get<BattleActionsList>();
 
+    /// <summary>The plain one, on which most that purify are built.</summary>
+    public PurifyAction PurifyAction => field ??= AssetsReference.Asset<PurifyAction>();
+
+    /// <inheritdoc cref="PurifyAction"/>
+    public CorruptAction CorruptAction => field ??= AssetsReference.Asset<CorruptAction>();
+
     /// <summary>Every action of the game.</summary>
     public IReadOnlyList<BattleAction> BattleActions => World.Current.Assets.All<BattleAction>();
 

@@ -45,6 +45,13 @@ public sealed class PoolHandler : ReferenceSingleton<PoolHandler>
     public SceneObject? GetObject(string key, Vector3 localPosition, SceneObject? parent = null, float? returnTime = null) =>
         Lend(key, localPosition, parent, returnTime);
 
+    /// <summary>For a template that may be new here: its pool is made on first use.</summary>
+    public SceneObject GetObject(Template template, SceneObject? parent = null, float? returnTime = null)
+    {
+        if (!byKey.ContainsKey(template.Name)) AddPool(template);
+        return GetObject(template.Name, parent, returnTime)!;
+    }
+
     /// <summary>Puts it back into its own pool; one that never came from a pool goes where its name fits best.</summary>
     public void StoreObject(SceneObject? obj)
     {

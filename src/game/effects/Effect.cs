@@ -1,4 +1,152 @@
 namespace Ondrel;
 
-/// <summary>A status that stands on units. It keeps nothing about any of them.</summary>
-public abstract class Effect : DataAsset;
+/// <summary>
+/// A status that stands on units. One serves all who carry it: how much of it a unit has is kept by the unit's
+/// <see cref="EffectInstance"/>. The battle calls it at fixed points. An activation answers with the amount that the unit
+/// keeps: the same, less, or zero to be rid of it.
+/// </summary>
+[Kind("effects")]
+public class Effect : VFXSpawner
+{
+    /// <summary>What an activation answers that has nothing to say: the icon stays, without a number.</summary>
+    protected const int BLANK = -1;
+
+    public Sprite? EffectSprite { get; init; }
+
+    public Color EffectColor { get; init; } = Color.White;
+
+    public bool ApplyColorToActionIcon { get; init; }
+
+    /// <summary>The key of its name with "_N" at the end and of its description with "_D".</summary>
+    [TextKey("_N")]
+    public string EffectID { get; init; } = "";
+
+    /// <summary>As much as a unit can have; zero for any amount.</summary>
+    [Range(0)]
+    public int MaxEffectAmount { get; init; }
+
+    [Stored]
+    public bool HideEffectValue { get; set; }
+
+    /// <summary>A unit that carries this one does not get the effect.</summary>
+    public ProtectionHollowSkinEnum NegatableByEffectEnum { get; init; }
+
+    /// <summary>Further effects that its description speaks of.</summary>
+    public IReadOnlyList<Effect> ExtraEffects { get; init; } = [];
+
+    /// <summary>In place of what every unit sounds like when it gains something.</summary>
+    public SoundEvent? GainEffectSFX { get; init; }
+
+    public bool DisableGainEffectSFX { get; init; }
+
+    public SoundEvent? EffectActivationSFX { get; init; }
+
+    public SoundEvent? SecondEffectActivationSFX { get; init; }
+
+    /// <summary>Who gains it shows the first visual once.</summary>
+    public bool InitializeVFXSpawn { get; init; }
+
+    /// <summary>Who gains more of it shows it again.</summary>
+    public bool EffectIncreasedUseInitializeSpawnVFX { get; init; }
+
+    /// <summary>Who carries it shows the first visual all the time.</summary>
+    public bool InitializeVFXSpawnLoopingAndStoreOnRemoval { get; init; }
+
+    /// <summary>Who gains it shows the first visual once, then the second all the time.</summary>
+    public bool InitializeVFXSpawnAndVFXLoopingStoreOnRemoval { get; init; }
+
+    public float InitializedVFXSpawnDelay { get; init; }
+
+    /// <summary>Effects that a battle begins with are there at once.</summary>
+    public bool IgnoreInitializedVFXSpawnDelayOnInitializeGameState { get; init; }
+
+    public float LoopingVFXSpawnDelay { get; init; }
+
+    public virtual string GetEffectName() => LocalizationManager.Instance.GetLocalizedString(EffectID + "_N");
+
+    public virtual void Initialize(int effectAmount, SceneObject owner, SceneObject? source) { }
+
+    /// <summary>Gets the new amount.</summary>
+    public virtual void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source) { }
+
+    /// <summary>Gets the new amount, which is above zero.</summary>
+    public virtual void EffectDecreased(int effectAmount, SceneObject owner) { }
+
+    public virtual int ActivateEffect(int effectAmount, SceneObject owner) => BLANK;
+
+    public virtual int OptionalActivateEffect(int effectAmount, SceneObject owner) => BLANK;
+
+    public virtual int ActivateEffectWithPurifyAmountAndSource(int effectAmount, SceneObject owner, int purifyAmount, SceneObject? source) => BLANK;
+
+    public virtual int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject source) => BLANK;
+
+    public virtual int ActivateEffectWithSpecificDice(int effectAmount, SceneObject owner, Dice dice) => BLANK;
+
+    /// <summary>The unit no longer carries it.</summary>
+    public virtual void RemoveEffect(int effectAmount, SceneObject owner) => RemoveConstantVFX(owner);
+
+    public virtual void OnRemoveEffectEndOfBattle(int effectAmount, SceneObject owner) => RemoveConstantVFX(owner);
+
+    /// <summary>What is seen when a unit gains it.</summary>
+    public void InitializeVFX(SceneObject owner, bool gainingEffectVFXAndSFX)
+    {
+        if (InitializeVFXSpawn || !InitializeVFXSpawnLoopingAndStoreOnRemoval && InitializeVFXSpawnAndVFXLoopingStoreOnRemoval)
+        {
+            var isBeginning = IgnoreInitializedVFXSpawnDelayOnInitializeGameState
+                && GameStateManager.Instance.CurrentState == GameStateManager.Instance.InitializeBattleState;
+            After(isBeginning ? 0 : InitializedVFXSpawnDelay, () => SpawnInitializeVFX(owner, gainingEffectVFXAndSFX));
+        }
+        if (InitializeVFXSpawn) return;
+        if (InitializeVFXSpawnLoopingAndStoreOnRemoval)
+        {
+            if (IsVFXEnabled()) After(LoopingVFXSpawnDelay, () => SpawnInitializeVFXLooping(owner, firstVFX: true));
+        }
+        else if (InitializeVFXSpawnAndVFXLoopingStoreOnRemoval && IsSecondVFXEnabled())
+            After(LoopingVFXSpawnDelay, () => SpawnInitializeVFXLooping(owner, firstVFX: false));
+    }
+
+    public void EffectIncreasedSpawnVFX(SceneObject owner, bool gainingEffectVFXAndSFX)
+    {
+        if (EffectIncreasedUseInitializeSpawnVFX) SpawnInitializeVFX(owner, gainingEffectVFXAndSFX);
+    }
+
+    /// <summary>Lets what the unit shows all the time run out.</summary>
+    public void RemoveConstantVFX(SceneObject owner)
+    {
+        if (!InitializeVFXSpawnLoopingAndStoreOnRemoval && !InitializeVFXSpawnAndVFXLoopingStoreOnRemoval) return;
+        if (VFXHandler.Instance?.GetVFXInstanceFromVFXHoldersAndRemoveItFromList(owner, this) is not { } holder) return;
+        holder.VFXInstance.Get<ParticleEmissionController>()?.SetActive(false);
+        PoolHandler.Instance.StoreObject(holder.VFXInstance, 4);
+    }
+
+    public void SpawnEffectSecondVFX(SceneObject owner) => SpawnSecondVFX(GetVFXOwnerPosition(owner), 5);
+
+    public void PlayGainEffectSFX() => After(InitializedVFXSpawnDelay, () => Play(GainEffectSFX));
+
+    public void PlayEffectActivationSFX() => Play(EffectActivationSFX);
+
+    public void PlaySecondEffectActivationSFX() => Play(SecondEffectActivationSFX);
+
+    private void SpawnInitializeVFX(SceneObject owner, bool gainingEffectVFXAndSFX)
+    {
+        if (gainingEffectVFXAndSFX) SpawnVFX(GetVFXOwnerPosition(owner), 5);
+    }
+
+    private void SpawnInitializeVFXLooping(SceneObject owner, bool firstVFX)
+    {
+        // With a delay, the effect may be gone again by now.
+        if (!owner.Get<UnitEffects>()!.IsEffectActive(this)) return;
+        var place = GetVFXOwnerPosition(owner);
+        var visual = firstVFX ? GetVFX(place, 0) : GetSecondVFX(place, 0);
+        VFXHandler.Instance.AddToVFXHolders(new(owner, this, visual));
+        visual.Get<ParticleEmissionController>()?.SetActive(true);
+    }
+
+    private static void Play(SoundEvent? sound) => SFXHandler.Instance?.PlaySFX(sound);
+
+    private static void After(float delay, Action action)
+    {
+        if (delay > 0) InvokeAlternatives.Invoke(RoutineHost.Instance, delay, action);
+        else action();
+    }
+}

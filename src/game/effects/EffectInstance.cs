@@ -1,4 +1,132 @@
+using System.Globalization;
+
 namespace Ondrel;
 
-/// <summary>An effect on one unit: its icon and its amount.</summary>
-public sealed class EffectInstance : Component;
+/// <summary>An effect on one unit: the place where its amount is kept, and the icon that shows it.</summary>
+public sealed class EffectInstance : Component
+{
+    private readonly List<Tween> blinking = [];
+
+    public Image? EffectImage { get; set; }
+
+    public Image? BackgroundImage { get; set; }
+
+    public Label? EffectAmountText { get; set; }
+
+    public Effect Effect { get; private set; } = null!;
+
+    /// <summary>Negative amounts show no number.</summary>
+    public int EffectAmount { get; private set; }
+
+    public SceneObject EffectOwner { get; private set; } = null!;
+
+    private UnitEffects Holder => EffectOwner.Get<UnitEffects>()!;
+
+    public void Initialize(Effect effect, int effectAmount, SceneObject effectOwner, SceneObject? source, bool callEffectsCallbacks,
+        bool gainingEffectVFXAndSFX, int renderLayer)
+    {
+        StopBlinkingFeedback();
+        (Effect, EffectAmount, EffectOwner, Object.Layer) = (effect, effectAmount, effectOwner, Math.Max(0, renderLayer));
+        ClampEffectAmount();
+        if (EffectImage is { } image)
+        {
+            image.Sprite = effect.EffectSprite;
+            image.Color = effect.ApplyColorToActionIcon ? effect.EffectColor : Color.White;
+        }
+        if (callEffectsCallbacks)
+        {
+            effect.InitializeVFX(effectOwner, gainingEffectVFXAndSFX);
+            effect.Initialize(effectAmount, effectOwner, source);
+        }
+        ShowAmount();
+    }
+
+    public void ClampEffectAmount()
+    {
+        if (Effect.MaxEffectAmount > 0) EffectAmount = Math.Min(EffectAmount, Effect.MaxEffectAmount);
+    }
+
+    public string EffectAmountString() =>
+        EffectAmount < 0 || Effect.HideEffectValue ? " "
+        : EffectAmount >= EffectsValues.INFINITY ? "∞"
+        : EffectAmount.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>An endless amount stays as it is. One that was no number at all begins anew.</summary>
+    public void IncreaseEffect(int amount, SceneObject? source, bool callEffectsCallbacks, bool gainingEffectVFXAndSFX)
+    {
+        if (EffectAmount < 0 && amount > 0) EffectAmount = amount;
+        else if (EffectAmount < EffectsValues.INFINITY) EffectAmount += amount;
+        ClampEffectAmount();
+        if (callEffectsCallbacks)
+        {
+            Effect.EffectIncreased(EffectAmount, EffectOwner, source);
+            Effect.EffectIncreasedSpawnVFX(EffectOwner, gainingEffectVFXAndSFX);
+        }
+        UpdateAmount(true, true);
+    }
+
+    public void DecreaseEffect(int amount, bool activateFeedback, bool removeOnZero)
+    {
+        EffectAmount = Math.Max(0, EffectAmount - amount);
+        if (EffectAmount > 0) Effect.EffectDecreased(EffectAmount, EffectOwner);
+        UpdateAmount(activateFeedback, removeOnZero);
+    }
+
+    public void UpdateAmount(bool activateFeedback, bool removeOnZero)
+    {
+        if (EffectAmount == 0 && removeOnZero) Holder.RemoveEffect(this, activateFeedback);
+        else ShowAmount();
+    }
+
+    public void ActivateEffect(bool updateAmount) => Take(Effect.ActivateEffect(EffectAmount, EffectOwner), updateAmount);
+
+    public void OptionalActivateEffect(bool updateAmount) => Take(Effect.OptionalActivateEffect(EffectAmount, EffectOwner), updateAmount);
+
+    public void ActivateEffectWithSource(SceneObject source, bool updateAmount) =>
+        Take(Effect.ActivateEffectWithSource(EffectAmount, EffectOwner, source), updateAmount);
+
+    public void ActivateEffectWithPurifyAmount(int purifyAmount, SceneObject? source, bool updateAmount) =>
+        Take(Effect.ActivateEffectWithPurifyAmountAndSource(EffectAmount, EffectOwner, purifyAmount, source), updateAmount);
+
+    public void ActivateEffectWithSpecificDice(Dice dice) => Take(Effect.ActivateEffectWithSpecificDice(EffectAmount, EffectOwner, dice), true);
+
+    /// <summary>Says that something is about to happen, until it is told to stop.</summary>
+    public void PlayBlinkingFeedback()
+    {
+        if (blinking.Count > 0) return;
+        Blink(EffectImage);
+        Blink(BackgroundImage);
+
+        void Blink(Image? image)
+        {
+            if (image is not null) blinking.Add(World.Tweens.To(image, () => image.Color.A, image.SetAlpha, .35f, .4f).Eased(Ease.InOutSine).Loops(-1, mirror: true));
+        }
+    }
+
+    public void StopBlinkingFeedback()
+    {
+        foreach (var tween in blinking)
+        {
+            tween.Rewind();
+            tween.Kill();
+        }
+        blinking.Clear();
+    }
+
+    public void SetEffectAmountTextFontSize(float size) => EffectAmountText?.FontSize = size;
+
+    protected override void OnDeactivated() => StopBlinkingFeedback();
+
+    private void Take(int amount, bool updateAmount)
+    {
+        if (!updateAmount) return;
+        EffectAmount = amount;
+        UpdateAmount(true, true);
+    }
+
+    private void ShowAmount()
+    {
+        if (EffectAmountText is not { } text) return;
+        (text.Text, text.Color) = (EffectAmountString(), Effect.EffectColor);
+    }
+}

@@ -5,5 +5,18 @@ public sealed class MiscOmensHandler
 {
     public static MiscOmensHandler Instance => World.Current.Get<MiscOmensHandler>();
 
+    /// <summary>Nothing more is earned.</summary>
+    public bool CrimsonVaultOmenActive { get; set; }
+
     public bool IsBottledAuroraActive() => false;
+
+    public int OnPlayerCorruptedDiademOfMadness(int corruptAmount) => corruptAmount;
+
+    public int OnPlayerCorruptedFinalModifier(int corruptAmount) => corruptAmount;
+
+    public void OnPlayerOrSentinelsCorruptedDivinePrismAction(int corruptionAmount) { }
+
+    public void ActivateOnCorruptEnemyOmens(SceneObject target, int corruptAmount) { }
+
+    public void ActivateOnCorruptOmens(SceneObject target, int corruptAmount) { }
 }

@@ -11,5 +11,12 @@ public sealed class Character : DataAsset
     [Range(1, 8)]
     public int DefaultDrawDiceAmount { get; init; } = 5;
 
+    /// <summary>How many hearts a run begins with.</summary>
+    [Range(1)]
+    public int StartingHearts { get; init; } = 3;
+
+    /// <summary>What the character carries from the first moment of every battle.</summary>
+    public IReadOnlyList<StartingEffect> StartingEffects { get; init; } = [];
+
     public CharacterDice CharacterDice { get; init; } = new();
 }

@@ -4,4 +4,6 @@ namespace Ondrel;
 public sealed class CorruptedAnimalEffects : UnitEffects
 {
     public bool IsParalyzingAuraActive() => false;
+
+    public int IsEnemyCriticalCorruptionCheckCritical(int corruptionAmount) => corruptionAmount;
 }

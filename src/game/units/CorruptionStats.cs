@@ -1,4 +1,246 @@
+using System.Collections;
+
 namespace Ondrel;
 
-/// <summary>A unit's corruption, which is its health read backwards.</summary>
-public abstract class CorruptionStats : Component;
+/// <summary>
+/// A unit's corruption, which is its health read backwards: the player purifies enemies, enemies corrupt the player's side.
+/// Every amount goes through <see cref="Purify"/> or <see cref="Corrupt"/>, where effects and blessings change it in a fixed
+/// order. The order is the game.
+/// </summary>
+public abstract class CorruptionStats : Component
+{
+    /// <summary>An amount that never reached the unit.</summary>
+    public const int NOT_LANDED = -1;
+
+    private const int EndlessForChain = 9999, EndlessForBlessings = 999;
+
+    private readonly Queue<(bool IsBlocked, bool IsPurify, int Amount)> feedbacks = [];
+    private Routine? updateCorruptionDelayRoutine, spawnFeedbackRoutine;
+    private bool oldCorruptionRegistered, corrupted, purified;
+
+    public SpriteControl SpriteControl { get; set; } = null!;
+
+    public UnitEffects UnitEffects { get; set; } = null!;
+
+    /// <summary>May lie beyond both ends until the blows of this moment have been judged.</summary>
+    public float CurrentCorruption { get; protected set; }
+
+    public float MaxCorruption { get; protected set; }
+
+    public float GetCorruptionPercentage => CurrentCorruption / MaxCorruption;
+
+    /// <summary>The corruption before the first blow of this moment.</summary>
+    protected float OldCorruption { get; private set; }
+
+    protected static EffectsList EffectsList => EffectsList.Instance;
+
+    private bool IsPlayer => this is PlayerCorruptionStats;
+
+    /// <summary>
+    /// Answers with the amount that landed: <see cref="NOT_LANDED"/> after a dodge, or
+    /// <see cref="EffectsValues.INFINITY_PURIFY"/>.
+    /// </summary>
+    public virtual int Purify(int amount, SceneObject? source = null, CorruptionPurifyModifierEnum modifier = CorruptionPurifyModifierEnum.NONE, bool playSFX = false)
+    {
+        if (amount != NOT_LANDED)
+        {
+            var isEndless = modifier == CorruptionPurifyModifierEnum.ELDRITCHCONNECTIONINFINITY;
+            var isFromPlayer = BattleHandler.Instance.IsSourcePlayer(source);
+            if (isFromPlayer && source!.Get<UnitEffects>()!.IsMinimizeActive()) amount = 1;
+            if (isEndless || amount >= 0)
+            {
+                amount = GetPurifyAmount(isEndless ? EndlessForChain : amount, source, isFromPlayer, modifier);
+                RegisterOldCorruption();
+                ChangeCurrentCorruption(-amount, modifier);
+            }
+            if (isFromPlayer) VizuvodadOmensHandler.Instance.ActivateAncientHelmOmen(amount == EffectsValues.INFINITY_PURIFY ? EndlessForBlessings : amount);
+            UnitEffects.OnPurifyEffects(CurrentCorruption, source, amount);
+            if (isEndless) amount = EffectsValues.INFINITY_PURIFY;
+        }
+        else UnitEffects.OnPurifyEffects(CurrentCorruption, source, amount);
+        if (amount is > 0 or EffectsValues.INFINITY_PURIFY)
+        {
+            if (amount > 0) PlayerData.Instance.SetHighestPurification(amount);
+            purified = true;
+            ShowFeedback(isBlocked: false, isPurify: true, amount);
+            UpdateCorruptionLater(modifier);
+        }
+        return amount;
+    }
+
+    /// <summary>Answers with the amount that landed, or <see cref="NOT_LANDED"/> after a dodge.</summary>
+    public virtual int Corrupt(int amount, SceneObject? source = null, CorruptionPurifyModifierEnum modifier = CorruptionPurifyModifierEnum.NONE, bool playSFX = false)
+    {
+        if (!IsPlayer && amount != NOT_LANDED && IsDodged(amount, source, modifier)) amount = NOT_LANDED;
+        if (amount != NOT_LANDED)
+        {
+            amount = GetCorruptionWithOffensiveModifiers(amount, modifier);
+            if (modifier != CorruptionPurifyModifierEnum.PIERCE)
+            {
+                var left = GetCorruptionAmountWithDefensiveModifiers(amount, modifier, source);
+                if (amount > left)
+                {
+                    ShowFeedback(isBlocked: true, isPurify: false, amount - left);
+                    OnCorruptionBlocked(amount - left, source);
+                }
+                amount = left;
+            }
+            if (IsPlayer) amount = MiscOmensHandler.Instance.OnPlayerCorruptedFinalModifier(amount);
+            RegisterOldCorruption();
+            ChangeCurrentCorruption(amount, modifier);
+        }
+        UnitEffects.OnCorruptEffects(source, amount);
+        if (amount > 0)
+        {
+            corrupted = true;
+            ShowFeedback(isBlocked: false, isPurify: false, amount);
+            UpdateCorruptionLater(modifier);
+        }
+        return amount;
+    }
+
+    public virtual bool IsDefeated() => false;
+
+    /// <summary>What is left of a purifying after the unit's defences.</summary>
+    protected virtual int GetPurifyAmountWithDefensiveModifiers(int amount)
+    {
+        amount -= UnitEffects.IsEffectActiveGetAmount(EffectsList.ThickSkinEffect, true);
+        if (amount <= 0) return 0;
+        if (UnitEffects.IsEffectActiveGetAmount(EffectsList.ReinforcedEffect) is > 0 and var reinforced)
+        {
+            if (reinforced > amount) UnitEffects.IsEffectActiveAndDecreaseEffect(EffectsList.ReinforcedEffect, 1, true);
+            else UnitEffects.IsEffectActiveWithActivation(EffectsList.ReinforcedEffect, false);
+            return 0;
+        }
+        return AfterShield(EffectsList.ShadowMantleEffect, amount);
+    }
+
+    protected virtual int GetAfterMinimizePurifyModifier(int amount, SceneObject? source) => amount;
+
+    /// <summary>What is left of a blow after the unit's defences.</summary>
+    protected virtual int GetCorruptionAmountWithDefensiveModifiers(int amount, CorruptionPurifyModifierEnum modifier, SceneObject? source)
+    {
+        if (modifier != CorruptionPurifyModifierEnum.ANOMALY) amount = Math.Max(0, amount - UnitEffects.IsEffectActiveGetAmount(EffectsList.RockPlateEffect, true));
+        if (UnitEffects.IsEffectActiveWithActivation(EffectsList.IncorruptibleEffect, true)) return 0;
+        if (!IsLightShieldPassed(modifier, source)) amount = AfterShield(EffectsList.LightShieldEffect, amount);
+        return amount > 0 && UnitEffects.IsEffectActiveAndDecreaseEffect(EffectsList.BarrierEffect, 1, true) ? 0 : amount;
+    }
+
+    protected virtual void OnCorruptionBlocked(int corruptionBlockedAmount, SceneObject? source) { }
+
+    protected virtual int GetCorruptionAmountWithCorruptionIncreaseModifiers(int amount) => amount;
+
+    protected virtual void ChangeCurrentCorruption(int amount, CorruptionPurifyModifierEnum modifier) => CurrentCorruption += amount;
+
+    /// <summary>The blows of this moment are over: brings the corruption back between its ends.</summary>
+    protected virtual void UpdateCorruption(CorruptionPurifyModifierEnum modifier) =>
+        CurrentCorruption = Math.Clamp(CurrentCorruption, 0, MaxCorruption);
+
+    protected virtual void CorruptedMoreThanPurified() { }
+
+    protected virtual void PurifiedMoreThanCorrupted() { }
+
+    /// <summary>Begins anew: what was still to be judged belongs to the unit's last life.</summary>
+    protected void SetCorruption(float current, float max)
+    {
+        updateCorruptionDelayRoutine?.Stop();
+        oldCorruptionRegistered = corrupted = purified = false;
+        (CurrentCorruption, MaxCorruption) = (current, max);
+    }
+
+    /// <summary>What a blow grows to before anything holds it off.</summary>
+    protected int GetCorruptionWithOffensiveModifiers(int amount, CorruptionPurifyModifierEnum modifier)
+    {
+        if (modifier is CorruptionPurifyModifierEnum.ANOMALY or CorruptionPurifyModifierEnum.FORCEFULSTREAM or CorruptionPurifyModifierEnum.CANTBEINCREASEDCORRUPTION) return amount;
+        amount += UnitEffects.IsEffectActiveGetAmount(EffectsList.TormentEffect) + UnitEffects.IsEffectActiveGetAmount(EffectsList.VendettaEffect);
+        amount = GetCorruptionAmountWithCorruptionIncreaseModifiers(DoubledByAuras(amount));
+        return UnitEffects.IsEffectActive(EffectsList.SmokeBombEffect) ? amount * 2 : amount;
+    }
+
+    /// <summary>First the smoke, then the unit's own feet.</summary>
+    protected bool IsDodged(int amount, SceneObject? source, CorruptionPurifyModifierEnum modifier)
+    {
+        var (dodge, smoke) = (EffectsList.DodgeEffect, EffectsList.SmokeBombEffect);
+        var blow = GetCorruptionWithOffensiveModifiers(amount, modifier);
+        if (UnitEffects.IsEffectActive(smoke) && dodge.CheckDodge(smoke.DodgePercentage, UnitEffects, false, blow, source))
+            return UnitEffects.IsEffectActive(smoke, true);
+        return UnitEffects.IsEffectActiveGetAmount(dodge) is > 0 and var chance && dodge.CheckDodge(chance, UnitEffects, true, blow, source);
+    }
+
+    private int GetPurifyAmount(int amount, SceneObject? source, bool isFromPlayer, CorruptionPurifyModifierEnum modifier)
+    {
+        var omens = PurifyOmensHandler.Instance;
+        amount = omens.OnAnyTargetReceivePurifyModifiers(amount);
+        amount = GetAfterMinimizePurifyModifier(amount, source);
+        if (isFromPlayer)
+        {
+            if (!UnitEffects.IsHornetDust()) EffectsList.HornetDustEffect.CheckIfAnotherEnemyIsHornetDustAndRemoveIt(Object);
+            amount += UnitEffects.IsHornetDustGetAmount();
+            amount = omens.OnPlayerDealPurifyOnTargetModifier(amount, Object);
+        }
+        amount = DoubledByAuras(amount + UnitEffects.IsEffectActiveGetAmount(EffectsList.SerenityEffect));
+        if (isFromPlayer) amount = omens.OnPlayerDealPurifyFinalModifier(amount);
+        if (modifier == CorruptionPurifyModifierEnum.PIERCE) return amount;
+        var left = GetPurifyAmountWithDefensiveModifiers(amount);
+        if (left != amount) ShowFeedback(isBlocked: true, isPurify: true, amount - left);
+        return left;
+    }
+
+    private static int DoubledByAuras(int amount) =>
+        (int)Math.Min((long)amount << CurrentActiveUnits.Instance.IsHypersensitiveAuraEffectActiveGetAmount(), EffectsValues.INFINITY);
+
+    /// <summary>It loses all that came, and holds off as much as it was.</summary>
+    private int AfterShield(Effect shield, int amount) =>
+        UnitEffects.IsEffectActiveGetAmountAndDecreaseEffect(shield, amount, false) is > 0 and var held ? Math.Max(0, amount - held) : amount;
+
+    private bool IsLightShieldPassed(CorruptionPurifyModifierEnum modifier, SceneObject? source) => IsPlayer
+        && (BattleHandler.Instance.IsSourcePlayerOrCompanions(source) && VadorezoOmensHandler.Instance.IsGlowingReactorOmenActive()
+            || RavaviOmensHandler.Instance.BehenianHourglassActive && modifier == CorruptionPurifyModifierEnum.AFFLICTIONRELIEF);
+
+    private void RegisterOldCorruption()
+    {
+        if (oldCorruptionRegistered) return;
+        (OldCorruption, oldCorruptionRegistered) = (CurrentCorruption, true);
+    }
+
+    private void UpdateCorruptionLater(CorruptionPurifyModifierEnum modifier)
+    {
+        if (updateCorruptionDelayRoutine is not { HasEnded: false }) updateCorruptionDelayRoutine = RoutineHost.Instance.Run(UpdateCorruptionDelay(modifier));
+    }
+
+    /// <summary>All blows of a moment are judged together: one reaction, to what they come to.</summary>
+    private IEnumerator UpdateCorruptionDelay(CorruptionPurifyModifierEnum modifier)
+    {
+        yield return Wait.Frames(BattleHandler.FramesToWaitToUpdateCorruption);
+        UpdateCorruption(modifier);
+        var change = CurrentCorruption.CompareTo(OldCorruption);
+        if (change == 0) change = corrupted ? 1 : purified ? -1 : 0;
+        // What the reaction itself brings about is a moment of its own.
+        updateCorruptionDelayRoutine = null;
+        oldCorruptionRegistered = corrupted = purified = false;
+        if (change > 0) CorruptedMoreThanPurified();
+        else if (change < 0) PurifiedMoreThanCorrupted();
+    }
+
+    private void ShowFeedback(bool isBlocked, bool isPurify, int amount)
+    {
+        feedbacks.Enqueue((isBlocked, isPurify, amount));
+        if (spawnFeedbackRoutine is not { HasEnded: false }) spawnFeedbackRoutine = RoutineHost.Instance.Run(SpawnPurifyCorruptFeedbacks());
+    }
+
+    /// <summary>Numbers rise to the left and to the right in turn, faster when there are many.</summary>
+    private IEnumerator SpawnPurifyCorruptFeedbacks()
+    {
+        yield return Wait.Frames(BattleHandler.FramesToWaitToUpdateCorruption);
+        var pause = Wait.Seconds(feedbacks.Count > 2 ? .1 : .2);
+        var direction = (FeedbackDirectionEnum)World.Random.Looks.Int(0, 2);
+        while (feedbacks.TryDequeue(out var next))
+        {
+            var feedback = PoolHandler.Instance.GetObject(next.IsBlocked ? UnitTemplates.BlockedFeedback : UnitTemplates.PurifyCorruptFeedback).Get<PurifyCorruptTextFeedback>()!;
+            if (next.IsBlocked) feedback.PlayBlockFeedback(next.IsPurify, next.Amount, Transform.Position, direction);
+            else feedback.PlayPurifyCorruptFeedback(next.Amount, next.IsPurify, Transform.Position, direction);
+            direction = 1 - direction;
+            yield return pause;
+        }
+    }
+}

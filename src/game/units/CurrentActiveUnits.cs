@@ -1,4 +1,38 @@
 namespace Ondrel;
 
-/// <summary>Everybody who takes part in the battle.</summary>
-public sealed class CurrentActiveUnits : DataAsset;
+/// <summary>Everybody who takes part in the battle: the sentinels, the player, the enemies.</summary>
+public sealed class CurrentActiveUnits
+{
+    public static CurrentActiveUnits Instance => World.Current.Get<CurrentActiveUnits>();
+
+    public SceneObjectReference PlayerSceneObjectReference { get; } = new();
+
+    public SceneObject? PlayerSceneObject => PlayerSceneObjectReference.Value;
+
+    public List<SceneObject> GetCurrentActiveUnits()
+    {
+        List<SceneObject> units = [.. CurrentCompanions.Instance.ActiveCompanions];
+        if (PlayerSceneObject is { } player) units.Add(player);
+        units.AddRange(CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals);
+        return units;
+    }
+
+    /// <summary>Each of them doubles every blow and every purifying in the battle.</summary>
+    public int IsHypersensitiveAuraEffectActiveGetAmount() => TargetWithEffectAmount(EffectsList.Instance.HypersensitiveAuraEffect);
+
+    public SceneObject? IsUnitWithElectrostaticField(SceneObject? except = null) =>
+        GetCurrentActiveUnits().Find(unit => unit != except && unit.Get<UnitEffects>()!.IsElectrostaticField());
+
+    /// <summary>Once all of them carry it, it is taken from all.</summary>
+    public bool EveryTargetHasIndigoRite(Effect effect)
+    {
+        var units = GetCurrentActiveUnits();
+        if (!units.TrueForAll(unit => unit.Get<UnitEffects>()!.IsEffectActive(effect, true))) return false;
+        foreach (var unit in units) unit.Get<UnitEffects>()!.RemoveEffect(effect, true);
+        return true;
+    }
+
+    public bool IsAnyTargetWithEffect(Effect effect) => TargetWithEffectAmount(effect) > 0;
+
+    public int TargetWithEffectAmount(Effect effect) => GetCurrentActiveUnits().Count(unit => unit.Get<UnitEffects>()!.IsEffectActive(effect));
+}

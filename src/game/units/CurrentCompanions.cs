@@ -5,6 +5,6 @@ public sealed class CurrentCompanions : DataAsset
 {
     public static CurrentCompanions Instance => World.Current.Get<CurrentCompanions>();
 
-    /// <summary>Those that stand.</summary>
+    /// <summary>Those that stand in the battle, unbroken.</summary>
     public List<SceneObject> ActiveCompanions { get; } = [];
 }

@@ -8,4 +8,8 @@ public sealed class CurrentCorruptedAnimals : DataAsset
     public List<SceneObject> ActiveCorruptedAnimals { get; } = [];
 
     public bool IsAnyEnemyActive() => ActiveCorruptedAnimals.Count > 0;
+
+    public bool IsAnyWithEnemyDeepnessPresenceWithActivation() => false;
+
+    public bool IsCorruptedAnimalWithSilencingAuraWithActivation() => false;
 }

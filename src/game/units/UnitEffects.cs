@@ -1,4 +1,333 @@
 namespace Ondrel;
 
-/// <summary>The effects standing on a unit, and the only way to ask about them.</summary>
-public class UnitEffects : Component;
+/// <summary>
+/// The effects standing on a unit, and the only way to ask about them, to give, raise, lower and take them. Nothing here
+/// runs by itself: the battle calls the hooks at fixed points, and each asks for its effects in a fixed order. Asking for
+/// one that the unit lacks is never an error.
+/// </summary>
+public class UnitEffects : Component
+{
+    private readonly List<EffectInstance> activeEffectsList = [];
+
+    /// <summary>Where the icons are laid out.</summary>
+    public GridLayout? IconGrid { get; set; }
+
+    public UnitFeedbackHandler UnitFeedbackHandler { get; set; } = null!;
+
+    /// <summary>In the order of their arrival, each effect at most once.</summary>
+    public IReadOnlyList<EffectInstance> ActiveEffectsList => activeEffectsList;
+
+    protected static EffectsList EffectsList => EffectsList.Instance;
+
+    /// <summary>The first turn of a battle leaves the defences alone that it began with.</summary>
+    protected static bool IsAfterFirstTurn => PlayerRunData.Instance.CurrentBattle is { BattleTurnCounter: > 1 };
+
+    /// <summary>Like every hook that answers: whether something was seen to happen, so that the battle takes a breath.</summary>
+    public virtual bool OnBeforeBeforeDrawDicePhaseEffect() => false;
+
+    public virtual bool OnBeforeDrawDicePhaseEffects()
+    {
+        var reacted = IsEffectActiveRemoveEffect(EffectsList.IncorruptibleEffect, true);
+        if (IsAfterFirstTurn)
+        {
+            reacted |= IsEffectActiveAndDecreaseEffect(EffectsList.BarrierEffect, 1, true);
+            reacted |= RemoveLightShield();
+        }
+        reacted |= IsEffectActiveWithActivation(EffectsList.SafeguardEffect, true);
+        reacted |= IsEffectActiveWithActivation(EffectsList.DisorderedNextTurnEffect, true);
+        return reacted;
+    }
+
+    public virtual bool RemoveLightShield() =>
+        !IsEffectActiveAndDecreaseEffect(EffectsList.FortifyEffect, 1, true) && IsEffectActiveRemoveEffect(EffectsList.LightShieldEffect, true);
+
+    public virtual bool OnStartTurnEffects() => true;
+
+    public virtual void OnStartTurnDecreaseEffects() { }
+
+    public virtual bool OnEndTurnEffects()
+    {
+        var reacted = IsEffectActiveWithActivation(EffectsList.AfflictionEffect, false);
+        reacted |= ActivateRelief();
+        reacted |= IsEffectActiveWithActivation(EffectsList.AgonyEffect, false);
+        reacted |= IsEffectActiveWithActivation(EffectsList.HammerheadWillEffect, true);
+        return reacted;
+    }
+
+    public virtual bool OnEndTurnDecreaseEffects() => false;
+
+    public virtual void OnStartCorruptPlayerState() => IsEffectActiveAndDecreaseEffect(EffectsList.ElectrostaticFieldEffect, 1, true);
+
+    public virtual void OnEndCorruptPlayerState() { }
+
+    public virtual void OnEndOfAllTurns() => IsEffectActiveAndDecreaseEffect(EffectsList.SmokeBombEffect, 1, true);
+
+    /// <summary>Also after a purifying that did not land.</summary>
+    public virtual void OnPurifyEffects(float currentCorruption, SceneObject? source, int purifyAmount) { }
+
+    /// <summary>Also after a blow that was dodged or blocked.</summary>
+    public virtual void OnCorruptEffects(SceneObject? source, int corruptAmount)
+    {
+        IsEffectActiveWithActivation(EffectsList.VendettaEffect, true);
+        if (source is not null) IsEffectActiveWithActivationWithSource(EffectsList.VorpalPlateEffect, source, false);
+        if (IsEffectActive(EffectsList.CorruptedBubbleEffect) && EffectsList.CorruptedBubbleEffect.CheckVortexBubbleEffect(corruptAmount))
+            IsEffectActiveWithActivation(EffectsList.CorruptedBubbleEffect, false, updateAmount: false);
+    }
+
+    public virtual void OnSpecificDiceCasted(Dice dice) { }
+
+    public void OnSpecificDiceCastedBeforeActionCasted(Dice dice) => ActivateDiceSpecificEffects(EffectsList.ScarletSigilEffect, dice);
+
+    public virtual void ToggleActionValueModifier(ActionValueModifier modifier) { }
+
+    public virtual void UpdateActionValueModifier() { }
+
+    /// <summary>Gives the unit an effect, or more of it.</summary>
+    public virtual void AddEffect(Effect effect, int effectAmount, bool effectFeedback = true, bool callEffectsCallbacks = true,
+        SceneObject? source = null, bool gainingEffectVFXAndSFX = true, int renderLayer = -1, bool ignoreNegatableByEffectEnum = false)
+    {
+        if (BattleHandler.Instance is { } battle)
+        {
+            effectAmount = ModifiedGain(effect, effectAmount, battle.IsSourcePlayer(source));
+            if (!ignoreNegatableByEffectEnum && IsNegated(effect)) return;
+        }
+        if (IsEffectActiveGetEffectInstance(effect) is { } present)
+        {
+            IncreaseEffect(present, effectAmount, source, effectFeedback && effectAmount != EffectsValues.NO_VALUE, callEffectsCallbacks, gainingEffectVFXAndSFX);
+            return;
+        }
+        var instance = PoolHandler.Instance.GetObject(UnitTemplates.EffectInstance, IconGrid?.Object ?? Object).Get<EffectInstance>()!;
+        activeEffectsList.Add(instance);
+        SetIconSizes();
+        if (effectFeedback) UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(effect, effectAmount, gainingEffectVFXAndSFX, playInstantSFX: true);
+        instance.Initialize(effect, effectAmount, Object, source, callEffectsCallbacks, gainingEffectVFXAndSFX, renderLayer);
+    }
+
+    public void IncreaseEffect(EffectInstance instance, int amount, SceneObject? source, bool effectFeedback, bool callEffectsCallbacks, bool gainingEffectVFXAndSFX)
+    {
+        if (effectFeedback) UnitFeedbackHandler.EnqueueIncreaseDecreaseEffectFeedbackAndPlay(instance.Effect, amount, gainingEffectVFXAndSFX);
+        instance.IncreaseEffect(amount, source, callEffectsCallbacks, gainingEffectVFXAndSFX);
+    }
+
+    public void DecreaseEffect(Effect effect, int amount, bool activateFeedback)
+    {
+        if (amount == 0) Debug.Log($"UNIT EFFECT {Object.Name}: Trying to decrease effect: {effect.Name} by 0");
+        else if (IsEffectActiveGetEffectInstance(effect) is { } instance) DecreaseEffect(instance, amount, activateFeedback);
+        else Debug.Log($"UNIT EFFECT {Object.Name}: Effect instance null, trying to decrease effect {effect.Name} by {amount}");
+    }
+
+    public void DecreaseEffect(EffectInstance instance, int amount, bool activateFeedback, bool removeOnZero = true)
+    {
+        if (instance.EffectAmount >= EffectsValues.INFINITY) return;
+        if (activateFeedback && (instance.EffectAmount > amount || !removeOnZero))
+            UnitFeedbackHandler.EnqueueIncreaseDecreaseEffectFeedbackAndPlay(instance.Effect, -amount, false);
+        instance.DecreaseEffect(amount, activateFeedback, removeOnZero);
+    }
+
+    public void RemoveEffect(Effect effect, bool activateFeedback)
+    {
+        if (IsEffectActiveGetEffectInstance(effect) is { } instance) RemoveEffect(instance, activateFeedback);
+    }
+
+    public void RemoveEffect(EffectInstance instance, bool activateFeedback)
+    {
+        if (!activeEffectsList.Contains(instance)) return;
+        var (effect, amount) = (instance.Effect, instance.EffectAmount);
+        RemoveEffect(instance);
+        if (activateFeedback) UnitFeedbackHandler.EnqueueRemoveEffectFeedbackAndPlay(effect, amount);
+    }
+
+    public void RemoveEffect(EffectInstance instance)
+    {
+        var (effect, amount) = (instance.Effect, instance.EffectAmount);
+        RemoveEffectWithoutCallbacks(instance);
+        effect.RemoveEffect(amount, Object);
+    }
+
+    public void RemoveEffectWithoutCallbacks(EffectInstance instance)
+    {
+        activeEffectsList.Remove(instance);
+        PoolHandler.Instance.StoreObject(instance.Object);
+        SetIconSizes();
+    }
+
+    public void RemoveAllEffectsWithCallbacks() => ForEachFromLast(RemoveEffect);
+
+    public void RemoveAllEffectWithoutCallbacks() => ForEachFromLast(RemoveEffectWithoutCallbacks);
+
+    /// <summary>Lets each effect put away what it has set up; the effects stay.</summary>
+    public void ActivateOnRemoveEffectEndOfBattleCallback() =>
+        ForEachFromLast(instance => instance.Effect.OnRemoveEffectEndOfBattle(instance.EffectAmount, Object));
+
+    public void RemoveAllEffectsVFX() => ForEachFromLast(instance => instance.Effect.RemoveConstantVFX(Object));
+
+    public EffectInstance? IsEffectActiveGetEffectInstance(Effect effect)
+    {
+        foreach (var instance in activeEffectsList)
+            if (instance.Effect == effect) return instance;
+        return null;
+    }
+
+    public bool IsEffectActive(Effect effect, bool activateFeedback = false, bool enqueueFeedback = true)
+    {
+        if (enqueueFeedback) return Find(effect, activateFeedback) is not null;
+        if (Find(effect, false) is null) return false;
+        if (activateFeedback) UnitFeedbackHandler.PlayFeedbackNotEnqueuing(effect);
+        return true;
+    }
+
+    /// <summary>Zero without it.</summary>
+    public int IsEffectActiveGetAmount(Effect effect, bool activateFeedback = false) => Find(effect, activateFeedback)?.EffectAmount ?? 0;
+
+    public bool IsEffectActiveWithActivation(Effect effect, bool activateFeedback, bool updateAmount = true)
+    {
+        if (Find(effect, activateFeedback) is not { } instance) return false;
+        instance.ActivateEffect(updateAmount);
+        return true;
+    }
+
+    public bool IsEffectActiveWithOptionalActivation(Effect effect, bool activateFeedback, bool updateAmount)
+    {
+        if (Find(effect, activateFeedback) is not { } instance) return false;
+        instance.OptionalActivateEffect(updateAmount);
+        return true;
+    }
+
+    public bool IsEffectActiveWithActivationWithSource(Effect effect, SceneObject source, bool activateFeedback, bool updateAmount = true)
+    {
+        if (Find(effect, activateFeedback) is not { } instance) return false;
+        instance.ActivateEffectWithSource(source, updateAmount);
+        return true;
+    }
+
+    public bool IsEffectActiveWithActivationWithPurifyAmount(Effect effect, int purifyAmount, SceneObject? source, bool activateFeedback, bool updateAmount = true)
+    {
+        if (Find(effect, activateFeedback) is not { } instance) return false;
+        instance.ActivateEffectWithPurifyAmount(purifyAmount, source, updateAmount);
+        return true;
+    }
+
+    public bool IsEffectActiveAndDecreaseEffect(Effect effect, int amount, bool activateFeedback, bool removeOnZero = true)
+    {
+        if (Find(effect, false) is not { } instance) return false;
+        DecreaseEffect(instance, amount, activateFeedback, removeOnZero);
+        return true;
+    }
+
+    /// <summary>The larger half goes.</summary>
+    public bool IsEffectActiveAndDecreaseEffectByHalf(Effect effect, bool activateFeedback, bool removeOnZero = true) =>
+        IsEffectActiveAndDecreaseEffect(effect, (IsEffectActiveGetAmount(effect) + 1) / 2, activateFeedback, removeOnZero);
+
+    /// <summary>The amount is the one before.</summary>
+    public int IsEffectActiveGetAmountAndDecreaseEffect(Effect effect, int amount, bool activateFeedback)
+    {
+        var before = IsEffectActiveGetAmount(effect);
+        IsEffectActiveAndDecreaseEffect(effect, amount, activateFeedback);
+        return before;
+    }
+
+    public int IsEffectActiveGetAmountAndRemoveEffect(Effect effect, bool activateFeedback)
+    {
+        var before = IsEffectActiveGetAmount(effect);
+        RemoveEffect(effect, activateFeedback);
+        return before;
+    }
+
+    public bool IsEffectActiveRemoveEffect(Effect effect, bool activateFeedback)
+    {
+        if (Find(effect, false) is not { } instance) return false;
+        RemoveEffect(instance, activateFeedback);
+        return true;
+    }
+
+    public void ActivateDiceSpecificEffects(Effect effect, Dice dice) => Find(effect, false)?.ActivateEffectWithSpecificDice(dice);
+
+    public bool IsHornetDust() => IsEffectActive(EffectsList.HornetDustEffect);
+
+    public int IsHornetDustGetAmount() => IsEffectActiveGetAmount(EffectsList.HornetDustEffect, true);
+
+    public bool IsMinimizeActive() => IsEffectActive(EffectsList.MinimizeEffect);
+
+    public bool IsMinimizeEffectActiveAndDecreaseEffect() =>
+        IsEffectActive(EffectsList.MinimizeEffect, true) && IsEffectActiveAndDecreaseEffect(EffectsList.MinimizeEffect, 1, true);
+
+    public bool IsCorruptedEnhanceActive() => IsEffectActive(EffectsList.CorruptedEnhanceEffect);
+
+    public CorruptedEnhanceEffect GetCorruptedEnhanceEffect() => EffectsList.CorruptedEnhanceEffect;
+
+    public bool IsCorruptedEnhanceActiveAndDecreaseEffect() =>
+        IsEffectActive(EffectsList.CorruptedEnhanceEffect, true) && IsEffectActiveAndDecreaseEffect(EffectsList.CorruptedEnhanceEffect, 1, true);
+
+    public bool IsHypersensitiveAuraEffectActive() => IsEffectActive(EffectsList.HypersensitiveAuraEffect);
+
+    public bool IsElectrostaticField() => IsEffectActive(EffectsList.ElectrostaticFieldEffect);
+
+    public int IsAfflictionActiveGetAmount() => IsEffectActiveGetAmount(EffectsList.AfflictionEffect);
+
+    public int IsFissionExpertiseGetAmount() => IsEffectActiveGetAmount(EffectsList.FissionExpertiseEffect);
+
+    public void IsFissionExpertiseActive() => IsEffectActive(EffectsList.FissionExpertiseEffect, true);
+
+    public bool IsDisoriented() => IsEffectActive(EffectsList.DisorientedEffect, true);
+
+    public Dice RandomizeValue(Dice dice) => EffectsList.DisorientedEffect.RandomizeValue(dice);
+
+    protected override void Start()
+    {
+        if (GameStateManager.Instance is not { } states || BattleHandler.Instance is not { } battle) return;
+        Object.When(states.CorruptPlayerState.OnStartCorruptPlayerState, OnStartCorruptPlayerState)
+            .When(states.CorruptPlayerState.OnEndCorruptPlayerState, OnEndCorruptPlayerState)
+            .When(states.EndOfAllTurnState.OnEndOfAllTurns, OnEndOfAllTurns)
+            .When(battle.OnSpecificDiceCastedBeforeActionCasted, OnSpecificDiceCastedBeforeActionCasted)
+            .When(battle.OnSpecificDiceCasted, OnSpecificDiceCasted);
+    }
+
+    /// <summary>Enemies keep it until their own turn ends.</summary>
+    protected virtual bool ActivateRelief() => IsEffectActiveWithActivation(EffectsList.ReliefEffect, false);
+
+    private EffectInstance? Find(Effect effect, bool activateFeedback)
+    {
+        var instance = IsEffectActiveGetEffectInstance(effect);
+        if (instance is not null && activateFeedback) UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(effect, 0, false, playInstantSFX: false);
+        return instance;
+    }
+
+    private int ModifiedGain(Effect effect, int amount, bool isFromPlayer)
+    {
+        if (effect == EffectsList.LightShieldEffect) amount = VizuvodadOmensHandler.Instance.DenticleSuitLightShieldOmenAction?.Invoke(amount) ?? amount;
+        if (effect == EffectsList.ReliefEffect) amount = RavaviOmensHandler.Instance.TaintedKhepreshReliefOmenAction?.Invoke(amount) ?? amount;
+        return isFromPlayer && effect.NegatableByEffectEnum == ProtectionHollowSkinEnum.HOLLOWSKIN && BattleHandler.Instance.PlayerEffects!.IsPlayerBloodySolstice()
+            && CanGainDouble(effect) ? amount * 2 : amount;
+    }
+
+    protected virtual bool CanGainDouble(Effect effect) => true;
+
+    /// <summary>The effect that keeps it off pays for it.</summary>
+    private bool IsNegated(Effect effect) => effect.NegatableByEffectEnum switch
+    {
+        ProtectionHollowSkinEnum.HOLLOWSKIN => IsEffectActiveWithActivation(EffectsList.HollowSkinEffect, true),
+        ProtectionHollowSkinEnum.PROTECTION => IsEffectActiveWithActivation(EffectsList.ProtectionEffect, true),
+        _ => false,
+    };
+
+    private void ForEachFromLast(Action<EffectInstance> action)
+    {
+        for (var i = activeEffectsList.Count - 1; i >= 0; i--)
+            if (i < activeEffectsList.Count) action(activeEffectsList[i]);
+    }
+
+    /// <summary>The more icons, the smaller; beyond eleven they no longer shrink.</summary>
+    private void SetIconSizes()
+    {
+        if (IconGrid is not { } grid) return;
+        var (cell, font, spacing, top) = activeEffectsList.Count switch
+        {
+            <= 4 => (65, 42, new Vector2(0, -4), 15),
+            <= 8 => (58, 36, new Vector2(0, -4), 5),
+            <= 10 => (48, 30, new Vector2(2, -2), 3),
+            _ => (38, 30, new Vector2(3, 4), -2),
+        };
+        (grid.CellSize, grid.Spacing, grid.Padding) = (new(cell), spacing, grid.Padding with { Top = top });
+        foreach (var instance in activeEffectsList) instance.SetEffectAmountTextFontSize(font);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Gives units an effect. Without a value the effect has no amount either.</summary>
+public class DefaultEffectAction : BattleAction
+{
+    public Effect Effect { get; init; } = null!;
+
+    /// <summary>Nothing keeps the effect off.</summary>
+    public bool IgnoreHollowSkin { get; init; }
+
+    public bool DisableGainEffectSFX { get; init; }
+
+    public override void CastTarget(SceneObject target, SceneObject? source) => CastTargetAmount(target, EffectsValues.NO_VALUE, source);
+
+    public override void AreaCastTarget(IReadOnlyList<SceneObject> targets, SceneObject? source) => AreaCastTargetAmount(targets, EffectsValues.NO_VALUE, source);
+
+    public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source) => AreaCastTargetAmount([target], amount, source);
+
+    public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source)
+    {
+        GameStateManager.Instance.TryEnterNoInteractionState();
+        foreach (var target in targets) DefaultCast(target, amount, source);
+        GameStateManager.Instance.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
+    }
+
+    protected virtual void DefaultCast(SceneObject target, int amount, SceneObject? source)
+    {
+        if (amount == 0) return;
+        SpawnVFX(GetVFXOwnerPosition(target), 3);
+        target.Get<UnitEffects>()!.AddEffect(Effect, amount, source: source, gainingEffectVFXAndSFX: !DisableGainEffectSFX, ignoreNegatableByEffectEnum: IgnoreHollowSkin);
+        target.Get<SpriteControl>()?.OnBlink();
+    }
+}

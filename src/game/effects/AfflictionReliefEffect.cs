@@ -1,0 +1,63 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>Corrupts its owner at the end of every turn, or purifies him and is a little less each time.</summary>
+public sealed class AfflictionReliefEffect : Effect
+{
+    public bool Affliction { get; init; }
+
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => EffectIncreased(effectAmount, owner, source);
+
+    public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source)
+    {
+        SpawnActivationAndApplyVFX(owner);
+        if (BattleHandler.Instance is not { } battle) return;
+        if (Affliction) battle.PlayerEffects?.IsSoulStigmaEffectActiveWithActivation();
+        else if (battle.IsSourceCompanions(owner)) RavaviOmensHandler.Instance.ActivateGoddessCartoucheOmen();
+    }
+
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        GameStateManager.Instance.ActionsQueueState.EnqueueAfflictionReliefHealbotForcefulStreamAction(AfflictionReliefRoutine(effectAmount, owner));
+        GameStateManager.Instance.SetActionsQueueState();
+        return effectAmount;
+    }
+
+    /// <summary>An action makes it act at once.</summary>
+    public override int OptionalActivateEffect(int effectAmount, SceneObject owner)
+    {
+        AfflictionReliefDefaultActivation(effectAmount, owner);
+        if (!Affliction) owner.Get<UnitEffects>()!.IsEffectActiveAndDecreaseEffect(this, 1, true);
+        return effectAmount;
+    }
+
+    private IEnumerator AfflictionReliefRoutine(int amount, SceneObject owner)
+    {
+        yield return Wait.Seconds(.3);
+        AfflictionReliefDefaultActivation(amount, owner);
+        yield return Wait.Seconds(.5);
+        if (Affliction) yield break;
+        owner.Get<UnitEffects>()!.IsEffectActiveAndDecreaseEffect(this, 1, true);
+        yield return Wait.Seconds(.5);
+    }
+
+    private void AfflictionReliefDefaultActivation(int amount, SceneObject owner)
+    {
+        owner.Get<UnitEffects>()!.UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(this, 0, false, playInstantSFX: false);
+        SpawnActivationAndApplyVFX(owner);
+        var stats = owner.Get<CorruptionStats>()!;
+        if (!Affliction) stats.Purify(amount, modifier: CorruptionPurifyModifierEnum.AFFLICTIONRELIEF);
+        else
+        {
+            var isDoubled = BattleHandler.Instance.IsSourceEnemy(owner) && RavaviOmensHandler.Instance.ActivateEtherealPlumeOmenActiveOmen();
+            stats.Corrupt(isDoubled ? amount * 2 : amount, modifier: CorruptionPurifyModifierEnum.AFFLICTIONRELIEF);
+        }
+    }
+
+    private void SpawnActivationAndApplyVFX(SceneObject owner)
+    {
+        PlayEffectActivationSFX();
+        SpawnSecondVFX(GetVFXOwnerPosition(owner), 3);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Ondrel;
+
+/// <summary>The side to which a number flies.</summary>
+public enum FeedbackDirectionEnum { LEFT, RIGHT }

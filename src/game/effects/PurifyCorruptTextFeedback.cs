@@ -1,0 +1,78 @@
+using System.Globalization;
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>The number that flies off a unit when it is purified or corrupted, or when it holds that off.</summary>
+public sealed class PurifyCorruptTextFeedback : FeedbackInstance
+{
+    private Vector3 drift;
+
+    /// <summary>What was held off; only on the template for blocked amounts.</summary>
+    public Label? BlockAmountFeedbackText { get; set; }
+
+    public Template? PurifyVFX { get; set; }
+
+    public Template? CorruptVFX { get; set; }
+
+    public SoundEvent? PurifyBlockedSFX { get; set; }
+
+    public SoundEvent? CorruptionBlockedSFX { get; set; }
+
+    public float ZoomAmount { get; set; } = 1.35f;
+
+    public float ZoomDuration { get; set; } = .3f;
+
+    /// <summary>Out and back a little.</summary>
+    public Curve ZoomCurve { get; set; } = Curve.Smooth((0, 0), (.45f, 1), (1, .55f));
+
+    public RangedFloat LeftRightMovementRangedFloat { get; set; } = new(.45f, .85f);
+
+    public Curve LeftRightMovementCurve { get; set; } = new(new(0, 0, 0, 1.8f), new(1, 1, .3f, 0));
+
+    public void PlayPurifyCorruptFeedback(int amount, bool purify, Vector3 unitPosition, FeedbackDirectionEnum direction)
+    {
+        Show(purify, amount == EffectsValues.INFINITY_PURIFY ? "∞" : amount.ToString(CultureInfo.InvariantCulture));
+        if ((purify ? PurifyVFX : CorruptVFX) is { } burst) VFXHandler.Instance?.SpawnVFX(burst, unitPosition.ZeroZ(), 2);
+        ScreenShake.Instance.OnScreenShake.Raise(.13f, .2f);
+        PlayFeedback(unitPosition, direction);
+    }
+
+    public void PlayBlockFeedback(bool purifyBlocked, int amountBlocked, Vector3 unitPosition, FeedbackDirectionEnum direction)
+    {
+        Show(purifyBlocked, LocalizationManager.Instance?.GetLocalizedString("Blocked") ?? "");
+        BlockAmountFeedbackText!.Text = amountBlocked.ToString(CultureInfo.InvariantCulture);
+        BlockAmountFeedbackText.SetAlpha(1);
+        SFXHandler.Instance?.PlaySFX(purifyBlocked ? PurifyBlockedSFX : CorruptionBlockedSFX);
+        PlayFeedback(unitPosition, direction);
+    }
+
+    protected override Vector3 GetDrift(float time) => drift * LeftRightMovementCurve.Evaluate(time);
+
+    protected override void FadeSprites()
+    {
+        base.FadeSprites();
+        if (BlockAmountFeedbackText is { } amount) Fade(amount);
+    }
+
+    private void PlayFeedback(Vector3 unitPosition, FeedbackDirectionEnum direction)
+    {
+        var side = direction switch
+        {
+            FeedbackDirectionEnum.LEFT => -1,
+            FeedbackDirectionEnum.RIGHT => 1,
+            _ => 0,
+        };
+        drift = Vector3.UnitX * side * LeftRightMovementRangedFloat.Random(World.Random.Looks);
+        PlayFeedback(unitPosition);
+        Run(RoutineUtility.CurveRoutine(ZoomDuration, ZoomCurve, (_, value) =>
+            Transform.LocalScale = new(1 + (ZoomAmount - 1) * Math.Clamp(value, 0, 1))));
+    }
+
+    private void Show(bool purify, string text)
+    {
+        BattleAction action = purify ? BattleActionsList.Instance.PurifyAction : BattleActionsList.Instance.CorruptAction;
+        IconImage?.Sprite = action.BattleActionSprite;
+        (ValueText.Text, ValueText.Color) = (text, action.BaseBattleActionData?.ActionColor ?? Color.White);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Ondrel;
+
+/// <summary>Asked for the blessings of the desert fighter.</summary>
+public sealed class RavaviOmensHandler
+{
+    public static RavaviOmensHandler Instance => World.Current.Get<RavaviOmensHandler>();
+
+    /// <summary>Affliction passes through a light shield.</summary>
+    public bool BehenianHourglassActive { get; set; }
+
+    /// <summary>What a gained relief becomes.</summary>
+    public Func<int, int>? TaintedKhepreshReliefOmenAction { get; set; }
+
+    public bool ActivateEtherealPlumeOmenActiveOmen() => false;
+
+    public void ActivateGoddessCartoucheOmen() { }
+
+    public void ActivateSlateOfPlentyOmen(int exceedPurifyAmount) { }
+
+    public void ActivateOnCorruptAfflictionSingleTimeOmens(int corruptAfflictionAmount) { }
+
+    public void ActivateOnCorruptAfflictionMultipleTimesOmens(SceneObject target, int corruptAfflictionAmount) { }
+
+    public void ActivateOnCorruptAfflictionEnemyMultipleTimesOmens(int corruptAfflictionAmount) { }
+}

@@ -1,0 +1,12 @@
+namespace Ondrel;
+
+/// <summary>Asked for the blessings of the engineer.</summary>
+public sealed class VadorezoOmensHandler
+{
+    public static VadorezoOmensHandler Instance => World.Current.Get<VadorezoOmensHandler>();
+
+    /// <summary>Acts when it is held.</summary>
+    public bool IsGlowingReactorOmenActive() => false;
+
+    public void ActivateCarapaceVorpalPlate() { }
+}

@@ -1,0 +1,52 @@
+namespace Ondrel;
+
+/// <summary>The canvas over the units on which everything rises that they have to say.</summary>
+public sealed class FeedbackCanvas : ReferenceSingleton<FeedbackCanvas>;
+
+/// <summary>Something that rises from a unit, fades and goes back to the pool.</summary>
+public class FeedbackInstance : Component
+{
+    public Label ValueText { get; set; } = null!;
+
+    /// <summary>Without one, it is a text alone.</summary>
+    public Image? IconImage { get; set; }
+
+    /// <summary>How the way up is spread over the time.</summary>
+    public Curve MovementCurve { get; set; } = new(new(0, 0, 0, 2.6f), new(1, 1, 0, 0));
+
+    public float MovementDuration { get; set; } = .9f;
+
+    public float MovementAmount { get; set; } = 1.1f;
+
+    public float StartingPositionHeightAdjustment { get; set; } = .4f;
+
+    public float DelayToFade { get; set; } = .6f;
+
+    public float FadeDuration { get; set; } = .35f;
+
+    public float DelayToStore { get; set; } = 1;
+
+    public void PlayFeedback(Vector3 unitPosition)
+    {
+        ValueText.SetAlpha(1);
+        IconImage?.SetAlpha(1);
+        Object.SetParent(FeedbackCanvas.Instance?.Object);
+        Transform.LocalScale = Vector3.One;
+        var start = unitPosition.ZeroZ() + Vector3.UnitY * StartingPositionHeightAdjustment;
+        Run(RoutineUtility.CurveRoutine(MovementDuration, MovementCurve, (time, way) =>
+            Transform.Position = start + Vector3.UnitY * MovementAmount * way + GetDrift(time)));
+        InvokeAlternatives.Invoke(this, DelayToFade, FadeSprites);
+        PoolHandler.Instance.StoreObject(Object, DelayToStore);
+    }
+
+    protected virtual void FadeSprites()
+    {
+        Fade(ValueText);
+        if (IconImage is { } icon) Fade(icon);
+    }
+
+    protected void Fade(IColored thing) => Run(thing.FadeSprite(0, FadeDuration));
+
+    /// <summary>How far it has left its way up.</summary>
+    protected virtual Vector3 GetDrift(float time) => default;
+}

@@ -1,0 +1,101 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>The player's character: he strikes, flinches, loses hearts and falls.</summary>
+public sealed class PlayerSpriteControl : SpriteControl
+{
+    private static readonly AnimationType[] Uninterrupted = [AnimationType.Attack, AnimationType.Critical, AnimationType.Dodge, AnimationType.Skill];
+
+    private bool overrideIsDefeated;
+
+    /// <summary>The hearts take one when they hear it.</summary>
+    public VoidEvent OnPlayerLoseHeart { get; } = new();
+
+    public PlayerCorruptionStats PlayerCorruptionStats { get; set; } = null!;
+
+    public PlayerEffects PlayerEffects { get; set; } = null!;
+
+    public void SetOverrideIsDefeated(bool value) => overrideIsDefeated = value;
+
+    public void PlayAttackOrSkillAnimation()
+    {
+        if (!IsAnimationPlaying(AnimationType.Critical) && !IsAnimationPlaying(AnimationType.Dodge))
+            PlayAnimationForced(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);
+    }
+
+    public override void OnReceivePurify()
+    {
+        base.OnReceivePurify();
+        if (PlayerCorruptionStats.CompletelyCorrupted) PlayAnimationForced(AnimationType.Idle, AnimationChangeType.StayInTheNewAnimationLooping);
+    }
+
+    public override void OnReceiveCorruption()
+    {
+        OnReceiveCorruptionAndShake();
+        if (!Array.Exists(Uninterrupted, IsAnimationPlaying)) PlayAnimationForced(AnimationType.ReceiveDamage, AnimationChangeType.ReturnToIdleAnimation);
+    }
+
+    public void OnReceiveCorruptionAndShake()
+    {
+        PlayVisualEffect(VisualEffectType.Corrupt);
+        Shake(.25f, .12f);
+    }
+
+    /// <summary>The meter has run full. The heart is lost in the queue, before anybody else acts.</summary>
+    public void OnReceiveCorruptionAndLoseHeartPlayReceiveDamage()
+    {
+        OnReceiveCorruptionAndShake();
+        PlayAnimationForced(AnimationType.ReceiveDamage, AnimationChangeType.StayInTheNewAnimationNotLooping);
+        GameStateManager.Instance.ActionsQueueState.SetPlayerLoseHeartRoutine(PlayerLoseHeartRoutine());
+        GameStateManager.Instance.SetActionsQueueState();
+    }
+
+    public void OnPlayerLoseHeartAnimation()
+    {
+        Shake(.4f, .2f);
+        PlayAnimationForced(AnimationType.LoseHeart, AnimationChangeType.ReturnToIdleAnimation);
+    }
+
+    public void OnLoseHeartPrevented() => PlayAnimation(AnimationType.Idle, AnimationChangeType.StayInTheNewAnimationLooping);
+
+    public void OnPlayerCompletelyCorruptedAnimation()
+    {
+        PlayerEffects.RemoveAllEffectsVFX();
+        PlayerEffects.RemoveAllEffectWithoutCallbacks();
+        OnReceiveFatalDamage();
+    }
+
+    public override void OnReceiveFatalDamage()
+    {
+        Shake(.8f, .2f);
+        PlayAnimationForced(AnimationType.Die, AnimationChangeType.StayInTheNewAnimationNotLooping,
+            () => PlayAnimationForced(AnimationType.DieIdle, AnimationChangeType.StayInTheNewAnimationLooping));
+    }
+
+    private IEnumerator PlayerLoseHeartRoutine()
+    {
+        Debug.LogInfo($"{nameof(PlayerLoseHeartRoutine)} starts");
+        try
+        {
+            if (!PlayerCorruptionStats.IsDefeated() && !overrideIsDefeated) yield break;
+            yield return Wait.Seconds(1);
+            var isSaved = PlayerEffects.IsPlayerIndigoSoulWithoutDecrease();
+            OnPlayerLoseHeart.Raise();
+            var hearts = HeartFeel.Current;
+            var isBreaking = !isSaved && VFXHandler.Instance?.IsVFXEnabled() == true;
+            yield return Wait.Seconds(hearts.DelayToUpdateCorruptionMeter.Value + (isBreaking ? hearts.LoseHeartLoseGameVFXDelay.Value : 0));
+        }
+        finally
+        {
+            PlayerCorruptionStats.SetCompletelyCorrupted(false);
+            overrideIsDefeated = false;
+            Debug.LogInfo($"{nameof(PlayerLoseHeartRoutine)} ends");
+        }
+    }
+
+    private void Shake(float duration, float power)
+    {
+        if (AnimationSkeletonTransform is { } body) RoutineUtility.ShakeRoutine(this, body, duration, power);
+    }
+}

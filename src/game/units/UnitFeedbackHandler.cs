@@ -1,0 +1,94 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>Shows what happens to a unit's effects one after another, so that a burst of them can be read.</summary>
+public sealed class UnitFeedbackHandler : Component
+{
+    private readonly Queue<Action> feedbacks = [];
+
+    public UnitEffects UnitEffects { get; set; } = null!;
+
+    /// <summary>What the unit sounds like when it gains something without a sound of its own.</summary>
+    public SoundEvent? EffectsSFX { get; set; }
+
+    public float TimeBetweenFeedbacks { get; set; } = .6f;
+
+    public Routine? SpawnFeedbackRoutine { get; private set; }
+
+    private bool IsRunning => SpawnFeedbackRoutine is { HasEnded: false };
+
+    public void EnqueueEffectFeedbackAndPlay(Effect effect, int amount, bool gainingEffectVFXAndSFX, bool playInstantSFX)
+    {
+        if (playInstantSFX) PlayGainEffectSFX(effect, gainingEffectVFXAndSFX);
+        Enqueue(() => SpawnEffectFeedback(effect, amount, gainingEffectVFXAndSFX, playInstantSFX));
+    }
+
+    public void EnqueueIncreaseDecreaseEffectFeedbackAndPlay(Effect effect, int amount, bool gainingEffectVFXAndSFX)
+    {
+        if (amount > 0) PlayGainEffectSFX(effect, gainingEffectVFXAndSFX);
+        Enqueue(() => NewFeedback().PlayIncreaseDecreaseEffectFeedback(effect, Transform.Position, amount));
+    }
+
+    public void EnqueueRemoveEffectFeedbackAndPlay(Effect effect, int amount) =>
+        Enqueue(() => NewFeedback().PlayRemoveEffectFeedback(effect, Transform.Position));
+
+    public void EnqueueOmenFeedbackAndPlay(Action action) => Enqueue(action);
+
+    /// <summary>For what an enemy brings into the battle: it gains each effect as it is shown, once the queue is started.</summary>
+    public void AddFeedbackAndEnqueueEffectFeedback(Effect effect, int amount, bool gainingEffectVFXAndSFX) => feedbacks.Enqueue(() =>
+    {
+        SpawnEffectFeedback(effect, amount, gainingEffectVFXAndSFX, playInstantSFX: false);
+        Object.Get<SpriteControl>()?.PlayVisualEffect(VisualEffectType.Blink);
+        UnitEffects.AddEffect(effect, amount, effectFeedback: false);
+    });
+
+    public void SpawnEffectFeedback(Effect effect, int amount, bool gainingEffectVFXAndSFX, bool playInstantSFX)
+    {
+        if (!playInstantSFX) PlayGainEffectSFX(effect, gainingEffectVFXAndSFX);
+        NewFeedback().PlayEffectFeedback(effect, amount, Transform.Position);
+    }
+
+    public void PlayFeedbackNotEnqueuing(Effect effect) => SpawnEffectFeedback(effect, 0, false, false);
+
+    public float GetTotalTimeEffectFeedbacksAnimation() => feedbacks.Count == 0 ? 0 : TimeBetweenFeedbacks * feedbacks.Count + .1f;
+
+    /// <summary>A last resort as the battle begins: nothing that an enemy brings may be left out.</summary>
+    public void StartFeedbacksRoutineIfAnyFeedbackOnQueue()
+    {
+        if (IsRunning || feedbacks.Count == 0) return;
+        Debug.LogWarning($"{Object.Name}: the starting effects were not shown");
+        Play();
+    }
+
+    public void EnqueueStartFeedbacksRoutineActionsQueueState() => GameStateManager.Instance.ActionsQueueState.EnqueueAction(PlayFeedbacks());
+
+    public void ClearFeedbacksActionList() => feedbacks.Clear();
+
+    private void Enqueue(Action feedback)
+    {
+        feedbacks.Enqueue(feedback);
+        if (!IsRunning) Play();
+    }
+
+    private void Play() => SpawnFeedbackRoutine = RoutineHost.Instance.Run(PlayFeedbacks());
+
+    private IEnumerator PlayFeedbacks()
+    {
+        yield return Wait.Frames(BattleHandler.FramesToWaitToUpdateCorruption);
+        while (feedbacks.TryDequeue(out var feedback))
+        {
+            feedback();
+            yield return Wait.Seconds(TimeBetweenFeedbacks);
+        }
+    }
+
+    private static OmenEffectFeedback NewFeedback() => PoolHandler.Instance.GetObject(UnitTemplates.EffectFeedback).Get<OmenEffectFeedback>()!;
+
+    private void PlayGainEffectSFX(Effect effect, bool gainingEffectVFXAndSFX)
+    {
+        if (!gainingEffectVFXAndSFX || effect.DisableGainEffectSFX) return;
+        if (effect.GainEffectSFX is not null && effect.IsVFXEnabled()) effect.PlayGainEffectSFX();
+        else SFXHandler.Instance?.PlaySFX(EffectsSFX);
+    }
+}

@@ -8,18 +8,25 @@ public sealed class DiceTier : DataAsset
     public const string Starter = "Starter", Safe = "Safe", Balanced = "Balanced", Risky = "Risky", Epic = "Epic", Enchantment = "Enchantment",
         Purification = "Purification", Tactical = "Tactical", Hex = "Hex", Debug = "Debug", Enemy = "Enemy", Sentinel = "Sentinel";
 
+    /// <summary>The stars that dice of this tier have after their names.</summary>
+    [Range(0, 3)]
     public int DiceNameStarAmount { get; init; }
 
-    /// <summary>Their shape, material and marks.</summary>
-    public DiceMesh DiceMesh { get; init; } = null!;
-
-    /// <summary>The key of its name. With "Die" at the end it is the name of such a die.</summary>
+    /// <summary>The key of its name; with "Die" at the end that of such a die.</summary>
     [TextKey("", "Die")]
     public string DiceTierID { get; init; } = "";
 
+    /// <summary>The mark that tells it without colour.</summary>
+    public Sprite? TierIcon { get; init; }
+
+    /// <summary>The body of such dice.</summary>
+    public DiceMesh DiceMesh { get; init; } = null!;
+
     public string DiceTierIDWithDie => DiceTierID + "Die";
 
-    public static DiceTier Of(string name) => World.Current.Assets.Find<DiceTier>(name)!;
-
     public string GetDiceNameWithStars(string name) => name + new string('+', DiceNameStarAmount);
+
+    public string GetLocalizedDiceTier() => LocalizationManager.Instance.GetLocalizedString(DiceTierID);
+
+    public string GetLocalizedDiceTierWithDie() => LocalizationManager.Instance.GetLocalizedString(DiceTierIDWithDie);
 }

@@ -11,15 +11,10 @@ public static class DiceTemplates
     {
         var pivot = die.NewChild("ModelRotationPivot");
         var holder = pivot.NewChild("ModelHolder");
-        var model = holder.NewChild("Model");
         die.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Slant) = (SortingLayer.Table, DiceModel.Slant));
         var visuals = die.Add<DiceVisuals>();
         visuals.DiceModelHolder = holder.Transform;
-        visuals.DiceModel = model.Add<DiceModel>();
-        visuals.DiceModel.DiceFaceInstances = [.. DiceMesh.DiceFaceRotation.Select((toViewer, index) => AddFace(model, toViewer, index))];
-        var front = model.NewChild("Front");
-        visuals.DiceModel.Front = front.Transform;
-        visuals.DiceModel.Resting = Painted(front.NewChild("Resting")).Add<SpriteRenderer>(renderer => renderer.Order = 1);
+        visuals.DiceModel = AddModel(holder);
         var shadow = die.NewChild("Shadow");
         shadow.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Order) = (SortingLayer.Table, -1000));
         shadow.Add<DiceShadow>().Sprite = Gallery.Shared.Find("dice/shadow");
@@ -31,6 +26,17 @@ public static class DiceTemplates
         (movement.DiceInstance, movement.DiceModelHolder, movement.DiceModelRotationPivot) = (instance, holder.Transform, pivot.Transform);
     })
     { Scale = new(DiceVisuals.BattleScale) };
+
+    /// <summary>A die's body and its six faces, without anything that rolls.</summary>
+    internal static DiceModel AddModel(SceneObject holder)
+    {
+        var thing = holder.NewChild("Model");
+        var model = thing.Add<DiceModel>();
+        model.DiceFaceInstances = [.. DiceMesh.DiceFaceRotation.Select((toViewer, index) => AddFace(thing, toViewer, index))];
+        model.Front = thing.NewChild("Front").Transform;
+        model.Resting = Painted(model.Front.Object.NewChild("Resting")).Add<SpriteRenderer>(renderer => renderer.Order = 1);
+        return model;
+    }
 
     /// <summary>A face looks to its own -z with its picture upright, so it stands where turning it to the viewer undoes.</summary>
     private static DiceFaceInstance3D AddFace(SceneObject model, Vector3 toViewer, int index)

@@ -7,13 +7,13 @@ internal sealed class Pictures(World world, GameWindow window)
 {
     public static void List()
     {
-        using var world = Game.NewWorld(1);
+        using var world = BenchScene.NewWorld(1);
         foreach (var name in world.Scenes.Names) Console.WriteLine(name);
     }
 
     public static int Take(string scene, string file, Words words)
     {
-        using var world = Game.NewWorld(words.Number("--seed", 1));
+        using var world = BenchScene.NewWorld(words.Number("--seed", 1));
         world.Log.Sink = Console.Error.WriteLine;
         if (!world.Scenes.Names.Contains(scene)) throw new FormatException($"There is no scene {scene}. Try ./look --list");
         var (width, height) = words.Size();

@@ -7,12 +7,15 @@ const string Help = """
         places count from the upper left of a picture of 1920 by 1080
     ./look --list
         names what can be shown
+    ./look --bench [--seconds N] [--size WxH]
+        measures how fast a full battle runs
     """;
 
 var words = new Words(args);
 try
 {
     if (words.Has("--list")) Pictures.List();
+    else if (words.Has("--bench")) return Bench.Run(words);
     else if (words.Rest is [var scene, var file]) return Pictures.Take(scene, file, words);
     else Console.WriteLine(Help);
     return 0;

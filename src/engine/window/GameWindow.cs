@@ -44,6 +44,16 @@ public sealed class GameWindow : IDisposable
 
     public int DrawCalls => renderer?.DrawCalls ?? 0;
 
+    /// <summary>Whether pictures wait for the display; off only to measure how many could be drawn.</summary>
+    public bool IsSynchronized
+    {
+        set
+        {
+            if (value) Raylib.SetWindowState(ConfigFlags.VSyncHint);
+            else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+        }
+    }
+
     /// <summary>Runs the world until the window is closed.</summary>
     public void Run()
     {
@@ -84,6 +94,9 @@ public sealed class GameWindow : IDisposable
         Raylib.PollInputEvents();
         devices.Read();
     }
+
+    /// <summary>What <see cref="Show"/> has drawn last, to be drawn without the game.</summary>
+    public BarePicture CopyPicture() => new(list);
 
     /// <summary>Saves what is on the screen as a PNG file.</summary>
     public void Screenshot(string path)

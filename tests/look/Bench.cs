@@ -1,0 +1,74 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Ondrel.Look;
+
+/// <summary>Measures how fast a full battle runs, and prints it: a name and a value a line.</summary>
+internal sealed class Bench(GameWindow window)
+{
+    private const int FramesInTurn = 30;
+
+    private readonly List<double> frames = [], bareFrames = [];
+    private readonly List<long> bytes = [];
+
+    public static int Run(Words words)
+    {
+        using var world = BenchScene.NewWorld(words.Number("--seed", 1));
+        world.Log.Sink = Console.Error.WriteLine;
+        var (width, height) = words.Size();
+        using var window = Game.OpenWindow(world, width, height);
+        if (!window.IsOpen) return 1;
+        world.Scenes.Load(BenchScene.Name);
+        new Bench(window).Measure(words.Number("--seconds", 8));
+        return 0;
+    }
+
+    private void Measure(int seconds)
+    {
+        window.IsSynchronized = false;
+        for (var frame = 0; frame < 120 || window.IsLoading; frame++) Frame();
+        bytes.Clear();
+        var end = Stopwatch.GetTimestamp() + seconds * Stopwatch.Frequency;
+        while (Stopwatch.GetTimestamp() < end)
+        {
+            // In turns, so that whatever else the machine does slows both.
+            for (var i = 0; i < FramesInTurn; i++) frames.Add(Time(Frame));
+            var bare = window.CopyPicture();
+            for (var i = 0; i < FramesInTurn; i++) bareFrames.Add(Time(bare.Show));
+        }
+        Print("frames_per_second", frames.Count * 1000 / frames.Sum());
+        Print("frame_ms_p99", Ranked(frames, .99));
+        Print("steps_per_second", StepsPerSecond());
+        Print("draw_calls", window.DrawCalls);
+        Print("bytes_per_step", Ranked(bytes, .5));
+        Print("ratio_to_bare_loop", Ranked(frames, .5) / Ranked(bareFrames, .5));
+    }
+
+    private void Frame()
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        window.Step();
+        window.Show();
+        bytes.Add(GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private double StepsPerSecond()
+    {
+        const int steps = 600;
+        return steps * 1000 / Time(() =>
+        {
+            for (var i = 0; i < steps; i++) window.Step();
+        });
+    }
+
+    private static double Time(Action action)
+    {
+        var start = Stopwatch.GetTimestamp();
+        action();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    private static T Ranked<T>(List<T> values, double rank) => values.Order().ElementAt((int)((values.Count - 1) * rank));
+
+    private static void Print(string name, double value) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.##}"));
+}

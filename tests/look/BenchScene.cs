@@ -1,0 +1,106 @@
+using System.Numerics;
+using Ondrel.Scenes;
+
+namespace Ondrel.Look;
+
+/// <summary>A full battle's worth of things to draw, all of them moving, for measuring.</summary>
+internal static class BenchScene
+{
+    private const int Letters = 800, Particles = 200, Dice = 8;
+
+    private static readonly string[] Cast = ["people/vevuvu", "people/ravavi", "people/zarove", "animals/scorpion", "animals/elephant", "bosses/condor", "bosses/bull"];
+
+    private static readonly (string Name, float Parallax)[] Layers = [("sky", 0), ("light", .05f), ("far", .15f), ("middle", .3f), ("floor", 1)];
+
+    public const string Name = "Bench";
+
+    /// <summary>The game's world with this scene among its own.</summary>
+    public static World NewWorld(int seed)
+    {
+        var world = Game.NewWorld(seed);
+        world.Scenes.Register(Name, Build);
+        return world;
+    }
+
+    private static void Build()
+    {
+        Managers.Add();
+        new SceneObject("Camera").Add<Camera>().Object.Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.25f, .05f), 6));
+        foreach (var (name, parallax) in Layers)
+        {
+            var layer = new SceneObject(name);
+            layer.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Space, canvas.Parallax) = (SortingLayer.Background, Space.Stage, parallax));
+            layer.Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find($"reef/{name}"));
+        }
+        foreach (var (index, name) in Cast.Index()) Figure(name, (index - 3) * 2.6f);
+        DiceTable.Template.Create();
+        new SceneObject("Thrower").Add<Thrower>(thrower => thrower.Dice = [.. Enumerable.Range(0, Dice).Select(_ => Die())]);
+        Texts();
+        var luck = World.Current.Random.Looks;
+        var sparks = new SceneObject("Sparks");
+        for (var i = 0; i < Particles; i++)
+        {
+            var spark = sparks.NewChild("Spark");
+            spark.Transform.LocalPosition = new(luck.Float(-9, 9), luck.Float(-4, 5), 0);
+            spark.Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find("title/glint"));
+            spark.Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.5f), luck.Float(1, 3)));
+        }
+    }
+
+    /// <summary>All ink is drawn before all paint; every bone breathes.</summary>
+    private static void Figure(string name, float x)
+    {
+        var figure = new SceneObject(name);
+        figure.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Space) = (SortingLayer.Stage, Space.Stage));
+        figure.Transform.LocalPosition = new(x, -2, 0);
+        var bones = new Dictionary<Bone, SceneObject>();
+        foreach (var bone in Gallery.Shared.Figure(name).Bones)
+        {
+            var joint = bones[bone] = (bone.Parent is null ? figure : bones[bone.Parent]).NewChild(bone.Name);
+            joint.Transform.LocalPosition = new((bone.Pivot - (bone.Parent?.Pivot ?? default)) / 100, 0);
+            joint.Add<Rocking>(rock => (rock.Degrees, rock.Seconds) = (2, 3));
+            if (bone.Ink is { } ink) joint.Add<SpriteRenderer>(renderer => renderer.Sprite = ink);
+            if (bone.Paint is { } paint) joint.Add<SpriteRenderer>(renderer => (renderer.Sprite, renderer.Order) = (paint, 1));
+        }
+    }
+
+    private static DiceInstance Die()
+    {
+        var die = DiceTemplates.DiceInstance3D.Create().Get<DiceInstance>()!;
+        var model = die.DiceVisuals.DiceModel;
+        model.DiceMesh = die.World.Assets.Find<DiceMesh>("Starter")!;
+        foreach (var face in model.DiceFaceInstances)
+        {
+            face.ActionImage.Sprite = Gallery.Shared.Find("icons/purify");
+            face.ActionValue.Text = "3";
+        }
+        return die;
+    }
+
+    private static void Texts()
+    {
+        const string sentence = "Purify the crab before its claws close";
+        var letters = sentence.Count(char.IsLetter);
+        var screen = Widgets.NewScreen("Texts");
+        for (var i = 0; i * letters < Letters; i++)
+            screen.NewLabel(sentence, (i % 3 - 1) * 600, 500 - i / 3 * 40, 600, 40);
+    }
+
+    /// <summary>Throws each die again as soon as it has settled.</summary>
+    private sealed class Thrower : Component
+    {
+        public DiceInstance[] Dice { get; set; } = [];
+
+        protected override void Start()
+        {
+            foreach (var (index, die) in Dice.Index()) Throw(die, (index - 3.5f) * 1.25f);
+        }
+
+        private static void Throw(DiceInstance die, float x)
+        {
+            die.Transform.Position = new(x, -1, -2.5f);
+            die.SetupDiceToRoll(() => Throw(die, x));
+            die.DiceRolling.RollDice();
+        }
+    }
+}

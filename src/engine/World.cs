@@ -9,7 +9,7 @@ public sealed class World : IDisposable
     [ThreadStatic] private static World? current;
 
     private readonly Dictionary<Type, object> slots = [];
-    private bool isDisposed;
+    private bool isDisposed, wasAskedToClose;
 
     public World(int seed = 1)
     {
@@ -55,6 +55,12 @@ public sealed class World : IDisposable
 
     public Storage Storage { get; }
 
+    /// <summary>The player wants to leave: whoever listens says goodbye and calls <see cref="End"/>.</summary>
+    public event Action? CloseAsked;
+
+    /// <summary>Its window closes.</summary>
+    public bool HasEnded { get; private set; }
+
     /// <summary>The world's one instance of a class: what would be a static field elsewhere.</summary>
     public T Get<T>() where T : class, new()
     {
@@ -69,6 +75,16 @@ public sealed class World : IDisposable
 
     /// <summary>Makes this the thread's world until the returned scope is disposed.</summary>
     public Scope Enter() => new(this);
+
+    public void End() => HasEnded = true;
+
+    /// <summary>Who asks twice won't wait.</summary>
+    public void AskToClose()
+    {
+        if (CloseAsked is null || wasAskedToClose) End();
+        wasAskedToClose = true;
+        CloseAsked?.Invoke();
+    }
 
     /// <summary>One sixtieth of a second up to the picture. <see cref="FinishStep"/> follows once it has been drawn.</summary>
     public void BeginStep()

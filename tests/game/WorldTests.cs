@@ -26,11 +26,31 @@ public sealed class WorldTests
     public void Two_worlds_on_two_threads_end_alike_while_a_third_plays_something_else()
     {
         var results = new (string State, int Seed)[3];
-        Thread[] threads = [.. Enumerable.Range(0, 3).Select(i => new Thread(() => results[i] = (Play(i == 2 ? 99 : 7), i)))];
+        Thread[] threads = [.. Enumerable.Range(0, 3).Select(i => new Thread(() => results[i] = (Play(i == 2 ? 99 : 7) + Throw(i == 2 ? 99 : 7), i)))];
         foreach (var thread in threads) thread.Start();
         foreach (var thread in threads) thread.Join();
         Assert.Equal(results[0].State, results[1].State);
         Assert.NotEqual(results[0].State, results[2].State);
+    }
+
+    [Fact]
+    public void The_title_says_goodbye_before_the_window_closes()
+    {
+        using var world = Game.NewWorld(1);
+        world.Scenes.Load("MainMenu");
+        world.Step(120);
+        world.AskToClose();
+        world.Step(10);
+        Assert.False(world.HasEnded);
+        world.Step(20);
+        Assert.True(world.HasEnded);
+    }
+
+    /// <summary>Six dice tumble against each other.</summary>
+    private static string Throw(int seed)
+    {
+        using var dice = new DiceThrow(6, seed).Run();
+        return string.Join(' ', dice.Dice.Select(die => $"{die.Transform.Position}{die.Transform.Rotation}"));
     }
 
     /// <summary>Sparks fly about, shake, fade and go back to their pool, all by chance.</summary>

@@ -22,6 +22,7 @@ internal sealed class Pictures(World world, GameWindow window)
         world.Scenes.Load(scene);
         var pictures = new Pictures(world, window);
         pictures.Wait(.05);
+        pictures.Settle();
         foreach (var step in words.Text("--do", "wait 1").Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)) pictures.Play(step);
         pictures.Save(file);
         return 0;
@@ -101,15 +102,20 @@ internal sealed class Pictures(World world, GameWindow window)
         }
     }
 
-    /// <summary>Pictures are painted in the background: a few more of them without time passing bring in the last.</summary>
     private void Save(string file)
+    {
+        Settle();
+        window.Screenshot(file);
+    }
+
+    /// <summary>Pictures are painted in the background: time stands still until the last is there.</summary>
+    private void Settle()
     {
         for (var picture = 0; picture < 400 && (picture < 3 || window.IsLoading); picture++)
         {
             window.Show();
             Thread.Sleep(5);
         }
-        window.Screenshot(file);
     }
 
     private static (float X, float Y) Place(string text) =>

@@ -8,6 +8,9 @@ public sealed class View
     /// <summary>The picture's size in pixels, always 16 to 9; a world without a window has 1920 by 1080.</summary>
     public Vector2 PixelSize { get; internal set; } = new(1920, 1080);
 
+    /// <summary>Pictures that should be seen are still being painted.</summary>
+    public bool IsLoading { get; internal set; }
+
     public float PixelsPerUnit => PixelSize.X / Camera.ViewWidth;
 
     /// <summary>The camera that glides and shakes. Without one the stage stands still.</summary>

@@ -31,13 +31,14 @@ public sealed class GameWindow : IDisposable
         if (!Raylib.IsWindowReady()) return;
         Raylib.SetExitKey(KeyboardKey.Null);
         renderer = new();
+        world.Get<View>().IsLoading = true;
         Fit();
     }
 
     public Atlas Atlas { get; } = new();
 
-    /// <summary>Open until the player closes it.</summary>
-    public bool IsOpen => renderer is not null && !Raylib.WindowShouldClose();
+    /// <summary>Open until the world ends.</summary>
+    public bool IsOpen => renderer is not null && !world.HasEnded;
 
     /// <summary>Some pictures are still being painted.</summary>
     public bool IsLoading => list.IsLoading;
@@ -93,6 +94,9 @@ public sealed class GameWindow : IDisposable
         Raylib.SwapScreenBuffer();
         Raylib.PollInputEvents();
         devices.Read();
+        if (!Raylib.WindowShouldClose()) return;
+        using var _ = world.Enter();
+        world.AskToClose();
     }
 
     /// <summary>What <see cref="Show"/> has drawn last, to be drawn without the game.</summary>
@@ -126,6 +130,7 @@ public sealed class GameWindow : IDisposable
     private void Draw()
     {
         using (world.Enter()) list.Draw(world, order.Collect(), 1);
+        world.Get<View>().IsLoading = list.IsLoading;
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();
         renderer!.Draw(list);

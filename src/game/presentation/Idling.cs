@@ -62,6 +62,38 @@ public sealed class Twinkling : Component
     }
 }
 
+/// <summary>A light that rises from the sea, glows and fades, and rises again elsewhere.</summary>
+public sealed class DriftingLight : Component
+{
+    private SpriteRenderer? light;
+    private Vector2 from, way;
+    private float seconds, age, size;
+
+    protected override void Wake()
+    {
+        light = Object.Get<SpriteRenderer>();
+        Rise();
+        age = World.Random.Looks.Float(0, 1);
+    }
+
+    protected override void Step()
+    {
+        age += World.Clock.Delta / seconds;
+        if (age >= 1) Rise();
+        var sway = .25f * MathF.Sin(age * MathF.Tau * 1.5f);
+        Transform.LocalPosition = new(from + way * age + new Vector2(sway, 0), 0);
+        Transform.LocalScale = new(size);
+        light!.Color = Color.White.WithAlpha(.85f * MathF.Sin(age * MathF.PI));
+    }
+
+    private void Rise()
+    {
+        var luck = World.Random.Looks;
+        (from, way) = (new(luck.Float(-9.8f, 9.8f), luck.Float(-5, 1)), new(luck.Float(-.8f, .8f), luck.Float(1.2f, 3.4f)));
+        (seconds, size, age) = (luck.Float(7, 15), luck.Float(.5f, 1.5f), 0);
+    }
+}
+
 /// <summary>Lets the view wander, and lean towards the mouse, so that near and far come apart.</summary>
 public sealed class DriftingView : Component
 {

@@ -37,11 +37,15 @@ public static class MainMenu
         Picture(corals, "corals-left").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.04f, 0), 7));
         Picture(corals, "corals-right").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.04f, 0), 8));
 
+        var lights = Layer("Lights", .9f);
+        for (var i = 0; i < 22; i++) Picture(lights, "mote").Add<DriftingLight>();
+
         var logo = Layer("Logo", 0);
         Picture(logo, "logo", 0, 3.64f);
         Picture(logo, "flourish", 5.24f, 4.16f);
         Picture(logo, "flourish", -5.24f, 4.16f).Transform.LocalScale = new(-1, 1, 1);
         Tagline();
+        Curtain.Add();
     }
 
     private static void Tagline()

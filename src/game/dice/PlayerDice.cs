@@ -30,6 +30,7 @@ public sealed class PlayerDice : Dice
         var key = DiceName.Replace(" ", "") + "die";
         check.That(Name.Equals(key, StringComparison.OrdinalIgnoreCase), $"{DiceName} should stand under {DiceName.Replace(" ", "")}Die, else a saved run loses it", nameof(DiceName));
         check.That(DicesList.ReplaceDiceNameTransformed(key).Equals(key, StringComparison.OrdinalIgnoreCase), "This name holds one that dice no longer have, so nobody would find it", nameof(DiceName));
+        check.That(DiceName == DiceTier.GetDiceNameWithStars(DiceName.TrimEnd('+')), $"A die of the tier {DiceTier} has {DiceTier.DiceNameStarAmount} stars", nameof(DiceName));
         check.HasText(GetNameID(), nameof(DiceName));
     }
 }

@@ -33,6 +33,12 @@ public static class MainMenu
         Picture(goddess, "rays", 0, -.1f).Add<Rocking>(rock => (rock.Degrees, rock.Seconds) = (4, 12));
         Picture(goddess, "face", 0, -.1f);
 
+        var dice = Layer("Dice", .7f);
+        Die(dice, DiceTier.Starter, -4.6f, 1.5f, .8f);
+        Die(dice, DiceTier.Safe, -4.9f, -1.7f, 1.15f);
+        Die(dice, DiceTier.Epic, 4.5f, 1.1f, .9f);
+        Die(dice, DiceTier.Hex, 4.3f, -2.1f, 1.2f);
+
         var corals = Layer("Corals", 1.25f);
         Picture(corals, "corals-left").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.04f, 0), 7));
         Picture(corals, "corals-right").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.04f, 0), 8));
@@ -79,6 +85,9 @@ public static class MainMenu
         picture.Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find($"title/{name}"));
         return picture;
     }
+
+    private static void Die(SceneObject layer, string tier, float x, float y, float size) =>
+        TurningDie.Add(layer, tier, new(x, y), size).Object.Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.12f, .1f), 8 + 3 * size));
 
     private static void Glint(SceneObject stars)
     {

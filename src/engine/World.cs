@@ -22,6 +22,7 @@ public sealed class World : IDisposable
         Focus = new Focus(this);
         Storage = new Storage(Log);
         Assets = new Assets(this);
+        Sounds = new Sounds(this);
         if (current is null or { isDisposed: true }) current = this;
     }
 
@@ -54,6 +55,8 @@ public sealed class World : IDisposable
     public Assets Assets { get; }
 
     public Storage Storage { get; }
+
+    public Sounds Sounds { get; }
 
     /// <summary>The player wants to leave: whoever listens says goodbye and calls <see cref="End"/>.</summary>
     public event Action? CloseAsked;

@@ -28,4 +28,12 @@ public static class Game
         var pictures = new PaintedPictures(Gallery.Shared, Path.Combine(Storage.PlayerFolder(Title), "cache"));
         return new(world, Title, width, height, pictures);
     }
+
+    /// <summary>Makes the world heard, or finds no sound device and says so.</summary>
+    public static Speaker? OpenSpeaker(World world)
+    {
+        var speaker = Speaker.Open(world, Path.Combine(Storage.PlayerFolder(Title), "recordings"));
+        speaker?.Prepare(world.Assets.All<SoundEvent>().Where(static sound => sound.LoopBeats == 0));
+        return speaker;
+    }
 }

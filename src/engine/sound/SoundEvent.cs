@@ -1,4 +1,66 @@
 namespace Ondrel.Engine;
 
-/// <summary>A sound by name: how it is made, how loud, how it ends. Compared by identity; none is silence.</summary>
-public sealed class SoundEvent : DataAsset;
+/// <summary>
+/// A sound by name: a short score for synthesised instruments and how it is played. Compared by identity; none is
+/// silence.
+/// </summary>
+[Kind("sound")]
+public sealed class SoundEvent : DataAsset
+{
+    /// <summary>Beats a minute. At 60 all times of the score are seconds.</summary>
+    public float Tempo { get; init; } = 60;
+
+    public IReadOnlyList<ScorePart> Parts { get; init; } = [];
+
+    /// <summary>How much of the sound the room gives back, and for how many seconds.</summary>
+    public float Room { get; init; } = .15f;
+
+    public float RoomSeconds { get; init; } = .5f;
+
+    /// <summary>
+    /// How loud it is made, in LUFS: a long piece as a whole, a short sound in its loudest moment.
+    /// </summary>
+    public float Loudness { get; init; } = -16;
+
+    /// <summary>Each time it is played it differs by up to this share in pitch and these decibels.</summary>
+    public float PitchVariation { get; init; } = .03f;
+
+    public float VolumeVariation { get; init; } = 1.5f;
+
+    /// <summary>In beats: from here it begins again while its end is still ringing. 0 for a sound that is played once.</summary>
+    public float LoopBeats { get; init; }
+
+    /// <summary>The parameter that, once above zero, lets a loop run out.</summary>
+    public string ReleasedBy { get; init; } = "release";
+
+    public float FadeOutSeconds { get; init; } = .15f;
+
+    public string Bus { get; init; } = "bus:/SFX";
+
+    /// <summary>Until the last note and the room are silent.</summary>
+    internal float Seconds => field > 0 ? field : field = Synthesizer.Seconds(this);
+
+    internal float LoopSeconds => LoopBeats * 60 / Tempo;
+}
+
+/// <summary>What one instrument plays in a score.</summary>
+public sealed class ScorePart
+{
+    public required Instrument Instrument { get; init; }
+
+    /// <summary>
+    /// Lines of notes like <c>"D4:2 F#4+A4*.5 -:3 | "</c>: pitches, <c>:</c> beats, <c>*</c> strength. Beats last until
+    /// changed, <c>-</c> is a rest, and a <c>|</c> must stand at a whole number of <see cref="Bar"/>s.
+    /// </summary>
+    public required IReadOnlyList<string> Notes { get; init; }
+
+    /// <summary>The beat it comes in at.</summary>
+    public float At { get; init; }
+
+    public float Bar { get; init; } = 4;
+
+    public float Volume { get; init; } = 1;
+
+    /// <summary>-1 is left, 1 is right.</summary>
+    public float Pan { get; init; }
+}

@@ -1,0 +1,85 @@
+namespace Ondrel.Engine;
+
+/// <summary>A volume that the player sets, from 0 to 1. It acts at once on every bus it governs.</summary>
+public sealed class SoundFader
+{
+    public float Volume { get; set; } = 1;
+}
+
+/// <summary>
+/// A way that sounds take together: they are paused, stopped and mixed as one. Its time stands still in a pause.
+/// </summary>
+public sealed class SoundBus
+{
+    private readonly Clock clock;
+    private readonly SoundFader[] faders;
+    private readonly List<SoundInstance> playing = [];
+    private long pausedAt, missed;
+
+    internal SoundBus(Clock clock, params SoundFader[] faders) => (this.clock, this.faders) = (clock, faders);
+
+    public bool IsPaused
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (value) pausedAt = clock.Steps;
+            else missed += clock.Steps - pausedAt;
+        }
+    }
+
+    /// <summary>Steps that its sounds have heard.</summary>
+    internal long Steps => (IsPaused ? pausedAt : clock.Steps) - missed;
+
+    /// <summary>What a snapshot makes of it.</summary>
+    internal SoundSnapshot? Snapshot { get; set; }
+
+    /// <summary>The ear takes a tenth of the power for half as loud, so the faders count squared.</summary>
+    internal float Gain
+    {
+        get
+        {
+            var gain = Snapshot?.Gain ?? 1;
+            foreach (var fader in faders) gain *= fader.Volume * fader.Volume;
+            return gain;
+        }
+    }
+
+    public void StopAll(bool fade)
+    {
+        foreach (var sound in playing) sound.Stop(fade);
+        playing.Clear();
+    }
+
+    internal void Add(SoundInstance sound)
+    {
+        playing.RemoveAll(static old => old.State == SoundState.Stopped);
+        playing.Add(sound);
+    }
+}
+
+/// <summary>A mix for a while: some buses step back and sound as if from the next room.</summary>
+public sealed class SoundSnapshot
+{
+    private readonly SoundBus[] buses;
+
+    internal SoundSnapshot(params SoundBus[] buses) => this.buses = buses;
+
+    internal float Gain { get; init; } = 1;
+
+    /// <summary>In hertz: what is higher is taken away.</summary>
+    internal float Cutoff { get; init; }
+
+    public void Start()
+    {
+        foreach (var bus in buses) bus.Snapshot = this;
+    }
+
+    public void Stop()
+    {
+        foreach (var bus in buses)
+            if (bus.Snapshot == this) bus.Snapshot = null;
+    }
+}

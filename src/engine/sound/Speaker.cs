@@ -1,0 +1,76 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Ondrel.Engine;
+
+/// <summary>Makes a world's sounds heard on the player's sound device.</summary>
+public sealed unsafe class Speaker : IDisposable
+{
+    /// <summary>Samples a device takes at once: a hundredth of a second.</summary>
+    private const int Hurry = Recording.Rate / 100;
+
+    private readonly World world;
+    private readonly Mixer mixer;
+    private readonly Recordings recordings;
+    private readonly AudioStream stream;
+    private readonly Fill fill;
+
+    /// <summary>Its own, since listening must not change a world.</summary>
+    private readonly RandomStream chance = new(1);
+
+    private Speaker(World world, string cacheFolder)
+    {
+        this.world = world;
+        mixer = new(world.Sounds.Buses);
+        recordings = new(cacheFolder);
+        fill = (buffer, frames) => mixer.Fill(new(buffer, (int)frames * 2));
+        Raylib.SetAudioStreamBufferSizeDefault(Hurry);
+        stream = Raylib.LoadAudioStream(Recording.Rate, 32, 2);
+        Raylib.SetAudioStreamCallback(stream, (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(fill));
+        Raylib.PlayAudioStream(stream);
+        world.Sounds.Speaker = this;
+    }
+
+    [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
+    private delegate void Fill(float* buffer, uint frames);
+
+    /// <summary>None, after a line in the log, on a machine without a sound device: the game then plays in silence.</summary>
+    public static Speaker? Open(World world, string cacheFolder)
+    {
+        // The libraries below would each report a missing device in many lines.
+        if (NativeLibrary.TryLoad("libasound.so.2", out var system) && NativeLibrary.TryGetExport(system, "snd_lib_error_set_handler", out var report))
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)report)(&Ignore);
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.InitAudioDevice();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        if (Raylib.IsAudioDeviceReady()) return new(world, cacheFolder);
+        world.Log.Write("There is no sound device: the game is silent.");
+        return null;
+    }
+
+    /// <summary>Has these sounds ready before they are asked for, in this order.</summary>
+    public void Prepare(params IEnumerable<SoundEvent> sounds)
+    {
+        foreach (var sound in sounds) recordings.Get(sound);
+    }
+
+    public void Dispose()
+    {
+        world.Sounds.Speaker = null;
+        Raylib.UnloadAudioStream(stream);
+        Raylib.CloseAudioDevice();
+    }
+
+    internal Voice Play(SoundEvent sound, SoundBus bus)
+    {
+        var speed = 1 + chance.Float(-sound.PitchVariation, sound.PitchVariation);
+        var gain = MathF.Pow(10, chance.Float(-sound.VolumeVariation, sound.VolumeVariation) / 20);
+        var voice = new Voice(recordings.Get(sound), bus, speed, gain, sound.LoopBeats > 0);
+        mixer.Add(voice);
+        return voice;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Ignore() { }
+}

@@ -1,0 +1,185 @@
+using System.Numerics;
+
+namespace Ondrel.Engine;
+
+/// <summary>Plays a score on its instruments, in a room, into a recording of the loudness that was asked for.</summary>
+internal static class Synthesizer
+{
+    /// <summary>Raised with every change that can be heard, so that kept recordings are made anew.</summary>
+    public const int Version = 1;
+
+    private const int Rate = Recording.Rate, Block = 32;
+    private const float MiddleC = 261.63f, Peak = .88f, Quietest = 6.9f;
+
+    /// <summary>How long a sound lasts until its last note and the room are silent.</summary>
+    public static float Seconds(SoundEvent sound) => Seconds(sound, Score.Read(sound));
+
+    public static Recording Render(SoundEvent sound)
+    {
+        var notes = Score.Read(sound);
+        var mix = new Stereo((int)(Seconds(sound, notes) * Rate));
+        Parallel.For(0, notes.Count, index =>
+        {
+            var note = notes[index];
+            var own = new Stereo((int)(Ringing(note) * Rate) + Block);
+            Play(note, index, own);
+            lock (mix) mix.Add(own, (int)(note.Start * Rate));
+        });
+        if (sound.Room > 0) new Room(sound.RoomSeconds).Fill(mix, sound.Room);
+        return Finish(mix, sound);
+    }
+
+    private static float Seconds(SoundEvent sound, List<Note> notes) =>
+        notes.Max(static note => note.Start + Ringing(note)) + (sound.Room > 0 ? sound.RoomSeconds : 0);
+
+    private static float Ringing(in Note note)
+    {
+        var (played, seconds, shrink) = (note.Part.Instrument, 0f, RingScale(note));
+        foreach (var partial in played.Partials) seconds = MathF.Max(seconds, partial.Ring * shrink);
+        foreach (var noise in played.Noises) seconds = MathF.Max(seconds, noise.Ring * shrink);
+        var isHeld = played.Partials.Any(static partial => partial.Ring == 0) || played.Noises.Any(static noise => noise.Ring == 0);
+        return played.Attack + (isHeld ? MathF.Max(seconds, note.Seconds + played.Release) : seconds);
+    }
+
+    /// <summary>High notes die sooner than low ones.</summary>
+    private static float RingScale(in Note note) => MathF.Sqrt(MiddleC / note.Pitch);
+
+    private static void Play(in Note note, int index, Stereo into)
+    {
+        var played = note.Part.Instrument;
+        var chance = new RandomStream(index);
+        var pan = Math.Clamp(note.Part.Pan + chance.Float(-played.Width, played.Width), -1, 1);
+        foreach (var partial in played.Partials)
+        {
+            var pitch = note.Pitch * partial.Ratio;
+            if (pitch > Rate * .4f) continue;
+            // Struck softly, a thing sounds duller as well.
+            var level = partial.Level * note.Strength * (partial.Ratio > 1 ? MathF.Sqrt(note.Strength) : 1);
+            var shape = new Envelope(note, partial.Ring, 1 + played.Bloom * MathF.Max(0, MathF.Log2(partial.Ratio)));
+            if (played.Chorus == 0) PlayTone(note, shape, pitch, level, pan, chance.Float(0, 1), into);
+            else
+                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                    PlayTone(note, shape, pitch * MathF.Pow(2, side * played.Chorus / 1200), level * .6f, Math.Clamp(pan + side * .5f, -1, 1), chance.Float(0, 1), into);
+        }
+        foreach (var noise in played.Noises) PlayNoise(note, new Envelope(note, noise.Ring, 1), noise, pan, chance, into);
+    }
+
+    private static void PlayTone(in Note note, Envelope shape, float pitch, float level, float pan, float phase, Stereo into)
+    {
+        var (left, right) = Sides(pan, level);
+        var steps = Vector<float>.Indices;
+        for (var start = 0; start < into.Length; start += Block)
+        {
+            var (from, to) = (shape.At(start), shape.At(start + Block));
+            if (from == 0 && to == 0 && start > 0) break;
+            var turn = pitch * Bend(note, start) / Rate;
+            for (var i = 0; i < Block; i += Vector<float>.Count)
+            {
+                var wave = Vector.Sin((new Vector<float>(phase + i * turn) + steps * turn) * MathF.Tau)
+                    * (new Vector<float>(from + (to - from) * i / Block) + steps * ((to - from) / Block));
+                into.Add(start + i, wave * left, wave * right);
+            }
+            phase = (phase + Block * turn) % 1;
+        }
+    }
+
+    private static void PlayNoise(in Note note, Envelope shape, Noise noise, float pan, RandomStream chance, Stereo into)
+    {
+        var (left, right) = Sides(pan, noise.Level * note.Strength);
+        var width = MathF.Pow(2, noise.Octaves);
+        var sharpness = MathF.Sqrt(width) / (width - 1);
+        Band first = default, second = default;
+        Span<float> wave = stackalloc float[Block];
+        for (var start = 0; start < into.Length; start += Block)
+        {
+            var (from, to) = (shape.At(start), shape.At(start + Block));
+            if (from == 0 && to == 0 && start > 0) break;
+            var pitch = MathF.Min(note.Pitch * noise.Ratio * Bend(note, start), Rate * .45f);
+            var even = MathF.Sqrt(Rate * sharpness / pitch);
+            first.Tune(pitch, sharpness);
+            second.Tune(pitch, sharpness);
+            for (var i = 0; i < Block; i++) wave[i] = second.Pass(first.Pass(chance.Float(-1, 1))) * even * (from + (to - from) * i / Block);
+            for (var i = 0; i < Block; i += Vector<float>.Count)
+            {
+                var part = new Vector<float>(wave[i..]);
+                into.Add(start + i, part * left, part * right);
+            }
+        }
+    }
+
+    /// <summary>The pitch at a moment against the note's own: it slides in, then trembles when held.</summary>
+    private static float Bend(in Note note, int frame)
+    {
+        var played = note.Part.Instrument;
+        if (played.Slide == 0 && played.Vibrato == 0) return 1;
+        var time = (float)frame / Rate;
+        var tremble = played.Vibrato / 100 * Math.Clamp(time - .4f, 0, 1) * MathF.Sin(time * MathF.Tau * 5);
+        return MathF.Pow(2, (played.Slide * MathF.Exp(-3 * time / played.SlideSeconds) + tremble) / 12);
+    }
+
+    private static (float Left, float Right) Sides(float pan, float level)
+    {
+        var (right, left) = MathF.SinCos((pan + 1) * MathF.PI / 4);
+        return (left * level, right * level);
+    }
+
+    /// <summary>Takes out what can't be heard, sets the loudness, fades both ends and rounds to 16 bits.</summary>
+    private static Recording Finish(Stereo mix, SoundEvent sound)
+    {
+        mix.RemoveOffset();
+        var fadeIn = Rate / 200;
+        var fadeOut = Math.Min(mix.Length / 4, Rate / 20);
+        for (var i = 0; i < fadeIn; i++) mix.Scale(i, (float)i / fadeIn);
+        for (var i = 0; i < fadeOut; i++) mix.Scale(mix.Length - 1 - i, (float)i / fadeOut);
+        var gain = MathF.Min(MathF.Pow(10, (sound.Loudness - Loudness.Measure(mix)) / 20), Peak / mix.Loudest());
+        var samples = new short[mix.Length * 2];
+        for (var i = 0; i < mix.Length; i++)
+        {
+            samples[i * 2] = (short)MathF.Round(mix.Left[i] * gain * short.MaxValue);
+            samples[i * 2 + 1] = (short)MathF.Round(mix.Right[i] * gain * short.MaxValue);
+        }
+        return new(samples, (int)(sound.LoopSeconds * Rate));
+    }
+
+    /// <summary>How loud one tone of a note is at a moment.</summary>
+    private readonly struct Envelope(in Note note, float ring, float slowness)
+    {
+        private readonly float attack = note.Part.Instrument.Attack * slowness;
+        private readonly float fall = ring > 0 ? Quietest / (ring * RingScale(note)) : 0;
+        private readonly float end = ring > 0 ? float.MaxValue : note.Seconds;
+        private readonly float release = Quietest / note.Part.Instrument.Release;
+
+        public float At(int frame)
+        {
+            var time = (float)frame / Rate;
+            var rise = Math.Clamp(time / attack, 0, 1);
+            var lost = fall * MathF.Max(0, time - attack) + release * MathF.Max(0, time - end);
+            return lost > Quietest + .5f ? 0 : rise * rise * (3 - 2 * rise) * MathF.Exp(-lost);
+        }
+    }
+
+    /// <summary>Lets the neighbourhood of one pitch through.</summary>
+    private struct Band
+    {
+        private float a, b, c, width, first, second;
+
+        public void Tune(float pitch, float sharpness)
+        {
+            var g = MathF.Tan(MathF.PI * pitch / Rate);
+            width = 1 / sharpness;
+            a = 1 / (1 + g * (g + width));
+            b = g * a;
+            c = g * b;
+        }
+
+        public float Pass(float sample)
+        {
+            var rest = sample - second;
+            var band = a * first + b * rest;
+            var low = second + b * first + c * rest;
+            first = 2 * band - first;
+            second = 2 * low - second;
+            return band * width;
+        }
+    }
+}

@@ -1,0 +1,58 @@
+namespace Ondrel.Engine;
+
+/// <summary>
+/// A sound on its way to the speaker. The game's thread starts it and may tell it to end; all else belongs to the
+/// thread that mixes.
+/// </summary>
+internal sealed class Voice(Task<Recording> recording, SoundBus bus, float speed, float gain, bool loops)
+{
+    private const float QuickFade = .006f;
+
+    private volatile bool isLooping = loops;
+    private volatile float fade = -1;
+    private double place;
+    private float level = 1;
+    private bool isSecondLap;
+
+    public SoundBus Bus => bus;
+
+    /// <summary>Fades to silence in that time, however short without a click.</summary>
+    public void Stop(float seconds) => fade = MathF.Max(seconds, QuickFade);
+
+    public void LeaveLoop() => isLooping = false;
+
+    /// <summary>Adds its next samples, left and right in turn. False once it has ended.</summary>
+    public bool Mix(Span<float> into)
+    {
+        if (recording.IsFaulted) return false;
+        if (!recording.IsCompleted) return fade < 0;
+        var sound = recording.Result;
+        var samples = sound.Samples;
+        var fall = fade < 0 ? 0 : 1 / (fade * Recording.Rate);
+        for (var i = 0; i < into.Length; i += 2)
+        {
+            if (isLooping && place >= sound.LoopFrames) (place, isSecondLap) = (place - sound.LoopFrames, true);
+            var frame = (int)place;
+            if (frame >= sound.Frames - 1 || level <= 0) return false;
+            var (left, right) = Read(samples, frame, (float)(place - frame));
+            // The end of the lap before still rings.
+            if (isSecondLap && frame + sound.LoopFrames < sound.Frames - 1)
+            {
+                var (lastLeft, lastRight) = Read(samples, frame + sound.LoopFrames, (float)(place - frame));
+                (left, right) = (left + lastLeft, right + lastRight);
+            }
+            into[i] += left * level * gain;
+            into[i + 1] += right * level * gain;
+            place += speed;
+            level -= fall;
+        }
+        return true;
+    }
+
+    private static (float Left, float Right) Read(short[] samples, int frame, float between)
+    {
+        const float scale = 1f / short.MaxValue;
+        var at = frame * 2;
+        return ((samples[at] + (samples[at + 2] - samples[at]) * between) * scale, (samples[at + 1] + (samples[at + 3] - samples[at + 1]) * between) * scale);
+    }
+}

@@ -31,15 +31,15 @@ public abstract class DiceBox : GameTest
     {
         Name = name.Replace(" ", "") + "Die",
         DiceName = name,
-        DiceTier = World.Assets.Find<DiceTier>(tier) ?? Add(new DiceTier { Name = tier }),
+        DiceTier = World.Assets.Find<DiceTier>(tier) ?? Add(new DiceTier { Name = tier, DiceMesh = new() }),
         DiceFaces = [.. Enumerable.Range(1, 5).Select(value => new DiceFace("", value, Purify)), new("", 1, Corrupt)],
     });
 
     /// <summary>A copy of the die in the player's hand, showing one of its faces.</summary>
     protected static DiceInstance Draw(Dice die, int face = 0)
     {
-        var instance = new SceneObject(die.Name).Add<DiceInstance>();
-        instance.Dice = die.InstantiateDataAssetTryingToCopyDiceFacesModded();
+        var instance = DiceTemplates.DiceInstance3D.Create().Get<DiceInstance>()!;
+        instance.Initialize(die.InstantiateDataAssetTryingToCopyDiceFacesModded(), new(), null, DiceOwnerEnum.PLAYER, hideDiceFace: false);
         instance.SetOriginalDice(die);
         instance.SetDiceFaceIndex(face);
         Holder.AddDiceInstanceToHand(instance);

@@ -67,13 +67,7 @@ internal static class BenchScene
     private static DiceInstance Die()
     {
         var die = DiceTemplates.DiceInstance3D.Create().Get<DiceInstance>()!;
-        var model = die.DiceVisuals.DiceModel;
-        model.DiceMesh = die.World.Assets.Find<DiceMesh>("Starter")!;
-        foreach (var face in model.DiceFaceInstances)
-        {
-            face.ActionImage.Sprite = Gallery.Shared.Find("icons/purify");
-            face.ActionValue.Text = "3";
-        }
+        die.Initialize(die.World.Assets.Find<PlayerDice>("LancetDie")!, new(), null, DiceOwnerEnum.PLAYER, hideDiceFace: false);
         return die;
     }
 

@@ -6,13 +6,19 @@ namespace Ondrel.Engine;
 /// </summary>
 internal sealed class Buttons(int count)
 {
-    private readonly (bool Held, bool Changed, int Waiting)[] states = new (bool, bool, int)[count];
+    private const int FirstRepeat = 18, NextRepeat = 6;
+
+    private readonly (bool Held, bool Changed, int Waiting, int Steps)[] states = new (bool, bool, int, int)[count];
 
     public bool IsHeld(int button) => states[button].Held;
 
     public bool WasPressed(int button) => states[button] is { Held: true, Changed: true };
 
     public bool WasReleased(int button) => states[button] is { Held: false, Changed: true };
+
+    /// <summary>When it goes down, and again and again while it is held.</summary>
+    public bool Repeats(int button) =>
+        states[button] is { Held: true, Steps: var steps } && (steps == 0 || steps >= FirstRepeat && (steps - FirstRepeat) % NextRepeat == 0);
 
     public void Set(int button, bool down)
     {
@@ -26,6 +32,7 @@ internal sealed class Buttons(int count)
         foreach (ref var state in states.AsSpan())
         {
             state.Changed = state.Waiting > 0;
+            state.Steps = state.Changed ? 0 : state.Steps + 1;
             if (!state.Changed) continue;
             state.Held = !state.Held;
             state.Waiting--;

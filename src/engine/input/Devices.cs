@@ -40,6 +40,9 @@ public sealed class Devices
 
     public bool WasReleased(Key key) => keys.WasReleased((int)key);
 
+    /// <summary>When it goes down, and again and again while it is held.</summary>
+    public bool Repeats(Key key) => keys.Repeats((int)key);
+
     public bool IsHeld(MouseButton button) => mouseButtons.IsHeld((int)button);
 
     public bool WasPressed(MouseButton button) => mouseButtons.WasPressed((int)button);

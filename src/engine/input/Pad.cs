@@ -23,6 +23,8 @@ public sealed class Pad(string name)
 
     public bool WasReleased(PadButton button) => buttons.WasReleased((int)button);
 
+    public bool Repeats(PadButton button) => buttons.Repeats((int)button);
+
     public void Press(PadButton button) => buttons.Set((int)button, true);
 
     public void Release(PadButton button) => buttons.Set((int)button, false);

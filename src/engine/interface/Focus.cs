@@ -10,8 +10,6 @@ public sealed class FocusGroup : Component;
 /// <summary>The control that keys and pads act on.</summary>
 public sealed class Focus(World world)
 {
-    private const int FirstRepeat = 18, Repeat = 6;
-
     private static readonly (Key Key, PadButton Button, Arrow Arrow)[] Arrows =
     [
         (Key.UpArrow, PadButton.Up, Arrow.Up), (Key.DownArrow, PadButton.Down, Arrow.Down),
@@ -21,7 +19,6 @@ public sealed class Focus(World world)
     private readonly SceneOrder order = new(world);
     private Control? current;
     private bool isByKeys;
-    private int held;
 
     /// <summary>Off, only code moves the focus.</summary>
     public bool Enabled { get; set; } = true;
@@ -72,21 +69,19 @@ public sealed class Focus(World world)
         var devices = world.Devices;
         foreach (var (key, button, arrow) in Arrows)
         {
-            var isHeld = devices.IsHeld(key);
-            var isNew = devices.WasPressed(key);
-            foreach (var pad in devices.Pads)
-            {
-                isHeld |= pad.IsHeld(button);
-                isNew |= pad.WasPressed(button);
-            }
-            if (isNew) held = 0;
-            if (!isHeld) continue;
-            if (held == 0 || held >= FirstRepeat && (held - FirstRepeat) % Repeat == 0) Move(arrow);
-            held++;
+            if (!devices.Repeats(key) && !PadRepeats(button)) continue;
+            Move(arrow);
             break;
         }
         if (devices.WasReleased(Key.Return) || devices.WasReleased(Key.Space) || PadReleased(PadButton.South)) Submit();
         if (devices.WasReleased(Key.Escape) || PadReleased(PadButton.East)) Cancel();
+    }
+
+    private bool PadRepeats(PadButton button)
+    {
+        foreach (var pad in world.Devices.Pads)
+            if (pad.Repeats(button)) return true;
+        return false;
     }
 
     private bool PadReleased(PadButton button)

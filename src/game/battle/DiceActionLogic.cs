@@ -1,4 +1,12 @@
+using Ondrel.GameStates;
+
 namespace Ondrel;
 
 /// <summary>Where a grabbed die may go.</summary>
-public abstract class DiceActionLogic : DataAsset;
+public class DiceActionLogic : DataAsset
+{
+    /// <summary>In which the player aims.</summary>
+    public GameState ActionGameState { get; init; } = null!;
+
+    public virtual void ActionGrabbed() => GameStateManager.Instance.SetState(ActionGameState);
+}

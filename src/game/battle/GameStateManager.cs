@@ -11,7 +11,7 @@ public enum WaitForFramesType { NoFrame, ThreeFrames, WaitToUpdateCorruptionFram
 /// </summary>
 public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 {
-    private readonly HashSet<GameState> busyForChoice, busyForSilence;
+    private readonly HashSet<GameState> busyForChoice, busyForSilence, busyForReturning;
     private bool actionQueueLock;
 
     public GameStateManager()
@@ -25,6 +25,11 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
         [
             .. busyForSilence, DiceTargetCastState, ChooseDiceState, ChooseDiceOnPoolState, ChoosePlayerDiceState, ChooseEnemyDiceState,
             DeathState, EndOfBattleState, CorruptPlayerState, PlayerRewardState,
+        ];
+        busyForReturning =
+        [
+            ChooseDiceState, ChoosePlayerDiceState, ChooseEnemyDiceState, DrawDiceState, RerollingDiceState, ActionsQueueState,
+            ChooseActionState, ChooseDiceOnPoolState, DeathState, PrecisionActionState,
         ];
     }
 
@@ -100,6 +105,12 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     public bool Loading { get; set; }
 
     public bool IsOnChooseActionState => CurrentState == ChooseActionState || CurrentState == ChooseActionStateInspectOnly;
+
+    /// <summary>An action that works on dice waits for them.</summary>
+    public bool IsOnChooseDiceState => CurrentState == ChooseDiceState || CurrentState == ChooseEnemyDiceState || CurrentState == ChoosePlayerDiceState;
+
+    /// <summary>A die or virtue that flies home does not give the player control back now.</summary>
+    public bool IsBusyWhenActionReturns => CurrentState is { } state && busyForReturning.Contains(state);
 
     public bool IsOnDeathState => CurrentState == DeathState;
 

@@ -7,8 +7,11 @@ public class BaseBattleActionData : VFXSpawner
     [TextKey("_N", "_D")]
     public string ActionID { get; init; } = "";
 
-    /// <summary>Of the numbers that it makes rise.</summary>
+    /// <summary>Of its number on a face, of the flash when it is rolled, and of the numbers that it makes rise.</summary>
     public Color ActionColor { get; init; } = Color.White;
+
+    /// <summary>Its icon is a white shape that takes this colour too.</summary>
+    public bool ApplyColorToActionIcon { get; init; }
 
     /// <summary>Modifiers that name one of these change the action's value.</summary>
     public IReadOnlyList<BattleActionInteractionEnum> BattleActionInteractionEnums { get; init; } = [];

@@ -1,4 +1,13 @@
+using Ondrel.GameStates;
+
 namespace Ondrel;
 
-/// <summary>How things that can be grabbed behave.</summary>
-public sealed class ActionInstanceData : DataAsset;
+/// <summary>How things of one kind are grabbed and described.</summary>
+public sealed class ActionInstanceData
+{
+    /// <summary>The states of the battle in which they can be grabbed.</summary>
+    public IReadOnlyList<GameState> PointAndClickDraggableStates { get; init; } = [];
+
+    /// <summary>Where their tooltip opens, seen from them; without it, where it was.</summary>
+    public Vector3? ActionDescriptionPanelPosition { get; init; }
+}

@@ -1,8 +1,15 @@
+using Ondrel.BattleActions;
+
 namespace Ondrel;
 
-/// <summary>One die on the table: which it is, whose it is, and where it stands between the throw and its use.</summary>
+/// <summary>
+/// One die on the table: which it is, whose it is, and where it stands between the throw and its use. A die of the player
+/// never flies home by itself: it says that it wants to, and the next layout of the hand sends it.
+/// </summary>
 public sealed class DiceInstance : ActionInstance
 {
+    private Action? afterGoBackToOriginalPositionAction;
+
     /// <summary>The battle's own copy, whose faces may change.</summary>
     public Dice Dice { get; set; } = null!;
 
@@ -19,14 +26,63 @@ public sealed class DiceInstance : ActionInstance
 
     public int RolledDiceFaceIndex { get; private set; }
 
+    /// <summary>The player may not see what it shows.</summary>
+    public bool HideDiceFace { get; private set; }
+
+    /// <summary>Once it lies on a pile.</summary>
+    public Action? AfterDiscardAction { get; set; }
+
     /// <summary>Its home: the slot in the hand, or the place beside its unit.</summary>
     public Vector2 OriginalPosition { get; private set; }
+
+    private DiceInstanceOutlineHandler Outline => (DiceInstanceOutlineHandler)ActionInstanceOutlineHandler;
+
+    /// <summary>Takes over a die; the caller tells which one of the pool it stands for.</summary>
+    public void Initialize(Dice dice, ActionInstanceData data, SceneObject? owner, DiceOwnerEnum diceOwnerEnum, bool hideDiceFace)
+    {
+        (Dice, ActionOwner, DiceOwnerEnum, HideDiceFace) = (dice, owner, diceOwnerEnum, hideDiceFace);
+        ActionEnabled = true;
+        SetDragging(false);
+        InitializeActionInstance(data);
+        SetDisableDiscard(false);
+        DiceVisuals.Initialize(dice, hideDiceFace);
+    }
 
     public void SetOriginalDice(Dice dice) => OriginalDice = dice;
 
     public void SetDiceState(DiceState state) => DiceState = state;
 
-    public void SetDiceFaceIndex(int index) => RolledDiceFaceIndex = index;
+    public void ToggleActionEnabled(bool value) => ActionEnabled = value;
+
+    /// <summary>Decides too whether the die stays in the hand at the end of the turn.</summary>
+    public void SetDiceFaceIndex(int index)
+    {
+        RolledDiceFaceIndex = index;
+        var face = Dice.GetDiceFaces()[index];
+        SetDisableDiscard(face.Timeless || face.BattleAction?.Timeless == true || face.EnableSecondAction && face.SecondBattleAction?.Timeless == true);
+    }
+
+    /// <summary>It shows another face without a throw.</summary>
+    public void UpdateRolledActionFace(int index)
+    {
+        SetDiceFaceIndex(index);
+        SetDiceState(DiceState.FinishedRolling);
+    }
+
+    /// <summary>Puts it there for good.</summary>
+    public void SetNewPosition(Vector3 place)
+    {
+        Transform.Position = place;
+        SetOriginalPosition(place);
+    }
+
+    public void SetOriginalPosition(Vector3 place)
+    {
+        OriginalPosition = new(place.X, place.Y);
+        DiceMovement.SetDrawTurnPositionX(place);
+    }
+
+    public void SetOriginalPositionAsCurrentPosition() => OriginalPosition = new(Transform.Position.X, Transform.Position.Y);
 
     public void SetOriginalPositionAsCurrentPositionX() => OriginalPosition = OriginalPosition with { X = Transform.Position.X };
 
@@ -37,10 +93,161 @@ public sealed class DiceInstance : ActionInstance
         DiceRolling.SetupDiceToRoll(callback);
         DiceVisuals.SetupDiceToRoll();
         DiceMovement.SetupDiceToRoll();
+        Outline.SetTransitionOutlineLayerNoColor();
+    }
+
+    /// <summary>From where it came to rest to its slot in the hand.</summary>
+    public void PlayAnimationAfterDiceDraw(Vector3 end, float rotationX, float rotationZ, Action? callback) =>
+        DiceMovement.PlayAnimationAfterDiceDraw(end, rotationX, rotationZ, () =>
+        {
+            callback?.Invoke();
+            UpdateDiceFace(updateOutline: true);
+        });
+
+    /// <summary>From where it came to rest to its place beside its unit.</summary>
+    public void PlayAnimationAfterDiceDrawCompanionsAndEnemies(Action? callback) =>
+        PlayAnimationAfterDiceDraw(new(OriginalPosition, 0), 0, 0, callback);
+
+    /// <summary>Home from a place where it can't stay, after which the player may choose again.</summary>
+    public void PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(Vector3 end, float rotationX, float rotationZ) =>
+        FlyHome(end, rotationX, rotationZ, () => AfterGoBackToOriginalPositionAnimation(TakeCallback()));
+
+    /// <summary>Home from a slot of an action that goes on choosing.</summary>
+    public void PlayGoBackToHandFromTargetSpaceAnimation(Vector3 end, float rotationX, float rotationZ) =>
+        FlyHome(end, rotationX, rotationZ, () =>
+        {
+            Outline.ToggleOutline(true, animation: true);
+            ActionFaceImage.IsPointerTarget = true;
+            TakeCallback()?.Invoke();
+            StoreTrail();
+        });
+
+    public override bool StartFollowingMouse()
+    {
+        if (!CanDrag()) return false;
+        SetOriginalPositionAsCurrentPosition();
+        return DiceActionSelectedCheck() && base.StartFollowingMouse();
+    }
+
+    /// <summary>It stands up to be carried, and the others close up.</summary>
+    public void SetupDiceToStartFollowingMouse()
+    {
+        DiceMovement.StartFollowingMouseRotationAnimation();
+        LayOutHand();
+    }
+
+    public override void StopFollowingMouse()
+    {
+        base.StopFollowingMouse();
+        LayOutHand();
+    }
+
+    public override void JoystickActionCanceled()
+    {
+        base.JoystickActionCanceled();
+        LayOutHand();
+    }
+
+    public override void ActionDroppedOnBattleActionCastSpace()
+    {
+        base.ActionDroppedOnBattleActionCastSpace();
+        SetDiceState(DiceState.OnBattleActionCastSpace);
+        LayOutHand();
+    }
+
+    /// <summary>Whether the action that is choosing dice takes this one.</summary>
+    public bool ChooseDiceStateCheckCondition()
+    {
+        if (BattleReferences.Instance.ChooseDiceActionInstance.Value?.ActionFace.BattleAction is ChooseDiceAction action && action.CheckCondition(this)) return true;
+        PlayCantUseActionFeedback();
+        return false;
+    }
+
+    public override void GoBackToOriginalPositionAnimation(bool returningToHandAfterDrag, Action? callback)
+    {
+        base.GoBackToOriginalPositionAnimation(returningToHandAfterDrag, callback);
+        afterGoBackToOriginalPositionAction = callback;
+        if (DiceOwnerEnum != DiceOwnerEnum.PLAYER) PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(new(OriginalPosition, 0), 0, 0);
+        else SetDiceState(returningToHandAfterDrag ? DiceState.ReturningToHandAfterDrag : DiceState.ReturningToHandAfterTargetSpace);
+    }
+
+    /// <summary>It has been cast. A sentinel's die goes back to it and rests until the next throw.</summary>
+    public override void DisposeAction()
+    {
+        base.DisposeAction();
+        if (DiceOwnerEnum == DiceOwnerEnum.PLAYER) DiceChannels.Current.OnDiscardUsedDices.Raise([this]);
+        if (DiceOwnerEnum != DiceOwnerEnum.COMPANION) return;
+        ActionEnabled = false;
+        DiceVisuals.ToggleCompanionDice(false);
+        GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, () => Discarding = false);
+    }
+
+    /// <summary>Out of the scene, with everything that came along.</summary>
+    public void StoreDiceInstance()
+    {
+        StoreTrail();
+        PoolHandler.Instance.StoreObject(Object);
     }
 
     /// <summary>Something about its faces has changed: it shows them anew.</summary>
-    public void UpdateDiceFace(bool updateOutline) { }
+    public void UpdateDiceFace(bool updateOutline)
+    {
+        if (updateOutline)
+        {
+            Outline.UpdateOutlineAndMustUse();
+            ActionFaceImage.IsPointerTarget = true;
+        }
+        DiceVisuals.UpdateDiceFaces(HideDiceFace);
+        if (DiceOwnerEnum == DiceOwnerEnum.PLAYER && DiceState != DiceState.Rolling) Outline.ToggleOutline(true, animation: true);
+        else if (DiceOwnerEnum == DiceOwnerEnum.COMPANION && updateOutline)
+        {
+            Outline.ToggleOutline(ActionEnabled, animation: true);
+            if (!ActionEnabled) DiceVisuals.ToggleCompanionDice(false);
+        }
+        else if (DiceOwnerEnum == DiceOwnerEnum.ENEMY) Outline.ToggleOutline(false, animation: false);
+    }
+
+    public override void BeginHover()
+    {
+        if (HideDiceFace) BeginHoverWithoutTooltip();
+        else if (!Dragging && DiceState is DiceState.OnHand or DiceState.OnBattleActionCastSpace or DiceState.OnDiceTargetCastSpace) base.BeginHover();
+    }
 
     protected override ActionFace GetActionFace() => Dice.GetDiceFaces()[RolledDiceFaceIndex];
+
+    protected override void AfterGoBackToOriginalPositionAnimation(Action? callback)
+    {
+        if (DiceOwnerEnum != DiceOwnerEnum.ENEMY) Outline.ToggleOutline(true, animation: true);
+        base.AfterGoBackToOriginalPositionAnimation(callback);
+    }
+
+    private static void LayOutHand() => PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+
+    /// <summary>Whether the player may pick it up: to cast it, or for the action that is choosing dice.</summary>
+    private bool DiceActionSelectedCheck()
+    {
+        var isCast = GameStateManager.Instance.IsOnChooseActionState;
+        if (isCast && GetDiceActionLogic() is null)
+        {
+            Debug.Log("DICE INSTANCE: DiceActionLogic null && not ChooseDiceState && not ChoosePlayerDiceState");
+            return false;
+        }
+        if (isCast ? !ActionSelectedCheckConditionToBeCastedWithActionValue(DiceOwnerEnum == DiceOwnerEnum.PLAYER) : !ChooseDiceStateCheckCondition()) return false;
+        Outline.SetTransitionOutlineLayer();
+        SetDiceState(DiceState.Dragged);
+        Outline.StopShakeRoutine();
+        if (!isCast) BattleHandler.Instance.SetCurrentActionInstance(this);
+        return true;
+    }
+
+    private void FlyHome(Vector3 end, float rotationX, float rotationZ, Action arrived) =>
+        DiceMovement.PlayGoBackToOriginalPositionAnimation(end, EndDragAnimDuration, EndDragAnimCurve, rotationX, rotationZ,
+            () => InvokeAlternatives.InvokeAfterMultipleFrames(this, 3, arrived));
+
+    private Action? TakeCallback()
+    {
+        var callback = afterGoBackToOriginalPositionAction;
+        afterGoBackToOriginalPositionAction = null;
+        return callback;
+    }
 }

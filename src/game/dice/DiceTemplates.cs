@@ -24,8 +24,21 @@ public static class DiceTemplates
         (instance.DiceRolling, instance.DiceMovement, instance.DiceVisuals) = (rolling, movement, visuals);
         (rolling.RigidBody, rolling.DiceInstance, rolling.DiceVisuals) = (body, instance, visuals);
         (movement.DiceInstance, movement.DiceModelHolder, movement.DiceModelRotationPivot) = (instance, holder.Transform, pivot.Transform);
+        var outline = die.Add<DiceInstanceOutlineHandler>();
+        (outline.ActionInstance, outline.TransformToShake) = (instance, pivot.Transform);
+        (outline.Outline, outline.Shine) = (AddOutline(visuals.DiceModel), AddOutline(visuals.DiceModel));
+        (instance.ActionInstanceOutlineHandler, instance.ActionInstanceTrailHandler) = (outline, die.Add<ActionInstanceTrailHandler>(trail => trail.ActionInstanceOutlineHandler = outline));
+        instance.ActionFaceImage = die.Add<HitArea>(area => area.Rect = new(-1.2f, -1.2f, 2.6f, 2.6f));
     })
     { Scale = new(DiceVisuals.BattleScale) };
+
+    /// <summary>Behind the painted die, whose outline it widens.</summary>
+    private static SpriteRenderer AddOutline(DiceModel model)
+    {
+        var outline = Painted(model.Front.Object.NewChild("Outline")).Add<SpriteRenderer>();
+        (outline.Sprite, outline.Color, outline.Order) = (Gallery.Shared.Find("dice/outline"), Color.White.WithAlpha(0), -1);
+        return outline;
+    }
 
     /// <summary>A die's body and its six faces, without anything that rolls.</summary>
     internal static DiceModel AddModel(SceneObject holder)
@@ -45,15 +58,31 @@ public static class DiceTemplates
         face.Transform.LocalRotation = Quaternion.Inverse(Transform.FromAngles(toViewer));
         face.Transform.LocalPosition = Vector3.Transform(-Vector3.UnitZ / 2, face.Transform.LocalRotation);
         var picture = Painted(face.NewChild("Picture"));
-        var icon = picture.NewChild("ActionImage");
-        (icon.Transform.LocalPosition, icon.Transform.LocalScale) = (new(-.09f, 0, 0), new(56 / 48f));
-        var value = SceneObject.NewRect("ActionValue", picture);
-        (value.Transform.LocalPosition, value.Transform.LocalScale) = (new(.23f, -.29f, 0), new(.01f));
         var view = face.Add<DiceFaceInstance3D>();
-        (view.Picture, view.Plate, view.ActionImage) = (picture.Add<CanvasGroup>(), picture.Add<SpriteRenderer>(), icon.Add<SpriteRenderer>());
-        view.ActionValue = value.Add<Label>(label =>
-            (label.FontSize, label.Align, label.Style, label.Outline) = (45, TextAlign.Center, FontStyle.Bold, new(Color.Hex("#2A1526"), .2f)));
+        (view.Picture, view.Plate) = (picture.Add<CanvasGroup>(), picture.Add<SpriteRenderer>());
+        view.ActionFaceInstance = AddAction(picture, new(-.09f, 0), 56 / 48f, new(.23f, -.29f), 45);
+        view.DoubleActionFrame = AddSprite(picture, "DoubleAction", "dice/double", default);
+        view.FirstActionFaceInstance = AddAction(view.DoubleActionFrame.Object, new(-.2f, .11f), .72f, new(.13f, .1f), 36);
+        view.SecondActionFaceInstance = AddAction(view.DoubleActionFrame.Object, new(-.2f, -.26f), .72f, new(.13f, -.27f), 36);
+        view.HideDiceFace = AddSprite(picture, "HideDiceFace", "icons/eye", new(-.02f, -.08f));
+        view.ForgeDiceFace = AddSprite(picture, "ForgeDiceFace", "icons/star", new(.29f, .21f), .42f);
         return view;
+    }
+
+    private static ActionFaceInstance3D AddAction(SceneObject parent, Vector2 icon, float iconScale, Vector2 number, float fontSize)
+    {
+        var thing = parent.NewChild("Action");
+        var value = SceneObject.NewRect("ActionValue", thing);
+        (value.Transform.LocalPosition, value.Transform.LocalScale) = (new(number, 0), new(.01f));
+        return thing.Add<ActionFaceInstance3D>(action => (action.ActionImage, action.ActionValue) = (AddSprite(thing, "ActionImage", null, icon, iconScale), value.Add<Label>(label =>
+            (label.FontSize, label.Align, label.Style, label.Outline, label.IsPointerTarget) = (fontSize, TextAlign.Center, FontStyle.Bold, new(Color.Hex("#2A1526"), .2f), false))));
+    }
+
+    private static SpriteRenderer AddSprite(SceneObject parent, string name, string? picture, Vector2 place, float scale = 1)
+    {
+        var thing = parent.NewChild(name);
+        (thing.Transform.LocalPosition, thing.Transform.LocalScale) = (new(place, 0), new(scale));
+        return thing.Add<SpriteRenderer>(renderer => renderer.Sprite = picture is null ? null : Gallery.Shared.Find(picture));
     }
 
     /// <summary>Dice are painted with a front 97 wide, around a point to the upper right of its middle.</summary>

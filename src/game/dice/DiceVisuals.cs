@@ -7,6 +7,7 @@ public sealed class DiceVisuals : Component
     public const float BattleScale = .45f;
 
     private Canvas canvas = null!;
+    private Dice? dice;
     private bool isSpinning;
     private float turned;
 
@@ -22,6 +23,26 @@ public sealed class DiceVisuals : Component
 
     public DiceModel DiceModel { get; set; } = null!;
 
+    public void Initialize(Dice dice, bool hideDiceFace)
+    {
+        this.dice = dice;
+        DiceModel.DiceMesh = dice.DiceTier.DiceMesh;
+        UpdateDiceFaces(hideDiceFace);
+    }
+
+    /// <summary>Shows what the faces are now.</summary>
+    public void UpdateDiceFaces(bool hide)
+    {
+        var faces = dice?.GetDiceFaces() ?? [];
+        for (var i = 0; i < faces.Length; i++) DiceModel.DiceFaceInstances[i].SetDiceFace(faces[i], dice!.DiceTier, hide, CompendiumItemState.Discovered);
+    }
+
+    /// <summary>Greys the faces of a sentinel's die that is spent.</summary>
+    public void ToggleCompanionDice(bool value)
+    {
+        foreach (var face in DiceModel.DiceFaceInstances) face.ToggleCompanionDice(value);
+    }
+
     public void SetupDiceToRoll() => StartSpinning();
 
     public void StartSpinning()
@@ -33,7 +54,9 @@ public sealed class DiceVisuals : Component
     public void OnRollDice() => isSpinning = false;
 
     /// <summary>Nearer dice cover those behind them.</summary>
-    protected override void LateStep() => canvas.Order = (int)(Transform.Position.Z * -100);
+    public static int OrderAt(Vector3 place) => (int)(place.Z * -100);
+
+    protected override void LateStep() => canvas.Order = OrderAt(Transform.Position);
 
     protected override void Wake() => canvas = Object.Get<Canvas>()!;
 

@@ -1,7 +1,143 @@
+using System.Collections;
+
 namespace Ondrel;
 
-/// <summary>Lays the player's dice out in an arch.</summary>
+/// <summary>
+/// Lays the player's dice out in a gentle arch and throws away those that it can't hold. Whatever changes the hand has it
+/// laid out anew: that alone moves the dice.
+/// </summary>
 public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
 {
-    public List<DiceInstance> GetAllDicesFromHand() => [];
+    private readonly List<DiceInstance> diceInHandAux = [], diceToBeDiscardedFromHandLimit = [];
+
+    public float DiceDistanceHorizontal { get; set; } = 1.25f;
+
+    public float DiceDistanceVertical { get; set; } = .1f;
+
+    /// <summary>Where the middle lies with an even number of dice.</summary>
+    public Vector2 DiceStartPositionEven { get; set; } = new(.5f, -4);
+
+    public Vector2 DiceStartPositionOdds { get; set; } = new(0, -4);
+
+    /// <summary>How far the dice in the hand lean back.</summary>
+    public float DiceXRotation { get; set; }
+
+    /// <summary>Degrees from one die to the next.</summary>
+    public float DiceZRotationMultiplier { get; set; } = 1;
+
+    public int HandLimit { get; set; } = 8;
+
+    /// <summary>Seconds in which the player sees which dice are too many.</summary>
+    public float DiscardDicePassingHandLimitDelay { get; set; } = .6f;
+
+    public PlayerDiceHolder PlayerDiceHolder => PlayerDiceHolder.Instance;
+
+    public IReadOnlyList<Vector3> DiceFaceRotation => DiceMesh.DiceFaceRotation;
+
+    /// <summary>The die's copy for this battle comes along.</summary>
+    public void AddDiceInstanceToHand(DiceInstance instance, Dice dice)
+    {
+        PlayerDiceHolder.AddDiceInstanceToHand(instance);
+        PlayerDiceHolder.HandDicePreview.Add(dice);
+    }
+
+    public void RemoveDiceInstanceFromHand(DiceInstance instance)
+    {
+        PlayerDiceHolder.RemoveDiceFromHand(instance);
+        PlayerDiceHolder.HandDicePreview.Remove(instance.Dice);
+    }
+
+    public DiceInstance GetDiceInstanceFromHand(int index) => PlayerDiceHolder.HandDices[index];
+
+    public List<DiceInstance> GetAllDicesFromHand() => [.. PlayerDiceHolder.HandDices];
+
+    public int GetDiceInHandAmount() => PlayerDiceHolder.HandDices.Count;
+
+    public bool CanDrawMoreDices() => GetDiceInHandAmount() < HandLimit;
+
+    public int GetDiceInHandAmountForgeable() => PlayerDiceHolder.HandDices.Count(static die => die.ActionFace.BattleAction?.NonForgeable != true);
+
+    /// <summary>
+    /// Sends every die that is free to its place. Those that roll, are carried or lie on a slot stay, and the others close
+    /// up. The action is called by each die that comes from the table, once it is in its place or thrown away.
+    /// </summary>
+    public void UpdateDiceInHandPosition(Action? afterPositionedAction)
+    {
+        diceInHandAux.Clear();
+        var isOverfull = diceToBeDiscardedFromHandLimit.Count > 0;
+        foreach (var (index, die) in PlayerDiceHolder.HandDices.Index())
+        {
+            if (index < HandLimit)
+            {
+                if (IsFree(die)) diceInHandAux.Add(die);
+            }
+            else if (!die.Discarding && !diceToBeDiscardedFromHandLimit.Contains(die))
+            {
+                die.AfterDiscardAction = afterPositionedAction;
+                diceToBeDiscardedFromHandLimit.Add(die);
+            }
+        }
+        for (var i = 0; i < diceInHandAux.Count; i++) Place(diceInHandAux[i], i, diceInHandAux.Count, afterPositionedAction);
+        if (!isOverfull && diceToBeDiscardedFromHandLimit.Count > 0) Run(DisposeHandLimitDices());
+    }
+
+    /// <summary>For a cast that begins while the player still carries another die.</summary>
+    public void CheckIfAnyDiceIsBeingDraggedAndCancelDrag()
+    {
+        if (PlayerDiceHolder.HandDices.FirstOrDefault(static die => die.Dragging) is not { } dragged) return;
+        dragged.SetDragging(false);
+        dragged.SetDiceState(DiceState.ReturningToHandAfterTargetSpace);
+        CursorHandler.Instance?.ToggleCursor(true);
+    }
+
+    /// <summary>The number keys pick dice up, counted from the left.</summary>
+    public void CheckShortcutInputDiceStartFollowingMouse()
+    {
+        var keys = InputManager.Instance.GetDiceButtonUpInputs;
+        var (hand, place) = (PlayerDiceHolder.HandDices, 0);
+        if (hand.Any(static die => die.Dragging)) return;
+        for (var i = 0; i < hand.Count && place < keys.Count; i++)
+        {
+            if (hand[i].DiceState != DiceState.OnHand || !keys[place++]()) continue;
+            hand[i].StartFollowingMouse();
+            return;
+        }
+    }
+
+    private static bool IsFree(DiceInstance die) => die.DiceState is DiceState.FinishedRolling or DiceState.OnHand
+        or DiceState.ReturningToHandAfterDrag or DiceState.ReturningToHandAfterDiceCastSpace or DiceState.ReturningToHandAfterTargetSpace;
+
+    /// <summary>The middle die lies highest; of an even number the two in the middle do, and both stand upright.</summary>
+    private void Place(DiceInstance die, int slot, int count, Action? afterPositionedAction)
+    {
+        var (half, isEven) = (count / 2, count % 2 == 0);
+        var fromMiddle = slot - half + (isEven && slot < half ? 1 : 0);
+        var start = isEven ? DiceStartPositionEven : DiceStartPositionOdds;
+        var drop = Math.Abs(fromMiddle) + (isEven ? 1 : 0);
+        var end = new Vector3(start.X + DiceDistanceHorizontal * (slot - half), start.Y - DiceDistanceVertical * drop, 0);
+        var (x, z) = (DiceXRotation, -DiceZRotationMultiplier * fromMiddle);
+        switch (die.DiceState)
+        {
+            case DiceState.FinishedRolling:
+                die.PlayAnimationAfterDiceDraw(end, x, z, afterPositionedAction);
+                break;
+            case DiceState.OnHand:
+                die.DiceMovement.PlayAdjustDicePositionInHand(end, x, z);
+                break;
+            case DiceState.ReturningToHandAfterTargetSpace:
+                die.PlayGoBackToHandFromTargetSpaceAnimation(end, x, z);
+                break;
+            default:
+                die.PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(end, x, z);
+                break;
+        }
+    }
+
+    private IEnumerator DisposeHandLimitDices()
+    {
+        yield return Wait.Seconds(DiscardDicePassingHandLimitDelay);
+        List<DiceInstance> surplus = [.. diceToBeDiscardedFromHandLimit];
+        diceToBeDiscardedFromHandLimit.Clear();
+        DiceChannels.Current.OnDiscardUsedDicesWithoutExhaust.Raise(surplus);
+    }
 }

@@ -1,17 +1,237 @@
+using Ondrel.GameStates;
+using InputAction = Ondrel.InputConsts.Action;
+
 namespace Ondrel;
 
-/// <summary>The one place that says what the player wants.</summary>
-public sealed class InputManager : ReferenceSingleton<InputManager>
+/// <summary>
+/// The one place that says what the player wants. The mouse plays, and keys are shortcuts beside it; in menus keys can take
+/// over, until a mouse button is pressed.
+/// </summary>
+public sealed partial class InputManager : ReferenceSingleton<InputManager>
 {
-    public bool IsJoystickBeingUsed => false;
+    private readonly InputMap map = World.Current.Get<InputMap>();
+    private readonly Flags flags = World.Current.Get<Flags>();
+    private Routine? remapperClosing;
+    private bool isChangingController, isOnWindowControlMapperManager;
+
+    /// <summary>Confirm and cancel trade places.</summary>
+    public bool ConfirmAndCancelReversed { get; init; }
+
+    /// <summary>Every key prompt on the screen is drawn anew.</summary>
+    public VoidEvent OnUpdateGlyphs { get; } = new();
+
+    /// <summary>True: from now on the mouse plays.</summary>
+    public BoolEvent OnInputChangedToMouseToggleObjects { get; } = new();
+
+    public VoidEvent OnEscapePress { get; } = new();
+
+    /// <summary>Closes the open panel. Panels set it when they open and clear it when they close.</summary>
+    public System.Action? OpenedUICloseItAction { get; set; }
+
+    public OnMouseRightClickPreviewDice OnMouseRightClickPreviewDice { get; } = new();
+
+    /// <summary>Keys lead from thing to thing, and the mouse does not play.</summary>
+    public bool IsJoystickBeingUsed => flags.IsJoystickBeingUsed.Value;
+
+    public bool IsPaused => flags.IsPaused.Value;
+
+    /// <summary>The states of the battle listen to the player.</summary>
+    public bool IsBattleInputEnabled { get; private set; } = true;
 
     /// <summary>Screens take no keys or pads while things are on their way.</summary>
-    public bool IsJoystickInteractionEnabled => true;
+    public bool IsJoystickInteractionEnabled { get; private set; } = true;
 
-    public bool IsPaused { get; private set; }
+    /// <summary>One for each place in the hand, from the left.</summary>
+    public IReadOnlyList<Func<bool>> GetDiceButtonUpInputs => field ??= Released(InputAction.Dice1, InputAction.Dice8);
+
+    /// <summary>One for each virtue.</summary>
+    public IReadOnlyList<Func<bool>> GetVirtuesButtonUpInputs => field ??= Released(InputAction.Virtue1, InputAction.Virtue7);
+
+    private static bool IsInBattle => GameStateManager.Instance is not null;
+
+    private InputAction Select => ConfirmAndCancelReversed ? InputAction.Cancel : InputAction.Select;
+
+    private InputAction Cancel => ConfirmAndCancelReversed ? InputAction.Select : InputAction.Cancel;
+
+    public bool GetSelectButtonUp() => map.WasReleased(Select);
+
+    public bool GetSelectButtonDown() => map.WasPressed(Select);
+
+    public bool GetCancelButtonUp() => map.WasReleased(Cancel);
+
+    public bool GetCancelButtonDown() => map.WasPressed(Cancel);
+
+    public bool GetPlayButtonUp() => map.WasReleased(InputAction.Play);
+
+    public bool GetInspectButtonUp() => map.WasReleased(InputAction.Inspect);
+
+    public bool GetInspectButtonDown() => map.WasPressed(InputAction.Inspect);
+
+    public bool GetInspectButtonHeld() => map.IsHeld(InputAction.Inspect);
+
+    public bool GetLeftShoulderButtonUp() => map.WasReleased(InputAction.LeftShoulder);
+
+    public bool GetLeftShoulderButtonDown() => map.WasPressed(InputAction.LeftShoulder);
+
+    public bool GetLeftShoulderButtonHeld() => map.IsHeld(InputAction.LeftShoulder);
+
+    public bool GetRightShoulderButtonUp() => map.WasReleased(InputAction.RightShoulder);
+
+    public bool GetRightShoulderButtonDown() => map.WasPressed(InputAction.RightShoulder);
+
+    public bool GetRightShoulderButtonHeld() => map.IsHeld(InputAction.RightShoulder);
+
+    public bool GetStartButtonUp() => map.WasReleased(InputAction.Start);
+
+    public bool GetStartButtonDown() => map.WasPressed(InputAction.Start);
+
+    public bool GetDicePoolButtonUp() => map.WasReleased(InputAction.DicePool);
+
+    public bool GetDrawPoolButtonUp() => map.WasReleased(InputAction.DrawPool);
+
+    public bool GetDiscardButtonUp() => map.WasReleased(InputAction.Discard);
+
+    public bool GetEndTurnButtonUp() => !IsJoystickBeingUsed && map.WasReleased(InputAction.EndTurn);
+
+    public bool GetCorruptionMeterButtonUp() => map.WasReleased(InputAction.CorruptionMeter);
+
+    public bool GetSentinelsButtonUp() => map.WasReleased(InputAction.Sentinels);
+
+    public bool GetMapButtonUp() => !IsJoystickBeingUsed && map.WasReleased(InputAction.Map);
+
+    public bool GetSettingsBackButtonUp() => map.WasReleased(InputAction.SettingsBack);
+
+    public bool GetConfirmCanceInspectOrPlayButtonUp() => GetSelectButtonUp() || GetCancelButtonUp() || GetInspectButtonUp() || GetPlayButtonUp();
+
+    public bool GetAnyInput() => map.WasAnyReleased();
+
+    public bool GetHorizontalAxisRight() => map.GetAxis(InputAction.MoveHorizontal) > 0;
+
+    public bool GetHorizontalAxisLeft() => map.GetAxis(InputAction.MoveHorizontal) < 0;
+
+    public bool GetVerticalAxisUp() => map.GetAxis(InputAction.MoveVertical) > 0;
+
+    public bool GetVerticalAxisDown() => map.GetAxis(InputAction.MoveVertical) < 0;
+
+    public bool GetAxisInput() => map.GetAxis(InputAction.MoveHorizontal) != 0 || map.GetAxis(InputAction.MoveVertical) != 0;
+
+    /// <summary>Nothing of what a switch brings along happens.</summary>
+    public void SetIsJoysickBeingUsed(bool value) => flags.IsJoystickBeingUsed.SetValue(value);
+
+    public void ChangeToKeyboardOrJoystick() => Change(toMouse: false);
+
+    public void ChangeToMouse() => Change(toMouse: true);
+
+    public void ForceUpdateGlyphs() => OnUpdateGlyphs.Raise();
+
+    public void SetPauseGame(bool value) => flags.IsPaused.SetValue(value);
+
+    public bool IsPauseOrIsJoystickNotBeingUsed() => IsPaused || !IsJoystickBeingUsed;
+
+    public void EnableBattleInputs() => IsBattleInputEnabled = true;
+
+    public void DisableBattleInputs() => IsBattleInputEnabled = false;
+
+    public void SetJoystickInteractionEnabled(bool value) => IsJoystickInteractionEnabled = value;
+
+    /// <summary>The delay keeps the press that closed a panel from doing something in the battle behind it.</summary>
+    public void EnableInteractionJoystick(bool useDelay)
+    {
+        if (useDelay) InvokeAlternatives.InvokeRealtime(RoutineHost.Instance, .25f, () => SetInteraction(true));
+        else SetInteraction(true);
+    }
+
+    public void DisableInteractionJoystick() => SetInteraction(false);
+
+    /// <summary>A shortcut of the battle. While a panel is open it only closes that.</summary>
+    public void GetUIShortcutInput(bool inputCheck, System.Action inputAction)
+    {
+        if (IsJoystickBeingUsed || !inputCheck || CheckOpenedUICloseIt()) return;
+        OnMouseRightClickPreviewDice.TryTurnOffDicePreview();
+        inputAction();
+    }
+
+    public bool CheckOpenedUICloseIt()
+    {
+        if (OpenedUICloseItAction is not { } close) return false;
+        OpenedUICloseItAction = null;
+        close();
+        return true;
+    }
+
+    public void OnOpenWindowControlMapperManager()
+    {
+        remapperClosing?.Stop();
+        isOnWindowControlMapperManager = true;
+    }
+
+    /// <summary>The key that was pressed last there still has time to be let go.</summary>
+    public void OnCloseWindowControlMapperManager() =>
+        remapperClosing = InvokeAlternatives.InvokeRealtime(RoutineHost.Instance, 1.5f, () => isOnWindowControlMapperManager = false);
 
     /// <summary>Moves the frame that marks the focus of keys and pads.</summary>
     public void MoveToNextZoomableInstance(ZoomableInstance? item) { }
 
     public void FadeHighlight(ZoomableInstance? item) { }
+
+    /// <summary>Forgets where the focus was when the last state ended.</summary>
+    public void ResetPreviousIndexes() { }
+
+    /// <summary>Battles are played with the mouse, and their keys must not press whatever had the focus.</summary>
+    protected override void Start()
+    {
+        SetPauseGame(false);
+        World.Focus.Enabled = !IsInBattle;
+        if (IsInBattle && IsJoystickBeingUsed) ChangeToMouse();
+    }
+
+    protected override void Step()
+    {
+        if (isOnWindowControlMapperManager) return;
+        if (!IsJoystickBeingUsed && GetSettingsBackButtonUp()) OnEscapePress.Raise();
+        if (!IsInBattle && !isChangingController && IsOtherDeviceUsed()) ChangeSoon();
+    }
+
+    private static Func<bool>[] Released(InputAction first, InputAction last)
+    {
+        var map = World.Current.Get<InputMap>();
+        return [.. Enumerable.Range((int)first, last - first + 1).Select(action => (Func<bool>)(() => map.WasReleased((InputAction)action)))];
+    }
+
+    private bool IsOtherDeviceUsed() => IsJoystickBeingUsed
+        ? World.Devices.IsHeld(MouseButton.Left) || World.Devices.IsHeld(MouseButton.Right) || World.Devices.IsHeld(MouseButton.Middle)
+        : map.WasAnyReleased(InputAction.Start, InputAction.SettingsBack);
+
+    /// <summary>Once everybody has seen this step's input in the old mode.</summary>
+    private void ChangeSoon()
+    {
+        isChangingController = true;
+        InvokeAlternatives.InvokeAfterFrame(this, () =>
+        {
+            isChangingController = false;
+            Change(toMouse: IsJoystickBeingUsed);
+            SaveSystem.Instance.SaveControls(IsJoystickBeingUsed ? 1 : 0);
+        });
+    }
+
+    private void Change(bool toMouse)
+    {
+        flags.IsJoystickBeingUsed.SetValue(!toMouse);
+        OnInputChangedToMouseToggleObjects.Raise(toMouse);
+        OnUpdateGlyphs.Raise();
+    }
+
+    private void SetInteraction(bool value)
+    {
+        IsBattleInputEnabled = value;
+        if (IsJoystickBeingUsed) IsJoystickInteractionEnabled = value;
+    }
+
+    /// <summary>What stays from scene to scene.</summary>
+    private sealed class Flags
+    {
+        public BoolReference IsJoystickBeingUsed { get; } = new();
+
+        public BoolReference IsPaused { get; } = new();
+    }
 }

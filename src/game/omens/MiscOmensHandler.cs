@@ -19,4 +19,7 @@ public sealed class MiscOmensHandler
     public void ActivateOnCorruptEnemyOmens(SceneObject target, int corruptAmount) { }
 
     public void ActivateOnCorruptOmens(SceneObject target, int corruptAmount) { }
+
+    /// <summary>Used dice go back into the bag.</summary>
+    public bool IsStarChartActiveActivateAction() => false;
 }

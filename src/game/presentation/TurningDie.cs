@@ -23,7 +23,7 @@ public sealed class TurningDie : Component
             (canvas.Slant, canvas.Space, canvas.Parallax) = (DiceModel.Slant, around?.Space ?? canvas.Space, around?.Parallax ?? canvas.Parallax));
         var model = DiceTemplates.AddModel(die);
         model.DiceMesh = die.World.Assets.Find<DiceMesh>(tier)!;
-        foreach (var (face, icon) in model.DiceFaceInstances.Zip(Icons)) face.ActionImage.Sprite = Gallery.Shared.Find("icons/" + icon);
+        foreach (var (face, icon) in model.DiceFaceInstances.Zip(Icons)) face.ActionFaceInstance.ActionImage.Sprite = Gallery.Shared.Find("icons/" + icon);
         return die.Add<TurningDie>();
     }
 

@@ -17,6 +17,9 @@ public sealed class SaveSystem
 
     public void SaveKey<T>(string key, T value) => store.Set(key, value);
 
+    /// <summary>Whether keys (1) or the mouse (0) led through the menus last.</summary>
+    public void SaveControls(int controls) => SaveKey("ControlsSave", controls);
+
     /// <summary>Writes everything to the disk.</summary>
     public void StoreCachedFile() => World.Current.Storage.Save(SaveFileName, store);
 

@@ -3,8 +3,7 @@ namespace Ondrel.Scenes;
 /// <summary>One die of each kind, to see how they look and feel: the space key throws them, and calls them back.</summary>
 public static class DiceTrial
 {
-    private static readonly (string Mesh, string Icon)[] Kinds =
-        [("Starter", "purify"), ("Risky", "flame"), ("Safe", "ward"), ("Balanced", "chakram"), ("Epic", "sun"), ("Hex", "swirl")];
+    private static readonly string[] Kinds = ["Lancet", "BlackBile", "HerbGarden", "TwoPhials", "Panacea", "Contagion"];
 
     public static void Build()
     {
@@ -13,19 +12,13 @@ public static class DiceTrial
         background.Add<Canvas>(canvas => canvas.SortingLayer = SortingLayer.Background);
         background.Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find("title/sky"));
         DiceTable.Template.Create();
-        new SceneObject("Thrower").Add<Thrower>(thrower => thrower.Dice = [.. Kinds.Select(kind => NewDie(kind.Mesh, kind.Icon))]);
+        new SceneObject("Thrower").Add<Thrower>(thrower => thrower.Dice = [.. Kinds.Select(NewDie)]);
     }
 
-    private static DiceInstance NewDie(string mesh, string icon)
+    private static DiceInstance NewDie(string name)
     {
         var die = DiceTemplates.DiceInstance3D.Create().Get<DiceInstance>()!;
-        var model = die.DiceVisuals.DiceModel;
-        model.DiceMesh = die.World.Assets.Find<DiceMesh>(mesh)!;
-        foreach (var (index, face) in model.DiceFaceInstances.Index())
-        {
-            face.ActionImage.Sprite = Gallery.Shared.Find("icons/" + icon);
-            face.ActionValue.Text = $"{index + 1}";
-        }
+        die.Initialize(die.World.Assets.Find<PlayerDice>(name + "Die")!, new(), null, DiceOwnerEnum.PLAYER, hideDiceFace: false);
         return die;
     }
 

@@ -1,0 +1,24 @@
+namespace Ondrel;
+
+/// <summary>What the battle aims at, flies to and describes, for those who can't know the scene.</summary>
+public sealed class BattleReferences
+{
+    public static BattleReferences Instance => World.Current.Get<BattleReferences>();
+
+    /// <summary>The bag from which dice are drawn.</summary>
+    public TransformReference DiceBagButton { get; } = new();
+
+    public TransformReference DiscardPoolButton { get; } = new();
+
+    /// <summary>All dice of the run.</summary>
+    public TransformReference DicePoolButton { get; } = new();
+
+    /// <summary>The slot of an action that chooses dice.</summary>
+    public TransformReference BattleActionCastDicePlacement { get; } = new();
+
+    /// <summary>The unit whose die or virtue the open tooltip describes.</summary>
+    public SceneObjectReference ActionDescriptionActionOwner { get; } = new();
+
+    /// <summary>What is being cast by choosing dice.</summary>
+    public ActionInstanceReference ChooseDiceActionInstance { get; } = new();
+}

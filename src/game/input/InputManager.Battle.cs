@@ -1,0 +1,124 @@
+namespace Ondrel;
+
+/// <summary>The mouse in a battle: a click or a drag picks something up, the next release says where it goes.</summary>
+public sealed partial class InputManager
+{
+    /// <summary>How much nearer to the viewer a carried thing is than what lies on the table.</summary>
+    private const float CarryingZPosition = -1.25f;
+
+    private ActionInstance? actionInstanceTouched;
+    private Vector3 draggingStart;
+    private bool waitingForTargetOrDiceMode;
+    private Tween? diceMovementTween;
+
+    /// <summary>How far the pressed mouse carries a thing before it is a drag and no longer a click.</summary>
+    public float TouchStartDraggingRange { get; init; } = .5f;
+
+    /// <summary>Seconds.</summary>
+    public float TouchHoldingTimeForDicePreview { get; init; } = .5f;
+
+    /// <summary>Seconds in which a thing goes to its slot by itself.</summary>
+    public float ActionInstanceMovementDuration { get; init; } = .2f;
+
+    /// <summary>What needs no target is cast once it is that far from its place, and above the tray.</summary>
+    public float NoTargetSelectionCastStateMouseRange { get; init; } = 1;
+
+    public float NoTargetSelectionDiceTrayCastYPosition { get; init; } = -2.1f;
+
+    private static ActionInstance? CurrentActionInstance => BattleHandler.Instance.CurrentActionInstance;
+
+    /// <summary>Where a carried thing is: under the pointer.</summary>
+    public Vector3 GetActionInstanceConvertedMousePosition() => World.Devices.MousePoint with { Z = CarryingZPosition };
+
+    /// <summary>Where a thing rests on a slot; a die stands on its lower edge.</summary>
+    public Vector3 GetDiceOnTargetCastSpacePositionAdjustment(Vector3 position, bool diceInstance) =>
+        new(position.X, diceInstance ? position.Y + .08f : position.Y, 0);
+
+    /// <summary>On a release, tells what lies under the mouse, or that nothing does.</summary>
+    public void MouseInput(Action<SceneObject> mouseInputAction, System.Action? noValidRaycastMouseInputAction, bool beforeRaycastCheck)
+    {
+        if (!World.Devices.WasReleased(MouseButton.Left)) return;
+        waitingForTargetOrDiceMode = true;
+        if (!beforeRaycastCheck) return;
+        if (World.Pointer.Hits is [var first, ..]) mouseInputAction(first);
+        else noValidRaycastMouseInputAction?.Invoke();
+    }
+
+    /// <summary>On a release, hands over everything under the mouse.</summary>
+    public void MouseInputNoTargetSelectionCastStateMouseAction(Action<IReadOnlyList<SceneObject>> mouseInputAction, bool beforeRaycastCheck)
+    {
+        if (beforeRaycastCheck && World.Devices.WasReleased(MouseButton.Left)) mouseInputAction(World.Pointer.Hits);
+    }
+
+    public void DisableWaitingForTargetOrDiceMode() => waitingForTargetOrDiceMode = false;
+
+    /// <summary>A release here would cast what needs no target: over a slot after a click, far from its place after a drag.</summary>
+    public bool IsMouseOrTouchOnCastRange()
+    {
+        if (waitingForTargetOrDiceMode) return World.Pointer.Hits is [var first, ..] && first.GetBelow<DicePlacement>() is not null;
+        return CurrentActionInstance?.Transform.Position is { } place && place.Y > NoTargetSelectionDiceTrayCastYPosition
+            && Vector3.Distance(place, CurrentActionInstance.OriginalCastPosition) > NoTargetSelectionCastStateMouseRange;
+    }
+
+    /// <summary>Once a step in states in which things can be dragged.</summary>
+    public void TouchDragInput()
+    {
+        if (World.Devices.WasPressed(MouseButton.Left) && World.Pointer.Hits is [var first, ..])
+        {
+            actionInstanceTouched = first.GetAbove<ActionInstance>();
+            if (actionInstanceTouched is not null)
+            {
+                if (waitingForTargetOrDiceMode && CurrentActionInstance is { } waiting)
+                {
+                    waiting.StopFollowingMouse();
+                    return;
+                }
+                waitingForTargetOrDiceMode = false;
+                draggingStart = GetActionInstanceConvertedMousePosition();
+            }
+        }
+        if (waitingForTargetOrDiceMode) return;
+        if (OnMouseRightClickPreviewDice.DicePreviewOn) actionInstanceTouched = null;
+        if (!World.Devices.IsHeld(MouseButton.Left) || !actionInstanceTouched.IsAlive()) return;
+        var touched = actionInstanceTouched;
+        if (GameStateManager.Instance.IsOnChooseDiceState && touched == BattleReferences.Instance.ChooseDiceActionInstance.Value) actionInstanceTouched = null;
+        else if (Vector3.Distance(GetActionInstanceConvertedMousePosition(), draggingStart) > TouchStartDraggingRange)
+        {
+            actionInstanceTouched = null;
+            if (touched.StartFollowingMouse()) touched.DiceDragInputComputed();
+        }
+    }
+
+    public void CheckIfAnyDiceIsBeingDraggedAndCancelDrag()
+    {
+        if (CurrentActionInstance is { } dragged)
+        {
+            dragged.SetDragging(false);
+            dragged.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: true, null);
+            CursorHandler.Instance?.ToggleCursor(true);
+        }
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+    }
+
+    /// <summary>Sends what is being cast to a place. A way that has not ended yet ends here, without its callback.</summary>
+    public void MoveActionInstance(Vector3 position, System.Action? afterActionInstanceMovementAction)
+    {
+        KillActionInstanceMovementTween();
+        var moved = CurrentActionInstance!.Transform;
+        diceMovementTween = World.Tweens.To(moved, () => moved.Position, place => moved.Position = place, position, ActionInstanceMovementDuration);
+        if (afterActionInstanceMovementAction is not null) diceMovementTween.OnComplete(afterActionInstanceMovementAction);
+    }
+
+    public void MoveActionInstanceToDicePlacementCastAction(System.Action? afterActionInstanceMovementAction) => MoveActionInstance(
+        GetDiceOnTargetCastSpacePositionAdjustment(BattleReferences.Instance.BattleActionCastDicePlacement.Value!.Position, CurrentActionInstance is DiceInstance),
+        afterActionInstanceMovementAction);
+
+    public void KillActionInstanceMovementTween() => diceMovementTween?.Kill();
+
+    public void GetCancelButtonUpCancelBattleAction(ActionInstance actionInstance)
+    {
+        if (!GetCancelButtonUp()) return;
+        KillActionInstanceMovementTween();
+        actionInstance.JoystickActionCanceled();
+    }
+}

@@ -5,6 +5,9 @@ namespace Ondrel.Tests;
 /// <summary>Dice hanging over the table, and the pull of the ground as a battle sets it.</summary>
 public sealed class DiceThrow : IDisposable
 {
+    /// <summary>Dice roll alike however round they are.</summary>
+    private static readonly float[] Bevels = [.12f, .07f, .2f, .16f];
+
     private readonly World.Scope scope;
     private int rolling;
 
@@ -17,7 +20,7 @@ public sealed class DiceThrow : IDisposable
         for (var i = 0; i < dice; i++)
         {
             var die = DiceTemplates.DiceInstance3D.Create().Get<DiceInstance>()!;
-            die.DiceVisuals.DiceModel.DiceMesh = new();
+            die.DiceVisuals.DiceModel.DiceMesh = new() { Bevel = Bevels[i % Bevels.Length] };
             die.Dice = new() { DiceFaces = [.. Enumerable.Range(0, 6).Select(static _ => new DiceFace())] };
             die.Transform.Position = new(-5 + i % 9 * 1.25f, i / 9 * 1.5f, DiceTable.Instance.DiceRollingZPosition.Value);
             Dice.Add(die);

@@ -12,6 +12,7 @@ public enum Guise { Always, Pure, Blighted, Blinking }
 /// </summary>
 [JsonPolymorphic(TypeDiscriminatorPropertyName = "is")]
 [JsonDerivedType(typeof(Part), "part")]
+[JsonDerivedType(typeof(Block), "block")]
 [JsonDerivedType(typeof(Token), "token")]
 [JsonDerivedType(typeof(Stroke), "line")]
 [JsonDerivedType(typeof(Sign), "sign")]

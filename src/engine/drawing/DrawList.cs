@@ -117,13 +117,13 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
         solid.Draw(this, mesh, place, Slanted(place), tones);
     }
 
-    /// <summary>Any four corners of the picture in turn: the outer two in one colour, the middle two in another.</summary>
-    internal void Corners(Vector2 a, Vector2 b, Vector2 c, Vector2 d, Color outer, Color middle)
+    /// <summary>Any four corners of the picture in turn, each in its colour.</summary>
+    internal void Corners((Vector2 At, Color Color) a, (Vector2 At, Color Color) b, (Vector2 At, Color Color) c, (Vector2 At, Color Color) d)
     {
         var white = White();
-        var (first, second) = (Pack(outer), Pack(middle));
-        Add(white.Page, new(a, white.Left, white.Top, first), new(b, white.Left, white.Top, second),
-            new(c, white.Left, white.Top, second), new(d, white.Left, white.Top, first));
+        Add(white.Page, Corner(a), Corner(b), Corner(c), Corner(d));
+
+        Vertex Corner((Vector2 At, Color Color) corner) => new(corner.At, white.Left, white.Top, Pack(corner.Color));
     }
 
     /// <summary>The place as a slanted canvas shows it.</summary>

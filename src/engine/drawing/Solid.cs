@@ -4,30 +4,30 @@ using System.Runtime.InteropServices;
 namespace Ondrel.Engine;
 
 /// <summary>
-/// Works out what is seen of a convex body: its faces towards the viewer, flat and in three tones, and round them an ink
+/// Works out what is seen of a convex body: its faces towards the viewer in three tones, and round them an ink
 /// line that is fatter at the lower right. The line's soft edges smooth the whole outline.
 /// </summary>
 internal sealed class Solid
 {
     private static readonly Vector3 light = Vector3.Normalize(new(-.4f, .85f, -.6f));
 
+    private readonly List<(Vector2 At, Color Color)> lit = [];
     private readonly List<Vector2> seen = [], outline = [];
 
     public void Draw(DrawList list, Mesh mesh, in Matrix4x4 place, in Matrix4x4 shown, in Tones tones)
     {
         seen.Clear();
+        lit.Clear();
         foreach (var vertex in mesh.Vertices)
         {
             var at = Vector3.Transform(vertex.Position, shown);
             seen.Add(new(at.X, at.Y));
+            lit.Add((seen[^1], Tone(tones, Vector3.Dot(Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, place)), light))));
         }
         foreach (var quad in mesh.Quads)
         {
-            var (a, b, c, d) = (seen[quad.A], seen[quad.B], seen[quad.C], seen[quad.D]);
-            if (Cross(c - a, d - b) >= 0) continue;
-            var normal = mesh.Vertices[quad.A].Normal + mesh.Vertices[quad.B].Normal + mesh.Vertices[quad.C].Normal + mesh.Vertices[quad.D].Normal;
-            var color = Tone(tones, Vector3.Dot(Vector3.Normalize(Vector3.TransformNormal(normal, place)), light));
-            list.Corners(a, b, c, d, color, color);
+            var (a, b, c, d) = (lit[quad.A], lit[quad.B], lit[quad.C], lit[quad.D]);
+            if (Cross(c.At - a.At, d.At - b.At) < 0) list.Corners(a, b, c, d);
         }
         if (tones.Ink.A > 0) Ink(list, tones.Ink, tones.InkWidth * new Vector3(place.M11, place.M12, place.M13).Length());
     }
@@ -64,9 +64,9 @@ internal sealed class Solid
         {
             var (inner, outer) = (from - first.Out * soft, from + first.Out * first.Width);
             var (inner2, outer2) = (to - second.Out * soft, to + second.Out * second.Width);
-            list.Corners(inner, from, to, inner2, none, ink);
-            list.Corners(from, outer, outer2, to, ink, ink);
-            list.Corners(outer + first.Out * soft, outer, outer2, outer2 + second.Out * soft, none, ink);
+            list.Corners((inner, none), (from, ink), (to, ink), (inner2, none));
+            list.Corners((from, ink), (outer, ink), (outer2, ink), (to, ink));
+            list.Corners((outer + first.Out * soft, none), (outer, ink), (outer2, ink), (outer2 + second.Out * soft, none));
         }
     }
 

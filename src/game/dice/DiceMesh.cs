@@ -8,7 +8,7 @@ public sealed class DiceMesh : DataAsset
     public const float Size = 1;
 
     /// <summary>Flat pieces from one face of the cube to the next.</summary>
-    private const int Steps = 2;
+    private const int Steps = 4;
 
     private static readonly Color Ink = Color.Hex("#2A1526");
 

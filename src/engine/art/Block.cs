@@ -8,7 +8,7 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class Block : Piece
 {
-    private SKPath? path;
+    private SKPath? front, whole;
     private Side[]? sides;
 
     public required string Shape { get; init; }
@@ -23,87 +23,52 @@ public sealed class Block : Piece
 
     public float Fat { get; init; } = 6;
 
-    private SKPath Path => path ??= Outline.Parse(Shape);
+    private SKPath Front => front ??= Outline.Parse(Shape);
+
+    private SKPath Whole => whole ??= Outline.Parse(FormattableString.Invariant($"{Shape}; deep {Deep[0]} {Deep[1]}"));
 
     private SKPoint Depth => new(Deep[0], Deep[1]);
 
     /// <summary>Those farther from the viewer first.</summary>
-    private Side[] Sides => sides ??= [.. FindSides(Path).OrderBy(side => (side.From.X + side.To.X) * Depth.X + (side.From.Y + side.To.Y) * Depth.Y)];
+    private Side[] Sides => sides ??= [.. Outline.Sides(Front).OrderBy(side => (side.From.X + side.To.X) * Depth.X + (side.From.Y + side.To.Y) * Depth.Y)];
 
     public override void Ink(Easel easel)
     {
-        Whole(0, 0);
-        Whole(Fat * .3f, Fat * .45f);
-
-        void Whole(float x, float y) => easel.Shifted(x, y, () =>
-        {
-            easel.Silhouette(Path, easel.Palette.Ink, Fat * 1.5f);
-            foreach (var side in Sides) side.Draw(Depth, wall => easel.Silhouette(wall, easel.Palette.Ink, Fat * 1.5f));
-        });
+        easel.Silhouette(Whole, easel.Palette.Ink, Fat * 1.5f);
+        easel.Shifted(Fat * .3f, Fat * .45f, () => easel.Silhouette(Whole, easel.Palette.Ink, Fat * 1.5f));
     }
 
     public override void Paint(Easel easel)
     {
         var tones = easel.Palette.Material(Of);
         foreach (var side in Sides)
-            if (side.Out.X * Depth.X + side.Out.Y * Depth.Y > 0) side.Draw(Depth, wall => easel.Silhouette(wall, Tone(side.Out, .9f), .8f));
-        easel.Clipped(Path, () =>
+            if (side.Out.X * Depth.X + side.Out.Y * Depth.Y > 0) Draw(side, Depth, .9f);
+        easel.Clipped(Front, () =>
         {
-            foreach (var side in Sides) side.Draw(new(side.Out.X * -Bevel, side.Out.Y * -Bevel), slope => easel.Silhouette(slope, Tone(side.Out, 1.15f), .8f));
-            using var middle = Within();
-            easel.Graded(middle, Path.TightBounds, .6f, [Palette.Mix(tones.Base, tones.Light, .45f), tones.Base, Palette.Mix(tones.Base, tones.Shade, .3f)], [0, .45f, 1]);
+            foreach (var side in Sides) Draw(side, new(side.Out.X * -Bevel, side.Out.Y * -Bevel), 1.15f);
+            using var middle = Middle();
+            easel.Graded(middle, Front.TightBounds, .6f, [Palette.Mix(tones.Base, tones.Light, .45f), tones.Base, Palette.Mix(tones.Base, tones.Shade, .3f)], [0, .45f, 1]);
         });
-        easel.Line(Path, tones.Rim, 1.3f, .55f);
+        easel.Line(Front, tones.Rim, 1.3f, .55f);
 
-        SKColor Tone(SKPoint way, float strength)
+        void Draw(Side side, SKPoint way, float contrast)
         {
-            var lit = (way.X * -.45f + way.Y * -.9f) * strength;
-            return lit > 0 ? Palette.Mix(tones.Base, Palette.Mix(tones.Light, tones.Rim, .3f), MathF.Min(1, lit)) : Palette.Mix(tones.Base, tones.Shade, MathF.Min(1, lit * -1.8f));
+            using var builder = new SKPathBuilder();
+            side.Sweep(builder, way);
+            using var wall = builder.Detach();
+            easel.Silhouette(wall, Tone((side.Out.X * -.45f + side.Out.Y * -.9f) * contrast), .8f);
         }
+
+        SKColor Tone(float lit) => lit > 0
+            ? Palette.Mix(tones.Base, Palette.Mix(tones.Light, tones.Rim, .3f), MathF.Min(1, lit))
+            : Palette.Mix(tones.Base, tones.Shade, MathF.Min(1, lit * -1.8f));
     }
 
     /// <summary>The front without its rim.</summary>
-    private SKPath Within()
+    private SKPath Middle()
     {
         using var line = new SKPaint { IsStroke = true, StrokeWidth = Bevel * 2, StrokeJoin = SKStrokeJoin.Miter };
-        using var rim = line.GetFillPath(Path)!;
-        return Path.Op(rim, SKPathOp.Difference)!;
-    }
-
-    private static IEnumerable<Side> FindSides(SKPath path)
-    {
-        const float step = 3;
-        using var measure = new SKPathMeasure(path);
-        var corners = new List<SKPoint>();
-        for (var at = 0f; at < measure.Length; at += step)
-            if (measure.GetPosition(at, out var corner)) corners.Add(corner);
-        var area = 0f;
-        for (var i = 0; i < corners.Count; i++)
-        {
-            var (from, to) = (corners[i], corners[(i + 1) % corners.Count]);
-            area += from.X * to.Y - to.X * from.Y;
-        }
-        for (var i = 0; i < corners.Count; i++)
-        {
-            var (from, to) = (corners[i], corners[(i + 1) % corners.Count]);
-            var length = SKPoint.Distance(from, to) * MathF.Sign(area);
-            if (length != 0) yield return new(from, to, new((to.Y - from.Y) / length, (from.X - to.X) / length));
-        }
-    }
-
-    /// <summary>A short piece of the outline and the direction away from the front's middle.</summary>
-    private readonly record struct Side(SKPoint From, SKPoint To, SKPoint Out)
-    {
-        public void Draw(SKPoint reach, Action<SKPath> draw)
-        {
-            using var builder = new SKPathBuilder();
-            builder.MoveTo(From);
-            builder.LineTo(To);
-            builder.LineTo(To + reach);
-            builder.LineTo(From + reach);
-            builder.Close();
-            using var wall = builder.Detach();
-            draw(wall);
-        }
+        using var rim = line.GetFillPath(Front)!;
+        return Front.Op(rim, SKPathOp.Difference)!;
     }
 }

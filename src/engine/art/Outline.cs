@@ -6,6 +6,21 @@ namespace Ondrel.Engine;
 /// <summary>A point that a curve goes through; at a corner it may turn sharply.</summary>
 public readonly record struct Knot(float X, float Y, bool IsCorner = false);
 
+/// <summary>A short piece of an outline and the direction out of the shape.</summary>
+public readonly record struct Side(SKPoint From, SKPoint To, SKPoint Out)
+{
+    /// <summary>Adds the area that it sweeps while it moves.</summary>
+    public void Sweep(SKPathBuilder path, SKPoint way)
+    {
+        var isTurned = way.X * Out.X + way.Y * Out.Y < 0;
+        path.MoveTo(From);
+        path.LineTo(isTurned ? To : From + way);
+        path.LineTo(To + way);
+        path.LineTo(isTurned ? From + way : To);
+        path.Close();
+    }
+}
+
 /// <summary>
 /// Shapes from a few numbers. Recipes write them as text, several joined by semicolons:
 /// <code>
@@ -17,6 +32,7 @@ public readonly record struct Knot(float X, float Y, bool IsCorner = false);
 /// star x y r points inner turn      ticks x y from to count start end flatness
 /// letters x y size spacing at : 12  in the game's face, bold; "at" tells where x is along them, .5 if left out
 /// M0 0L10 0                         anything else, as SVG path data
+/// deep x y                          the whole that all before it would be if it were that thick
 /// </code>
 /// After a comma the same kind of shape goes on with other numbers. "holes" as the first item leaves overlaps open.
 /// </summary>
@@ -158,6 +174,24 @@ public static class Outline
             path.ArcTo(corner, corner, 0, SKPathArcSize.Small, SKPathDirection.CounterClockwise, toX, toY);
     }
 
+    /// <summary>The outline of a single shape in short pieces.</summary>
+    public static IEnumerable<Side> Sides(SKPath path)
+    {
+        const float step = 2;
+        using var measure = new SKPathMeasure(path);
+        var points = new List<SKPoint>();
+        for (var at = 0f; at < measure.Length; at += step)
+            if (measure.GetPosition(at, out var point)) points.Add(point);
+        var area = 0f;
+        for (var i = 0; i < points.Count; i++) area += points[i].X * points[(i + 1) % points.Count].Y - points[(i + 1) % points.Count].X * points[i].Y;
+        for (var i = 0; i < points.Count; i++)
+        {
+            var (from, to) = (points[i], points[(i + 1) % points.Count]);
+            var length = SKPoint.Distance(from, to) * MathF.Sign(area);
+            if (length != 0) yield return new(from, to, new((to.Y - from.Y) / length, (from.X - to.X) / length));
+        }
+    }
+
     private static void Add(SKPathBuilder path, string item)
     {
         if (item[0] is 'M' or 'm')
@@ -174,6 +208,14 @@ public static class Outline
         {
             case "": Curve(path, Knots(rest)); break;
             case "open": Curve(path, Knots(rest), closed: false); break;
+            case "deep":
+                using (var front = path.Detach())
+                {
+                    path.AddPath(front);
+                    var depth = Numbers(rest, 0, 0);
+                    foreach (var side in Sides(front)) side.Sweep(path, new(depth[0], depth[1]));
+                }
+                break;
             case "holes": path.FillType = SKPathFillType.EvenOdd; break;
             case "limb": Limb(path, Knots(rest[..colon]), Numbers(rest[(colon + 1)..])); break;
             case "strip": Limb(path, Knots(rest[..colon]), Numbers(rest[(colon + 1)..]), roundEnds: false); break;

@@ -37,6 +37,9 @@ public sealed class DiceMesh : DataAsset
     /// <summary>The whole die at rest, without its face.</summary>
     public Sprite Painted { get; init; } = null!;
 
+    /// <summary>Its silhouette, white and a little larger.</summary>
+    public Sprite Outline { get; init; } = null!;
+
     public RoundedBox Collider => new(new(Size), Bevel);
 
     public Tones Tones => new(Light, Body, Deep, Ink, .05f);

@@ -20,6 +20,7 @@ public sealed class DiceModel : Renderable
         {
             field = value;
             Resting.Sprite = value.Painted;
+            foreach (var outline in Outlines) outline.Sprite = value.Outline;
             foreach (var face in DiceFaceInstances) face.Plate.Sprite = value.Plate;
         }
     } = null!;
@@ -32,6 +33,9 @@ public sealed class DiceModel : Renderable
 
     /// <summary>The painted die, without its face.</summary>
     public SpriteRenderer Resting { get; set; } = null!;
+
+    /// <summary>They lie behind the painted die and tell what can be done with it.</summary>
+    public SpriteRenderer[] Outlines { get; set; } = [];
 
     public override void Draw(DrawList list)
     {

@@ -27,6 +27,7 @@ public static class DiceTemplates
         var outline = die.Add<DiceInstanceOutlineHandler>();
         (outline.ActionInstance, outline.TransformToShake) = (instance, pivot.Transform);
         (outline.Outline, outline.Shine) = (AddOutline(visuals.DiceModel), AddOutline(visuals.DiceModel));
+        visuals.DiceModel.Outlines = [outline.Outline, outline.Shine];
         (instance.ActionInstanceOutlineHandler, instance.ActionInstanceTrailHandler) = (outline, die.Add<ActionInstanceTrailHandler>(trail => trail.ActionInstanceOutlineHandler = outline));
         instance.ActionFaceImage = die.Add<HitArea>(area => area.Rect = new(-1.2f, -1.2f, 2.6f, 2.6f));
     })
@@ -36,7 +37,7 @@ public static class DiceTemplates
     private static SpriteRenderer AddOutline(DiceModel model)
     {
         var outline = Painted(model.Front.Object.NewChild("Outline")).Add<SpriteRenderer>();
-        (outline.Sprite, outline.Color, outline.Order) = (Gallery.Shared.Find("dice/outline"), Color.White.WithAlpha(0), -1);
+        (outline.Color, outline.Order) = (Color.White.WithAlpha(0), -1);
         return outline;
     }
 

@@ -1,10 +1,8 @@
 namespace Ondrel.Scenes;
 
-/// <summary>One die of each kind, to see how they look and feel: the space key throws them, and calls them back.</summary>
+/// <summary>One die of each tier, to see how they look and feel: the space key throws them, and calls them back.</summary>
 public static class DiceTrial
 {
-    private static readonly string[] Kinds = ["Lancet", "BlackBile", "HerbGarden", "TwoPhials", "Panacea", "Contagion"];
-
     public static void Build()
     {
         new SceneObject("Managers").Add<RoutineHost>();
@@ -12,13 +10,13 @@ public static class DiceTrial
         background.Add<Canvas>(canvas => canvas.SortingLayer = SortingLayer.Background);
         background.Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find("title/sky"));
         DiceTable.Template.Create();
-        new SceneObject("Thrower").Add<Thrower>(thrower => thrower.Dice = [.. Kinds.Select(NewDie)]);
+        new SceneObject("Thrower").Add<Thrower>(thrower => thrower.Dice = [.. World.Current.Assets.All<PlayerDice>().DistinctBy(dice => dice.DiceTier).Select(NewDie)]);
     }
 
-    private static DiceInstance NewDie(string name)
+    private static DiceInstance NewDie(PlayerDice dice)
     {
         var die = DiceTemplates.DiceInstance3D.Create().Get<DiceInstance>()!;
-        die.Initialize(die.World.Assets.Find<PlayerDice>(name + "Die")!, new(), null, DiceOwnerEnum.PLAYER, hideDiceFace: false);
+        die.Initialize(dice, new(), null, DiceOwnerEnum.PLAYER, hideDiceFace: false);
         return die;
     }
 

@@ -67,7 +67,7 @@ internal static class BenchScene
     private static DiceInstance Die()
     {
         var die = DiceTemplates.DiceInstance3D.Create().Get<DiceInstance>()!;
-        die.Initialize(die.World.Assets.Find<PlayerDice>("LancetDie")!, new(), null, DiceOwnerEnum.PLAYER, hideDiceFace: false);
+        die.Initialize(die.World.Assets.Find<PlayerDice>("MoonbeamDie")!, new(), null, DiceOwnerEnum.PLAYER, hideDiceFace: false);
         return die;
     }
 

@@ -189,6 +189,12 @@ public sealed class DiceInstance : ActionInstance
         PoolHandler.Instance.StoreObject(Object);
     }
 
+    /// <summary>Gives a face that has changed what its owner's dice currently gain.</summary>
+    public void UpdateActionValueModifier()
+    {
+        if (DiceOwnerEnum == DiceOwnerEnum.PLAYER) ActionFace.ToggleActionValueModifier(PlayerDiceHolder.Instance.ActionValueModifiers);
+    }
+
     /// <summary>Something about its faces has changed: it shows them anew.</summary>
     public void UpdateDiceFace(bool updateOutline)
     {

@@ -1,0 +1,23 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Works on dice that purify, or on those that corrupt, be it with their second action.</summary>
+public abstract class ChooseCorruptPurifyDieAction : ChooseDiceAction
+{
+    /// <summary>It takes dice that corrupt.</summary>
+    public bool InteractWithCorruptAction { get; init; }
+
+    /// <summary>It can be cast though there is nothing for it to work on.</summary>
+    public bool IgnoreCheckCondition { get; init; }
+
+    public bool CheckInteraction(DiceInstance diceInstance)
+    {
+        var face = diceInstance.ActionFace;
+        return Interacts(face.BattleAction) || face.EnableSecondAction && Interacts(face.SecondBattleAction);
+    }
+
+    public override bool CheckCondition(DiceInstance diceInstance) => CheckInteraction(diceInstance);
+
+    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => IgnoreCheckCondition || Hand.Any(CheckInteraction);
+
+    private bool Interacts(BattleAction? action) => InteractWithCorruptAction ? action is CorruptAction : action is PurifyAction;
+}

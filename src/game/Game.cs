@@ -12,6 +12,7 @@ public static class Game
     [
         ("MainMenu", MainMenu.Build),
         ("DiceTrial", DiceTrial.Build),
+        ("Units", UnitTrial.Build),
         ("Widgets", WidgetGallery.Build),
     ];
 

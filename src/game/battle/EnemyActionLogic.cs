@@ -1,4 +1,95 @@
+using Ondrel.BattleActions;
+
 namespace Ondrel;
 
-/// <summary>How an enemy casts an action, and on whom.</summary>
-public abstract class EnemyActionLogic : DataAsset;
+/// <summary>How an enemy casts an action, and on whom. An action without a value is cast without one.</summary>
+[Kind("enemy_action_logics")]
+public class EnemyActionLogic : DataAsset
+{
+    protected static CurrentActiveUnits Units => CurrentActiveUnits.Instance;
+
+    protected static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
+
+    protected static List<SceneObject> Companions => CurrentCompanions.Instance.ActiveCompanions;
+
+    public virtual void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) { }
+
+    public virtual List<SceneObject> GetActionTargets() => [];
+
+    public virtual SceneObject? GetActionTarget() => null;
+
+    protected static void CastOn(SceneObject? target, BattleAction action, int amount, SceneObject? source)
+    {
+        if (target is null) return;
+        if (amount == EffectsValues.NO_VALUE) action.CastTarget(target, source);
+        else action.CastTargetAmount(target, amount, source);
+    }
+
+    protected static void CastOnAll(List<SceneObject> targets, BattleAction action, int amount, SceneObject? source)
+    {
+        if (amount == EffectsValues.NO_VALUE) action.AreaCastTarget(targets, source);
+        else action.AreaCastTargetAmount(targets, amount, source);
+    }
+
+    protected static SceneObject? PickFrom(List<SceneObject> units) => units.Count > 0 ? units.PickRandom(seeded: true) : null;
+}
+
+public sealed class EnemyActionLogic_AllCompanions : EnemyActionLogic
+{
+    public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => CastOnAll(Companions, battleAction, actionAmount, source);
+}
+
+public sealed class EnemyActionLogic_AllEnemies : EnemyActionLogic
+{
+    public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => CastOnAll(Enemies, battleAction, actionAmount, source);
+}
+
+public sealed class EnemyActionLogic_AllTargets : EnemyActionLogic
+{
+    public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => CastOnAll(GetActionTargets(), battleAction, actionAmount, source);
+
+    public override List<SceneObject> GetActionTargets() => Units.GetCurrentActiveUnits();
+}
+
+public sealed class EnemyActionLogic_Cast : EnemyActionLogic
+{
+    public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => battleAction.Cast(source);
+}
+
+public sealed class EnemyActionLogic_CastAmount : EnemyActionLogic
+{
+    public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => battleAction.CastAmount(actionAmount, source);
+}
+
+public sealed class EnemyActionLogic_CorruptionSource : EnemyActionLogic
+{
+    public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) =>
+        CastOn(CurrentCorruptedAnimals.Instance.GetCorruptionSource(), battleAction, actionAmount, source);
+}
+
+public sealed class EnemyActionLogic_PlayerTarget : EnemyActionLogic
+{
+    public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => CastOn(Units.PlayerSceneObject, battleAction, actionAmount, source);
+}
+
+public sealed class EnemyActionLogic_RandomCompanionTarget : EnemyActionLogic
+{
+    public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => CastOn(PickFrom(Companions), battleAction, actionAmount, source);
+}
+
+public sealed class EnemyActionLogic_RandomEnemyTarget : EnemyActionLogic
+{
+    public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => CastOn(PickFrom(Enemies), battleAction, actionAmount, source);
+}
+
+public sealed class EnemyActionLogic_RandomTarget : EnemyActionLogic
+{
+    public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => CastOn(GetNormalRandomTarget(), battleAction, actionAmount, source);
+
+    public SceneObject? GetNormalRandomTarget() => PickFrom(Units.GetCurrentActiveUnits());
+}
+
+public sealed class EnemyActionLogic_SelfTarget : EnemyActionLogic
+{
+    public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => CastOn(source, battleAction, actionAmount, source);
+}

@@ -28,6 +28,9 @@ public sealed class AssetsReference
 
     public Character Vizuvodad => field ??= Asset<Character>();
 
+    /// <summary>Who is met in the battle at hand: a copy, in the order of their places.</summary>
+    public BattleCorruptedAnimals CurrentBattleCorruptedAnimals => field ??= Asset<BattleCorruptedAnimals>();
+
     public CameraReference MainCameraReference { get; } = new();
 
     public CameraReference DicePreviewCameraReference { get; } = new();

@@ -5,6 +5,8 @@ public enum NodeEnum { BATTLE, HARDBATTLE, BATTLEBOSS }
 /// <summary>Where the player is in the run.</summary>
 public sealed class MapHandler
 {
+    private const int OndrelsHeart = 3;
+
     public static MapHandler Instance => World.Current.Get<MapHandler>();
 
     /// <summary>The last area is Ondrel's Heart.</summary>
@@ -14,6 +16,17 @@ public sealed class MapHandler
     public int CurrentAreaLevelIndex { get; set; }
 
     public NodeData CurrentNodeData { get; set; } = new(NodeEnum.BATTLE, "");
+
+    /// <summary>The levels of this area on which somebody is fought.</summary>
+    public IReadOnlyList<int> BattleIndexes { get; set; } = [];
+
+    public bool IsOndrelsHeart => CurrentAreaIndex == OndrelsHeart;
+
+    /// <summary>The battle is over once its boss or oracle is purified.</summary>
+    public bool IsBossOrCorruptedOracleBattle => CurrentNodeData.NodeEnum == NodeEnum.BATTLEBOSS;
+
+    /// <summary>Every battle of a run has its own, so that it comes out the same whenever it is begun anew.</summary>
+    public int GetSeedWithCurrentMapPlayerTracker() => PlayerRunData.Instance.GetSeed() + CurrentAreaIndex * 100 + CurrentAreaLevelIndex;
 }
 
 /// <summary>A place on the map, and who waits there.</summary>

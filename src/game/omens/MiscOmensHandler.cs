@@ -16,6 +16,10 @@ public sealed class MiscOmensHandler
 
     public void OnPlayerOrSentinelsCorruptedDivinePrismAction(int corruptionAmount) { }
 
+    public int OnEnemyCorruptedDecimatorSkullModifier(int corruptAmount) => corruptAmount;
+
+    public void ActivateOnEnemyOverCorruptedOmens(SceneObject enemy) { }
+
     public void ActivateOnCorruptEnemyOmens(SceneObject target, int corruptAmount) { }
 
     public void ActivateOnCorruptOmens(SceneObject target, int corruptAmount) { }

@@ -15,6 +15,10 @@ public sealed class PurifyOmensHandler
 
     public int OnPlayerDealPurifyFinalModifier(int purifyAmount) => purifyAmount;
 
+    public int OnEnemiesReceivePurifyModifiers(int purifyAmount) => purifyAmount;
+
+    public void OnEnemyPurifiedSyzygyStarDealCorruption(SceneObject enemy) { }
+
     public void OnPlayerDealPurify() { }
 
     public void OnPlayerDealPurifyOnEnemies() { }

@@ -13,6 +13,11 @@ public sealed class RavaviOmensHandler
 
     public bool ActivateEtherealPlumeOmenActiveOmen() => false;
 
+    public bool IsEtherealPlumeOmenActiveAndAfflictionCorruption(CorruptionPurifyModifierEnum modifier) => false;
+
+    /// <summary>Whether enemies are relieved as the player's turn ends. It acts when asked to.</summary>
+    public bool ActivateTaintedKhepreshOmen(bool activateOmen) => false;
+
     public void ActivateGoddessCartoucheOmen() { }
 
     public void ActivateSlateOfPlentyOmen(int exceedPurifyAmount) { }

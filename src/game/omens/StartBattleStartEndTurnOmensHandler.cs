@@ -5,5 +5,8 @@ public sealed class StartBattleStartEndTurnOmensHandler
 {
     public static StartBattleStartEndTurnOmensHandler Instance => World.Current.Get<StartBattleStartEndTurnOmensHandler>();
 
+    /// <summary>How much more corruption enemies can take in before they strike out of turn.</summary>
+    public int GetCrypticMementoOmenActionAmount() => 0;
+
     public int GetDrawAdditionalDieAmountOmens() => 0;
 }

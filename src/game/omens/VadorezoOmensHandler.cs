@@ -8,5 +8,7 @@ public sealed class VadorezoOmensHandler
     /// <summary>Acts when it is held.</summary>
     public bool IsGlowingReactorOmenActive() => false;
 
+    public void OnEnemyCorruptionBlocked(SceneObject enemy, int corruptionBlockedAmount) { }
+
     public void ActivateCarapaceVorpalPlate() { }
 }

@@ -8,6 +8,9 @@ public sealed class VizuvodadOmensHandler
     /// <summary>What a gained light shield becomes.</summary>
     public Func<int, int>? DenticleSuitLightShieldOmenAction { get; set; }
 
+    /// <summary>What a gained wave becomes.</summary>
+    public Func<int, int>? TridentOfDepthsWaveOmenAction { get; set; }
+
     public void ActivateAncientHelmOmen(int purifyAmount) { }
 
     public int OnPlayerCorruptedDenticleSuit(int corruptAmount, SceneObject? source, CorruptionPurifyModifierEnum modifier) => corruptAmount;

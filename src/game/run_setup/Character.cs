@@ -19,4 +19,10 @@ public sealed class Character : DataAsset
     public IReadOnlyList<StartingEffect> StartingEffects { get; init; } = [];
 
     public CharacterDice CharacterDice { get; init; } = new();
+
+    public AnimationData? AnimationData { get; init; }
+
+    public UnitsMiscData? UnitsMiscData { get; init; }
+
+    public CharacterSFXData? CharacterSFXData { get; init; }
 }

@@ -9,6 +9,12 @@ public static class Colors
     public static readonly Color Gold = Color.Hex("#E7B450");
     public static readonly Color GoldLight = Color.Hex("#FFE6A8");
 
+    /// <summary>Purifying, and nothing else.</summary>
+    public static readonly Color Pure = Color.Hex("#7FF0DA");
+
+    /// <summary>Corruption, and nothing else.</summary>
+    public static readonly Color BlightLight = Color.Hex("#FF7BEA");
+
     /// <summary>Explanations on night panels.</summary>
     public static readonly Color Soft = Color.Hex("#D5DDF5");
 

@@ -2,9 +2,114 @@ using System.Collections;
 
 namespace Ondrel;
 
-/// <summary>What an enemy does in its turn.</summary>
-public sealed class CorruptedAnimalActivation : Component
+/// <summary>What an enemy does in its turn: it casts what its dice have shown all along.</summary>
+public sealed class CorruptedAnimalActivation : UnitsDiceActivation
 {
-    /// <summary>Its start, each of its dice, its end, and its dice put aside.</summary>
-    public IEnumerable<IEnumerator> GetActivations() => [];
+    private CorruptedAnimalData data = null!;
+
+    public CorruptionStats CorruptionStats { get; set; } = null!;
+
+    private static CorruptedAnimalEffectsList Own => CorruptedAnimalEffectsList.Instance;
+
+    private CorruptedAnimalSpriteControl Body => (CorruptedAnimalSpriteControl)SpriteControl;
+
+    private CorruptedAnimalEffects Effects => (CorruptedAnimalEffects)UnitEffects;
+
+    /// <summary>It has no dice for now, but its effects go on.</summary>
+    private bool IsCocooned => UnitEffects.IsEffectActive(Own.HatchingChrysalisEffect) || UnitEffects.IsEffectActive(Own.CollapsedSunEffect);
+
+    private bool HasBasicDie => BasicDiceInstance is not null;
+
+    private bool IsStanding => Object.IsActive && CorruptionStats.CurrentCorruption > 0;
+
+    public void InitializeCorruptedAnimalData(CorruptedAnimalData corruptedAnimalData) => data = corruptedAnimalData;
+
+    /// <summary>The dice stand above the place that others have theirs at.</summary>
+    public Vector3 GetDiceHeightAdjustment() => Vector3.UnitY * (data.UnitsMiscData?.DiceHeightAdjustment ?? 0);
+
+    /// <summary>Its start, each of its dice, its end, and its dice put aside. Each step looks again at what has become of it.</summary>
+    public IEnumerable<IEnumerator> GetActivations()
+    {
+        yield return StartTurnActivation();
+        if (HasBasicDie)
+        {
+            yield return BasicDiceActivation(AnimationType.Attack);
+            if (BoostDiceInstance is not null) yield return BoostDiceActivation(AnimationType.Attack);
+        }
+        yield return EndOfTurnActivation();
+        yield return EndOfTurnResetActivation();
+    }
+
+    public override int GetDiceAmount()
+    {
+        var isCocooned = UnitEffects.IsEffectActive(Own.HatchingChrysalisEffect, true) | UnitEffects.IsEffectActive(Own.CollapsedSunEffect, true);
+        return isCocooned ? 0 : base.GetDiceAmount();
+    }
+
+    public override List<DiceInstance> GetDiceInstancesToRoll(bool ignoreDisabledActions) => IsCocooned ? [] : base.GetDiceInstancesToRoll(ignoreDisabledActions: false);
+
+    public IEnumerator StartTurnActivation()
+    {
+        if ((!Object.IsActive || !HasBasicDie) && !IsCocooned) yield break;
+        if (IsDiceFaceHidden)
+        {
+            var seconds = Effects.IsHiddenActiveDecreaseAndLeaveHiddenAnimation();
+            HideDiceFace(false);
+            yield return Wait.Seconds(seconds > 0 ? seconds : .6);
+        }
+        UnitEffects.OnStartTurnEffects();
+        UnitEffects.OnStartTurnDecreaseEffects();
+    }
+
+    public IEnumerator BasicDiceActivation(AnimationType type)
+    {
+        if (!IsStanding || IsCocooned || BasicDiceInstance is not { } die || IsFrozen()) yield break;
+        yield return Wait.Seconds(.1);
+        yield return ActivateDice(die.ActionFace, type);
+        yield return Wait.Seconds(.1);
+    }
+
+    public IEnumerator BoostDiceActivation(AnimationType type)
+    {
+        if (!IsStanding || IsCocooned || !IsBoosted || BoostDiceInstance is not { } die || IsFrozen()) yield break;
+        yield return Wait.Seconds(.1);
+        if (!IsStanding) yield break;
+        yield return ActivateDice(die.ActionFace, type);
+        yield return Wait.Seconds(.1);
+    }
+
+    public IEnumerator ActivateDice(ActionFace rolledDiceFace, AnimationType type) =>
+        Body.PlayAttackAnimation(type, () => ExecuteDiceEffect(rolledDiceFace), overCorruption: false);
+
+    /// <summary>A face whose first action no enemy can cast does nothing at all.</summary>
+    public void ExecuteDiceEffect(ActionFace face)
+    {
+        if (face.BattleAction is not { EnemyActionLogic: { } logic } action)
+        {
+            Debug.Log("No enemyActionLogic on this battle action");
+            return;
+        }
+        logic.ActivateAction(action, face.ModifiedActionValue, Object);
+        if (face is { EnableSecondAction: true, SecondBattleAction: { EnemyActionLogic: { } secondLogic } second })
+            secondLogic.ActivateAction(second, face.SecondModifiedActionValue, Object);
+    }
+
+    public IEnumerator EndOfTurnActivation()
+    {
+        if (!(IsStanding && HasBasicDie) && !IsCocooned) yield break;
+        if (UnitEffects.OnEndTurnEffects()) yield return Wait.Seconds(.3);
+    }
+
+    public IEnumerator EndOfTurnResetActivation()
+    {
+        yield return Wait.Frames(1);
+        if (CorruptionStats.CurrentCorruption > 0 && HasBasicDie) ResetDice();
+        else if (!IsCocooned) yield break;
+        yield return Wait.Frames(1);
+        UnitEffects.OnEndTurnDecreaseEffects();
+    }
+
+    public void HideDiceFace(bool hideDiceFace) => IsDiceFaceHidden = hideDiceFace;
+
+    private bool IsFrozen() => UnitEffects.IsEffectActiveWithActivation(Own.FreezeEnemyEffect, true);
 }

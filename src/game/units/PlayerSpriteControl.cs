@@ -5,9 +5,12 @@ namespace Ondrel;
 /// <summary>The player's character: he strikes, flinches, loses hearts and falls.</summary>
 public sealed class PlayerSpriteControl : SpriteControl
 {
+    private const int FramesBeforeSound = 6;
+    private const float LightSeconds = .4f;
+
     private static readonly AnimationType[] Uninterrupted = [AnimationType.Attack, AnimationType.Critical, AnimationType.Dodge, AnimationType.Skill];
 
-    private bool overrideIsDefeated;
+    private bool overrideIsDefeated, isLosingHeart;
 
     /// <summary>The hearts take one when they hear it.</summary>
     public VoidEvent OnPlayerLoseHeart { get; } = new();
@@ -18,8 +21,14 @@ public sealed class PlayerSpriteControl : SpriteControl
 
     public void SetOverrideIsDefeated(bool value) => overrideIsDefeated = value;
 
+    private static CharacterSFXData? Sounds => PlayerData.Instance.CurrentCharacter.CharacterSFXData;
+
     public void PlayAttackOrSkillAnimation()
     {
+        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeSound, () =>
+        {
+            if (!isLosingHeart) SFXHandler.Instance?.PlaySFX(Sounds?.UsingDice);
+        });
         if (!IsAnimationPlaying(AnimationType.Critical) && !IsAnimationPlaying(AnimationType.Dodge))
             PlayAnimationForced(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);
     }
@@ -39,12 +48,14 @@ public sealed class PlayerSpriteControl : SpriteControl
     public void OnReceiveCorruptionAndShake()
     {
         PlayVisualEffect(VisualEffectType.Corrupt);
-        Shake(.25f, .12f);
+        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeSound, () => SFXHandler.Instance?.PlaySFX(Sounds?.ReceivingCorruption));
+        ShakeBody(.25f, .12f);
     }
 
     /// <summary>The meter has run full. The heart is lost in the queue, before anybody else acts.</summary>
     public void OnReceiveCorruptionAndLoseHeartPlayReceiveDamage()
     {
+        isLosingHeart = true;
         OnReceiveCorruptionAndShake();
         PlayAnimationForced(AnimationType.ReceiveDamage, AnimationChangeType.StayInTheNewAnimationNotLooping);
         GameStateManager.Instance.ActionsQueueState.SetPlayerLoseHeartRoutine(PlayerLoseHeartRoutine());
@@ -53,11 +64,15 @@ public sealed class PlayerSpriteControl : SpriteControl
 
     public void OnPlayerLoseHeartAnimation()
     {
-        Shake(.4f, .2f);
-        PlayAnimationForced(AnimationType.LoseHeart, AnimationChangeType.ReturnToIdleAnimation);
+        ShakeBody(.4f, .2f);
+        PlayAnimationForced(AnimationType.LoseHeart, AnimationChangeType.ReturnToIdleAnimation, () => TweenLight(0, LightSeconds));
     }
 
-    public void OnLoseHeartPrevented() => PlayAnimation(AnimationType.Idle, AnimationChangeType.StayInTheNewAnimationLooping);
+    public void OnLoseHeartPrevented()
+    {
+        PlayAnimation(AnimationType.Idle, AnimationChangeType.StayInTheNewAnimationLooping);
+        TweenLight(0, LightSeconds);
+    }
 
     public void OnPlayerCompletelyCorruptedAnimation()
     {
@@ -68,9 +83,17 @@ public sealed class PlayerSpriteControl : SpriteControl
 
     public override void OnReceiveFatalDamage()
     {
-        Shake(.8f, .2f);
+        ShakeBody(.8f, .2f);
+        TweenLight(1, LightSeconds);
         PlayAnimationForced(AnimationType.Die, AnimationChangeType.StayInTheNewAnimationNotLooping,
             () => PlayAnimationForced(AnimationType.DieIdle, AnimationChangeType.StayInTheNewAnimationLooping));
+    }
+
+    protected override void Start()
+    {
+        var character = PlayerData.Instance.CurrentCharacter;
+        (AnimationData, UnitsMiscData) = (character.AnimationData, character.UnitsMiscData);
+        SpawnSkeletonAnimation();
     }
 
     private IEnumerator PlayerLoseHeartRoutine()
@@ -80,6 +103,7 @@ public sealed class PlayerSpriteControl : SpriteControl
         {
             if (!PlayerCorruptionStats.IsDefeated() && !overrideIsDefeated) yield break;
             yield return Wait.Seconds(1);
+            TweenLight(1, LightSeconds);
             var isSaved = PlayerEffects.IsPlayerIndigoSoulWithoutDecrease();
             OnPlayerLoseHeart.Raise();
             var hearts = HeartFeel.Current;
@@ -89,13 +113,8 @@ public sealed class PlayerSpriteControl : SpriteControl
         finally
         {
             PlayerCorruptionStats.SetCompletelyCorrupted(false);
-            overrideIsDefeated = false;
+            overrideIsDefeated = isLosingHeart = false;
             Debug.LogInfo($"{nameof(PlayerLoseHeartRoutine)} ends");
         }
-    }
-
-    private void Shake(float duration, float power)
-    {
-        if (AnimationSkeletonTransform is { } body) RoutineUtility.ShakeRoutine(this, body, duration, power);
     }
 }

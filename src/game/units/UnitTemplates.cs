@@ -3,32 +3,62 @@ namespace Ondrel;
 /// <summary>What units are made of, and what rises from them.</summary>
 public static class UnitTemplates
 {
-    private static readonly Color Ink = Color.Hex("#2A1526");
+    private const float PixelSize = .01f, EffectsScale = .75f;
+
+    /// <summary>A unit stands in the middle of its body, where blows hit; its feet are this far below.</summary>
+    public static Vector3 Feet { get; } = new(0, -1.4f, 0);
+
+    public static Vector3 ShadowScale { get; } = new(1.25f);
+
+    public static Vector3 LightScale { get; } = new(6.4f);
+
+    public static Template Skeleton { get; } = new(nameof(Skeleton), static root =>
+    {
+        var body = root.Add<UnitSkeleton>();
+        body.Light = AddSprite(root, "Light", "particles/soft");
+        body.Shadow = AddSprite(root, "Shadow", "interface/shadow");
+        var figure = root.NewChild("Figure");
+        body.Figure = figure.Add<FigureRenderer>();
+        figure.Add<FigureLight>(light => light.Figure = body.Figure);
+        body.Smoke = AddSprite(root, "Smoke", "particles/puff");
+        body.Smoke.Transform.LocalScale = new(2.4f);
+    });
 
     /// <summary>The icon of an effect with its number in the corner.</summary>
     public static Template EffectInstance { get; } = new(nameof(EffectInstance), static icon =>
     {
         var instance = icon.Add<EffectInstance>();
-        instance.EffectImage = Add<Image>(icon, "Icon", image => image.Rect.Stretch());
-        instance.EffectAmountText = Add<Label>(icon, "Amount", text =>
+        instance.EffectImage = AddGraphic<Image>(icon, "Icon", image =>
+        {
+            image.Rect.Stretch();
+            image.PreservesAspect = true;
+        });
+        instance.EffectAmountText = AddGraphic<Label>(icon, "Amount", text =>
         {
             text.Rect.Stretch(-8);
-            (text.Align, text.VerticalAlign, text.Wraps, text.Style) = (TextAlign.Right, VerticalAlign.Bottom, false, FontStyle.Bold);
-            text.Outline = new(Ink, .2f);
+            (text.Align, text.VerticalAlign, text.Wraps) = (TextAlign.Right, VerticalAlign.Bottom, false);
+            Ink(text);
         });
     })
     { IsRect = true };
 
-    public static Template PurifyCorruptFeedback { get; } = new(nameof(PurifyCorruptFeedback), static thing => AddNumber(thing.Add<PurifyCorruptTextFeedback>(), 64)) { IsRect = true };
+    public static Template PurifyCorruptFeedback { get; } = new(nameof(PurifyCorruptFeedback), static thing =>
+    {
+        var feedback = thing.Add<PurifyCorruptTextFeedback>();
+        AddNumber(feedback, 76, 64);
+        (feedback.PurifyVFX, feedback.CorruptVFX) = (PurifyBurst, BlightBurst);
+    })
+    { IsRect = true };
 
     public static Template BlockedFeedback { get; } = new(nameof(BlockedFeedback), static thing =>
     {
         var feedback = thing.Add<PurifyCorruptTextFeedback>();
-        AddNumber(feedback, 34);
-        feedback.BlockAmountFeedbackText = Add<Label>(thing, "Blocked", text =>
+        AddNumber(feedback, 38, 48);
+        feedback.BlockAmountFeedbackText = AddGraphic<Label>(thing, "Blocked", text =>
         {
-            (text.Rect.AnchoredPosition, text.Rect.SizeDelta) = (new(0, -38), new(200, 40));
-            (text.FontSize, text.Align, text.Style, text.Outline) = (34, TextAlign.Center, FontStyle.Bold, new(Ink, .2f));
+            (text.Rect.AnchoredPosition, text.Rect.SizeDelta) = (new(0, -42), new(200, 50));
+            (text.FontSize, text.Align) = (44, TextAlign.Center);
+            Ink(text);
         });
     })
     { IsRect = true };
@@ -36,50 +66,144 @@ public static class UnitTemplates
     public static Template EffectFeedback { get; } = new(nameof(EffectFeedback), static thing =>
     {
         var feedback = thing.Add<OmenEffectFeedback>();
-        AddNumber(feedback, 30);
+        AddNumber(feedback, 32, 58);
         (feedback.MovementAmount, feedback.StartingPositionHeightAdjustment) = (.7f, 1.5f);
     })
     { IsRect = true };
+
+    public static Template OverCorruptedFeedback { get; } = new(nameof(OverCorruptedFeedback), static thing =>
+    {
+        var feedback = thing.Add<OverCorruptedFeedback>();
+        AddNumber(feedback, 40, 0);
+        (feedback.ValueText.Color, feedback.OverCorruptedVFX) = (Colors.BlightLight, BlightBurst);
+        (feedback.MovementAmount, feedback.StartingPositionHeightAdjustment) = (.5f, 1.1f);
+    })
+    { IsRect = true };
+
+    public static Template PurifyBurst { get; } = new(nameof(PurifyBurst), static thing =>
+        thing.Add<Burst>(burst => (burst.Picture, burst.Color, burst.Flash) = ("particles/star", Colors.Pure, "particles/impact")));
+
+    public static Template BlightBurst { get; } = new(nameof(BlightBurst), static thing =>
+        thing.Add<Burst>(burst => (burst.Picture, burst.Color, burst.Flash) = ("particles/shard", Colors.BlightLight, "particles/impact-blight")));
+
+    /// <summary>Gold stars, for those who come to themselves.</summary>
+    public static Template DefeatedVFX { get; } = new(nameof(DefeatedVFX), static thing => thing.Add<Burst>(burst =>
+    {
+        (burst.Picture, burst.Color, burst.Count, burst.Seconds) = ("particles/star", Colors.GoldLight, 26, 1.3f);
+        (burst.Reach, burst.Fall) = (new(1.2f, 3.2f), -.4f);
+    }));
 
     /// <summary>The player's character, without the hearts and the meter that stand elsewhere on the screen.</summary>
     public static Template Player { get; } = new(nameof(Player), static player =>
     {
         var (stats, effects, sprite) = (player.Add<PlayerCorruptionStats>(), player.Add<PlayerEffects>(), player.Add<PlayerSpriteControl>());
-        Assemble(stats, effects, sprite, TargetEnum.PLAYER);
+        Assemble(stats, effects, sprite, TargetEnum.PLAYER, effectsHeight: -2.72f);
         (sprite.PlayerCorruptionStats, sprite.PlayerEffects) = (stats, effects);
         player.Add<Assign<SceneObject>>(assign => (assign.Reference, assign.Value) = (CurrentActiveUnits.Instance.PlayerSceneObjectReference, player));
     });
 
-    /// <summary>Introduces the parts of a unit to each other and gives it a row for its effects.</summary>
-    public static void Assemble(CorruptionStats stats, UnitEffects effects, SpriteControl sprite, TargetEnum kind)
+    /// <summary>Any enemy: which one it is, is told when it comes into the battle.</summary>
+    public static Template CorruptedAnimal { get; } = new(nameof(CorruptedAnimal), static enemy =>
+    {
+        var (stats, effects, sprite) = (enemy.Add<CorruptedAnimalCorruptionStats>(), enemy.Add<CorruptedAnimalEffects>(), enemy.Add<CorruptedAnimalSpriteControl>());
+        var activation = enemy.Add<CorruptedAnimalActivation>();
+        var hud = Assemble(stats, effects, sprite, TargetEnum.ENEMY, effectsHeight: -2.93f);
+        var gauge = AddGauge(hud, stats, sprite);
+        (stats.CorruptedAnimalCorruptionGauge, stats.CorruptedAnimalOverCorruption) = (gauge, gauge.CorruptedAnimalOverCorruption);
+        (effects.CorruptedAnimalActivation, effects.CorruptedAnimalCorruptionGauge) = (activation, gauge);
+        (activation.CorruptionStats, activation.UnitEffects, activation.SpriteControl) = (stats, effects, sprite);
+        (sprite.CorruptedAnimalCorruptionStats, sprite.CorruptedAnimalCorruptionGauge) = (stats, gauge);
+        (sprite.CorruptedAnimalEffects, sprite.CorruptedAnimalActivation) = (effects, activation);
+        enemy.Add<CorruptedAnimalInitializer>(initializer =>
+        {
+            (initializer.CorruptedAnimalCorruptionStats, initializer.CorruptedAnimalSpriteControl) = (stats, sprite);
+            (initializer.CorruptedAnimalEffects, initializer.CorruptedAnimalActivation) = (effects, activation);
+            (initializer.CorruptedAnimalOverCorruption, initializer.TooltipNameInstance) = (gauge.CorruptedAnimalOverCorruption, enemy.Get<TargetInstance>()!.TooltipNameInstance!);
+        });
+    });
+
+    /// <summary>Introduces the parts of a unit to each other and gives it what is shown around it.</summary>
+    public static SceneObject Assemble(CorruptionStats stats, UnitEffects effects, SpriteControl sprite, TargetEnum kind, float effectsHeight = -2)
     {
         var unit = stats.Object;
         (stats.SpriteControl, stats.UnitEffects) = (sprite, effects);
         effects.UnitFeedbackHandler = unit.Add<UnitFeedbackHandler>(feedback => feedback.UnitEffects = effects);
-        unit.Add<TargetInstance>(target => target.TargetEnum = kind);
-        sprite.AnimationSkeletonTransform = unit.NewChild("Body").Transform;
-        var row = SceneObject.NewRect("Effects", unit);
-        row.Transform.LocalScale = new(.01f);
-        row.Transform.LocalPosition = new(0, -.6f, 0);
-        ((RectTransform)row.Transform).SizeDelta = new(300, 130);
-        effects.IconGrid = row.Add<GridLayout>(grid => grid.ChildAlignment = new(.5f, 1));
+        var hud = SceneObject.NewRect("Hud", unit);
+        hud.Transform.LocalScale = new(PixelSize);
+        hud.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Order, canvas.Space) = (SortingLayer.Stage, 10, Space.Stage));
+        var row = hud.NewRect("Effects", 0, effectsHeight / PixelSize, 300, 130);
+        row.LocalScale = new(EffectsScale);
+        effects.IconGrid = row.Object.Add<GridLayout>(grid => grid.ChildAlignment = new(.5f, 1));
+        unit.Add<TargetInstance>(target => (target.TargetEnum, target.SpriteControl, target.TooltipNameInstance) = (kind, sprite, AddName(hud)));
+        unit.Add<HitArea>(area => area.Rect = new(-1.25f, Feet.Y, 2.5f, 2.9f));
+        return hud;
     }
 
-    private static void AddNumber(FeedbackInstance feedback, float size)
+    private static CorruptedAnimalCorruptionGauge AddGauge(SceneObject hud, CorruptedAnimalCorruptionStats stats, CorruptedAnimalSpriteControl sprite)
     {
-        feedback.IconImage = Add<Image>(feedback.Object, "Icon", image =>
+        var thing = hud.NewRect("Gauge", 0, -236, 220, 60).Object;
+        var gauge = thing.Add<CorruptedAnimalCorruptionGauge>(gauge => gauge.CorruptionStats = stats);
+        (gauge.GaugeFill, gauge.CorruptionAmountText) = AddTube(thing, "interface/gauge", new(-5, -5, -5, -5), "interface/gauge-fill", new(4, 4, 4, 4), 0, 210, 20, 30);
+        (gauge.OverCorruptedGaugeFill, gauge.OverCorruptedAmountText) = AddTube(thing, "interface/gauge-thin", new(-4, -4, -4, -4), "interface/gauge-thin-fill", new(2, 2, 2, 2), -25, 150, 10, 20);
+        var widget = thing.NewRect("OverCorruption", 108, -13, 48, 48).Object;
+        widget.NewPicture("interface/gauge-medal");
+        gauge.CorruptedAnimalOverCorruption = widget.Add<CorruptedAnimalOverCorruption>(extra =>
         {
-            (image.Rect.AnchoredPosition, image.Rect.SizeDelta) = (new(0, size * .9f), new(56));
-            image.PreservesAspect = true;
+            (extra.CorruptionStats, extra.CorruptedAnimalSpriteControl) = (stats, sprite);
+            extra.OverCorruptionGauge = gauge.OverCorruptedGaugeFill.Transform;
+            extra.ActionImage = AddGraphic<Image>(widget, "Action", image => (image.Rect.SizeDelta, image.PreservesAspect) = (new(34), true));
+            extra.ActionValueText = AddGraphic<Label>(widget, "Value", text =>
+            {
+                (text.Rect.AnchoredPosition, text.Rect.SizeDelta, text.FontSize, text.Align) = (new(15, -14), new(50, 30), 26, TextAlign.Center);
+                Ink(text);
+            });
         });
-        feedback.ValueText = Add<Label>(feedback.Object, "Value", text =>
+        return gauge;
+    }
+
+    private static (Image Fill, Label Amount) AddTube(SceneObject parent, string frame, Edges frameEdges, string fill, Edges fillEdges, float y, float width, float height, float fontSize)
+    {
+        var tube = parent.NewRect(frame, 0, y, width, height).Object;
+        tube.NewPlate(frame, frameEdges).IsPointerTarget = false;
+        var level = tube.NewPlate(fill, fillEdges);
+        (level.Fill, level.IsPointerTarget) = (FillMethod.Horizontal, false);
+        var amount = tube.NewLabel("", 0, 1, width, height, fontSize);
+        amount.Wraps = false;
+        Ink(amount);
+        return (level, amount);
+    }
+
+    private static TooltipNameInstance AddName(SceneObject hud)
+    {
+        var thing = hud.NewRect("Name", 0, 205, 300, 44).Object;
+        var group = thing.Add<CanvasGroup>(group => (group.Alpha, group.BlocksPointer) = (0, false));
+        var label = thing.NewLabel("", 0, 0, 300, 44, 30);
+        Ink(label);
+        return thing.Add<TooltipNameInstance>(name => (name.CanvasGroup, name.NameTooltipText) = (group, label));
+    }
+
+    private static void AddNumber(FeedbackInstance feedback, float size, float iconSize)
+    {
+        if (iconSize > 0)
+            feedback.IconImage = AddGraphic<Image>(feedback.Object, "Icon", image =>
+            {
+                (image.Rect.AnchoredPosition, image.Rect.SizeDelta) = (new(0, size * .5f + iconSize * .5f), new(iconSize));
+                image.PreservesAspect = true;
+            });
+        feedback.ValueText = AddGraphic<Label>(feedback.Object, "Value", text =>
         {
-            text.Rect.SizeDelta = new(260, 90);
-            (text.FontSize, text.Align, text.Style, text.Outline) = (size, TextAlign.Center, FontStyle.Bold, new(Ink, .2f));
+            (text.Rect.SizeDelta, text.FontSize, text.Align) = (new(360, 90), size, TextAlign.Center);
+            Ink(text);
         });
     }
 
-    private static T Add<T>(SceneObject parent, string name, Action<T> setUp) where T : Graphic, new()
+    /// <summary>Readable on every background.</summary>
+    private static void Ink(Label text) => (text.Style, text.Outline) = (FontStyle.Bold, new(Colors.Ink, .2f));
+
+    private static SpriteRenderer AddSprite(SceneObject parent, string name, string picture) =>
+        parent.NewChild(name).Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find(picture));
+
+    private static T AddGraphic<T>(SceneObject parent, string name, Action<T> setUp) where T : Graphic, new()
     {
         var graphic = parent.NewChild(name).Add<T>();
         graphic.IsPointerTarget = false;

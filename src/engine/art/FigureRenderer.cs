@@ -1,0 +1,161 @@
+using System.Numerics;
+
+namespace Ondrel.Engine;
+
+/// <summary>
+/// A figure that lives: it plays one clip at a time and passes softly from each to the next. It only shows. Whoever
+/// has to know when a clip is over waits for its seconds, so nothing ever hangs on a picture.
+/// </summary>
+public sealed class FigureRenderer : Renderable, IColored
+{
+    private const float BlinkSeconds = .13f, UnitsPerPixel = .01f;
+
+    private string figureName = "";
+    private Figure? figure;
+    private Pose[] before = [], poses = [];
+    private Matrix3x2[] places = [];
+    private float mixed, untilBlink;
+
+    /// <summary>The figure in the gallery, as "animals/crab"; empty for none.</summary>
+    public string FigureName
+    {
+        get => figureName;
+        set
+        {
+            if (figureName == value) return;
+            (figureName, figure, Clip) = (value, null, null);
+        }
+    }
+
+    public bool LooksRight { get; set; }
+
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>From 1, under the blight, to 0, pure.</summary>
+    public float Blight { get; set; }
+
+    /// <summary>From 0, whole, to 1: it rises away, piece by piece.</summary>
+    public float Dissolved { get; set; }
+
+    /// <summary>How much light lies on it beyond its own colours, where a <see cref="FigureLight"/> is beside it.</summary>
+    public float Highlight { get; set; }
+
+    public Clip? Clip { get; private set; }
+
+    public bool IsLooping { get; private set; }
+
+    /// <summary>Seconds since the clip began.</summary>
+    public float Time { get; set; }
+
+    public float MixSeconds { get; set; }
+
+    public void Play(Clip clip, bool isLooping)
+    {
+        if (figure is not null && Clip is not null) Evaluate(Time).CopyTo(before, 0);
+        mixed = Clip is null ? clip.MixSeconds : 0;
+        (Clip, IsLooping, Time, MixSeconds) = (clip, isLooping, 0, clip.MixSeconds);
+    }
+
+    public override void Draw(DrawList list)
+    {
+        if (figureName.Length == 0) return;
+        if (figure is null) Take(Gallery.Shared.Figure(figureName));
+        Place(Evaluate(Time - (1 - list.Blend) * World.Clock.Delta));
+        var place = Matrix4x4.CreateScale(UnitsPerPixel) * Transform.Drawn(list.Blend);
+        var bones = figure!.Bones;
+        for (var i = 0; i < bones.Count; i++) Add(bones[i].Ink, i, 1);
+        for (var i = 0; i < bones.Count; i++)
+        {
+            var bone = bones[i];
+            Add(bone.Paint, i, 1);
+            Add(bone.Pure, i, 1 - Blight);
+            Add(bone.Blight, i, Blight);
+            if (untilBlink < BlinkSeconds) Add(bone.Blink, i, 1 - Blight);
+        }
+
+        void Add(Sprite? sprite, int bone, float alpha)
+        {
+            if (Dissolved > 0) alpha *= 1 - GoneOf(bone);
+            if (sprite is not null && alpha > 0) AddSprite(list, sprite, bone, place, Color.WithAlpha(Color.A * alpha), null);
+        }
+    }
+
+    internal void DrawLight(DrawList list, Renderable from)
+    {
+        if (Highlight <= 0 || figure is null) return;
+        var place = Matrix4x4.CreateScale(UnitsPerPixel) * Transform.Drawn(list.Blend);
+        for (var i = 0; i < places.Length; i++)
+            if (figure.Bones[i].Paint is { } paint) AddSprite(list, paint, i, place, Color.White.WithAlpha(.35f * Highlight), from);
+    }
+
+    protected internal override void Step()
+    {
+        Time += World.Clock.Delta;
+        mixed += World.Clock.Delta;
+        untilBlink -= World.Clock.Delta;
+        if (untilBlink < 0) untilBlink = World.Random.Looks.Float(3, 6);
+    }
+
+    private void AddSprite(DrawList list, Sprite sprite, int bone, in Matrix4x4 place, Color color, Renderable? from) => list.Sprite(sprite,
+        new Matrix4x4(places[bone]) * place, new(-sprite.Size.X * sprite.Pivot.X, -sprite.Size.Y * sprite.Pivot.Y, sprite.Size.X, sprite.Size.Y), color, from);
+
+    private void Take(Figure taken)
+    {
+        figure = taken;
+        var count = taken.Bones.Count;
+        (before, poses, places) = (new Pose[count], new Pose[count], new Matrix3x2[count]);
+        mixed = MixSeconds;
+    }
+
+    private Pose[] Evaluate(float time)
+    {
+        if (Clip is null)
+        {
+            Array.Fill(poses, Pose.Rest);
+            return poses;
+        }
+        time = IsLooping ? (time % Clip.Seconds + Clip.Seconds) % Clip.Seconds : Math.Clamp(time, 0, Clip.Seconds);
+        var moves = Clip.MovesOf(figure!);
+        var way = mixed < MixSeconds ? Ease.OutQuad.Apply(mixed / MixSeconds) : 1;
+        for (var i = 0; i < poses.Length; i++)
+        {
+            var pose = moves[i]?.At(time) ?? Pose.Rest;
+            poses[i] = way < 1 ? Pose.Mix(before[i], pose, way) : pose;
+        }
+        return poses;
+    }
+
+    private void Place(Pose[] now)
+    {
+        var forward = LooksRight ? 1 : -1;
+        for (var i = 0; i < now.Length; i++)
+        {
+            var (bone, pose) = (figure!.Bones[i], now[i]);
+            var parent = bone.Parent is null ? -1 : IndexOf(bone.Parent);
+            var way = new Vector2(pose.Way.X * forward, pose.Way.Y + (Dissolved > 0 ? 90 * GoneOf(i) : 0));
+            places[i] = Matrix3x2.CreateScale(pose.Size) * Matrix3x2.CreateRotation(float.DegreesToRadians(pose.Turn * forward + bone.BlightedTurn * Blight));
+            places[i].Translation = bone.Pivot + way - (parent < 0 ? default : figure.Bones[parent].Pivot);
+            if (parent >= 0) places[i] *= places[parent];
+        }
+    }
+
+    /// <summary>Parents come first in the list.</summary>
+    private int IndexOf(Bone bone)
+    {
+        for (var i = 0; ; i++)
+            if (figure!.Bones[i] == bone) return i;
+    }
+
+    /// <summary>Bones leave one after another, in an order that looks like none.</summary>
+    private float GoneOf(int bone) => Math.Clamp(Dissolved * 1.8f - bone * .618f % 1 * .8f, 0, 1);
+}
+
+/// <summary>The light on a figure, to be added after it on the same object.</summary>
+public sealed class FigureLight : Renderable
+{
+    public FigureLight() => Material = new("FigureLight", "Additive");
+
+    public FigureRenderer Figure { get; set; } = null!;
+
+    public override void Draw(DrawList list) => Figure.DrawLight(list, this);
+}

@@ -1,0 +1,155 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel.Scenes;
+
+/// <summary>The player and three animals, to see how they take whatever is done to them. A click chooses whom it happens to.</summary>
+public static class UnitTrial
+{
+    private static readonly Vector3 PlayerPlace = new(-6.3f, .3f, 0);
+
+    public static void Build()
+    {
+        var managers = Managers.Add();
+        managers.Add<VFXHandler>();
+        managers.Add<GameplayHandler>();
+        managers.Add<TurnManager>();
+        managers.Add<PlayerDiceManager>();
+        managers.Add<BattleHandler>();
+        managers.Add<GameStateManager>();
+        new SceneObject("Camera").Add<Camera>();
+        AddReef();
+
+        PlayerData.Instance.CurrentCharacter = managers.World.Assets.Find<Character>("Ravavi")!;
+        PlayerData.Instance.OnResetToStartRunState();
+        PlayerRunData.Instance.InitializeTurnsBattle();
+        AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals = [.. managers.World.Assets.Find<BattleCorruptedAnimals>("ReefShallows")!.CorruptedAnimals];
+        AddPlayer();
+        var panel = new SceneObject("Enemies").Add<CorruptedAnimalsPanel>();
+
+        var feedback = SceneObject.NewRect("Feedback");
+        feedback.Transform.LocalScale = new(.01f);
+        feedback.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Order, canvas.Space) = (SortingLayer.Stage, 20, Space.Stage));
+        feedback.Add<FeedbackCanvas>();
+        new SceneObject("Bench").Add<Bench>(bench => bench.Panel = panel);
+    }
+
+    private static void AddReef()
+    {
+        foreach (var (name, parallax) in (ReadOnlySpan<(string, float)>)[("sky", 0), ("light", .05f), ("far", .15f), ("middle", .3f), ("floor", 1)])
+        {
+            var layer = new SceneObject(name);
+            layer.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Space, canvas.Parallax) = (SortingLayer.Background, Space.Stage, parallax));
+            layer.Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find("reef/" + name));
+        }
+    }
+
+    private static void AddPlayer()
+    {
+        var dial = new SceneObject("Dial");
+        dial.Transform.Position = new(PlayerPlace.X, 1.12f, 0);
+        AddPicture(dial, "battle/dial");
+        var meter = dial.Add<Meter>(meter => meter.Segments = [.. Enumerable.Range(1, 7).Select(index => AddPicture(dial, $"battle/segment{index}"))]);
+
+        var player = UnitTemplates.Player.Create();
+        player.Transform.Position = PlayerPlace;
+        var (stats, sprite) = (player.Get<PlayerCorruptionStats>()!, player.Get<PlayerSpriteControl>()!);
+        player.When(stats.OnPlayerPurifiedCorrupted, meter.Show);
+
+        var row = Widgets.NewScreen("Hearts", SortingLayer.Stage, 11);
+        var hearts = row.Add<PlayerHearts>(hearts =>
+        {
+            hearts.Hearts = [.. Enumerable.Range(0, 5).Select(index => row.NewPicture("icons/heal", -690 + index * 60, -170))];
+            (hearts.GoodHeart, hearts.BadHeart) = (Gallery.Shared.Find("icons/heal"), Gallery.Shared.Find("icons/heart0"));
+        });
+        row.When(sprite.OnPlayerLoseHeart, hearts.OnPlayerLoseHeart);
+        player.When(hearts.OnResetPlayerCurrentCorruption, stats.OnResetPlayerCurrentCorruption)
+            .When(hearts.OnPlayerLoseHeartAnimation, sprite.OnPlayerLoseHeartAnimation)
+            .When(hearts.OnPlayerCompletelyCorruptedAnimation, sprite.OnPlayerCompletelyCorruptedAnimation)
+            .When(hearts.OnLoseHeartPrevented, sprite.OnLoseHeartPrevented);
+    }
+
+    private static SceneObject AddPicture(SceneObject parent, string picture) =>
+        parent.NewChild(picture).Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find(picture)).Object;
+
+    /// <summary>The seven points on the dial round the player.</summary>
+    private sealed class Meter : Component
+    {
+        public SceneObject[] Segments { get; set; } = [];
+
+        public void Show(float corruption)
+        {
+            foreach (var (index, segment) in Segments.Index()) segment.SetActive(index < corruption);
+        }
+    }
+
+    private sealed class Bench : Component
+    {
+        private SceneObject? target;
+        private SpriteRenderer ring = null!;
+
+        public CorruptedAnimalsPanel Panel { get; set; } = null!;
+
+        private static BattleActionsList Actions => BattleActionsList.Instance;
+
+        private static EffectsList Effects => EffectsList.Instance;
+
+        private static SceneObject Player => CurrentActiveUnits.Instance.PlayerSceneObject!;
+
+        protected override void Start()
+        {
+            ring = new SceneObject("Ring").Add<SpriteRenderer>(renderer => (renderer.Sprite, renderer.Order) = (Gallery.Shared.Find("interface/target"), -1));
+            var table = new SceneObject("Table");
+            table.Add<Canvas>(canvas => canvas.SortingLayer = SortingLayer.Table);
+            AddPicture(table, "battle/table");
+            var screen = Widgets.NewScreen("Buttons");
+            (string, Action)[] buttons =
+            [
+                ("Purify 3", () => Purify(3)), ("Purify 9", () => Purify(9)), ("Corrupt 3", () => Corrupt(3)), ("Strike me 3", () => Actions.CorruptAction.CastTargetAmount(Player, 3, Target)),
+                ("Reinforced", () => Give(Effects.ReinforcedEffect, 2)), ("Affliction", () => Give(Effects.AfflictionEffect, 3)), ("Light shield", () => Give(Effects.LightShieldEffect, 4)),
+                ("Serenity", () => Give(Effects.SerenityEffect, 1)), ("End of turn", () => Target?.Get<UnitEffects>()!.OnEndTurnEffects()), ("New animals", Populate),
+            ];
+            foreach (var (index, (text, act)) in buttons.Index())
+                screen.NewButton(text, -780 + index % 5 * 390, -395 - index / 5 * 84, 340).OnClick.Add(act);
+            AddTrigger(Player);
+            Player.Get<PlayerCorruptionStats>()!.Initialize();
+            TurnManager.Instance.SetTurn(TurnManager.Instance.PlayerTurn);
+            Populate();
+        }
+
+        protected override void Step()
+        {
+            ring.Object.SetActive(Target is not null);
+            if (Target is { } chosen) ring.Transform.Position = chosen.Transform.Position + UnitTemplates.Feet * .9f;
+        }
+
+        /// <summary>The chosen one, or the first that stands.</summary>
+        private SceneObject? Target => target is { IsActive: true } ? target : CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.FirstOrDefault();
+
+        private void Populate()
+        {
+            CurrentCorruptedAnimals.Instance.StoreAllCorruptedAnimals();
+            Panel.OnPopulateEnemies();
+            foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals)
+            {
+                if (enemy.Get<PointerTriggers>() is null) AddTrigger(enemy);
+                enemy.Get<CorruptedAnimalEffects>()!.OnEndInitializeBattleState();
+            }
+        }
+
+        private void AddTrigger(SceneObject unit) => unit.Add<PointerTriggers>(triggers => triggers.Add(PointerAct.Click, () => target = unit));
+
+        private void Purify(int amount)
+        {
+            if (Target is not { } chosen) return;
+            Player.Get<PlayerSpriteControl>()!.PlayAttackOrSkillAnimation();
+            Actions.PurifyAction.CastTargetAmount(chosen, amount, Player);
+        }
+
+        private void Corrupt(int amount)
+        {
+            if (Target is { } chosen) Actions.CorruptAction.CastTargetAmount(chosen, amount, Player);
+        }
+
+        private void Give(Effect effect, int amount) => Target?.Get<UnitEffects>()!.AddEffect(effect, amount);
+    }
+}

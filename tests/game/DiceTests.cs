@@ -15,7 +15,9 @@ public sealed class DiceThrow : IDisposable
     {
         World = new(seed);
         scope = World.Enter();
-        new SceneObject("Managers").Add<RoutineHost>();
+        var managers = new SceneObject("Managers");
+        managers.Add<RoutineHost>();
+        managers.Add<PoolHandler>();
         DiceTable.Template.Create();
         for (var i = 0; i < dice; i++)
         {

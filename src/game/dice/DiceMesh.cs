@@ -40,6 +40,9 @@ public sealed class DiceMesh : DataAsset
     /// <summary>Its silhouette, white and a little larger.</summary>
     public Sprite Outline { get; init; } = null!;
 
+    /// <summary>How it sounds when it meets the table or another die.</summary>
+    public SoundEvent? Knock { get; init; }
+
     public RoundedBox Collider => new(new(Size), Bevel);
 
     public Tones Tones => new(Light, Body, Deep, Ink, .05f);

@@ -22,9 +22,9 @@ public sealed class DiceRolling : Component
     /// <summary>How far towards the table it is thrown.</summary>
     public float ZForceMultiplier { get; set; } = 20;
 
-    public Vector3 DirMinTorque { get; set; } = new(-220);
+    public Vector3 DirMinTorque { get; set; } = new(-400);
 
-    public Vector3 DirMaxTorque { get; set; } = new(220);
+    public Vector3 DirMaxTorque { get; set; } = new(400);
 
     /// <summary>The speed at which it counts as settled. So low that a die rocking on an edge doesn't.</summary>
     public float StopingDiceRollingRange { get; set; } = .01f;
@@ -33,8 +33,6 @@ public sealed class DiceRolling : Component
     public float DiceNotReachingStoppingDiceRollingRangeFallbackDuration { get; set; } = 2.5f;
 
     public SoundEvent? UiDiceRollShine { get; set; }
-
-    public SoundEvent? UiDiceRollSingle { get; set; }
 
     /// <summary>Lets it hang in place until it is thrown; the callback comes once it has settled.</summary>
     public void SetupDiceToRoll(Action? callback)
@@ -99,12 +97,21 @@ public sealed class DiceRolling : Component
             yield return null;
         }
         var index = GetRolledDiceFaceIndex();
-        SFXHandler.Instance?.PlaySFX(UiDiceRollShine);
+        StopedRollingVFX(index);
         RigidBody.IsKinematic = true;
         yield return Wait.Seconds(.2);
+        DiceVisuals.StoreDiceTrailParticles();
         DiceInstance.SetDiceFaceIndex(index);
         DiceInstance.SetDiceState(DiceState.FinishedRolling);
         afterRolledAction?.Invoke();
+    }
+
+    /// <summary>It flashes in the colour of what it rolled.</summary>
+    private void StopedRollingVFX(int index)
+    {
+        var color = DiceInstance.Dice.GetDiceFaces()[index].BattleAction?.BaseBattleActionData?.ActionColor ?? Color.White;
+        PoolHandler.Instance.GetObject(DiceSettleVFX.Template, returnTime: 1).Get<DiceSettleVFX>()!.Initialize(Transform.Position, color);
+        SFXHandler.Instance?.PlaySFX(UiDiceRollShine);
     }
 
     private static bool IsOffTheTable(Vector3 place) =>
@@ -118,7 +125,7 @@ public sealed class DiceRolling : Component
 
         IEnumerator Knock()
         {
-            SFXHandler.Instance?.PlaySFX(UiDiceRollSingle);
+            SFXHandler.Instance?.PlaySFX(DiceVisuals.DiceModel.DiceMesh.Knock);
             yield return Wait.Seconds(.2);
         }
     }

@@ -24,10 +24,10 @@ public sealed class DiceTable
     public FloatReference DiceRollingZPosition { get; } = new(-2.5f);
 
     /// <summary>The pull once a throw is under way: large dice look heavy when they fall fast.</summary>
-    public FloatReference ZGravity { get; } = new(90);
+    public FloatReference ZGravity { get; } = new(80);
 
     /// <summary>Seconds from the throw to that pull.</summary>
-    public FloatReference TimeToIncreaseGravity { get; } = new(.15f);
+    public FloatReference TimeToIncreaseGravity { get; } = new(.2f);
 
     /// <summary>How far the dice of units drift with the stage from turn to turn.</summary>
     public FloatReference ParallaxMovementAmount { get; } = new(.25f);

@@ -19,10 +19,11 @@ public static class DiceTemplates
         shadow.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Order) = (SortingLayer.Table, -1000));
         shadow.Add<DiceShadow>().Sprite = Gallery.Shared.Find("dice/shadow");
         var body = die.Add<RigidBody>();
-        (body.Bounciness, body.Friction) = (.3f, 0);
+        (body.Bounciness, body.Friction) = (.45f, 0);
         var (instance, rolling, movement) = (die.Add<DiceInstance>(), die.Add<DiceRolling>(), die.Add<DiceMovement>());
         (instance.DiceRolling, instance.DiceMovement, instance.DiceVisuals) = (rolling, movement, visuals);
         (rolling.RigidBody, rolling.DiceInstance, rolling.DiceVisuals) = (body, instance, visuals);
+        (rolling.UiDiceRollShine, instance.UiDeckVirtuePickSFX, instance.UiDiceVirtueDropSFX) = (Sound("DieSettle"), Sound("DiePickUp"), Sound("DieDrop"));
         (movement.DiceInstance, movement.DiceModelHolder, movement.DiceModelRotationPivot) = (instance, holder.Transform, pivot.Transform);
         var outline = die.Add<DiceInstanceOutlineHandler>();
         (outline.ActionInstance, outline.TransformToShake) = (instance, pivot.Transform);
@@ -30,6 +31,8 @@ public static class DiceTemplates
         visuals.DiceModel.Outlines = [outline.Outline, outline.Shine];
         (instance.ActionInstanceOutlineHandler, instance.ActionInstanceTrailHandler) = (outline, die.Add<ActionInstanceTrailHandler>(trail => trail.ActionInstanceOutlineHandler = outline));
         instance.ActionFaceImage = die.Add<HitArea>(area => area.Rect = new(-1.2f, -1.2f, 2.6f, 2.6f));
+
+        SoundEvent? Sound(string name) => die.World.Assets.Find<SoundEvent>(name);
     })
     { Scale = new(DiceVisuals.BattleScale) };
 

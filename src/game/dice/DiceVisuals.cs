@@ -8,6 +8,7 @@ public sealed class DiceVisuals : Component
 
     private Canvas canvas = null!;
     private Dice? dice;
+    private DiceTrail? diceTrail;
     private bool isSpinning;
     private float turned;
 
@@ -43,7 +44,14 @@ public sealed class DiceVisuals : Component
         foreach (var face in DiceModel.DiceFaceInstances) face.ToggleCompanionDice(value);
     }
 
-    public void SetupDiceToRoll() => StartSpinning();
+    /// <summary>It glows while it hangs, and leaves a trail when it is thrown.</summary>
+    public void SetupDiceToRoll()
+    {
+        StartSpinning();
+        StoreDiceTrailParticles();
+        diceTrail = PoolHandler.Instance.GetObject(DiceTrail.Template).Get<DiceTrail>();
+        diceTrail!.Initialize(Transform, DiceModel.DiceMesh.Light);
+    }
 
     public void StartSpinning()
     {
@@ -51,7 +59,17 @@ public sealed class DiceVisuals : Component
         Transform.Angles = DiceStartSpinRotation;
     }
 
-    public void OnRollDice() => isSpinning = false;
+    public void OnRollDice()
+    {
+        isSpinning = false;
+        diceTrail?.StopGlow();
+    }
+
+    public void StoreDiceTrailParticles()
+    {
+        diceTrail?.StoreParticles();
+        diceTrail = null;
+    }
 
     /// <summary>Nearer dice cover those behind them.</summary>
     public static int OrderAt(Vector3 place) => (int)(place.Z * -100);

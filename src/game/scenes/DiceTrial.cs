@@ -5,7 +5,7 @@ public static class DiceTrial
 {
     public static void Build()
     {
-        new SceneObject("Managers").Add<RoutineHost>();
+        Managers.Add();
         var background = new SceneObject("Background");
         background.Add<Canvas>(canvas => canvas.SortingLayer = SortingLayer.Background);
         background.Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find("title/sky"));

@@ -24,7 +24,7 @@ public sealed class DiceTable
     public FloatReference DiceRollingZPosition { get; } = new(-2.5f);
 
     /// <summary>The pull once a throw is under way: large dice look heavy when they fall fast.</summary>
-    public FloatReference ZGravity { get; } = new(80);
+    public FloatReference ZGravity { get; } = new(90);
 
     /// <summary>Seconds from the throw to that pull.</summary>
     public FloatReference TimeToIncreaseGravity { get; } = new(.2f);

@@ -6,8 +6,7 @@ public sealed class DiceSettleVFX : Renderable
     private const float Seconds = .6f;
     private const int Sparks = 8;
 
-    private static readonly Sprite Soft = Gallery.Shared.Find("particles/soft"), Ring = Gallery.Shared.Find("particles/ring"), Spark = Gallery.Shared.Find("particles/spark");
-
+    private readonly Sprite soft = Gallery.Shared.Find("particles/soft"), ring = Gallery.Shared.Find("particles/ring"), spark = Gallery.Shared.Find("particles/spark");
     private Color color;
     private float age, turn;
 
@@ -28,12 +27,12 @@ public sealed class DiceSettleVFX : Renderable
         var time = age / Seconds;
         if (time >= 1) return;
         var (left, spread) = (1 - time, 1 - MathF.Pow(1 - time, 3));
-        Add(Soft, default, 2.6f + spread, left * left);
-        Add(Ring, default, .9f + 1.5f * spread, left);
+        Add(soft, default, 2.6f + spread, left * left);
+        Add(ring, default, .9f + 1.5f * spread, left);
         for (var i = 0; i < Sparks; i++)
         {
             var (sin, cos) = MathF.SinCos(turn + i * MathF.Tau / Sparks);
-            Add(Spark, new Vector2(cos, sin) * (.5f + (i % 2 == 0 ? .95f : .65f) * spread), .42f * left, left);
+            Add(spark, new Vector2(cos, sin) * (.5f + (i % 2 == 0 ? .95f : .65f) * spread), .42f * left, left);
         }
 
         void Add(Sprite sprite, Vector2 offset, float size, float alpha) =>

@@ -11,6 +11,7 @@ public static class Game
     private static readonly (string Name, Action Build)[] Scenes =
     [
         ("MainMenu", MainMenu.Build),
+        ("DiceTable", DicePractice.Build),
         ("DiceTrial", DiceTrial.Build),
         ("Units", UnitTrial.Build),
         ("Widgets", WidgetGallery.Build),
@@ -19,6 +20,7 @@ public static class Game
     public static World NewWorld(int seed)
     {
         var world = new World(seed);
+        CastLogics.AddTo(world);
         world.Assets.Load(GameContent.Assets);
         foreach (var (name, build) in Scenes) world.Scenes.Register(name, build);
         return world;

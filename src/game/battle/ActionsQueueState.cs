@@ -207,7 +207,7 @@ public sealed class ActionsQueueState : GameState
         var battle = BattleHandler.Instance;
         var isBoosted = (battle.Boost || battle.LinkBoost) && (!MiscOmensHandler.Instance.IsBottledAuroraActive() || battle.BottledAuroraTriggered);
         if (battle.RollingStars || isBoosted || States.DrawDiceState.IsWaitingToHandOver) TurnManager.Instance.StartNextTurn();
-        battle.Boost = battle.LinkBoost = battle.RollingStars = battle.BottledAuroraTriggered = false;
+        battle.Boost = battle.LinkBoost = battle.RollingStars = battle.BottledAuroraTriggered = States.DrawDiceState.IsWaitingToHandOver = false;
     }
 
     private static void GiveControlBack()

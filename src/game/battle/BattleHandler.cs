@@ -53,7 +53,22 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>Tells everybody concerned that a die or a virtue was used.</summary>
     public void OnDiceCastedOrOnRuneCasted() { }
 
-    public void BeforeActionCasted() { }
+    public void BeforeActionCasted()
+    {
+        var cast = CurrentActionInstance!;
+        cast.ActionFace.BattleAction!.BeforeActionCasted();
+        if (cast is DiceInstance die) OnSpecificDiceCastedBeforeActionCasted.Raise(die.Dice);
+    }
 
-    public void ActionCasted() { }
+    /// <summary>The die is used up, unless its action keeps it.</summary>
+    public void ActionCasted()
+    {
+        var (cast, face) = (CurrentActionInstance!, CurrentActionInstance!.ActionFace);
+        var second = face.EnableSecondAction ? face.SecondBattleAction : null;
+        if (face.BattleAction?.CancelAutoOnDiceCastedOnRuneCasted != true && second?.CancelAutoOnDiceCastedOnRuneCasted != true) OnDiceCastedOrOnRuneCasted();
+        var isKept = cast is DiceInstance && (face.BattleAction?.DisableAutoDispose == true || second?.DisableAutoDisposeAsSecondAction == true);
+        if (!isKept) cast.DisposeAction();
+        SetCurrentActionInstance(null);
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+    }
 }

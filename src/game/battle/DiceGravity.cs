@@ -3,13 +3,11 @@ namespace Ondrel;
 /// <summary>Dice fall away from the viewer, and harder once a throw has shown off for a moment.</summary>
 public static class DiceGravity
 {
-    private const float Rest = 9.81f, Thrown = 40, SecondsUntilThrown = .35f;
-
     /// <summary>To be stopped when the throw ends before its time.</summary>
     public static Routine IncreaseLater() =>
-        InvokeAlternatives.Invoke(RoutineHost.Instance, SecondsUntilThrown, static () => Set(Thrown));
+        InvokeAlternatives.Invoke(RoutineHost.Instance, DiceTable.Instance.TimeToIncreaseGravity.Value, static () => Set(new(0, 0, DiceTable.Instance.ZGravity.Value)));
 
-    public static void Reset() => Set(Rest);
+    public static void Reset() => Set(DiceTable.RestGravity);
 
-    private static void Set(float z) => World.Current.Physics.Gravity = new(0, 0, z);
+    private static void Set(Vector3 gravity) => World.Current.Physics.Gravity = gravity;
 }

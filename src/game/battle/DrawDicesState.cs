@@ -1,8 +1,269 @@
+using System.Collections;
+
 namespace Ondrel.GameStates;
 
-/// <summary>Brings dice into play: draws them, throws them and lays them out.</summary>
+/// <summary>
+/// Brings dice into play: draws them, throws them together with those of all units, waits until each lies in its place,
+/// and hands over. Actions ask for dice in the middle of a turn; what they ask for within one frame comes together.
+/// </summary>
 public sealed class DrawDicesState : GameState
 {
+    private const float DiceMovingDuration = .45f, DelayBeforeRolling = .15f, DiceCurveHeight = 1.4f, SpacingOfDefaultDraw = 1.3f;
+
+    private static readonly Vector3 Dice3DSpawnPosition = new(-7.6f, -3.6f, 0), Dice3DDiscardSpawnPosition = new(7.6f, -3.6f, 0), Dice3DOrderPosition = new(-2.6f, -.4f, 0);
+    private static readonly Curve DiceMovingCurve = Curve.Smooth((0, 0), (1, 1)), DiceCurveAnimationCurve = RoutineUtility.GetDefaultArcCurve();
+
+    private readonly List<DiceInstance> diceToRollList = [];
+    private readonly List<DrawnDie> drawSpecificDiceList = [];
+    private readonly List<Dice> overrideDiceDrawList = [];
+    private bool isRequested, shufflingDice;
+    private int dicesRolledCounter, diceToPositionAmount, dicesPositionedCounter;
+
+    /// <summary>Each throw is heard.</summary>
+    public VoidEvent OnRollDices { get; } = new();
+
+    public ActionInstanceData ActionInstanceData { get; set; } = new();
+
+    public SoundEvent? UiDiceDrawingToHandSFX { get; set; }
+
+    public bool Verbose { get; set; }
+
     /// <summary>The turn's dice lie, but the queue had to run before the player's turn could begin.</summary>
-    public bool IsWaitingToHandOver { get; private set; }
+    public bool IsWaitingToHandOver { get; set; }
+
+    /// <summary>How many dice actions have asked for.</summary>
+    public int DrawDiceActionAmount { get; private set; }
+
+    /// <summary>Those that actions have chosen themselves.</summary>
+    public IReadOnlyList<Dice> DrawSpecificDiceList => [.. drawSpecificDiceList.Select(static drawn => drawn.Dice)];
+
+    private static GameStateManager States => GameStateManager.Instance;
+
+    private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
+
+    private static PlayerEffects? Player => BattleHandler.Instance.PlayerEffects;
+
+    private static bool IsDrawTurn => TurnManager.Instance is { CurrentTurn: { } turn } turns && turn == turns.DrawTurn;
+
+    private bool IsTurnDraw => !isRequested && IsDrawTurn;
+
+    /// <summary>An action draws. A harvester's comes out of the draw that is going on and joins it.</summary>
+    public void DrawActionCast(int amount, bool spectralHarvesterDraw)
+    {
+        if (spectralHarvesterDraw && States.IsOnDrawDicesState)
+        {
+            InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => RoutineHost.Instance.Run(DrawDices(amount)));
+            return;
+        }
+        States.SetNoInteractionState();
+        DrawDiceActionAmount += amount;
+        EnterLater();
+    }
+
+    /// <summary>An action has taken these dice out of their pile.</summary>
+    public void DrawSpecificDice(IReadOnlyList<Dice> dicesToDraw, bool drawFromDiscard, bool sagesCardDraw)
+    {
+        if (sagesCardDraw && States.IsOnDrawDicesState) SpawnPlayerDice([.. dicesToDraw.Select(dice => new DrawnDie(dice, drawFromDiscard))]);
+        else DrawSpecificDiceFromMoreThanOnePool(dicesToDraw, [.. dicesToDraw.Select(_ => drawFromDiscard)]);
+    }
+
+    /// <summary>The flags tell which of them come from the discard pile.</summary>
+    public void DrawSpecificDiceFromMoreThanOnePool(IReadOnlyList<Dice> dicesToDraw, IReadOnlyList<bool> drawFromDiscardList)
+    {
+        States.SetNoInteractionState();
+        drawSpecificDiceList.AddRange(dicesToDraw.Zip(drawFromDiscardList, static (dice, isFromDiscard) => new DrawnDie(dice, isFromDiscard)));
+        EnterLater();
+    }
+
+    /// <summary>The next draw brings these dice of the bag, and leaves nothing to chance.</summary>
+    public void OverrideDiceDraw(IEnumerable<Dice> dicesToDraw)
+    {
+        overrideDiceDrawList.Clear();
+        overrideDiceDrawList.AddRange(dicesToDraw);
+    }
+
+    /// <summary>The throw waits for this die too; it reports to <see cref="OnRollingDiceEnded"/>.</summary>
+    public void AddDiceToRoll(DiceInstance die) => diceToRollList.Add(die);
+
+    public bool IsAnyDiceRolling() => diceToRollList.Exists(static die => die.DiceState == DiceState.Rolling);
+
+    public override void OnStartState()
+    {
+        GameplayHandler.Instance.SetTimeScaleSpeedBasedOnBattleSpeed();
+        base.OnStartState();
+        dicesRolledCounter = dicesPositionedCounter = 0;
+        IsWaitingToHandOver = false;
+        if (isRequested)
+        {
+            if (drawSpecificDiceList.Count > 0 && DrawDiceActionAmount <= 0) SpawnPlayerDice([.. drawSpecificDiceList]);
+            else RoutineHost.Instance.Run(DrawDices(DrawDiceActionAmount));
+            return;
+        }
+        var amount = IsDrawTurn ? Holder.GetDrawDiceAmountWithOmensModifiers() : 0;
+        if (amount == 0 && IsDrawTurn) Player?.IsPlayerBoostActiveRemoveIt();
+        RoutineHost.Instance.Run(DrawDices(amount));
+    }
+
+    public override void OnEndState()
+    {
+        base.OnEndState();
+        Clear();
+        Holder.SetDefaultDrawDicesAmount();
+        Holder.GetDrawDiceAmountWithOmensModifiers();
+    }
+
+    public override void OnReset() => Clear();
+
+    /// <summary>What every die of a throw calls once it has settled. The last one sends them all to their places.</summary>
+    public void OnRollingDiceEnded()
+    {
+        dicesRolledCounter++;
+        diceToPositionAmount++;
+        Say($"dicesRolledCounter = {dicesRolledCounter}/ dicesToBeRolledAmount = {diceToRollList.Count}");
+        if (dicesRolledCounter < diceToRollList.Count || shufflingDice) return;
+        dicesRolledCounter = 0;
+        List<DiceInstance> thrown = [.. diceToRollList];
+        diceToRollList.Clear();
+        DiceGravity.Reset();
+        Say("Ended rolling all dices");
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition(AfterDicePositioned);
+        foreach (var die in thrown)
+            if (die.DiceOwnerEnum != DiceOwnerEnum.PLAYER) die.PlayAnimationAfterDiceDrawCompanionsAndEnemies(AfterDicePositioned);
+    }
+
+    /// <summary>Dice asked for lead the list. If the bag runs short, it is filled again from the pile before the rest is drawn.</summary>
+    private IEnumerator DrawDices(int drawAmount)
+    {
+        if (drawAmount == 0) yield return Wait.EndOfStep;
+        var bag = Holder.DrawPool;
+        var picked = Pick(bag.GetAllDices(), drawAmount);
+        var missing = bag.GetDicesAmount() < drawAmount ? drawAmount - picked.Count : 0;
+        TakeOutOfBag(picked);
+        if (missing > 0)
+        {
+            Say("Not enough dices on dice pool. Drawing dice pool leftovers and reshuffling discarded dices");
+            shufflingDice = true;
+            yield return RoutineHost.Instance.Run(ReshuffleDiscardedDicesHandler.Instance.ReshuffleDices(duringBattle: true));
+            shufflingDice = false;
+            var rest = bag.GetAllDices().PickRandom(missing, seeded: false);
+            TakeOutOfBag(rest);
+            picked.AddRange(rest);
+        }
+        SpawnPlayerDice([.. drawSpecificDiceList, .. picked.Select(static dice => new DrawnDie(dice, IsFromDiscard: false))]);
+    }
+
+    private List<Dice> Pick(List<Dice> dice, int amount)
+    {
+        if (overrideDiceDrawList.Count > 0) return [.. overrideDiceDrawList];
+        if (!MiscOmensHandler.Instance.IsSingularitySextantActiveActivateAction()) return dice.PickRandom(amount, seeded: false);
+        var risky = dice.FindAll(static die => die.DiceTier.Name == DiceTier.Risky);
+        if (risky.Count >= amount) return risky.PickRandom(amount, seeded: false);
+        dice.RemoveAll(risky.Contains);
+        return [.. risky, .. dice.PickRandom(amount - risky.Count, seeded: false)];
+    }
+
+    private static void TakeOutOfBag(List<Dice> dice)
+    {
+        foreach (var die in dice) Holder.DrawPool.DecreaseDiceAmount(die, 1, updateDicePoolText: true);
+    }
+
+    private void SpawnPlayerDice(IReadOnlyList<DrawnDie> drawn)
+    {
+        Say($"Player diceDrawList.Count {drawn.Count}");
+        var isDisoriented = drawn.Count > 0 && Player?.IsDisoriented() == true;
+        for (var i = 0; i < drawn.Count; i++)
+        {
+            var (dice, isFromDiscard) = drawn[i];
+            var copy = dice.InstantiateDataAssetTryingToCopyDiceFacesModded();
+            if (isDisoriented) Player!.RandomizeValue(copy);
+            copy.ToggleActionValueModifier(Holder.ActionValueModifiers);
+            var die = PoolHandler.Instance.GetObject(DiceTemplates.DiceInstance3D).Get<DiceInstance>()!;
+            die.Transform.Position = isFromDiscard ? Dice3DDiscardSpawnPosition : Dice3DSpawnPosition;
+            PlayerDiceManager.Instance.AddDiceInstanceToHand(die, copy);
+            AddDiceToRoll(die);
+            die.SetOriginalDice(dice);
+            die.Initialize(copy, ActionInstanceData, BattleHandler.Instance.PlayerSceneObject, DiceOwnerEnum.PLAYER, hideDiceFace: false);
+            die.SetupDiceToRoll(OnRollingDiceEnded);
+            if (IsTurnDraw) FlyToRow(die, i, drawn.Count);
+        }
+        RollDice();
+    }
+
+    /// <summary>The row keeps its width, whatever the number of dice.</summary>
+    private static void FlyToRow(DiceInstance die, int index, int count)
+    {
+        var usual = (float)Holder.DefaultDrawDicesAmount;
+        var x = 1 - count / usual + SpacingOfDefaultDraw * usual / count * index;
+        var end = Dice3DOrderPosition + new Vector3(x, 0, DiceTable.Instance.DiceRollingZPosition.Value);
+        RoutineHost.Instance.Run(RoutineUtility.MoveRoutineWithArc(DiceMovingDuration, DiceMovingCurve, null, die.Transform,
+            die.Transform.Position, end, DiceCurveHeight, null, DiceCurveAnimationCurve));
+    }
+
+    private void RollDice()
+    {
+        if (diceToRollList.Count == 0)
+        {
+            Say("No dice to roll going direct to next step");
+            AfterDicePositionedOrAfterBottledAuroraCanceled();
+        }
+        else if (IsTurnDraw)
+        {
+            SFXHandler.Instance?.PlaySFX(UiDiceDrawingToHandSFX);
+            InvokeAlternatives.Invoke(RoutineHost.Instance, DiceMovingDuration + DelayBeforeRolling, Throw);
+        }
+        else Throw();
+    }
+
+    private void Throw()
+    {
+        foreach (var die in diceToRollList)
+            if (die.DiceState is not (DiceState.Rolling or DiceState.FinishedRolling)) die.DiceRolling.RollDice();
+        OnRollDices.Raise();
+        DiceGravity.IncreaseLater();
+        Say("Started rolling all dices");
+    }
+
+    private void AfterDicePositioned()
+    {
+        dicesPositionedCounter++;
+        Say($"dicesPositionedCounter = {dicesPositionedCounter}/ diceToPositionAmount = {diceToPositionAmount}");
+        if (dicesPositionedCounter < diceToPositionAmount || IsAnyDiceRolling()) return;
+        diceToPositionAmount = 0;
+        AfterDicePositionedOrAfterBottledAuroraCanceled();
+    }
+
+    /// <summary>To the queue, if something has to be played first; else the player goes on, or his turn begins.</summary>
+    private void AfterDicePositionedOrAfterBottledAuroraCanceled()
+    {
+        States.SetActionQueueLock(false);
+        if (States.ActionsQueueState.IsAnyActionOnQueuesOrAnyActionsExecuting())
+        {
+            IsWaitingToHandOver = IsDrawTurn;
+            States.SetActionsQueueState();
+        }
+        else if (TurnManager.Instance.CurrentTurn == TurnManager.Instance.PlayerTurn) States.SetChooseActionState();
+        else TurnManager.Instance.StartNextTurn();
+    }
+
+    private void EnterLater()
+    {
+        isRequested = true;
+        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => States.SetState(this));
+    }
+
+    private void Clear()
+    {
+        isRequested = shufflingDice = false;
+        DrawDiceActionAmount = diceToPositionAmount = 0;
+        drawSpecificDiceList.Clear();
+        overrideDiceDrawList.Clear();
+        diceToRollList.Clear();
+    }
+
+    private void Say(string line)
+    {
+        if (Verbose) Debug.Log("DRAW DICE STATE: " + line);
+    }
+
+    private readonly record struct DrawnDie(Dice Dice, bool IsFromDiscard);
 }

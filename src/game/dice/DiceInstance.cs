@@ -8,7 +8,7 @@ namespace Ondrel;
 /// </summary>
 public sealed class DiceInstance : ActionInstance
 {
-    private Action? afterGoBackToOriginalPositionAction;
+    private Action? afterGoBackToOriginalPositionAction, afterDrawAction;
 
     /// <summary>The battle's own copy, whose faces may change.</summary>
     public Dice Dice { get; set; } = null!;
@@ -42,6 +42,7 @@ public sealed class DiceInstance : ActionInstance
     {
         (Dice, ActionOwner, DiceOwnerEnum, HideDiceFace) = (dice, owner, diceOwnerEnum, hideDiceFace);
         ActionEnabled = true;
+        afterDrawAction = null;
         SetDragging(false);
         InitializeActionInstance(data);
         SetDisableDiscard(false);
@@ -96,13 +97,21 @@ public sealed class DiceInstance : ActionInstance
         Outline.SetTransitionOutlineLayerNoColor();
     }
 
-    /// <summary>From where it came to rest to its slot in the hand.</summary>
-    public void PlayAnimationAfterDiceDraw(Vector3 end, float rotationX, float rotationZ, Action? callback) =>
+    /// <summary>
+    /// From where it came to rest to its slot in the hand. If the hand is laid out anew on the way, the draw that waits for
+    /// the die still hears of it.
+    /// </summary>
+    public void PlayAnimationAfterDiceDraw(Vector3 end, float rotationX, float rotationZ, Action? callback)
+    {
+        afterDrawAction = callback ?? afterDrawAction;
         DiceMovement.PlayAnimationAfterDiceDraw(end, rotationX, rotationZ, () =>
         {
-            callback?.Invoke();
+            var then = afterDrawAction;
+            afterDrawAction = null;
+            then?.Invoke();
             UpdateDiceFace(updateOutline: true);
         });
+    }
 
     /// <summary>From where it came to rest to its place beside its unit.</summary>
     public void PlayAnimationAfterDiceDrawCompanionsAndEnemies(Action? callback) =>
@@ -203,7 +212,7 @@ public sealed class DiceInstance : ActionInstance
             Outline.UpdateOutlineAndMustUse();
             ActionFaceImage.IsPointerTarget = true;
         }
-        DiceVisuals.UpdateDiceFaces(HideDiceFace);
+        DiceVisuals.UpdateDiceFaces(HideDiceFace, CompendiumItemState.Discovered);
         if (DiceOwnerEnum == DiceOwnerEnum.PLAYER && DiceState != DiceState.Rolling) Outline.ToggleOutline(true, animation: true);
         else if (DiceOwnerEnum == DiceOwnerEnum.COMPANION && updateOutline)
         {

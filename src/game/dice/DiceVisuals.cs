@@ -6,6 +6,8 @@ public sealed class DiceVisuals : Component
     /// <summary>Models are made larger than they lie on the table.</summary>
     public const float BattleScale = .45f;
 
+    private const float PreviewScale = .5f;
+
     private Canvas canvas = null!;
     private Dice? dice;
     private DiceTrail? diceTrail;
@@ -28,14 +30,24 @@ public sealed class DiceVisuals : Component
     {
         this.dice = dice;
         DiceModel.DiceMesh = dice.DiceTier.DiceMesh;
-        UpdateDiceFaces(hideDiceFace);
+        UpdateDiceFaces(hideDiceFace, CompendiumItemState.Discovered);
+    }
+
+    /// <summary>It spins beside what is said about it, or on its way into a bag.</summary>
+    public void InitializeAsDicePreview(Dice dice, CompendiumItemState state)
+    {
+        this.dice = dice;
+        DiceModel.DiceMesh = dice.DiceTier.DiceMesh;
+        Transform.LocalScale = new(PreviewScale);
+        StartSpinning();
+        UpdateDiceFaces(hide: false, state);
     }
 
     /// <summary>Shows what the faces are now.</summary>
-    public void UpdateDiceFaces(bool hide)
+    public void UpdateDiceFaces(bool hide, CompendiumItemState state)
     {
         var faces = dice?.GetDiceFaces() ?? [];
-        for (var i = 0; i < faces.Length; i++) DiceModel.DiceFaceInstances[i].SetDiceFace(faces[i], dice!.DiceTier, hide, CompendiumItemState.Discovered);
+        for (var i = 0; i < faces.Length; i++) DiceModel.DiceFaceInstances[i].SetDiceFace(faces[i], dice!.DiceTier, hide, state);
     }
 
     /// <summary>Greys the faces of a sentinel's die that is spent.</summary>

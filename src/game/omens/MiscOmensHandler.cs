@@ -24,6 +24,9 @@ public sealed class MiscOmensHandler
 
     public void ActivateOnCorruptOmens(SceneObject target, int corruptAmount) { }
 
+    /// <summary>Risky dice are drawn first.</summary>
+    public bool IsSingularitySextantActiveActivateAction() => false;
+
     /// <summary>Used dice go back into the bag.</summary>
     public bool IsStarChartActiveActivateAction() => false;
 }

@@ -1,0 +1,101 @@
+namespace Ondrel.GameStates;
+
+/// <summary>Casts what the player holds, once he has said where.</summary>
+public abstract class BattleActionCastStatesAction : Action
+{
+    /// <summary>With a value, or as an action that has none; the second action of the face comes right after the first.</summary>
+    protected void CastAction(Action<SceneObject?> castAction, Action<SceneObject?> nonValueCastAction, SceneObject? target)
+    {
+        var (face, source) = (ActionInstance!.ActionFace, ActionInstance.ActionOwner);
+        BeforeActionCasted();
+        (face.ActionValue == EffectsValues.NO_VALUE ? nonValueCastAction : castAction)(source);
+        if (face.EnableSecondAction) face.SecondBattleAction?.DiceSecondActionLogic?.OnDrop(face, target, source);
+        ActionCasted();
+    }
+
+    protected static void NoValidRaycastMouseInputAction()
+    {
+        ActionInstance?.StopFollowingMouse();
+        Debug.Log("TARGETSELECTING: Invalid Target");
+    }
+}
+
+/// <summary>It is dropped on one unit.</summary>
+public sealed class ChooseTargetStateMouseAction : BattleActionCastStatesAction
+{
+    /// <summary>Whom it may hit.</summary>
+    public IReadOnlyList<TargetEnum> TargetUnits { get; init; } = [];
+
+    public override void Execute(float d) => InputManager.MouseInput(Drop, NoValidRaycastMouseInputAction, ActionInstance is not null);
+
+    private void Drop(SceneObject hit)
+    {
+        if (hit.Get<TargetInstance>() is { } target && TargetUnits.Contains(target.TargetEnum)) TargetSelected(target);
+        else NoValidRaycastMouseInputAction();
+    }
+
+    /// <summary>A broken sentinel is only a place: it has no say.</summary>
+    private void TargetSelected(TargetInstance target)
+    {
+        var (face, action) = (ActionInstance!.ActionFace, ActionInstance.ActionFace.BattleAction!);
+        var unit = target.Object;
+        if (target.Object.GetAbove<CorruptionStats>() is { } stats)
+        {
+            unit = stats.Object;
+            if (!action.CheckCondition(unit, face.ModifiedActionValue))
+            {
+                ActionInstance.StopFollowingMouse();
+                return;
+            }
+        }
+        CastAction(source => action.CastTargetAmount(unit, face.ModifiedActionValue, source), source => action.CastTarget(unit, source), unit);
+    }
+}
+
+/// <summary>It only has to leave the tray: whom it hits is no question.</summary>
+public abstract class NoTargetSelectionCastStateMouseAction : BattleActionCastStatesAction
+{
+    public override void Execute(float d) => InputManager.MouseInputNoTargetSelectionCastStateMouseAction(Drop, ActionInstance is not null);
+
+    protected abstract void CastAction(ActionFace face, BattleActions.BattleAction action);
+
+    private void Drop(IReadOnlyList<SceneObject> hits)
+    {
+        if (!InputManager.IsMouseOrTouchOnCastRange())
+        {
+            NoValidRaycastMouseInputAction();
+            return;
+        }
+        InputManager.DisableWaitingForTargetOrDiceMode();
+        CastAction(ActionInstance!.ActionFace, ActionInstance.ActionFace.BattleAction!);
+    }
+}
+
+/// <summary>It hits all targets at once.</summary>
+public sealed class MultipleTargetsCastStateMouseAction : NoTargetSelectionCastStateMouseAction
+{
+    protected override void CastAction(ActionFace face, BattleActions.BattleAction action) => CastAction(
+        source => action.AreaCastTargetAmount(ActionTargets, face.ModifiedActionValue, source), source => action.AreaCastTarget(ActionTargets, source), null);
+}
+
+/// <summary>It hits nobody.</summary>
+public sealed class NoTargetCastStateMouseAction : NoTargetSelectionCastStateMouseAction
+{
+    protected override void CastAction(ActionFace face, BattleActions.BattleAction action) =>
+        CastAction(source => action.CastAmount(face.ModifiedActionValue, source), action.Cast, null);
+}
+
+/// <summary>It hits the target that was drawn when the die was picked up. Without one it is used up all the same.</summary>
+public sealed class RandomTargetCastStateMouseAction : NoTargetSelectionCastStateMouseAction
+{
+    protected override void CastAction(ActionFace face, BattleActions.BattleAction action)
+    {
+        if (ActionTargets is [var target, ..])
+        {
+            CastAction(source => action.CastTargetAmount(target, face.ModifiedActionValue, source), source => action.CastTarget(target, source), target);
+            return;
+        }
+        ActionCasted();
+        GameStateManager.Instance.SetChooseActionState();
+    }
+}

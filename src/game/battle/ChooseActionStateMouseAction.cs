@@ -1,0 +1,17 @@
+namespace Ondrel.GameStates;
+
+/// <summary>Picks up dice and virtues, by a click or by dragging them.</summary>
+public sealed class ChooseActionStateMouseAction : Action
+{
+    public override void Execute(float d)
+    {
+        InputManager.TouchDragInput();
+        InputManager.MouseInput(static hit => hit.GetAbove<ActionInstance>()?.StartFollowingMouse(), null, beforeRaycastCheck: true);
+    }
+}
+
+/// <summary>The number keys pick up dice.</summary>
+public sealed class ChooseDiceStatePlayerDiceMouseKeyboardAction : Action
+{
+    public override void Execute(float d) => PlayerDiceManager.Instance.CheckShortcutInputDiceStartFollowingMouse();
+}

@@ -1,0 +1,27 @@
+using Ondrel.GameStates;
+
+namespace Ondrel.Scenes;
+
+/// <summary>What every scene needs in which dice are thrown and cast.</summary>
+public static class BattleManagers
+{
+    public static SceneObject Add()
+    {
+        var managers = Managers.Add();
+        managers.Add<GameplayHandler>();
+        managers.Add<TurnManager>();
+        managers.Add<BattleHandler>();
+        managers.Add<PlayerDiceManager>();
+        managers.Add<DiceDiscardingHandler>(discarding => discarding.UiDeckShuffleIn = Sound("DieDiscard"));
+        var states = managers.Add<GameStateManager>();
+        states.ChooseActionState.MouseActions = [new ChooseActionStateMouseAction(), new ChooseDiceStatePlayerDiceMouseKeyboardAction()];
+        states.AlwaysActiveDuringBattleSceneButOnPauseMenuActions = [new MouseOverDetection()];
+        states.DrawDiceState.ActionInstanceData = new() { PointAndClickDraggableStates = [states.ChooseActionState, states.ChooseDiceState, states.ChoosePlayerDiceState] };
+        managers.When(states.DrawDiceState.OnRollDices, () => SFXHandler.Instance.OnRollDices());
+        Widgets.NewScreen("Feedbacks").Add<FeedbackCanvas>();
+        DiceTable.Template.Create();
+        return managers;
+
+        SoundEvent? Sound(string name) => managers.World.Assets.Find<SoundEvent>(name);
+    }
+}

@@ -1,0 +1,184 @@
+using System.Numerics;
+
+namespace Ondrel.Tests;
+
+/// <summary>The table of dice, played without a window.</summary>
+public sealed class HandTests : IDisposable
+{
+    private readonly World world = Game.NewWorld(7);
+    private readonly World.Scope scope;
+
+    public HandTests()
+    {
+        scope = world.Enter();
+        world.Scenes.Load("DiceTable");
+        Until(() => States?.IsOnChooseActionState == true);
+    }
+
+    private static GameStateManager States => GameStateManager.Instance;
+
+    private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
+
+    private static List<DiceInstance> Hand => PlayerDiceManager.Instance.GetAllDicesFromHand();
+
+    private static IEnumerable<Dice> AllDice =>
+        [.. Hand.Select(static die => die.OriginalDice), .. Holder.DrawPool.GetAllDices(), .. Holder.Discard.GetAllDices(), .. Holder.OncePerBattleDice.GetAllDices()];
+
+    public void Dispose()
+    {
+        scope.Dispose();
+        world.Dispose();
+    }
+
+    [Theory]
+    [InlineData(5, "-2.5 -4.2, -1.25 -4.1, 0 -4, 1.25 -4.1, 2.5 -4.2", "2 1 0 -1 -2")]
+    [InlineData(4, "-2 -4.2, -0.75 -4.1, 0.5 -4.1, 1.75 -4.2", "1 0 0 -1")]
+    public void The_hand_is_an_arch(int dice, string places, string angles)
+    {
+        while (Hand.Count > dice) Hand[^1].DisposeAction();
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+        Wait(1);
+        Assert.Equal(places, string.Join(", ", Hand.Select(static die => FormattableString.Invariant($"{die.Transform.Position.X:0.##} {die.Transform.Position.Y:0.##}"))));
+        Assert.Equal(angles, string.Join(" ", Hand.Select(static die => Math.Round(Math.IEEERemainder(die.DiceMovement.DiceModelRotationPivot.LocalAngles.Z, 360)))));
+    }
+
+    [Fact]
+    public void A_short_bag_is_filled_again_within_the_draw()
+    {
+        while (Hand.Count > 0) Hand[0].DisposeAction();
+        Wait(1);
+        Assert.Equal((3, 6), (Holder.DrawPool.GetDicesAmount(), Holder.Discard.GetDicesAmount()));
+        var first = Holder.DrawPool.GetAllDices();
+        Draw();
+        Assert.Equal((6, 3, 0), (Hand.Count, Holder.DrawPool.GetDicesAmount(), Holder.Discard.GetDicesAmount()));
+        Assert.Equal(first.ToHashSet(), Hand.Take(3).Select(static die => die.OriginalDice).ToHashSet());
+    }
+
+    [Fact]
+    public void What_the_hand_cannot_hold_is_thrown_away_once()
+    {
+        TurnManager.Instance.InitializeTurn();
+        Until(() => Hand.Count == 9 && Hand.TrueForAll(static die => die.DiceState is DiceState.FinishedRolling or DiceState.OnHand));
+        var ninth = Hand[8].OriginalDice;
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+        Until(() => States.IsOnChooseActionState);
+        Assert.Equal((8, 0), (Hand.Count, Holder.DrawPool.GetDicesAmount()));
+        Assert.Equal([ninth], Holder.Discard.GetAllDices());
+    }
+
+    [Fact]
+    public void No_die_is_lost_or_doubled_in_two_hundred_turns()
+    {
+        GameplayHandler.Instance.OnBattleSpeedChanged(3);
+        var (pool, luck) = (Holder.DicePool, world.Random.Free);
+        pool.SetInventoryItems([.. AllDice.Select(static die => new InventoryItem(die, 1))]);
+        for (var turn = 0; turn < 200; turn++)
+        {
+            foreach (var die in Hand)
+            {
+                if (die.OriginalDice.DiceTier.Name != DiceTier.Hex && luck.Int(0, 5) == 0)
+                {
+                    var forged = die.OriginalDice.InstantiateDataAssetTryingToCopyDiceFacesModded();
+                    forged.GetDiceFaces()[0].KeepChanges = true;
+                    pool.DiceForged(die, forged);
+                }
+                if (luck.Int(0, 3) > 0) die.DisposeAction();
+            }
+            Draw();
+            Wait(.1);
+            Assert.Equal(pool.GetAllDices().ToHashSet(), AllDice.ToHashSet());
+            Assert.Equal(9, AllDice.Count());
+        }
+    }
+
+    [Fact]
+    public void A_request_for_no_dice_gives_the_turn_back()
+    {
+        States.DrawDiceState.DrawActionCast(0, spectralHarvesterDraw: false);
+        Wait(.2);
+        Assert.Equal((6, States.ChooseActionState), (Hand.Count, States.CurrentState));
+    }
+
+    [Fact]
+    public void The_turn_begins_even_if_something_has_to_be_played_first()
+    {
+        States.ActionsQueueState.EnqueueAction(Enumerable.Empty<object>().GetEnumerator());
+        Draw();
+        Assert.Equal(TurnManager.Instance.PlayerTurn, TurnManager.Instance.CurrentTurn);
+    }
+
+    [Theory]
+    [InlineData(.4f, false)]
+    [InlineData(.6f, true)]
+    public void A_press_that_moves_a_little_is_a_click(float distance, bool isDrag)
+    {
+        var die = Hand[2];
+        Press(die, new(0, distance));
+        Assert.Equal(isDrag, die.Dragging);
+        world.Devices.Release(MouseButton.Left);
+        Wait(1);
+        // A click picks it up and waits for another; a drag that ends over nothing brings it home.
+        Assert.Equal(isDrag ? DiceState.OnHand : DiceState.Dragged, die.DiceState);
+        Assert.Equal(isDrag, States.IsOnChooseActionState);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Both_ways_of_picking_a_die_up_cast_it(bool isDrag)
+    {
+        var die = Hand.Find(static die => die.ActionFace.BattleAction?.Name == "PurifyAction")!;
+        var original = die.OriginalDice;
+        Press(die, isDrag ? new(0, 1) : default);
+        if (!isDrag) Click();
+        MoveTo(new(3.5f, 1));
+        if (isDrag) Click();
+        else
+        {
+            world.Devices.Press(MouseButton.Left);
+            Click();
+        }
+        Wait(2);
+        Assert.DoesNotContain(die, Hand);
+        Assert.Equal([original], Holder.Discard.GetAllDices());
+        Assert.True(States.IsOnChooseActionState);
+    }
+
+    private void Press(DiceInstance die, Vector2 thenMove)
+    {
+        var place = new Vector2(die.Transform.Position.X, die.Transform.Position.Y);
+        MoveTo(place);
+        world.Devices.Press(MouseButton.Left);
+        world.Step();
+        MoveTo(place + thenMove);
+    }
+
+    private void Click()
+    {
+        world.Devices.Release(MouseButton.Left);
+        world.Step(2);
+    }
+
+    private void MoveTo(Vector2 place)
+    {
+        world.Devices.MoveTo(960 + place.X * 100, 540 + place.Y * 100);
+        world.Step(2);
+    }
+
+    private void Draw()
+    {
+        TurnManager.Instance.InitializeTurn();
+        Until(() => States.IsOnChooseActionState);
+    }
+
+    private void Wait(double seconds) => world.Step((int)(seconds * 60));
+
+    private void Until(Func<bool> condition)
+    {
+        for (var steps = 0; !condition(); steps++)
+        {
+            Assert.True(steps < 1200, $"Still in {States?.CurrentState?.Name}");
+            world.Step();
+        }
+    }
+}

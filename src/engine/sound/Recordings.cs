@@ -4,17 +4,21 @@ using System.Text.Json;
 
 namespace Ondrel.Engine;
 
-/// <summary>Renders sounds in the background and keeps them in a folder, so that the next start finds them ready.</summary>
-internal sealed class Recordings(string cacheFolder)
+/// <summary>
+/// Makes sounds in the background, one after another so that the picture keeps the other cores, and keeps them in a
+/// folder, so that the next start finds them ready.
+/// </summary>
+internal sealed class Recordings(string folder)
 {
+    private readonly TaskScheduler oneByOne = new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler;
     private readonly Dictionary<SoundEvent, WeakReference<Task<Recording>>> known = [];
     private readonly List<Task<Recording>> kept = [];
 
-    /// <summary>The recording, or its coming. A long one is forgotten when nobody plays it any more.</summary>
+    /// <summary>The recording, or its coming. Music, which is long, is forgotten when nobody plays it any more.</summary>
     public Task<Recording> Get(SoundEvent sound)
     {
         if (known.TryGetValue(sound, out var reference) && reference.TryGetTarget(out var found)) return found;
-        var made = Task.Run(() => Make(sound));
+        var made = Task.Factory.StartNew(() => Make(sound), CancellationToken.None, TaskCreationOptions.None, oneByOne);
         known[sound] = new(made);
         if (sound.LoopBeats == 0) kept.Add(made);
         return made;
@@ -22,19 +26,19 @@ internal sealed class Recordings(string cacheFolder)
 
     private Recording Make(SoundEvent sound)
     {
-        var file = Path.Combine(cacheFolder, $"{Convert.ToHexStringLower(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(sound)))[..24]}-{Synthesizer.Version}.pcm");
-        var loopFrames = (int)(sound.LoopSeconds * Recording.Rate);
-        if (TryRead(file) is { } samples) return new(samples, loopFrames);
+        var recipe = Convert.ToHexStringLower(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(sound)))[..16];
+        var file = $"{sound.Name} {Synthesizer.Version}-{recipe}";
+        if (TryRead(file) is { } samples) return new(samples, (int)(sound.LoopSeconds * Recording.Rate));
         var recording = Synthesizer.Render(sound);
-        Write(file, recording.Samples);
+        Write(sound, file, recording.Samples);
         return recording;
     }
 
-    private static short[]? TryRead(string file)
+    private short[]? TryRead(string file)
     {
         try
         {
-            using var stream = File.OpenRead(file);
+            using var stream = File.OpenRead(Path.Combine(folder, file));
             var samples = new short[stream.Length / sizeof(short)];
             stream.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
             return samples;
@@ -45,15 +49,15 @@ internal sealed class Recordings(string cacheFolder)
         }
     }
 
-    /// <summary>A full disk or a locked folder only costs time at the next start.</summary>
-    private void Write(string file, short[] samples)
+    /// <summary>Takes the place of what an older recipe made. A full disk or a locked folder only costs time at the next start.</summary>
+    private void Write(SoundEvent sound, string file, short[] samples)
     {
         try
         {
-            Directory.CreateDirectory(cacheFolder);
-            var draft = $"{file}.{Environment.ProcessId}";
+            foreach (var old in Directory.CreateDirectory(folder).GetFiles($"{sound.Name} *")) old.Delete();
+            var draft = Path.Combine(folder, $"{file}.{Environment.ProcessId}");
             File.WriteAllBytes(draft, MemoryMarshal.AsBytes(samples.AsSpan()));
-            File.Move(draft, file, overwrite: true);
+            File.Move(draft, Path.Combine(folder, file), overwrite: true);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { }
     }

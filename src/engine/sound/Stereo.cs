@@ -3,25 +3,33 @@ using System.Numerics;
 namespace Ondrel.Engine;
 
 /// <summary>Sound in the making.</summary>
-internal sealed class Stereo(int length)
+internal sealed class Stereo(int capacity)
 {
-    public float[] Left { get; } = new float[length];
+    public float[] Left { get; } = new float[capacity];
 
-    public float[] Right { get; } = new float[length];
+    public float[] Right { get; } = new float[capacity];
 
-    public int Length => length;
+    public int Length { get; private set; } = capacity;
+
+    /// <summary>Makes room for another sound that is no longer than the longest.</summary>
+    public void Begin(int length)
+    {
+        Length = length;
+        Left.AsSpan(0, length).Clear();
+        Right.AsSpan(0, length).Clear();
+    }
 
     /// <summary>Adds a few samples in one go; what lies beyond the end is dropped.</summary>
     public void Add(int at, Vector<float> left, Vector<float> right)
     {
-        if (at + Vector<float>.Count > length) return;
+        if (at + Vector<float>.Count > Length) return;
         (new Vector<float>(Left, at) + left).CopyTo(Left, at);
         (new Vector<float>(Right, at) + right).CopyTo(Right, at);
     }
 
     public void Add(Stereo other, int at)
     {
-        for (int i = 0, count = Math.Min(other.Length, length - at); i < count; i++)
+        for (int i = 0, count = Math.Min(other.Length, Length - at); i < count; i++)
         {
             Left[at + i] += other.Left[i];
             Right[at + i] += other.Right[i];
@@ -37,7 +45,7 @@ internal sealed class Stereo(int length)
     public float Loudest()
     {
         var loudest = 1e-6f;
-        for (var i = 0; i < length; i++) loudest = MathF.Max(loudest, MathF.Max(MathF.Abs(Left[i]), MathF.Abs(Right[i])));
+        for (var i = 0; i < Length; i++) loudest = MathF.Max(loudest, MathF.Max(MathF.Abs(Left[i]), MathF.Abs(Right[i])));
         return loudest;
     }
 
@@ -47,7 +55,7 @@ internal sealed class Stereo(int length)
         foreach (var side in (float[][])[Left, Right])
         {
             float before = 0, result = 0;
-            for (var i = 0; i < length; i++)
+            for (var i = 0; i < Length; i++)
             {
                 result = side[i] - before + .997f * result;
                 (before, side[i]) = (side[i], result);

@@ -18,13 +18,13 @@ internal static class Synthesizer
     {
         var notes = Score.Read(sound);
         var mix = new Stereo((int)(Seconds(sound, notes) * Rate));
-        Parallel.For(0, notes.Count, index =>
+        var own = new Stereo((int)(notes.Max(static note => Ringing(note)) * Rate) + Block);
+        foreach (var (index, note) in notes.Index())
         {
-            var note = notes[index];
-            var own = new Stereo((int)(Ringing(note) * Rate) + Block);
+            own.Begin((int)(Ringing(note) * Rate) + Block);
             Play(note, index, own);
-            lock (mix) mix.Add(own, (int)(note.Start * Rate));
-        });
+            mix.Add(own, (int)(note.Start * Rate));
+        }
         if (sound.Room > 0) new Room(sound.RoomSeconds).Fill(mix, sound.Room);
         return Finish(mix, sound);
     }
@@ -68,16 +68,23 @@ internal static class Synthesizer
     {
         var (left, right) = Sides(pan, level);
         var steps = Vector<float>.Indices;
+        var to = shape.At(0);
         for (var start = 0; start < into.Length; start += Block)
         {
-            var (from, to) = (shape.At(start), shape.At(start + Block));
+            var from = to;
+            to = shape.At(start + Block);
             if (from == 0 && to == 0 && start > 0) break;
             var turn = pitch * Bend(note, start) / Rate;
+            var (sine, cosine) = Vector.SinCos((new Vector<float>(phase) + steps * turn) * MathF.Tau);
+            var (turnSine, turnCosine) = MathF.SinCos(Vector<float>.Count * turn * MathF.Tau);
+            var rise = (to - from) / Block;
+            var loud = new Vector<float>(from) + steps * rise;
             for (var i = 0; i < Block; i += Vector<float>.Count)
             {
-                var wave = Vector.Sin((new Vector<float>(phase + i * turn) + steps * turn) * MathF.Tau)
-                    * (new Vector<float>(from + (to - from) * i / Block) + steps * ((to - from) / Block));
+                var wave = sine * loud;
                 into.Add(start + i, wave * left, wave * right);
+                (sine, cosine) = (sine * turnCosine + cosine * turnSine, cosine * turnCosine - sine * turnSine);
+                loud += new Vector<float>(Vector<float>.Count * rise);
             }
             phase = (phase + Block * turn) % 1;
         }
@@ -90,9 +97,11 @@ internal static class Synthesizer
         var sharpness = MathF.Sqrt(width) / (width - 1);
         Band first = default, second = default;
         Span<float> wave = stackalloc float[Block];
+        var to = shape.At(0);
         for (var start = 0; start < into.Length; start += Block)
         {
-            var (from, to) = (shape.At(start), shape.At(start + Block));
+            var from = to;
+            to = shape.At(start + Block);
             if (from == 0 && to == 0 && start > 0) break;
             var pitch = MathF.Min(note.Pitch * noise.Ratio * Bend(note, start), Rate * .45f);
             var even = MathF.Sqrt(Rate * sharpness / pitch);

@@ -168,6 +168,21 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
 
     private void Add(int page, in Vertex a, in Vertex b, in Vertex c, in Vertex d)
     {
+        if (clip is not { } limits)
+        {
+            AddWhole(page, a, b, c, d);
+            return;
+        }
+        var rest = new Cut(limits, a, b, c, d);
+        for (var i = 0; i < rest.Quads; i++)
+        {
+            var quad = rest[i];
+            AddWhole(page, quad.A, quad.B, quad.C, quad.D);
+        }
+    }
+
+    private void AddWhole(int page, in Vertex a, in Vertex b, in Vertex c, in Vertex d)
+    {
         if (count + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
         if (batches.Count == 0 || !batches[^1].Takes(page, look)) batches.Add(new(count / 4, page, look.Shade, look.Values));
         var quad = vertices.AsSpan(count, 4);

@@ -50,7 +50,9 @@ public sealed class DropDown : ValueControl<int>, IPointerClick
             OnRowCreated.Invoke(row, i);
         }
         List.SetActive(true);
-        if (World.Focus.Shown == this && rows.Count > 0) World.Focus.Select(rows[Value].GetBelow<Toggle>());
+        if (rows.Count == 0 || rows[Value].GetBelow<Toggle>() is not { } chosen) return;
+        if (World.Focus.Shown == this) World.Focus.Select(chosen);
+        else World.Focus.Take(chosen);
     }
 
     public void Hide()

@@ -7,6 +7,8 @@ public readonly record struct Edges(float Left, float Bottom, float Right, float
 {
     public Edges(float all) : this(all, all, all, all) { }
 
+    public Edges Inverse => new(-Left, -Bottom, -Right, -Top);
+
     public Vector2 Size => new(Left + Right, Bottom + Top);
 
     /// <summary>What is left of a rectangle inside these edges.</summary>

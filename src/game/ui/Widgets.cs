@@ -33,7 +33,7 @@ public static class Widgets
         {
             var rect = ((RectTransform)parent.NewChild("Plate").Transform).Stretch();
             (rect.OffsetMin, rect.OffsetMax) = (new(edges.Left, edges.Bottom), new(-edges.Right, -edges.Top));
-            return rect.Object.Add<Image>(image => (image.Sprite, image.HitPadding) = (Gallery.Shared.Find(picture), new(-edges.Left, -edges.Bottom, -edges.Right, -edges.Top)));
+            return rect.Object.Add<Image>(image => (image.Sprite, image.HitPadding) = (Gallery.Shared.Find(picture), edges.Inverse));
         }
 
         public Image NewPicture(string picture, float x = 0, float y = 0)
@@ -122,7 +122,7 @@ public static class Widgets
             view.Add<Mask>();
             var rows = (RectTransform)view.NewChild("Rows").Transform;
             (rows.AnchorMin, rows.AnchorMax, rows.Pivot, rows.SizeDelta) = (new(0, 1), new(1, 1), new(.5f, 1), default);
-            rows.Object.Add<VerticalLayout>(layout => (layout.ChildControlWidth, layout.ChildForceExpandWidth, layout.Spacing) = (true, true, 16));
+            rows.Object.Add<VerticalLayout>(layout => (layout.Padding, layout.ChildControlWidth, layout.ChildForceExpandWidth, layout.Spacing) = (Overhang.Inverse, true, true, 16));
             rows.Object.Add<SizeFitter>(fitter => fitter.FitsHeight = true);
             var bar = parent.NewScrollBar(x + width / 2 + 24, y, height);
             return view.Add<ScrollView>(scroll => (scroll.Content, scroll.Bar) = (rows, bar));
@@ -151,10 +151,14 @@ public static class Widgets
     private static Template Row { get; } = new("Row", row =>
     {
         ((RectTransform)row.Transform).SizeDelta = new(200, 48);
-        row.Add<Toggle>();
+        var toggle = row.Add<Toggle>();
         row.NewPlate("controls/row").Object.Add<StateLook>(look => (look.Normal, look.Hovered) = (new(Color.White.WithAlpha(0)), new(Color.White)));
         var label = row.NewLabel("", 0, 0, 0, 0, 26);
         label.Rect.Stretch();
+        var mark = row.NewPicture("controls/tick");
+        (mark.Rect.AnchorMin, mark.Rect.AnchorMax, mark.Rect.AnchoredPosition, mark.Transform.LocalScale) = (new(0, .5f), new(0, .5f), new(20, 1), new(.7f));
+        toggle.Mark = mark;
+        toggle.SetValueWithoutNotify(false);
     }) { IsRect = true };
 
     private static StateStyle Painted(string picture) => new(Color.White, Gallery.Shared.Find(picture));

@@ -157,6 +157,27 @@ public sealed class DiceTests
         Assert.NotEqual(ends[0], ends[4]);
     }
 
+    [Theory]
+    [InlineData(DiceOwnerEnum.ENEMY, 2.25f, 1.75f, 2f)]
+    [InlineData(DiceOwnerEnum.PLAYER, 2f, 2f, 2f)]
+    public void Dice_of_units_stay_beside_them_while_the_view_moves(DiceOwnerEnum owner, float player, float enemies, float draw)
+    {
+        using var world = new World();
+        var turns = new SceneObject("Managers").Add<TurnManager>();
+        DiceTable.Template.Create();
+        var die = DiceTemplates.DiceInstance3D.Create().Get<DiceInstance>()!;
+        die.DiceVisuals.DiceModel.DiceMesh = new();
+        die.DiceOwnerEnum = owner;
+        die.SetNewPosition(new(2, 1, 0));
+        Assert.Equal([player, enemies, draw], new[] { turns.PlayerTurn, turns.EnemyTurn, turns.DrawTurn }.Select(turn =>
+        {
+            turn.OnStartTurnEvent.Raise();
+            world.Step(62);
+            Assert.Equal(die.Transform.Position.X, die.OriginalPosition.X);
+            return die.OriginalPosition.X;
+        }));
+    }
+
     /// <summary>What a model looks like is one more way to know its face: 0 and 1 lie along z, 2 and 3 along y, 4 and 5 along x.</summary>
     private static int NearestToViewer(DiceInstance die)
     {

@@ -92,11 +92,22 @@ public sealed class DiceMovement : Component
     public void MoveDiceWithCameraParallax(float amount)
     {
         if (DiceInstance.DiceOwnerEnum == DiceOwnerEnum.PLAYER) return;
+        World.Tweens.Kill(this);
         World.Tweens.To(this, () => Transform.Position.X, x => Transform.Position = Transform.Position with { X = x }, drawTurnPositionX + amount, 1)
             .Eased(Ease.OutQuart).OnComplete(DiceInstance.SetOriginalPositionAsCurrentPositionX);
     }
 
     public void SetDrawTurnPositionX(Vector3 place) => drawTurnPositionX = place.X;
+
+    protected override void Wake()
+    {
+        if (TurnManager.Instance is not { } turns) return;
+        Object.When(turns.DrawTurn.OnStartTurnEvent, () => MoveDiceWithCameraParallax(0))
+            .When(turns.PlayerTurn.OnStartTurnEvent, () => MoveDiceWithCameraParallax(DiceTable.Instance.ParallaxMovementAmount.Value))
+            .When(turns.EnemyTurn.OnStartTurnEvent, () => MoveDiceWithCameraParallax(-DiceTable.Instance.ParallaxMovementAmount.Value));
+    }
+
+    protected override void OnDeactivated() => World.Tweens.Kill(this);
 
     protected override void Step()
     {

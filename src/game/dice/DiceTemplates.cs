@@ -19,7 +19,7 @@ public static class DiceTemplates
         shadow.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Order) = (SortingLayer.Table, -1000));
         shadow.Add<DiceShadow>().Sprite = Gallery.Shared.Find("dice/shadow");
         var body = die.Add<RigidBody>();
-        (body.Bounciness, body.Friction) = (.35f, 0);
+        (body.Bounciness, body.Friction, body.IsKinematic) = (.35f, 0, true);
         var (instance, rolling, movement) = (die.Add<DiceInstance>(), die.Add<DiceRolling>(), die.Add<DiceMovement>());
         (instance.DiceRolling, instance.DiceMovement, instance.DiceVisuals) = (rolling, movement, visuals);
         (rolling.RigidBody, rolling.DiceInstance, rolling.DiceVisuals) = (body, instance, visuals);

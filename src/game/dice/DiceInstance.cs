@@ -53,6 +53,12 @@ public sealed class DiceInstance : ActionInstance
 
     public void SetDiceState(DiceState state) => DiceState = state;
 
+    public void ToggleHideDiceFace(bool hide)
+    {
+        HideDiceFace = hide;
+        UpdateDiceFace(updateOutline: true);
+    }
+
     public void ToggleActionEnabled(bool value) => ActionEnabled = value;
 
     /// <summary>Decides too whether the die stays in the hand at the end of the turn.</summary>
@@ -113,9 +119,12 @@ public sealed class DiceInstance : ActionInstance
         });
     }
 
-    /// <summary>From where it came to rest to its place beside its unit.</summary>
-    public void PlayAnimationAfterDiceDrawCompanionsAndEnemies(Action? callback) =>
+    /// <summary>From where it came to rest to its place beside its unit, where it is smaller than in a hand.</summary>
+    public void PlayAnimationAfterDiceDrawCompanionsAndEnemies(Action? callback)
+    {
+        World.Tweens.To(this, () => Transform.LocalScale, scale => Transform.LocalScale = scale, new(DiceVisuals.UnitScale), DiceMovement.AfterRollingAnimDuration);
         PlayAnimationAfterDiceDraw(new(OriginalPosition, 0), 0, 0, callback);
+    }
 
     /// <summary>Home from a place where it can't stay, after which the player may choose again.</summary>
     public void PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(Vector3 end, float rotationX, float rotationZ) =>

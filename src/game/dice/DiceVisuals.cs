@@ -6,6 +6,9 @@ public sealed class DiceVisuals : Component
     /// <summary>Models are made larger than they lie on the table.</summary>
     public const float BattleScale = .45f;
 
+    /// <summary>Beside the unit that they belong to.</summary>
+    public const float UnitScale = .29f;
+
     private const float PreviewScale = .5f;
 
     private Canvas canvas = null!;

@@ -17,6 +17,7 @@ public static class UnitTrial
         managers.Add<BattleHandler>();
         managers.Add<GameStateManager>();
         new SceneObject("Camera").Add<Camera>();
+        DiceTable.Template.Create();
         AddReef();
 
         PlayerData.Instance.CurrentCharacter = managers.World.Assets.Find<Character>("Ravavi")!;
@@ -106,13 +107,13 @@ public static class UnitTrial
             [
                 ("Purify 3", () => Purify(3)), ("Purify 9", () => Purify(9)), ("Corrupt 3", () => Corrupt(3)), ("Strike me 3", () => Actions.CorruptAction.CastTargetAmount(Player, 3, Target)),
                 ("Reinforced", () => Give(Effects.ReinforcedEffect, 2)), ("Affliction", () => Give(Effects.AfflictionEffect, 3)), ("Light shield", () => Give(Effects.LightShieldEffect, 4)),
-                ("Serenity", () => Give(Effects.SerenityEffect, 1)), ("End of turn", () => Target?.Get<UnitEffects>()!.OnEndTurnEffects()), ("New animals", Populate),
+                ("Serenity", () => Give(Effects.SerenityEffect, 1)), ("Their turn", () => TurnManager.Instance.SetTurn(TurnManager.Instance.EnemyTurn)), ("New animals", Populate),
             ];
             foreach (var (index, (text, act)) in buttons.Index())
                 screen.NewButton(text, -780 + index % 5 * 390, -395 - index / 5 * 84, 340).OnClick.Add(act);
             AddTrigger(Player);
             Player.Get<PlayerCorruptionStats>()!.Initialize();
-            TurnManager.Instance.SetTurn(TurnManager.Instance.PlayerTurn);
+            Object.When(GameStateManager.Instance.StartPlayerTurnState.OnStateChangeVoid, Throw);
             Populate();
         }
 
@@ -133,6 +134,24 @@ public static class UnitTrial
             {
                 if (enemy.Get<PointerTriggers>() is null) AddTrigger(enemy);
                 enemy.Get<CorruptedAnimalEffects>()!.OnEndInitializeBattleState();
+            }
+            Throw();
+        }
+
+        /// <summary>What the animals roll now is what they do in their turn.</summary>
+        private void Throw()
+        {
+            TurnManager.Instance.SetTurn(TurnManager.Instance.PlayerTurn);
+            foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals)
+            {
+                var activation = enemy.Get<CorruptedAnimalActivation>()!;
+                var left = activation.GetDiceAmount();
+                activation.Spawn3DDice(() =>
+                {
+                    if (--left > 0) return;
+                    foreach (var die in activation.GetDiceInstancesToRoll(ignoreDisabledActions: false)) die.PlayAnimationAfterDiceDrawCompanionsAndEnemies(null);
+                });
+                foreach (var die in activation.GetDiceInstancesToRoll(ignoreDisabledActions: false)) die.DiceRolling.RollDice();
             }
         }
 

@@ -24,8 +24,7 @@ public sealed class CorruptedAnimalActivation : UnitsDiceActivation
 
     public void InitializeCorruptedAnimalData(CorruptedAnimalData corruptedAnimalData) => data = corruptedAnimalData;
 
-    /// <summary>The dice stand above the place that others have theirs at.</summary>
-    public Vector3 GetDiceHeightAdjustment() => Vector3.UnitY * (data.UnitsMiscData?.DiceHeightAdjustment ?? 0);
+    public override Vector3 GetDiceHeightAdjustment() => Vector3.UnitY * (data.UnitsMiscData?.DiceHeightAdjustment ?? 0);
 
     /// <summary>Its start, each of its dice, its end, and its dice put aside. Each step looks again at what has become of it.</summary>
     public IEnumerable<IEnumerator> GetActivations()
@@ -108,8 +107,6 @@ public sealed class CorruptedAnimalActivation : UnitsDiceActivation
         yield return Wait.Frames(1);
         UnitEffects.OnEndTurnDecreaseEffects();
     }
-
-    public void HideDiceFace(bool hideDiceFace) => IsDiceFaceHidden = hideDiceFace;
 
     private bool IsFrozen() => UnitEffects.IsEffectActiveWithActivation(Own.FreezeEnemyEffect, true);
 }

@@ -107,11 +107,12 @@ public static class UnitTemplates
     {
         var (stats, effects, sprite) = (enemy.Add<CorruptedAnimalCorruptionStats>(), enemy.Add<CorruptedAnimalEffects>(), enemy.Add<CorruptedAnimalSpriteControl>());
         var activation = enemy.Add<CorruptedAnimalActivation>();
-        var hud = Assemble(stats, effects, sprite, TargetEnum.ENEMY, effectsHeight: -2.93f);
+        var hud = Assemble(stats, effects, sprite, TargetEnum.ENEMY, effectsHeight: -2.98f);
         var gauge = AddGauge(hud, stats, sprite);
         (stats.CorruptedAnimalCorruptionGauge, stats.CorruptedAnimalOverCorruption) = (gauge, gauge.CorruptedAnimalOverCorruption);
         (effects.CorruptedAnimalActivation, effects.CorruptedAnimalCorruptionGauge) = (activation, gauge);
         (activation.CorruptionStats, activation.UnitEffects, activation.SpriteControl) = (stats, effects, sprite);
+        activation.DiceOwnerEnum = DiceOwnerEnum.ENEMY;
         (sprite.CorruptedAnimalCorruptionStats, sprite.CorruptedAnimalCorruptionGauge) = (stats, gauge);
         (sprite.CorruptedAnimalEffects, sprite.CorruptedAnimalActivation) = (effects, activation);
         enemy.Add<CorruptedAnimalInitializer>(initializer =>

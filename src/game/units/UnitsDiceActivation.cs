@@ -9,9 +9,13 @@ namespace Ondrel;
 /// </summary>
 public abstract class UnitsDiceActivation : Component
 {
-    private const float AttackAnimationDuration = .5f;
+    private const float AttackAnimationDuration = .5f, PairDistance = .36f;
+
+    private static readonly Vector3 DicePlace = new(0, -1.78f, 0);
 
     private static readonly Curve AttackAnimationCurve = Curve.Smooth((0, 0), (.35f, -.25f), (.6f, 1), (1, 0));
+
+    private static readonly ActionInstanceData DiceData = new();
 
     private readonly List<ActionValueModifier> actionValueModifiers = [];
     private Vector3? idlePosition;
@@ -19,6 +23,8 @@ public abstract class UnitsDiceActivation : Component
     public UnitEffects UnitEffects { get; set; } = null!;
 
     public SpriteControl SpriteControl { get; set; } = null!;
+
+    public DiceOwnerEnum DiceOwnerEnum { get; set; }
 
     /// <summary>How far the unit lunges when its body has no clip for it.</summary>
     public float AttackingAnimationMovementAmount { get; set; } = -.8f;
@@ -38,7 +44,7 @@ public abstract class UnitsDiceActivation : Component
     /// <summary>One for each kind of action.</summary>
     public IReadOnlyList<ActionValueModifier> ActionValueModifiers => actionValueModifiers;
 
-    protected bool IsDiceFaceHidden { get; set; }
+    protected bool IsDiceFaceHidden { get; private set; }
 
     public virtual int GetDiceAmount() => IsBoosted ? 2 : 1;
 
@@ -49,6 +55,24 @@ public abstract class UnitsDiceActivation : Component
         if (BasicDiceInstance is { } basic) dice.Add(basic);
         if (IsBoosted && BoostDiceInstance is { } boost) dice.Add(boost);
         return dice;
+    }
+
+    /// <summary>Raises the dice above the place where others have theirs.</summary>
+    public virtual Vector3 GetDiceHeightAdjustment() => default;
+
+    /// <summary>Hangs the dice up for the throw: new ones, or those that have lain here since the last.</summary>
+    public virtual void Spawn3DDice(Action? afterRolledAction)
+    {
+        CheckDisoriented();
+        if (IsBoosted) BoostDiceInstance = Arm(BoostDiceInstance, BoostDice, PairDistance, afterRolledAction);
+        BasicDiceInstance = Arm(BasicDiceInstance, BasicDice, IsBoosted ? -PairDistance : 0, afterRolledAction);
+    }
+
+    public void HideDiceFace(bool hideDiceFace)
+    {
+        IsDiceFaceHidden = hideDiceFace;
+        BasicDiceInstance?.ToggleHideDiceFace(hideDiceFace);
+        BoostDiceInstance?.ToggleHideDiceFace(hideDiceFace);
     }
 
     /// <summary>A new life, with this die.</summary>
@@ -63,13 +87,13 @@ public abstract class UnitsDiceActivation : Component
     public void StoreDice()
     {
         StoreBoostDice();
-        PoolHandler.Instance.StoreObject(BasicDiceInstance?.Object);
+        BasicDiceInstance?.StoreDiceInstance();
         BasicDiceInstance = null;
     }
 
     public void StoreBoostDice()
     {
-        PoolHandler.Instance.StoreObject(BoostDiceInstance?.Object);
+        BoostDiceInstance?.StoreDiceInstance();
         BoostDiceInstance = null;
     }
 
@@ -79,7 +103,11 @@ public abstract class UnitsDiceActivation : Component
     {
         IsBoosted = boost;
         if (boost) BoostDice = Fresh(DefaultDice);
-        else StoreBoostDice();
+        else if (BoostDiceInstance is not null)
+        {
+            StoreBoostDice();
+            BasicDiceInstance?.SetNewPosition(PlaceAt(0));
+        }
     }
 
     public void UpdateDiceInstances()
@@ -148,6 +176,36 @@ public abstract class UnitsDiceActivation : Component
                 faces[index] = new(face.FaceName, face.NewActionValue, face.NewBattleAction) { NewActionValue = face.NewActionValue, NewBattleAction = face.NewBattleAction, KeepChangesForBattle = true };
         return renewed;
     }
+
+    private void CheckDisoriented()
+    {
+        if (!UnitEffects.IsDisoriented()) return;
+        BasicDice = UnitEffects.RandomizeValue(BasicDice);
+        if (IsBoosted) BoostDice = UnitEffects.RandomizeValue(BoostDice);
+    }
+
+    private DiceInstance Arm(DiceInstance? die, Dice dice, float side, Action? afterRolledAction)
+    {
+        if (die is null)
+        {
+            die = PoolHandler.Instance.GetObject(DiceTemplates.DiceInstance3D).Get<DiceInstance>()!;
+            die.Initialize(dice, DiceData, Object, DiceOwnerEnum, IsDiceFaceHidden);
+        }
+        else
+        {
+            die.ToggleActionEnabled(true);
+            Show(die, dice);
+        }
+        die.Transform.LocalScale = new(DiceVisuals.BattleScale);
+        die.SetNewPosition(PlaceAt(side));
+        die.DiceMovement.MoveDiceToDiceRollingPosition();
+        die.SetupDiceToRoll(afterRolledAction);
+        return die;
+    }
+
+    /// <summary>On the table, in front of where the unit is seen.</summary>
+    private Vector3 PlaceAt(float side) =>
+        World.Get<View>().StageToTable(Transform.Position.ZeroZ()) + DicePlace + Vector3.UnitX * side + GetDiceHeightAdjustment();
 
     private static Dice Fresh(Dice dice) => dice.InstantiateDataAssetTryingToCopyDiceFacesModded();
 

@@ -50,7 +50,7 @@ public sealed class HandTests : IDisposable
         Assert.Equal((3, 6), (Holder.DrawPool.GetDicesAmount(), Holder.Discard.GetDicesAmount()));
         var first = Holder.DrawPool.GetAllDices();
         Draw();
-        Assert.Equal((6, 3, 0), (Hand.Count, Holder.DrawPool.GetDicesAmount(), Holder.Discard.GetDicesAmount()));
+        Assert.Equal((5, 4, 0), (Hand.Count, Holder.DrawPool.GetDicesAmount(), Holder.Discard.GetDicesAmount()));
         Assert.Equal(first.ToHashSet(), Hand.Take(3).Select(static die => die.OriginalDice).ToHashSet());
     }
 
@@ -131,7 +131,8 @@ public sealed class HandTests : IDisposable
         var original = die.OriginalDice;
         Press(die, isDrag ? new(0, 1) : default);
         if (!isDrag) Click();
-        MoveTo(new(3.5f, 1));
+        var animal = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0].Transform.Position;
+        MoveTo(new(animal.X, animal.Y));
         if (isDrag) Click();
         else
         {

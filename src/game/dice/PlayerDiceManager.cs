@@ -79,6 +79,7 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
         }
         for (var i = 0; i < diceInHandAux.Count; i++) Place(diceInHandAux[i], i, diceInHandAux.Count, afterPositionedAction);
         if (!isOverfull && diceToBeDiscardedFromHandLimit.Count > 0) Run(DisposeHandLimitDices());
+        else if (!isOverfull && IsDrawTurn && !MiscOmensHandler.Instance.IsBottledAuroraActive()) BattleHandler.Instance.PlayerEffects?.IsPlayerBoostActiveRemoveIt();
     }
 
     /// <summary>For a cast that begins while the player still carries another die.</summary>
@@ -103,6 +104,8 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
             return;
         }
     }
+
+    private static bool IsDrawTurn => TurnManager.Instance is { CurrentTurn: { } turn } turns && turn == turns.DrawTurn;
 
     private static bool IsFree(DiceInstance die) => die.DiceState is DiceState.FinishedRolling or DiceState.OnHand
         or DiceState.ReturningToHandAfterDrag or DiceState.ReturningToHandAfterDiceCastSpace or DiceState.ReturningToHandAfterTargetSpace;
@@ -136,8 +139,32 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
     private IEnumerator DisposeHandLimitDices()
     {
         yield return Wait.Seconds(DiscardDicePassingHandLimitDelay);
+        var battle = BattleHandler.Instance;
+        if (IsDrawTurn && battle.PlayerEffects is { } player)
+        {
+            var (isBoosted, isLinkBoosted) = (player.IsPlayerBoostActive(true), player.IsPlayerLinkBoostActive(true));
+            if (isBoosted || isLinkBoosted) yield return PurifyWithSurplus(player, isBoosted, isLinkBoosted);
+        }
         List<DiceInstance> surplus = [.. diceToBeDiscardedFromHandLimit];
         diceToBeDiscardedFromHandLimit.Clear();
         DiceChannels.Current.OnDiscardUsedDicesWithoutExhaust.Raise(surplus);
+    }
+
+    /// <summary>A boosted player makes something even of the dice that he can't hold.</summary>
+    private IEnumerator PurifyWithSurplus(PlayerEffects player, bool isBoosted, bool isLinkBoosted)
+    {
+        var (battle, amount) = (BattleHandler.Instance, diceToBeDiscardedFromHandLimit.Count);
+        yield return Wait.Seconds(.9);
+        if (isBoosted)
+        {
+            battle.Boost = true;
+            player.ActivatePlayerBoostPurification(amount, removeBoost: !MiscOmensHandler.Instance.IsBottledAuroraActive());
+        }
+        if (isLinkBoosted)
+        {
+            battle.LinkBoost = true;
+            player.ActivatePlayerBoostPurification(amount, removeBoost: false);
+        }
+        yield return Wait.Seconds(.4);
     }
 }

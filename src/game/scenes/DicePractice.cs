@@ -1,8 +1,8 @@
 namespace Ondrel.Scenes;
 
 /// <summary>
-/// A table to play with dice without a battle: they are thrown, picked up and cast on a star, and a click on the bag
-/// brings the next ones.
+/// Dice to play with, without the worries of a battle: the animals never strike back, and a click on the bag brings the
+/// next dice.
 /// </summary>
 public static class DicePractice
 {
@@ -24,9 +24,9 @@ public static class DicePractice
         bag.NewRect("Button", 0, 0, 180, 170).Object.Add<HitArea>(area => area.Rect = new(-90, -85, 180, 170));
         bag.Add<Button>().Object.When(bag.Get<Button>()!.OnClick, Draw);
 
-        UnitTemplates.Player.Create().Transform.Position = new(-30, 0, 0);
-        Star();
-        new SceneObject("Dealer").Add<Dealer>();
+        PlayerData.Instance.CurrentCharacter = bag.World.Assets.Find<Character>("Ravavi")!;
+        UnitTemplates.Player.Create().Transform.Position = new(-6.3f, .3f, 0);
+        new SceneObject("Enemies").Add<CorruptedAnimalsPanel>().Object.Add<Dealer>();
     }
 
     private static void Layer(string name, SortingLayer layer, string picture, int order)
@@ -48,18 +48,6 @@ public static class DicePractice
         return pile;
     }
 
-    /// <summary>Takes every die, and never has enough.</summary>
-    private static void Star()
-    {
-        var star = new SceneObject("Star");
-        star.Transform.Position = new(3.5f, 1, 0);
-        star.Add<Canvas>(canvas => canvas.SortingLayer = SortingLayer.Stage);
-        star.Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find("interface/target"));
-        star.Add<HitArea>(area => area.Rect = new(-1.5f, -1.5f, 3, 3));
-        UnitTemplates.Assemble(star.Add<Stats>(), star.Add<UnitEffects>(), star.Add<Looks>(), TargetEnum.ENEMY);
-        CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Add(star);
-    }
-
     private static void Draw()
     {
         if (GameStateManager.Instance.IsOnChooseActionState) TurnManager.Instance.InitializeTurn();
@@ -70,18 +58,21 @@ public static class DicePractice
         protected override void Start()
         {
             var (draw, bag) = (GameStateManager.Instance.DrawDiceState, PlayerDiceHolder.Instance.DrawPool);
-            PlayerData.Instance.CurrentCharacter = new() { CharacterName = "Vevuvu", DefaultDrawDiceAmount = Thrown };
             PlayerDiceHolder.Instance.SetDefaultDrawDicesAmount();
+            AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals = [.. World.Assets.Find<BattleCorruptedAnimals>("ReefShallows")!.CorruptedAnimals];
+            var panel = Object.Get<CorruptedAnimalsPanel>()!;
+            panel.OnPopulateEnemies();
             var all = World.Assets.All<PlayerDice>();
             PlayerDice[] dice = [.. all.DistinctBy(static die => die.DiceTier).Union(all).Take(Bag)];
             bag.SetInventoryItems([.. dice.Select(static die => new InventoryItem(die, 1))]);
             draw.OverrideDiceDraw(dice.Take(Thrown));
-            Object.When(GameStateManager.Instance.StartPlayerTurnState.OnStateChangeVoid, () => GameStateManager.Instance.SetState(draw));
+            Object.When(GameStateManager.Instance.StartPlayerTurnState.OnStateChangeVoid, () => GameStateManager.Instance.SetState(draw))
+                .When(GameStateManager.Instance.EndPlayerTurnState.OnStateChangeVoid, () =>
+                {
+                    panel.OnPopulateEnemies();
+                    TurnManager.Instance.InitializeTurn();
+                });
             TurnManager.Instance.InitializeTurn();
         }
     }
-
-    private sealed class Stats : CorruptionStats;
-
-    private sealed class Looks : SpriteControl;
 }

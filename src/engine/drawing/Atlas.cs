@@ -8,7 +8,10 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class Atlas
 {
-    internal const int PageSize = 2048;
+    /// <summary>So large that all small things of a battle share one page, and draw calls don't follow the order of painting.</summary>
+    internal const int PageSize = 4096;
+
+    private const int LargestShared = 1024;
 
     private readonly List<AtlasPage?> pages = [];
     private AtlasPage? shared;
@@ -28,7 +31,7 @@ public sealed class Atlas
     /// <summary>Places pixels (RGBA, premultiplied, rows from the top) on a page.</summary>
     public Region Add(int width, int height, ReadOnlySpan<byte> pixels)
     {
-        if (width > PageSize / 2 || height > PageSize / 2) return AddPage(width, height, pixels);
+        if (width > LargestShared || height > LargestShared) return AddPage(width, height, pixels);
         shared ??= NewPage();
         if (!shared.TryPlace(width, height, out var x, out var y))
         {

@@ -71,6 +71,7 @@ public sealed class DiceChangeTests : BattleTest
         TurnManager.Instance.SetTurnWithNoActivations(TurnManager.Instance.PlayerTurn);
         var ((_, chosen), (_, other)) = (Draw(before), Draw(before));
         var action = (ChooseDiceAction)Action(name);
+        States.SetState(States.ChooseDiceState);
         action.DiceSelected(chosen);
         chosen.SetDiceState(DiceState.OnDiceTargetCastSpace);
         chosen.Transform.Position = new(4, 0, 0);

@@ -66,7 +66,7 @@ public abstract class ChooseDiceAction : BattleAction
     /// <summary>Chosen dice still have to come home before the player can go on. The others never left.</summary>
     protected static void EndAction(bool goBackToDiceTray)
     {
-        if (States.CurrentState != States.ActionsQueueState) States.SetNoInteractionState();
+        States.TryEnterNoInteractionState();
         if (goBackToDiceTray) PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
         else States.TryEnterChooseActionState(WaitForFramesType.WaitToUpdateCorruptionFrames);
     }

@@ -56,7 +56,7 @@ public class ConvertAction : ChooseCorruptPurifyDieAction
 
     private void DefaultCast(bool goBackToDiceTray)
     {
-        States.SetNoInteractionState();
+        States.TryEnterNoInteractionState();
         var converted = 0;
         List<DiceInstance> dice = [.. DiceList];
         foreach (var die in dice)

@@ -37,7 +37,7 @@ public class EnhanceAction : ChooseDiceAction
     {
         var areChosen = DiceList.Count > 0;
         if (!areChosen) DiceList.AddRange(Hand.Where(die => Enhanceable(die.ActionFace) is not (false, false)));
-        States.SetNoInteractionState();
+        States.TryEnterNoInteractionState();
         List<DiceInstance> dice = [.. DiceList];
         List<VevuvuOmensHandler.DiceInstanceEnhanced> enhanced = [];
         foreach (var die in dice)

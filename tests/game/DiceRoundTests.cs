@@ -1,0 +1,87 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel.Tests;
+
+/// <summary>Dice on their way from the bag to the hand, to the piles and back, thrown for real.</summary>
+public sealed class DiceRoundTests : BattleTest
+{
+    public DiceRoundTests()
+    {
+        DiceTable.Template.Create();
+        NewBeast();
+        Managers.Add<DiceDiscardingHandler>();
+        PlayerData.Instance.CurrentCharacter = World.Assets.Find<Character>("Vevuvu")!;
+        Holder.DicePool.OnResetToStartRunState();
+        Holder.InitializeBattle();
+        Holder.DrawPool.SetInventoryItems(Holder.DicePool.InventoryItems);
+    }
+
+    private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
+
+    [Fact]
+    public void A_bag_that_runs_short_is_filled_from_the_pile_within_the_same_draw()
+    {
+        var all = Holder.DrawPool.GetAllDices();
+        Holder.DrawPool.SetInventoryItems([new(all[0], 1), new(all[^1], 1)]);
+        Holder.Discard.SetInventoryItems([new(all[4], 4)]);
+        Draw();
+        Assert.Equal([all[0], all[4], all[4], all[4], all[^1]], Holder.HandDices.Select(static die => die.OriginalDice).OrderBy(all.IndexOf));
+        Assert.Equal((1, 0), (Holder.DrawPool.GetDicesAmount(), Holder.Discard.GetDicesAmount()));
+    }
+
+    [Fact]
+    public void No_die_is_lost_or_doubled_in_two_hundred_turns()
+    {
+        var random = new Random(1);
+        var onceABattle = World.Assets.Find<PlayerDice>("Eureka++Die")!;
+        Holder.DicePool.IncreaseDiceAmount(onceABattle, 3, insertAsFirst: true, updateDicePoolText: false);
+        Holder.DrawPool.SetInventoryItems(Holder.DicePool.InventoryItems);
+        for (var turn = 0; turn < 200; turn++)
+        {
+            Draw();
+            if (random.Next(2) == 0) Forge(Holder.HandDices[random.Next(Holder.HandDices.Count)]);
+            if (random.Next(3) == 0)
+            {
+                States.DrawDiceState.DrawActionCast(random.Next(1, 5), spectralHarvesterDraw: false);
+                WaitForChoice();
+            }
+            foreach (var die in Holder.HandDices.Where(_ => random.Next(2) == 0).ToList()) die.DisposeAction();
+            if (random.Next(4) > 0) DiceChannels.Current.OnDiscardUsedDicesWithoutExhaustEndOfTurn.Raise([.. Holder.HandDices]);
+            World.Step(random.Next(2, 60));
+            Assert.Equal(Count(Holder.DicePool.GetAllDices()), Count(
+            [
+                .. Holder.HandDices.Select(static die => die.OriginalDice), .. Holder.DrawPool.GetAllDices(), .. Holder.Discard.GetAllDices(), .. Holder.OncePerBattleDice.GetAllDices(),
+            ]));
+        }
+        Assert.True(Holder.ShuffledPoolAmount > 50 && Holder.OncePerBattleDice.GetDicesAmount() > 0 && PlayerData.Instance.DiceFacesForgedAmount > 5);
+    }
+
+    /// <summary>By name and by how much of them was changed for good.</summary>
+    private static IEnumerable<string> Count(IEnumerable<Dice> dice) =>
+        dice.GroupBy(static die => $"{die.DiceName} with {die.GetForgedFaces().Count} forged").Select(static group => $"{group.Count()} {group.Key}").Order();
+
+    private static void Forge(DiceInstance die)
+    {
+        var eureka = (EurekaAction)BattleActionsList.Instance.GetBattleAction("Eureka")!;
+        if (!eureka.CheckCondition(die)) return;
+        eureka.DiceSelected(die);
+        eureka.ConvertKickOmen();
+    }
+
+    private void Draw()
+    {
+        TurnManager.Instance.SetTurn(TurnManager.Instance.DrawTurn);
+        States.SetState(States.DrawDiceState);
+        WaitForChoice();
+    }
+
+    private void WaitForChoice()
+    {
+        for (var step = 0; step < 3000; step++)
+        {
+            World.Step();
+            if (States.IsOnChooseActionState) return;
+        }
+        Assert.Fail($"Still in {States.CurrentState}");
+    }
+}

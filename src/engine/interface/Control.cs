@@ -37,6 +37,12 @@ public abstract class Control : Component, IPointerHover, IPointerPress
         }
     }
 
+    /// <summary>Heard when the pointer or the focus comes to it.</summary>
+    public SoundEvent? HoverSound { get; set; }
+
+    /// <summary>Heard when the player uses it.</summary>
+    public SoundEvent? UseSound { get; set; }
+
     public RectTransform Rect => (RectTransform)Transform;
 
     public ControlState State { get; private set; }
@@ -76,6 +82,7 @@ public abstract class Control : Component, IPointerHover, IPointerPress
             : isHovered || World.Focus.Shown == this ? ControlState.Hovered
             : ControlState.Normal;
         if (state == State) return;
+        if (state == ControlState.Hovered && State == ControlState.Normal) World.Sounds.Play(HoverSound);
         State = state;
         foreach (var look in looks) look.Show(state, atOnce: !Object.IsActive);
     }

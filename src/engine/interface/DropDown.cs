@@ -67,7 +67,11 @@ public sealed class DropDown : ValueControl<int>, IPointerClick
     protected internal override void Submit()
     {
         if (IsExpanded) Hide();
-        else if (IsUsable) Show();
+        else if (IsUsable)
+        {
+            World.Sounds.Play(UseSound);
+            Show();
+        }
     }
 
     protected internal override void OnDeactivated()

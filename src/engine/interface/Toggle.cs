@@ -10,7 +10,9 @@ public sealed class Toggle : ValueControl<bool>, IPointerClick
 
     protected internal override void Submit()
     {
-        if (IsUsable) Value = !Value;
+        if (!IsUsable) return;
+        World.Sounds.Play(UseSound);
+        Value = !Value;
     }
 
     protected override void ShowValue()

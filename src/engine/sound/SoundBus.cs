@@ -30,6 +30,9 @@ public sealed class SoundBus
         }
     }
 
+    /// <summary>How many sounds are on it now.</summary>
+    public int Count => playing.Count(static sound => sound.State != SoundState.Stopped);
+
     /// <summary>Steps that its sounds have heard.</summary>
     internal long Steps => (IsPaused ? pausedAt : clock.Steps) - missed;
 

@@ -1,5 +1,8 @@
 namespace Ondrel.Engine;
 
+/// <summary>Effects, the interface, music and ambience: each is <c>bus:/</c> and its name.</summary>
+public enum BusName { SFX, UI, Music, Amb }
+
 /// <summary>
 /// A sound by name: a short score for synthesised instruments and how it is played. Compared by identity; none is
 /// silence.
@@ -35,12 +38,18 @@ public sealed class SoundEvent : DataAsset
 
     public float FadeOutSeconds { get; init; } = .15f;
 
-    public string Bus { get; init; } = "bus:/SFX";
+    public BusName Bus { get; init; }
 
     /// <summary>Until the last note and the room are silent.</summary>
     internal float Seconds => field > 0 ? field : field = Synthesizer.Seconds(this);
 
     internal float LoopSeconds => LoopBeats * 60 / Tempo;
+
+    protected internal override void Check(AssetCheck check)
+    {
+        var notes = Score.Read(this, mistake => check.That(false, mistake, nameof(Parts)));
+        check.That(notes.Count > 0, $"{Name} has no notes", nameof(Parts));
+    }
 }
 
 /// <summary>What one instrument plays in a score.</summary>

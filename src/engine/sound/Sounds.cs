@@ -42,7 +42,7 @@ public sealed class Sounds
     public SoundInstance? Play(SoundEvent? sound)
     {
         if (sound is null) return null;
-        var bus = Bus(sound.Bus);
+        var bus = Bus($"bus:/{sound.Bus}");
         return new(sound, bus, Speaker?.Play(sound, bus), world.Clock);
     }
 }

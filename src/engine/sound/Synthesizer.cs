@@ -18,7 +18,7 @@ internal static class Synthesizer
     {
         var notes = Score.Read(sound);
         var mix = new Stereo((int)(Seconds(sound, notes) * Rate));
-        var own = new Stereo((int)(notes.Max(static note => Ringing(note)) * Rate) + Block);
+        var own = new Stereo((int)(notes.Select(static note => Ringing(note)).DefaultIfEmpty().Max() * Rate) + Block);
         foreach (var (index, note) in notes.Index())
         {
             own.Begin((int)(Ringing(note) * Rate) + Block);
@@ -30,7 +30,7 @@ internal static class Synthesizer
     }
 
     private static float Seconds(SoundEvent sound, List<Note> notes) =>
-        notes.Max(static note => note.Start + Ringing(note)) + (sound.Room > 0 ? sound.RoomSeconds : 0);
+        notes.Select(static note => note.Start + Ringing(note)).DefaultIfEmpty(.1f).Max() + (sound.Room > 0 ? sound.RoomSeconds : 0);
 
     private static float Ringing(in Note note)
     {

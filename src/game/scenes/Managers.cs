@@ -9,8 +9,8 @@ public static class Managers
         managers.Add<RoutineHost>();
         managers.Add<PoolHandler>();
         managers.Add<InputManager>();
-        managers.Add<SFXHandler>();
-        new SceneObject("Music").Add<BackgroundMusic>(music => music.TitleScreenEventReference = music.World.Assets.Find<SoundEvent>("TitleMusic"));
+        managers.Add<SFXHandler>(sounds => sounds.UiDiceRoll = managers.World.Assets.Find<SoundEvent>("DiceRoll"));
+        new SceneObject("Music").Add<BackgroundMusic>(music => music.TitleScreenEventReference = managers.World.Assets.Find<SoundEvent>("TitleMusic"));
         new SceneObject("Localization").Add<LocalizationManager>();
         return managers;
     }

@@ -65,7 +65,7 @@ public static class Widgets
         public Button NewButton(string text, float x, float y, float width = 260, float height = 64, bool isPrimary = false)
         {
             var thing = parent.NewRect(text, x, y, width, height).Object;
-            var button = thing.Add<Button>();
+            var button = thing.Add<Button>(button => GiveSounds(button, isPrimary ? "ButtonConfirm" : "ButtonClick"));
             var plate = isPrimary ? "interface/button-gold" : "interface/button";
             thing.NewPlate(plate, Overhang).Object.Add<StateLook>(look =>
             {
@@ -87,7 +87,7 @@ public static class Widgets
         {
             var thing = parent.NewRect(text, x, y, width, 48).Object;
             thing.Add<HitArea>(area => area.Rect = new(-width / 2, -24, width, 48));
-            var toggle = thing.Add<Toggle>();
+            var toggle = thing.Add<Toggle>(toggle => GiveSounds(toggle, "ButtonClick"));
             thing.NewPicture("controls/box", 24 - width / 2).Object.Add<StateLook>(look => (look.Normal, look.Hovered) = (Painted("controls/box"), Painted("controls/box-hover")));
             toggle.Mark = thing.NewPicture("controls/tick", 24 - width / 2, 2);
             toggle.SetValueWithoutNotify(false);
@@ -144,14 +144,18 @@ public static class Widgets
             list.Object.NewPlate("interface/panel-small", Overhang).Object.Add<LayoutElement>(element => element.IsIgnored = true);
             list.Object.Add<VerticalLayout>(layout => (layout.Padding, layout.ChildControlWidth, layout.ChildForceExpandWidth) = (new(16), true, true));
             list.Object.Add<SizeFitter>(fitter => fitter.FitsHeight = true);
-            return thing.Add<DropDown>(dropDown => (dropDown.Caption, dropDown.List, dropDown.Row) = (caption, list.Object, Row));
+            return thing.Add<DropDown>(dropDown =>
+            {
+                (dropDown.Caption, dropDown.List, dropDown.Row) = (caption, list.Object, Row);
+                GiveSounds(dropDown, "ButtonClick");
+            });
         }
     }
 
     private static Template Row { get; } = new("Row", row =>
     {
         ((RectTransform)row.Transform).SizeDelta = new(200, 48);
-        var toggle = row.Add<Toggle>();
+        var toggle = row.Add<Toggle>(toggle => GiveSounds(toggle, "ButtonClick"));
         row.NewPlate("controls/row").Object.Add<StateLook>(look => (look.Normal, look.Hovered) = (new(Color.White.WithAlpha(0)), new(Color.White)));
         var label = row.NewLabel("", 0, 0, 0, 0, 26);
         label.Rect.Stretch();
@@ -160,6 +164,12 @@ public static class Widgets
         toggle.Mark = mark;
         toggle.SetValueWithoutNotify(false);
     }) { IsRect = true };
+
+    private static void GiveSounds(Control control, string whenUsed)
+    {
+        var assets = control.World.Assets;
+        (control.HoverSound, control.UseSound) = (assets.Find<SoundEvent>("ButtonHover"), assets.Find<SoundEvent>(whenUsed));
+    }
 
     private static StateStyle Painted(string picture) => new(Color.White, Gallery.Shared.Find(picture));
 }

@@ -1,0 +1,49 @@
+namespace Ondrel.Tests;
+
+public sealed class EffectTests : BattleTest
+{
+    [Fact]
+    public void Relief_purifies_and_is_less_each_time_while_affliction_stays()
+    {
+        var beast = NewBeast();
+        TurnManager.Instance.SetTurn(TurnManager.Instance.PlayerTurn);
+        Give(beast.Object, Shared.ReliefEffect, 3);
+        beast.UnitEffects.OnEndTurnEffects();
+        World.Step(200);
+        Assert.Equal((47, 2), (beast.CurrentCorruption, Amount(beast.Object, Shared.ReliefEffect)));
+        Give(beast.Object, Shared.AfflictionEffect, 4);
+        beast.UnitEffects.OnEndTurnEffects();
+        World.Step(200);
+        Assert.Equal((49, 1, 4), (beast.CurrentCorruption, Amount(beast.Object, Shared.ReliefEffect), Amount(beast.Object, Shared.AfflictionEffect)));
+    }
+
+    /// <summary>Changes of an amount in turn, and what the icon shows in the end; none once the effect is gone.</summary>
+    [Theory]
+    [InlineData(0, "12", "12")]
+    [InlineData(10, "12", "10")]
+    [InlineData(10, "8 5 -3", "7")]
+    [InlineData(0, "3 -5", null)]
+    [InlineData(0, "100000000 -7 5", "∞")]
+    [InlineData(0, "4 100000000", "∞")]
+    [InlineData(0, "-2 4", "4")]
+    [InlineData(0, "-2", " ")]
+    public void An_icon_counts(int max, string changes, string? shown)
+    {
+        var (beast, effect) = (NewBeast(), new Effect { MaxEffectAmount = max });
+        foreach (var (index, change) in changes.Split(' ').Select(int.Parse).Index())
+            if (change > 0 || index == 0) Give(beast.Object, effect, change);
+            else beast.UnitEffects.DecreaseEffect(effect, -change, activateFeedback: false);
+        Assert.Equal(shown, beast.UnitEffects.IsEffectActiveGetEffectInstance(effect)?.EffectAmountText!.Text);
+    }
+
+    [Fact]
+    public void Protection_keeps_one_effect_after_another_off()
+    {
+        var (beast, curse) = (NewBeast().Object, new Effect { NegatableByEffectEnum = ProtectionHollowSkinEnum.PROTECTION });
+        Give(beast, Shared.ProtectionEffect, 1);
+        Give(beast, curse, 3);
+        Assert.Equal((0, 0), (Amount(beast, curse), Amount(beast, Shared.ProtectionEffect)));
+        Give(beast, curse, 3);
+        Assert.Equal(3, Amount(beast, curse));
+    }
+}

@@ -102,6 +102,9 @@ public sealed class DrawDicesState : GameState
         var amount = IsDrawTurn ? Holder.GetDrawDiceAmountWithOmensModifiers() : 0;
         if (amount == 0 && IsDrawTurn) Player?.IsPlayerBoostActiveRemoveIt();
         RoutineHost.Instance.Run(DrawDices(amount));
+        if (!IsDrawTurn) return;
+        CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.ForEach(SpawnDiceOf);
+        CurrentCompanions.Instance.ActiveCompanions.ForEach(SpawnDiceOf);
     }
 
     public override void OnEndState()
@@ -165,6 +168,13 @@ public sealed class DrawDicesState : GameState
     private static void TakeOutOfBag(List<Dice> dice)
     {
         foreach (var die in dice) Holder.DrawPool.DecreaseDiceAmount(die, 1, updateDicePoolText: true);
+    }
+
+    private void SpawnDiceOf(SceneObject unit)
+    {
+        if (unit.Get<UnitsDiceActivation>() is not { } dice || dice.GetDiceAmount() == 0) return;
+        dice.Spawn3DDice(OnRollingDiceEnded);
+        diceToRollList.AddRange(dice.GetDiceInstancesToRoll(ignoreDisabledActions: false));
     }
 
     private void SpawnPlayerDice(IReadOnlyList<DrawnDie> drawn)

@@ -174,22 +174,30 @@ public static class Outline
             path.ArcTo(corner, corner, 0, SKPathArcSize.Small, SKPathDirection.CounterClockwise, toX, toY);
     }
 
-    /// <summary>The outline of a single shape in short pieces.</summary>
+    /// <summary>The outline of a single shape in short pieces, and in long ones where it is straight.</summary>
     public static IEnumerable<Side> Sides(SKPath path)
     {
         const float step = 2;
         using var measure = new SKPathMeasure(path);
         var points = new List<SKPoint>();
         for (var at = 0f; at < measure.Length; at += step)
-            if (measure.GetPosition(at, out var point)) points.Add(point);
+        {
+            if (!measure.GetPosition(at, out var point)) continue;
+            if (points.Count > 1 && IsStraight(points[^2], points[^1], point)) points[^1] = point;
+            else points.Add(point);
+        }
         var area = 0f;
-        for (var i = 0; i < points.Count; i++) area += points[i].X * points[(i + 1) % points.Count].Y - points[(i + 1) % points.Count].X * points[i].Y;
+        for (var i = 0; i < points.Count; i++) area += Cross(points[i], points[(i + 1) % points.Count]);
         for (var i = 0; i < points.Count; i++)
         {
             var (from, to) = (points[i], points[(i + 1) % points.Count]);
             var length = SKPoint.Distance(from, to) * MathF.Sign(area);
             if (length != 0) yield return new(from, to, new((to.Y - from.Y) / length, (from.X - to.X) / length));
         }
+
+        static float Cross(SKPoint a, SKPoint b) => a.X * b.Y - a.Y * b.X;
+
+        static bool IsStraight(SKPoint a, SKPoint b, SKPoint c) => MathF.Abs(Cross(b - a, c - b)) < .001f * SKPoint.Distance(a, b) * step;
     }
 
     private static void Add(SKPathBuilder path, string item)

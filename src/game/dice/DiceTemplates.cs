@@ -27,7 +27,10 @@ public static class DiceTemplates
         (movement.DiceInstance, movement.DiceModelHolder, movement.DiceModelRotationPivot) = (instance, holder.Transform, pivot.Transform);
         var outline = die.Add<DiceInstanceOutlineHandler>();
         (outline.ActionInstance, outline.TransformToShake) = (instance, pivot.Transform);
-        (outline.Outline, outline.Shine) = (AddOutline(visuals.DiceModel), AddOutline(visuals.DiceModel));
+        var behind = visuals.DiceModel.Front.Object.NewChild("Behind");
+        behind.Transform.LocalPosition = new(DiceModel.Slant / -2, 0);
+        visuals.Behind = behind.Add<Canvas>(canvas => canvas.SortingLayer = SortingLayer.Table);
+        (outline.Outline, outline.Shine) = (AddOutline(behind), AddOutline(behind));
         visuals.DiceModel.Outlines = [outline.Outline, outline.Shine];
         (instance.ActionInstanceOutlineHandler, instance.ActionInstanceTrailHandler) = (outline, die.Add<ActionInstanceTrailHandler>(trail => trail.ActionInstanceOutlineHandler = outline));
         instance.ActionFaceImage = die.Add<HitArea>(area => area.Rect = new(-1.2f, -1.2f, 2.6f, 2.6f));
@@ -36,13 +39,8 @@ public static class DiceTemplates
     })
     { Scale = new(DiceVisuals.BattleScale) };
 
-    /// <summary>Behind the painted die, whose outline it widens.</summary>
-    private static SpriteRenderer AddOutline(DiceModel model)
-    {
-        var outline = Painted(model.Front.Object.NewChild("Outline")).Add<SpriteRenderer>();
-        (outline.Color, outline.Order) = (Color.White.WithAlpha(0), -1);
-        return outline;
-    }
+    private static SpriteRenderer AddOutline(SceneObject behind) =>
+        Painted(behind.NewChild("Outline")).Add<SpriteRenderer>(outline => outline.Color = Color.White.WithAlpha(0));
 
     /// <summary>A die's body and its six faces, without anything that rolls.</summary>
     internal static DiceModel AddModel(SceneObject holder)

@@ -29,6 +29,9 @@ public sealed class DiceVisuals : Component
 
     public DiceModel DiceModel { get; set; } = null!;
 
+    /// <summary>What lies behind this die and those beside it, such as its outline.</summary>
+    public Canvas? Behind { get; set; }
+
     public void Initialize(Dice dice, bool hideDiceFace)
     {
         this.dice = dice;
@@ -89,7 +92,11 @@ public sealed class DiceVisuals : Component
     /// <summary>Nearer dice cover those behind them.</summary>
     public static int OrderAt(Vector3 place) => (int)(place.Z * -100);
 
-    protected override void LateStep() => canvas.Order = OrderAt(Transform.Position);
+    protected override void LateStep()
+    {
+        canvas.Order = OrderAt(Transform.Position);
+        Behind?.Order = canvas.Order - 1;
+    }
 
     protected override void Wake() => canvas = Object.Get<Canvas>()!;
 

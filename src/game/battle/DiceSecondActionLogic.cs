@@ -29,3 +29,12 @@ public sealed class DiceSecondActionLogic_RandomTarget : DiceSecondActionLogic
         if (units.Count > 0) actionFace.SecondBattleAction!.CastTargetAmount(units.PickRandom(seeded: true), actionFace.SecondModifiedActionValue, source);
     }
 }
+
+/// <summary>Whatever the first action hit, the second hits the player.</summary>
+public sealed class DiceSecondActionLogic_PlayerTarget : DiceSecondActionLogic
+{
+    public override void OnDrop(ActionFace actionFace, SceneObject? target, SceneObject? source)
+    {
+        if (CurrentActiveUnits.Instance.PlayerSceneObject is { } player) actionFace.SecondBattleAction!.CastTargetAmount(player, actionFace.SecondModifiedActionValue, source);
+    }
+}

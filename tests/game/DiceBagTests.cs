@@ -68,6 +68,7 @@ public sealed class DiceBagTests : DiceBox
         foreach (var (die, amount) in new[] { (royal, 2), (forged, 1), (lost, 4), (guard, 3) }) DicePool.IncreaseDiceAmount(die, amount, insertAsFirst: false, updateDicePoolText: false);
         SaveSystem.Instance.SaveDiceInventory();
         SaveSystem.Instance.StoreCachedFile();
+        World.Step();
         Assert.StartsWith("""
             {"DiceInventorySave":{"DiceSaves":[{"DiceName":"royalguard+","DiceAmount":2,"DiceFaceForged":[]},{"DiceName":"guard","DiceAmount":1,"DiceFaceForged":[{"FaceIndex":2,"FaceName":"Forged","BattleActionName":"CorruptAction","ActionValue":6,"EnableSecondAction":true,"SecondBattleActionName":"PurifyAction","SecondActionValue":2}]},
             """, World.Storage.Load("SaveFile.sav").ToString());

@@ -19,7 +19,7 @@ public abstract class GameTest : IDisposable
 
     protected List<string> Lines { get; } = [];
 
-    public void Dispose() => World.Dispose();
+    public virtual void Dispose() => World.Dispose();
 
     /// <summary>Something that can own routines.</summary>
     protected sealed class Actor : Component;

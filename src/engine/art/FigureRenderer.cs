@@ -37,8 +37,11 @@ public sealed class FigureRenderer : Renderable, IColored
     /// <summary>From 0, whole, to 1: it rises away, piece by piece.</summary>
     public float Dissolved { get; set; }
 
-    /// <summary>How much light lies on it beyond its own colours, where a <see cref="FigureLight"/> is beside it.</summary>
+    /// <summary>Light that lies on it beyond its own colours, where a <see cref="FigureLight"/> is beside it.</summary>
     public float Highlight { get; set; }
+
+    /// <summary>The same for a moment and in any colour; its alpha is its strength.</summary>
+    public Color Flash { get; set; } = Color.Clear;
 
     public Clip? Clip { get; private set; }
 
@@ -82,10 +85,13 @@ public sealed class FigureRenderer : Renderable, IColored
 
     internal void DrawLight(DrawList list, Renderable from)
     {
-        if (Highlight <= 0 || figure is null) return;
+        if (figure is null || Highlight <= 0 && Flash.A <= 0) return;
         var place = Matrix4x4.CreateScale(UnitsPerPixel) * Transform.Drawn(list.Blend);
-        for (var i = 0; i < places.Length; i++)
-            if (figure.Bones[i].Paint is { } paint) AddSprite(list, paint, i, place, Color.White.WithAlpha(.35f * Highlight), from);
+        foreach (var light in (ReadOnlySpan<Color>)[Color.White.WithAlpha(.35f * Highlight), Flash])
+        {
+            for (var i = 0; light.A > 0 && i < places.Length; i++)
+                if (figure.Bones[i].Paint is { } paint) AddSprite(list, paint, i, place, light, from);
+        }
     }
 
     protected internal override void Step()

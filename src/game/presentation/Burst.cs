@@ -31,7 +31,7 @@ public sealed class Burst : Renderable
     {
         var (age, place) = (time / Seconds, Transform.Drawn(list.Blend));
         if (age >= 1) return;
-        if (flash is not null && age < .4f) Add(flash, default, .55f + age * 1.6f, 1 - age * 2.5f, Color.White);
+        if (flash is not null && age < .5f) Add(flash, default, .9f + age * 1.4f, Math.Min(1, 2 - age * 4), Color.White);
         var way = Ease.OutCubic.Apply(age);
         for (var i = 0; i < Count; i++)
         {

@@ -120,7 +120,7 @@ public static class UnitTrial
         protected override void Step()
         {
             ring.Object.SetActive(Target is not null);
-            if (Target is { } chosen) ring.Transform.Position = chosen.Transform.Position + UnitTemplates.Feet * .9f;
+            if (Target is { } chosen) ring.Transform.Position = chosen.Transform.Position + UnitTemplates.Feet * .84f;
         }
 
         /// <summary>The chosen one, or the first that stands.</summary>

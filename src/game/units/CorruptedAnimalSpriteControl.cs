@@ -40,6 +40,9 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
 
     protected override bool IsCorrupted => true;
 
+    /// <summary>Three of them stand side by side.</summary>
+    protected override float BodyScale => .84f;
+
     private EnemySFXData? Sounds => CorruptedAnimalData.EnemySFXData;
 
     private static GameStates.ActionsQueueState Queue => GameStateManager.Instance.ActionsQueueState;

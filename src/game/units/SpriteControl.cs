@@ -8,15 +8,11 @@ namespace Ondrel;
 /// </summary>
 public abstract class SpriteControl : Component
 {
-    private const float BodyScale = .9f, BlinkCycleDuration = .14f, TintCycleDuration = .24f;
-    private const int BlinkCycles = 3, TintCycles = 1;
+    private const float BlinkCycleDuration = .14f, FlashCycleDuration = .3f;
+    private const int BlinkCycles = 3, FlashCycles = 1;
 
     private Routine? animationRoutine, visualEffectRoutine;
     private AnimationState? current, resting;
-
-    public Color CorruptTintColor { get; set; } = Color.Hex("#E05ACF");
-
-    public Color PurifyTintColor { get; set; } = Color.Hex("#6FE6D2");
 
     public AnimationData? AnimationData { get; protected set; }
 
@@ -31,6 +27,8 @@ public abstract class SpriteControl : Component
     public Transform? AnimationSkeletonTransform => Skeleton?.Figure.Transform;
 
     protected virtual bool IsCorrupted => false;
+
+    protected virtual float BodyScale => .9f;
 
     public bool HasAnimation(AnimationType type) => AnimationData?.HasAnimation(type) == true;
 
@@ -76,9 +74,12 @@ public abstract class SpriteControl : Component
         visualEffectRoutine = RoutineHost.Instance.Run(effectType switch
         {
             VisualEffectType.Blink => body.Figure.BlinkSprite(0, BlinkCycleDuration, BlinkCycles, startingAlpha: 1),
-            VisualEffectType.Purify => body.Figure.BlinkSpriteColor(Color.White, PurifyTintColor, TintCycleDuration, TintCycles),
-            _ => body.Figure.BlinkSpriteColor(Color.White, CorruptTintColor, TintCycleDuration, TintCycles),
+            VisualEffectType.Purify => Flash(body.Figure, Colors.Pure),
+            _ => Flash(body.Figure, Colors.BlightLight),
         });
+
+        static IEnumerator Flash(FigureRenderer figure, Color color) =>
+            Fades.Blink(static () => 0, .7f, strength => figure.Flash = color.WithAlpha(strength), FlashCycleDuration, FlashCycles);
     }
 
     public void OnBlink() => InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 7, () => PlayVisualEffect(VisualEffectType.Blink));
@@ -97,7 +98,7 @@ public abstract class SpriteControl : Component
         root.Object.SetActive(true);
         (root.Position, root.LocalScale) = (Transform.Position, new(BodyScale));
         (figure.FigureName, figure.LooksRight) = (AnimationData?.Figure ?? "", AnimationData?.LooksRight == true);
-        (figure.Color, figure.Dissolved, figure.Blight) = (Color.White, 0, IsCorrupted ? 1 : 0);
+        (figure.Color, figure.Flash, figure.Dissolved, figure.Blight) = (Color.White, Color.Clear, 0, IsCorrupted ? 1 : 0);
         LayOut(Skeleton);
         (current, resting) = (null, null);
         PlayAnimationForced(HasAnimation(AnimationType.Starting) ? AnimationType.Starting : AnimationType.Idle, AnimationChangeType.StayInTheNewAnimationLooping);

@@ -81,7 +81,7 @@ public static class UnitTemplates
     { IsRect = true };
 
     public static Template PurifyBurst { get; } = new(nameof(PurifyBurst), static thing =>
-        thing.Add<Burst>(burst => (burst.Picture, burst.Color, burst.Flash) = ("particles/star", Colors.Pure, "particles/impact")));
+        thing.Add<Burst>(burst => (burst.Picture, burst.Color, burst.Flash) = ("particles/spark", Colors.Pure, "particles/impact")));
 
     public static Template BlightBurst { get; } = new(nameof(BlightBurst), static thing =>
         thing.Add<Burst>(burst => (burst.Picture, burst.Color, burst.Flash) = ("particles/shard", Colors.BlightLight, "particles/impact-blight")));
@@ -89,7 +89,7 @@ public static class UnitTemplates
     /// <summary>Gold stars, for those who come to themselves.</summary>
     public static Template DefeatedVFX { get; } = new(nameof(DefeatedVFX), static thing => thing.Add<Burst>(burst =>
     {
-        (burst.Picture, burst.Color, burst.Count, burst.Seconds) = ("particles/star", Colors.GoldLight, 26, 1.3f);
+        (burst.Picture, burst.Color, burst.Count, burst.Seconds) = ("particles/star", Color.White, 26, 1.5f);
         (burst.Reach, burst.Fall) = (new(1.2f, 3.2f), -.4f);
     }));
 

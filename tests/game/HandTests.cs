@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ondrel.BattleActions;
 
 namespace Ondrel.Tests;
 
@@ -123,11 +124,15 @@ public sealed class HandTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Both_ways_of_picking_a_die_up_cast_it(bool isDrag)
+    [InlineData("PurifyAction", true)]
+    [InlineData("PurifyAction", false)]
+    [InlineData("AreaPurifyAction", true)]
+    [InlineData("AreaPurifyAction", false)]
+    [InlineData("RandomPurifyAction", true)]
+    public void Both_ways_of_picking_a_die_up_cast_it(string action, bool isDrag)
     {
-        var die = Hand.Find(static die => die.ActionFace.BattleAction?.Name == "PurifyAction")!;
+        var die = Hand[2];
+        die.ActionFace.BattleAction = world.Assets.Find<BattleAction>(action);
         var original = die.OriginalDice;
         Press(die, isDrag ? new(0, 1) : default);
         if (!isDrag) Click();

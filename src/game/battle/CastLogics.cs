@@ -14,9 +14,9 @@ public static class CastLogics
             Choose("Player", TargetEnum.PLAYER),
             Choose("Companion", TargetEnum.COMPANION),
             Choose("Enemy", TargetEnum.ENEMY),
-            new DiceActionLogic_AllEnemies { Name = "DiceActionLogic_AllEnemies", ActionGameState = State("AllEnemiesCastState", new MultipleTargetsCastStateMouseAction()) },
-            new DiceActionLogic_RandomTarget { Name = "DiceActionLogic_RandomTarget", ActionGameState = State("RandomTargetCastState", new RandomTargetCastStateMouseAction()) },
-            new DiceActionLogic { Name = "DiceActionLogic_NoTarget", ActionGameState = State("NoTargetCastState", new NoTargetCastStateMouseAction()) },
+            new DiceActionLogic_AllEnemies { Name = "DiceActionLogic_AllEnemies", ActionGameState = State("AllEnemiesCastState", new MultipleTargetsCastStateMouseAction(), new OnMouseOverMultipleTargetsCastAction()) },
+            new DiceActionLogic_RandomTarget { Name = "DiceActionLogic_RandomTarget", ActionGameState = State("RandomTargetCastState", new RandomTargetCastStateMouseAction(), new OnMouseOverRandomTargetAction()) },
+            new DiceActionLogic { Name = "DiceActionLogic_NoTarget", ActionGameState = State("NoTargetCastState", new NoTargetCastStateMouseAction(), new OnMouseOverNoTargetSelectionAction()) },
             new DiceSecondActionLogic_ChooseTarget { Name = "DiceSecondActionLogic_ChooseTarget" },
             new DiceSecondActionLogic_AllEnemies { Name = "DiceSecondActionLogic_AllEnemies" },
             new DiceSecondActionLogic_RandomTarget { Name = "DiceSecondActionLogic_RandomTarget" },
@@ -29,5 +29,5 @@ public static class CastLogics
     private static DiceActionLogic Choose(string whom, params TargetEnum[] units) =>
         new() { Name = "DiceActionLogic_Choose" + whom, ActionGameState = State($"Choose{whom}State", new ChooseTargetStateMouseAction { TargetUnits = units }) };
 
-    private static GameState State(string name, GameStates.Action mouse) => new(name) { MouseActions = [mouse] };
+    private static GameState State(string name, params GameStates.Action[] mouse) => new(name) { MouseActions = mouse };
 }

@@ -136,6 +136,13 @@ public static class UnitTemplates
         row.LocalScale = new(EffectsScale);
         effects.IconGrid = row.Object.Add<GridLayout>(grid => grid.ChildAlignment = new(.5f, 1));
         unit.Add<TargetInstance>(target => (target.TargetEnum, target.SpriteControl, target.TooltipNameInstance) = (kind, sprite, AddName(hud)));
+        hud.Add<DicePlacement>(placement =>
+        {
+            var question = hud.NewLabel("?", 0, 250, 80, 80, 64);
+            (placement.QuestionMark, question.Color) = (question.Object, Colors.GoldLight);
+            Ink(question);
+            question.Object.SetActive(false);
+        });
         unit.Add<HitArea>(area => area.Rect = new(-1.25f, Feet.Y, 2.5f, 2.9f));
         return hud;
     }

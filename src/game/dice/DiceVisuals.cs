@@ -9,9 +9,13 @@ public sealed class DiceVisuals : Component
     /// <summary>Beside the unit that they belong to.</summary>
     public const float UnitScale = .29f;
 
+    /// <summary>How far a die in the hand rises when it is pointed at, and how much of the way it goes in a step.</summary>
+    private const float Lift = .32f, LiftPerStep = .3f;
+
     private const float PreviewScale = .5f;
 
     private Canvas canvas = null!;
+    private DiceInstance? instance;
     private Dice? dice;
     private DiceTrail? diceTrail;
     private bool isSpinning;
@@ -94,11 +98,14 @@ public sealed class DiceVisuals : Component
 
     protected override void LateStep()
     {
-        canvas.Order = OrderAt(Transform.Position);
+        var isLifted = instance is { MouseOver: true, DiceState: DiceState.OnHand, DiceOwnerEnum: DiceOwnerEnum.PLAYER };
+        var place = DiceModelHolder.LocalPosition;
+        DiceModelHolder.LocalPosition = place with { Y = place.Y + ((isLifted ? Lift / BattleScale : 0) - place.Y) * LiftPerStep };
+        canvas.Order = OrderAt(Transform.Position) + (isLifted ? 2 : 0);
         Behind?.Order = canvas.Order - 1;
     }
 
-    protected override void Wake() => canvas = Object.Get<Canvas>()!;
+    protected override void Wake() => (canvas, instance) = (Object.Get<Canvas>()!, Object.Get<DiceInstance>());
 
     protected override void OnDeactivated() => isSpinning = false;
 

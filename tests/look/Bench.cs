@@ -19,6 +19,10 @@ internal sealed class Bench(GameWindow window)
         using var window = Game.OpenWindow(world, width, height);
         if (!window.IsOpen) return 1;
         world.Scenes.Load(BenchScene.Name);
+        window.Step();
+        window.Step();
+        window.Show();
+        Print("start_ms", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds);
         new Bench(window).Measure(words.Number("--seconds", 8));
         return 0;
     }

@@ -157,6 +157,34 @@ public sealed class DiceTests
         Assert.NotEqual(ends[0], ends[4]);
     }
 
+    [Fact]
+    public void A_die_of_the_hand_can_be_thrown_again_and_turned_to_any_face()
+    {
+        using var thrown = new DiceThrow(1).Run();
+        var die = thrown.Dice[0];
+        for (var again = 0; again < 20; again++)
+        {
+            die.DiceMovement.PlayAnimationAfterDiceDraw(new(2, -4, 0), 0, 3, null);
+            thrown.World.Step(60);
+            die.SetupDiceRollRepairAction(null);
+            die.DiceRolling.RollDice();
+            thrown.World.Step(300);
+            Assert.Equal(DiceState.FinishedRolling, die.DiceState);
+            Assert.Equal(NearestToViewer(die), die.RolledDiceFaceIndex);
+        }
+        die.DiceMovement.PlayAnimationAfterDiceDraw(new(2, -4, 0), 0, 0, null);
+        thrown.World.Step(60);
+        var faces = die.Dice.GetDiceFaces();
+        faces[4] = faces[1];
+        foreach (var (face, index) in new[] { (faces[5], 5), (faces[1], 4), (faces[2], 2), (new DiceFace(), 0) })
+        {
+            die.RotateToDiceFace(face, .2f, Curve.Smooth((0, 0), (1, 1)));
+            thrown.World.Step(30);
+            Assert.Equal(index, die.RolledDiceFaceIndex);
+            Assert.True(die.DiceVisuals.DiceModel.DiceFaceInstances[index].Facing > .99f);
+        }
+    }
+
     [Theory]
     [InlineData(DiceOwnerEnum.ENEMY, 2.25f, 1.75f, 2f)]
     [InlineData(DiceOwnerEnum.PLAYER, 2f, 2f, 2f)]

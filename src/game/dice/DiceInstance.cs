@@ -29,6 +29,8 @@ public sealed class DiceInstance : ActionInstance
     /// <summary>The player may not see what it shows.</summary>
     public bool HideDiceFace { get; private set; }
 
+    public SoundEvent? DestroyDiceSFX { get; set; }
+
     /// <summary>Once it lies on a pile.</summary>
     public Action? AfterDiscardAction { get; set; }
 
@@ -101,6 +103,20 @@ public sealed class DiceInstance : ActionInstance
         DiceVisuals.SetupDiceToRoll();
         DiceMovement.SetupDiceToRoll();
         Outline.SetTransitionOutlineLayerNoColor();
+    }
+
+    /// <summary>It is thrown once more from where it lies.</summary>
+    public void SetupDiceRollRepairAction(Action? callback)
+    {
+        SetDiceState(DiceState.WaitingToBeRolled);
+        DiceRolling.SetupDiceToRoll(callback);
+    }
+
+    /// <summary>It turns to a face that was chosen, the last one if it has the face twice.</summary>
+    public void RotateToDiceFace(DiceFace face, float duration, Curve curve)
+    {
+        SetDiceFaceIndex(Math.Max(0, Array.LastIndexOf(Dice.GetDiceFaces(), face)));
+        DiceMovement.RotateToNewDiceFace(duration, curve);
     }
 
     /// <summary>
@@ -200,9 +216,21 @@ public sealed class DiceInstance : ActionInstance
         GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, () => Discarding = false);
     }
 
+    /// <summary>It bursts, and no pile receives it.</summary>
+    public void DestroyDiceDisposeAction()
+    {
+        PoolHandler.Instance.GetObject(DiceSettleVFX.Template, returnTime: 4).Get<DiceSettleVFX>()!.Initialize(Transform.Position, DiceVisuals.DiceModel.DiceMesh.Light);
+        SFXHandler.Instance?.PlaySFX(DestroyDiceSFX);
+        PlayerDiceManager.Instance.RemoveDiceInstanceFromHand(this);
+        StoreDiceInstance();
+        Rest();
+        if (InputManager.Instance.IsJoystickBeingUsed) InputManager.Instance.ResetPreviousIndexes();
+    }
+
     /// <summary>Out of the scene, with everything that came along.</summary>
     public void StoreDiceInstance()
     {
+        DiceVisuals.StoreDiceTrailParticles();
         StoreTrail();
         PoolHandler.Instance.StoreObject(Object);
     }

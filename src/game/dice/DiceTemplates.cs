@@ -24,6 +24,7 @@ public static class DiceTemplates
         (instance.DiceRolling, instance.DiceMovement, instance.DiceVisuals) = (rolling, movement, visuals);
         (rolling.RigidBody, rolling.DiceInstance, rolling.DiceVisuals) = (body, instance, visuals);
         (rolling.UiDiceRollShine, instance.UiDeckVirtuePickSFX, instance.UiDiceVirtueDropSFX) = (Sound("DieSettle"), Sound("DiePickUp"), Sound("DieDrop"));
+        instance.DestroyDiceSFX = Sound("DieDiscard");
         (movement.DiceInstance, movement.DiceModelHolder, movement.DiceModelRotationPivot) = (instance, holder.Transform, pivot.Transform);
         var outline = die.Add<DiceInstanceOutlineHandler>();
         (outline.ActionInstance, outline.TransformToShake) = (instance, pivot.Transform);

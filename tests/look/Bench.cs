@@ -6,7 +6,7 @@ namespace Ondrel.Look;
 /// <summary>Measures how fast a full battle runs, and prints it: a name and a value a line.</summary>
 internal sealed class Bench(GameWindow window)
 {
-    private const int FramesInTurn = 30;
+    private const int FramesPerPicture = 30;
 
     private readonly List<double> frames = [], bareFrames = [];
     private readonly List<long> bytes = [];
@@ -35,10 +35,13 @@ internal sealed class Bench(GameWindow window)
         var end = Stopwatch.GetTimestamp() + seconds * Stopwatch.Frequency;
         while (Stopwatch.GetTimestamp() < end)
         {
-            // In turns, so that whatever else the machine does slows both.
-            for (var i = 0; i < FramesInTurn; i++) frames.Add(Time(Frame));
             var bare = window.CopyPicture();
-            for (var i = 0; i < FramesInTurn; i++) bareFrames.Add(Time(bare.Show));
+            // In turns, so that whatever else the machine does slows both.
+            for (var i = 0; i < FramesPerPicture; i++)
+            {
+                frames.Add(Time(Frame));
+                bareFrames.Add(Time(bare.Show));
+            }
         }
         Print("frames_per_second", frames.Count * 1000 / frames.Sum());
         Print("frame_ms_p99", Ranked(frames, .99));

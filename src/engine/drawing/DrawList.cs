@@ -11,6 +11,7 @@ namespace Ondrel.Engine;
 public sealed class DrawList(Atlas atlas, PictureSource? source = null)
 {
     private readonly List<Batch> batches = [];
+    private readonly SceneOrder order = new();
     private readonly Pictures pictures = new(atlas, source);
     private Vertex[] vertices = new Vertex[4 * 4096];
     private int count;
@@ -38,14 +39,17 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
 
     internal ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(batches);
 
+    /// <summary>The times the graphics card will be asked to draw.</summary>
+    public int DrawCalls => batches.Count;
+
     /// <summary>Puts together what a world looks like now.</summary>
-    internal void Draw(World world, ReadOnlySpan<Seen> order, float blend)
+    public void Draw(World world, float blend = 1)
     {
         var view = world.Get<View>();
         (Blend, PixelsPerUnit, count) = (blend, view.PixelsPerUnit, 0);
         batches.Clear();
         var glide = view.Glide(blend);
-        foreach (var (what, around) in order)
+        foreach (var (what, around) in order.Collect(world))
         {
             if (around.Alpha <= 0 || around.Clip is { Width: <= 0 } or { Height: <= 0 }) continue;
             (GroupAlpha, clip) = (around.Alpha, around.Clip);

@@ -15,22 +15,22 @@ public readonly record struct Surroundings(Canvas? Canvas, float Alpha, bool Blo
 /// Everything in play that can be seen or hit, from the back to the front. The picture is drawn along it and the
 /// pointer searches it from its end, so what lies on top is what is hit.
 /// </summary>
-public sealed class SceneOrder(World world)
+public sealed class SceneOrder
 {
     private readonly List<Seen> found = [];
     private readonly List<ulong> keys = [];
     private int roots;
 
     /// <summary>Good until the next call.</summary>
-    public ReadOnlySpan<Seen> Collect()
+    public ReadOnlySpan<Seen> Collect(World world)
     {
         found.Clear();
         keys.Clear();
         roots = 0;
         var top = new Surroundings(null, 1, true, true, null);
         var place = Place(SortingLayer.Stage, 0);
-        foreach (var thing in world.Scenes.Active.Objects) Add(thing, top, place);
-        foreach (var thing in world.Scenes.Kept.Objects) Add(thing, top, place);
+        foreach (var thing in world.Scenes.Active.TopObjects) Add(thing, top, place);
+        foreach (var thing in world.Scenes.Kept.TopObjects) Add(thing, top, place);
         var seen = CollectionsMarshal.AsSpan(found);
         CollectionsMarshal.AsSpan(keys).Sort(seen);
         return seen;

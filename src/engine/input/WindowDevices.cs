@@ -65,7 +65,7 @@ public sealed class WindowDevices(Devices devices, Log log)
     {
         for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
         {
-            var i = Array.FindIndex(KeyMap, entry => (int)entry.From == code);
+            var i = Find(code);
             if (i < 0) continue;
             keysDown[i] = true;
             devices.Press(KeyMap[i].To);
@@ -103,6 +103,8 @@ public sealed class WindowDevices(Devices devices, Log log)
 
         Vector2 Stick(GamepadAxis x, GamepadAxis y) => new(Raylib.GetGamepadAxisMovement(place, x), -Raylib.GetGamepadAxisMovement(place, y));
     }
+
+    private static int Find(int code) => Array.FindIndex(KeyMap, entry => (int)entry.From == code);
 
     private static IEnumerable<(KeyboardKey, Key)> Row(KeyboardKey from, Key to, int count) =>
         Enumerable.Range(0, count).Select(i => (from + i, to + i));

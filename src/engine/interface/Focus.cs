@@ -16,7 +16,7 @@ public sealed class Focus(World world)
         (Key.LeftArrow, PadButton.Left, Arrow.Left), (Key.RightArrow, PadButton.Right, Arrow.Right),
     ];
 
-    private readonly SceneOrder order = new(world);
+    private readonly SceneOrder order = new();
     private Control? current;
     private bool isByKeys;
 
@@ -96,7 +96,7 @@ public sealed class Focus(World world)
         var from = Current;
         var group = from?.Object.GetAbove<FocusGroup>();
         var (best, least) = (default(Control), float.MaxValue);
-        foreach (var (what, around) in order.Collect())
+        foreach (var (what, around) in order.Collect(world))
         {
             if (around.Alpha <= 0 || what.Object.GetAbove<Control>() is not { IsFocusable: true, IsUsable: true } control || control == from) continue;
             if (group is not null && control.Object.GetAbove<FocusGroup>() != group) continue;

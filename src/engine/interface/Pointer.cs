@@ -11,7 +11,7 @@ public sealed class Pointer(World world)
     /// <summary>How far the pressed mouse moves before it drags.</summary>
     public const float DragStart = .1f;
 
-    private readonly SceneOrder order = new(world);
+    private readonly SceneOrder order = new();
     private readonly List<SceneObject> hits = [];
     private List<SceneObject> inside = [], insideBefore = [];
     private SceneObject? pressed, clicked, dragged;
@@ -30,7 +30,7 @@ public sealed class Pointer(World world)
         hits.Clear();
         if (!Enabled || !world.Devices.HasMouse) return hits;
         var glide = world.Get<View>().Glide(1);
-        var seen = order.Collect();
+        var seen = order.Collect(world);
         for (var i = seen.Length - 1; i >= 0; i--)
         {
             var (what, around) = seen[i];

@@ -13,7 +13,6 @@ public sealed class GameWindow : IDisposable
     private const double StepSeconds = 1.0 / Clock.StepsPerSecond, MostToCatchUp = .25;
 
     private readonly World world;
-    private readonly SceneOrder order;
     private readonly DrawList list;
     private readonly Renderer? renderer;
     private readonly WindowDevices devices;
@@ -23,7 +22,6 @@ public sealed class GameWindow : IDisposable
     {
         this.world = world;
         devices = new(world.Devices, world.Log);
-        order = new(world);
         list = new(Atlas, pictures);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
@@ -129,7 +127,7 @@ public sealed class GameWindow : IDisposable
 
     private void Draw()
     {
-        using (world.Enter()) list.Draw(world, order.Collect(), 1);
+        using (world.Enter()) list.Draw(world);
         world.Get<View>().IsLoading = list.IsLoading;
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();

@@ -31,7 +31,7 @@ public sealed class DiceFaceInstance3D : Component
     /// <summary>How much of it is seen: 1 is all, 0 an edge, less its back.</summary>
     public float Facing { get; private set; }
 
-    private ReadOnlySpan<ActionFaceInstance3D> Actions => new[] { ActionFaceInstance, FirstActionFaceInstance, SecondActionFaceInstance };
+    private ActionFaceInstance3D[] Actions => field ??= [ActionFaceInstance, FirstActionFaceInstance, SecondActionFaceInstance];
 
     public void SetDiceFace(DiceFace face, DiceTier tier, bool hideDiceFace, CompendiumItemState state)
     {

@@ -9,6 +9,9 @@ namespace Ondrel;
 /// </summary>
 public sealed partial class InputManager : ReferenceSingleton<InputManager>
 {
+    /// <summary>They work in either mode and change nothing about it.</summary>
+    private static readonly InputAction[] MenuKeys = [InputAction.Start, InputAction.SettingsBack];
+
     private readonly InputMap map = World.Current.Get<InputMap>();
     private readonly Flags flags = World.Current.Get<Flags>();
     private Routine? remapperClosing;
@@ -200,7 +203,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     private bool IsOtherDeviceUsed() => IsJoystickBeingUsed
         ? World.Devices.IsHeld(MouseButton.Left) || World.Devices.IsHeld(MouseButton.Right) || World.Devices.IsHeld(MouseButton.Middle)
-        : map.WasAnyReleased(InputAction.Start, InputAction.SettingsBack);
+        : map.WasAnyReleased(MenuKeys);
 
     /// <summary>Once everybody has seen this step's input in the old mode.</summary>
     private void ChangeSoon()

@@ -66,7 +66,7 @@ public sealed class InputMap
     public bool WasAnyReleased(params ReadOnlySpan<InputAction> but)
     {
         for (var action = 0; action < keys.Length; action++)
-            if (!but.Contains((InputAction)action) && (WasReleased((InputAction)action) || Any(keys[action].Back, static key => Devices.WasReleased(key)))) return true;
+            if ((WasReleased((InputAction)action) || Any(keys[action].Back, static key => Devices.WasReleased(key))) && !but.Contains((InputAction)action)) return true;
         return false;
     }
 

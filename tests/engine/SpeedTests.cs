@@ -1,0 +1,36 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+public sealed class SpeedTests
+{
+    /// <summary>What ./look --bench measures as well, without the times, which hang on the machine.</summary>
+    [Fact]
+    public void A_full_battle_takes_few_draw_calls_and_no_memory()
+    {
+        using var world = BenchScene.NewWorld(1);
+        world.Scenes.Load(BenchScene.Name);
+        var list = new DrawList(new(), new BlankPictures());
+        var bytes = new List<long>();
+        for (var step = 0; step < 240; step++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            world.Step();
+            using (world.Enter()) list.Draw(world);
+            bytes.Add(GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        Assert.InRange(list.DrawCalls, 1, 40);
+        // Dice that begin to touch may take some; a step in which nothing begins may not.
+        Assert.Equal(0, bytes.Order().ElementAt(bytes.Count / 4));
+    }
+
+    private sealed class BlankPictures : PictureSource
+    {
+        public override bool TryGet(Sprite sprite, float pixelsPerUnit, out int width, out int height, out byte[] pixels)
+        {
+            (width, height) = ((int)(sprite.Size.X * pixelsPerUnit / 100) + 1, (int)(sprite.Size.Y * pixelsPerUnit / 100) + 1);
+            pixels = new byte[width * height * 4];
+            return true;
+        }
+    }
+}

@@ -7,6 +7,17 @@ public sealed class AfflictionReliefEffect : Effect
 {
     public bool Affliction { get; init; }
 
+    /// <summary>German says first what happens, and then when.</summary>
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
+    {
+        var texts = LocalizationManager.Instance;
+        var isGerman = World.Current.Get<LocalizationSettings>().SelectedLanguage == LanguagesIndexes.GERMAN_INDEX;
+        var (when, what) = (texts.GetLocalizedAtTheEndOfItsTurn(withSpace: false), texts.GetLocalizedEffectOwnerReceiveFormatted(!Affliction, amount));
+        if (isGerman) when = LowerFirst(when[..^1]);
+        if (!Affliction) return texts.GetLocalizedConditionActivationThenDecreaseFormatFormatted(isGerman ? what[..^1] : when, isGerman ? when : what[..^1], this, 1);
+        return isGerman ? $"{what[..^1]} {when}." : texts.GetLocalizedAtTheEndOfItsTurn(withSpace: true) + what;
+    }
+
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => EffectIncreased(effectAmount, owner, source);
 
     public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source)

@@ -11,6 +11,12 @@ public class Effect : VFXSpawner
     /// <summary>What an activation answers that has nothing to say: the icon stays, without a number.</summary>
     protected const int BLANK = -1;
 
+    /// <summary>Filled in where a description will read "X".</summary>
+    private const int NumberToReplaceWithX = 9999999;
+
+    /// <summary>When it runs out by itself, for a last sentence that says so.</summary>
+    public enum AppendDecreaseEffectDescription { NONE, ENDOFPLAYERTURN, STARTOFYOURTURN, CUSTOM }
+
     public Sprite? EffectSprite { get; init; }
 
     public Color EffectColor { get; init; } = Color.White;
@@ -18,8 +24,12 @@ public class Effect : VFXSpawner
     public bool ApplyColorToActionIcon { get; init; }
 
     /// <summary>The key of its name with "_N" at the end and of its description with "_D".</summary>
-    [TextKey("_N")]
+    [TextKey("_N", "_D")]
     public string EffectID { get; init; } = "";
+
+    public AppendDecreaseEffectDescription AppendDecrease { get; init; }
+
+    public bool DecreaseByHalfEffectDescription { get; init; }
 
     /// <summary>As much as a unit can have; zero for any amount.</summary>
     [Range(0)]
@@ -63,6 +73,37 @@ public class Effect : VFXSpawner
     public float LoopingVFXSpawnDelay { get; init; }
 
     public virtual string GetEffectName() => LocalizationManager.Instance.GetLocalizedString(EffectID + "_N");
+
+    /// <summary>What it does, with the numbers of this moment, or with "X" where there is no amount.</summary>
+    public virtual string GetEffectDescription(int amount, SceneObject? owner)
+    {
+        var texts = LocalizationManager.Instance;
+        var isX = amount is BLANK or EffectsValues.NO_VALUE;
+        var text = isX ? GetXDescription() : GetEffectDescriptionWithAmount(amount, owner);
+        return (isX ? text.Replace($"{NumberToReplaceWithX}", texts.GetLocalizedX()) : text) + AppendedDescription();
+    }
+
+    protected virtual string GetXDescription() => Describe(NumberToReplaceWithX);
+
+    protected virtual string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) => Describe(amount);
+
+    protected string Describe(params object?[] values) => SmartText.Format(LocalizationManager.Instance.GetLocalizedString(EffectID + "_D"), values);
+
+    protected virtual string AppendedDescription()
+    {
+        var texts = LocalizationManager.Instance;
+        var lead = AppendDecrease switch
+        {
+            AppendDecreaseEffectDescription.STARTOFYOURTURN => texts.GetLocalizedAtTheStartOfYourTurn(withSpace: true),
+            AppendDecreaseEffectDescription.ENDOFPLAYERTURN => texts.GetLocalizedAtTheEndOfYourTurn(withSpace: true),
+            _ => null,
+        };
+        if (lead is null) return "";
+        var sentence = DecreaseByHalfEffectDescription ? texts.GetLocalizedDecreaseEffectDecreaseByHalf(this) : texts.GetLocalizedDecreaseEffect(this, 1);
+        return "\n" + lead + LowerFirst(sentence);
+    }
+
+    protected static string LowerFirst(string text) => text.Length == 0 ? text : char.ToLowerInvariant(text[0]) + text[1..];
 
     public virtual void Initialize(int effectAmount, SceneObject owner, SceneObject? source) { }
 

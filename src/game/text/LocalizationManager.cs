@@ -6,7 +6,7 @@ namespace Ondrel;
 /// The one place where the game's texts come from. The first of its kind outlives every scene; those of later scenes
 /// remove themselves.
 /// </summary>
-public sealed class LocalizationManager : ReferenceSingleton<LocalizationManager>
+public sealed partial class LocalizationManager : ReferenceSingleton<LocalizationManager>
 {
     private TextTable? currentBattleTable;
 

@@ -1,0 +1,44 @@
+using System.Globalization;
+
+namespace Ondrel;
+
+/// <summary>Pieces of rules that many descriptions share, so that the same thing is always said in the same words.</summary>
+public sealed partial class LocalizationManager
+{
+    /// <summary>Filled in where a text will read "X": the word that goes with a number is then that of many.</summary>
+    private const int ManyForX = 99999999;
+
+    public string GetLocalizedX() => GetLocalizedString("X");
+
+    public string GetLocalizedUntilStartOfYourNextTurn() => GetLocalizedString("UntilStartOfYourNextTurn");
+
+    public string GetLocalizedAtTheStartOfYourTurn(bool withSpace) => TurnStringWithSpace("AtTheStartOfYourTurn", withSpace);
+
+    public string GetLocalizedAtTheEndOfYourTurn(bool withSpace) => TurnStringWithSpace("AtTheEndOfYourTurn", withSpace);
+
+    public string GetLocalizedAtTheStartOfItsTurn(bool withSpace) => TurnStringWithSpace("AtTheStartOfItsTurn", withSpace);
+
+    public string GetLocalizedAtTheEndOfItsTurn(bool withSpace) => TurnStringWithSpace("AtTheEndOfItsTurn", withSpace);
+
+    public string GetLocalizedDecreaseEffect(Effect effect, int decreaseAmount) => DecreaseFormatted(effect, decreaseAmount, "DecreaseEffect");
+
+    public string GetLocalizedThenDecreaseEffect(Effect effect, int decreaseAmount) => DecreaseFormatted(effect, decreaseAmount, "ThenDecreaseEffect");
+
+    public string GetLocalizedDecreaseEffectDecreaseByHalf(Effect effect) =>
+        SmartText.Format(GetLocalizedString("DecreaseEffect"), effect.GetEffectName(), GetLocalizedString("DecreaseByHalf"));
+
+    public string GetLocalizedEffectOwnerReceiveFormatted(bool purify, int amount) =>
+        SmartText.Format(GetLocalizedString("EffectOwnerReceive"), SmartText.Format(GetLocalizedString(purify ? "Purify_DReceive" : "Corrupt_DReceive"), amount));
+
+    public string GetLocalizedConditionActivationThenDecreaseFormatFormatted(string first, string second, Effect effect, int decreaseAmount) =>
+        SmartText.Format(GetLocalizedString("ConditionActivationThenDecreaseFormat"), first, second, GetLocalizedThenDecreaseEffect(effect, decreaseAmount));
+
+    private string TurnStringWithSpace(string id, bool withSpace) => GetLocalizedString(id) + (withSpace ? GetLocalizedString("Space") : "");
+
+    private string DecreaseFormatted(Effect effect, int amount, string id)
+    {
+        var isX = amount == EffectsValues.NO_VALUE;
+        var text = SmartText.Format(GetLocalizedString(id), effect.GetEffectName(), isX ? ManyForX : amount);
+        return isX ? text.Replace(ManyForX.ToString(CultureInfo.InvariantCulture), GetLocalizedX()) : text;
+    }
+}

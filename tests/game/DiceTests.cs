@@ -70,7 +70,11 @@ public sealed class DiceTests
         var counts = new int[6];
         Parallel.For(0, Throws / Together, seed =>
         {
-            using var thrown = new DiceThrow(Together, seed).Run();
+            using var thrown = new DiceThrow(Together, seed).Run(static die =>
+            {
+                Assert.InRange(die.Transform.Position.X, -9, 9);
+                Assert.InRange(die.Transform.Position.Y, -5, 4.5f);
+            });
             foreach (var die in thrown.Dice)
             {
                 var (index, place) = (die.RolledDiceFaceIndex, die.Transform.Position);

@@ -23,6 +23,11 @@ public sealed class GameWindow : IDisposable
         this.world = world;
         devices = new(world.Devices, world.Log);
         list = new(Atlas, pictures);
+        if (!Displays.Any())
+        {
+            world.Log.Write("There is no display, so no window opens.");
+            return;
+        }
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);

@@ -150,6 +150,41 @@ public sealed class HandTests : IDisposable
         Assert.True(States.IsOnChooseActionState);
     }
 
+    /// <summary>The die is clicked, or laid on the slot first; then the other is clicked and a button pressed.</summary>
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void Dice_are_chosen_for_an_action(bool isDrag, bool isCast)
+    {
+        var (convert, dark, light) = (Hand[0], Hand[2], Hand[4]);
+        Show(convert, "Convert", 2);
+        Show(dark, "Corrupt", 3);
+        Show(light, "Purify", 3);
+        Press(convert, isDrag ? new(1, 2) : default);
+        Click();
+        foreach (var die in isDrag ? [dark] : (ReadOnlySpan<DiceInstance>)[light, dark])
+        {
+            Press(die, isDrag ? new(0, 1) : default);
+            if (isDrag) MoveTo(Below(DiceTargetCastSpacePanel.Instance.FirstFreeSlot!.Transform));
+            Click();
+        }
+        Wait(.5);
+        Assert.Equal((DiceState.OnBattleActionCastSpace, DiceState.OnDiceTargetCastSpace, DiceState.OnHand), (convert.DiceState, dark.DiceState, light.DiceState));
+        MoveTo(new(-5.4f, isCast ? -1.73f : -2.57f));
+        world.Devices.Press(MouseButton.Left);
+        world.Step();
+        Click();
+        Wait(2);
+        Assert.Equal(isCast ? "PurifyAction" : "CorruptAction", dark.ActionFace.BattleAction!.Name);
+        Assert.Equal((3, DiceState.OnHand, !isCast, true), (dark.ActionFace.ActionValue, dark.DiceState, Hand.Contains(convert), States.IsOnChooseActionState));
+
+        static void Show(DiceInstance die, string action, int value) =>
+            (die.ActionFace.BattleAction, die.ActionFace.ActionValue, die.ActionFace.EnableSecondAction) = (BattleActions.BattleActionsList.Instance.GetBattleAction(action), value, false);
+
+        static Vector2 Below(Transform place) => new(place.Position.X, place.Position.Y);
+    }
+
     private void Press(DiceInstance die, Vector2 thenMove)
     {
         var place = new Vector2(die.Transform.Position.X, die.Transform.Position.Y);

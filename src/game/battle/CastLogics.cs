@@ -17,6 +17,7 @@ public static class CastLogics
             new DiceActionLogic_AllEnemies { Name = "DiceActionLogic_AllEnemies", ActionGameState = State("AllEnemiesCastState", new MultipleTargetsCastStateMouseAction(), new OnMouseOverMultipleTargetsCastAction()) },
             new DiceActionLogic_RandomTarget { Name = "DiceActionLogic_RandomTarget", ActionGameState = State("RandomTargetCastState", new RandomTargetCastStateMouseAction(), new OnMouseOverRandomTargetAction()) },
             new DiceActionLogic { Name = "DiceActionLogic_NoTarget", ActionGameState = State("NoTargetCastState", new NoTargetCastStateMouseAction(), new OnMouseOverNoTargetSelectionAction()) },
+            new DiceActionLogic_ChooseDice { Name = "DiceActionLogic_ChoosePlayerDice", OnlyPlayerDice = true },
             new DiceSecondActionLogic_ChooseTarget { Name = "DiceSecondActionLogic_ChooseTarget" },
             new DiceSecondActionLogic_AllEnemies { Name = "DiceSecondActionLogic_AllEnemies" },
             new DiceSecondActionLogic_RandomTarget { Name = "DiceSecondActionLogic_RandomTarget" },

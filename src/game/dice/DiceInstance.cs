@@ -9,6 +9,7 @@ namespace Ondrel;
 public sealed class DiceInstance : ActionInstance
 {
     private Action? afterGoBackToOriginalPositionAction, afterDrawAction;
+    private DiceTargetCastSpaceInstance? diceTargetCastSpaceInstance;
 
     /// <summary>The battle's own copy, whose faces may change.</summary>
     public Dice Dice { get; set; } = null!;
@@ -159,7 +160,9 @@ public sealed class DiceInstance : ActionInstance
     public override bool StartFollowingMouse()
     {
         if (!CanDrag()) return false;
-        SetOriginalPositionAsCurrentPosition();
+        if (diceTargetCastSpaceInstance is { } slot) slot.ActionRemoved(this);
+        else SetOriginalPositionAsCurrentPosition();
+        ResetDiceTargetCastSpaceInstance();
         return DiceActionSelectedCheck() && base.StartFollowingMouse();
     }
 
@@ -188,6 +191,17 @@ public sealed class DiceInstance : ActionInstance
         SetDiceState(DiceState.OnBattleActionCastSpace);
         LayOutHand();
     }
+
+    /// <summary>It is chosen, and the others close up.</summary>
+    public void DicePlacedOnDiceTargetCastSpace(DiceTargetCastSpaceInstance slot)
+    {
+        diceTargetCastSpaceInstance = slot;
+        Rest();
+        SetDiceState(DiceState.OnDiceTargetCastSpace);
+        LayOutHand();
+    }
+
+    public void ResetDiceTargetCastSpaceInstance() => diceTargetCastSpaceInstance = null;
 
     /// <summary>Whether the action that is choosing dice takes this one.</summary>
     public bool ChooseDiceStateCheckCondition()

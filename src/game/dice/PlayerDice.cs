@@ -31,6 +31,11 @@ public sealed class PlayerDice : Dice
         check.That(Name.Equals(key, StringComparison.OrdinalIgnoreCase), $"{DiceName} should stand under {DiceName.Replace(" ", "")}Die, else a saved run loses it", nameof(DiceName));
         check.That(DicesList.ReplaceDiceNameTransformed(key).Equals(key, StringComparison.OrdinalIgnoreCase), "This name holds one that dice no longer have, so nobody would find it", nameof(DiceName));
         check.That(DiceName == DiceTier.GetDiceNameWithStars(DiceName.TrimEnd('+')), $"A die of the tier {DiceTier} has {DiceTier.DiceNameStarAmount} stars", nameof(DiceName));
+        foreach (var face in DiceFaces)
+        {
+            check.That(face.BattleAction?.GetDiceActionLogic(face.ActionValue) is not null, $"Nobody could cast {face.BattleAction}: it has no DiceActionLogic", nameof(DiceFaces));
+            check.That(!face.EnableSecondAction || face.SecondBattleAction?.DiceSecondActionLogic is not null, $"{face.SecondBattleAction} can't be a second action: it has no DiceSecondActionLogic", nameof(DiceFaces));
+        }
         check.HasText(GetNameID(), nameof(DiceName));
     }
 }

@@ -15,10 +15,13 @@ public static class BattleManagers
         managers.Add<DiceDiscardingHandler>(discarding => discarding.UiDeckShuffleIn = Sound("DieDiscard"));
         var states = managers.Add<GameStateManager>();
         states.ChooseActionState.MouseActions = [new ChooseActionStateMouseAction(), new ChooseDiceStatePlayerDiceMouseKeyboardAction()];
+        states.DiceTargetCastState.MouseActions = [new DiceTargetCastStateMouseAction()];
+        states.ChooseDiceState.MouseActions = states.ChoosePlayerDiceState.MouseActions = [new ChooseDiceStateMouseAction(), new ChooseDiceStatePlayerDiceMouseKeyboardAction()];
         states.AlwaysActiveDuringBattleSceneButOnPauseMenuActions = [new MouseOverDetection()];
         states.DrawDiceState.ActionInstanceData = new() { PointAndClickDraggableStates = [states.ChooseActionState, states.ChooseDiceState, states.ChoosePlayerDiceState] };
         managers.When(states.DrawDiceState.OnRollDices, () => SFXHandler.Instance.OnRollDices());
         Widgets.NewScreen("Feedbacks").Add<FeedbackCanvas>();
+        Widgets.NewScreen("ChooseDice", SortingLayer.Table, -800).Add<DiceTargetCastSpacePanel>();
         DiceTable.Template.Create();
         return managers;
 

@@ -1,0 +1,49 @@
+namespace Ondrel.GameStates;
+
+/// <summary>The player holds an action that chooses dice: he lays it on its slot, or clicks the first die for it.</summary>
+public sealed class DiceTargetCastStateMouseAction : Action
+{
+    private static DiceTargetCastSpacePanel Panel => DiceTargetCastSpacePanel.Instance;
+
+    public override void OnStartState() => BattleReferences.Instance.ChooseDiceActionInstance.SetValue(ActionInstance);
+
+    public override void Execute(float d) => InputManager.MouseInput(Drop, static () => ActionInstance?.StopFollowingMouse(), ActionInstance is not null);
+
+    private static void Drop(SceneObject hit)
+    {
+        if (hit.GetAbove<DiceTargetCastSpacePanel>() is not null) Panel.PlaceAction();
+        else if (hit.GetAbove<DiceInstance>() is not { } die || die == ActionInstance) ActionInstance!.StopFollowingMouse();
+        else if (ActionInstance!.GetDiceActionLogic() is DiceActionLogic_ChooseDice logic && die.CanDrag(logic.ChooseDicesState) && die.ChooseDiceStateCheckCondition())
+        {
+            Panel.PlaceAction();
+            Panel.FirstFreeSlot!.ActionDrop(die);
+        }
+    }
+}
+
+/// <summary>Dice go onto the free slots and back.</summary>
+public sealed class ChooseDiceStateMouseAction : Action
+{
+    public override void Execute(float d)
+    {
+        InputManager.TouchDragInput();
+        InputManager.MouseInput(Drop, static () => ActionInstance?.StopFollowingMouse(), beforeRaycastCheck: true);
+    }
+
+    private static void Drop(SceneObject hit)
+    {
+        if (ActionInstance is not DiceInstance die)
+        {
+            if (hit.GetAbove<ActionInstance>() is { } picked && picked != BattleReferences.Instance.ChooseDiceActionInstance.Value) picked.StartFollowingMouse();
+            return;
+        }
+        if (die.DiceState is DiceState.OnHand or DiceState.ReturningToHandAfterDrag) return;
+        if (hit.GetAbove<DiceTargetCastSpaceInstance>() is not { DiceInstance: null } slot)
+        {
+            die.StopFollowingMouse();
+            return;
+        }
+        slot.ActionDrop(die);
+        BattleHandler.Instance.SetCurrentActionInstance(null);
+    }
+}

@@ -1,0 +1,137 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>
+/// Where dice are chosen: a slot for the action, one for each die that it takes, and the buttons that cast it or call it off.
+/// </summary>
+public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCastSpacePanel>
+{
+    private const int Slots = 8;
+
+    /// <summary>Left of the enemies, whose dice and gauges have to be seen now more than ever.</summary>
+    private const float Height = -215, Right = -75, Spacing = 125, Width = 600;
+
+    private static readonly Color Socket = Color.Hex("#34549A").WithAlpha(.85f);
+
+    private readonly DiceTargetCastSpaceInstance[] slots = new DiceTargetCastSpaceInstance[Slots];
+    private SceneObject row = null!, buttons = null!;
+    private RectTransform actionSlot = null!;
+    private Button castButton = null!;
+
+    public ChooseDiceAction? ChooseDiceAction => ActionInstance?.ActionFace.BattleAction as ChooseDiceAction;
+
+    /// <summary>From the left.</summary>
+    public DiceTargetCastSpaceInstance? FirstFreeSlot => Array.Find(slots, static slot => slot.Object.IsActive && slot.DiceInstance is null);
+
+    private static ActionInstance? ActionInstance => BattleReferences.Instance.ChooseDiceActionInstance.Value;
+
+    private static GameStateManager States => GameStateManager.Instance;
+
+    public void ToggleCastButton(bool value) => castButton.Interactable = value;
+
+    /// <summary>The action lies on its slot: now its dice are chosen.</summary>
+    public void PlaceAction()
+    {
+        var (token, action) = (ActionInstance!, ChooseDiceAction!);
+        action.ActionSelected(token.ActionFace.ModifiedActionValue);
+        token.ActionDroppedOnBattleActionCastSpace();
+        Fly(token, actionSlot.Position);
+        BattleHandler.Instance.SetCurrentActionInstance(null);
+        buttons.SetActive(true);
+        ToggleCastButton(false);
+    }
+
+    /// <summary>Brings a die or a virtue to its slot.</summary>
+    public void Fly(ActionInstance thing, Vector3 slot)
+    {
+        var (input, place) = (InputManager.Instance, thing.Transform);
+        if (thing is DiceInstance die) die.DiceMovement.StartFollowingMouseRotationAnimation();
+        World.Tweens.To(place, () => place.Position, position => place.Position = position,
+            input.GetDiceOnTargetCastSpacePositionAdjustment(slot, thing is DiceInstance), input.ActionInstanceMovementDuration);
+    }
+
+    protected override void Wake()
+    {
+        base.Wake();
+        row = Object.NewChild("Row");
+        row.NewRect("Band", 0, Height, 1900, 190).Object.Add<HitArea>(area => area.Rect = new(-950, -95, 1900, 190));
+        actionSlot = NewSlot("Action");
+        for (var i = 0; i < Slots; i++) slots[i] = NewSlot($"Slot{i}").Object.Add<DiceTargetCastSpaceInstance>();
+        buttons = row.NewRect("Buttons", 0, Height, 0, 0).Object;
+        castButton = NewButton("Cast", 42, isPrimary: true, Cast);
+        NewButton("Cancel", -42, isPrimary: false, Cancel);
+        row.SetActive(false);
+        Object.When(States.DiceTargetCastState.OnStateChangeVoid, Show).When(States.ChooseActionState.OnStateChangeVoid, Hide);
+    }
+
+    private RectTransform NewSlot(string name)
+    {
+        var slot = row.NewRect(name, 0, Height, 110, 110);
+        slot.Object.Add<HitArea>(area => area.Rect = new(-55, -55, 110, 110));
+        slot.Object.NewPicture("dice/plate-starter").Color = Socket;
+        return slot;
+    }
+
+    private Button NewButton(string key, float y, bool isPrimary, Action pressed)
+    {
+        var button = buttons.NewButton("", 0, y, 180, 64, isPrimary);
+        button.Object.GetBelow<Label>()!.Object.Add<LocalizedLabel>(label => label.Key = key);
+        button.Object.When(button.OnClick, pressed);
+        return button;
+    }
+
+    private void Show()
+    {
+        var amount = Math.Clamp(ChooseDiceAction!.GetDiceSelectionAmount(ActionInstance!.ActionFace), 1, Slots);
+        var spacing = Math.Min(Spacing, Width / amount);
+        foreach (var (i, slot) in slots.Index())
+        {
+            slot.Store();
+            slot.Object.SetActive(i < amount);
+            ((RectTransform)slot.Transform).AnchoredPosition = new(Right - spacing * (amount - 1 - i), Height);
+        }
+        actionSlot.AnchoredPosition = new(Right - spacing * amount - 40, Height);
+        ((RectTransform)buttons.Transform).AnchoredPosition = actionSlot.AnchoredPosition - new Vector2(175, 0);
+        buttons.SetActive(false);
+        row.SetActive(true);
+    }
+
+    private void Hide()
+    {
+        foreach (var slot in slots) slot.Store();
+        row.SetActive(false);
+    }
+
+    private void Cast()
+    {
+        var (battle, token, action) = (BattleHandler.Instance, ActionInstance!, ChooseDiceAction!);
+        var (face, source) = (token.ActionFace, token.ActionOwner);
+        Hide();
+        battle.SetCurrentActionInstance(token);
+        battle.BeforeActionCasted();
+        if (action.OverrideDiceToSelectAmount) action.CastAmount(face.ModifiedActionValue, source);
+        else action.Cast(source);
+        if (face.EnableSecondAction) face.SecondBattleAction?.DiceSecondActionLogic?.OnDrop(face, null, source);
+        battle.ActionCasted();
+    }
+
+    /// <summary>Everything goes home, the action last.</summary>
+    private void Cancel()
+    {
+        var (token, action) = (ActionInstance!, ChooseDiceAction!);
+        foreach (var slot in slots)
+        {
+            if (slot.DiceInstance is not { } die) continue;
+            action.DiceDeselected(die);
+            die.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null);
+        }
+        Hide();
+        States.SetNoInteractionState();
+        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 2, () =>
+        {
+            token.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: true, action.ActionCanceled);
+            InputManager.Instance.CheckIfAnyDiceIsBeingDraggedAndCancelDrag();
+        });
+    }
+}

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Ondrel;
 
 /// <summary>An effect on one unit: the place where its amount is kept, and the icon that shows it.</summary>
-public sealed class EffectInstance : Component
+public sealed class EffectInstance : ZoomableInstance, IPointerHover
 {
     private readonly List<Tween> blinking = [];
 
@@ -26,6 +26,7 @@ public sealed class EffectInstance : Component
         bool gainingEffectVFXAndSFX, int renderLayer)
     {
         StopBlinkingFeedback();
+        ResetScale();
         (Effect, EffectAmount, EffectOwner, Object.Layer) = (effect, effectAmount, effectOwner, Math.Max(0, renderLayer));
         ClampEffectAmount();
         if (EffectImage is { } image)
@@ -115,7 +116,15 @@ public sealed class EffectInstance : Component
 
     public void SetEffectAmountTextFontSize(float size) => EffectAmountText?.FontSize = size;
 
-    protected override void OnDeactivated() => StopBlinkingFeedback();
+    public void OnPointerEnter(PointerEvent pointer) => BeginHover();
+
+    public void OnPointerExit(PointerEvent pointer) => EndHover();
+
+    protected override void OnDeactivated()
+    {
+        StopBlinkingFeedback();
+        EndHover();
+    }
 
     private void Take(int amount, bool updateAmount)
     {

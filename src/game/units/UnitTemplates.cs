@@ -31,7 +31,7 @@ public static class UnitTemplates
         instance.EffectImage = AddGraphic<Image>(icon, "Icon", image =>
         {
             image.Rect.Stretch();
-            image.PreservesAspect = true;
+            (image.PreservesAspect, image.IsPointerTarget) = (true, true);
         });
         instance.EffectAmountText = AddGraphic<Label>(icon, "Amount", text =>
         {

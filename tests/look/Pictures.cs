@@ -72,11 +72,26 @@ internal sealed class Pictures(World world, GameWindow window)
                 devices.Release(key);
                 Wait(.05);
                 break;
+            case ["size", var size]:
+                Resize(size);
+                break;
             case ["shot", var file]:
                 Save(file);
                 break;
             default:
                 throw new FormatException($"'{step}' is no step");
+        }
+    }
+
+    /// <summary>Everything is made anew once the size has been still.</summary>
+    private void Resize(string size)
+    {
+        var (width, height) = Words.Size(size);
+        window.Resize(width, height);
+        for (var picture = 0; picture < 40; picture++)
+        {
+            window.Show();
+            Thread.Sleep(10);
         }
     }
 

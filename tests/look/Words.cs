@@ -29,7 +29,9 @@ internal sealed class Words
         !options.TryGetValue(name, out var text) ? otherwise
         : int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"{name} wants a whole number");
 
-    public (int Width, int Height) Size() =>
-        Text("--size", "1280x720").Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h)
-            ? (w, h) : throw new FormatException("--size wants WIDTHxHEIGHT");
+    public (int Width, int Height) Size() => Size(Text("--size", "1280x720"));
+
+    public static (int Width, int Height) Size(string text) =>
+        text.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h)
+            ? (w, h) : throw new FormatException($"'{text}' is no size: WIDTHxHEIGHT");
 }

@@ -28,6 +28,9 @@ public sealed class Atlas
     /// </summary>
     public int Generation { get; private set; }
 
+    /// <summary>Textures that nothing needs any more.</summary>
+    internal List<uint> Freed { get; } = [];
+
     /// <summary>Places pixels (RGBA, premultiplied, rows from the top) on a page.</summary>
     public Region Add(int width, int height, ReadOnlySpan<byte> pixels)
     {
@@ -47,6 +50,26 @@ public sealed class Atlas
     {
         Generation++;
         shared = null;
+    }
+
+    internal bool Has(in Region region) => pages[region.Page] is not null;
+
+    /// <summary>Frees what is left from earlier generations and not in the picture.</summary>
+    internal void DropUnused(ReadOnlySpan<Batch> drawn)
+    {
+        for (var i = 0; i < pages.Count; i++)
+        {
+            if (pages[i] is not { } page || page.Generation == Generation || IsIn(drawn, i)) continue;
+            if (page.Texture != 0) Freed.Add(page.Texture);
+            pages[i] = null;
+        }
+
+        static bool IsIn(ReadOnlySpan<Batch> drawn, int page)
+        {
+            foreach (var batch in drawn)
+                if (batch.Page == page) return true;
+            return false;
+        }
     }
 
     /// <summary>A large picture gets a page of its own.</summary>

@@ -65,6 +65,7 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
             }
         }
         pictures.EndPicture();
+        atlas.DropUnused(Batches);
     }
 
     /// <summary>A sprite that fills a rectangle. One with a border is stretched as a frame. Nothing while its pixels are being made.</summary>

@@ -22,6 +22,7 @@ internal sealed class Pictures(Atlas atlas, PictureSource? source)
     public bool TryFind(Sprite sprite, float scale, float normal, out Region region)
     {
         if (!known.TryGetValue(sprite.Name, out var picture)) known[sprite.Name] = picture = new();
+        if (picture.Region is { } old && !atlas.Has(old)) picture.Region = null;
         if ((picture.Region is null || picture.Generation != atlas.Generation || picture.Scale * 1.1f < scale && picture.Scale < 2 * normal / 100) && source is not null)
         {
             var wanted = Step(scale, normal / 100);

@@ -11,7 +11,8 @@ public sealed class View
     /// <summary>Pictures that should be seen are still being painted.</summary>
     public bool IsLoading { get; internal set; }
 
-    public float PixelsPerUnit => PixelSize.X / Camera.ViewWidth;
+    /// <summary>What text and art are made for. It follows the picture's size once that has been still for a moment.</summary>
+    public float PixelsPerUnit { get; internal set; } = 100;
 
     /// <summary>The camera that glides and shakes. Without one the stage stands still.</summary>
     public Camera? StageCamera { get; internal set; }

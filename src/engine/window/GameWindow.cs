@@ -10,13 +10,14 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class GameWindow : IDisposable
 {
-    private const double StepSeconds = 1.0 / Clock.StepsPerSecond, MostToCatchUp = .25;
+    private const double StepSeconds = 1.0 / Clock.StepsPerSecond, MostToCatchUp = .25, StillSeconds = .3;
 
     private readonly World world;
     private readonly DrawList list;
     private readonly Renderer? renderer;
     private readonly WindowDevices devices;
     private bool isInStep;
+    private long resizedAt;
 
     public GameWindow(World world, string title, int width = 1280, int height = 720, PictureSource? pictures = null)
     {
@@ -36,6 +37,7 @@ public sealed class GameWindow : IDisposable
         renderer = new();
         world.Get<View>().IsLoading = true;
         Fit();
+        Repaint();
     }
 
     public Atlas Atlas { get; } = new();
@@ -92,7 +94,12 @@ public sealed class GameWindow : IDisposable
     public void Show()
     {
         if (renderer is null) return;
-        if (Raylib.IsWindowResized()) Fit();
+        if (Raylib.IsWindowResized())
+        {
+            Fit();
+            resizedAt = Stopwatch.GetTimestamp();
+        }
+        else if (resizedAt != 0 && Stopwatch.GetElapsedTime(resizedAt).TotalSeconds >= StillSeconds) Repaint();
         Draw();
         Raylib.SwapScreenBuffer();
         Raylib.PollInputEvents();
@@ -101,6 +108,8 @@ public sealed class GameWindow : IDisposable
         using var _ = world.Enter();
         world.AskToClose();
     }
+
+    public void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
 
     /// <summary>What <see cref="Show"/> has drawn last, to be drawn without the game.</summary>
     public BarePicture CopyPicture() => new(list);
@@ -137,6 +146,17 @@ public sealed class GameWindow : IDisposable
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();
         renderer!.Draw(list);
+    }
+
+    /// <summary>Has everything made for the window's size. What there is stays until then, stretched.</summary>
+    private void Repaint()
+    {
+        resizedAt = 0;
+        var view = world.Get<View>();
+        var wanted = view.PixelSize.X / Camera.ViewWidth;
+        if (view.PixelsPerUnit == wanted) return;
+        view.PixelsPerUnit = wanted;
+        Atlas.Renew();
     }
 
     /// <summary>The largest picture of 16 to 9 in the middle of the window.</summary>

@@ -98,6 +98,8 @@ internal sealed unsafe class Renderer : IDisposable
 
     private static void UploadPages(Atlas atlas)
     {
+        foreach (var texture in atlas.Freed) Rlgl.UnloadTexture(texture);
+        atlas.Freed.Clear();
         foreach (var page in atlas.Pages)
         {
             if (page is null || page.Uploads.Count == 0) continue;

@@ -19,6 +19,7 @@ internal static class BenchScene
     {
         var world = Game.NewWorld(seed);
         world.Scenes.Register(Name, Build);
+        world.Scenes.Register(DrawingScene.Name, DrawingScene.Build);
         return world;
     }
 

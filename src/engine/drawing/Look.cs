@@ -10,6 +10,9 @@ internal enum Shade { Plain, Changed, Spotlight }
 /// </summary>
 internal struct Look
 {
+    /// <summary>How much brighter than itself a thing can be shown.</summary>
+    public const float MostGlow = 3;
+
     private Material? material;
     private PropertyBlock? block;
     private int materialVersion, blockVersion;
@@ -21,8 +24,10 @@ internal struct Look
 
     public bool IsAdditive { get; private set; }
 
+    /// <summary>The colour towards which "_TextTween" and "_ColorBlend" lead, and how far.</summary>
     public uint Tone { get; private set; }
 
+    /// <summary>How grey it is, and how much it glows.</summary>
     public uint Extra { get; private set; }
 
     /// <summary>Set where the shader reads values that corners can't carry.</summary>
@@ -35,7 +40,28 @@ internal struct Look
             && (material?.Version ?? 0) == materialVersion && (block?.Version ?? 0) == blockVersion) return;
         (material, block, isKnown) = (newMaterial, newBlock, true);
         (materialVersion, blockVersion) = (material?.Version ?? 0, block?.Version ?? 0);
-        Color = Color.White;
         IsAdditive = material?.Shader == "Additive";
+        var alpha = Value("_Alpha", 1) * Value("_SpriteAlpha", 1);
+        var brightness = Value("_Brightness", 1);
+        Color = (Find("_Color") is { } color ? new Color(color.X, color.Y, color.Z, color.W) : Color.White) * Color.White.WithAlpha(alpha * Math.Clamp(brightness, 0, 1));
+        if (material?.Shader == "Spotlight")
+        {
+            (Shade, Values, Tone, Extra) = (Shade.Spotlight, (ShaderValues?)block ?? material, 0, 0);
+            return;
+        }
+        var (tween, grey, glow) = (Math.Max(Value("_TextTween", 0), Value("_ColorBlend", 0)), Value("_GrayScaleBlend", 0), Math.Max(0, brightness - 1) / MostGlow);
+        (Shade, Values) = (tween > 0 || grey > 0 || glow > 0 ? Shade.Changed : Shade.Plain, null);
+        var other = Find("_TweenColor") ?? Vector4.One;
+        Tone = Pack(other.X, other.Y, other.Z, tween);
+        Extra = Pack(grey, glow, 0, 0);
     }
+
+    private readonly Vector4? Find(string name) =>
+        block?.Has(name) == true ? block.GetVector(name) : material?.Has(name) == true ? material.GetVector(name) : null;
+
+    private readonly float Value(string name, float otherwise) => Find(name)?.X ?? otherwise;
+
+    private static uint Pack(float x, float y, float z, float w) => Byte(x) | Byte(y) << 8 | Byte(z) << 16 | Byte(w) << 24;
+
+    private static uint Byte(float part) => (uint)(Math.Clamp(part, 0, 1) * 255 + .5f);
 }

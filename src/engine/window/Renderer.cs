@@ -10,12 +10,12 @@ internal sealed unsafe class Renderer : IDisposable
     private const int QuadsPerBuffer = 16383, Buffers = 4;
 
     private readonly (uint Array, uint Buffer)[] buffers = new (uint, uint)[Buffers];
-    private readonly uint plain, indices;
+    private readonly Program[] programs = [.. Enum.GetValues<Shade>().Select(shade => new Program(shade))];
+    private readonly uint indices;
     private int turn;
 
     public Renderer()
     {
-        plain = Shaders.Load(Shaders.Plain);
         var corners = new ushort[QuadsPerBuffer * 6];
         for (var i = 0; i < corners.Length; i++) corners[i] = (ushort)(i / 6 * 4 + "012023"[i % 6] - '0');
         fixed (ushort* data = corners) indices = Rlgl.LoadVertexBufferElement(data, corners.Length * sizeof(ushort), false);
@@ -33,7 +33,6 @@ internal sealed unsafe class Renderer : IDisposable
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableShader(plain);
         var batches = list.Batches;
         var quads = list.Vertices.Length / 4;
         for (int first = 0, batch = 0; first < quads; first += QuadsPerBuffer)
@@ -44,6 +43,7 @@ internal sealed unsafe class Renderer : IDisposable
             {
                 var next = batch + 1 < batches.Length ? batches[batch + 1].FirstQuad : quads;
                 var from = Math.Max(first, batches[batch].FirstQuad);
+                programs[(int)batches[batch].Shade].Use(batches[batch].Values);
                 Rlgl.EnableTexture(list.Atlas.Pages[batches[batch].Page]!.Texture);
                 Rlgl.DrawVertexArrayElements((from - first) * 6, (Math.Min(end, next) - from) * 6, null);
                 DrawCalls++;
@@ -64,7 +64,7 @@ internal sealed unsafe class Renderer : IDisposable
             Rlgl.UnloadVertexBuffer(buffer);
         }
         Rlgl.UnloadVertexBuffer(indices);
-        Rlgl.UnloadShaderProgram(plain);
+        foreach (var program in programs) program.Dispose();
     }
 
     /// <summary>Fills the buffer used longest ago, which the card has done with.</summary>

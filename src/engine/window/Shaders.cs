@@ -6,16 +6,7 @@ namespace Ondrel.Engine;
 /// <summary>The programs that run on the graphics card. Colours and textures are premultiplied.</summary>
 internal static unsafe class Shaders
 {
-    public const string Plain = """
-        #version 330
-        in vec2 uv;
-        in vec4 color;
-        uniform sampler2D page;
-        out vec4 result;
-        void main() { result = texture(page, uv) * color; }
-        """;
-
-    private const string Corners = """
+    private const string PlainCorners = """
         #version 330
         layout(location = 0) in vec2 cornerPosition;
         layout(location = 1) in vec2 cornerUv;
@@ -30,12 +21,96 @@ internal static unsafe class Shaders
         }
         """;
 
-    public static uint Load(string pixels)
+    private const string PlainPixels = """
+        #version 330
+        in vec2 uv;
+        in vec4 color;
+        uniform sampler2D page;
+        out vec4 result;
+        void main() { result = texture(page, uv) * color; }
+        """;
+
+    private const string ChangedCorners = """
+        #version 330
+        layout(location = 0) in vec2 cornerPosition;
+        layout(location = 1) in vec2 cornerUv;
+        layout(location = 2) in vec4 cornerColor;
+        layout(location = 3) in vec4 cornerTone;
+        layout(location = 4) in vec4 cornerExtra;
+        out vec2 uv;
+        out vec4 color;
+        out vec4 tone;
+        out vec4 extra;
+        void main()
+        {
+            uv = cornerUv;
+            color = cornerColor;
+            tone = cornerTone;
+            extra = cornerExtra;
+            gl_Position = vec4(cornerPosition, 0, 1);
+        }
+        """;
+
+    /// <summary>Greyed, led towards another colour, and brighter than itself.</summary>
+    private const string ChangedPixels = """
+        #version 330
+        in vec2 uv;
+        in vec4 color;
+        in vec4 tone;
+        in vec4 extra;
+        uniform sampler2D page;
+        out vec4 result;
+        void main()
+        {
+            vec4 seen = texture(page, uv);
+            seen.rgb = mix(seen.rgb, vec3(dot(seen.rgb, vec3(.3, .59, .11))), extra.x);
+            seen.rgb = mix(seen.rgb, tone.rgb * seen.a, tone.a);
+            result = seen * color;
+            result.rgb *= 1 + 3 * extra.y;
+        }
+        """;
+
+    private const string SpotlightCorners = """
+        #version 330
+        layout(location = 0) in vec2 cornerPosition;
+        layout(location = 2) in vec4 cornerColor;
+        out vec2 place;
+        out vec4 color;
+        void main()
+        {
+            place = cornerPosition * .5 + .5;
+            color = cornerColor;
+            gl_Position = vec4(cornerPosition, 0, 1);
+        }
+        """;
+
+    /// <summary>Leaves out an ellipse, measured in parts of the screen, that grows with the threshold.</summary>
+    private const string SpotlightPixels = """
+        #version 330
+        in vec2 place;
+        in vec4 color;
+        uniform float _CenterX, _CenterY, _CircleSizeX, _CircleSizeY, _Threshold;
+        out vec4 result;
+        void main()
+        {
+            vec2 away = (place - vec2(_CenterX, _CenterY)) / max(vec2(_CircleSizeX, _CircleSizeY), .001);
+            result = color * smoothstep(_Threshold, _Threshold * 1.15 + .002, dot(away, away));
+        }
+        """;
+
+    public static uint Load(Shade shade) => shade switch
     {
-        var (corners, fragments) = (Marshal.StringToCoTaskMemUTF8(Corners), Marshal.StringToCoTaskMemUTF8(pixels));
-        var program = Rlgl.LoadShaderCode((sbyte*)corners, (sbyte*)fragments);
-        Marshal.FreeCoTaskMem(corners);
-        Marshal.FreeCoTaskMem(fragments);
+        Shade.Changed => Load(ChangedCorners, ChangedPixels),
+        Shade.Spotlight => Load(SpotlightCorners, SpotlightPixels),
+        _ => Load(PlainCorners, PlainPixels),
+    };
+
+    private static uint Load(string corners, string pixels)
+    {
+        var (first, second) = (Marshal.StringToCoTaskMemUTF8(corners), Marshal.StringToCoTaskMemUTF8(pixels));
+        var program = Rlgl.LoadShaderCode((sbyte*)first, (sbyte*)second);
+        Marshal.FreeCoTaskMem(first);
+        Marshal.FreeCoTaskMem(second);
         return program;
     }
 }

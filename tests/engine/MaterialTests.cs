@@ -38,4 +38,18 @@ public sealed class MaterialTests
             return list.DrawCalls;
         }
     }
+
+    [Theory]
+    [InlineData(0, 1, 0)]
+    [InlineData(.1f, 1, .5f)]
+    [InlineData(.2f, 1, 1)]
+    [InlineData(.6f, .5f, .5f)]
+    [InlineData(1, 0, 0)]
+    public void Colours_and_alphas_of_a_gradient_go_their_own_ways(float place, float red, float alpha)
+    {
+        var gradient = new Gradient { ColorKeys = [(.2f, new(1, 0, 0)), (1, new(0, 0, 1))], AlphaKeys = [(0, 0), (.2f, 1), (1, 0)] };
+        var color = gradient.At(place);
+        Assert.Equal(red, color.R, .001f);
+        Assert.Equal(alpha, color.A, .001f);
+    }
 }

@@ -122,6 +122,9 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
         solid.Draw(this, mesh, place, Slanted(place), tones);
     }
 
+    /// <summary>What is added as corners from now on has the material and values of this one.</summary>
+    internal void Use(Renderable from) => look.Take(from);
+
     /// <summary>Any four corners of the picture in turn, each in its colour.</summary>
     internal void Corners((Vector2 At, Color Color) a, (Vector2 At, Color Color) b, (Vector2 At, Color Color) c, (Vector2 At, Color Color) d)
     {

@@ -2,22 +2,95 @@ using System.Numerics;
 
 namespace Ondrel.Engine;
 
-/// <summary>Colours and, on keys of their own, alphas along a line or a lifetime from 0 to 1.</summary>
-public sealed class Gradient
-{
-    public List<(float At, Color Color)> ColorKeys { get; init; } = [(0, Color.White)];
-
-    public List<(float At, float Alpha)> AlphaKeys { get; init; } = [(0, 1)];
-}
-
-/// <summary>A line through points in the object's own space.</summary>
+/// <summary>A line through points in the object's own space, with soft edges.</summary>
 public sealed class LineRenderer : Renderable
 {
+    /// <summary>Sharp corners end no farther out than this many half widths.</summary>
+    private const float LongestCorner = 4;
+
+    private readonly List<(Vector2 At, float Way)> path = [];
+
     public List<Vector3> Points { get; } = [];
 
+    /// <summary>In units of the scene, at the object's scale.</summary>
     public float Width { get; set; } = .05f;
 
+    /// <summary>Along the length of the line.</summary>
     public Gradient Gradient { get; set; } = new();
 
-    public override void Draw(DrawList list) { }
+    public override void Draw(DrawList list)
+    {
+        var place = Transform.Drawn(list.Blend);
+        var length = Follow(place);
+        if (length <= 0) return;
+        var (soft, half) = (1 / list.PixelsPerUnit, Width / 2 * new Vector3(place.M11, place.M12, place.M13).Length());
+        // A line thinner than a pixel grows pale instead.
+        var strength = Math.Min(1, half * 2 / soft);
+        half = Math.Max(half - soft / 2, 0);
+        list.Use(this);
+        for (var i = 0; i + 1 < path.Count; i++)
+        {
+            var (from, to) = (path[i], path[i + 1]);
+            var (side, nextSide) = (Side(i), Side(i + 1));
+            // Keys between two points need corners of their own.
+            for (float start = from.Way / length, end; start < to.Way / length; start = end)
+            {
+                end = Math.Min(NextKey(start), to.Way / length);
+                Piece((start * length - from.Way) / (to.Way - from.Way), (end * length - from.Way) / (to.Way - from.Way), start, end);
+            }
+
+            void Piece(float first, float last, float start, float end)
+            {
+                var (a, b) = (Vector2.Lerp(from.At, to.At, first), Vector2.Lerp(from.At, to.At, last));
+                var (outA, outB) = (Vector2.Lerp(side, nextSide, first), Vector2.Lerp(side, nextSide, last));
+                var (colorA, colorB) = (Shade(start), Shade(end));
+                var (noneA, noneB) = (colorA.WithAlpha(0), colorB.WithAlpha(0));
+                var (edgeA, edgeB, rimA, rimB) = (outA * half, outB * half, outA * (half + soft), outB * (half + soft));
+                if (half > 0) list.Corners((a - edgeA, colorA), (b - edgeB, colorB), (b + edgeB, colorB), (a + edgeA, colorA));
+                list.Corners((a + edgeA, colorA), (b + edgeB, colorB), (b + rimB, noneB), (a + rimA, noneA));
+                list.Corners((a - edgeA, colorA), (b - edgeB, colorB), (b - rimB, noneB), (a - rimA, noneA));
+            }
+        }
+
+        Color Shade(float way)
+        {
+            var color = Gradient.At(way);
+            return color.WithAlpha(color.A * strength);
+        }
+    }
+
+    /// <summary>Where the points are seen, without doubles, and how far along each is. Answers the whole length.</summary>
+    private float Follow(in Matrix4x4 place)
+    {
+        path.Clear();
+        var way = 0f;
+        foreach (var point in Points)
+        {
+            var seen = Vector3.Transform(point, place);
+            var at = new Vector2(seen.X, seen.Y);
+            var step = path.Count == 0 ? 0 : Vector2.Distance(path[^1].At, at);
+            if (path.Count > 0 && step < .0001f) continue;
+            path.Add((at, way += step));
+        }
+        return way;
+    }
+
+    /// <summary>Out of the line at a point, so long that both its pieces keep their width.</summary>
+    private Vector2 Side(int point)
+    {
+        var (before, at, after) = (path[Math.Max(point - 1, 0)].At, path[point].At, path[Math.Min(point + 1, path.Count - 1)].At);
+        var into = Vector2.Normalize(point > 0 ? at - before : after - at);
+        var from = Vector2.Normalize(point + 1 < path.Count ? after - at : at - before);
+        var way = into + from;
+        way = way.LengthSquared() > .0001f ? Vector2.Normalize(way) : from;
+        return new Vector2(-way.Y, way.X) / Math.Max(1 / LongestCorner, Vector2.Dot(way, from));
+    }
+
+    private float NextKey(float after)
+    {
+        var next = 1f;
+        foreach (var (at, _) in Gradient.ColorKeys) next = at > after + .0001f ? Math.Min(next, at) : next;
+        foreach (var (at, _) in Gradient.AlphaKeys) next = at > after + .0001f ? Math.Min(next, at) : next;
+        return next;
+    }
 }

@@ -12,7 +12,6 @@ public static class Game
     [
         ("MainMenu", MainMenu.Build),
         ("DiceTable", DicePractice.Build),
-        ("DiceTrial", DiceTrial.Build),
         ("Units", UnitTrial.Build),
         ("Widgets", WidgetGallery.Build),
     ];

@@ -8,6 +8,7 @@ public static class BattleManagers
     public static SceneObject Add()
     {
         var managers = Managers.Add();
+        managers.Add<VFXHandler>();
         managers.Add<GameplayHandler>();
         managers.Add<TurnManager>();
         managers.Add<BattleHandler>();
@@ -20,7 +21,9 @@ public static class BattleManagers
         states.AlwaysActiveDuringBattleSceneButOnPauseMenuActions = [new MouseOverDetection()];
         states.DrawDiceState.ActionInstanceData = new() { PointAndClickDraggableStates = [states.ChooseActionState, states.ChooseDiceState, states.ChoosePlayerDiceState] };
         managers.When(states.DrawDiceState.OnRollDices, () => SFXHandler.Instance.OnRollDices());
-        Widgets.NewScreen("Feedbacks").Add<FeedbackCanvas>();
+        var feedbacks = Widgets.NewScreen("Feedbacks", SortingLayer.Stage, 20);
+        feedbacks.Get<Canvas>()!.Space = Space.Stage;
+        feedbacks.Add<FeedbackCanvas>();
         Widgets.NewScreen("ChooseDice", SortingLayer.Table, -800).Add<DiceTargetCastSpacePanel>();
         DiceTable.Template.Create();
         return managers;

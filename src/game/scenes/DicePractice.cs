@@ -12,11 +12,7 @@ public static class DicePractice
     public static void Build()
     {
         BattleManagers.Add();
-        Layer("Sky", SortingLayer.Background, "reef/sky", 0);
-        Layer("Far", SortingLayer.Background, "reef/far", 1);
-        Layer("Middle", SortingLayer.Background, "reef/middle", 2);
-        Layer("Floor", SortingLayer.Background, "reef/floor", 3);
-        Layer("Table", SortingLayer.Background, "battle/table", 4);
+        Reef.Add();
 
         var (references, holder) = (BattleReferences.Instance, PlayerDiceHolder.Instance);
         var bag = Pile("Bag", -830, holder.DrawPool, references.DiceBagButton);
@@ -27,13 +23,6 @@ public static class DicePractice
         PlayerData.Instance.CurrentCharacter = bag.World.Assets.Find<Character>("Ravavi")!;
         UnitTemplates.Player.Create().Transform.Position = new(-6.3f, .3f, 0);
         new SceneObject("Enemies").Add<CorruptedAnimalsPanel>().Object.Add<Dealer>();
-    }
-
-    private static void Layer(string name, SortingLayer layer, string picture, int order)
-    {
-        var thing = new SceneObject(name);
-        thing.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Order) = (layer, order));
-        thing.Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find(picture));
     }
 
     private static SceneObject Pile(string name, float x, PlayerDiceInventoryData dice, TransformReference reference)

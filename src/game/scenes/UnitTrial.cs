@@ -9,16 +9,9 @@ public static class UnitTrial
 
     public static void Build()
     {
-        var managers = Managers.Add();
-        managers.Add<VFXHandler>();
-        managers.Add<GameplayHandler>();
-        managers.Add<TurnManager>();
-        managers.Add<PlayerDiceManager>();
-        managers.Add<BattleHandler>();
-        managers.Add<GameStateManager>();
+        var managers = BattleManagers.Add();
         new SceneObject("Camera").Add<Camera>();
-        DiceTable.Template.Create();
-        AddReef();
+        Reef.Add();
 
         PlayerData.Instance.CurrentCharacter = managers.World.Assets.Find<Character>("Ravavi")!;
         PlayerData.Instance.OnResetToStartRunState();
@@ -26,22 +19,7 @@ public static class UnitTrial
         AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals = [.. managers.World.Assets.Find<BattleCorruptedAnimals>("ReefShallows")!.CorruptedAnimals];
         AddPlayer();
         var panel = new SceneObject("Enemies").Add<CorruptedAnimalsPanel>();
-
-        var feedback = SceneObject.NewRect("Feedback");
-        feedback.Transform.LocalScale = new(.01f);
-        feedback.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Order, canvas.Space) = (SortingLayer.Stage, 20, Space.Stage));
-        feedback.Add<FeedbackCanvas>();
         new SceneObject("Bench").Add<Bench>(bench => bench.Panel = panel);
-    }
-
-    private static void AddReef()
-    {
-        foreach (var (name, parallax) in (ReadOnlySpan<(string, float)>)[("sky", 0), ("light", .05f), ("far", .15f), ("middle", .3f), ("floor", 1)])
-        {
-            var layer = new SceneObject(name);
-            layer.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Space, canvas.Parallax) = (SortingLayer.Background, Space.Stage, parallax));
-            layer.Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find("reef/" + name));
-        }
     }
 
     private static void AddPlayer()
@@ -99,9 +77,6 @@ public static class UnitTrial
         protected override void Start()
         {
             ring = new SceneObject("Ring").Add<SpriteRenderer>(renderer => (renderer.Sprite, renderer.Order) = (Gallery.Shared.Find("interface/target"), -1));
-            var table = new SceneObject("Table");
-            table.Add<Canvas>(canvas => canvas.SortingLayer = SortingLayer.Table);
-            AddPicture(table, "battle/table");
             var screen = Widgets.NewScreen("Buttons");
             (string, Action)[] buttons =
             [

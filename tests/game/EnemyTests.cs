@@ -126,6 +126,29 @@ public sealed class EnemyTests : BattleTest
         Assert.Equal(row.Select(static enemy => enemy.Transform.Position.X).Order(), row.Select(static enemy => enemy.Transform.Position.X));
     }
 
+    [Fact]
+    public void The_same_place_meets_the_player_in_the_same_order_again()
+    {
+        panel.BattleCorruptedAnimals.CorruptedAnimals = [Kind(new(20, 20), isSource: true), Kind(new(5, 5)), Kind(new(6, 6))];
+        panel.OnPopulateEnemies();
+        SceneObject[] before = [.. CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals];
+        panel.OnPopulateEnemies();
+        var row = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
+        Assert.Equal([5, 20, 6], row.Select(static enemy => Stats(enemy).MaxCorruption));
+        Assert.All(before, enemy => Assert.Contains(enemy, row));
+    }
+
+    [Fact]
+    public void The_gauge_ends_at_its_latest_value()
+    {
+        var enemy = Meet(new(10, 10));
+        Stats(enemy).ModifyMaxCorruption(20, 20, extraFillDuration: 2, changingToInfinityCorruption: false);
+        Stats(enemy).Purify(10);
+        World.Step(300);
+        var gauge = Stats(enemy).CorruptedAnimalCorruptionGauge;
+        Assert.Equal((.5f, "10 / 20"), (gauge.GaugeFill.FillAmount, gauge.CorruptionAmountText.Text));
+    }
+
     private SceneObject Meet(RangedInt corruption, int overCorruption = 50, bool isSource = false, bool hasClips = true)
     {
         panel.SpawnCorruptedAnimal(Kind(corruption, overCorruption, isSource, hasClips), 0);

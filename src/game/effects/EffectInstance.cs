@@ -52,11 +52,10 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
         : EffectAmount >= EffectsValues.INFINITY ? "∞"
         : EffectAmount.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>An endless amount stays as it is. One that was no number at all begins anew.</summary>
+    /// <summary>An endless amount stays as it is. One that was no number at all begins anew, and no number adds nothing.</summary>
     public void IncreaseEffect(int amount, SceneObject? source, bool callEffectsCallbacks, bool gainingEffectVFXAndSFX)
     {
-        if (EffectAmount < 0 && amount > 0) EffectAmount = amount;
-        else if (EffectAmount < EffectsValues.INFINITY) EffectAmount += amount;
+        if (amount > 0 && EffectAmount < EffectsValues.INFINITY) EffectAmount = Math.Max(EffectAmount, 0) + amount;
         ClampEffectAmount();
         if (callEffectsCallbacks)
         {

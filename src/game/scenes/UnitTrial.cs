@@ -103,7 +103,6 @@ public static class UnitTrial
 
         private void Populate()
         {
-            CurrentCorruptedAnimals.Instance.StoreAllCorruptedAnimals();
             Panel.OnPopulateEnemies();
             foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals)
             {

@@ -10,6 +10,7 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
 {
     private const string Hidden = "? ? ?", Endless = "∞";
 
+    private readonly Dictionary<Image, Routine> refills = [];
     private float maxCorruption, maxOverCorruption;
     private bool hideCorruption, hideOverCorruption, infinityCorruption;
 
@@ -130,10 +131,12 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
         if (infinityCorruption) (CorruptionAmountText.Text, GaugeFill.FillAmount) = (Endless, 1);
     }
 
-    private static void Toggle(Image bar, Label text, bool hide)
+    private void Toggle(Image bar, Label text, bool hide)
     {
         bar.Color = hide ? Color.Black : Color.White;
-        if (hide) (bar.FillAmount, text.Text) = (1, Hidden);
+        if (!hide) return;
+        StopRefill(bar);
+        (bar.FillAmount, text.Text) = (1, Hidden);
     }
 
     private void FillAnimation(Image bar, float current, float max)
@@ -143,11 +146,15 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
 
     private void Refill(Image bar, float duration, float target, Action<float>? count)
     {
+        StopRefill(bar);
         var start = bar.FillAmount;
-        Run(RoutineUtility.CurveRoutine(duration, FillCurve, (_, way) =>
+        refills[bar] = Run(RoutineUtility.CurveRoutine(duration, FillCurve, (_, way) =>
         {
             count?.Invoke(way);
             bar.FillAmount = float.Lerp(start, target, Math.Clamp(way, 0, 1));
         }));
     }
+
+    /// <summary>A longer one would outlive its successor and leave the bar at an old value.</summary>
+    private void StopRefill(Image bar) => refills.GetValueOrDefault(bar)?.Stop();
 }

@@ -87,7 +87,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
     {
         MaxOverCorruption = Math.Clamp(MaxOverCorruption + amount, 1, 99);
         CorruptedAnimalCorruptionGauge.ModifyMaxOverCorruption(MaxOverCorruption);
-        UpdateGauge(Math.Min(CurrentOverCorruption, MaxOverCorruption));
+        ModifyOverCorruption(0);
     }
 
     public void ModifyMaxOverCorruptionExactlyNewAmountAndZero(int amount)

@@ -23,13 +23,12 @@ public sealed class CorruptedAnimalsPanel : Component
     /// <summary>The same place on the map always meets the player in the same order.</summary>
     public void OnPopulateEnemies()
     {
-        Current.ClearActiveCorruptedAnimals();
-        var package = BattleCorruptedAnimals;
-        List<CorruptedAnimalData> enemies = [.. package.CorruptedAnimals];
+        Current.StoreAllCorruptedAnimals();
+        List<CorruptedAnimalData> enemies = [.. BattleCorruptedAnimals.CorruptedAnimals];
         var amount = enemies.Count;
-        if (package.CorruptedAnimals.Any(StandsInTheMiddle))
+        if (enemies.FindIndex(StandsInTheMiddle) is >= 0 and var middle)
         {
-            enemies.SwitchPlaces(0, 1);
+            enemies.SwitchPlaces(middle, Middle);
             amount = Layouts.Length;
         }
         else
@@ -37,7 +36,6 @@ public sealed class CorruptedAnimalsPanel : Component
             RandomUtilities.SetEngineRandomSeed(MapHandler.Instance.GetSeedWithCurrentMapPlayerTracker());
             enemies.Shuffle(seeded: true);
         }
-        package.CorruptedAnimals = [.. enemies];
         UpdatePositionValues(amount);
         foreach (var (index, enemy) in enemies.Index()) SpawnCorruptedAnimal(enemy, StandsInTheMiddle(enemy) ? Middle : index, enemy.AnimationData.OndrelFirstPhase);
     }

@@ -74,7 +74,7 @@ public abstract class CorruptionStats : Component
         if (!IsPlayer && amount != NOT_LANDED && IsDodged(amount, source, modifier)) amount = NOT_LANDED;
         if (amount != NOT_LANDED)
         {
-            amount = GetCorruptionWithOffensiveModifiers(amount, modifier);
+            amount = GetCorruptionWithOffensiveModifiers(amount, modifier, activateFeedback: true);
             if (modifier != CorruptionPurifyModifierEnum.PIERCE)
             {
                 var left = GetCorruptionAmountWithDefensiveModifiers(amount, modifier, source);
@@ -128,7 +128,7 @@ public abstract class CorruptionStats : Component
 
     protected virtual void OnCorruptionBlocked(int corruptionBlockedAmount, SceneObject? source) { }
 
-    protected virtual int GetCorruptionAmountWithCorruptionIncreaseModifiers(int amount) => amount;
+    protected virtual int GetCorruptionAmountWithCorruptionIncreaseModifiers(int amount, bool activateFeedback) => amount;
 
     protected virtual void ChangeCurrentCorruption(int amount, CorruptionPurifyModifierEnum modifier) => CurrentCorruption += amount;
 
@@ -148,12 +148,12 @@ public abstract class CorruptionStats : Component
         (CurrentCorruption, MaxCorruption) = (current, max);
     }
 
-    /// <summary>What a blow grows to before anything holds it off.</summary>
-    protected int GetCorruptionWithOffensiveModifiers(int amount, CorruptionPurifyModifierEnum modifier)
+    /// <summary>What a blow grows to before anything holds it off, or would grow to if it landed.</summary>
+    protected int GetCorruptionWithOffensiveModifiers(int amount, CorruptionPurifyModifierEnum modifier, bool activateFeedback = false)
     {
         if (modifier is CorruptionPurifyModifierEnum.ANOMALY or CorruptionPurifyModifierEnum.FORCEFULSTREAM or CorruptionPurifyModifierEnum.CANTBEINCREASEDCORRUPTION) return amount;
         amount += UnitEffects.IsEffectActiveGetAmount(EffectsList.TormentEffect) + UnitEffects.IsEffectActiveGetAmount(EffectsList.VendettaEffect);
-        amount = GetCorruptionAmountWithCorruptionIncreaseModifiers(DoubledByAuras(amount));
+        amount = GetCorruptionAmountWithCorruptionIncreaseModifiers(DoubledByAuras(amount), activateFeedback);
         return UnitEffects.IsEffectActive(EffectsList.SmokeBombEffect) ? amount * 2 : amount;
     }
 

@@ -115,8 +115,8 @@ public sealed class PlayerCorruptionStats : CorruptionStats
         return base.GetCorruptionAmountWithDefensiveModifiers(amount, modifier, source);
     }
 
-    protected override int GetCorruptionAmountWithCorruptionIncreaseModifiers(int amount) =>
-        amount > 0 && UnitEffects.IsEffectActive(PlayerEffectsList.HurricaneActiveEffect, true) ? amount * 2 : amount;
+    protected override int GetCorruptionAmountWithCorruptionIncreaseModifiers(int amount, bool activateFeedback) =>
+        amount > 0 && UnitEffects.IsEffectActive(PlayerEffectsList.HurricaneActiveEffect, activateFeedback) ? amount * 2 : amount;
 
     protected override void UpdateCorruption(CorruptionPurifyModifierEnum modifier)
     {

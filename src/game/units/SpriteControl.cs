@@ -159,7 +159,8 @@ public abstract class SpriteControl : Component
         body.Shadow.Object.SetActive(misc?.DisableShadowSprite != true);
         body.Shadow.Transform.LocalScale = misc?.CustomShadowScaling ?? UnitTemplates.ShadowScale;
         body.Shadow.SetAlpha(1);
-        body.Light.SetAlpha(misc?.DisableLight == true ? 0 : 1);
+        body.Light.Object.SetActive(misc?.DisableLight != true);
+        body.Light.SetAlpha(1);
         body.Light.Transform.LocalPosition = misc?.CustomLightPosition ?? default;
         body.Light.Transform.LocalScale = misc?.CustomLightScale ?? UnitTemplates.LightScale;
         body.BlueLight = 0;

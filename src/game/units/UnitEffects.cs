@@ -296,7 +296,7 @@ public class UnitEffects : Component
     {
         if (effect == EffectsList.LightShieldEffect) amount = VizuvodadOmensHandler.Instance.DenticleSuitLightShieldOmenAction?.Invoke(amount) ?? amount;
         if (effect == EffectsList.ReliefEffect) amount = RavaviOmensHandler.Instance.TaintedKhepreshReliefOmenAction?.Invoke(amount) ?? amount;
-        return isFromPlayer && effect.NegatableByEffectEnum == ProtectionHollowSkinEnum.HOLLOWSKIN && BattleHandler.Instance.PlayerEffects!.IsPlayerBloodySolstice()
+        return amount > 0 && isFromPlayer && effect.NegatableByEffectEnum == ProtectionHollowSkinEnum.HOLLOWSKIN && BattleHandler.Instance.PlayerEffects!.IsPlayerBloodySolstice()
             && CanGainDouble(effect) ? amount * 2 : amount;
     }
 

@@ -72,6 +72,24 @@ public sealed class ActionQueueTests : IDisposable
     }
 
     [Fact]
+    public void Entered_anew_before_it_has_begun_it_still_plays_one_step_at_a_time()
+    {
+        foreach (var name in (string[])["first", "second"]) queue.EnqueueAction(Lasting(name));
+        states.SetActionsQueueState();
+        world.Step();
+        states.SetNoInteractionState();
+        StepsToTheEnd();
+        Assert.Equal(["first", "first is over", "second", "second is over"], played);
+
+        IEnumerator Lasting(string name)
+        {
+            played.Add(name);
+            yield return Wait.Seconds(.5);
+            played.Add(name + " is over");
+        }
+    }
+
+    [Fact]
     public void A_step_that_fails_is_logged_and_the_battle_goes_on()
     {
         queue.EnqueueAction(Step("broken", () => throw new InvalidOperationException("snapped")));

@@ -125,8 +125,13 @@ public sealed class ActionsQueueState : GameState
     public override void OnStartState()
     {
         base.OnStartState();
-        if (isExecuting) Debug.Log("Actions Queue Already Executing");
-        else RoutineHost.Instance.Run(RunActions());
+        if (isExecuting)
+        {
+            Debug.Log("Actions Queue Already Executing");
+            return;
+        }
+        isExecuting = true;
+        RoutineHost.Instance.Run(RunActions());
     }
 
     private IEnumerator RunActions()

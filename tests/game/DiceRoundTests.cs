@@ -30,6 +30,20 @@ public sealed class DiceRoundTests : BattleTest
     }
 
     [Fact]
+    public void A_draw_that_joins_another_does_not_bring_its_chosen_dice_again()
+    {
+        Draw();
+        TurnManager.Instance.SetTurn(TurnManager.Instance.PlayerTurn);
+        var (draw, chosen) = (States.DrawDiceState, Holder.DrawPool.GetAllDices()[0]);
+        Holder.DrawPool.DecreaseDiceAmount(chosen, 1, updateDicePoolText: false);
+        draw.DrawSpecificDice([chosen], drawFromDiscard: false, sagesCardDraw: false);
+        while (!States.IsOnDrawDicesState) World.Step();
+        draw.DrawActionCast(1, spectralHarvesterDraw: true);
+        WaitForChoice();
+        Assert.Equal(7, Holder.HandDices.Count);
+    }
+
+    [Fact]
     public void No_die_is_lost_or_doubled_in_two_hundred_turns()
     {
         var random = new Random(1);

@@ -95,7 +95,7 @@ public sealed class DrawDicesState : GameState
         IsWaitingToHandOver = false;
         if (isRequested)
         {
-            if (drawSpecificDiceList.Count > 0 && DrawDiceActionAmount <= 0) SpawnPlayerDice([.. drawSpecificDiceList]);
+            if (drawSpecificDiceList.Count > 0 && DrawDiceActionAmount <= 0) SpawnPlayerDice(TakeSpecificDice());
             else RoutineHost.Instance.Run(DrawDices(DrawDiceActionAmount));
             return;
         }
@@ -152,17 +152,30 @@ public sealed class DrawDicesState : GameState
             TakeOutOfBag(rest);
             picked.AddRange(rest);
         }
-        SpawnPlayerDice([.. drawSpecificDiceList, .. picked.Select(static dice => new DrawnDie(dice, IsFromDiscard: false))]);
+        SpawnPlayerDice([.. TakeSpecificDice(), .. picked.Select(static dice => new DrawnDie(dice, IsFromDiscard: false))]);
     }
 
     private List<Dice> Pick(List<Dice> dice, int amount)
     {
-        if (overrideDiceDrawList.Count > 0) return [.. overrideDiceDrawList];
+        if (overrideDiceDrawList.Count > 0)
+        {
+            List<Dice> wanted = [.. overrideDiceDrawList];
+            overrideDiceDrawList.Clear();
+            return wanted;
+        }
         if (!MiscOmensHandler.Instance.IsSingularitySextantActiveActivateAction()) return dice.PickRandom(amount, seeded: false);
         var risky = dice.FindAll(static die => die.DiceTier.Name == DiceTier.Risky);
         if (risky.Count >= amount) return risky.PickRandom(amount, seeded: false);
         dice.RemoveAll(risky.Contains);
         return [.. risky, .. dice.PickRandom(amount - risky.Count, seeded: false)];
+    }
+
+    /// <summary>Only once: a draw that joins this one must not bring them again.</summary>
+    private List<DrawnDie> TakeSpecificDice()
+    {
+        List<DrawnDie> taken = [.. drawSpecificDiceList];
+        drawSpecificDiceList.Clear();
+        return taken;
     }
 
     private static void TakeOutOfBag(List<Dice> dice)

@@ -62,7 +62,7 @@ public sealed class ReceiveDiceAnimation : Component
         var place = button.Value?.Position ?? start;
         var end = new Vector3(place.X + offset.X, place.Y + offset.Y, depth);
         var arc = bag != BagEnum.DicePool ? Vector3.UnitY : start.X < -.5f ? -Vector3.UnitY : -Vector3.UnitX;
-        RoutineHost.Instance.Run(Shrink());
+        Run(Shrink());
         yield return RoutineUtility.CurveRoutine(MovementDuration, MovementCurve, (t, value) =>
             Transform.Position = start + (end - start) * value + arc * Height * RoutineUtility.GetDefaultArcCurve().Evaluate(t));
         if (reshuffling) inventory.IncreaseDiceAmount(dice, amount, insertAsFirst: false, updateDicePoolText: true);

@@ -28,8 +28,6 @@ public sealed class World : IDisposable
 
     public static World Current => current ?? throw new InvalidOperationException("No world runs on this thread.");
 
-    public static bool HasCurrent => current is not null;
-
     public Clock Clock { get; } = new();
 
     public Log Log { get; } = new();

@@ -10,8 +10,6 @@ internal static class BenchScene
 
     private static readonly string[] Cast = ["people/vevuvu", "people/ravavi", "people/zarove", "animals/scorpion", "animals/elephant", "bosses/condor", "bosses/bull"];
 
-    private static readonly (string Name, float Parallax)[] Layers = [("sky", 0), ("light", .05f), ("far", .15f), ("middle", .3f), ("floor", 1)];
-
     public const string Name = "Bench";
 
     /// <summary>The game's world with this scene among its own.</summary>
@@ -27,12 +25,7 @@ internal static class BenchScene
     {
         Managers.Add();
         new SceneObject("Camera").Add<Camera>().Object.Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.25f, .05f), 6));
-        foreach (var (name, parallax) in Layers)
-        {
-            var layer = new SceneObject(name);
-            layer.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Space, canvas.Parallax) = (SortingLayer.Background, Space.Stage, parallax));
-            layer.Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find($"reef/{name}"));
-        }
+        Reef.Add();
         foreach (var (index, name) in Cast.Index()) Figure(name, (index - 3) * 2.6f);
         DiceTable.Template.Create();
         new SceneObject("Thrower").Add<Thrower>(thrower => thrower.Dice = [.. Enumerable.Range(0, Dice).Select(_ => Die())]);
@@ -48,21 +41,12 @@ internal static class BenchScene
         }
     }
 
-    /// <summary>All ink is drawn before all paint; every bone breathes.</summary>
     private static void Figure(string name, float x)
     {
         var figure = new SceneObject(name);
         figure.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Space) = (SortingLayer.Stage, Space.Stage));
         figure.Transform.LocalPosition = new(x, -2, 0);
-        var bones = new Dictionary<Bone, SceneObject>();
-        foreach (var bone in Gallery.Shared.Figure(name).Bones)
-        {
-            var joint = bones[bone] = (bone.Parent is null ? figure : bones[bone.Parent]).NewChild(bone.Name);
-            joint.Transform.LocalPosition = new((bone.Pivot - (bone.Parent?.Pivot ?? default)) / 100, 0);
-            joint.Add<Rocking>(rock => (rock.Degrees, rock.Seconds) = (2, 3));
-            if (bone.Ink is { } ink) joint.Add<SpriteRenderer>(renderer => renderer.Sprite = ink);
-            if (bone.Paint is { } paint) joint.Add<SpriteRenderer>(renderer => (renderer.Sprite, renderer.Order) = (paint, 1));
-        }
+        figure.Add<FigureRenderer>(renderer => renderer.FigureName = name).Play(figure.World.Assets.Find<Clip>("Idle")!, isLooping: true);
     }
 
     private static DiceInstance Die()

@@ -25,7 +25,8 @@ public sealed class Bone
 {
     public required string Name { get; init; }
 
-    public required Bone? Parent { get; init; }
+    /// <summary>Its number in the figure's list; parents come first.</summary>
+    public required int? Parent { get; init; }
 
     /// <summary>In canvas pixels from the feet of the figure, y up.</summary>
     public required Vector2 Pivot { get; init; }
@@ -53,7 +54,7 @@ public sealed class Bone
 /// </summary>
 public sealed class Figure
 {
-    private readonly Dictionary<string, Picture> pictures = [];
+    private readonly Dictionary<string, Lazy<Picture?>> pictures = [];
 
     internal Figure(string name, BoneFile[] files, Gallery gallery)
     {
@@ -63,8 +64,8 @@ public sealed class Figure
             bones.Add(new()
             {
                 Name = file.Name,
-                Parent = file.Parent is null ? null : bones.Find(bone => bone.Name == file.Parent)
-                    ?? throw new FormatException($"{name}: the bone '{file.Name}' comes before its parent '{file.Parent}'."),
+                Parent = file.Parent is null ? null : bones.FindIndex(bone => bone.Name == file.Parent) is >= 0 and var parent ? parent
+                    : throw new FormatException($"{name}: the bone '{file.Name}' comes before its parent '{file.Parent}'."),
                 Pivot = new(file.At[0], -file.At[1]),
                 BlightedTurn = -file.Blighted,
                 Ink = Layer(file, "ink", Guise.Always, Piece.InkAll),
@@ -83,15 +84,11 @@ public sealed class Figure
             {
                 easel.Canvas.Translate(-bone.At[0], -bone.At[1]);
                 paint(easel, bone.Pieces);
-            });
+            }).Value?.Sprite;
 
-        Sprite? Add(string picture, Guise guise, Action<Easel> paint)
-        {
-            var box = Easel.Measure(gallery, guise, paint);
-            if (box.IsEmpty) return null;
-            pictures.Add(picture, new(picture, box, default, guise, paint));
-            return pictures[picture].Sprite;
-        }
+        // Measured when it is first wanted; what turns out empty is no picture.
+        Lazy<Picture?> Add(string picture, Guise guise, Action<Easel> paint) =>
+            pictures[picture] = new(() => Easel.Measure(gallery, guise, paint) is { IsEmpty: false } box ? new(picture, box, default, guise, paint) : null);
     }
 
     /// <summary>The figure as it stands in the sky: a star sign in thin gold.</summary>
@@ -127,7 +124,7 @@ public sealed class Figure
 
     public IReadOnlyList<Bone> Bones { get; }
 
-    public IEnumerable<Picture> Pictures => pictures.Values;
+    public IEnumerable<Picture> Pictures => pictures.Values.Select(picture => picture.Value).OfType<Picture>();
 
-    internal Picture? Picture(string name) => pictures.GetValueOrDefault(name);
+    internal Picture? Picture(string name) => pictures.GetValueOrDefault(name)?.Value;
 }

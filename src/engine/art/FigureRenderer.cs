@@ -103,7 +103,7 @@ public sealed class FigureRenderer : Renderable, IColored
     }
 
     private void AddSprite(DrawList list, Sprite sprite, int bone, in Matrix4x4 place, Color color, Renderable? from) => list.Sprite(sprite,
-        new Matrix4x4(places[bone]) * place, new(-sprite.Size.X * sprite.Pivot.X, -sprite.Size.Y * sprite.Pivot.Y, sprite.Size.X, sprite.Size.Y), color, from);
+        new Matrix4x4(places[bone]) * place, sprite.Rect, color, from);
 
     private void Take(Figure taken)
     {
@@ -137,19 +137,11 @@ public sealed class FigureRenderer : Renderable, IColored
         for (var i = 0; i < now.Length; i++)
         {
             var (bone, pose) = (figure!.Bones[i], now[i]);
-            var parent = bone.Parent is null ? -1 : IndexOf(bone.Parent);
             var way = new Vector2(pose.Way.X * forward, pose.Way.Y + (Dissolved > 0 ? 90 * GoneOf(i) : 0));
             places[i] = Matrix3x2.CreateScale(pose.Size) * Matrix3x2.CreateRotation(float.DegreesToRadians(pose.Turn * forward + bone.BlightedTurn * Blight));
-            places[i].Translation = bone.Pivot + way - (parent < 0 ? default : figure.Bones[parent].Pivot);
-            if (parent >= 0) places[i] *= places[parent];
+            places[i].Translation = bone.Pivot + way - (bone.Parent is { } parent ? figure.Bones[parent].Pivot : default);
+            if (bone.Parent is { } above) places[i] *= places[above];
         }
-    }
-
-    /// <summary>Parents come first in the list.</summary>
-    private int IndexOf(Bone bone)
-    {
-        for (var i = 0; ; i++)
-            if (figure!.Bones[i] == bone) return i;
     }
 
     /// <summary>Bones leave one after another, in an order that looks like none.</summary>

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Security.Cryptography;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using SkiaSharp;
@@ -31,22 +32,17 @@ public sealed class Gallery
 
     public Gallery(string folder)
     {
-        var hash = 14695981039346656037;
-        Add(typeof(Gallery).Module.ModuleVersionId.ToByteArray());
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(typeof(Gallery).Module.ModuleVersionId.ToByteArray());
         foreach (var path in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))
         {
             var bytes = File.ReadAllBytes(path);
-            Add(bytes);
+            hash.AppendData(bytes);
             var name = Path.GetFileNameWithoutExtension(path);
             if (name == "materials") palette = new(() => new(JsonSerializer.Deserialize<PaletteFile>(bytes, format)!));
             else files.Add(name, new(() => Read(name, bytes)));
         }
-        Version = hash.ToString("x16");
-
-        void Add(ReadOnlySpan<byte> bytes)
-        {
-            foreach (var value in bytes) hash = (hash ^ value) * 1099511628211;
-        }
+        Version = Convert.ToHexStringLower(hash.GetHashAndReset())[..16];
     }
 
     /// <summary>The game's own.</summary>

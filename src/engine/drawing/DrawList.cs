@@ -90,10 +90,11 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
         look.Take(from);
         var packed = Pack(color);
         if (packed == 0) return;
+        var seen = Slanted(place);
         Span<Vertex> quad = stackalloc Vertex[4];
         for (var i = 0; i < 4; i++)
         {
-            var at = Vector3.Transform(new Vector3(rect.Position + corners[i] * rect.Size, 0), place);
+            var at = Vector3.Transform(new Vector3(rect.Position + corners[i] * rect.Size, 0), seen);
             quad[i] = new(new(at.X, at.Y), region.Left + corners[i].X * (region.Right - region.Left), region.Bottom + corners[i].Y * (region.Top - region.Bottom), packed);
         }
         Add(region.Page, quad[0], quad[1], quad[2], quad[3]);
@@ -135,7 +136,7 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
     }
 
     /// <summary>The place as a slanted canvas shows it.</summary>
-    private Matrix4x4 Slanted(in Matrix4x4 place)
+    internal Matrix4x4 Slanted(in Matrix4x4 place)
     {
         if (slant == default) return place;
         var seen = place;

@@ -20,7 +20,7 @@ public sealed class LineRenderer : Renderable
 
     public override void Draw(DrawList list)
     {
-        var place = Transform.Drawn(list.Blend);
+        var place = list.Slanted(Transform.Drawn(list.Blend));
         var length = Follow(place);
         if (length <= 0) return;
         var (soft, half) = (1 / list.PixelsPerUnit, Width / 2 * new Vector3(place.M11, place.M12, place.M13).Length());

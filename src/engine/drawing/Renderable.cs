@@ -41,8 +41,6 @@ public sealed class SpriteRenderer : Renderable, IColored
 
     public override void Draw(DrawList list)
     {
-        if (Sprite is null) return;
-        var size = Sprite.Size / 100;
-        list.Sprite(Sprite, Transform.Drawn(list.Blend), new(-size.X * Sprite.Pivot.X, -size.Y * Sprite.Pivot.Y, size.X, size.Y), Color, this);
+        if (Sprite is not null) list.Sprite(Sprite, Matrix4x4.CreateScale(.01f) * Transform.Drawn(list.Blend), Sprite.Rect, Color, this);
     }
 }

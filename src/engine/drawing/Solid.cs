@@ -40,6 +40,7 @@ internal sealed class Solid
     private void Ink(DrawList list, Color ink, float width)
     {
         FindOutline(1 / list.PixelsPerUnit);
+        if (outline.Count < 3) return;
         var soft = 1 / list.PixelsPerUnit;
         var none = ink.WithAlpha(0);
         var before = Edge(outline.Count - 1);

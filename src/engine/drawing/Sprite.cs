@@ -18,6 +18,9 @@ public sealed class Sprite(string name, Vector2 size)
     /// <summary>The point of the picture that stands on the object's position; (0, 0) is the lower left.</summary>
     public Vector2 Pivot { get; init; } = new(.5f);
 
+    /// <summary>Around the pivot, in canvas pixels.</summary>
+    internal Rect Rect => new(-Size.X * Pivot.X, -Size.Y * Pivot.Y, Size.X, Size.Y);
+
     /// <summary>Left, bottom, right and top strips that keep their size when the picture is stretched as a frame.</summary>
     public Vector4 Border { get; init; }
 }

@@ -50,9 +50,7 @@ public sealed class DropDown : ValueControl<int>, IPointerClick
             OnRowCreated.Invoke(row, i);
         }
         List.SetActive(true);
-        if (rows.Count == 0 || rows[Value].GetBelow<Toggle>() is not { } chosen) return;
-        if (World.Focus.Shown == this) World.Focus.Select(chosen);
-        else World.Focus.Take(chosen);
+        if (rows.Count > 0 && rows[Value].GetBelow<Toggle>() is { } chosen) World.Focus.Pass(chosen);
     }
 
     public void Hide()
@@ -90,7 +88,7 @@ public sealed class DropDown : ValueControl<int>, IPointerClick
     private void Choose(int option)
     {
         Hide();
-        World.Focus.Take(this);
+        World.Focus.Pass(this);
         Value = option;
     }
 }

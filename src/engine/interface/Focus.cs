@@ -29,14 +29,7 @@ public sealed class Focus(World world)
     public Control? Shown => isByKeys ? Current : null;
 
     /// <summary>Puts the focus on a control, or on none.</summary>
-    public void Select(Control? control)
-    {
-        var before = current;
-        (current, isByKeys) = (control, true);
-        before?.ShowState();
-        control?.ShowState();
-        if (control?.Object.GetAbove<ScrollView>() is { } view) view.Reveal(control.Rect);
-    }
+    public void Select(Control? control) => Set(control, byKeys: true);
 
     /// <summary>To the nearest control in a direction. Without a focus yet, to the uppermost one.</summary>
     public void Move(Arrow arrow)
@@ -56,11 +49,18 @@ public sealed class Focus(World world)
     }
 
     /// <summary>The mouse chose it: keys go on from here, but nothing needs to be marked.</summary>
-    internal void Take(Control control)
+    internal void Take(Control control) => Set(control, byKeys: false);
+
+    /// <summary>It goes on at another control in the way in which it came here.</summary>
+    internal void Pass(Control control) => Set(control, isByKeys);
+
+    private void Set(Control? control, bool byKeys)
     {
-        Select(control);
-        isByKeys = false;
-        control.ShowState();
+        var before = current;
+        (current, isByKeys) = (control, byKeys);
+        before?.ShowState();
+        control?.ShowState();
+        if (control?.Object.GetAbove<ScrollView>() is { } view) view.Reveal(control.Rect);
     }
 
     internal void Step()

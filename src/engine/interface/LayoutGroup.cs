@@ -3,18 +3,14 @@ using System.Numerics;
 namespace Ondrel.Engine;
 
 /// <summary>Places the children of its rectangle. Those switched off or ignored take no part.</summary>
-public abstract class LayoutGroup : Component, ILayoutSized
+public abstract class LayoutGroup : LayoutPart, ILayoutSized
 {
     private readonly List<RectTransform> items = [];
-    private Edges padding;
-    private Vector2 childAlignment = new(0, 1);
 
-    public Edges Padding { get => padding; set => Set(ref padding, value); }
+    public Edges Padding { get; set => Set(ref field, value); }
 
     /// <summary>Where the children stand in room they don't fill: (0, 1) is the upper left, (.5, .5) the middle.</summary>
-    public Vector2 ChildAlignment { get => childAlignment; set => Set(ref childAlignment, value); }
-
-    protected RectTransform Rect => (RectTransform)Transform;
+    public Vector2 ChildAlignment { get; set => Set(ref field, value); } = new(0, 1);
 
     /// <summary>The children that are laid out now.</summary>
     protected List<RectTransform> Items
@@ -32,21 +28,12 @@ public abstract class LayoutGroup : Component, ILayoutSized
 
     protected internal abstract void Place(Axis axis);
 
-    protected internal override void OnActivated() => World.Layout.MarkChanged(Rect);
-
-    protected void Set<T>(ref T field, T value) where T : IEquatable<T>
-    {
-        if (field.Equals(value)) return;
-        field = value;
-        World.Layout.MarkChanged(Rect);
-    }
-
     /// <summary>The padding before the first and after the last child; lines start at the left and at the top.</summary>
     protected (float Before, float After) PaddingAlong(Axis axis) =>
-        axis == Axis.Horizontal ? (padding.Left, padding.Right) : (padding.Top, padding.Bottom);
+        axis == Axis.Horizontal ? (Padding.Left, Padding.Right) : (Padding.Top, Padding.Bottom);
 
     /// <summary>How much of the free room lies before the children.</summary>
-    protected float AlignmentAlong(Axis axis) => axis == Axis.Horizontal ? childAlignment.X : 1 - childAlignment.Y;
+    protected float AlignmentAlong(Axis axis) => axis == Axis.Horizontal ? ChildAlignment.X : 1 - ChildAlignment.Y;
 
     /// <summary>Puts a child that far from the left or from the top, with a new size if there is one.</summary>
     protected void SetChild(RectTransform child, Axis axis, float from, float? size = null, float scale = 1)

@@ -3,27 +3,22 @@ using System.Numerics;
 namespace Ondrel.Engine;
 
 /// <summary>Makes a rectangle as large as what is on it asks for.</summary>
-public sealed class SizeFitter : Component
+public sealed class SizeFitter : LayoutPart
 {
-    private bool fitsWidth, fitsHeight;
-    private float maxWidth = -1, maxHeight = -1;
+    public bool FitsWidth { get; set => Set(ref field, value); }
 
-    public bool FitsWidth { get => fitsWidth; set => Set(ref fitsWidth, value); }
-
-    public bool FitsHeight { get => fitsHeight; set => Set(ref fitsHeight, value); }
+    public bool FitsHeight { get; set => Set(ref field, value); }
 
     /// <summary>Below zero there is no limit.</summary>
-    public float MaxWidth { get => maxWidth; set => Set(ref maxWidth, value); }
+    public float MaxWidth { get; set => Set(ref field, value); } = -1;
 
     /// <inheritdoc cref="MaxWidth"/>
-    public float MaxHeight { get => maxHeight; set => Set(ref maxHeight, value); }
-
-    protected internal override void OnActivated() => World.Layout.MarkChanged((RectTransform)Transform);
+    public float MaxHeight { get; set => Set(ref field, value); } = -1;
 
     internal void Fit(Axis axis)
     {
         if (SizeAlong(axis) is not { } fitted) return;
-        var rect = (RectTransform)Transform;
+        var rect = Rect;
         var size = rect.Size;
         size[(int)axis] = fitted;
         rect.SetSize(size);
@@ -32,16 +27,9 @@ public sealed class SizeFitter : Component
     /// <summary>Nothing where it leaves the size alone.</summary>
     internal float? SizeAlong(Axis axis)
     {
-        var (fits, max) = axis == Axis.Horizontal ? (fitsWidth, maxWidth) : (fitsHeight, maxHeight);
+        var (fits, max) = axis == Axis.Horizontal ? (FitsWidth, MaxWidth) : (FitsHeight, MaxHeight);
         if (!fits) return null;
-        var wanted = Layout.Measure((RectTransform)Transform, axis).Preferred;
+        var wanted = Layout.Measure(Rect, axis).Preferred;
         return max < 0 ? wanted : Math.Min(wanted, max);
-    }
-
-    private void Set<T>(ref T field, T value) where T : IEquatable<T>
-    {
-        if (field.Equals(value)) return;
-        field = value;
-        World.Layout.MarkChanged((RectTransform)Transform);
     }
 }

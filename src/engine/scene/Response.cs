@@ -6,56 +6,41 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class Response
 {
-    private Action[] calls = [];
+    private Action? calls;
 
-    public int Count => calls.Length;
+    public void Add(Action call) => calls += call;
 
-    public void Add(Action call) => calls = [.. calls, call];
+    public void Remove(Action call) => calls -= call;
 
-    public void Remove(Action call) => calls = Array.IndexOf(calls, call) is >= 0 and var at ? [.. calls[..at], .. calls[(at + 1)..]] : calls;
+    public void Clear() => calls = null;
 
-    public void Clear() => calls = [];
-
-    public void Invoke()
-    {
-        foreach (var call in calls) call();
-    }
+    public void Invoke() => calls?.Invoke();
 }
 
 /// <inheritdoc cref="Response"/>
 public sealed class Response<T>
 {
-    private Action<T>[] calls = [];
+    private Action<T>? calls;
 
-    public int Count => calls.Length;
+    public void Add(Action<T> call) => calls += call;
 
-    public void Add(Action<T> call) => calls = [.. calls, call];
+    public void Remove(Action<T> call) => calls -= call;
 
-    public void Remove(Action<T> call) => calls = Array.IndexOf(calls, call) is >= 0 and var at ? [.. calls[..at], .. calls[(at + 1)..]] : calls;
+    public void Clear() => calls = null;
 
-    public void Clear() => calls = [];
-
-    public void Invoke(T value)
-    {
-        foreach (var call in calls) call(value);
-    }
+    public void Invoke(T value) => calls?.Invoke(value);
 }
 
 /// <inheritdoc cref="Response"/>
 public sealed class Response<T1, T2>
 {
-    private Action<T1, T2>[] calls = [];
+    private Action<T1, T2>? calls;
 
-    public int Count => calls.Length;
+    public void Add(Action<T1, T2> call) => calls += call;
 
-    public void Add(Action<T1, T2> call) => calls = [.. calls, call];
+    public void Remove(Action<T1, T2> call) => calls -= call;
 
-    public void Remove(Action<T1, T2> call) => calls = Array.IndexOf(calls, call) is >= 0 and var at ? [.. calls[..at], .. calls[(at + 1)..]] : calls;
+    public void Clear() => calls = null;
 
-    public void Clear() => calls = [];
-
-    public void Invoke(T1 first, T2 second)
-    {
-        foreach (var call in calls) call(first, second);
-    }
+    public void Invoke(T1 first, T2 second) => calls?.Invoke(first, second);
 }

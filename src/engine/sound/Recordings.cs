@@ -10,6 +10,7 @@ namespace Ondrel.Engine;
 /// </summary>
 internal sealed class Recordings(string folder)
 {
+    private readonly CacheFolder cache = new(folder);
     private readonly TaskScheduler oneByOne = new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler;
     private readonly Dictionary<SoundEvent, WeakReference<Task<Recording>>> known = [];
     private readonly List<Task<Recording>> kept = [];
@@ -28,37 +29,17 @@ internal sealed class Recordings(string folder)
     {
         var recipe = Convert.ToHexStringLower(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(sound)))[..16];
         var file = $"{sound.Name} {Synthesizer.Version}-{recipe}";
-        if (TryRead(file) is { } samples) return new(samples, (int)(sound.LoopSeconds * Recording.Rate));
+        if (cache.TryRead(file, Read) is { } samples) return new(samples, (int)(sound.LoopSeconds * Recording.Rate));
         var recording = Synthesizer.Render(sound);
-        Write(sound, file, recording.Samples);
+        cache.Remove($"{sound.Name} *");
+        cache.Write(file, stream => stream.Write(MemoryMarshal.AsBytes(recording.Samples.AsSpan())));
         return recording;
     }
 
-    private short[]? TryRead(string file)
+    private static short[] Read(Stream stream)
     {
-        try
-        {
-            using var stream = File.OpenRead(Path.Combine(folder, file));
-            var samples = new short[stream.Length / sizeof(short)];
-            stream.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
-            return samples;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            return null;
-        }
-    }
-
-    /// <summary>Takes the place of what an older recipe made. A full disk or a locked folder only costs time at the next start.</summary>
-    private void Write(SoundEvent sound, string file, short[] samples)
-    {
-        try
-        {
-            foreach (var old in Directory.CreateDirectory(folder).GetFiles($"{sound.Name} *")) old.Delete();
-            var draft = Path.Combine(folder, $"{file}.{Environment.ProcessId}");
-            File.WriteAllBytes(draft, MemoryMarshal.AsBytes(samples.AsSpan()));
-            File.Move(draft, Path.Combine(folder, file), overwrite: true);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { }
+        var samples = new short[stream.Length / sizeof(short)];
+        stream.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
+        return samples;
     }
 }

@@ -157,7 +157,7 @@ public sealed class SceneObject : IMortal
         Parent = parent;
         SetScene(parent?.Scene ?? Scene);
         Siblings.Add(this);
-        Transform.Jump();
+        Transform.JumpWithAll();
         if (keepPlace)
         {
             var above = parent?.Transform.WorldScale ?? Vector3.One;

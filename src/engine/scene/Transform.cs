@@ -145,11 +145,14 @@ public class Transform : IMortal
         isStale = true;
     }
 
-    /// <summary>Wherever it is put within this picture, it appears there at once: it is new in the scene or below its parent.</summary>
-    internal void Jump()
+    /// <summary>Wherever it is put within this picture, it appears there at once: it is new in the scene.</summary>
+    internal void Jump() => jumpedFor = Object.World.Clock.Picture;
+
+    /// <summary>It is below another parent now, and all below it move along.</summary>
+    internal void JumpWithAll()
     {
         isStale = true;
-        jumpedFor = Object.World.Clock.Picture;
-        foreach (var child in Object.ChildList) child.Transform.Jump();
+        Jump();
+        foreach (var child in Object.ChildList) child.Transform.JumpWithAll();
     }
 }

@@ -12,6 +12,9 @@ public sealed class GameWindow : IDisposable
 {
     private const double StepSeconds = 1.0 / Clock.StepsPerSecond, MostToCatchUp = .25, StillSeconds = .3;
 
+    /// <summary>From this many pictures a second on, things glide between steps.</summary>
+    private const int FastDisplay = 70;
+
     private readonly World world;
     private readonly DrawList list;
     private readonly Renderer? renderer;
@@ -63,17 +66,15 @@ public sealed class GameWindow : IDisposable
     /// <summary>Runs the world until the window is closed.</summary>
     public void Run()
     {
+        var displayed = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+        var isFast = world.Clock.BlendsPictures = displayed >= FastDisplay;
+        var pictureSeconds = isFast ? 1.0 / displayed : StepSeconds;
         var (debt, last) = (StepSeconds, Stopwatch.GetTimestamp());
         while (IsOpen)
         {
-            while (debt >= StepSeconds)
-            {
-                Step();
-                debt -= StepSeconds;
-            }
-            Show();
-            var next = last + (long)(Stopwatch.Frequency * StepSeconds);
-            while (Stopwatch.GetTimestamp() < next) Thread.Sleep(0);
+            for (; debt >= StepSeconds; debt -= StepSeconds) Step();
+            Show(isFast ? (float)(debt / StepSeconds) : 1);
+            if (pictureSeconds - Stopwatch.GetElapsedTime(last).TotalSeconds is > 0 and var rest) Raylib.WaitTime(rest);
             var now = Stopwatch.GetTimestamp();
             debt += Math.Min(MostToCatchUp, Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
@@ -90,8 +91,8 @@ public sealed class GameWindow : IDisposable
         isInStep = true;
     }
 
-    /// <summary>Draws the world as it is and puts it on the screen.</summary>
-    public void Show()
+    /// <summary>Draws the world as it is, or as it was on the way from the step before, and puts it on the screen.</summary>
+    public void Show(float blend = 1)
     {
         if (renderer is null) return;
         if (Raylib.IsWindowResized())
@@ -100,7 +101,7 @@ public sealed class GameWindow : IDisposable
             resizedAt = Stopwatch.GetTimestamp();
         }
         else if (resizedAt != 0 && Stopwatch.GetElapsedTime(resizedAt).TotalSeconds >= StillSeconds) Repaint();
-        Draw();
+        Draw(blend);
         Raylib.SwapScreenBuffer();
         Raylib.PollInputEvents();
         devices.Read();
@@ -139,9 +140,9 @@ public sealed class GameWindow : IDisposable
         world.FinishStep();
     }
 
-    private void Draw()
+    private void Draw(float blend = 1)
     {
-        using (world.Enter()) list.Draw(world);
+        using (world.Enter()) list.Draw(world, blend);
         world.Get<View>().IsLoading = list.IsLoading;
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();

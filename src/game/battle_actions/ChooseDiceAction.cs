@@ -50,7 +50,7 @@ public abstract class ChooseDiceAction : BattleAction
     {
         PlaySFX();
         SpawnSecondVFXOnPlayerPosition(6);
-        After(delay, () =>
+        InvokeAlternatives.InvokeNowOrLater(delay, () =>
         {
             foreach (var (i, die) in dice.Index())
             {
@@ -82,12 +82,6 @@ public abstract class ChooseDiceAction : BattleAction
     {
         SpawnVFX(diceInstance.Transform.Position, 4);
         diceInstance.UpdateDiceFace(updateOutline: true);
-    }
-
-    protected static void After(float delay, Action action)
-    {
-        if (delay > 0) InvokeAlternatives.Invoke(RoutineHost.Instance, delay, action);
-        else action();
     }
 
     /// <summary>

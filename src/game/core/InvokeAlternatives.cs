@@ -19,6 +19,13 @@ public static class InvokeAlternatives
     public static Routine Invoke(Component starterScript, float delay, Action? action) =>
         Record(World.Current.Get<Handles>().Once, starterScript.Run(After(Wait.Seconds(delay), action)));
 
+    /// <summary>On the routine host. Without a delay it happens at once, and not a step later.</summary>
+    public static void InvokeNowOrLater(float delay, Action action)
+    {
+        if (delay > 0) Invoke(RoutineHost.Instance, delay, action);
+        else action();
+    }
+
     /// <summary>In real time, which no pause holds.</summary>
     public static Routine InvokeRealtime(Component starterScript, float delay, Action? action) =>
         Record(World.Current.Get<Handles>().Once, starterScript.Run(After(Wait.RealSeconds(delay), action)));

@@ -130,13 +130,11 @@ public sealed class PlayerDiceHolder
     /// <summary>Sets what a kind of action gains, on the dice in the hand and on those drawn later.</summary>
     public void TogglePlayerActionValueModifier(ActionValueModifier modifier)
     {
-        if (GetActionValueModifier(modifier.BattleActionInteractionEnum) is { } held) held.ActionValueModifierAmount = modifier.ActionValueModifierAmount;
-        else actionValueModifiers.Add(modifier);
+        actionValueModifiers.Set(modifier);
         UpdateActionValueModifier();
     }
 
-    public ActionValueModifier? GetActionValueModifier(BattleActionInteractionEnum kind) =>
-        actionValueModifiers.Find(modifier => modifier.BattleActionInteractionEnum == kind);
+    public ActionValueModifier? GetActionValueModifier(BattleActionInteractionEnum kind) => actionValueModifiers.Find(kind);
 
     public void UpdateActionValueModifier()
     {

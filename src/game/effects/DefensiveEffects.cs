@@ -56,10 +56,7 @@ public sealed class ThornEffect : Effect
 
     public override int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject source)
     {
-        if (source == owner) return effectAmount;
-        var stats = source.Get<CorruptionStats>()!;
-        if (CorruptedThorn) stats.Corrupt(effectAmount);
-        else stats.Purify(effectAmount);
+        if (source != owner) CorruptOrPurify(source, effectAmount, CorruptedThorn);
         return effectAmount;
     }
 }

@@ -23,8 +23,7 @@ public sealed class DodgeEffect : Effect
         var owner = unitEffects.Object;
         var isPlayer = BattleHandler.Instance.IsSourcePlayer(owner);
         if (isPlayer) CountDodge(owner);
-        SpawnVFX(GetVFXOwnerPosition(owner), 2);
-        if (IsVFXEnabled()) PlayEffectActivationSFX();
+        ShowActivation(owner, 2);
         if (normalDodge) Decrease(unitEffects, corruptionAmount, isPlayer && ZaroveOmensHandler.Instance.ApianLampOmenDataActive ? MinimumDodgeAmountOnZarove : 0);
         unitEffects.IsEffectActiveWithActivation(PlayerEffectsList.Instance.HurricaneActiveEffect, false);
         ZaroveOmensHandler.Instance.ActivateOnDodgeOmen(owner);

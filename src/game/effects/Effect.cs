@@ -135,15 +135,15 @@ public class Effect : VFXSpawner
         {
             var isBeginning = IgnoreInitializedVFXSpawnDelayOnInitializeGameState
                 && GameStateManager.Instance.CurrentState == GameStateManager.Instance.InitializeBattleState;
-            After(isBeginning ? 0 : InitializedVFXSpawnDelay, () => SpawnInitializeVFX(owner, gainingEffectVFXAndSFX));
+            InvokeAlternatives.InvokeNowOrLater(isBeginning ? 0 : InitializedVFXSpawnDelay, () => SpawnInitializeVFX(owner, gainingEffectVFXAndSFX));
         }
         if (InitializeVFXSpawn) return;
         if (InitializeVFXSpawnLoopingAndStoreOnRemoval)
         {
-            if (IsVFXEnabled()) After(LoopingVFXSpawnDelay, () => SpawnInitializeVFXLooping(owner, firstVFX: true));
+            if (IsVFXEnabled()) InvokeAlternatives.InvokeNowOrLater(LoopingVFXSpawnDelay, () => SpawnInitializeVFXLooping(owner, firstVFX: true));
         }
         else if (InitializeVFXSpawnAndVFXLoopingStoreOnRemoval && IsSecondVFXEnabled())
-            After(LoopingVFXSpawnDelay, () => SpawnInitializeVFXLooping(owner, firstVFX: false));
+            InvokeAlternatives.InvokeNowOrLater(LoopingVFXSpawnDelay, () => SpawnInitializeVFXLooping(owner, firstVFX: false));
     }
 
     public void EffectIncreasedSpawnVFX(SceneObject owner, bool gainingEffectVFXAndSFX)
@@ -162,11 +162,25 @@ public class Effect : VFXSpawner
 
     public void SpawnEffectSecondVFX(SceneObject owner) => SpawnSecondVFX(GetVFXOwnerPosition(owner), 5);
 
-    public void PlayGainEffectSFX() => After(InitializedVFXSpawnDelay, () => Play(GainEffectSFX));
+    public void PlayGainEffectSFX() => InvokeAlternatives.InvokeNowOrLater(InitializedVFXSpawnDelay, () => SFXHandler.Instance?.PlaySFX(GainEffectSFX));
 
-    public void PlayEffectActivationSFX() => Play(EffectActivationSFX);
+    public void PlayEffectActivationSFX() => SFXHandler.Instance?.PlaySFX(EffectActivationSFX);
 
-    public void PlaySecondEffectActivationSFX() => Play(SecondEffectActivationSFX);
+    public void PlaySecondEffectActivationSFX() => SFXHandler.Instance?.PlaySFX(SecondEffectActivationSFX);
+
+    /// <summary>What is seen and heard when it acts. Who wants to see no effects hears none either.</summary>
+    protected void ShowActivation(SceneObject owner, float seconds)
+    {
+        SpawnVFX(GetVFXOwnerPosition(owner), seconds);
+        if (IsVFXEnabled()) PlayEffectActivationSFX();
+    }
+
+    protected static void CorruptOrPurify(SceneObject unit, int amount, bool corrupts)
+    {
+        var stats = unit.Get<CorruptionStats>()!;
+        if (corrupts) stats.Corrupt(amount);
+        else stats.Purify(amount);
+    }
 
     private void SpawnInitializeVFX(SceneObject owner, bool gainingEffectVFXAndSFX)
     {
@@ -181,13 +195,5 @@ public class Effect : VFXSpawner
         var visual = firstVFX ? GetVFX(place, 0) : GetSecondVFX(place, 0);
         VFXHandler.Instance.AddToVFXHolders(new(owner, this, visual));
         visual.Get<ParticleEmissionController>()?.SetActive(true);
-    }
-
-    private static void Play(SoundEvent? sound) => SFXHandler.Instance?.PlaySFX(sound);
-
-    private static void After(float delay, Action action)
-    {
-        if (delay > 0) InvokeAlternatives.Invoke(RoutineHost.Instance, delay, action);
-        else action();
     }
 }

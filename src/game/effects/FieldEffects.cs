@@ -44,13 +44,10 @@ public sealed class VortexBubbleEffect : Effect
     {
         owner.Get<UnitEffects>()!.IsEffectActiveAndDecreaseEffect(this, 1, false);
         yield return Wait.Frames(2);
-        var stats = owner.Get<CorruptionStats>()!;
-        if (stats.CurrentCorruption > 0 || CorruptedBubble && !CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Contains(owner))
+        if (owner.Get<CorruptionStats>()!.CurrentCorruption > 0 || CorruptedBubble && !CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Contains(owner))
         {
-            if (IsVFXEnabled()) PlayEffectActivationSFX();
-            SpawnVFX(GetVFXOwnerPosition(owner), 3);
-            if (CorruptedBubble) stats.Corrupt(amount);
-            else stats.Purify(amount);
+            ShowActivation(owner, 3);
+            CorruptOrPurify(owner, amount, CorruptedBubble);
         }
         yield return Wait.Seconds(.2);
     }

@@ -18,8 +18,7 @@ public sealed class RuinEffect : Effect
         if (!CurrentCorruptedAnimals.Instance.IsAnyEnemyActive()) yield break;
         var effects = owner.Get<UnitEffects>()!;
         effects.IsEffectActive(this, true);
-        SpawnVFX(GetVFXOwnerPosition(owner), 3);
-        if (IsVFXEnabled()) PlayEffectActivationSFX();
+        ShowActivation(owner, 3);
         yield return Wait.Seconds(.7);
         owner.Get<CorruptionStats>()!.Corrupt(amount);
         yield return Wait.Seconds(.3);
@@ -46,14 +45,8 @@ public sealed class PulseEffect : Effect
         yield return Wait.Seconds(.2);
         owner.Get<UnitEffects>()!.IsEffectActive(this, true);
         yield return Wait.Seconds(.5);
-        SpawnVFX(GetVFXOwnerPosition(owner), 5);
-        if (IsVFXEnabled()) PlayEffectActivationSFX();
-        foreach (var unit in CurrentActiveUnits.Instance.GetCurrentActiveUnits())
-        {
-            var stats = unit.Get<CorruptionStats>()!;
-            if (CorruptionPulse) stats.Corrupt(amount);
-            else stats.Purify(amount);
-        }
+        ShowActivation(owner, 5);
+        foreach (var unit in CurrentActiveUnits.Instance.GetCurrentActiveUnits()) CorruptOrPurify(unit, amount, CorruptionPulse);
         yield return Wait.Seconds(.6);
     }
 }
@@ -83,8 +76,7 @@ public sealed class AgonyHammerheadWillEffect : Effect
         if (owner.Get<CorruptionStats>()!.IsDefeated()) yield break;
         yield return Wait.Seconds(DelayToApplyDoom * .25);
         owner.Get<UnitEffects>()!.IsEffectActive(this, true);
-        PlayEffectActivationSFX();
-        SpawnVFX(GetVFXOwnerPosition(owner), 4);
+        ShowActivation(owner, 4);
         yield return Wait.Seconds(DelayToApplyDoom);
         ApplyEffect(owner, amount);
     }

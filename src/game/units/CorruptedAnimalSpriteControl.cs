@@ -70,7 +70,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         }
         else if (type == AnimationType.Attack)
         {
-            After(Sounds?.EnemyAttackDelay ?? 0, () => Play(Sounds?.EnemyAttack ?? EnemyGenericAttackSFX));
+            InvokeAlternatives.InvokeNowOrLater(Sounds?.EnemyAttackDelay ?? 0, () => SFXHandler.Instance?.PlaySFX(Sounds?.EnemyAttack ?? EnemyGenericAttackSFX));
             ShowActivation();
             var change = data.CustomAttackAnimationChangeType
                 ?? (data.CollapsedOndrel ? AnimationChangeType.StayInTheNewAnimationLooping : AnimationChangeType.ReturnToPrevious);
@@ -78,7 +78,8 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         }
         else
         {
-            if (HasAnimation(type) && Sounds?.EnemyOverCorruptAttackSkillSFX is { } sound) After(Sounds.EnemyOverCorruptAttackSkillDelay, () => Play(sound));
+            if (HasAnimation(type) && Sounds?.EnemyOverCorruptAttackSkillSFX is { } sound)
+                InvokeAlternatives.InvokeNowOrLater(Sounds.EnemyOverCorruptAttackSkillDelay, () => SFXHandler.Instance?.PlaySFX(sound));
             yield return PlayAnimationForcedRoutine(type, data.DontReturnToPreviousAnimationAfterOverCorruptAnimation
                 ? AnimationChangeType.StayInTheNewAnimationNotLooping : AnimationChangeType.ReturnToPrevious, activateDiceAction);
         }
@@ -221,7 +222,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         CorruptedAnimalEffects.RemoveAllEffectsWithCallbacks();
         TellDefeat();
         SpawnDefeatedVFX();
-        if (!minionDefeatedByBossDefeat) Play(Sounds?.Vanish ?? EnemyGenericPurifiedVanishSFX);
+        if (!minionDefeatedByBossDefeat) SFXHandler.Instance?.PlaySFX(Sounds?.Vanish ?? EnemyGenericPurifiedVanishSFX);
         ShakeBody(VanishDuration, ShakeAmount);
         if (Skeleton is { } body) leaving = RoutineHost.Instance.Run(Dissolve(body));
         yield return Wait.Seconds(VanishDuration - .5);
@@ -244,7 +245,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
     /// <summary>A hop of joy, a turn, and off it runs. Its unit may long have been given to another by then.</summary>
     private static IEnumerator Flee(UnitSkeleton body, SoundEvent? sound)
     {
-        Play(sound);
+        SFXHandler.Instance?.PlaySFX(sound);
         var (figure, feet) = (body.Figure.Transform, body.Figure.Transform.LocalPosition);
         yield return RoutineUtility.CurveRoutine(JumpDuration, RoutineUtility.GetDefaultArcCurve(), (_, height) => figure.LocalPosition = feet + Vector3.UnitY * JumpMovementAmount * height);
         yield return Wait.Seconds(.2);
@@ -277,14 +278,6 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
 
     private void PlayPurifiedSFX()
     {
-        if (Sounds is not { Purified: null, DisableGenericPurifiedSFX: true }) Play(Sounds?.Purified ?? EnemyGenericPurifiedSFX);
-    }
-
-    private static void Play(SoundEvent? sound) => SFXHandler.Instance?.PlaySFX(sound);
-
-    private static void After(float delay, Action action)
-    {
-        if (delay > 0) InvokeAlternatives.Invoke(RoutineHost.Instance, delay, action);
-        else action();
+        if (Sounds is not { Purified: null, DisableGenericPurifiedSFX: true }) SFXHandler.Instance?.PlaySFX(Sounds?.Purified ?? EnemyGenericPurifiedSFX);
     }
 }

@@ -7,8 +7,6 @@ public abstract class SFXData : DataAsset
     public SoundEvent? ReceivingPurify { get; init; }
 
     public SoundEvent? ReceivingCorruption { get; init; }
-
-    protected static void Play(SoundEvent? sound) => SFXHandler.Instance?.PlaySFX(sound);
 }
 
 public sealed class CharacterSFXData : SFXData
@@ -21,11 +19,11 @@ public sealed class CharacterSFXData : SFXData
 
     public SoundEvent? Talking { get; init; }
 
-    public void PlayerLosingHeartSFX() => Play(LosingHeart);
+    public void PlayerLosingHeartSFX() => SFXHandler.Instance?.PlaySFX(LosingHeart);
 
-    public void PlayerLosingGameSFX() => Play(LosingGame);
+    public void PlayerLosingGameSFX() => SFXHandler.Instance?.PlaySFX(LosingGame);
 
-    public void PlayerTalkingSFX() => Play(Talking);
+    public void PlayerTalkingSFX() => SFXHandler.Instance?.PlaySFX(Talking);
 }
 
 public sealed class CompanionSFXData : SFXData
@@ -63,7 +61,7 @@ public sealed class EnemySFXData : SFXData
 
     public SoundEvent? Vanish { get; init; }
 
-    public void PlayEnemyAttackSFX() => Play(EnemyAttack);
+    public void PlayEnemyAttackSFX() => SFXHandler.Instance?.PlaySFX(EnemyAttack);
 }
 
 [Kind("custom_enemy_sounds")]

@@ -118,13 +118,11 @@ public abstract class UnitsDiceActivation : Component
 
     public void ToggleActionValueModifier(ActionValueModifier modifier)
     {
-        if (GetActionValueModifier(modifier.BattleActionInteractionEnum) is { } held) held.ActionValueModifierAmount = modifier.ActionValueModifierAmount;
-        else actionValueModifiers.Add(modifier);
+        actionValueModifiers.Set(modifier);
         UpdateActionValueModifier();
     }
 
-    public ActionValueModifier? GetActionValueModifier(BattleActionInteractionEnum kind) =>
-        actionValueModifiers.Find(modifier => modifier.BattleActionInteractionEnum == kind);
+    public ActionValueModifier? GetActionValueModifier(BattleActionInteractionEnum kind) => actionValueModifiers.Find(kind);
 
     public void UpdateActionValueModifier()
     {

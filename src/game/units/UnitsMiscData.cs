@@ -87,18 +87,12 @@ public class UnitsMiscData : DataAsset
     public void SpawnActivationVFX(Vector3 position)
     {
         if (ActivationVFX is not { } template || VFXHandler.Instance?.IsVFXEnabled() != true) return;
-        After(ActivationVFXDelay, () => VFXHandler.Instance.GetVFX(template, position, 10));
+        InvokeAlternatives.InvokeNowOrLater(ActivationVFXDelay, () => VFXHandler.Instance.GetVFX(template, position, 10));
     }
 
     public void CheckActivationScreenshake()
     {
         if (EnableActivationScreenshake)
-            After(ActivationScreenshakeDelay, () => ScreenShake.Instance.OnScreenShake.Raise(ActivationScreenshakePower, ActivationScreenshakeDuration));
-    }
-
-    private static void After(float delay, Action action)
-    {
-        if (delay > 0) InvokeAlternatives.Invoke(RoutineHost.Instance, delay, action);
-        else action();
+            InvokeAlternatives.InvokeNowOrLater(ActivationScreenshakeDelay, () => ScreenShake.Instance.OnScreenShake.Raise(ActivationScreenshakePower, ActivationScreenshakeDuration));
     }
 }

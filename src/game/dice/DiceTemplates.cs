@@ -69,6 +69,7 @@ public static class DiceTemplates
         view.SecondActionFaceInstance = AddAction(view.DoubleActionFrame.Object, new(-.2f, -.26f), .72f, new(.13f, -.27f), 36);
         view.HideDiceFace = AddSprite(picture, "HideDiceFace", "icons/eye", new(-.02f, -.08f));
         view.ForgeDiceFace = AddSprite(picture, "ForgeDiceFace", "icons/star", new(.29f, .21f), .42f);
+        foreach (var mark in (ReadOnlySpan<SpriteRenderer>)[view.DoubleActionFrame, view.HideDiceFace, view.ForgeDiceFace]) mark.Object.SetActive(false);
         return view;
     }
 

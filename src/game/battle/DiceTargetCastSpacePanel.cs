@@ -45,10 +45,9 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     /// <summary>Brings a die or a virtue to its slot.</summary>
     public void Fly(ActionInstance thing, Vector3 slot)
     {
-        var (input, place) = (InputManager.Instance, thing.Transform);
-        if (thing is DiceInstance die) die.DiceMovement.StartFollowingMouseRotationAnimation();
-        World.Tweens.To(place, () => place.Position, position => place.Position = position,
-            input.GetDiceOnTargetCastSpacePositionAdjustment(slot, thing is DiceInstance), input.ActionInstanceMovementDuration);
+        var (input, die) = (InputManager.Instance, thing as DiceInstance);
+        die?.DiceMovement.StartFollowingMouseRotationAnimation();
+        input.Move(thing, input.GetDiceOnTargetCastSpacePositionAdjustment(slot, die is not null), null);
     }
 
     protected override void Wake()

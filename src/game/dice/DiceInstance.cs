@@ -139,8 +139,8 @@ public sealed class DiceInstance : ActionInstance
     /// <summary>From where it came to rest to its place beside its unit, where it is smaller than in a hand.</summary>
     public void PlayAnimationAfterDiceDrawCompanionsAndEnemies(Action? callback)
     {
-        World.Tweens.To(this, () => Transform.LocalScale, scale => Transform.LocalScale = scale, new(DiceVisuals.UnitScale), DiceMovement.AfterRollingAnimDuration);
         PlayAnimationAfterDiceDraw(new(OriginalPosition, 0), 0, 0, callback);
+        World.Tweens.To(Transform, () => Transform.LocalScale, scale => Transform.LocalScale = scale, new(DiceVisuals.UnitScale), DiceMovement.AfterRollingAnimDuration);
     }
 
     /// <summary>Home from a place where it can't stay, after which the player may choose again.</summary>

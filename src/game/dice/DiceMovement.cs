@@ -77,7 +77,12 @@ public sealed class DiceMovement : Component
         movement = RoutineHost.Instance.Run(RoutineUtility.CurveRoutine(DiceInHandRepositioningDuration, (t, _) => lean(t)));
     }
 
-    public void StopAnimationRoutine() => movement?.Stop();
+    /// <summary>Whatever moves it ends here: its own movement, and the way to a slot.</summary>
+    public void StopAnimationRoutine()
+    {
+        movement?.Stop();
+        World.Tweens.Kill(Transform);
+    }
 
     /// <summary>Turns the model to a face chosen since the roll.</summary>
     public void RotateToNewDiceFace(float duration, Curve curve)
@@ -107,7 +112,11 @@ public sealed class DiceMovement : Component
             .When(turns.EnemyTurn.OnStartTurnEvent, () => MoveDiceWithCameraParallax(-DiceTable.Instance.ParallaxMovementAmount.Value));
     }
 
-    protected override void OnDeactivated() => World.Tweens.Kill(this);
+    protected override void OnDeactivated()
+    {
+        World.Tweens.Kill(this);
+        World.Tweens.Kill(Transform);
+    }
 
     protected override void Step()
     {

@@ -9,7 +9,6 @@ public sealed partial class InputManager
     private ActionInstance? actionInstanceTouched;
     private Vector3 draggingStart;
     private bool waitingForTargetOrDiceMode;
-    private Tween? diceMovementTween;
 
     /// <summary>How far the pressed mouse carries a thing before it is a drag and no longer a click.</summary>
     public float TouchStartDraggingRange { get; init; } = .5f;
@@ -100,20 +99,27 @@ public sealed partial class InputManager
         PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
     }
 
-    /// <summary>Sends what is being cast to a place. A way that has not ended yet ends here, without its callback.</summary>
-    public void MoveActionInstance(Vector3 position, System.Action? afterActionInstanceMovementAction)
+    /// <summary>Sends what is being cast to a place.</summary>
+    public void MoveActionInstance(Vector3 position, System.Action? afterActionInstanceMovementAction) =>
+        Move(CurrentActionInstance!, position, afterActionInstanceMovementAction);
+
+    /// <summary>Sends a die or a virtue to a place. A way that has not ended yet ends here, without its callback.</summary>
+    public void Move(ActionInstance thing, Vector3 position, System.Action? arrived)
     {
-        KillActionInstanceMovementTween();
-        var moved = CurrentActionInstance!.Transform;
-        diceMovementTween = World.Tweens.To(moved, () => moved.Position, place => moved.Position = place, position, ActionInstanceMovementDuration);
-        if (afterActionInstanceMovementAction is not null) diceMovementTween.OnComplete(afterActionInstanceMovementAction);
+        var moved = thing.Transform;
+        World.Tweens.Kill(moved);
+        var way = World.Tweens.To(moved, () => moved.Position, place => moved.Position = place, position, ActionInstanceMovementDuration);
+        if (arrived is not null) way.OnComplete(arrived);
     }
 
     public void MoveActionInstanceToDicePlacementCastAction(System.Action? afterActionInstanceMovementAction) => MoveActionInstance(
         GetDiceOnTargetCastSpacePositionAdjustment(BattleReferences.Instance.BattleActionCastDicePlacement.Value!.Position, CurrentActionInstance is DiceInstance),
         afterActionInstanceMovementAction);
 
-    public void KillActionInstanceMovementTween() => diceMovementTween?.Kill();
+    public void KillActionInstanceMovementTween()
+    {
+        if (CurrentActionInstance is { } moved) World.Tweens.Kill(moved.Transform);
+    }
 
     public void GetCancelButtonUpCancelBattleAction(ActionInstance actionInstance)
     {

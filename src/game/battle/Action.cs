@@ -22,6 +22,4 @@ public abstract class Action : DataAsset
     public void SetActionTargets(List<SceneObject> targets) => ActionTargets = targets;
 
     public void SetActionHighlightTargets(List<SceneObject> targets) => ActionHighlightTargets = targets;
-
-    protected static void BeforeActionCasted() => BattleHandler.Instance.BeforeActionCasted();
 }

@@ -60,6 +60,16 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
         if (cast is DiceInstance die) OnSpecificDiceCastedBeforeActionCasted.Raise(die.Dice);
     }
 
+    /// <summary>Casts what is held. The second action of its face comes right after the first, on the same target.</summary>
+    public void Cast(Action<SceneObject?> castFirstAction, SceneObject? target)
+    {
+        var (face, source) = (CurrentActionInstance!.ActionFace, CurrentActionInstance.ActionOwner);
+        BeforeActionCasted();
+        castFirstAction(source);
+        if (face.EnableSecondAction) face.SecondBattleAction?.DiceSecondActionLogic?.OnDrop(face, target, source);
+        ActionCasted();
+    }
+
     /// <summary>The die is used up, unless its action keeps it.</summary>
     public void ActionCasted()
     {

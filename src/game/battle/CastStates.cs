@@ -3,15 +3,9 @@ namespace Ondrel.GameStates;
 /// <summary>Casts what the player holds, once he has said where.</summary>
 public abstract class BattleActionCastStatesAction : Action
 {
-    /// <summary>With a value, or as an action that has none; the second action of the face comes right after the first.</summary>
-    protected void CastAction(Action<SceneObject?> castAction, Action<SceneObject?> nonValueCastAction, SceneObject? target)
-    {
-        var (face, source) = (ActionInstance!.ActionFace, ActionInstance.ActionOwner);
-        BeforeActionCasted();
-        (face.ActionValue == EffectsValues.NO_VALUE ? nonValueCastAction : castAction)(source);
-        if (face.EnableSecondAction) face.SecondBattleAction?.DiceSecondActionLogic?.OnDrop(face, target, source);
-        ActionCasted();
-    }
+    /// <summary>With a value, or as an action that has none.</summary>
+    protected static void CastAction(Action<SceneObject?> castAction, Action<SceneObject?> nonValueCastAction, SceneObject? target) =>
+        BattleHandler.Instance.Cast(ActionInstance!.ActionFace.ActionValue == EffectsValues.NO_VALUE ? nonValueCastAction : castAction, target);
 
     protected static void NoValidRaycastMouseInputAction()
     {

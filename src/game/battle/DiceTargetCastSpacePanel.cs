@@ -105,14 +105,10 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     private void Cast()
     {
         var (battle, token, action) = (BattleHandler.Instance, ActionInstance!, ChooseDiceAction!);
-        var (face, source) = (token.ActionFace, token.ActionOwner);
+        var face = token.ActionFace;
         Hide();
         battle.SetCurrentActionInstance(token);
-        battle.BeforeActionCasted();
-        if (action.OverrideDiceToSelectAmount) action.CastAmount(face.ModifiedActionValue, source);
-        else action.Cast(source);
-        if (face.EnableSecondAction) face.SecondBattleAction?.DiceSecondActionLogic?.OnDrop(face, null, source);
-        battle.ActionCasted();
+        battle.Cast(action.OverrideDiceToSelectAmount ? source => action.CastAmount(face.ModifiedActionValue, source) : action.Cast, null);
     }
 
     /// <summary>Everything goes home, the action last.</summary>

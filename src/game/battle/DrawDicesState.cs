@@ -43,9 +43,7 @@ public sealed class DrawDicesState : GameState
 
     private static PlayerEffects? Player => BattleHandler.Instance.PlayerEffects;
 
-    private static bool IsDrawTurn => TurnManager.Instance is { CurrentTurn: { } turn } turns && turn == turns.DrawTurn;
-
-    private bool IsTurnDraw => !isRequested && IsDrawTurn;
+    private bool IsTurnDraw => !isRequested && TurnManager.IsDrawTurn;
 
     /// <summary>An action draws. A harvester's comes out of the draw that is going on and joins it.</summary>
     public void DrawActionCast(int amount, bool spectralHarvesterDraw)
@@ -99,10 +97,10 @@ public sealed class DrawDicesState : GameState
             else RoutineHost.Instance.Run(DrawDices(DrawDiceActionAmount));
             return;
         }
-        var amount = IsDrawTurn ? Holder.GetDrawDiceAmountWithOmensModifiers() : 0;
-        if (amount == 0 && IsDrawTurn) Player?.IsPlayerBoostActiveRemoveIt();
+        var amount = TurnManager.IsDrawTurn ? Holder.GetDrawDiceAmountWithOmensModifiers() : 0;
+        if (amount == 0 && TurnManager.IsDrawTurn) Player?.IsPlayerBoostActiveRemoveIt();
         RoutineHost.Instance.Run(DrawDices(amount));
-        if (!IsDrawTurn) return;
+        if (!TurnManager.IsDrawTurn) return;
         CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.ForEach(SpawnDiceOf);
         CurrentCompanions.Instance.ActiveCompanions.ForEach(SpawnDiceOf);
     }
@@ -261,10 +259,10 @@ public sealed class DrawDicesState : GameState
         States.SetActionQueueLock(false);
         if (States.ActionsQueueState.IsAnyActionOnQueuesOrAnyActionsExecuting())
         {
-            IsWaitingToHandOver = IsDrawTurn;
+            IsWaitingToHandOver = TurnManager.IsDrawTurn;
             States.SetActionsQueueState();
         }
-        else if (TurnManager.Instance.CurrentTurn == TurnManager.Instance.PlayerTurn) States.SetChooseActionState();
+        else if (TurnManager.IsPlayerTurn) States.SetChooseActionState();
         else TurnManager.Instance.StartNextTurn();
     }
 

@@ -120,8 +120,6 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 
     public bool IsOnPlayerUnlockablesState => CurrentState == PlayerUnlockablesState;
 
-    private static bool IsPlayerTurn => TurnManager.Instance.CurrentTurn is { } turn && turn == TurnManager.Instance.PlayerTurn;
-
     public void SetState(GameState? gameState, bool skipOnStart = false, bool skipOnEnd = false)
     {
         if (Refusal(gameState) is { } refusal)
@@ -215,14 +213,14 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 
         void Try()
         {
-            if (IsPlayerTurn && CurrentState is { } state && !busyForChoice.Contains(state)) SetState(ChooseActionState);
+            if (TurnManager.IsPlayerTurn && CurrentState is { } state && !busyForChoice.Contains(state)) SetState(ChooseActionState);
         }
     }
 
     /// <summary>Takes the player's hands off while an action plays out without the queue.</summary>
     public void TryEnterNoInteractionState()
     {
-        if (IsPlayerTurn && CurrentState is { } state && !busyForSilence.Contains(state)) SetState(NoInteractionState);
+        if (TurnManager.IsPlayerTurn && CurrentState is { } state && !busyForSilence.Contains(state)) SetState(NoInteractionState);
     }
 
     public void InitializeBattle() => SetState(InitializeBattleState);

@@ -8,6 +8,12 @@ public sealed class TurnManager : ReferenceSingleton<TurnManager>
 
     public TurnManager() => turns = [DrawTurn, PlayerTurn, EnemyTurn, EndOfAllTurn];
 
+    /// <summary>Also known without a battle: then it is nobody's turn.</summary>
+    public static bool IsDrawTurn => Instance is { } turns && turns.CurrentTurn == turns.DrawTurn;
+
+    /// <inheritdoc cref="IsDrawTurn"/>
+    public static bool IsPlayerTurn => Instance is { } turns && turns.CurrentTurn == turns.PlayerTurn;
+
     public Turn DrawTurn { get; } = new DrawTurn();
 
     public Turn PlayerTurn { get; } = new PlayerTurn { TurnName = "PlayerTurn" };

@@ -104,8 +104,7 @@ public abstract class BattleAction : DataAsset
     /// <summary>For a <see cref="CancelAutoOnDiceCastedOnRuneCasted"/>, when its effect starts.</summary>
     protected void CheckCancelAutoOnDiceCastedOnRuneCasted(SceneObject? source)
     {
-        var turns = TurnManager.Instance;
-        if (CancelAutoOnDiceCastedOnRuneCasted && turns.CurrentTurn == turns.PlayerTurn && source.IsAlive() && !CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Contains(source))
+        if (CancelAutoOnDiceCastedOnRuneCasted && TurnManager.IsPlayerTurn && source.IsAlive() && !CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Contains(source))
             BattleHandler.Instance.OnDiceCastedOrOnRuneCasted();
     }
 }

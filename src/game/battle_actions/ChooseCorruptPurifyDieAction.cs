@@ -9,15 +9,9 @@ public abstract class ChooseCorruptPurifyDieAction : ChooseDiceAction
     /// <summary>It can be cast though there is nothing for it to work on.</summary>
     public bool IgnoreCheckCondition { get; init; }
 
-    public bool CheckInteraction(DiceInstance diceInstance)
-    {
-        var face = diceInstance.ActionFace;
-        return Interacts(face.BattleAction) || face.EnableSecondAction && Interacts(face.SecondBattleAction);
-    }
+    public bool CheckInteraction(DiceInstance diceInstance) => diceInstance.ActionFace.IsPurifyCorruptAction(InteractWithCorruptAction);
 
     public override bool CheckCondition(DiceInstance diceInstance) => CheckInteraction(diceInstance);
 
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => IgnoreCheckCondition || Hand.Any(CheckInteraction);
-
-    private bool Interacts(BattleAction? action) => InteractWithCorruptAction ? action is CorruptAction : action is PurifyAction;
 }

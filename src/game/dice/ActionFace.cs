@@ -73,9 +73,20 @@ public class ActionFace
     [Stored]
     public int NewSecondActionValue { get; set; }
 
+    /// <summary>The turn can't end before it is used.</summary>
+    public bool MustUse => BattleAction?.BaseBattleActionData?.HasMandatoryBattleActionInteractionEnum() == true;
+
     /// <summary>What stands on the face: values that are none leave it blank.</summary>
     public static string ValueText(int value) =>
         value is EffectsValues.NO_VALUE or EffectsValues.UNLOCKABLES_VALUE ? " " : value.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Whether it corrupts, or else purifies, be it with its second action.</summary>
+    public bool IsPurifyCorruptAction(bool corrupt)
+    {
+        return IsWanted(BattleAction) || EnableSecondAction && IsWanted(SecondBattleAction);
+
+        bool IsWanted(BattleAction? action) => corrupt ? action is CorruptAction : action is PurifyAction;
+    }
 
     /// <summary>
     /// Applies the modifiers that somebody holds, such as the player. It sets and never adds up, so it may be repeated.

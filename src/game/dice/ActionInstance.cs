@@ -52,6 +52,9 @@ public abstract class ActionInstance : ZoomableInstance
     /// <summary>What it would cast now.</summary>
     public ActionFace ActionFace => GetActionFace();
 
+    /// <summary>Its way home is nothing to the action that is being cast.</summary>
+    protected virtual bool LeavesCurrentActionAlone => false;
+
     private static GameStateManager States => GameStateManager.Instance;
 
     public void InitializeActionInstance(ActionInstanceData data)
@@ -84,12 +87,11 @@ public abstract class ActionInstance : ZoomableInstance
     }
 
     /// <summary>It was grabbed by dragging, so from now on it sticks to the pointer.</summary>
-    public void DiceDragInputComputed()
+    public virtual void DiceDragInputComputed()
     {
         Dragging = true;
         ActionFaceImage.IsPointerTarget = false;
         ResetScale();
-        (this as DiceInstance)?.SetupDiceToStartFollowingMouse();
     }
 
     public void ActionSelected()
@@ -168,9 +170,7 @@ public abstract class ActionInstance : ZoomableInstance
     /// <summary>Only now, back in its place, it lets the player choose again.</summary>
     protected virtual void AfterGoBackToOriginalPositionAnimation(System.Action? callback)
     {
-        var isHeldSentinelDie = this is DiceInstance && DiceOwnerEnum == DiceOwnerEnum.COMPANION
-            && States.CurrentState is { } state && States.NoEnterChooseActionStates.Contains(state);
-        if (!isHeldSentinelDie)
+        if (!LeavesCurrentActionAlone)
         {
             if (!States.IsBusyWhenActionReturns) States.SetState(States.ChooseActionState);
             BattleHandler.Instance.SetCurrentActionInstance(null);

@@ -16,7 +16,7 @@ public abstract class ActionInstanceOutlineHandler : Component
     /// <summary>The turn can't end before it is used.</summary>
     public bool MustUse { get; private set; }
 
-    public void UpdateOutlineAndMustUse() => MustUse = ActionInstance.ActionFace.BattleAction?.BaseBattleActionData?.HasMandatoryBattleActionInteractionEnum() == true;
+    public void UpdateOutlineAndMustUse() => MustUse = ActionInstance.ActionFace.MustUse;
 
     public abstract void ToggleOutline(bool toggle, bool animation);
 

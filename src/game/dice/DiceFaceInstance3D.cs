@@ -36,8 +36,7 @@ public sealed class DiceFaceInstance3D : Component
     public void SetDiceFace(DiceFace face, DiceTier tier, bool hideDiceFace, CompendiumItemState state)
     {
         DiceFace = face;
-        var isBad = face.BattleAction?.BaseBattleActionData?.HasMandatoryBattleActionInteractionEnum() == true;
-        Plate.Sprite = isBad ? tier.DiceMesh.BadPlate : tier.DiceMesh.Plate;
+        Plate.Sprite = face.MustUse ? tier.DiceMesh.BadPlate : tier.DiceMesh.Plate;
         var (first, isEmpowered) = (ActionFace.ValueText(face.ModifiedActionValue), face.ActionValueModifier > 0);
         if (face.EnableSecondAction)
         {

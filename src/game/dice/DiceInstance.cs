@@ -38,6 +38,9 @@ public sealed class DiceInstance : ActionInstance
     /// <summary>Its home: the slot in the hand, or the place beside its unit.</summary>
     public Vector2 OriginalPosition { get; private set; }
 
+    protected override bool LeavesCurrentActionAlone => DiceOwnerEnum == DiceOwnerEnum.COMPANION
+        && GameStateManager.Instance is { CurrentState: { } state } states && states.NoEnterChooseActionStates.Contains(state);
+
     private DiceInstanceOutlineHandler Outline => (DiceInstanceOutlineHandler)ActionInstanceOutlineHandler;
 
     /// <summary>Takes over a die; the caller tells which one of the pool it stands for.</summary>
@@ -164,6 +167,12 @@ public sealed class DiceInstance : ActionInstance
         else SetOriginalPositionAsCurrentPosition();
         ResetDiceTargetCastSpaceInstance();
         return DiceActionSelectedCheck() && base.StartFollowingMouse();
+    }
+
+    public override void DiceDragInputComputed()
+    {
+        base.DiceDragInputComputed();
+        SetupDiceToStartFollowingMouse();
     }
 
     /// <summary>It stands up to be carried, and the others close up.</summary>

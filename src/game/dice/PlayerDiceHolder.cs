@@ -159,16 +159,10 @@ public sealed class PlayerDiceHolder
     public int GetAmountOfActions(BattleAction action, bool onlyFromHand, bool onlyFromDicePool) =>
         DiceInScope(onlyFromHand, onlyFromDicePool).Sum(die => die.GetDiceFaces().Count(face => face.BattleAction == action));
 
-    public bool IsAnyPurifyCorruptAction(bool corrupt)
-    {
-        return handDices.Exists(die => IsWanted(die.ActionFace.BattleAction) || die.ActionFace.EnableSecondAction && IsWanted(die.ActionFace.SecondBattleAction));
-
-        bool IsWanted(BattleAction? action) => corrupt ? action is CorruptAction : action is PurifyAction;
-    }
+    public bool IsAnyPurifyCorruptAction(bool corrupt) => handDices.Exists(die => die.ActionFace.IsPurifyCorruptAction(corrupt));
 
     /// <summary>The die has to be used before the turn can end.</summary>
-    public bool CheckIfHandContainsInteractions(DiceInstance instance) =>
-        instance.ActionFace.BattleAction?.BaseBattleActionData?.HasMandatoryBattleActionInteractionEnum() == true;
+    public bool CheckIfHandContainsInteractions(DiceInstance instance) => instance.ActionFace.MustUse;
 
     public bool IsAnyMustUseDice() =>
         Say(handDices.Exists(CheckIfHandContainsInteractions), "Player hand has at least 1 must use action", "Player hand has no must use action");

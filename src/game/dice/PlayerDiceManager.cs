@@ -79,7 +79,7 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
         }
         for (var i = 0; i < diceInHandAux.Count; i++) Place(diceInHandAux[i], i, diceInHandAux.Count, afterPositionedAction);
         if (!isOverfull && diceToBeDiscardedFromHandLimit.Count > 0) Run(DisposeHandLimitDices());
-        else if (!isOverfull && IsDrawTurn && !MiscOmensHandler.Instance.IsBottledAuroraActive()) BattleHandler.Instance.PlayerEffects?.IsPlayerBoostActiveRemoveIt();
+        else if (!isOverfull && TurnManager.IsDrawTurn && !MiscOmensHandler.Instance.IsBottledAuroraActive()) BattleHandler.Instance.PlayerEffects?.IsPlayerBoostActiveRemoveIt();
     }
 
     /// <summary>For a cast that begins while the player still carries another die.</summary>
@@ -104,8 +104,6 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
             return;
         }
     }
-
-    private static bool IsDrawTurn => TurnManager.Instance is { CurrentTurn: { } turn } turns && turn == turns.DrawTurn;
 
     private static bool IsFree(DiceInstance die) => die.DiceState is DiceState.FinishedRolling or DiceState.OnHand
         or DiceState.ReturningToHandAfterDrag or DiceState.ReturningToHandAfterDiceCastSpace or DiceState.ReturningToHandAfterTargetSpace;
@@ -140,7 +138,7 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
     {
         yield return Wait.Seconds(DiscardDicePassingHandLimitDelay);
         var battle = BattleHandler.Instance;
-        if (IsDrawTurn && battle.PlayerEffects is { } player)
+        if (TurnManager.IsDrawTurn && battle.PlayerEffects is { } player)
         {
             var (isBoosted, isLinkBoosted) = (player.IsPlayerBoostActive(true), player.IsPlayerLinkBoostActive(true));
             if (isBoosted || isLinkBoosted) yield return PurifyWithSurplus(player, isBoosted, isLinkBoosted);

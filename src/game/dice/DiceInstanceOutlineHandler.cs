@@ -7,7 +7,7 @@ public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
 {
     private const float SecondsToFade = .2f, SecondsToLight = .12f, SecondsBright = .15f, SecondsToDim = .35f;
 
-    private static readonly Color Usable = Color.Hex("#FFE6A8"), Necessary = Color.Hex("#FF7BEA"), Castable = Color.Hex("#FFF9C4");
+    private static readonly Color Castable = Color.Hex("#FFF9C4");
 
     private Routine? fade, pulse;
 
@@ -86,7 +86,7 @@ public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
 
     private void ShowState()
     {
-        Outline.Color = (MustUse ? Necessary : Usable).WithAlpha(Outline.Alpha);
+        Outline.Color = (MustUse ? Colors.BlightLight : Colors.GoldLight).WithAlpha(Outline.Alpha);
         Shine.Color = Outline.Color.WithAlpha(Shine.Alpha);
     }
 

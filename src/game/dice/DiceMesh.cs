@@ -10,8 +10,6 @@ public sealed class DiceMesh : DataAsset
     /// <summary>Flat pieces from one face of the cube to the next.</summary>
     private const int Steps = 4;
 
-    private static readonly Color Ink = Color.Hex("#2A1526");
-
     private Mesh? mesh;
 
     /// <summary>The angles that turn a model so that it shows each of its faces to the viewer, upright.</summary>
@@ -45,7 +43,7 @@ public sealed class DiceMesh : DataAsset
 
     public RoundedBox Collider => new(new(Size), Bevel);
 
-    public Tones Tones => new(Light, Body, Deep, Ink, .05f);
+    public Tones Tones => new(Light, Body, Deep, Colors.Ink, .05f);
 
     /// <summary>Made when it is first seen; its edge is 1.</summary>
     public Mesh Mesh => mesh ??= Build();

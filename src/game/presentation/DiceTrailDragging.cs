@@ -6,7 +6,7 @@ public sealed class DiceTrailDragging : StarTrail
     public static Template Template { get; } = Create<DiceTrailDragging>(nameof(DiceTrailDragging), Color.Hex("#FFD877"), 4.5f);
 
     /// <summary>For dice that have to be used.</summary>
-    public static Template MustUseTemplate { get; } = Create<DiceTrailDragging>("MustUseDiceTrail", Color.Hex("#FF7BEA"), 4.5f);
+    public static Template MustUseTemplate { get; } = Create<DiceTrailDragging>("MustUseDiceTrail", Colors.BlightLight, 4.5f);
 
     public void Initialize(Transform target)
     {

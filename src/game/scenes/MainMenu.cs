@@ -56,18 +56,9 @@ public static class MainMenu
 
     private static void Tagline()
     {
-        var canvas = SceneObject.NewRect("Tagline");
-        canvas.Add<Canvas>();
-        canvas.Transform.LocalScale = new(.01f);
-        var line = canvas.NewChild("Line");
-        var rect = (RectTransform)line.Transform;
-        (rect.AnchoredPosition, rect.SizeDelta) = (new(0, -452), new(1400, 60));
-        line.Add<Label>(label =>
-        {
-            (label.FontSize, label.Style, label.Align) = (34, FontStyle.Bold, TextAlign.Center);
-            label.Color = Color.Hex("#2A1526");
-        });
-        line.Add<LocalizedLabel>(text => text.Key = "TitleTagline");
+        var line = Widgets.NewScreen("Tagline").NewLabel("", 0, -452, 1400, 60, 34);
+        (line.Style, line.Color) = (FontStyle.Bold, Colors.Ink);
+        line.Object.Add<LocalizedLabel>(text => text.Key = "TitleTagline");
     }
 
     private static SceneObject Layer(string name, float parallax, string? picture = null)

@@ -11,9 +11,12 @@ public sealed class ActionFaceInstance3D : Component
 
     public Label ActionValue { get; set; } = null!;
 
+    /// <summary>Tells a 6 from a 9 while the die tumbles.</summary>
+    public SpriteRenderer WayUp { get; set; } = null!;
+
     public BattleAction? BattleAction { get; private set; }
 
-    public int Order { set => ActionImage.Order = ActionValue.Order = value; }
+    public int Order { set => ActionImage.Order = ActionValue.Order = WayUp.Order = value; }
 
     /// <summary>What the player hasn't discovered is a black shape; only the daily run tells its value.</summary>
     public void Initialize(BattleAction? battleAction, string amount, bool isEmpowered, CompendiumItemState state)
@@ -25,10 +28,12 @@ public sealed class ActionFaceInstance3D : Component
         (ActionImage.Sprite, ActionImage.Color) = (battleAction?.BattleActionSprite, isDiscovered ? defaultActionImageColor : Color.Black);
         var isKnown = isDiscovered || GameController.Instance.IsDailyRun;
         (ActionValue.Text, ActionValue.Color) = isKnown ? (amount + (isEmpowered ? "^" : ""), actionValueDefaultColor) : ("?", Color.Black);
+        WayUp.Object.SetActive(isKnown && amount is ("6" or "9"));
+        WayUp.Color = ActionValue.Color;
     }
 
     public void ToggleActionFace(bool value, Color disabledColor) =>
-        (ActionImage.Color, ActionValue.Color) = value ? (defaultActionImageColor, actionValueDefaultColor) : (disabledColor, disabledColor);
+        (ActionImage.Color, ActionValue.Color, WayUp.Color) = value ? (defaultActionImageColor, actionValueDefaultColor, actionValueDefaultColor) : (disabledColor, disabledColor, disabledColor);
 
-    public void ToggleActionValue(bool value) => ActionValue.Enabled = value;
+    public void ToggleActionValue(bool value) => ActionValue.Enabled = WayUp.Enabled = value;
 }

@@ -78,8 +78,14 @@ public static class DiceTemplates
         var thing = parent.NewChild("Action");
         var value = SceneObject.NewRect("ActionValue", thing);
         (value.Transform.LocalPosition, value.Transform.LocalScale) = (new(number, 0), new(.01f));
-        return thing.Add<ActionFaceInstance3D>(action => (action.ActionImage, action.ActionValue) = (AddSprite(thing, "ActionImage", null, icon, iconScale), value.Add<Label>(label =>
-            (label.FontSize, label.Align, label.Style, label.Outline, label.IsPointerTarget) = (fontSize, TextAlign.Center, FontStyle.Bold, new(Color.Hex("#2A1526"), .2f), false))));
+        return thing.Add<ActionFaceInstance3D>(action =>
+        {
+            action.ActionImage = AddSprite(thing, "ActionImage", null, icon, iconScale);
+            action.ActionValue = value.Add<Label>(label => (label.FontSize, label.Align, label.Style, label.Outline, label.IsPointerTarget) =
+                (fontSize, TextAlign.Center, FontStyle.Bold, new(Colors.Ink, .2f), false));
+            action.WayUp = AddSprite(thing, "WayUp", "dice/way-up", number - new Vector2(0, fontSize * .0048f), fontSize / 45);
+            action.WayUp.Object.SetActive(false);
+        });
     }
 
     private static SpriteRenderer AddSprite(SceneObject parent, string name, string? picture, Vector2 place, float scale = 1)

@@ -5,11 +5,9 @@ namespace Ondrel;
 /// <summary>An effect on one unit: the place where its amount is kept, and the icon that shows it.</summary>
 public sealed class EffectInstance : ZoomableInstance, IPointerHover
 {
-    private readonly List<Tween> blinking = [];
+    private Tween? blinking;
 
     public Image? EffectImage { get; set; }
-
-    public Image? BackgroundImage { get; set; }
 
     public Label? EffectAmountText { get; set; }
 
@@ -93,24 +91,14 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
     /// <summary>Says that something is about to happen, until it is told to stop.</summary>
     public void PlayBlinkingFeedback()
     {
-        if (blinking.Count > 0) return;
-        Blink(EffectImage);
-        Blink(BackgroundImage);
-
-        void Blink(Image? image)
-        {
-            if (image is not null) blinking.Add(World.Tweens.To(image, () => image.Color.A, image.SetAlpha, .35f, .4f).Eased(Ease.InOutSine).Loops(-1, mirror: true));
-        }
+        if (EffectImage is { } image)
+            blinking ??= World.Tweens.To(image, () => image.Color.A, image.SetAlpha, .35f, .4f).Eased(Ease.InOutSine).Loops(-1, mirror: true);
     }
 
     public void StopBlinkingFeedback()
     {
-        foreach (var tween in blinking)
-        {
-            tween.Rewind();
-            tween.Kill();
-        }
-        blinking.Clear();
+        blinking?.Rewind().Kill();
+        blinking = null;
     }
 
     public void SetEffectAmountTextFontSize(float size) => EffectAmountText?.FontSize = size;

@@ -11,8 +11,7 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     private const string Hidden = "? ? ?", Endless = "∞";
 
     private readonly Dictionary<Image, Routine> refills = [];
-    private float maxCorruption, maxOverCorruption;
-    private bool hideCorruption, hideOverCorruption, infinityCorruption;
+    private bool hideCorruption, hideOverCorruption;
 
     public float FillDuration { get; set; } = .35f;
 
@@ -33,80 +32,58 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     /// <summary>The extra attack is on its way, or has just been made.</summary>
     public bool OverCorrupted { get; private set; }
 
-    public void Initialize(float startingCorruption, float maxOver, bool startBattleInitialize)
+    public void Initialize(bool startBattleInitialize)
     {
-        (maxCorruption, maxOverCorruption, OverCorrupted) = (startingCorruption, maxOver, false);
+        OverCorrupted = false;
         Object.SetActive(true);
+        if (startBattleInitialize) (GaugeFill.FillAmount, OverCorruptedGaugeFill.FillAmount) = (1, 0);
         ToggleHideCorruption(false);
         ToggleHideOverCorruption(false);
-        CheckInfinityCorruption(startingCorruption);
-        if (!startBattleInitialize)
-        {
-            UpdateCorruptionGauge(startingCorruption, 0);
-            return;
-        }
-        (GaugeFill.FillAmount, OverCorruptedGaugeFill.FillAmount) = (1, 0);
-        UpdateCorruptionText(startingCorruption);
-        UpdateOverCorruptionText(0);
     }
 
-    public void UpdateCorruptionGauge(float currentCorruption, float currentOverCorruption)
+    /// <summary>Shows what the enemy's corruption is now.</summary>
+    public void UpdateCorruptionGauge()
     {
-        if (currentOverCorruption == 0) OverCorrupted = false;
-        if (hideCorruption) ToggleHideCorruption(true);
-        else if (!infinityCorruption)
-        {
-            FillAnimation(GaugeFill, currentCorruption, maxCorruption);
-            UpdateCorruptionText(currentCorruption);
-        }
-        if (!CorruptionStats.IsDefeated() && currentOverCorruption == maxOverCorruption && !OverCorrupted) StrikeOutOfTurn();
-        if (hideOverCorruption) ToggleHideOverCorruption(true);
-        else
-        {
-            FillAnimation(OverCorruptedGaugeFill, currentOverCorruption, maxOverCorruption);
-            UpdateOverCorruptionText(currentOverCorruption);
-        }
+        var over = CorruptionStats.CurrentOverCorruption;
+        if (over == 0) OverCorrupted = false;
+        ShowCorruption();
+        if (!CorruptionStats.IsDefeated() && over == CorruptionStats.MaxOverCorruption && !OverCorrupted) StrikeOutOfTurn();
+        ShowOverCorruption();
     }
 
     public void ToggleHideCorruption(bool hide)
     {
         hideCorruption = hide;
         Toggle(GaugeFill, CorruptionAmountText, hide);
+        ShowCorruption();
     }
 
     public void ToggleHideOverCorruption(bool hide)
     {
         hideOverCorruption = hide;
         Toggle(OverCorruptedGaugeFill, OverCorruptedAmountText, hide);
+        ShowOverCorruption();
     }
 
-    public void ModifyMaxOverCorruption(float newMaxOverCorruption)
+    public void ModifyMaxOverCorruption()
     {
-        maxOverCorruption = newMaxOverCorruption;
         CorruptedAnimalOverCorruption.ShakeOverCorruptionAction();
         CorruptedAnimalOverCorruption.ShakeOverCorruptionGauge();
     }
 
     /// <summary>The number counts up to the new value while the bar refills.</summary>
-    public void ModifyMaxCorruptionAnimatedFill(float currentCorruption, float newMaxCorruption, float extraFillDuration, bool changingToInfinityCorruption)
+    public void ModifyMaxCorruptionAnimatedFill(float extraFillDuration)
     {
-        maxCorruption = newMaxCorruption;
         var duration = FillDuration + extraFillDuration;
         RoutineUtility.ShakeRoutine(this, Transform, duration, 5);
         if (CorruptionStats.SpriteControl.AnimationSkeletonTransform is { } body) RoutineUtility.ShakeRoutine(this, body, duration, .2f);
-        if (hideCorruption) return;
-        if (changingToInfinityCorruption) CheckInfinityCorruption(newMaxCorruption);
-        else infinityCorruption = false;
-        Refill(GaugeFill, duration, currentCorruption / newMaxCorruption, way =>
-        {
-            if (!changingToInfinityCorruption) UpdateCorruptionText(MathF.Round(currentCorruption * way));
-        });
+        if (!hideCorruption) Refill(GaugeFill, duration, CorruptionStats.GetCorruptionPercentage, way => UpdateCorruptionText(MathF.Round(CorruptionStats.CurrentCorruption * way)));
     }
 
-    public void ModifyMaxOverCorruptionAnimatedFill(float currentOverCorruption, float newMaxOverCorruption, float extraFillDuration)
+    public void ModifyMaxOverCorruptionAnimatedFill(float extraFillDuration)
     {
-        maxOverCorruption = newMaxOverCorruption;
-        if (!hideOverCorruption) Refill(OverCorruptedGaugeFill, FillDuration + extraFillDuration, 0, way => UpdateOverCorruptionText(MathF.Round(currentOverCorruption * way)));
+        if (!hideOverCorruption)
+            Refill(OverCorruptedGaugeFill, FillDuration + extraFillDuration, CorruptionStats.GetOverCorruptionPercentage(), way => UpdateOverCorruptionText(MathF.Round(CorruptionStats.CurrentOverCorruption * way)));
     }
 
     private void StrikeOutOfTurn()
@@ -117,19 +94,25 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
         MiscOmensHandler.Instance.ActivateOnEnemyOverCorruptedOmens(CorruptionStats.Object);
     }
 
-    private void UpdateCorruptionText(float currentCorruption)
+    private void ShowCorruption()
     {
-        if (!infinityCorruption) CorruptionAmountText.Text = string.Create(CultureInfo.InvariantCulture, $"{currentCorruption} / {maxCorruption}");
+        if (hideCorruption) return;
+        FillAnimation(GaugeFill, CorruptionStats.GetCorruptionPercentage);
+        UpdateCorruptionText(CorruptionStats.CurrentCorruption);
     }
+
+    private void ShowOverCorruption()
+    {
+        if (hideOverCorruption) return;
+        FillAnimation(OverCorruptedGaugeFill, CorruptionStats.GetOverCorruptionPercentage());
+        UpdateOverCorruptionText(CorruptionStats.CurrentOverCorruption);
+    }
+
+    private void UpdateCorruptionText(float currentCorruption) => CorruptionAmountText.Text =
+        CorruptionStats.InfinityCorruption ? Endless : string.Create(CultureInfo.InvariantCulture, $"{currentCorruption} / {CorruptionStats.MaxCorruption}");
 
     private void UpdateOverCorruptionText(float currentOverCorruption) =>
-        OverCorruptedAmountText.Text = string.Create(CultureInfo.InvariantCulture, $"{currentOverCorruption}/{maxOverCorruption}");
-
-    private void CheckInfinityCorruption(float value)
-    {
-        infinityCorruption = value == CorruptedAnimalCorruptionStats.INFINITY_CORRUPTION_VALUE;
-        if (infinityCorruption) (CorruptionAmountText.Text, GaugeFill.FillAmount) = (Endless, 1);
-    }
+        OverCorruptedAmountText.Text = string.Create(CultureInfo.InvariantCulture, $"{currentOverCorruption}/{CorruptionStats.MaxOverCorruption}");
 
     private void Toggle(Image bar, Label text, bool hide)
     {
@@ -139,9 +122,9 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
         (bar.FillAmount, text.Text) = (1, Hidden);
     }
 
-    private void FillAnimation(Image bar, float current, float max)
+    private void FillAnimation(Image bar, float target)
     {
-        if (Object.IsActive) Refill(bar, FillDuration, current / max, null);
+        if (Object.IsActive) Refill(bar, FillDuration, target, null);
     }
 
     private void Refill(Image bar, float duration, float target, Action<float>? count)

@@ -46,7 +46,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         SetCorruption(corruption, corruption);
         MaxOverCorruption = data.GetMaxOverCorruption(level) + (startBattleInitialize ? 0 : StartBattleStartEndTurnOmensHandler.Instance.GetCrypticMementoOmenActionAmount());
         (CurrentOverCorruption, EnemyIsDefeated, InfinityCorruption) = (0, false, corruption == INFINITY_CORRUPTION_VALUE);
-        CorruptedAnimalCorruptionGauge.Initialize(corruption, MaxOverCorruption, startBattleInitialize);
+        CorruptedAnimalCorruptionGauge.Initialize(startBattleInitialize);
     }
 
     public void SetInfinityCorruption(bool value) => InfinityCorruption = value;
@@ -72,41 +72,41 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
     /// <summary>A boss comes back, or turns into something else.</summary>
     public void ModifyMaxCorruption(float newCurrentCorruption, float newMaxCorruption, float extraFillDuration, bool changingToInfinityCorruption)
     {
-        CorruptedAnimalCorruptionGauge.ModifyMaxCorruptionAnimatedFill(newCurrentCorruption, newMaxCorruption, extraFillDuration, changingToInfinityCorruption);
         SetCorruption(newCurrentCorruption, newMaxCorruption);
-        EnemyIsDefeated = false;
+        (EnemyIsDefeated, InfinityCorruption) = (false, changingToInfinityCorruption);
+        CorruptedAnimalCorruptionGauge.ModifyMaxCorruptionAnimatedFill(extraFillDuration);
     }
 
     public void ModifyMaxOverCorruptionAnimatedFill(float newCurrentOverCorruption, float newMaxOverCorruption, float extraFillDuration)
     {
-        CorruptedAnimalCorruptionGauge.ModifyMaxOverCorruptionAnimatedFill(newCurrentOverCorruption, newMaxOverCorruption, extraFillDuration);
         (CurrentOverCorruption, MaxOverCorruption, EnemyIsDefeated) = (newCurrentOverCorruption, newMaxOverCorruption, false);
+        CorruptedAnimalCorruptionGauge.ModifyMaxOverCorruptionAnimatedFill(extraFillDuration);
     }
 
     public void ModifyMaxOverCorruption(int amount)
     {
         MaxOverCorruption = Math.Clamp(MaxOverCorruption + amount, 1, 99);
-        CorruptedAnimalCorruptionGauge.ModifyMaxOverCorruption(MaxOverCorruption);
+        CorruptedAnimalCorruptionGauge.ModifyMaxOverCorruption();
         ModifyOverCorruption(0);
     }
 
     public void ModifyMaxOverCorruptionExactlyNewAmountAndZero(int amount)
     {
         (MaxOverCorruption, CurrentOverCorruption) = (amount, 0);
-        CorruptedAnimalCorruptionGauge.ModifyMaxOverCorruption(amount);
-        UpdateGauge(0);
+        CorruptedAnimalCorruptionGauge.ModifyMaxOverCorruption();
+        CorruptedAnimalCorruptionGauge.UpdateCorruptionGauge();
     }
 
     public void ModifyOverCorruption(int amount)
     {
         TakeIn(amount);
-        UpdateGauge(CurrentOverCorruption);
+        CorruptedAnimalCorruptionGauge.UpdateCorruptionGauge();
     }
 
     public void SetOverCorruptionToZero()
     {
         CurrentOverCorruption = 0;
-        UpdateGauge(0);
+        CorruptedAnimalCorruptionGauge.UpdateCorruptionGauge();
     }
 
     /// <summary>Whatever there was to play has been played: an enemy that has struck out of turn begins anew.</summary>
@@ -180,7 +180,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
     {
         if (IsDefeated()) CurrentCorruption = 0;
         else base.UpdateCorruption(modifier);
-        UpdateGauge(CurrentOverCorruption);
+        CorruptedAnimalCorruptionGauge.UpdateCorruptionGauge();
     }
 
     protected override void CorruptedMoreThanPurified() => SpriteControl.OnReceiveCorruption();
@@ -221,6 +221,4 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
     private bool IsKeptFromOverCorrupting() => UnitEffects.IsEffectActiveWithActivation(Own.DontOvercorruptEffect, true);
 
     private void TakeIn(int amount) => CurrentOverCorruption = Math.Min(CurrentOverCorruption + amount, MaxOverCorruption);
-
-    private void UpdateGauge(float overCorruption) => CorruptedAnimalCorruptionGauge.UpdateCorruptionGauge(CurrentCorruption, overCorruption);
 }

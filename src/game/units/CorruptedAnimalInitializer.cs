@@ -22,7 +22,7 @@ public sealed class CorruptedAnimalInitializer : Component
     {
         CorruptedAnimalData = data;
         CorruptedAnimalCorruptionStats.Initialize(data, startBattleInitialize);
-        if (!dontInitializeSpriteControl) CorruptedAnimalSpriteControl.Initialize(data, startBattleInitialize);
+        if (!dontInitializeSpriteControl) CorruptedAnimalSpriteControl.Initialize(data);
         CorruptedAnimalEffects.Initialize(data, startBattleInitialize);
         CorruptedAnimalOverCorruption.Initialize(data);
         CorruptedAnimalActivation.Initialize(CorruptedAnimalData.AtLevel(data.DiceList, DifficultyLevels.Instance.GetCurrentDifficultyLevelModifyEnemiesHighestIndex()));
@@ -30,7 +30,7 @@ public sealed class CorruptedAnimalInitializer : Component
         InitializeTooltipNameInstance(data);
     }
 
-    public void CorruptedAnimalSpriteControlInitialize(CorruptedAnimalData data) => CorruptedAnimalSpriteControl.Initialize(data, startBattleInitialize: false);
+    public void CorruptedAnimalSpriteControlInitialize(CorruptedAnimalData data) => CorruptedAnimalSpriteControl.Initialize(data);
 
     public void InitializeTooltipNameInstance(CorruptedAnimalData data) => TooltipNameInstance.Initialize(data.GetLocalizedName());
 

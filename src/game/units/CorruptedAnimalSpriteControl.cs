@@ -47,7 +47,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
 
     private static GameStates.ActionsQueueState Queue => GameStateManager.Instance.ActionsQueueState;
 
-    public void Initialize(CorruptedAnimalData data, bool startBattleInitialize)
+    public void Initialize(CorruptedAnimalData data)
     {
         SetCorruptedAnimalData(data);
         UnitsMiscData = data.UnitsMiscData;

@@ -1,4 +1,5 @@
 using System.Collections;
+using Ondrel.BattleActions;
 
 namespace Ondrel;
 
@@ -61,6 +62,7 @@ public abstract class CorruptionStats : Component
         if (amount is > 0 or EffectsValues.INFINITY_PURIFY)
         {
             if (amount > 0) PlayerData.Instance.SetHighestPurification(amount);
+            if (playSFX) BattleActionsList.Instance.PurifyAction.PlaySFX();
             purified = true;
             ShowFeedback(isBlocked: false, isPurify: true, amount);
             UpdateCorruptionLater(modifier);
@@ -92,6 +94,7 @@ public abstract class CorruptionStats : Component
         UnitEffects.OnCorruptEffects(source, amount);
         if (amount > 0)
         {
+            if (playSFX) BattleActionsList.Instance.CorruptAction.PlaySFX();
             corrupted = true;
             ShowFeedback(isBlocked: false, isPurify: false, amount);
             UpdateCorruptionLater(modifier);

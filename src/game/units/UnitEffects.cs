@@ -132,9 +132,9 @@ public class UnitEffects : Component
     public void RemoveEffect(EffectInstance instance, bool activateFeedback)
     {
         if (!activeEffectsList.Contains(instance)) return;
-        var (effect, amount) = (instance.Effect, instance.EffectAmount);
+        var effect = instance.Effect;
         RemoveEffect(instance);
-        if (activateFeedback) UnitFeedbackHandler.EnqueueRemoveEffectFeedbackAndPlay(effect, amount);
+        if (activateFeedback) UnitFeedbackHandler.EnqueueRemoveEffectFeedbackAndPlay(effect);
     }
 
     public void RemoveEffect(EffectInstance instance)

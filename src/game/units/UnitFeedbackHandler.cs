@@ -30,7 +30,7 @@ public sealed class UnitFeedbackHandler : Component
         Enqueue(() => NewFeedback().PlayIncreaseDecreaseEffectFeedback(effect, Transform.Position, amount));
     }
 
-    public void EnqueueRemoveEffectFeedbackAndPlay(Effect effect, int amount) =>
+    public void EnqueueRemoveEffectFeedbackAndPlay(Effect effect) =>
         Enqueue(() => NewFeedback().PlayRemoveEffectFeedback(effect, Transform.Position));
 
     public void EnqueueOmenFeedbackAndPlay(Action action) => Enqueue(action);

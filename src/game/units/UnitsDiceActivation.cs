@@ -54,6 +54,7 @@ public abstract class UnitsDiceActivation : Component
         List<DiceInstance> dice = [];
         if (BasicDiceInstance is { } basic) dice.Add(basic);
         if (IsBoosted && BoostDiceInstance is { } boost) dice.Add(boost);
+        if (ignoreDisabledActions) dice.RemoveAll(static die => !die.ActionEnabled);
         return dice;
     }
 

@@ -8,6 +8,7 @@ public static class BattleManagers
     public static SceneObject Add()
     {
         var managers = Managers.Add();
+        new SceneObject("Camera").Add<Camera>();
         managers.Add<VFXHandler>();
         managers.Add<GameplayHandler>();
         managers.Add<TurnManager>();

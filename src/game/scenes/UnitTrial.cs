@@ -10,7 +10,6 @@ public static class UnitTrial
     public static void Build()
     {
         var managers = BattleManagers.Add();
-        new SceneObject("Camera").Add<Camera>();
         Reef.Add();
 
         PlayerData.Instance.CurrentCharacter = managers.World.Assets.Find<Character>("Ravavi")!;

@@ -57,7 +57,7 @@ public sealed class VFXHandler : ReferenceSingleton<VFXHandler>
         holders.Clear();
     }
 
-    protected override void Start() => VFXDisabled = SaveSystem.Instance.LoadKey("DisableVFXSettingSave", false);
+    protected override void Start() => VFXDisabled = SaveSystem.Instance.HasDisableVFXSettingSaveKey() && SaveSystem.Instance.LoadDisableVFXSetting();
 
     private static SceneObject Lend(Template template, Vector3? position, SceneObject? parent, float storeDelay)
     {

@@ -116,7 +116,4 @@ public sealed partial class SaveSystem : IDisposable
 
     /// <summary>What was saved in the very last step, after its late callbacks, is not lost.</summary>
     public void Dispose() => PerformSave();
-
-    /// <summary>Whether keys (1) or the mouse (0) led through the menus last.</summary>
-    public void SaveControls(int controls) => SaveKey("ControlsSave", controls, saveAndStoreCache: true);
 }

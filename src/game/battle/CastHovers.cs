@@ -1,5 +1,35 @@
 namespace Ondrel.GameStates;
 
+/// <summary>The unit under the pointer lights up if a release may cast on it.</summary>
+public class OnMouseOverChooseTarget : Action
+{
+    private TargetInstance? previouslyRaycastResult;
+
+    /// <inheritdoc cref="ChooseTargetStateMouseAction.TargetUnits"/>
+    public IReadOnlyList<TargetEnum> TargetUnits { get; init; } = [];
+
+    public override void OnEndState() => MoveOver(null);
+
+    public override void Execute(float d) =>
+        MoveOver(World.Current.Pointer.Hits is [var first, ..] && first.Get<TargetInstance>() is { } target && IsAccepted(target) ? target : null);
+
+    protected virtual bool IsAccepted(TargetInstance target) => TargetUnits.Contains(target.TargetEnum);
+
+    private void MoveOver(TargetInstance? current)
+    {
+        if (current == previouslyRaycastResult) return;
+        previouslyRaycastResult.OrNull()?.OnMouseExit();
+        previouslyRaycastResult = current;
+        current?.OnMouseOver();
+    }
+}
+
+/// <summary>Only the owner of the die does.</summary>
+public sealed class OnMouseOverChooseSelfTarget : OnMouseOverChooseTarget
+{
+    protected override bool IsAccepted(TargetInstance target) => target.Object == ActionInstance?.ActionOwner;
+}
+
 /// <summary>What needs no target lights up while a release would cast it.</summary>
 public class OnMouseOverNoTargetSelectionAction : Action
 {
@@ -30,13 +60,13 @@ public sealed class OnMouseOverMultipleTargetsCastAction : OnMouseOverNoTargetSe
     protected override void OnMouseOver()
     {
         base.OnMouseOver();
-        foreach (var target in ActionTargets) target.Get<TargetInstance>()?.OnPointerEnter(default);
+        foreach (var target in ActionTargets) target.Get<TargetInstance>()?.OnMouseOver();
     }
 
     protected override void OnMouseExit()
     {
         base.OnMouseExit();
-        foreach (var target in ActionTargets) target.Get<TargetInstance>()?.OnPointerExit(default);
+        foreach (var target in ActionTargets) target.Get<TargetInstance>()?.OnMouseExit();
     }
 }
 

@@ -46,6 +46,41 @@ public sealed class ChooseTargetStateMouseAction : BattleActionCastStatesAction
     }
 }
 
+/// <summary>It is dropped on the unit that it belongs to. Over anybody else it stays in the player's hand.</summary>
+public sealed class OnDiceDropChooseSelfTarget : BattleActionCastStatesAction
+{
+    public override void Execute(float d) => InputManager.MouseInput(Drop, NoValidRaycastMouseInputAction, ActionInstance is not null);
+
+    private static void Drop(SceneObject hit)
+    {
+        if (hit.Get<TargetInstance>() is null) NoValidRaycastMouseInputAction();
+        else if (hit == ActionInstance!.ActionOwner)
+        {
+            var face = ActionInstance.ActionFace;
+            BattleHandler.Instance.Cast(source => face.BattleAction!.CastTargetAmount(hit, face.ModifiedActionValue, source), hit);
+        }
+    }
+}
+
+/// <summary>Shows where the die has to go: to its owner.</summary>
+public sealed class ChooseSelfTargetState() : GameState(nameof(ChooseSelfTargetState))
+{
+    private DicePlacement? placement;
+
+    public override void OnStartState()
+    {
+        base.OnStartState();
+        placement = BattleHandler.Instance.CurrentActionInstance?.ActionOwner?.GetBelow<DicePlacement>();
+        placement?.ToggleDicePlacementImage(true);
+    }
+
+    public override void OnEndState()
+    {
+        base.OnEndState();
+        placement?.ToggleDicePlacementImage(false);
+    }
+}
+
 /// <summary>It only has to leave the tray: whom it hits is no question.</summary>
 public abstract class NoTargetSelectionCastStateMouseAction : BattleActionCastStatesAction
 {

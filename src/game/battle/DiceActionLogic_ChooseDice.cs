@@ -5,10 +5,28 @@ namespace Ondrel;
 /// <summary>The die goes onto a slot of its own; then the player chooses others for it.</summary>
 public sealed class DiceActionLogic_ChooseDice : DiceActionLogic
 {
-    /// <summary>Only dice of the player's hand may be chosen.</summary>
-    public bool OnlyPlayerDice { get; init; }
+    /// <summary>Whose dice may be chosen; none for everybody's.</summary>
+    public DiceOwnerEnum? OnlyDiceOf { get; init; }
 
-    public GameState ChooseDicesState => OnlyPlayerDice ? GameStateManager.Instance.ChoosePlayerDiceState : GameStateManager.Instance.ChooseDiceState;
+    public GameState ChooseDicesState => OnlyDiceOf switch
+    {
+        DiceOwnerEnum.PLAYER => GameStateManager.Instance.ChoosePlayerDiceState,
+        DiceOwnerEnum.ENEMY => GameStateManager.Instance.ChooseEnemyDiceState,
+        _ => GameStateManager.Instance.ChooseDiceState,
+    };
 
     public override void ActionGrabbed() => GameStateManager.Instance.SetState(GameStateManager.Instance.DiceTargetCastState);
+
+    /// <summary>Every die on the table among which the player may choose, the hand first.</summary>
+    public IEnumerable<DiceInstance> GetDice()
+    {
+        IEnumerable<DiceInstance> hand = OnlyDiceOf == DiceOwnerEnum.ENEMY ? [] : PlayerDiceHolder.Instance.HandDices;
+        IEnumerable<SceneObject> units = OnlyDiceOf switch
+        {
+            DiceOwnerEnum.PLAYER => [],
+            DiceOwnerEnum.ENEMY => Enemies,
+            _ => [.. Companions, .. Enemies],
+        };
+        return [.. hand, .. units.SelectMany(static unit => unit.Get<UnitsDiceActivation>()?.GetDiceInstancesToRoll(ignoreDisabledActions: true) ?? [])];
+    }
 }

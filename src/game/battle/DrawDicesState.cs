@@ -24,6 +24,9 @@ public sealed class DrawDicesState : GameState
 
     public ActionInstanceData ActionInstanceData { get; set; } = new();
 
+    /// <summary>For the dice of enemies and sentinels.</summary>
+    public ActionInstanceData UnitActionInstanceData { get; set; } = new();
+
     public SoundEvent? UiDiceDrawingToHandSFX { get; set; }
 
     public bool Verbose { get; set; }

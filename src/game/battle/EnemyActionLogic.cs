@@ -4,14 +4,8 @@ namespace Ondrel;
 
 /// <summary>How an enemy casts an action, and on whom. An action without a value is cast without one.</summary>
 [Kind("enemy_action_logics")]
-public class EnemyActionLogic : DataAsset
+public class EnemyActionLogic : ActionLogic
 {
-    protected static CurrentActiveUnits Units => CurrentActiveUnits.Instance;
-
-    protected static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
-
-    protected static List<SceneObject> Companions => CurrentCompanions.Instance.ActiveCompanions;
-
     public virtual void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) { }
 
     public virtual List<SceneObject> GetActionTargets() => [];
@@ -30,8 +24,6 @@ public class EnemyActionLogic : DataAsset
         if (amount == EffectsValues.NO_VALUE) action.AreaCastTarget(targets, source);
         else action.AreaCastTargetAmount(targets, amount, source);
     }
-
-    protected static SceneObject? PickFrom(List<SceneObject> units) => units.Count > 0 ? units.PickRandom(seeded: true) : null;
 }
 
 public sealed class EnemyActionLogic_AllCompanions : EnemyActionLogic
@@ -48,7 +40,7 @@ public sealed class EnemyActionLogic_AllTargets : EnemyActionLogic
 {
     public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => CastOnAll(GetActionTargets(), battleAction, actionAmount, source);
 
-    public override List<SceneObject> GetActionTargets() => Units.GetCurrentActiveUnits();
+    public override List<SceneObject> GetActionTargets() => Everybody;
 }
 
 public sealed class EnemyActionLogic_Cast : EnemyActionLogic
@@ -69,7 +61,7 @@ public sealed class EnemyActionLogic_CorruptionSource : EnemyActionLogic
 
 public sealed class EnemyActionLogic_PlayerTarget : EnemyActionLogic
 {
-    public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => CastOn(Units.PlayerSceneObject, battleAction, actionAmount, source);
+    public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => CastOn(Player, battleAction, actionAmount, source);
 }
 
 public sealed class EnemyActionLogic_RandomCompanionTarget : EnemyActionLogic
@@ -86,7 +78,7 @@ public sealed class EnemyActionLogic_RandomTarget : EnemyActionLogic
 {
     public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => CastOn(GetNormalRandomTarget(), battleAction, actionAmount, source);
 
-    public SceneObject? GetNormalRandomTarget() => PickFrom(Units.GetCurrentActiveUnits());
+    public SceneObject? GetNormalRandomTarget() => PickFrom(Everybody);
 }
 
 public sealed class EnemyActionLogic_SelfTarget : EnemyActionLogic

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Ondrel.BattleActions;
 
 /// <summary>
@@ -100,6 +102,13 @@ public abstract class BattleAction : DataAsset
     public void SpawnSecondVFXOnPlayerPosition(float storeDelay) => BaseBattleActionData?.SpawnSecondVFXOnPlayerPosition(storeDelay);
 
     public Vector3 GetVFXOwnerPosition(SceneObject owner) => BaseBattleActionData?.GetVFXOwnerPosition(owner) ?? Vector3.Zero;
+
+    /// <summary>For what takes its time: it is played after everything that the battle plays first.</summary>
+    protected static void EnqueueAction(IEnumerator actionRoutine)
+    {
+        GameStateManager.Instance.ActionsQueueState.EnqueueAction(actionRoutine);
+        GameStateManager.Instance.SetActionsQueueState();
+    }
 
     /// <summary>For a <see cref="CancelAutoOnDiceCastedOnRuneCasted"/>, when its effect starts.</summary>
     protected void CheckCancelAutoOnDiceCastedOnRuneCasted(SceneObject? source)

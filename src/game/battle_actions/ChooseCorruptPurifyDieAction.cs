@@ -13,5 +13,5 @@ public abstract class ChooseCorruptPurifyDieAction : ChooseDiceAction
 
     public override bool CheckCondition(DiceInstance diceInstance) => CheckInteraction(diceInstance);
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => IgnoreCheckCondition || Hand.Any(CheckInteraction);
+    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => IgnoreCheckCondition || Choosable.Any(CheckInteraction);
 }

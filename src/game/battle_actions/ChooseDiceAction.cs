@@ -19,13 +19,16 @@ public abstract class ChooseDiceAction : BattleAction
 
     protected static IReadOnlyList<DiceInstance> Hand => PlayerDiceHolder.Instance.HandDices;
 
+    /// <summary>All dice on the table that its logic offers.</summary>
+    protected IEnumerable<DiceInstance> Choosable => DiceActionLogic is DiceActionLogic_ChooseDice logic ? logic.GetDice() : Hand;
+
     /// <summary>Whether this die may be chosen.</summary>
     public virtual bool CheckCondition(DiceInstance diceInstance) => true;
 
     /// <summary>The choice begins.</summary>
     public virtual void ActionSelected(int amount)
     {
-        if (GetDiceActionLogic(-1) is DiceActionLogic_ChooseDice logic) States.SetState(logic.ChooseDicesState);
+        if (DiceActionLogic is DiceActionLogic_ChooseDice logic) States.SetState(logic.ChooseDicesState);
         ResetVariables();
     }
 

@@ -10,6 +10,18 @@ public class DefaultEffectAction : BattleAction
 
     public bool DisableGainEffectSFX { get; init; }
 
+    /// <summary>It can only be cast while a sentinel stands.</summary>
+    public bool CheckIfACompanionIsAliveToCast { get; init; }
+
+    /// <summary>A blessing answers all that makes incorruptible, and another all barriers.</summary>
+    public bool Incorruptible { get; init; }
+
+    /// <inheritdoc cref="Incorruptible"/>
+    public bool Barrier { get; init; }
+
+    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        !CheckIfACompanionIsAliveToCast || CurrentCompanions.Instance.ActiveCompanions.Count > 0;
+
     public override void CastTarget(SceneObject target, SceneObject? source) => CastTargetAmount(target, EffectsValues.NO_VALUE, source);
 
     public override void AreaCastTarget(IReadOnlyList<SceneObject> targets, SceneObject? source) => AreaCastTargetAmount(targets, EffectsValues.NO_VALUE, source);
@@ -25,6 +37,8 @@ public class DefaultEffectAction : BattleAction
 
     protected virtual void DefaultCast(SceneObject target, int amount, SceneObject? source)
     {
+        if (Incorruptible) VadorezoOmensHandler.Instance.GlowingReactorIncorruptibleLightShieldOmenAction?.Invoke();
+        else if (Barrier) VadorezoOmensHandler.Instance.GlowingReactorBarrierLightShieldOmenAction?.Invoke();
         if (amount == 0) return;
         SpawnVFX(GetVFXOwnerPosition(target), 3);
         target.Get<UnitEffects>()!.AddEffect(Effect, amount, source: source, gainingEffectVFXAndSFX: !DisableGainEffectSFX, ignoreNegatableByEffectEnum: IgnoreHollowSkin);

@@ -31,7 +31,7 @@ public class EnhanceAction : ChooseDiceAction
 
     public override bool CheckCondition(DiceInstance diceInstance) => CheckEnhance(diceInstance);
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => Hand.Any(CheckEnhance);
+    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => Choosable.Any(CheckEnhance);
 
     public override void Cast(SceneObject? source)
     {

@@ -259,10 +259,8 @@ public sealed class DiceInstance : ActionInstance
     }
 
     /// <summary>Gives a face that has changed what its owner's dice currently gain.</summary>
-    public void UpdateActionValueModifier()
-    {
-        if (DiceOwnerEnum == DiceOwnerEnum.PLAYER) ActionFace.ToggleActionValueModifier(PlayerDiceHolder.Instance.ActionValueModifiers);
-    }
+    public void UpdateActionValueModifier() => ActionFace.ToggleActionValueModifier(DiceOwnerEnum == DiceOwnerEnum.PLAYER
+        ? PlayerDiceHolder.Instance.ActionValueModifiers : ActionOwner?.Get<UnitsDiceActivation>()?.ActionValueModifiers ?? []);
 
     /// <summary>Something about its faces has changed: it shows them anew.</summary>
     public void UpdateDiceFace(bool updateOutline)

@@ -45,6 +45,14 @@ public sealed class PlayerDiceInventoryData : DataAsset
         if (item.Amount == 0) InventoryItems.Remove(item);
     }
 
+    /// <summary>Takes out up to so many of these dice, whichever fate picks.</summary>
+    public List<Dice> TakeRandomly(List<Dice> dice, int amount)
+    {
+        var taken = dice.PickRandom(amount, seeded: true);
+        foreach (var die in taken) DecreaseDiceAmount(die, 1, updateDicePoolText: true);
+        return taken;
+    }
+
     public void UpdateDiceAmount(int index, int amount, bool updateDicePoolText)
     {
         InventoryItems[index].Amount += amount;

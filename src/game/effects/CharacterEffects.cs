@@ -30,6 +30,11 @@ public sealed class CriticalEffect : Effect
     /// <summary>The cast at hand is critical for certain.</summary>
     public bool CriticalIridescentLight { get; set; }
 
+    /// <summary>The player confuses: what makes such casts stronger counts.</summary>
+    public bool CriticalMultiplierConfuseAction { get; set; }
+
+    public void CheckConfuseCriticalAndRemoveCriticalMultiplierConfuseEffect() => CriticalMultiplierConfuseAction = false;
+
     public int GetPurifyAmount(int chanceAmount, int purifyAmount, PlayerEffects playerEffects, bool fierceSquall, bool sentPur, SceneObject? source) => purifyAmount;
 }
 

@@ -5,6 +5,12 @@ public sealed class VadorezoOmensHandler
 {
     public static VadorezoOmensHandler Instance => World.Current.Get<VadorezoOmensHandler>();
 
+    /// <summary>Somebody becomes incorruptible.</summary>
+    public Action? GlowingReactorIncorruptibleLightShieldOmenAction { get; set; }
+
+    /// <summary>Somebody gains a barrier.</summary>
+    public Action? GlowingReactorBarrierLightShieldOmenAction { get; set; }
+
     /// <summary>Acts when it is held.</summary>
     public bool IsGlowingReactorOmenActive() => false;
 

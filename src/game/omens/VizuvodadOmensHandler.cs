@@ -11,6 +11,9 @@ public sealed class VizuvodadOmensHandler
     /// <summary>What a gained wave becomes.</summary>
     public Func<int, int>? TridentOfDepthsWaveOmenAction { get; set; }
 
+    /// <summary>How many strikes more a double blow has. It acts when asked to.</summary>
+    public Func<bool, int>? RunicOarOmenAction { get; set; }
+
     public void ActivateAncientHelmOmen(int purifyAmount) { }
 
     public int OnPlayerCorruptedDenticleSuit(int corruptAmount, SceneObject? source, CorruptionPurifyModifierEnum modifier) => corruptAmount;

@@ -13,5 +13,7 @@ public sealed class ZaroveOmensHandler
 
     public void DeactivateSafeCriticalOmen() { }
 
+    public bool PlayerHaveActivateMeteorShieldOmenAndActivateIt() => false;
+
     public void ActivateOnDodgeOmen(SceneObject unitThatDodged) { }
 }

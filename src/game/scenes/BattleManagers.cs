@@ -19,8 +19,10 @@ public static class BattleManagers
         states.ChooseActionState.MouseActions = [new ChooseActionStateMouseAction(), new ChooseDiceStatePlayerDiceMouseKeyboardAction()];
         states.DiceTargetCastState.MouseActions = [new DiceTargetCastStateMouseAction()];
         states.ChooseDiceState.MouseActions = states.ChoosePlayerDiceState.MouseActions = [new ChooseDiceStateMouseAction(), new ChooseDiceStatePlayerDiceMouseKeyboardAction()];
+        states.ChooseEnemyDiceState.MouseActions = [new ChooseDiceStateMouseAction()];
         states.AlwaysActiveDuringBattleSceneButOnPauseMenuActions = [new MouseOverDetection()];
         states.DrawDiceState.ActionInstanceData = new() { PointAndClickDraggableStates = [states.ChooseActionState, states.ChooseDiceState, states.ChoosePlayerDiceState] };
+        states.DrawDiceState.UnitActionInstanceData = new() { PointAndClickDraggableStates = [states.ChooseDiceState, states.ChooseEnemyDiceState] };
         managers.When(states.DrawDiceState.OnRollDices, () => SFXHandler.Instance.OnRollDices());
         var feedbacks = Widgets.NewScreen("Feedbacks", SortingLayer.Stage, 20);
         feedbacks.Get<Canvas>()!.Space = Space.Stage;

@@ -7,4 +7,7 @@ public sealed class CurrentCompanions : DataAsset
 
     /// <summary>Those that stand in the battle, unbroken.</summary>
     public List<SceneObject> ActiveCompanions { get; } = [];
+
+    /// <summary>Those that are broken and wait for their repair.</summary>
+    public List<SceneObject> DecayedCompanions { get; } = [];
 }

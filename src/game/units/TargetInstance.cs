@@ -3,8 +3,8 @@ namespace Ondrel;
 /// <summary>What kind of target a unit is.</summary>
 public enum TargetEnum { PLAYER, COMPANION, COMPANIONFAINTED, ENEMY }
 
-/// <summary>Marks a unit as a target, and lights it up while the pointer is over it.</summary>
-public sealed class TargetInstance : Component, IPointerHover, IPointerClick
+/// <summary>Marks a unit as a target. Its name shows while the pointer is over it; it lights up while a die would hit it.</summary>
+public sealed class TargetInstance : Component, IPointerHover
 {
     public TargetEnum TargetEnum { get; set; }
 
@@ -14,17 +14,11 @@ public sealed class TargetInstance : Component, IPointerHover, IPointerClick
 
     public void FadeTooltipName(bool value, bool withDelay) => TooltipNameInstance?.Fade(value, withDelay);
 
-    public void OnPointerEnter(PointerEvent pointer)
-    {
-        SpriteControl.BeginHover();
-        FadeTooltipName(true, withDelay: true);
-    }
+    public void OnPointerEnter(PointerEvent pointer) => FadeTooltipName(true, withDelay: true);
 
-    public void OnPointerExit(PointerEvent pointer)
-    {
-        SpriteControl.ResetOutlineBrightness();
-        FadeTooltipName(false, withDelay: false);
-    }
+    public void OnPointerExit(PointerEvent pointer) => FadeTooltipName(false, withDelay: false);
 
-    public void OnPointerClick(PointerEvent pointer) => SpriteControl.ResetOutlineBrightness();
+    public void OnMouseOver() => SpriteControl.BeginHover();
+
+    public void OnMouseExit() => SpriteControl.ResetOutlineBrightness();
 }

@@ -142,6 +142,9 @@ public static class UnitTemplates
             (placement.QuestionMark, question.Color) = (question.Object, Colors.GoldLight);
             Ink(question);
             question.Object.SetActive(false);
+            placement.DicePlacementImage = AddSprite(unit, "DicePlacement", "interface/target");
+            placement.DicePlacementImage.Transform.LocalPosition = Feet * .84f;
+            placement.DicePlacementImage.Enabled = false;
         });
         unit.Add<HitArea>(area => area.Rect = new(-1.25f, Feet.Y, 2.5f, 2.9f));
         return hud;

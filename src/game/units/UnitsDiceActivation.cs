@@ -15,8 +15,6 @@ public abstract class UnitsDiceActivation : Component
 
     private static readonly Curve AttackAnimationCurve = Curve.Smooth((0, 0), (.35f, -.25f), (.6f, 1), (1, 0));
 
-    private static readonly ActionInstanceData DiceData = new();
-
     private readonly List<ActionValueModifier> actionValueModifiers = [];
     private Vector3? idlePosition;
 
@@ -188,7 +186,7 @@ public abstract class UnitsDiceActivation : Component
         if (die is null)
         {
             die = PoolHandler.Instance.GetObject(DiceTemplates.DiceInstance3D).Get<DiceInstance>()!;
-            die.Initialize(dice, DiceData, Object, DiceOwnerEnum, IsDiceFaceHidden);
+            die.Initialize(dice, GameStateManager.Instance.DrawDiceState.UnitActionInstanceData, Object, DiceOwnerEnum, IsDiceFaceHidden);
         }
         else
         {

@@ -1,0 +1,16 @@
+namespace Ondrel;
+
+/// <summary>Says where an action goes. It knows who stands in the battle.</summary>
+public abstract class ActionLogic : DataAsset
+{
+    protected static List<SceneObject> Companions => CurrentCompanions.Instance.ActiveCompanions;
+
+    protected static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
+
+    /// <summary>A list of its own, as long as it is held.</summary>
+    protected static List<SceneObject> Everybody => CurrentActiveUnits.Instance.GetCurrentActiveUnits();
+
+    protected static SceneObject? Player => CurrentActiveUnits.Instance.PlayerSceneObject;
+
+    protected static SceneObject? PickFrom(List<SceneObject> units) => units.Count > 0 ? units.PickRandom(seeded: true) : null;
+}

@@ -1,0 +1,8 @@
+namespace Ondrel;
+
+/// <summary>Knows all parts of a sentinel.</summary>
+public sealed class CompanionInitializer : Component
+{
+    /// <summary>What is hit where it stood, once it is broken.</summary>
+    public TargetInstance CompanionFaintedTargetInstance { get; set; } = null!;
+}

@@ -8,7 +8,7 @@ internal sealed class Pictures(World world, GameWindow window)
     public static void List()
     {
         using var world = BenchScene.NewWorld(1);
-        foreach (var name in world.Scenes.Names) Console.WriteLine(name);
+        foreach (var name in world.Scenes.Names.Concat(Sheet.Names)) Console.WriteLine(name);
     }
 
     public static int Take(string scene, string file, Words words)
@@ -95,7 +95,7 @@ internal sealed class Pictures(World world, GameWindow window)
         }
     }
 
-    private void Wait(double seconds)
+    public void Wait(double seconds)
     {
         for (var steps = Math.Max(1, (int)Math.Round(seconds * Clock.StepsPerSecond)); steps > 0; steps--) window.Step();
     }
@@ -117,7 +117,7 @@ internal sealed class Pictures(World world, GameWindow window)
         }
     }
 
-    private void Save(string file)
+    public void Save(string file)
     {
         Settle();
         window.Screenshot(file);

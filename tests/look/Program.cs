@@ -5,6 +5,8 @@ const string Help = """
         shows a scene in the real window, plays the steps and saves what is on the screen
         steps: wait SECONDS, move X,Y, click X,Y, drag X,Y X,Y, hold, release, scroll N, key NAME, size WxH, shot FILE.png
         places count from the upper left of a picture of 1920 by 1080
+    ./look figures|icons FILE.png [--of NAME]
+        shows all that there is on one sheet, or one figure's clips frame by frame
     ./look --list
         names what can be shown
     ./look --bench [--seconds N] [--size WxH]
@@ -16,6 +18,7 @@ try
 {
     if (words.Has("--list")) Pictures.List();
     else if (words.Has("--bench")) return Bench.Run(words);
+    else if (words.Rest is [var kind, var sheet] && Sheet.Names.Contains(kind)) return Sheet.Take(kind, sheet, words);
     else if (words.Rest is [var scene, var file]) return Pictures.Take(scene, file, words);
     else Console.WriteLine(Help);
     return 0;

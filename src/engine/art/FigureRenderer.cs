@@ -111,6 +111,7 @@ public sealed class FigureRenderer : Renderable, IColored
         var count = taken.Bones.Count;
         (before, poses, places) = (new Pose[count], new Pose[count], new Matrix3x2[count]);
         mixed = MixSeconds;
+        untilBlink = World.Random.Looks.Float(1, 6);
     }
 
     private Pose[] Evaluate(float time)

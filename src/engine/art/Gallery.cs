@@ -56,6 +56,8 @@ public sealed class Gallery
     /// <summary>All but those with blanks.</summary>
     public IEnumerable<Picture> Pictures => files.Values.SelectMany(file => file.Value.Values).Where(entry => !entry.HasBlanks).SelectMany(entry => entry.Pictures);
 
+    public IEnumerable<Figure> Figures => files.Values.SelectMany(file => file.Value.Values).Select(entry => entry.Figure).OfType<Figure>();
+
     public Sprite Find(string name) => Picture(name).Sprite;
 
     public Sprite? TryFind(string name) => TryPicture(name)?.Sprite;

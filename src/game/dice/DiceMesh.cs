@@ -5,7 +5,7 @@ namespace Ondrel;
 public sealed class DiceMesh : DataAsset
 {
     /// <summary>The edge of a die on the table, in units.</summary>
-    public const float Size = 1;
+    public const float Size = 1.12f;
 
     /// <summary>Flat pieces from one face of the cube to the next.</summary>
     private const int Steps = 4;
@@ -41,7 +41,7 @@ public sealed class DiceMesh : DataAsset
     /// <summary>How it sounds when it meets the table or another die.</summary>
     public SoundEvent? Knock { get; init; }
 
-    public RoundedBox Collider => new(new(Size), Bevel);
+    public RoundedBox Collider => new(new(Size), Bevel * Size);
 
     public Tones Tones => new(Light, Body, Deep, Colors.Ink, .05f);
 

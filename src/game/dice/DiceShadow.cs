@@ -12,7 +12,7 @@ public sealed class DiceShadow : Renderable
     {
         var place = Transform.Drawn(list.Blend);
         var height = Math.Max(0, -place.M43);
-        var size = (1.35f + .2f * height) * new Vector3(place.M11, place.M12, place.M13).Length() / DiceVisuals.BattleScale;
+        var size = DiceMesh.Size * (1.35f + .2f * height) * new Vector3(place.M11, place.M12, place.M13).Length() / DiceVisuals.BattleScale;
         var ground = Matrix4x4.CreateTranslation(place.M41 + .1f + .25f * height, place.M42 - .1f - .3f * height, 0);
         list.Sprite(Sprite, ground, new(-size / 2, -size / 2, size, size), Color.White.WithAlpha(1 / (1 + .6f * height)), this);
     }

@@ -7,12 +7,15 @@ public sealed class DiceVisuals : Component
     public const float BattleScale = .45f;
 
     /// <summary>Beside the unit that they belong to.</summary>
-    public const float UnitScale = .29f;
+    public const float UnitScale = .26f;
 
     /// <summary>How far a die in the hand rises when it is pointed at, and how much of the way it goes in a step.</summary>
     private const float Lift = .32f, LiftPerStep = .3f;
 
     private const float PreviewScale = .5f;
+
+    /// <summary>A little more than between two dice in the hand: no outline covers a die beside it.</summary>
+    private const int OrderBetweenNeighbours = 30;
 
     private Canvas canvas = null!;
     private DiceInstance? instance;
@@ -93,8 +96,8 @@ public sealed class DiceVisuals : Component
         diceTrail = null;
     }
 
-    /// <summary>Nearer dice cover those behind them.</summary>
-    public static int OrderAt(Vector3 place) => (int)(place.Z * -100);
+    /// <summary>Nearer dice cover those behind them, and since all are seen from the upper right, those to their lower left.</summary>
+    public static int OrderAt(Vector3 place) => (int)(100 * (DiceModel.Slant.X * place.X + DiceModel.Slant.Y * place.Y - place.Z));
 
     protected override void LateStep()
     {
@@ -102,7 +105,7 @@ public sealed class DiceVisuals : Component
         var place = DiceModelHolder.LocalPosition;
         DiceModelHolder.LocalPosition = place with { Y = place.Y + ((isLifted ? Lift / BattleScale : 0) - place.Y) * LiftPerStep };
         canvas.Order = OrderAt(Transform.Position) + (isLifted ? 2 : 0);
-        Behind?.Order = canvas.Order - 1;
+        Behind?.Order = canvas.Order - OrderBetweenNeighbours;
     }
 
     protected override void Wake() => (canvas, instance) = (Object.Get<Canvas>()!, Object.Get<DiceInstance>());

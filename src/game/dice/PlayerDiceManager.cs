@@ -71,10 +71,10 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
             {
                 if (IsFree(die)) diceInHandAux.Add(die);
             }
-            else if (!die.Discarding && !diceToBeDiscardedFromHandLimit.Contains(die))
+            else if (!die.Discarding)
             {
-                die.AfterDiscardAction = afterPositionedAction;
-                diceToBeDiscardedFromHandLimit.Add(die);
+                die.AfterDiscardAction = afterPositionedAction ?? die.AfterDiscardAction;
+                if (!diceToBeDiscardedFromHandLimit.Contains(die)) diceToBeDiscardedFromHandLimit.Add(die);
             }
         }
         for (var i = 0; i < diceInHandAux.Count; i++) Place(diceInHandAux[i], i, diceInHandAux.Count, afterPositionedAction);
@@ -137,6 +137,8 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
     private IEnumerator DisposeHandLimitDices()
     {
         yield return Wait.Seconds(DiscardDicePassingHandLimitDelay);
+        // The draw that brought them says what follows only once all its dice lie.
+        yield return Wait.Until(static () => !GameStateManager.Instance.DrawDiceState.IsAnyDiceRolling());
         var battle = BattleHandler.Instance;
         if (TurnManager.IsDrawTurn && battle.PlayerEffects is { } player)
         {

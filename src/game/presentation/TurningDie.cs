@@ -17,7 +17,7 @@ public sealed class TurningDie : Component
     public static TurningDie Add(SceneObject layer, string tier, Vector2 place, float size = 1)
     {
         var die = layer.NewChild(tier + "Die");
-        (die.Transform.LocalPosition, die.Transform.LocalScale) = (new(place, 0), new(size * DiceVisuals.BattleScale));
+        (die.Transform.LocalPosition, die.Transform.LocalScale) = (new(place, 0), new(size / DiceMesh.Size * DiceVisuals.BattleScale));
         var around = layer.GetAbove<Canvas>();
         die.Add<Canvas>(canvas =>
             (canvas.Slant, canvas.Space, canvas.Parallax) = (DiceModel.Slant, around?.Space ?? canvas.Space, around?.Parallax ?? canvas.Parallax));

@@ -16,6 +16,9 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
     /// <summary>Negative amounts show no number.</summary>
     public int EffectAmount { get; private set; }
 
+    /// <summary>For effects that count down from it again and again.</summary>
+    public int StartingAmount { get; private set; }
+
     public SceneObject EffectOwner { get; private set; } = null!;
 
     private UnitEffects Holder => EffectOwner.Get<UnitEffects>()!;
@@ -27,6 +30,7 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
         ResetScale();
         (Effect, EffectAmount, EffectOwner, Object.Layer) = (effect, effectAmount, effectOwner, Math.Max(0, renderLayer));
         ClampEffectAmount();
+        StartingAmount = EffectAmount;
         if (EffectImage is { } image)
         {
             image.Sprite = effect.EffectSprite;

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Ondrel;
 
 /// <summary>Nobody sees what its owner is about to do.</summary>
@@ -5,10 +7,30 @@ public sealed class HiddenEffect : Effect
 {
     /// <summary>Seconds until the owner is seen again; none if it shows itself at once.</summary>
     public float LeaveHiddenAnimationGetHiddenAnimationTime(SceneObject owner) => 0;
+
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        owner.Get<CorruptedAnimalActivation>()!.HideDiceFace(true);
+        ShowActivation(owner, 3);
+        return effectAmount;
+    }
+
+    public override void RemoveEffect(int effectAmount, SceneObject owner)
+    {
+        owner.Get<CorruptedAnimalActivation>()!.HideDiceFace(false);
+        base.RemoveEffect(effectAmount, owner);
+    }
 }
 
-/// <summary>Its owner rolls a second die for a turn.</summary>
-public sealed class BoostEffect : Effect;
+/// <summary>Its owner throws a second die this turn.</summary>
+public sealed class BoostEffect : Effect
+{
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        owner.Get<UnitsDiceActivation>()!.TurnOnBoosted();
+        return effectAmount >= EffectsValues.INFINITY ? effectAmount : effectAmount - 1;
+    }
+}
 
 /// <summary>The chance that a blow of its owner is worth a multiple.</summary>
 public sealed class CorruptedCriticalEffect : Effect
@@ -16,10 +38,53 @@ public sealed class CorruptedCriticalEffect : Effect
     public int GetCorruptionAmount(int chanceAmount, int corruptionAmount, UnitEffects unitEffects) => corruptionAmount;
 }
 
-/// <summary>Its owner strikes back at once.</summary>
+/// <summary>Counts how often the player purifies its owner. The last time of each round makes him act at once.</summary>
 public sealed class VengefulStabEffect : Effect
 {
+    private readonly HashSet<SceneObject> acting = [];
+
     public void VeduzuPurified(SceneObject? source, CorruptedAnimalCorruptionStats corruptionStats) { }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        Describe(owner?.Get<UnitEffects>()?.IsEffectActiveGetEffectInstance(this)?.StartingAmount ?? amount);
+
+    public override int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject source)
+    {
+        if (acting.Contains(owner) || !BattleHandler.Instance.IsSourcePlayer(source)) return effectAmount;
+        var effects = owner.Get<UnitEffects>()!;
+        var count = effects.IsEffectActiveGetEffectInstance(this)!;
+        if (effectAmount > 1)
+        {
+            effects.DecreaseEffect(count, 1, activateFeedback: true);
+            if (effectAmount == 2) count.PlayBlinkingFeedback();
+            return effectAmount;
+        }
+        count.StopBlinkingFeedback();
+        count.IncreaseEffect(count.StartingAmount - effectAmount, source: null, callEffectsCallbacks: false, gainingEffectVFXAndSFX: false);
+        effects.IsEffectActive(this, true);
+        acting.Add(owner);
+        GameStateManager.Instance.ActionsQueueState.EnqueueAction(Act(owner));
+        GameStateManager.Instance.SetActionsQueueState();
+        return effectAmount;
+    }
+
+    private IEnumerator Act(SceneObject owner)
+    {
+        try
+        {
+            if (owner.Get<CorruptionStats>()!.IsDefeated()) yield break;
+            yield return Wait.Seconds(.2);
+            ShowActivation(owner, 3);
+            var dice = owner.Get<CorruptedAnimalActivation>()!;
+            yield return dice.BasicDiceActivation(AnimationType.Skill);
+            yield return dice.BoostDiceActivation(AnimationType.Skill);
+            yield return Wait.Frames(3);
+        }
+        finally
+        {
+            acting.Remove(owner);
+        }
+    }
 }
 
 /// <summary>Every purifying takes some of the owner's doom.</summary>

@@ -32,6 +32,10 @@ public sealed class VortexBubbleEffect : Effect
     /// <summary>It answers corruption.</summary>
     public bool CorruptedBubble { get; init; }
 
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) => Describe(amount, PurifyCorruptAmountToTrigger);
+
+    protected override string GetXDescription() => Describe(LocalizationManager.Instance.GetLocalizedX(), PurifyCorruptAmountToTrigger);
+
     public bool CheckVortexBubbleEffect(int purifyCorruptAmount) => purifyCorruptAmount >= PurifyCorruptAmountToTrigger;
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)

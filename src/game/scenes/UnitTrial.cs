@@ -2,7 +2,7 @@ using Ondrel.BattleActions;
 
 namespace Ondrel.Scenes;
 
-/// <summary>The player and three animals, to see how they take whatever is done to them. A click chooses whom it happens to.</summary>
+/// <summary>The player and those whom he meets, to see how they take whatever is done to them. A click chooses whom it happens to.</summary>
 public static class UnitTrial
 {
     private static readonly Vector3 PlayerPlace = new(-6.3f, .3f, 0);
@@ -15,7 +15,6 @@ public static class UnitTrial
         PlayerData.Instance.CurrentCharacter = managers.World.Assets.Find<Character>("Ravavi")!;
         PlayerData.Instance.OnResetToStartRunState();
         PlayerRunData.Instance.InitializeTurnsBattle();
-        AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals = [.. managers.World.Assets.Find<BattleCorruptedAnimals>("ReefShallows")!.CorruptedAnimals];
         AddPlayer();
         var panel = new SceneObject("Enemies").Add<CorruptedAnimalsPanel>();
         new SceneObject("Bench").Add<Bench>(bench => bench.Panel = panel);
@@ -62,6 +61,8 @@ public static class UnitTrial
 
     private sealed class Bench : Component
     {
+        private readonly BattleCorruptedAnimals[] battles = [.. BattleCorruptedAnimalsList.Instance.EnemiesPackages];
+        private int next;
         private SceneObject? target;
         private SpriteRenderer ring = null!;
 
@@ -100,8 +101,11 @@ public static class UnitTrial
         /// <summary>The chosen one, or the first that stands.</summary>
         private SceneObject? Target => target is { IsActive: true } ? target : CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.FirstOrDefault();
 
+        /// <summary>All battles of the game, in their order.</summary>
         private void Populate()
         {
+            Panel.BattleCorruptedAnimals.CorruptedAnimals = [.. battles[next].CorruptedAnimals];
+            next = (next + 1) % battles.Length;
             Panel.OnPopulateEnemies();
             foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals)
             {

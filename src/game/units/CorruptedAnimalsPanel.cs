@@ -79,6 +79,12 @@ public sealed class CorruptedAnimalsPanel : Component
 
     public void OnOverrideSpawnMinionDelayWithVFX(float seconds) => delayWithVFX = seconds;
 
+    protected override void Start()
+    {
+        var channels = MinionChannels.Current;
+        Object.When(channels.OnSpawnMinions, OnSpawnMinions).When(channels.OnSpawnMinionVFX, OnSpawnMinionVFX);
+    }
+
     private IEnumerator SpawnMinions(IReadOnlyList<CorruptedAnimalData> minions)
     {
         if (!Current.IsAnyEnemyActive()) yield break;

@@ -74,4 +74,6 @@ public sealed class StringEvent([CallerMemberName] string name = "") : GameEvent
 
 public sealed class StringIntEvent([CallerMemberName] string name = "") : GameEventTwoParams<string, int>(name);
 
+public sealed class TemplateEvent([CallerMemberName] string name = "") : GameEvent<Template>(name);
+
 public sealed class Vector2IntEvent([CallerMemberName] string name = "") : GameEvent<(int X, int Y)>(name);

@@ -4,17 +4,14 @@ namespace Ondrel.Tests;
 
 public sealed class ZoomableInstanceTests : GameTest
 {
-    private static readonly Template Tooltip = new("Tooltip", it => it.Add<ActionDescriptionPanel>());
-
     private readonly Item item;
     private readonly List<string> seen = [];
 
     public ZoomableInstanceTests()
     {
-        Pool.AddPool(Tooltip);
         var thing = new SceneObject("Item");
         thing.Transform.LocalScale = new(2);
-        item = thing.Add<Item>(it => (it.EnableActionDescriptionPanel, it.ActionDescriptionPanelTemplate, it.ZoomScale) = (true, Tooltip, 1.5f));
+        item = thing.Add<Item>(it => (it.EnableActionDescriptionPanel, it.ZoomScale) = (true, 1.5f));
         item.Filled = () => seen.Add("filled");
         item.OnHoverEvent.Add(() => seen.Add("in"));
         item.OnHoverExitEvent.Add(() => seen.Add("out"));
@@ -40,7 +37,7 @@ public sealed class ZoomableInstanceTests : GameTest
         var panel = item.ActionDescriptionPanel!.Object;
         Assert.True(panel.IsActive);
         item.EndHover();
-        World.Step(10);
+        World.Step(20);
         Assert.Equal((2, false, null), (Scale, panel.IsActive, item.ActionDescriptionPanel));
         Assert.Equal(["in", "filled", "out"], seen);
     }
@@ -58,7 +55,7 @@ public sealed class ZoomableInstanceTests : GameTest
         item.EndHover();
         World.Step(40);
         Assert.Equal(["in", "out"], seen);
-        Assert.Empty(Pool.Pools[0].Bank.Children);
+        Assert.Empty(Pool.Pools);
 
         item.BeginHoverWithoutTooltip();
         World.Step(40);

@@ -1,10 +1,10 @@
 namespace Ondrel;
 
 /// <summary>How an action is called, looks and sounds, and what kinds it belongs to.</summary>
-public class BaseBattleActionData : VFXSpawner
+public partial class BaseBattleActionData : VFXSpawner
 {
-    /// <summary>The key of its name with "_N" at the end and of its description with "_D".</summary>
-    [TextKey("_N", "_D")]
+    /// <summary>The key of its name with "_N" at the end and, unless it has another, of its description with "_D".</summary>
+    [TextKey("_N")]
     public string ActionID { get; init; } = "";
 
     /// <summary>Of its number on a face, of the flash when it is rolled, and of the numbers that it makes rise.</summary>

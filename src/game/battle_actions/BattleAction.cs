@@ -15,6 +15,9 @@ public abstract class BattleAction : DataAsset
     /// <summary>How it is called, looks and sounds. Without it, it does its work in silence.</summary>
     public BaseBattleActionData? BaseBattleActionData { get; init; }
 
+    /// <summary>How its texts speak of those it hits.</summary>
+    public TargetData? TargetData { get; init; }
+
     /// <summary>Where a grabbed die with this action may go.</summary>
     protected DiceActionLogic? DiceActionLogic { get; init; }
 
@@ -49,6 +52,11 @@ public abstract class BattleAction : DataAsset
     public bool Timeless { get; init; }
 
     protected static bool IsOnBattleScene => World.Current.Scenes.Active.Name == "BattleScene";
+
+    public string GetActionName() => BaseBattleActionData?.GetActionName(this) ?? "";
+
+    /// <summary>What it does by that amount, as a part of another text.</summary>
+    public string GetActionDescription(Amount amount) => BaseBattleActionData?.GetActionDescription(amount, this, noRefreshedActionDescription: true) ?? "";
 
     /// <summary>Before a die or a virtue of the player's side is cast.</summary>
     public virtual void BeforeActionCasted() { }

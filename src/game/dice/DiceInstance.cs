@@ -49,6 +49,7 @@ public sealed class DiceInstance : ActionInstance
         (Dice, ActionOwner, DiceOwnerEnum, HideDiceFace) = (dice, owner, diceOwnerEnum, hideDiceFace);
         ActionEnabled = true;
         afterDrawAction = null;
+        SetDefaultScale(DiceVisuals.BattleScale);
         SetDragging(false);
         InitializeActionInstance(data);
         SetDisableDiscard(false);
@@ -143,6 +144,7 @@ public sealed class DiceInstance : ActionInstance
     public void PlayAnimationAfterDiceDrawCompanionsAndEnemies(Action? callback)
     {
         PlayAnimationAfterDiceDraw(new(OriginalPosition, 0), 0, 0, callback);
+        SetDefaultScale(DiceVisuals.UnitScale);
         World.Tweens.To(Transform, () => Transform.LocalScale, scale => Transform.LocalScale = scale, new(DiceVisuals.UnitScale), DiceMovement.AfterRollingAnimDuration);
     }
 
@@ -286,12 +288,26 @@ public sealed class DiceInstance : ActionInstance
         else if (!Dragging && DiceState is DiceState.OnHand or DiceState.OnBattleActionCastSpace or DiceState.OnDiceTargetCastSpace) base.BeginHover();
     }
 
+    protected override void InitializeActionDescriptionPanel()
+    {
+        base.InitializeActionDescriptionPanel();
+        ActionDescriptionPanel!.Initialize(ActionFace, GetDescribedName(), Dice, upAlignment: DiceOwnerEnum == DiceOwnerEnum.PLAYER);
+    }
+
     protected override ActionFace GetActionFace() => Dice.GetDiceFaces()[RolledDiceFaceIndex];
 
     protected override void AfterGoBackToOriginalPositionAnimation(Action? callback)
     {
         if (DiceOwnerEnum != DiceOwnerEnum.ENEMY) Outline.ToggleOutline(true, animation: true);
         base.AfterGoBackToOriginalPositionAnimation(callback);
+    }
+
+    private string GetDescribedName()
+    {
+        if (DiceOwnerEnum != DiceOwnerEnum.PLAYER) return Dice.DiceTier.GetLocalizedDiceTierWithDie();
+        var texts = LocalizationManager.Instance;
+        var name = Dice.DiceTier.GetDiceNameWithStars(Dice.Mod ? Dice.GetModdedName() : texts.GetLocalizedString(Dice.GetNameID()));
+        return Dice.IsModdedDie() ? name + texts.GetLocalizedString("Space") + texts.GetLocalizedString("Custom") : name;
     }
 
     private static void LayOutHand() => PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);

@@ -22,6 +22,7 @@ public static class DiceTemplates
         (body.Bounciness, body.Friction, body.IsKinematic) = (.35f, 0, true);
         var (instance, rolling, movement) = (die.Add<DiceInstance>(), die.Add<DiceRolling>(), die.Add<DiceMovement>());
         (instance.DiceRolling, instance.DiceMovement, instance.DiceVisuals) = (rolling, movement, visuals);
+        instance.EnableActionDescriptionPanel = true;
         (rolling.RigidBody, rolling.DiceInstance, rolling.DiceVisuals) = (body, instance, visuals);
         (rolling.UiDiceRollShine, instance.UiDeckVirtuePickSFX, instance.UiDiceVirtueDropSFX) = (Sound("DieSettle"), Sound("DiePickUp"), Sound("DieDrop"));
         instance.DestroyDiceSFX = Sound("DieDiscard");

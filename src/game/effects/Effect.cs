@@ -44,6 +44,16 @@ public class Effect : VFXSpawner
     /// <summary>Further effects that its description speaks of.</summary>
     public IReadOnlyList<Effect> ExtraEffects { get; init; } = [];
 
+    /// <summary>Words that its description needs explained.</summary>
+    public IReadOnlyList<Tag> Tags { get; init; } = [];
+
+    /// <summary>Battle actions that its description speaks of.</summary>
+    public IReadOnlyList<ActionFaceForDescription> ActionFaceForDescriptions { get; init; } = [];
+
+    /// <summary>The keys of other forms that its name has in Russian sentences.</summary>
+    [TextKey]
+    public IReadOnlyList<string> EffectDifferentConjugationID { get; init; } = [];
+
     /// <summary>In place of what every unit sounds like when it gains something.</summary>
     public SoundEvent? GainEffectSFX { get; init; }
 

@@ -117,6 +117,8 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
         EndHover();
     }
 
+    protected override void InitializeActionDescriptionPanel() => ActionDescriptionPanel!.Initialize(this, EffectOwner, upAlignment: true);
+
     private void Take(int amount, bool updateAmount)
     {
         if (!updateAmount) return;

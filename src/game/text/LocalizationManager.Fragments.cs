@@ -1,12 +1,11 @@
-using System.Globalization;
-
 namespace Ondrel;
 
 /// <summary>Pieces of rules that many descriptions share, so that the same thing is always said in the same words.</summary>
 public sealed partial class LocalizationManager
 {
-    /// <summary>Filled in where a text will read "X": the word that goes with a number is then that of many.</summary>
-    private const int ManyForX = 99999999;
+    public UnforgeableTag UnforgeableTag => AssetsReference.Asset<UnforgeableTag>();
+
+    public Tag TimelessTag => AssetsReference.Asset<Tag>();
 
     public string GetLocalizedX() => GetLocalizedString("X");
 
@@ -33,12 +32,15 @@ public sealed partial class LocalizationManager
     public string GetLocalizedConditionActivationThenDecreaseFormatFormatted(string first, string second, Effect effect, int decreaseAmount) =>
         SmartText.Format(GetLocalizedString("ConditionActivationThenDecreaseFormat"), first, second, GetLocalizedThenDecreaseEffect(effect, decreaseAmount));
 
+    /// <summary>The word alone, out of the text that goes with the name of such an action.</summary>
+    public string GetLocalizedUnforgeableTagName()
+    {
+        string[] joints = [": {0}", ". {0}", " {0}", "{0} ", "{0}"];
+        return joints.Aggregate(GetLocalizedString("Unforgeable"), static (shorter, joint) => shorter.Replace(joint, ""));
+    }
+
     private string TurnStringWithSpace(string id, bool withSpace) => GetLocalizedString(id) + (withSpace ? GetLocalizedString("Space") : "");
 
-    private string DecreaseFormatted(Effect effect, int amount, string id)
-    {
-        var isX = amount == EffectsValues.NO_VALUE;
-        var text = SmartText.Format(GetLocalizedString(id), effect.GetEffectName(), isX ? ManyForX : amount);
-        return isX ? text.Replace(ManyForX.ToString(CultureInfo.InvariantCulture), GetLocalizedX()) : text;
-    }
+    private string DecreaseFormatted(Effect effect, int amount, string id) =>
+        SmartText.Format(GetLocalizedString(id), effect.GetEffectName(), amount == EffectsValues.NO_VALUE ? Shown.Unknown(GetLocalizedX()) : amount);
 }

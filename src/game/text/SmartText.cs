@@ -8,6 +8,13 @@ using SmartFormat.Utilities;
 
 namespace Ondrel;
 
+/// <summary>A number that reads as something else, like "X" or "9(7+2)". Words still take the form that goes with the number.</summary>
+public readonly record struct Shown(int Number, string Text)
+{
+    /// <summary>For a number that nobody knows yet: words are then those for many.</summary>
+    public static Shown Unknown(string text) => new(99999999, text);
+}
+
 /// <summary>
 /// Fills the places of a text. Numbers are plain digits whatever the system's habits, values go in as they are, and a
 /// text that some author got wrong is shown unfilled.
@@ -18,7 +25,16 @@ public static class SmartText
     /// Knows <c>{0}</c>, <c>{0:plural:die|dice}</c> in the forms that the language has, and
     /// <c>{0:choose(a|b):for a|for b|else}</c>. A place without a value stays for a later format.
     /// </summary>
-    public static string Format(string text, params object?[] args) => World.Current.Get<Formatter>().Format(text, args);
+    public static string Format(string text, params object?[] args)
+    {
+        for (var i = 0; i < args.Length; i++)
+        {
+            if (args[i] is not Shown shown) continue;
+            text = text.Replace($"{{{i}}}", shown.Text);
+            args[i] = shown.Number;
+        }
+        return World.Current.Get<Formatter>().Format(text, args);
+    }
 
     /// <summary>Knows numbered places only.</summary>
     public static string PlainFormat(string text, params object?[] args)

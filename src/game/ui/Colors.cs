@@ -15,6 +15,9 @@ public static class Colors
     /// <summary>Corruption, and nothing else.</summary>
     public static readonly Color BlightLight = Color.Hex("#FF7BEA");
 
+    /// <summary>The names of effects and keywords within texts.</summary>
+    public static readonly Color Boon = Color.Hex("#FFD877");
+
     /// <summary>Explanations on night panels.</summary>
     public static readonly Color Soft = Color.Hex("#D5DDF5");
 

@@ -16,9 +16,9 @@ public class ZoomableInstance : Component
     public bool EnableActionDescriptionPanel { get; set; }
 
     /// <summary>The pool is asked for a panel by its name.</summary>
-    public Template? ActionDescriptionPanelTemplate { get; set; }
+    public Template ActionDescriptionPanelTemplate { get; set; } = TooltipTemplates.Panel;
 
-    /// <summary>Where the tooltip opens; without one, at the thing itself.</summary>
+    /// <summary>The tooltip opens beside it; without one, beside the thing itself.</summary>
     public Transform? ActionDescriptionPanelPosition { get; set; }
 
     /// <summary>Real seconds before the tooltip opens, and in which it fades out.</summary>
@@ -113,7 +113,6 @@ public class ZoomableInstance : Component
     {
         tooltipFadeIn?.Stop();
         if (ActionDescriptionPanel is not { } panel) return;
-        panel.ActionDescriptionInstancePositioner.ResetOverridePositions();
         panel.Fade(false, () =>
         {
             PoolHandler.Instance?.StoreObject(panel.Object);
@@ -121,7 +120,7 @@ public class ZoomableInstance : Component
         }, TooltipDelayReference.Value);
     }
 
-    public void UpdateTooltipPosition() => ActionDescriptionPanel?.SetPosition(CameraEnum, (ActionDescriptionPanelPosition ?? Transform).Position);
+    public void UpdateTooltipPosition() => ActionDescriptionPanel?.SetPosition(GetOutline());
 
     /// <summary>From the scale it has now, so that a quick in and out never jumps.</summary>
     public void Zoom(bool zoomingIn)
@@ -149,6 +148,29 @@ public class ZoomableInstance : Component
 
     /// <summary>Fills the tooltip, which is in its place already.</summary>
     protected virtual void InitializeActionDescriptionPanel() { }
+
+    /// <summary>The room on the screen of what the pointer hits, or a mere point.</summary>
+    private Rect GetOutline()
+    {
+        var place = ActionDescriptionPanelPosition ?? Transform;
+        var hit = place.Object.AllBelow<Renderable>().Find(static thing => thing.IsPointerTarget);
+        var rect = hit switch
+        {
+            HitArea area => area.Rect,
+            Graphic graphic => graphic.HitPadding.Inside(graphic.Rect.Rect),
+            _ => default,
+        };
+        var (a, b) = (Seen(rect.Position), Seen(rect.Position + rect.Size));
+        var (low, high) = (Vector2.Min(a, b), Vector2.Max(a, b));
+        return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+
+        Vector2 Seen(Vector2 point)
+        {
+            var seen = (hit?.Transform ?? place).PointToWorld(new(point, 0));
+            if (place.Object.GetAbove<Canvas>()?.Space != Space.Table) seen = World.Get<View>().StageToTable(seen);
+            return new(seen.X, seen.Y);
+        }
+    }
 
     private void StartHover(bool withTooltip)
     {
@@ -181,8 +203,7 @@ public class ZoomableInstance : Component
         if (!EnableActionDescriptionPanel) yield break;
         if (!ActionDescriptionPanel.IsAlive())
         {
-            ActionDescriptionPanel = ActionDescriptionPanelTemplate is { } template ? PoolHandler.Instance?.GetObject(template.Name)?.Get<ActionDescriptionPanel>() : null;
-            if (ActionDescriptionPanel is null) yield break;
+            ActionDescriptionPanel = PoolHandler.Instance.GetObject(ActionDescriptionPanelTemplate).Get<ActionDescriptionPanel>()!;
             UpdateTooltipPosition();
         }
         BattleHandler.Instance?.ActionDescriptionActionInstance = null;

@@ -68,6 +68,12 @@ public sealed class CorruptedAnimalOverCorruption : ZoomableInstance
         }
     }
 
+    protected override void InitializeActionDescriptionPanel()
+    {
+        BattleReferences.Instance.ActionDescriptionActionOwner.Set(Enemy);
+        ActionDescriptionPanel!.Initialize(OverCorruptionAction);
+    }
+
     private void Strike()
     {
         if (OverCorruptionAction.BattleAction is { } action) action.EnemyActionLogic?.ActivateAction(action, OverCorruptionAction.ActionAmount, Enemy);

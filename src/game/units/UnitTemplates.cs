@@ -27,7 +27,7 @@ public static class UnitTemplates
     /// <summary>The icon of an effect with its number in the corner.</summary>
     public static Template EffectInstance { get; } = new(nameof(EffectInstance), static icon =>
     {
-        var instance = icon.Add<EffectInstance>();
+        var instance = icon.Add<EffectInstance>(static instance => instance.EnableActionDescriptionPanel = true);
         instance.EffectImage = AddGraphic<Image>(icon, "Icon", image =>
         {
             image.Rect.Stretch();
@@ -157,10 +157,10 @@ public static class UnitTemplates
         (gauge.GaugeFill, gauge.CorruptionAmountText) = AddTube(thing, "interface/gauge", new(-5, -5, -5, -5), "interface/gauge-fill", new(4, 4, 4, 4), 0, 210, 20, 30);
         (gauge.OverCorruptedGaugeFill, gauge.OverCorruptedAmountText) = AddTube(thing, "interface/gauge-thin", new(-4, -4, -4, -4), "interface/gauge-thin-fill", new(2, 2, 2, 2), -25, 150, 10, 20);
         var widget = thing.NewRect("OverCorruption", 108, -13, 48, 48).Object;
-        widget.NewPicture("interface/gauge-medal");
+        widget.NewPicture("interface/gauge-medal").IsPointerTarget = true;
         gauge.CorruptedAnimalOverCorruption = widget.Add<CorruptedAnimalOverCorruption>(extra =>
         {
-            (extra.CorruptionStats, extra.CorruptedAnimalSpriteControl) = (stats, sprite);
+            (extra.CorruptionStats, extra.CorruptedAnimalSpriteControl, extra.EnableActionDescriptionPanel) = (stats, sprite, true);
             extra.OverCorruptionGauge = gauge.OverCorruptedGaugeFill.Transform;
             extra.ActionImage = AddGraphic<Image>(widget, "Action", image => (image.Rect.SizeDelta, image.PreservesAspect) = (new(34), true));
             extra.ActionValueText = AddGraphic<Label>(widget, "Value", text =>

@@ -1,0 +1,111 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>One block of a tooltip: what something is called and what it does, with its keywords coloured.</summary>
+public sealed class ActionDescriptionInstance : Component
+{
+    /// <summary>Above the name: which die it is, or what kind of thing.</summary>
+    public Label InstanceTypeText { get; set; } = null!;
+
+    public Image ActionSprite { get; set; } = null!;
+
+    public Label ActionNameText { get; set; } = null!;
+
+    public Label ActionDescriptionText { get; set; } = null!;
+
+    private static LocalizationManager Texts => LocalizationManager.Instance;
+
+    public void InitializeFirstAction(ActionFace actionFace, string instanceTypeString, bool addTimelessTag, Dice? dice, bool forgeDiceFace)
+    {
+        ToggleInstanceTypeText(instanceTypeString);
+        InitializeActionDescription(actionFace.BattleAction!, new(actionFace.ActionValue, actionFace.ActionValueModifier), addTimelessTag, false, dice, forgeDiceFace);
+    }
+
+    public void InitializeSecondAction(ActionFace actionFace, Dice? dice)
+    {
+        ToggleInstanceTypeText("");
+        InitializeActionDescription(actionFace.SecondBattleAction!, new(actionFace.SecondActionValue, actionFace.SecondActionValueModifier),
+            actionFace is not DiceFace { Timeless: true }, false, dice, false);
+    }
+
+    public void InitializeOverCorruptedAction(OverCorruptionAction overCorruptionAction)
+    {
+        ToggleInstanceTypeText(Texts.GetLocalizedString("OverCorruption"));
+        InitializeActionDescription(overCorruptionAction.BattleAction!, overCorruptionAction.ActionAmount, false, false, null, false);
+    }
+
+    /// <summary>An effect on a unit; without an owner it is explained in general.</summary>
+    public void UpdateEffectDescriptionText(Effect effect, int amount = EffectsValues.NO_VALUE, SceneObject? effectOwner = null)
+    {
+        ToggleInstanceTypeText("");
+        ToggleActionSprite(effect.EffectSprite, effect.ApplyColorToActionIcon ? effect.EffectColor : Color.White);
+        Fill(effect.GetEffectName(), Tint(effect.GetEffectDescription(amount, effectOwner), effect.ExtraEffects, effect.Tags, effect.ActionFaceForDescriptions));
+    }
+
+    public void UpdateTagDescriptionText(Tag tag)
+    {
+        ToggleInstanceTypeText("");
+        ToggleActionSprite(tag.TagSprite, Color.White);
+        Fill(tag.GetTagName(), tag.GetTagDescription());
+    }
+
+    /// <summary>Explains an action that another text speaks of.</summary>
+    public void UpdateBattleActionDescriptionAsTag(BattleAction battleAction, int amount)
+    {
+        ToggleInstanceTypeText("");
+        ShowIcon(battleAction);
+        var description = battleAction.BaseBattleActionData!.GetActionDescription(amount, battleAction);
+        if (battleAction.Timeless) description += "\n" + SmartText.Format(Texts.GetLocalizedString("DotAtTheEndFormat"), Texts.GetLocalizedString("Timeless_N"));
+        Fill(SmartText.PlainFormat(Texts.GetLocalizedString("ActionTag"), battleAction.GetActionName()), description);
+    }
+
+    private void InitializeActionDescription(BattleAction battleAction, Amount amount, bool addTimelessTag, bool firstActionIsRerollAction, Dice? dice, bool forgeDiceFace)
+    {
+        var data = battleAction.BaseBattleActionData!;
+        ShowIcon(battleAction);
+        var description = data.GetActionDescription(amount, battleAction, addTimelessTag, dice, firstActionIsRerollAction, forgeDiceFace: forgeDiceFace);
+        Fill(battleAction.GetActionName(), Tint(description, data.Effects, data.GetTags(true, null, battleAction), data.ActionFaceForDescriptions, data.TintEffectsAndTagsBeforeActionFaceForDescriptions));
+    }
+
+    private void ToggleInstanceTypeText(string text)
+    {
+        InstanceTypeText.Text = text;
+        InstanceTypeText.Object.SetActive(text.Length > 0);
+    }
+
+    private void ToggleActionSprite(Sprite? sprite, Color color)
+    {
+        (ActionSprite.Sprite, ActionSprite.Color) = (sprite, color);
+        ActionSprite.Object.SetActive(sprite is not null);
+    }
+
+    private void ShowIcon(BattleAction battleAction)
+    {
+        var data = battleAction.BaseBattleActionData!;
+        ToggleActionSprite(battleAction.BattleActionSprite, data.ApplyColorToActionIcon ? data.ActionColor : Color.White);
+    }
+
+    /// <summary>Purifying and corrupting are coloured last, within whatever else was.</summary>
+    private void Fill(string name, string description)
+    {
+        ActionNameText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(BreakName(name));
+        ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(description);
+        ActionDescriptionText.Object.SetActive(description.Length > 0);
+    }
+
+    private static string Tint(string description, IReadOnlyList<Effect> effects, IReadOnlyList<Tag> tags, IReadOnlyList<ActionFaceForDescription> actions, bool tagsFirst = false)
+    {
+        if (tagsFirst) description = TintWordHandler.GetTintedDescriptionWithTags(description, effects, tags);
+        foreach (var action in actions) description = TintWordHandler.GetTintedDescription(description, action.BattleAction.GetActionName());
+        return tagsFirst ? description : TintWordHandler.GetTintedDescriptionWithTags(description, effects, tags);
+    }
+
+    /// <summary>A last word of one or two letters is not left alone on a line: then every other word has one.</summary>
+    private static string BreakName(string name)
+    {
+        var words = name.Split(' ');
+        if (LanguagesIndexes.IsIgnoreLineBreakOnEffectFeedback || words.Length < 2 || words.Count(static word => word.Length <= 2) != 1 || words[^1].Length > 2) return name;
+        return string.Join("\n", words[..^1]) + Texts.GetLocalizedString("Space") + words[^1];
+    }
+}

@@ -1,0 +1,66 @@
+namespace Ondrel;
+
+/// <summary>
+/// Finds the tooltip its place: above what it is about when there is room, else below, else beside it, and always whole
+/// on the screen.
+/// </summary>
+public sealed class ActionDescriptionInstancePositioner : Component
+{
+    /// <summary>To what it is about, and to the edges of the screen.</summary>
+    private const float Gap = .1f, Padding = .2f;
+
+    private const float Right = Camera.ViewWidth / 2, Top = Camera.ViewHeight / 2;
+
+    public static readonly Vector2 Up = new(.5f, 0), Centered = new(.5f), Down = new(.5f, 1);
+
+    public ActionDescriptionPanel ActionDescriptionPanel { get; set; } = null!;
+
+    /// <summary>Shows which thing it is about.</summary>
+    public RectTransform Pointer { get; set; } = null!;
+
+    private RectTransform Block => ActionDescriptionPanel.Column;
+
+    private Vector2 Size => Block.Size * Scale;
+
+    private float Scale => Transform.WorldScale.X;
+
+    private float ExtraWidth => ActionDescriptionPanel.ExtraColumn.Object.IsActive ? ActionDescriptionPanel.ExtraTagsXPosition * Scale : 0;
+
+    /// <summary>The way in which it opens is the pivot that it has.</summary>
+    public void AdjustAnchor()
+    {
+        var about = ActionDescriptionPanel.About;
+        var (above, below) = (about.YMax + Gap, about.Y - Gap);
+        if (Block.Pivot == Up && above + Size.Y + Padding > Top)
+        {
+            if (below - Size.Y - Padding < -Top)
+            {
+                OpenBeside(about);
+                return;
+            }
+            Block.Pivot = Down;
+        }
+        Place(new(about.Center.X, Block.Pivot == Up ? above : Block.Pivot == Down ? below : about.Center.Y));
+    }
+
+    private void OpenBeside(Rect about)
+    {
+        Block.Pivot = Centered;
+        var away = Gap + Size.X / 2;
+        var toTheRight = about.XMax + away + Size.X / 2 + ExtraWidth + Padding <= Right;
+        Place(new(toTheRight ? about.XMax + away : about.X - away, about.Center.Y));
+    }
+
+    /// <summary>As near to that place as the edges allow. The second column stands on the right if there is room.</summary>
+    private void Place(Vector2 place)
+    {
+        var (half, pivot) = (Size.X / 2 + Padding, Block.Pivot.Y);
+        var x = Math.Clamp(place.X, half - Right, Right - half);
+        var y = Math.Max(Math.Min(place.Y, Top - Padding - Size.Y * (1 - pivot)), Padding + Size.Y * pivot - Top);
+        Block.Position = new(x, y, 0);
+        Pointer.Object.SetActive(pivot != Centered.Y);
+        Pointer.Position = new(Math.Clamp(place.X, x - Size.X / 2 + Padding, x + Size.X / 2 - Padding), y, 0);
+        Pointer.LocalAngles = new(0, 0, pivot == Up.Y ? 0 : 180);
+        ActionDescriptionPanel.SetActionDescriptionInstanceExtraTagsLeftOrRightPosition(right: x + half + ExtraWidth <= Right);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Ondrel;
+
+/// <summary>A word that the game explains wherever it is used.</summary>
+[Kind("tags")]
+public class Tag : DataAsset
+{
+    /// <summary>The key of its name with "_N" at the end and of its explanation with "_T".</summary>
+    [TextKey("_T")]
+    public string TagID { get; init; } = null!;
+
+    /// <summary>The key of another name.</summary>
+    [TextKey]
+    public string? CustomActionIDNameForDescription { get; init; }
+
+    public Sprite? TagSprite { get; init; }
+
+    /// <summary>Other forms of the name, by which it is found in texts.</summary>
+    [TextKey]
+    public IReadOnlyList<string> TagDifferentConjugationID { get; init; } = [];
+
+    /// <summary>Its name is too common a word to be coloured.</summary>
+    public bool DontTintDescription { get; init; }
+
+    public virtual string GetTagName() => LocalizationManager.Instance.GetLocalizedString(CustomActionIDNameForDescription ?? TagID + "_N");
+
+    public virtual string GetTagDescription() => LocalizationManager.Instance.GetLocalizedString(TagID + "_T");
+}

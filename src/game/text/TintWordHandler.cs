@@ -1,0 +1,127 @@
+using System.Text.RegularExpressions;
+
+namespace Ondrel;
+
+/// <summary>
+/// Colours the keywords in texts that are complete. Languages with blanks colour the whole word in which a keyword is
+/// found, so that its other forms shine too; the others colour the keyword itself.
+/// </summary>
+public static class TintWordHandler
+{
+    private const char NoBreakSpace = '\u00A0';
+    private const string End = "</color></b>";
+
+    /// <summary>Forms of a word that a language doesn't have are empty.</summary>
+    private static readonly string[] PurifyKeys = ["PurificationVariation", "PurificationVariationSecond"],
+        CorruptKeys = ["OverCorruption", "OverCorrupted", "OverCorrupt", "OvercorruptionVariation", "CorruptionVariation", "CorruptionVariationSecond"];
+
+    /// <summary>Names, effects and keywords that are explained beside the text.</summary>
+    private static string NameStart => Start(Colors.Boon);
+
+    public static string GetTintedDescriptionPurifyCorrupt(string description) =>
+        TintSubstrings(CorruptKeys, Start(Colors.BlightLight), TintSubstrings(PurifyKeys, Start(Colors.Pure), description));
+
+    public static string GetTintedDescriptionWithTags(string description, IEnumerable<Effect> effects, IEnumerable<Tag> tags, bool tintWholeWordOnlyGerman = false)
+    {
+        foreach (var effect in effects)
+        {
+            var forms = LanguagesIndexes.IsCurrentLanguageRussian ? effect.EffectDifferentConjugationID.Select(Localized) : [];
+            description = TintForms(description, forms, effect.GetEffectName(), formsAsWholeWords: false, tintWholeWordOnlyGerman);
+        }
+        foreach (var tag in tags)
+            if (!tag.DontTintDescription)
+                description = TintForms(description, tag.TagDifferentConjugationID.Select(Localized), tag.GetTagName(), tintWholeWordOnlyGerman, tintWholeWordOnlyGerman);
+        return description;
+    }
+
+    /// <summary>Tints one name.</summary>
+    public static string GetTintedDescription(string description, string resourceName, bool tintWholeWordOnlyGerman = false)
+    {
+        var words = resourceName.Split([' ', NoBreakSpace], StringSplitOptions.RemoveEmptyEntries);
+        if (LanguagesIndexes.IsLanguageWithoutSpacing || words.Length < 2) return TintWords(description, words, NameStart, purifyCorrupt: false, tintWholeWordOnlyGerman);
+        var inText = resourceName.ToLowerInvariant();
+        return Tint(description, !LanguagesIndexes.IsCurrentLanguageEnglish && description.Contains(inText) ? inText : resourceName, NameStart);
+    }
+
+    /// <summary>Tints one word as what corrupts, such as a price that hurts.</summary>
+    public static string GetTintedCorruptionColorDescription(string description, string wordToTint) =>
+        TintWords(description, [wordToTint], Start(Colors.BlightLight), purifyCorrupt: true, wholeWordOnlyGerman: false);
+
+    private static string Start(Color color) => $"<b><color=#{color.ToHex()[..6]}>";
+
+    private static string Localized(string key) => LocalizationManager.Instance.GetLocalizedString(key);
+
+    private static bool Holds(string description, string word) => word.Length > 0 && (description.Contains(word) || description.Contains(word.ToLowerInvariant()));
+
+    /// <summary>Tints the forms of a name that stand there, and else the name.</summary>
+    private static string TintForms(string description, IEnumerable<string> forms, string name, bool formsAsWholeWords, bool nameAsWholeWord)
+    {
+        var isFound = false;
+        foreach (var form in forms)
+        {
+            if (!Holds(description, form)) continue;
+            description = GetTintedDescription(description, form, formsAsWholeWords);
+            isFound = true;
+        }
+        return isFound ? description : GetTintedDescription(description, name, nameAsWholeWord);
+    }
+
+    private static string TintSubstrings(string[] localizationKeys, string start, string source)
+    {
+        foreach (var key in localizationKeys)
+            if (Localized(key) is var word && Holds(source, word)) source = TintWords(source, [word], start, purifyCorrupt: true, wholeWordOnlyGerman: false);
+        return source;
+    }
+
+    private static string TintWords(string description, string[] words, string start, bool purifyCorrupt, bool wholeWordOnlyGerman)
+    {
+        foreach (var word in words)
+        {
+            if (LanguagesIndexes.IsLanguageWithoutSpacing)
+            {
+                if (!purifyCorrupt || !description.Contains(word + "</color>")) description = Tint(description, word, start);
+                continue;
+            }
+            if (purifyCorrupt && LanguagesIndexes.IsCurrentLanguagePortuguese && word.Contains(' ')) return Tint(description, word, start);
+            // The longest first: what stands within another word is then coloured with it.
+            foreach (var fragment in FindFragments(description, word, purifyCorrupt).Distinct().OrderByDescending(static fragment => fragment.Length))
+                description = wholeWordOnlyGerman && !purifyCorrupt && LanguagesIndexes.IsCurrentLanguageGerman
+                    ? Regex.Replace(description, $@"\b{Regex.Escape(fragment)}\b", _ => start + fragment + End, RegexOptions.IgnoreCase)
+                    : Tint(description, fragment, start);
+        }
+        return description;
+    }
+
+    private static string Tint(string description, string word, string start) => word.Length == 0 ? description : description.Replace(word, start + word + End);
+
+    /// <summary>The words of the text that belong to a keyword. It begins them when it is about purifying and corrupting; a name may stand anywhere in them.</summary>
+    private static IEnumerable<string> FindFragments(string description, string word, bool purifyCorrupt)
+    {
+        var lower = word.ToLowerInvariant();
+        foreach (var fragment in description.Split(purifyCorrupt ? KeywordSeparators() : NameSeparators(word)))
+        {
+            if (!purifyCorrupt)
+            {
+                if (fragment.Contains(word) || fragment.Contains(lower)) yield return fragment.Replace(",", "");
+            }
+            else if (Begins(fragment, word) || Begins(fragment, lower)) yield return fragment.Replace(",", "").Replace(NameStart, "").Replace(End, "");
+        }
+
+        static bool Begins(string fragment, string word) => fragment.StartsWith(word, StringComparison.Ordinal) || fragment.Contains('>' + word);
+    }
+
+    private static char[] KeywordSeparators() => LanguagesIndexes.IsCurrentLanguagePortuguese
+        ? [' ', NoBreakSpace, '\n', '.', ')', '(', '„', '“', '…', '!', '?']
+        : [' ', NoBreakSpace, '\n', '.', '-', ')', '(', '„', '“', '…', '!', '?'];
+
+    /// <summary>What belongs to the name does not cut it.</summary>
+    private static char[] NameSeparators(string name)
+    {
+        var (hyphen, stop, lowQuote, highQuote) = (name.Contains('-'), name.Contains('.'), name.Contains('„'), name.Contains('“'));
+        if (hyphen && stop || lowQuote && stop || highQuote && hyphen) return [' ', NoBreakSpace, '\n', ')', '(', '!', '?'];
+        if (lowQuote || highQuote) return [' ', NoBreakSpace, '\n', '.', '-', ')', '(', '!', '?'];
+        if (hyphen) return [' ', NoBreakSpace, '\n', '.', ')', '(', '„', '!', '?'];
+        if (stop) return [' ', NoBreakSpace, '\n', '-', ')', '(', '„', '!', '?'];
+        return [' ', NoBreakSpace, '\n', '.', '-', ')', '(', '„', '“', '!', '?', ':'];
+    }
+}

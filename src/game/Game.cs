@@ -11,6 +11,7 @@ public static class Game
     private static readonly (string Name, Action Build)[] Scenes =
     [
         ("MainMenu", MainMenu.Build),
+        ("BattleScene", BattleScene.Build),
         ("DiceTable", DicePractice.Build),
         ("Units", UnitTrial.Build),
         ("Widgets", WidgetGallery.Build),

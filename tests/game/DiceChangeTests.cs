@@ -68,6 +68,7 @@ public sealed class DiceChangeTests : BattleTest
     [InlineData("BrightEnhancement", "Purify 3", "Purify 8")]
     public void Chosen_dice_come_home_and_the_player_may_go_on(string name, string before, string after)
     {
+        NewBeast();
         TurnManager.Instance.SetTurnWithNoActivations(TurnManager.Instance.PlayerTurn);
         var ((_, chosen), (_, other)) = (Draw(before), Draw(before));
         var action = (ChooseDiceAction)Action(name);

@@ -84,7 +84,7 @@ public sealed class DiceRoundTests : BattleTest
 
     private void Draw()
     {
-        TurnManager.Instance.SetTurn(TurnManager.Instance.DrawTurn);
+        TurnManager.Instance.SetTurnWithNoActivations(TurnManager.Instance.DrawTurn);
         States.SetState(States.DrawDiceState);
         WaitForChoice();
     }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Ondrel;
 
 /// <summary>Starts a battle and does what every cast needs before and after it.</summary>
@@ -5,6 +7,15 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
 {
     /// <summary>Frames in which blows on a unit are judged together.</summary>
     public const int FramesToWaitToUpdateCorruption = 6;
+
+    private const int FramesForTheScene = 10, FramesForTheEnemies = 3;
+
+    private bool forcedCurrentBattleCorruptedAnimals, purgingIncenseActivated;
+
+    /// <summary>The enemies of the coming battle take their places.</summary>
+    public VoidEvent OnPopulateEnemies { get; } = new();
+
+    public VoidEvent OnEndOfBattleInitialize { get; } = new();
 
     /// <summary>Which die is about to act.</summary>
     public DiceEvent OnSpecificDiceCastedBeforeActionCasted { get; } = new();
@@ -36,6 +47,64 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
 
     public bool BottledAuroraTriggered { get; set; }
 
+    private static BattleCorruptedAnimals CurrentBattle => AssetsReference.Instance.CurrentBattleCorruptedAnimals;
+
+    private static PlayerDiceHolder Dice => PlayerDiceHolder.Instance;
+
+    private static AchievementData EndlessTricksAchievementData => AssetsReference.Asset<AchievementData>();
+
+    /// <summary>Starts the battle of the place where the player is. One that follows another there keeps bag and enemies.</summary>
+    public void InitializeBattle(bool ambushBattle, bool resetDiceBagAndDiscard, bool dontPickCorruptedAnimalsToBattle)
+    {
+        if (resetDiceBagAndDiscard)
+        {
+            Dice.DrawPool.SetInventoryItems(Dice.DicePool.InventoryItems);
+            Dice.Discard.OnResetToStartRunState();
+            Dice.OncePerBattleDice.OnResetToStartRunState();
+        }
+        TurnManager.Instance.AmbushBattle = ambushBattle;
+        Run(Begin());
+
+        IEnumerator Begin()
+        {
+            yield return Wait.Frames(FramesForTheScene);
+            Dice.InitializeBattle();
+            GameStateManager.Instance.ResetGameStateSOs();
+            if (!dontPickCorruptedAnimalsToBattle) PickCorruptedAnimalsToBattle();
+            yield return Wait.Frames(FramesForTheEnemies);
+            GameStateManager.Instance.InitializeBattle();
+        }
+    }
+
+    /// <summary>These are met next, whoever waits there.</summary>
+    public void SetForcedCurrentBattleCorruptedAnimals(BattleCorruptedAnimals package)
+    {
+        CurrentBattle.CorruptedAnimals = [.. package.CorruptedAnimals];
+        forcedCurrentBattleCorruptedAnimals = true;
+    }
+
+    public void PickCorruptedAnimalsToBattle()
+    {
+        CurrentCorruptedAnimals.Instance.StoreAllCorruptedAnimals();
+        if (!forcedCurrentBattleCorruptedAnimals) SetForcedCurrentBattleCorruptedAnimals(FindPackage(MapHandler.Instance.CurrentNodeData.BattlePackage));
+        OnPopulateEnemies.Raise();
+        forcedCurrentBattleCorruptedAnimals = false;
+    }
+
+    /// <summary>Nothing of a battle outlives it.</summary>
+    public void EndOfBattleInitialize()
+    {
+        ClearDrawTurnFlags();
+        PlayerEffects?.EndOfBattleInitialize();
+        CurrentCorruptedAnimals.Instance.StoreAllCorruptedAnimals();
+        PlayerSceneObject?.Get<PlayerCorruptionStats>()!.EndOfBattleInitialize();
+        StartBattleStartEndTurnOmensHandler.Instance.RestartOmensEndOfBattle();
+        OnEndOfBattleInitialize.Raise();
+        RunModifiersManager.Instance.EndOfBattleInitialize();
+    }
+
+    public void ClearDrawTurnFlags() => Boost = LinkBoost = RollingStars = BottledAuroraTriggered = false;
+
     public bool IsSourcePlayer(SceneObject? source) => source is not null && source == PlayerSceneObject;
 
     public bool IsSourceCompanions(SceneObject? source) => source is not null && CurrentCompanions.Instance.ActiveCompanions.Contains(source);
@@ -50,14 +119,29 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
         if (instance is not null) LateCurrentActionInstance = instance;
     }
 
+    /// <summary>A hex that was cast now stays in the hand.</summary>
+    public void PurgingIncenseActivated() => purgingIncenseActivated = true;
+
     /// <summary>Tells everybody concerned that a die or a virtue was used.</summary>
-    public void OnDiceCastedOrOnRuneCasted() { }
+    public void OnDiceCastedOrOnRuneCasted()
+    {
+        if (LateCurrentActionInstance is not DiceInstance die)
+        {
+            PlayerEffects?.OnRuneCasted();
+            PlayerData.Instance.VirtuesUsedAmount++;
+            return;
+        }
+        OnSpecificDiceCasted.Raise(die.Dice);
+        if (!EndlessTricksAchievementData.IsUnlocked() && ++Dice.DiceUsedAmount >= EndlessTricksAchievementData.AchievementVariableAmount) EndlessTricksAchievementData.Unlock();
+    }
 
     public void BeforeActionCasted()
     {
         var cast = CurrentActionInstance!;
         cast.ActionFace.BattleAction!.BeforeActionCasted();
-        if (cast is DiceInstance die) OnSpecificDiceCastedBeforeActionCasted.Raise(die.Dice);
+        if (cast is not DiceInstance die) return;
+        OnSpecificDiceCastedBeforeActionCasted.Raise(die.Dice);
+        if (!IsLeftToItsAction(die) && !IsHex(die) && die.ActionFace.BattleAction?.OncePerBattle != true) PlayerEffects?.CheckSandsOfTime();
     }
 
     /// <summary>Casts what is held. The second action of its face comes right after the first, on the same target.</summary>
@@ -70,15 +154,38 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
         ActionCasted();
     }
 
-    /// <summary>The die is used up, unless its action keeps it.</summary>
+    /// <summary>The die is used up, unless its action or the sands of time keep it.</summary>
     public void ActionCasted()
     {
         var (cast, face) = (CurrentActionInstance!, CurrentActionInstance!.ActionFace);
-        var second = face.EnableSecondAction ? face.SecondBattleAction : null;
-        if (face.BattleAction?.CancelAutoOnDiceCastedOnRuneCasted != true && second?.CancelAutoOnDiceCastedOnRuneCasted != true) OnDiceCastedOrOnRuneCasted();
-        var isKept = cast is DiceInstance && (face.BattleAction?.DisableAutoDispose == true || second?.DisableAutoDisposeAsSecondAction == true);
-        if (!isKept) cast.DisposeAction();
+        PlayerSceneObject?.Get<PlayerSpriteControl>()?.PlayAttackOrSkillAnimation();
+        if (face.BattleAction?.CancelAutoOnDiceCastedOnRuneCasted != true && SecondAction(face)?.CancelAutoOnDiceCastedOnRuneCasted != true) OnDiceCastedOrOnRuneCasted();
+        if (cast is not DiceInstance die || !IsLeftToItsAction(die) && !ComesBack(die)) cast.DisposeAction();
         SetCurrentActionInstance(null);
+        purgingIncenseActivated = false;
         PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+    }
+
+    private static BattleActions.BattleAction? SecondAction(ActionFace face) => face.EnableSecondAction ? face.SecondBattleAction : null;
+
+    private static bool IsLeftToItsAction(DiceInstance die) =>
+        die.ActionFace.BattleAction?.DisableAutoDispose == true || SecondAction(die.ActionFace)?.DisableAutoDisposeAsSecondAction == true;
+
+    private static bool IsHex(DiceInstance die) => die.DiceOwnerEnum == DiceOwnerEnum.PLAYER && die.Dice.DiceTier.Name == DiceTier.Hex;
+
+    private bool ComesBack(DiceInstance die)
+    {
+        if (die.DiceOwnerEnum == DiceOwnerEnum.PLAYER && die.ActionFace.BattleAction?.OncePerBattle == true) return false;
+        return IsHex(die) ? purgingIncenseActivated || CurrentCorruptedAnimals.Instance.IsAnyWithEnemyCursedSandsCheckCursedSands(die)
+            : PlayerEffects?.IsSandsOfTimeTriggeredTriggerIt(die) == true;
+    }
+
+    /// <summary>A map can name a battle that no longer exists: then the first that does is fought.</summary>
+    private static BattleCorruptedAnimals FindPackage(string name)
+    {
+        var battles = BattleCorruptedAnimalsList.Instance;
+        if (battles.GetEnemyPackage(name) is { } found) return found;
+        Debug.LogWarning($"There is no battle {name}");
+        return battles.EnemiesPackages[0];
     }
 }

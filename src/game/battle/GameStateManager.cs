@@ -67,7 +67,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     /// <summary>Input is closed while something plays out.</summary>
     public GameState NoInteractionState { get; } = new("NoInteractionState");
 
-    public GameState ChooseActionStateInspectOnly { get; } = new("ChooseActionStateInspectOnly");
+    public ChooseActionStateInspectOnly ChooseActionStateInspectOnly { get; } = new();
 
     public EndOfBattleState EndOfBattleState { get; } = new();
 

@@ -105,8 +105,13 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
         }
     }
 
-    private static bool IsFree(DiceInstance die) => die.DiceState is DiceState.FinishedRolling or DiceState.OnHand
-        or DiceState.ReturningToHandAfterDrag or DiceState.ReturningToHandAfterDiceCastSpace or DiceState.ReturningToHandAfterTargetSpace;
+    /// <summary>Dice of one throw go to the hand together: whoever waits for them counts them there.</summary>
+    private static bool IsFree(DiceInstance die) => die.DiceState switch
+    {
+        DiceState.FinishedRolling => !GameStateManager.Instance.DrawDiceState.IsAnyDiceRolling(),
+        DiceState.OnHand or DiceState.ReturningToHandAfterDrag or DiceState.ReturningToHandAfterDiceCastSpace or DiceState.ReturningToHandAfterTargetSpace => true,
+        _ => false,
+    };
 
     /// <summary>The middle die lies highest; of an even number the two in the middle do, and both stand upright.</summary>
     private void Place(DiceInstance die, int slot, int count, Action? afterPositionedAction)

@@ -22,8 +22,10 @@ public sealed class MapHandler
 
     public bool IsOndrelsHeart => CurrentAreaIndex == OndrelsHeart;
 
+    public bool BossBattle => CurrentNodeData.NodeEnum == NodeEnum.BATTLEBOSS;
+
     /// <summary>The battle is over once its boss or oracle is purified.</summary>
-    public bool IsBossOrCorruptedOracleBattle => CurrentNodeData.NodeEnum == NodeEnum.BATTLEBOSS;
+    public bool IsBossOrCorruptedOracleBattle => BossBattle;
 
     /// <summary>Every battle of a run has its own, so that it comes out the same whenever it is begun anew.</summary>
     public int GetSeedWithCurrentMapPlayerTracker() => PlayerRunData.Instance.GetSeed() + CurrentAreaIndex * 100 + CurrentAreaLevelIndex;

@@ -5,5 +5,11 @@ public sealed class PlayerCurrentRunes
 {
     public static PlayerCurrentRunes Instance => World.Current.Get<PlayerCurrentRunes>();
 
-    public void ResetUsedActiveAndRefreshedRunes() { }
+    /// <summary>Those that can't be used again in this turn.</summary>
+    public List<int> UsedRuneIndexes { get; } = [];
+
+    /// <summary>They can't be used again in this battle.</summary>
+    public bool PlayerHaveFallenStar { get; set; }
+
+    public void ResetUsedActiveAndRefreshedRunes() => UsedRuneIndexes.Clear();
 }

@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>What kind of run is played.</summary>
+/// <summary>What kind of run is played, and how one begins.</summary>
 public sealed class GameController
 {
     public static GameController Instance => World.Current.Get<GameController>();
@@ -9,4 +9,16 @@ public sealed class GameController
     public bool IsDailyRun { get; private set; }
 
     public void SetIsDailyRun(bool value) => IsDailyRun = value;
+
+    /// <summary>Nothing of the last run is left.</summary>
+    public void ResetAssetsToDefaultState()
+    {
+        var dice = PlayerDiceHolder.Instance;
+        if (!IsDailyRun) PlayerRunData.Instance.GenerateSeed();
+        PlayerData.Instance.OnResetToStartRunStateBeforeMapPopulate();
+        PlayerData.Instance.OnResetToStartRunState();
+        PlayerRunData.Instance.OnResetToStartRunState();
+        if (!IsDailyRun) dice.DicePool.OnResetToStartRunState();
+        foreach (var pile in (ReadOnlySpan<PlayerDiceInventoryData>)[dice.DrawPool, dice.Discard, dice.OncePerBattleDice]) pile.OnResetToStartRunState();
+    }
 }

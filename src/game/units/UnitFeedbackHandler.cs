@@ -53,6 +53,8 @@ public sealed class UnitFeedbackHandler : Component
 
     public float GetTotalTimeEffectFeedbacksAnimation() => feedbacks.Count == 0 ? 0 : TimeBetweenFeedbacks * feedbacks.Count + .1f;
 
+    public void Play() => SpawnFeedbackRoutine = RoutineHost.Instance.Run(PlayFeedbacks());
+
     /// <summary>A last resort as the battle begins: nothing that an enemy brings may be left out.</summary>
     public void StartFeedbacksRoutineIfAnyFeedbackOnQueue()
     {
@@ -71,7 +73,6 @@ public sealed class UnitFeedbackHandler : Component
         if (!IsRunning) Play();
     }
 
-    private void Play() => SpawnFeedbackRoutine = RoutineHost.Instance.Run(PlayFeedbacks());
 
     private IEnumerator PlayFeedbacks()
     {

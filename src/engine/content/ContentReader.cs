@@ -102,6 +102,10 @@ internal sealed class ContentReader
     public object? FindFixed(Type type, string name) =>
         constants.Value[name].FirstOrDefault(property => property.PropertyType == type)?.GetValue(null) ?? findElsewhere(type, name);
 
+    /// <summary>An asset that content may name where it needs a <typeparamref name="T"/>.</summary>
+    public Entry? FindStandIn<T>(string name) where T : class =>
+        entries.GetValueOrDefault(name)?.Find(static entry => entry.Shape?.Type.IsAssignableTo(typeof(IStandsFor<T>)) == true);
+
     public void CheckRange(Node node, RangeAttribute range)
     {
         foreach (var item in node.Items) CheckRange(item, range);

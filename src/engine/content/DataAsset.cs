@@ -19,6 +19,13 @@ public abstract class DataAsset : IMortal
     protected internal virtual void Check(AssetCheck check) { }
 }
 
+/// <summary>An asset whose name serves wherever content needs a <typeparamref name="T"/>.</summary>
+public interface IStandsFor<out T> where T : class
+{
+    /// <summary>Asked for before the asset knows more than its name.</summary>
+    T Thing { get; }
+}
+
 public static class DataAssetCopies
 {
     /// <summary>

@@ -190,9 +190,16 @@ internal sealed class NameFormat<T> : Format<T> where T : class
     {
         if (node.Kind != JsonValueKind.String) return reader.Wrong<T>(node, $"the name of a {typeof(T).Name}");
         if (reader.FindFixed(typeof(T), node.Text) is T found) return new Constant<T>(found);
+        if (reader.FindStandIn<T>(node.Text) is { } asset) return new StoodFor<T>(asset.Index);
         reader.Report(node, $"There is no {typeof(T).Name} {node.Text}");
         return null;
     }
+}
+
+/// <summary>What another asset of the content stands for.</summary>
+internal sealed class StoodFor<T>(int index) : Given<T> where T : class
+{
+    public override T Make(Linking linking) => ((IStandsFor<T>)linking.Loaded[index]).Thing;
 }
 
 /// <summary>An asset that the world's code makes, like a shared variable.</summary>

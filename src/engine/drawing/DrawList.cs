@@ -100,6 +100,23 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
         Add(region.Page, quad[0], quad[1], quad[2], quad[3]);
     }
 
+    /// <summary>
+    /// Where a sprite stands in the atlas, for whoever draws it many times with <see cref="Stamp"/>. False while its pixels
+    /// are being made.
+    /// </summary>
+    internal bool TryFind(Sprite sprite, float width, out Region region) => pictures.TryFind(sprite, width * PixelsPerUnit / sprite.Size.X, PixelsPerUnit, out region);
+
+    /// <summary>A sprite turned about its pivot, its width along <paramref name="across"/>, with the look last used.</summary>
+    internal void Stamp(Sprite sprite, in Region region, Vector2 at, Vector2 across, Color color)
+    {
+        var packed = Pack(color);
+        if (packed == 0) return;
+        var up = new Vector2(-across.Y, across.X) * (sprite.Size.Y / sprite.Size.X);
+        var corner = at - across * sprite.Pivot.X - up * sprite.Pivot.Y;
+        Add(region.Page, new(corner, region.Left, region.Bottom, packed), new(corner + across, region.Right, region.Bottom, packed),
+            new(corner + across + up, region.Right, region.Top, packed), new(corner + up, region.Left, region.Top, packed));
+    }
+
     /// <summary>A rectangle filled from the atlas; <paramref name="from"/> brings its material and values along.</summary>
     public void Quad(in Region region, in Matrix4x4 at, Rect rect, Color color, Renderable? from = null)
     {

@@ -15,18 +15,21 @@ public sealed class LineRenderer : Renderable
     /// <summary>In units of the scene, at the object's scale.</summary>
     public float Width { get; set; } = .05f;
 
+    /// <summary>How wide it is at its end, if not the same.</summary>
+    public float? EndWidth { get; set; }
+
+    /// <summary>The points count from the middle of the scene, wherever the object is.</summary>
+    public bool IsInScene { get; set; }
+
     /// <summary>Along the length of the line.</summary>
     public Gradient Gradient { get; set; } = new();
 
     public override void Draw(DrawList list)
     {
-        var place = list.Slanted(Transform.Drawn(list.Blend));
+        var place = list.Slanted(IsInScene ? Matrix4x4.Identity : Transform.Drawn(list.Blend));
         var length = Follow(place);
         if (length <= 0) return;
-        var (soft, half) = (1 / list.PixelsPerUnit, Width / 2 * new Vector3(place.M11, place.M12, place.M13).Length());
-        // A line thinner than a pixel grows pale instead.
-        var strength = Math.Min(1, half * 2 / soft);
-        half = Math.Max(half - soft / 2, 0);
+        var (soft, unit) = (1 / list.PixelsPerUnit, new Vector3(place.M11, place.M12, place.M13).Length());
         list.Use(this);
         for (var i = 0; i + 1 < path.Count; i++)
         {
@@ -45,17 +48,21 @@ public sealed class LineRenderer : Renderable
                 var (outA, outB) = (Vector2.Lerp(side, nextSide, first), Vector2.Lerp(side, nextSide, last));
                 var (colorA, colorB) = (Shade(start), Shade(end));
                 var (noneA, noneB) = (colorA.WithAlpha(0), colorB.WithAlpha(0));
-                var (edgeA, edgeB, rimA, rimB) = (outA * half, outB * half, outA * (half + soft), outB * (half + soft));
-                if (half > 0) list.Corners((a - edgeA, colorA), (b - edgeB, colorB), (b + edgeB, colorB), (a + edgeA, colorA));
+                var (halfA, halfB) = (Math.Max(WidthAt(start) - soft, 0) / 2, Math.Max(WidthAt(end) - soft, 0) / 2);
+                var (edgeA, edgeB, rimA, rimB) = (outA * halfA, outB * halfB, outA * (halfA + soft), outB * (halfB + soft));
+                if (halfA + halfB > 0) list.Corners((a - edgeA, colorA), (b - edgeB, colorB), (b + edgeB, colorB), (a + edgeA, colorA));
                 list.Corners((a + edgeA, colorA), (b + edgeB, colorB), (b + rimB, noneB), (a + rimA, noneA));
                 list.Corners((a - edgeA, colorA), (b - edgeB, colorB), (b - rimB, noneB), (a - rimA, noneA));
             }
         }
 
+        float WidthAt(float way) => unit * float.Lerp(Width, EndWidth ?? Width, way);
+
+        // A line thinner than a pixel grows pale instead.
         Color Shade(float way)
         {
             var color = Gradient.At(way);
-            return color.WithAlpha(color.A * strength);
+            return color.WithAlpha(color.A * Math.Min(1, WidthAt(way) / soft));
         }
     }
 

@@ -19,8 +19,8 @@ public sealed record ParticleRecipe
     /// <summary>Particles a second.</summary>
     public float Rate { get; init; }
 
-    /// <summary>Particles for each unit that the spring moves: at rest it gives none.</summary>
-    public float RateOfWay { get; init; }
+    /// <summary>The rate is for each unit that the spring moves instead: at rest it gives none.</summary>
+    public bool IsLeftBehind { get; init; }
 
     /// <summary>When the flow begins, and when it ends; without an end it goes on.</summary>
     public RangedFloat Flow { get; init; } = new(0, float.PositiveInfinity);

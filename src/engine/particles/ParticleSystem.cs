@@ -7,7 +7,7 @@ namespace Ondrel.Engine;
 /// next to nothing, pictures between two steps are exact, and nothing is allocated once it has had its fill. They stay where
 /// they were born when the spring moves on.
 /// </summary>
-public sealed class ParticleSystem : Renderable
+public sealed class ParticleSystem : Renderable, IColored
 {
     /// <summary>Turned by the golden angle, any number of particles goes evenly to all sides.</summary>
     private const float GoldenTurn = .618034f;
@@ -35,6 +35,9 @@ public sealed class ParticleSystem : Renderable
 
     /// <summary>Particles of a burst, as the recipe says unless changed.</summary>
     public int BurstCount { get; set; }
+
+    /// <summary>Tints all of them.</summary>
+    public Color Color { get; set; } = Color.White;
 
     /// <summary>Closed, it gives no new ones, and those that fly live on.</summary>
     public bool IsOpen { get; set; } = true;
@@ -73,7 +76,7 @@ public sealed class ParticleSystem : Renderable
                 angle += MathF.Atan2(ahead.Y, ahead.X);
             }
             var (sin, cos) = MathF.SinCos(angle);
-            list.Stamp(recipe.Picture, region, at, new Vector2(cos, sin) * (particle.Size * recipe.Growth.Evaluate(age)), particle.Color.WithAlpha(particle.Color.A * recipe.Alpha.Evaluate(age)));
+            list.Stamp(recipe.Picture, region, at, new Vector2(cos, sin) * (particle.Size * recipe.Growth.Evaluate(age)), particle.Color * Color.WithAlpha(Color.A * recipe.Alpha.Evaluate(age)));
         }
     }
 
@@ -93,7 +96,7 @@ public sealed class ParticleSystem : Renderable
         place = Place;
         DropOld();
         if (!IsOpen) return;
-        if (time > recipe.Flow.MinValue && before < recipe.Flow.MaxValue) owed += Rate * delta + recipe.RateOfWay * Vector2.Distance(last, place);
+        if (time > recipe.Flow.MinValue && before < recipe.Flow.MaxValue) owed += Rate * (recipe.IsLeftBehind ? Vector2.Distance(last, place) : delta);
         for (; owed >= 1; owed--)
         {
             var part = World.Random.Looks.Float(0, 1);

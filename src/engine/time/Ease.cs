@@ -22,7 +22,7 @@ public static class Easing
     {
         if (ease == Ease.Linear || t <= 0 || t >= 1) return Math.Clamp(t, 0, 1);
         var family = ((int)ease - 1) / 3;
-        return ((int)ease - 1) % 3 switch
+        return (((int)ease - 1) % 3) switch
         {
             0 => In(family, t),
             1 => 1 - In(family, 1 - t),

@@ -244,7 +244,7 @@ public sealed class DiceInstance : ActionInstance
     /// <summary>It bursts, and no pile receives it.</summary>
     public void DestroyDiceDisposeAction()
     {
-        PoolHandler.Instance.GetObject(DiceSettleVFX.Template, returnTime: 4).Get<DiceSettleVFX>()!.Initialize(Transform.Position, DiceVisuals.DiceModel.DiceMesh.Light);
+        VisualEffect.DieDestroyed.Play(Transform.Position, DiceVisuals.DiceModel.DiceMesh.Light);
         SFXHandler.Instance?.PlaySFX(DestroyDiceSFX);
         PlayerDiceManager.Instance.RemoveDiceInstanceFromHand(this);
         StoreDiceInstance();

@@ -110,7 +110,7 @@ public sealed class DiceRolling : Component
     private void StopedRollingVFX(int index)
     {
         var color = DiceInstance.Dice.GetDiceFaces()[index].BattleAction?.BaseBattleActionData?.ActionColor ?? Color.White;
-        PoolHandler.Instance.GetObject(DiceSettleVFX.Template, returnTime: 1).Get<DiceSettleVFX>()!.Initialize(Transform.Position, color);
+        VisualEffect.DieSettled.Play(Transform.Position, color);
         SFXHandler.Instance?.PlaySFX(UiDiceRollShine);
     }
 

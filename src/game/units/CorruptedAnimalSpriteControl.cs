@@ -272,8 +272,8 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
 
     private void SpawnDefeatedVFX()
     {
-        if (UnitsMiscData is { } misc) misc.SpawnDefeatedVFX(Transform.Position, UnitTemplates.DefeatedVFX, UnitTemplates.DefeatedVFX);
-        else VFXHandler.Instance?.SpawnVFX(UnitTemplates.DefeatedVFX, Transform.Position, 10);
+        if (UnitsMiscData is { } misc) misc.SpawnDefeatedVFX(Transform.Position, VisualEffect.Purified.Template, VisualEffect.Purified.Template);
+        else VFXHandler.Instance?.SpawnVFX(VisualEffect.Purified.Template, Transform.Position, 10);
     }
 
     private void PlayPurifiedSFX()

@@ -46,7 +46,7 @@ public static class UnitTemplates
     {
         var feedback = thing.Add<PurifyCorruptTextFeedback>();
         AddNumber(feedback, 76, 64);
-        (feedback.PurifyVFX, feedback.CorruptVFX) = (PurifyBurst, BlightBurst);
+        (feedback.PurifyVFX, feedback.CorruptVFX) = (VisualEffect.PurifyHit.Template, VisualEffect.CorruptHit.Template);
     })
     { IsRect = true };
 
@@ -75,23 +75,10 @@ public static class UnitTemplates
     {
         var feedback = thing.Add<OverCorruptedFeedback>();
         AddNumber(feedback, 40, 0);
-        (feedback.ValueText.Color, feedback.OverCorruptedVFX) = (Colors.BlightLight, BlightBurst);
+        (feedback.ValueText.Color, feedback.OverCorruptedVFX) = (Colors.BlightLight, VisualEffect.OverCorrupted.Template);
         (feedback.MovementAmount, feedback.StartingPositionHeightAdjustment) = (.5f, 1.1f);
     })
     { IsRect = true };
-
-    public static Template PurifyBurst { get; } = new(nameof(PurifyBurst), static thing =>
-        thing.Add<Burst>(burst => (burst.Picture, burst.Color, burst.Flash) = ("particles/spark", Colors.Pure, "particles/impact")));
-
-    public static Template BlightBurst { get; } = new(nameof(BlightBurst), static thing =>
-        thing.Add<Burst>(burst => (burst.Picture, burst.Color, burst.Flash) = ("particles/shard", Colors.BlightLight, "particles/impact-blight")));
-
-    /// <summary>Gold stars, for those who come to themselves.</summary>
-    public static Template DefeatedVFX { get; } = new(nameof(DefeatedVFX), static thing => thing.Add<Burst>(burst =>
-    {
-        (burst.Picture, burst.Color, burst.Count, burst.Seconds) = ("particles/star", Color.White, 26, 1.5f);
-        (burst.Reach, burst.Fall) = (new(1.2f, 3.2f), -.4f);
-    }));
 
     /// <summary>The player's character, without the hearts and the meter that stand elsewhere on the screen.</summary>
     public static Template Player { get; } = new(nameof(Player), static player =>

@@ -1,0 +1,61 @@
+namespace Ondrel;
+
+/// <summary>Particles that play together. Content names it wherever a template for an effect is asked for.</summary>
+[Kind("visual_effects")]
+public sealed class VisualEffect : DataAsset, IStandsFor<Template>
+{
+    /// <summary>Before the units, but behind what tells about them; or above the dice.</summary>
+    private const int InFront = 5;
+
+    /// <summary>Behind all units; or on the table, below the dice.</summary>
+    private const int AtTheBack = -500;
+
+    public static VisualEffect PurifyHit => AssetsReference.Asset<VisualEffect>();
+
+    public static VisualEffect CorruptHit => AssetsReference.Asset<VisualEffect>();
+
+    public static VisualEffect OverCorrupted => AssetsReference.Asset<VisualEffect>();
+
+    /// <summary>An animal comes to itself.</summary>
+    public static VisualEffect Purified => AssetsReference.Asset<VisualEffect>();
+
+    /// <summary>A die has come to rest, and glows in the colour of what it rolled.</summary>
+    public static VisualEffect DieSettled => AssetsReference.Asset<VisualEffect>();
+
+    public static VisualEffect DieDestroyed => AssetsReference.Asset<VisualEffect>();
+
+    public IReadOnlyList<ParticleRecipe> Particles { get; init; } = [];
+
+    public IReadOnlyList<ParticleRecipe> Behind { get; init; } = [];
+
+    /// <summary>It belongs to the dice, which the camera never moves.</summary>
+    public bool IsOnTable { get; init; }
+
+    /// <summary>Seconds after its start when a picture shows it best.</summary>
+    public float BestMoment { get; init; } = .2f;
+
+    public Template Template => field ??= new(Name, effect => AddTo(effect));
+
+    Template IStandsFor<Template>.Thing => Template;
+
+    /// <summary>Once, in a light of its own, if the player wants to see effects.</summary>
+    public void Play(Vector3 place, Color light, float seconds = 2)
+    {
+        if (VFXHandler.Instance?.IsVFXEnabled() == true) VFXHandler.Instance.GetVFX(Template, place, seconds).Get<ParticleEmissionController>()!.SetLight(light);
+    }
+
+    public ParticleEmissionController AddTo(SceneObject thing)
+    {
+        ParticleSystem[] springs = [.. Add(Behind, AtTheBack), .. Add(Particles, InFront)];
+        return thing.Add<ParticleEmissionController>(controller => controller.Particles = springs);
+
+        IEnumerable<ParticleSystem> Add(IReadOnlyList<ParticleRecipe> recipes, int order)
+        {
+            if (recipes is []) yield break;
+            var layer = thing.NewChild(order.ToString());
+            layer.Add<Canvas>(canvas =>
+                (canvas.SortingLayer, canvas.Space, canvas.Order) = (IsOnTable ? SortingLayer.Table : SortingLayer.Stage, IsOnTable ? Space.Table : Space.Stage, order));
+            foreach (var recipe in recipes) yield return layer.Add<ParticleSystem>(spring => spring.Recipe = recipe);
+        }
+    }
+}

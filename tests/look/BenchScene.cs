@@ -18,7 +18,6 @@ internal static class BenchScene
         var world = Game.NewWorld(seed);
         world.Scenes.Register(Name, Build);
         world.Scenes.Register(DrawingScene.Name, DrawingScene.Build);
-        world.Scenes.Register(EffectsScene.Name, EffectsScene.Build);
         return world;
     }
 

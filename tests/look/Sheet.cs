@@ -16,6 +16,7 @@ internal sealed class Sheet
     {
         ["figures"] = FigureSheet.Fill,
         ["icons"] = IconSheet.Fill,
+        ["effects"] = EffectSheet.Fill,
     };
 
     private readonly List<Page> pages = [new()];

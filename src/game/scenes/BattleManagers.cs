@@ -8,10 +8,9 @@ public static class BattleManagers
     public static SceneObject Add()
     {
         var managers = Managers.Add();
-        new SceneObject("Camera").Add<Camera>();
         managers.Add<VFXHandler>();
         managers.Add<GameplayHandler>();
-        managers.Add<TurnManager>();
+        var turns = managers.Add<TurnManager>();
         managers.Add<BattleHandler>();
         managers.Add<PlayerDiceManager>();
         managers.Add<DiceDiscardingHandler>(discarding => discarding.UiDeckShuffleIn = Sound("DieDiscard"));
@@ -23,6 +22,7 @@ public static class BattleManagers
         states.AlwaysActiveDuringBattleSceneButOnPauseMenuActions = [new MouseOverDetection()];
         states.DrawDiceState.ActionInstanceData = new() { PointAndClickDraggableStates = [states.ChooseActionState, states.ChooseDiceState, states.ChoosePlayerDiceState] };
         states.DrawDiceState.UnitActionInstanceData = new() { PointAndClickDraggableStates = [states.ChooseDiceState, states.ChooseEnemyDiceState] };
+        CameraHandler.Add(turns, states);
         managers.When(states.DrawDiceState.OnRollDices, () => SFXHandler.Instance.OnRollDices());
         var feedbacks = Widgets.NewScreen("Feedbacks", SortingLayer.Stage, 20);
         feedbacks.Get<Canvas>()!.Space = Space.Stage;

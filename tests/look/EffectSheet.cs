@@ -1,0 +1,33 @@
+using System.Collections;
+
+namespace Ondrel.Look;
+
+/// <summary>Every visual effect at its best moment.</summary>
+internal static class EffectSheet
+{
+    private const float Width = 320, Height = 300, Scale = .7f, Seconds = 1.5f;
+
+    public static void Fill(Sheet sheet, Words words)
+    {
+        (sheet.Ground, sheet.Seconds) = ("#6E9CBF", Seconds);
+        foreach (var effect in World.Current.Assets.All<VisualEffect>())
+            sheet.Add(effect.Name, Width, Height, place =>
+            {
+                place.Transform.LocalScale = new(Scale);
+                place.Add<Player>(player => player.Effect = effect);
+            });
+    }
+
+    private sealed class Player : Component
+    {
+        public VisualEffect Effect { get; set; } = null!;
+
+        protected override void Start() => Run(Play());
+
+        private IEnumerator Play()
+        {
+            yield return Wait.Seconds(Seconds - Effect.BestMoment);
+            Effect.Template.Create(Object);
+        }
+    }
+}

@@ -9,22 +9,13 @@ public partial class BaseBattleActionData
     [TextKey]
     public string? CustomActionIDDescription { get; init; }
 
-    /// <summary>The key of its name within other texts.</summary>
-    [TextKey]
-    public string? CustomActionIDNameForDescription { get; init; }
-
     /// <summary>Its name says already whom it hits.</summary>
     public bool DisableTargetOnName { get; init; }
-
-    public CustomBattleActionName? CustomBattleActionName { get; init; }
-
-    /// <summary>Puts its sentence together. Without it the description is a single text with a place for the amount.</summary>
-    public CustomBattleActionDescription? CustomBattleActionDescription { get; init; }
 
     /// <summary>Other actions that its tooltip explains.</summary>
     public IReadOnlyList<ActionFaceForDescription> ActionFaceForDescriptions { get; init; } = [];
 
-    /// <summary>Effects that its tooltip explains.</summary>
+    /// <summary>Effects that its tooltip explains besides those that its class speaks of.</summary>
     public IReadOnlyList<Effect> Effects { get; init; } = [];
 
     /// <summary>Words that its tooltip explains.</summary>
@@ -45,16 +36,14 @@ public partial class BaseBattleActionData
 
     private static LocalizationManager Texts => LocalizationManager.Instance;
 
+    private static bool IsInBattle => World.Current.Scenes.Active.Name == "BattleScene" && GameStateManager.Instance.IsOnPlayerUnlockablesState != true;
+
     private static ActionInstance? Described => BattleHandler.Instance?.ActionDescriptionActionInstance;
 
     public string GetActionID() => CustomActionIDDescription ?? ActionID + "_D";
 
-    /// <summary>As other sentences call it: an action that gives an effect is called like the effect.</summary>
-    public string GetActionNameForDescription() => Texts.GetLocalizedString(CustomActionIDNameForDescription ?? ActionID + "_N");
-
     public string GetActionName(BattleAction battleAction)
     {
-        if (CustomBattleActionName is { } custom) return custom.GetActionName(battleAction);
         var name = Texts.GetLocalizedString(ActionID + "_N");
         if (!DisableTargetOnName && battleAction.TargetData?.TargetNameID is { } target) name = SmartText.Format(Texts.GetLocalizedString(target), name);
         return battleAction is { NonForgeable: true, DontAddUnforgeableToName: false } ? SmartText.Format(Texts.GetLocalizedString("Unforgeable"), name) : name;
@@ -64,12 +53,14 @@ public partial class BaseBattleActionData
     public virtual string GetActionDescription(Amount amount, BattleAction battleAction, bool addTimelessTag = false, Dice? dice = null,
         bool firstActionIsRerollAction = false, bool noRefreshedActionDescription = false, bool forgeDiceFace = false)
     {
-        var text = CustomBattleActionDescription?.GetActionDescription(amount, battleAction) ?? SmartText.Format(Texts.GetLocalizedString(GetActionID()), amount.InText);
+        var custom = ActionDescriptions.Find(battleAction);
+        var text = custom?.GetActionDescription(amount, battleAction) ?? SmartText.Format(Texts.GetLocalizedString(GetActionID()), amount.InText);
         if (battleAction.ToDrawPoolOnDisposeAction) text += Line("ToDrawPoolOnDisposeAction");
         if (NotAffectedByDoom || NotAffectedByEmpower) text += Line($"NotAffectedBy{(NotAffectedByDoom ? "Doom" : "")}{(NotAffectedByEmpower ? "Empower" : "")}");
         if (battleAction.NonForgeable) text += "\n" + WithDot(Texts.GetLocalizedUnforgeableTagName());
         if (addTimelessTag && IsTimeless(battleAction, dice, forgeDiceFace) && WithDot(Texts.GetLocalizedString("Timeless_N")) is var timeless && !text.Contains(timeless)) text += "\n" + timeless;
         if (firstActionIsRerollAction) text = SmartText.Format(Texts.GetLocalizedString("RerollAtLeastOneDie"), text.LowercaseFirst());
+        if (IsInBattle && custom?.GetPreviewDescription(amount, battleAction) is { Length: > 0 } preview) text += "\n" + SmartText.PlainFormat(Texts.GetLocalizedString("PreviewDescription"), preview);
         if (battleAction.OncePerBattle) text += "\n" + WithDot(Texts.GetLocalizedString("Exhaust_N"));
         return text;
     }

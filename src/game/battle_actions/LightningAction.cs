@@ -194,12 +194,8 @@ public sealed class PurifyCorruptXTimesAction : BattleAction
         else PurifiedLightningAction!.SingleTargetCastDefault(target, TimesAmount + MoreTimes(activate: true), purifyCorruptAmount, source);
     }
 
-    /// <summary>How often it strikes, and of what that is made up.</summary>
-    public (int Times, string Text) GetTimesAmount()
-    {
-        var more = MoreTimes(activate: false);
-        return (TimesAmount + more, more == 0 ? "" : $"{TimesAmount + more}({TimesAmount}+{more})");
-    }
+    /// <summary>How often it strikes, and how many of the strikes a blessing gives.</summary>
+    public Amount GetTimesAmount() => new(TimesAmount, MoreTimes(activate: false));
 
     private int MoreTimes(bool activate) =>
         TwinSmash && CorruptedLightningAction is null ? VizuvodadOmensHandler.Instance.RunicOarOmenAction?.Invoke(activate) ?? 0 : 0;

@@ -65,7 +65,7 @@ public sealed class ActionDescriptionInstance : Component
         var data = battleAction.BaseBattleActionData!;
         ShowIcon(battleAction);
         var description = data.GetActionDescription(amount, battleAction, addTimelessTag, dice, firstActionIsRerollAction, forgeDiceFace: forgeDiceFace);
-        Fill(battleAction.GetActionName(), Tint(description, data.Effects, data.GetTags(true, null, battleAction), data.ActionFaceForDescriptions, data.TintEffectsAndTagsBeforeActionFaceForDescriptions));
+        Fill(battleAction.GetActionName(), Tint(description, battleAction.GetEffects(), data.GetTags(true, null, battleAction), data.ActionFaceForDescriptions, data.TintEffectsAndTagsBeforeActionFaceForDescriptions));
     }
 
     private void ToggleInstanceTypeText(string text)
@@ -94,7 +94,7 @@ public sealed class ActionDescriptionInstance : Component
         ActionDescriptionText.Object.SetActive(description.Length > 0);
     }
 
-    private static string Tint(string description, IReadOnlyList<Effect> effects, IReadOnlyList<Tag> tags, IReadOnlyList<ActionFaceForDescription> actions, bool tagsFirst = false)
+    private static string Tint(string description, IEnumerable<Effect> effects, IReadOnlyList<Tag> tags, IReadOnlyList<ActionFaceForDescription> actions, bool tagsFirst = false)
     {
         if (tagsFirst) description = TintWordHandler.GetTintedDescriptionWithTags(description, effects, tags);
         foreach (var action in actions) description = TintWordHandler.GetTintedDescription(description, action.BattleAction.GetActionName());

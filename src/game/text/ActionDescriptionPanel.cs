@@ -42,13 +42,13 @@ public sealed class ActionDescriptionPanel : Component
         Begin(upAlignment ? ActionDescriptionInstancePositioner.Up : ActionDescriptionInstancePositioner.Down);
         var (isTimeless, data) = (actionFace is DiceFace { Timeless: true }, actionFace.BattleAction!.BaseBattleActionData!);
         ActionDescriptionInstance.InitializeFirstAction(actionFace, instanceTypeString, !actionFace.EnableSecondAction && !isTimeless, dice, forgeDiceFace);
-        Explain(data, actionFace.ActionValue, data.GetTags(!isTimeless, dice, actionFace.BattleAction));
+        Explain(actionFace.BattleAction, actionFace.ActionValue, data.GetTags(!isTimeless, dice, actionFace.BattleAction));
         foreach (var tag in data.AfterAllTagsTags) Add(block => block.UpdateTagDescriptionText(tag));
-        if (actionFace is { EnableSecondAction: true, SecondBattleAction.BaseBattleActionData: { } second })
+        if (actionFace is { EnableSecondAction: true, SecondBattleAction: { } second })
         {
             SecondActionDescriptionInstance.Object.SetActive(true);
             SecondActionDescriptionInstance.InitializeSecondAction(actionFace, dice);
-            Explain(second, actionFace.SecondActionValue, second.GetTags(false, dice, null));
+            Explain(second, actionFace.SecondActionValue, second.BaseBattleActionData!.GetTags(false, dice, null));
         }
         if (isTimeless) ExplainTimelessFace(actionFace.EnableSecondAction ? SecondActionDescriptionInstance : ActionDescriptionInstance);
         End();
@@ -70,8 +70,7 @@ public sealed class ActionDescriptionPanel : Component
     {
         Begin(ActionDescriptionInstancePositioner.Up);
         ActionDescriptionInstance.InitializeOverCorruptedAction(overCorruptionAction);
-        var data = overCorruptionAction.BattleAction!.BaseBattleActionData!;
-        Explain(data.Effects, data.GetTags(false, null, null), data.ShowTagsBeforeEffectsForDescriptions);
+        Explain(overCorruptionAction.BattleAction!, overCorruptionAction.ActionAmount, overCorruptionAction.BattleAction!.BaseBattleActionData!.GetTags(false, null, null));
         End();
     }
 
@@ -126,14 +125,15 @@ public sealed class ActionDescriptionPanel : Component
         World.Layout.RebuildNow(Column);
     }
 
-    private void Explain(BaseBattleActionData data, int amount, IReadOnlyList<Tag> tags)
+    private void Explain(BattleAction action, int amount, IReadOnlyList<Tag> tags)
     {
+        var data = action.BaseBattleActionData!;
         if (!data.ShowEffectsAndTagsBeforeActionFaceForDescriptions) Explain(data.ActionFaceForDescriptions, amount);
-        Explain(data.Effects, tags, data.ShowTagsBeforeEffectsForDescriptions);
+        Explain(action.GetEffects().Distinct(), tags, data.ShowTagsBeforeEffectsForDescriptions);
         if (data.ShowEffectsAndTagsBeforeActionFaceForDescriptions) Explain(data.ActionFaceForDescriptions, amount);
     }
 
-    private void Explain(IReadOnlyList<Effect> effects, IReadOnlyList<Tag> tags, bool tagsFirst)
+    private void Explain(IEnumerable<Effect> effects, IReadOnlyList<Tag> tags, bool tagsFirst)
     {
         if (tagsFirst) ExplainTags();
         foreach (var effect in effects) Add(block => block.UpdateEffectDescriptionText(effect));

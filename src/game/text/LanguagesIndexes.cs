@@ -105,9 +105,9 @@ public static class LanguagesIndexes
         IsJapaneseOrKoreanOrTraditionalChinese ? text : RemoveLastIfDotOrComma(text);
 
     public static string RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(string text) =>
-        IsJapaneseOrKoreanOrTraditionalChinese ? text : RemoveLast(text);
+        IsJapaneseOrKoreanOrTraditionalChinese ? text : text.RemoveLast();
 
-    public static string RemoveLastIfNotJapaneseNorKorean(string text) => IsJapaneseOrKorean ? text : RemoveLast(text);
+    public static string RemoveLastIfNotJapaneseNorKorean(string text) => IsJapaneseOrKorean ? text : text.RemoveLast();
 
     public static string AddDotIfJapaneseOrKoreanOrTraditionalChinese(string text) => CurrentLanguageIndex switch
     {
@@ -115,8 +115,6 @@ public static class LanguagesIndexes
         KOREAN_INDEX => text + ".",
         _ => text,
     };
-
-    private static string RemoveLast(string text) => text is [] ? text : text[..^1];
 
     private sealed class Choice
     {

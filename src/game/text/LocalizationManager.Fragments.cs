@@ -32,6 +32,11 @@ public sealed partial class LocalizationManager
     public string GetLocalizedConditionActivationThenDecreaseFormatFormatted(string first, string second, Effect effect, int decreaseAmount) =>
         SmartText.Format(GetLocalizedString("ConditionActivationThenDecreaseFormat"), first, second, GetLocalizedThenDecreaseEffect(effect, decreaseAmount));
 
+    public string GetLocalizedXTimesFormatted(string firstArgument, Amount amount) => SmartText.Format(GetLocalizedString("XTimes"), firstArgument, amount.InText);
+
+    public string GetLocalizedIfHaveLessThanOtherwiseFormatted(Effect effect, string firstActionDescription, string secondActionDescription) =>
+        SmartText.Format(GetLocalizedString("IfHaveLessThanOtherwise"), effect.MaxEffectAmount, effect.GetEffectName(), firstActionDescription, secondActionDescription);
+
     /// <summary>The word alone, out of the text that goes with the name of such an action.</summary>
     public string GetLocalizedUnforgeableTagName()
     {

@@ -16,7 +16,7 @@ public static class StringExtensions
     public static string? LowercaseFirst(this string? str) =>
         string.IsNullOrEmpty(str) || char.IsLower(str[0]) ? str : char.ToLowerInvariant(str[0]) + str[1..];
 
-    public static string RemoveLast(this string str) => str[..^1];
+    public static string RemoveLast(this string str) => str.Length == 0 ? "" : str[..^1];
 
     /// <summary>Each on a new line, the first one too.</summary>
     public static string ConcatArray(this IEnumerable<string> array) => string.Concat(array.Select(static text => "\n" + text));

@@ -1,0 +1,33 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Finds the description that goes with an action. Without one, the action's text says it all.</summary>
+public static class ActionDescriptions
+{
+    private static readonly Dictionary<Type, CustomBattleActionDescription> ByAction = new CustomBattleActionDescription[]
+    {
+        new PurifyDescription(),
+        new CorruptDescription(),
+        new ConfuseCustomDescription(),
+        new LightningCustomDescription(),
+        new TwinSmashCustomDescription(),
+        new EffectCustomDescription(),
+        new GainTwoEffectsCustomDescription(),
+        new VolatileReactionCustomDescription(),
+        new ApplyEffectDrawDieCustomDescription(),
+        new CheckBrillianceCustomDescription(),
+        new DoubleEffectsCustomDescription(),
+        new TriggerEffectCustomDescription(),
+        new SelflessIgniteCustomDescription(),
+        new EnhanceWithNewActionCustomDescription(),
+        new DrawCustomDescription(),
+    }.ToDictionary(static description => description.ActionType);
+
+    public static CustomBattleActionDescription? Find(BattleAction battleAction)
+    {
+        for (var type = battleAction.GetType(); type != typeof(BattleAction); type = type.BaseType!)
+            if (ByAction.TryGetValue(type, out var description)) return description;
+        return null;
+    }
+}

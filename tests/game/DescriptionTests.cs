@@ -34,7 +34,7 @@ public sealed partial class DescriptionTests : IDisposable
         List<string> broken = [];
         foreach (var action in world.Assets.All<BattleAction>().Where(static action => action.BaseBattleActionData is not null))
         {
-            Look(action, action.GetActionName());
+            Look(action, action.GetActionName() + ".");
             foreach (var amount in amounts) Look(action, action.BaseBattleActionData!.GetActionDescription(amount, action, addTimelessTag: true, forgeDiceFace: true));
         }
         foreach (var effect in world.Assets.All<Effect>().Where(static effect => effect.EffectID.Length > 0))
@@ -54,6 +54,6 @@ public sealed partial class DescriptionTests : IDisposable
         world.Get<LocalizationSettings>().Select(LanguagesIndexes.LanguageIndex);
     }
 
-    [GeneratedRegex(@"failed\.|[{}]|  |^\s|\s$| \n|\n |[.。,，、]\s?[.。,，、]|\s[.,。]|99999")]
+    [GeneratedRegex(@"failed\.|[{}]|  |^\s|\s$| \n|\n |[.。,，、]\s?[.。,，、]|\s[.,。]|99999|[^.!。]$")]
     private static partial Regex Flaw();
 }

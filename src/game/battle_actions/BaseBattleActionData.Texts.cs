@@ -53,7 +53,7 @@ public partial class BaseBattleActionData
     public virtual string GetActionDescription(Amount amount, BattleAction battleAction, bool addTimelessTag = false, Dice? dice = null,
         bool firstActionIsRerollAction = false, bool noRefreshedActionDescription = false, bool forgeDiceFace = false)
     {
-        var custom = ActionDescriptions.Find(battleAction);
+        var custom = ActionDescriptions.Instance.Find(battleAction);
         var text = custom?.GetActionDescription(amount, battleAction) ?? SmartText.Format(Texts.GetLocalizedString(GetActionID()), amount.InText);
         if (battleAction.ToDrawPoolOnDisposeAction) text += Line("ToDrawPoolOnDisposeAction");
         if (NotAffectedByDoom || NotAffectedByEmpower) text += Line($"NotAffectedBy{(NotAffectedByDoom ? "Doom" : "")}{(NotAffectedByEmpower ? "Empower" : "")}");

@@ -54,7 +54,7 @@ public abstract class BattleAction : DataAsset
     protected static bool IsOnBattleScene => World.Current.Scenes.Active.Name == "BattleScene";
 
     /// <summary>Those that its texts speak of.</summary>
-    public IEnumerable<Effect> GetEffects() => [.. BaseBattleActionData?.Effects ?? [], .. ActionDescriptions.Find(this)?.GetEffects(this) ?? []];
+    public IEnumerable<Effect> GetEffects() => [.. BaseBattleActionData?.Effects ?? [], .. ActionDescriptions.Instance.Find(this)?.GetEffects(this) ?? []];
 
     public string GetActionName() => BaseBattleActionData?.GetActionName(this) ?? "";
 

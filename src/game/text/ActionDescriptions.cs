@@ -3,9 +3,9 @@ using Ondrel.BattleActions;
 namespace Ondrel;
 
 /// <summary>Finds the description that goes with an action. Without one, the action's text says it all.</summary>
-public static class ActionDescriptions
+public sealed class ActionDescriptions
 {
-    private static readonly Dictionary<Type, CustomBattleActionDescription> ByAction = new CustomBattleActionDescription[]
+    private readonly Dictionary<Type, CustomBattleActionDescription> byAction = new CustomBattleActionDescription[]
     {
         new PurifyDescription(),
         new CorruptDescription(),
@@ -24,10 +24,12 @@ public static class ActionDescriptions
         new DrawCustomDescription(),
     }.ToDictionary(static description => description.ActionType);
 
-    public static CustomBattleActionDescription? Find(BattleAction battleAction)
+    public static ActionDescriptions Instance => World.Current.Get<ActionDescriptions>();
+
+    public CustomBattleActionDescription? Find(BattleAction battleAction)
     {
         for (var type = battleAction.GetType(); type != typeof(BattleAction); type = type.BaseType!)
-            if (ByAction.TryGetValue(type, out var description)) return description;
+            if (byAction.TryGetValue(type, out var description)) return description;
         return null;
     }
 }

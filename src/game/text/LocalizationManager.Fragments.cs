@@ -38,11 +38,7 @@ public sealed partial class LocalizationManager
         SmartText.Format(GetLocalizedString("IfHaveLessThanOtherwise"), effect.MaxEffectAmount, effect.GetEffectName(), firstActionDescription, secondActionDescription);
 
     /// <summary>The word alone, out of the text that goes with the name of such an action.</summary>
-    public string GetLocalizedUnforgeableTagName()
-    {
-        string[] joints = [": {0}", ". {0}", " {0}", "{0} ", "{0}"];
-        return joints.Aggregate(GetLocalizedString("Unforgeable"), static (shorter, joint) => shorter.Replace(joint, ""));
-    }
+    public string GetLocalizedUnforgeableTagName() => GetLocalizedString("Unforgeable").Replace("{0}", "").Trim(' ', '\u00A0', ':', '.');
 
     private string TurnStringWithSpace(string id, bool withSpace) => GetLocalizedString(id) + (withSpace ? GetLocalizedString("Space") : "");
 

@@ -9,5 +9,6 @@ foreach (var problem in GameContent.Check(world)) world.Log.Write(problem.ToStri
 world.Storage.Folder = Storage.PlayerFolder(Game.Title);
 world.Scenes.Load("MainMenu");
 using var window = Game.OpenWindow(world);
+GraphicsSettings.ApplySaved();
 using var speaker = Game.OpenSpeaker(world);
 window.Run();

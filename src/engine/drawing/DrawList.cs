@@ -32,6 +32,9 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
     /// <summary>The alpha of all the groups around what is being drawn; already applied to everything added.</summary>
     public float GroupAlpha { get; internal set; } = 1;
 
+    /// <summary>Off, pictures are painted half as large as they are seen; texts stay sharp.</summary>
+    public bool HasFinePictures { get => pictures.Fineness == 1; set => pictures.Fineness = value ? 1 : .5f; }
+
     /// <summary>Some pictures were not painted yet and are missing.</summary>
     public bool IsLoading => pictures.AreMissing;
 

@@ -15,12 +15,16 @@ internal sealed class Pictures(Atlas atlas, PictureSource? source)
     private readonly Dictionary<string, Picture> known = [];
     private bool isOneMissing;
 
+    /// <summary>How large they are made, as a part of how large they are seen.</summary>
+    public float Fineness { get; set; } = 1;
+
     /// <summary>Whether the last picture had to do without some of them.</summary>
     public bool AreMissing { get; private set; }
 
     /// <summary><paramref name="scale"/> is in pixels per canvas pixel, in which sprites are measured.</summary>
     public bool TryFind(Sprite sprite, float scale, float normal, out Region region)
     {
+        (scale, normal) = (scale * Fineness, normal * Fineness);
         if (!known.TryGetValue(sprite.Name, out var picture)) known[sprite.Name] = picture = new();
         if (picture.Region is { } old && !atlas.Has(old)) picture.Region = null;
         if ((picture.Region is null || picture.Generation != atlas.Generation || picture.Scale * 1.1f < scale && picture.Scale < 2 * normal / 100) && source is not null)

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Ondrel.Engine;
 
 /// <summary>Shows the chosen one of several texts and opens a list of all.</summary>
@@ -5,6 +7,7 @@ public sealed class DropDown : ValueControl<int>, IPointerClick
 {
     private readonly List<string> options = [];
     private readonly List<SceneObject> rows = [];
+    private Vector2? home;
 
     public IReadOnlyList<string> Options => options;
 
@@ -50,6 +53,7 @@ public sealed class DropDown : ValueControl<int>, IPointerClick
             OnRowCreated.Invoke(row, i);
         }
         List.SetActive(true);
+        KeepInPicture((RectTransform)List.Transform);
         if (rows.Count > 0 && rows[Value].GetBelow<Toggle>() is { } chosen) World.Focus.Pass(chosen);
     }
 
@@ -83,6 +87,15 @@ public sealed class DropDown : ValueControl<int>, IPointerClick
     protected override void ShowValue()
     {
         if (Caption is not null) Caption.Text = Value < options.Count ? options[Value] : "";
+    }
+
+    /// <summary>A long list opens further up.</summary>
+    private void KeepInPicture(RectTransform list)
+    {
+        list.AnchoredPosition = home ??= list.AnchoredPosition;
+        World.Layout.RebuildNow(list);
+        var below = -Camera.ViewHeight / 2 + .24f - list.PointToWorld(new(list.Rect.Position, 0)).Y;
+        if (below > 0) list.Position += new Vector3(0, below, 0);
     }
 
     private void Choose(int option)

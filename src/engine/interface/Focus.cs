@@ -23,6 +23,9 @@ public sealed class Focus(World world)
     /// <summary>Off, only code moves the focus.</summary>
     public bool Enabled { get; set; } = true;
 
+    /// <summary>In this step the cancelling key has closed a list and means nothing else.</summary>
+    public bool HasCancelled { get; private set; }
+
     public Control? Current => current is { IsActive: true } ? current : null;
 
     /// <summary>The focus as long as it is worth a frame: keys or a pad were used last.</summary>
@@ -46,13 +49,14 @@ public sealed class Focus(World world)
         if (Current?.Object.Parent?.GetAbove<DropDown>() is not { IsExpanded: true } list) return;
         list.Hide();
         Select(list);
+        HasCancelled = true;
     }
 
     /// <summary>The mouse chose it: keys go on from here, but nothing needs to be marked.</summary>
     internal void Take(Control control) => Set(control, byKeys: false);
 
     /// <summary>It goes on at another control in the way in which it came here.</summary>
-    internal void Pass(Control control) => Set(control, isByKeys);
+    public void Pass(Control control) => Set(control, isByKeys);
 
     private void Set(Control? control, bool byKeys)
     {
@@ -65,6 +69,7 @@ public sealed class Focus(World world)
 
     internal void Step()
     {
+        HasCancelled = false;
         if (!Enabled) return;
         var devices = world.Devices;
         foreach (var (key, button, arrow) in Arrows)

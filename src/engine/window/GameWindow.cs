@@ -16,15 +16,18 @@ public sealed class GameWindow : IDisposable
     private const int FastDisplay = 70;
 
     private readonly World world;
+    private readonly WindowSettings settings;
     private readonly DrawList list;
     private readonly Renderer? renderer;
     private readonly WindowDevices devices;
     private bool isInStep;
+    private int settingsVersion;
     private long resizedAt;
 
     public GameWindow(World world, string title, int width = 1280, int height = 720, PictureSource? pictures = null)
     {
         this.world = world;
+        settings = world.Get<WindowSettings>();
         devices = new(world.Devices, world.Log);
         list = new(Atlas, pictures);
         if (!Displays.Any())
@@ -38,6 +41,9 @@ public sealed class GameWindow : IDisposable
         if (!Raylib.IsWindowReady()) return;
         Raylib.SetExitKey(KeyboardKey.Null);
         renderer = new();
+        var screen = Raylib.GetCurrentMonitor();
+        settings.ScreenSize = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
+        if (Raylib.GetMonitorRefreshRate(screen) is > 0 and var rate) settings.ScreenPicturesPerSecond = rate;
         world.Get<View>().IsLoading = true;
         Fit();
         Repaint();
@@ -66,14 +72,15 @@ public sealed class GameWindow : IDisposable
     /// <summary>Runs the world until the window is closed.</summary>
     public void Run()
     {
-        var displayed = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
-        var isFast = world.Clock.BlendsPictures = displayed >= FastDisplay;
-        var pictureSeconds = isFast ? 1.0 / displayed : StepSeconds;
         var (debt, last) = (StepSeconds, Stopwatch.GetTimestamp());
         while (IsOpen)
         {
+            var rate = settings.PicturesPerSecond > 0 ? settings.PicturesPerSecond : settings.ScreenPicturesPerSecond;
+            var isFast = world.Clock.BlendsPictures = rate >= FastDisplay;
             for (; debt >= StepSeconds; debt -= StepSeconds) Step();
             Show(isFast ? (float)(debt / StepSeconds) : 1);
+            // A picture for each step is smoother than nearly as many.
+            var pictureSeconds = Math.Abs(rate - Clock.StepsPerSecond) < 10 ? StepSeconds : 1.0 / rate;
             if (pictureSeconds - Stopwatch.GetElapsedTime(last).TotalSeconds is > 0 and var rest) Raylib.WaitTime(rest);
             var now = Stopwatch.GetTimestamp();
             debt += Math.Min(MostToCatchUp, Stopwatch.GetElapsedTime(last, now).TotalSeconds);
@@ -95,6 +102,7 @@ public sealed class GameWindow : IDisposable
     public void Show(float blend = 1)
     {
         if (renderer is null) return;
+        if (settings.Version != settingsVersion) Follow();
         if (Raylib.IsWindowResized())
         {
             Fit();
@@ -149,6 +157,23 @@ public sealed class GameWindow : IDisposable
         renderer!.Draw(list);
     }
 
+    /// <summary>Brings the window in line with what the player wants.</summary>
+    private void Follow()
+    {
+        settingsVersion = settings.Version;
+        var (isWhole, isDesktop) = (settings.Mode == WindowMode.FullScreen, settings.Mode == WindowMode.FullScreenWindow);
+        if (!isDesktop && Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode)) Raylib.ToggleBorderlessWindowed();
+        if (!isWhole && Raylib.IsWindowFullscreen()) Raylib.ToggleFullscreen();
+        if (!isDesktop && settings.Size is { Width: > 0 } size) Raylib.SetWindowSize(size.Width, size.Height);
+        if (isDesktop && !Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode)) Raylib.ToggleBorderlessWindowed();
+        if (isWhole && !Raylib.IsWindowFullscreen()) Raylib.ToggleFullscreen();
+        IsSynchronized = settings.WaitsForScreen;
+        if (list.HasFinePictures != settings.HasFinePictures) Atlas.Renew();
+        list.HasFinePictures = settings.HasFinePictures;
+        Fit();
+        Repaint();
+    }
+
     /// <summary>Has everything made for the window's size. What there is stays until then, stretched.</summary>
     private void Repaint()
     {
@@ -164,6 +189,7 @@ public sealed class GameWindow : IDisposable
     private void Fit()
     {
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (width == 0 || height == 0) return;
         var scale = Math.Min(width / 16f, height / 9f);
         var size = new Vector2(MathF.Round(16 * scale), MathF.Round(9 * scale));
         world.Get<View>().PixelSize = size;

@@ -191,7 +191,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     protected override void Step()
     {
         if (isOnWindowControlMapperManager) return;
-        if (!IsJoystickBeingUsed && GetSettingsBackButtonUp()) OnEscapePress.Raise();
+        if (GetSettingsBackButtonUp() && !World.Focus.HasCancelled) OnEscapePress.Raise();
         if (!IsInBattle && !isChangingController && IsOtherDeviceUsed()) ChangeSoon();
     }
 

@@ -2,11 +2,13 @@ using System.Collections;
 
 namespace Ondrel.Scenes;
 
-/// <summary>Opens before a scene once its pictures are there, and closes over it when the player leaves the game.</summary>
-public sealed class Curtain : Component
+/// <summary>Opens before a scene once its pictures are there, and closes over it when the player goes on to another or leaves.</summary>
+public sealed class Curtain : ReferenceSingleton<Curtain>
 {
     /// <summary>Somebody who waits longer would rather see the pictures come one by one.</summary>
     private const double LongestWait = 4;
+
+    private const float ClosingSeconds = .4f;
 
     private FadeCanvasGroup fade = null!;
     private double opensAt;
@@ -22,6 +24,13 @@ public sealed class Curtain : Component
             (fade.OverrideFadeDefaultDuration, fade.FadeDefaultDurationOverride) = (true, .8f);
         });
     }
+
+    /// <summary>The next scene begins behind the closed curtain, whatever time did in this one.</summary>
+    public void GoTo(string scene) => fade.Fade(true, () =>
+    {
+        World.Clock.TimeScale = 1;
+        World.Scenes.Load(scene);
+    }, ClosingSeconds);
 
     protected override void OnActivated() => World.CloseAsked += Close;
 
@@ -40,5 +49,5 @@ public sealed class Curtain : Component
         fade.Fade(false);
     }
 
-    private void Close() => fade.Fade(true, World.End, .4f);
+    private void Close() => fade.Fade(true, World.End, ClosingSeconds);
 }

@@ -35,9 +35,6 @@ public static class WidgetGallery
         tube.NewPlate("interface/gauge", new(-5, -5, -5, -5));
         var level = tube.NewPlate("interface/gauge-fill", new(2, 4, 2, 4));
         (level.Fill, level.FillAmount) = (FillMethod.Horizontal, .6f);
-
-        var focus = Widgets.NewScreen("Focus", SortingLayer.Overlay).NewRect("Frame", 0, 0, 0, 0).Object;
-        focus.Add<Image>(image => image.Sprite = Gallery.Shared.Find("interface/focus"));
-        focus.Add<FocusFrame>(frame => frame.Margin = 18);
+        Widgets.AddFocusFrame();
     }
 }

@@ -6,6 +6,9 @@ namespace Ondrel;
 /// </summary>
 public static class Widgets
 {
+    /// <summary>Seconds in which a panel comes. It goes a little faster than that is noticed.</summary>
+    private const float PanelSeconds = .22f;
+
     /// <summary>How far painted plates reach beyond the rectangle they stand for: ink, and the slab below.</summary>
     private static readonly Edges Overhang = new(-8, -12, -8, -8);
 
@@ -19,8 +22,46 @@ public static class Widgets
         return screen;
     }
 
+    /// <summary>Marks what keys and pads act on.</summary>
+    public static void AddFocusFrame()
+    {
+        var frame = NewScreen("Focus", SortingLayer.Overlay).NewRect("Frame", 0, 0, 0, 0).Object;
+        frame.Add<Image>(image => image.Sprite = Gallery.Shared.Find("interface/focus"));
+        frame.Add<FocusFrame>(frame => frame.Margin = 18);
+    }
+
     extension(SceneObject parent)
     {
+        /// <summary>What it says so far is the key of its text from now on.</summary>
+        public SceneObject Localize()
+        {
+            var label = parent.GetBelow<Label>(withInactive: true)!;
+            label.Object.Add<LocalizedLabel>(text => text.Key = label.Text);
+            return parent;
+        }
+
+        /// <summary>Makes a panel come and go. While it is open, keys stay in it and go on where they were.</summary>
+        public FadeCanvasGroup MakeFading(bool comesWithScene = false)
+        {
+            parent.SetActive(comesWithScene);
+            parent.Add<FocusGroup>();
+            parent.Add<CanvasGroup>();
+            var (size, last) = (parent.Transform.LocalScale, default(Control));
+            return parent.Add<FadeCanvasGroup>(fade =>
+            {
+                (fade.OverrideFadeDefaultDuration, fade.FadeDefaultDurationOverride) = (true, PanelSeconds);
+                fade.AutoFadeInOnStart = comesWithScene;
+                fade.DisableSceneObjectAfterFadeOut = fade.DisableInteractionDuringFadeOut = true;
+                fade.OnFadeOutStarted.Add(() => last = parent.World.Focus.Current);
+                fade.OnFadeInStarted.Add(() =>
+                {
+                    if ((last.OrNull() ?? parent.GetBelow<Control>()) is { } control) parent.World.Focus.Pass(control);
+                    parent.Transform.LocalScale = size * .96f;
+                    parent.World.Tweens.To(parent.Transform, () => parent.Transform.LocalScale, scale => parent.Transform.LocalScale = scale, size, PanelSeconds).Eased(Ease.OutBack).Realtime();
+                });
+            });
+        }
+
         public RectTransform NewRect(string name, float x, float y, float width, float height)
         {
             var rect = (RectTransform)parent.NewChild(name).Transform;
@@ -61,6 +102,9 @@ public static class Widgets
             return panel;
         }
 
+        /// <summary>Makes the parent itself something to use, heard as all others are.</summary>
+        public T NewControl<T>() where T : Control, new() => parent.Add<T>(control => GiveSounds(control, "ButtonClick"));
+
         /// <summary>One button of a screen is gold: what to do next.</summary>
         public Button NewButton(string text, float x, float y, float width = 260, float height = 64, bool isPrimary = false)
         {
@@ -77,7 +121,7 @@ public static class Widgets
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 thing.NewPicture("interface/button-star", side * width / 2).Object.Add<StateLook>(look => (look.Normal, look.Hovered) = (new(Color.White.WithAlpha(0)), new(Color.White)));
             var label = thing.NewLabel(text, 0, 0, width - 40, height, 28);
-            label.Style = FontStyle.Bold;
+            (label.Style, label.AutoSize, label.MinimumFontSize) = (FontStyle.Bold, true, 20);
             var color = isPrimary ? Colors.Ink : Colors.Ivory;
             label.Object.Add<StateLook>(look => (look.Normal, look.Pressed, look.Disabled) = (new(color), new(color, Shift: new(0, -3)), new(Colors.Disabled)));
             return button;
@@ -87,7 +131,7 @@ public static class Widgets
         {
             var thing = parent.NewRect(text, x, y, width, 48).Object;
             thing.Add<HitArea>(area => area.Rect = new(-width / 2, -24, width, 48));
-            var toggle = thing.Add<Toggle>(toggle => GiveSounds(toggle, "ButtonClick"));
+            var toggle = thing.NewControl<Toggle>();
             thing.NewPicture("controls/box", 24 - width / 2).Object.Add<StateLook>(look => (look.Normal, look.Hovered) = (Painted("controls/box"), Painted("controls/box-hover")));
             toggle.Mark = thing.NewPicture("controls/tick", 24 - width / 2, 2);
             toggle.SetValueWithoutNotify(false);
@@ -155,7 +199,7 @@ public static class Widgets
     private static Template Row { get; } = new("Row", row =>
     {
         ((RectTransform)row.Transform).SizeDelta = new(200, 48);
-        var toggle = row.Add<Toggle>(toggle => GiveSounds(toggle, "ButtonClick"));
+        var toggle = row.NewControl<Toggle>();
         row.NewPlate("controls/row").Object.Add<StateLook>(look => (look.Normal, look.Hovered) = (new(Color.White.WithAlpha(0)), new(Color.White)));
         var label = row.NewLabel("", 0, 0, 0, 0, 26);
         label.Rect.Stretch();

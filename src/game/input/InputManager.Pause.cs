@@ -1,0 +1,38 @@
+using Ondrel.GameStates;
+
+namespace Ondrel;
+
+/// <summary>The pause of a battle: time stands still, the music steps back, and keys lead through the menu.</summary>
+public sealed partial class InputManager
+{
+    private float previouslyTimeScale = 1;
+
+    public VoidEvent OnOptionsButtonPressedAlternative { get; } = new();
+
+    public void OptionsButtonPressed() => InvokeAlternatives.InvokeAfterFrame(this, () =>
+    {
+        if (IsPaused) return;
+        SetPauseGame(true);
+        (previouslyTimeScale, World.Clock.TimeScale) = (World.Clock.TimeScale, 0);
+        World.Focus.Enabled = true;
+        BackgroundMusic.Instance?.GamePause();
+        DisableBattleInputs();
+        OnOptionsButtonPressedAlternative.Raise();
+    });
+
+    /// <summary>The battle goes on at the speed that is set by now.</summary>
+    public void OnResumeButtonPressed() => InvokeAlternatives.InvokeAfterFrame(this, () =>
+    {
+        SetPauseGame(false);
+        World.Focus.Enabled = !IsInBattle;
+        BackgroundMusic.Instance?.GameResume();
+        var (states, gameplay) = (GameStateManager.Instance, GameplayHandler.Instance);
+        if (IsFast(states)) gameplay.SetTimeScaleSpeedBasedOnBattleSpeed();
+        else World.Clock.TimeScale = states.IsOnChooseActionState ? 1 : previouslyTimeScale;
+        EnableBattleInputs();
+    });
+
+    /// <summary>States that nobody has to watch closely run at the battle's speed.</summary>
+    private static bool IsFast(GameStateManager states) => states.CurrentState is { } state
+        && (state == states.ActionsQueueState || state == states.DrawDiceState || state == states.EndPlayerTurnState || state == states.InitializeBattleState || state == states.RerollingDiceState);
+}

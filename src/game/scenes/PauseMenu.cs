@@ -1,0 +1,76 @@
+namespace Ondrel.Scenes;
+
+/// <summary>What lies over a scene when the player wants something else than to play: its pause, and questions.</summary>
+public static class PauseMenu
+{
+    /// <summary>Escape stops the battle; from here he goes on, changes the settings or leaves.</summary>
+    public static OptionsCanvasBattle Add(InputManager input)
+    {
+        var screen = Widgets.NewScreen("Options", SortingLayer.Preview, 100);
+        var layer = screen.NewRect("Layer", 0, 0, 1920, 1080).Object;
+        layer.Add<CanvasGroup>();
+        layer.NewRect("Veil", 0, 0, 2200, 1300).Object.Add<Plain>(veil => veil.Color = Colors.Night.WithAlpha(.72f));
+        layer.SetActive(false);
+
+        var menu = layer.NewPanel("Pause", 0, 0, 480, 528, "Pause").Localize();
+        var pause = menu.MakeFading();
+        var (settings, settingsFade) = layer.AddSettings(() => pause.Fade(true));
+        var title = layer.AddQuestion("LeaveBattleQuestion", "LeaveBattle", GoToTitle, () => pause.Fade(true));
+        var quit = layer.AddQuestion("QuitQuestion", "Quit", menu.World.AskToClose, () => pause.Fade(true));
+        var options = screen.Add<OptionsCanvasBattle>(options =>
+        {
+            (options.SettingsPanel, options.PauseMenuFadeCanvasGroup) = (settings, pause);
+            options.SettingsButtonClick = menu.World.Assets.Find<SoundEvent>("ButtonClick");
+            options.FadeCanvasGroup = layer.Add<FadeCanvasGroup>(fade => fade.DisableSceneObjectAfterFadeOut = fade.DisableInteractionDuringFadeOut = true);
+        });
+
+        AddEntry("Resume", options.ResumeButtonPressed).Object.Add<EscButtonListener>();
+        AddEntry("Settings", () => Change(settingsFade));
+        AddEntry("LeaveBattle", () => Change(title));
+        AddEntry("Quit", () => Change(quit));
+        screen.When(input.OnEscapePress, options.OnEscapePressListener)
+            .When(settings.CanvasGameplay.OnBattleSpeedChanged, static index => GameplayHandler.Instance.OnBattleSpeedChanged(index))
+            .When(settings.CanvasGameplay.OnDisableRewardAnimationsToggle, static value => GameplayHandler.Instance.OnDisableRewardAnimationsToggle(value))
+            .When(settings.CanvasAccessibility.OnDisableVFXToggle, static value => VFXHandler.Instance.SetVFXDisabled(value));
+        return options;
+
+        Button AddEntry(string text, Action act)
+        {
+            var entries = menu.AllBelow<Button>(withInactive: true).Count;
+            var entry = menu.NewButton(text, 0, 96 - entries * 88, 360, isPrimary: entries == 0);
+            entry.Object.Localize();
+            entry.OnClick.Add(act);
+            return entry;
+        }
+
+        static void GoToTitle()
+        {
+            BackgroundMusic.Instance?.GameResume();
+            Curtain.Instance.GoTo("MainMenu");
+        }
+
+        void Change(FadeCanvasGroup to)
+        {
+            pause.Fade(false);
+            to.Fade(true);
+        }
+    }
+
+    /// <summary>Asks before something is left. The first answer, which Escape gives as well, stays.</summary>
+    public static FadeCanvasGroup AddQuestion(this SceneObject screen, string question, string yes, Action leave, Action stay)
+    {
+        var panel = screen.NewPanel(question, 0, 0, 720, 320);
+        var text = panel.NewLabel(question, 0, 56, 600, 120, 28);
+        text.Object.Localize();
+        var fade = panel.MakeFading();
+        var no = panel.NewButton("Stay", -160, -80, isPrimary: true);
+        no.Object.Localize().Add<EscButtonListener>();
+        no.OnClick.Add(() =>
+        {
+            fade.Fade(false);
+            stay();
+        });
+        panel.NewButton(yes, 160, -80).Object.Localize().Get<Button>()!.OnClick.Add(leave);
+        return fade;
+    }
+}

@@ -1,0 +1,149 @@
+using Tallbrook;
+
+namespace Ondrel.Scenes;
+
+/// <summary>The settings, the same behind the title and in the pause of a battle: tabs along a ring, each with its page.</summary>
+public static class SettingsScreen
+{
+    private const float RingRadius = 1600, RingTop = 224, TabWidth = 230, RowHeight = 72, FirstRow = 96, LabelX = -270, ControlX = 270, ControlWidth = 420;
+
+    private static readonly (string Key, string Meaning)[] Keys =
+    [
+        ("KeyMouse", "MeaningMouse"), ("KeyRightMouse", "MeaningRightMouse"), ("KeyNumbers", "MeaningNumbers"),
+        ("KeySpace", "MeaningSpace"), ("KeyEscape", "MeaningEscape"), ("KeyArrows", "MeaningArrows"),
+    ];
+
+    /// <summary>Goes away when the player is done, and keeps what he has set.</summary>
+    public static (SettingsPanel Panel, FadeCanvasGroup Fade) AddSettings(this SceneObject screen, Action done)
+    {
+        var thing = screen.NewPanel("Settings", 0, -72, 1280, 800, "Settings").Localize();
+        var tabs = thing.NewRect("Tabs", 0, 0, 0, 0).Object;
+        tabs.NewPicture("controls/tab-ring", 0, RingTop - 50);
+        var pages = new List<SceneObject>();
+        var cursor = AddCursor(tabs);
+        var settings = thing.Add<SettingsPanel>();
+        settings.AudioSettings = AddPage("Sound").Add<AudioSettings>(audio => audio.Volumes =
+        [
+            AddVolume(audio.Object, 0, "MasterVolume", "vca:/master_fader", SaveSystem.MasterVolumeSaveString, SaveSystem.MasterMuteSaveString),
+            AddVolume(audio.Object, 1, "MusicVolume", "vca:/music_fader", SaveSystem.BgmVolumeSaveString, SaveSystem.BgmMuteSaveString),
+            AddVolume(audio.Object, 2, "EffectsVolume", "vca:/sfx_fader", SaveSystem.SfxVolumeSaveString, SaveSystem.SfxMuteSaveString),
+        ]);
+        settings.GraphicsSettings = AddPage("Picture").Add<GraphicsSettings>(graphics =>
+        {
+            graphics.ScreenDropdown = AddChoice(graphics.Object, 0, "ScreenMode", "FullScreen", "FullScreenWindow", "Windowed");
+            graphics.ResolutionDropdown = AddChoice(graphics.Object, 1, "Resolution");
+            graphics.FpsDropdown = AddChoice(graphics.Object, 2, "FrameRate");
+            graphics.VsyncToggle = AddSwitch(graphics.Object, 3, "VerticalSync");
+            graphics.QualityDropdown = AddChoice(graphics.Object, 4, "PictureQuality", "QualitySimple", "QualityFine");
+        });
+        settings.CanvasAccessibility = AddPage("Language").Add<CanvasAccessibility>(accessibility =>
+        {
+            var page = accessibility.Object;
+            var languages = AddChoice(page, 0, "Language");
+            accessibility.LanguageDropdown = languages.Object.Add<LanguagesDropdown>();
+            accessibility.LockedLanguageIcon = page.NewPicture("controls/lock", ControlX - ControlWidth / 2 - 40, FirstRow).Object;
+            accessibility.ScreenshakeToggle = AddSwitch(page, 1, "ScreenShake");
+            accessibility.DisableVFXSettingToggle = AddSwitch(page, 2, "NoVisualEffects");
+        });
+        settings.CanvasGameplay = AddPage("Game").Add<CanvasGameplay>(gameplay =>
+        {
+            gameplay.BattleSpeedDropdown = AddChoice(gameplay.Object, 0, "BattleSpeed", "SpeedNormal", "SpeedFast", "SpeedFaster", "SpeedFastest");
+            gameplay.RunTimerToggle = AddSwitch(gameplay.Object, 1, "ShowRunTimer");
+            gameplay.DisableRewardAnimationsToggle = AddSwitch(gameplay.Object, 2, "NoRewardAnimations");
+        });
+        var controls = AddPage("Controls");
+        foreach (var (row, (key, meaning)) in Keys.Index())
+        {
+            AddLabel(controls, row, key).Color = Colors.GoldLight;
+            controls.NewLabel(meaning, ControlX + 50, FirstRow - row * RowHeight, ControlWidth + 100, 56).Object.Localize().Get<Label>()!.Align = TextAlign.Left;
+        }
+        for (var i = 1; i < pages.Count; i++) pages[i].SetActive(false);
+        cursor.MenuItems[0].SetHighlight(true);
+
+        var fade = thing.MakeFading();
+        thing.NewButton("Undo", -160, -328).Object.Localize().Get<Button>()!.OnClick.Add(settings.RevertButtonPressed);
+        var back = thing.NewButton("Done", 160, -328, isPrimary: true);
+        back.Object.Localize().Add<EscButtonListener>();
+        back.OnClick.Add(() =>
+        {
+            settings.ApplyButtonPressed();
+            fade.Fade(false);
+            done();
+        });
+        return (settings, fade);
+
+        SceneObject AddPage(string name)
+        {
+            var page = thing.NewRect(name, 0, 0, 1280, 800).Object;
+            var index = pages.Count;
+            pages.Add(page);
+            AddTab(tabs, cursor, index, name).OnClick.Add(() =>
+            {
+                for (var i = 0; i < pages.Count; i++)
+                {
+                    pages[i].SetActive(i == index);
+                    cursor.MenuItems[i].SetHighlight(i == index);
+                }
+            });
+            return page;
+        }
+    }
+
+    /// <summary>The ring's middle lies far below, so that the tabs stand on a gentle arc.</summary>
+    private static SettingsTabCursor AddCursor(SceneObject tabs)
+    {
+        var center = tabs.NewRect("Center", 0, RingTop - RingRadius, 0, 0);
+        var knob = tabs.NewPicture("controls/knob", 0, RingTop).Object;
+        knob.Add<RingOrbitUI>(ring => (ring.Center, ring.Radius) = (center, RingRadius));
+        return knob.Add<SettingsTabCursor>();
+    }
+
+    private static Button AddTab(SceneObject tabs, SettingsTabCursor cursor, int index, string name)
+    {
+        var tab = tabs.NewRect(name, (index - 2) * TabWidth, RingTop, TabWidth, 40).Object;
+        tab.Add<HitArea>(area => area.Rect = new(-TabWidth / 2, -24, TabWidth, 80));
+        var label = tab.NewLabel(name, 0, 46, TabWidth / 1.3f, 48, 24);
+        (label.Style, label.Color, label.AutoSize, label.MinimumFontSize) = (FontStyle.Bold, Colors.Soft, true, 16);
+        label.Object.Localize();
+        var item = tab.Add<SettingsTabItem>(item => (item.LabelText, item.SettingsTabCursor, item.IndexTab) = (label, cursor, index));
+        cursor.MenuItems.Add(item);
+        var button = tab.NewControl<Button>();
+        button.OnClick.Add(item.OnClick);
+        return button;
+    }
+
+    private static VolumeSetting AddVolume(SceneObject page, int row, string name, string fader, string levelKey, string switchKey)
+    {
+        AddLabel(page, row, name);
+        var y = FirstRow - row * RowHeight;
+        return new(fader, levelKey, switchKey)
+        {
+            Toggle = page.NewToggle("", ControlX - ControlWidth / 2 + 24, y, 48),
+            Slider = page.NewSlider(ControlX + 16, y, 260),
+            Text = page.NewLabel("", ControlX + ControlWidth / 2 - 24, y, 64, 48),
+        };
+    }
+
+    private static Toggle AddSwitch(SceneObject page, int row, string name)
+    {
+        AddLabel(page, row, name);
+        return page.NewToggle("", ControlX - ControlWidth / 2 + 24, FirstRow - row * RowHeight, 48);
+    }
+
+    /// <summary>Choices that are no words come from whoever knows them.</summary>
+    private static DropDown AddChoice(SceneObject page, int row, string name, params string[] options)
+    {
+        AddLabel(page, row, name);
+        var choice = page.NewDropDown(ControlX, FirstRow - row * RowHeight, ControlWidth);
+        if (options.Length > 0) choice.Object.Add<DropdownLocalizer>(localizer => localizer.DropdownOptions = options);
+        return choice;
+    }
+
+    private static Label AddLabel(SceneObject page, int row, string name)
+    {
+        var label = page.NewLabel(name, LabelX, FirstRow - row * RowHeight, 460, 56);
+        (label.Align, label.AutoSize, label.MinimumFontSize) = (TextAlign.Left, true, 20);
+        label.Object.Localize();
+        return label;
+    }
+}

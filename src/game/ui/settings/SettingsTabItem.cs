@@ -1,0 +1,44 @@
+namespace Tallbrook;
+
+/// <summary>A tab on the ring: brighter and larger while its page is open.</summary>
+public sealed class SettingsTabItem : Component
+{
+    public Color DefaultColor { get; set; } = Colors.Soft;
+
+    public Color HighlightColor { get; set; } = Colors.GoldLight;
+
+    public float TweenDuration { get; set; } = .25f;
+
+    public Vector3 HighlightScale { get; set; } = new(1.3f, 1.3f, 1);
+
+    public Vector3 DefaultScale { get; set; } = new(1.1f, 1.1f, 1);
+
+    public Label LabelText { get; set; } = null!;
+
+    public SettingsTabCursor SettingsTabCursor { get; set; } = null!;
+
+    public int IndexTab { get; set; }
+
+    public void SetHighlight(bool isHighlighted)
+    {
+        TweenColor(isHighlighted ? HighlightColor : DefaultColor);
+        TweenScale(isHighlighted ? HighlightScale : DefaultScale);
+    }
+
+    public void TweenColor(Color color)
+    {
+        World.Tweens.Kill(LabelText);
+        World.Tweens.To(LabelText, () => LabelText.Color, value => LabelText.Color = value, color, TweenDuration).Realtime();
+    }
+
+    public void TweenScale(Vector3 scale)
+    {
+        var label = LabelText.Transform;
+        World.Tweens.Kill(label);
+        World.Tweens.To(label, () => label.LocalScale, value => label.LocalScale = value, scale, TweenDuration).Realtime();
+    }
+
+    public void OnClick() => SettingsTabCursor.SetItemCursor(IndexTab);
+
+    protected override void Start() => LabelText.Transform.LocalScale = DefaultScale;
+}

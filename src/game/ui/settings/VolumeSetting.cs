@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace Ondrel;
+
+/// <summary>One volume of the settings. It is heard while the player drags, and kept once he is done.</summary>
+public sealed class VolumeSetting(string fader, string levelKey, string switchKey)
+{
+    private float levelCache;
+    private bool isOnCache;
+
+    public required Slider Slider { get; init; }
+
+    /// <summary>On, the channel sounds.</summary>
+    public required Toggle Toggle { get; init; }
+
+    public required Label Text { get; init; }
+
+    private static SaveSystem SaveSystem => SaveSystem.Instance;
+
+    public void Initialize()
+    {
+        Slider.OnValueChanged.Add(_ => Follow());
+        Toggle.OnValueChanged.Add(_ => Follow());
+        levelCache = SaveSystem.LoadVolume(levelKey);
+        isOnCache = !SaveSystem.HasKeyOnPreferences(switchKey) || SaveSystem.LoadMute(switchKey);
+        Reset();
+    }
+
+    public void Save()
+    {
+        (levelCache, isOnCache) = (Slider.Value, Toggle.Value);
+        SaveSystem.SaveVolume(levelKey, levelCache);
+        SaveSystem.SaveMute(switchKey, isOnCache);
+    }
+
+    public void Reset()
+    {
+        (Slider.Value, Toggle.Value) = (levelCache, isOnCache);
+        Follow();
+    }
+
+    private void Follow()
+    {
+        World.Current.Sounds.Fader(fader).Volume = Toggle.Value ? Slider.Value : 0;
+        Text.Text = (Slider.Value * 100).ToString("0", CultureInfo.InvariantCulture);
+    }
+}

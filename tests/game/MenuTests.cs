@@ -1,0 +1,135 @@
+using Tallbrook;
+
+namespace Ondrel.Tests;
+
+/// <summary>The title as a player has it: clicks and keys, and what comes of them.</summary>
+public sealed class MenuTests : IDisposable
+{
+    private readonly World world = Game.NewWorld(1);
+
+    public MenuTests() => Open("MainMenu");
+
+    private static SaveSystem Save => SaveSystem.Instance;
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void What_is_set_is_heard_at_once_taken_back_with_undo_and_there_again_in_the_next_scene()
+    {
+        Click("Settings");
+        var (slider, music) = (Find("Settings").AllBelow<Slider>()[1], world.Sounds.Fader("vca:/music_fader"));
+        slider.Value = .25f;
+        Assert.Equal(.25f, music.Volume);
+        Click("Undo");
+        Assert.Equal((1f, 1f), (music.Volume, slider.Value));
+        slider.Value = .5f;
+        Click("Done");
+        Assert.Equal(.5f, Save.LoadVolume(SaveSystem.BgmVolumeSaveString));
+        music.Volume = 0;
+        Open("MainMenu");
+        Assert.Equal(.5f, music.Volume);
+    }
+
+    [Fact]
+    public void Another_language_speaks_at_once_everywhere_and_is_forgotten_unless_kept()
+    {
+        Click("Settings");
+        Click("Language");
+        var languages = Find("Settings").GetBelow<LanguagesDropdown>()!;
+        languages.DropDown.Value = LanguagesIndexes.GERMAN_INDEX + 1;
+        Assert.Equal("Fertig", Find("Done").GetBelow<Label>()!.Text);
+        Click("Undo");
+        Assert.Equal(("Done", false), (Find("Done").GetBelow<Label>()!.Text, Save.HasLanguageSaveKey()));
+        languages.DropDown.Value = LanguagesIndexes.JAPANESE_INDEX + 1;
+        Click("Done");
+        Assert.Equal(LanguagesIndexes.JAPANESE_INDEX, Save.LoadLanguage());
+    }
+
+    /// <summary>Escape closes only the topmost thing, even while that is still fading.</summary>
+    [Fact]
+    public void Keys_alone_lead_into_every_menu_and_out_again()
+    {
+        Press(Key.Escape);
+        Assert.Equal("QuitQuestion", OpenPanel());
+        Press(Key.Escape);
+        Assert.Null(OpenPanel());
+        Press(Key.LeftArrow);
+        Press(Key.Return);
+        Assert.Equal("Settings", OpenPanel());
+        Click("Language");
+        world.Focus.Select(Find("Settings").GetBelow<LanguagesDropdown>()!.DropDown);
+        Press(Key.Return);
+        Press(Key.Escape);
+        Assert.Equal("Settings", OpenPanel());
+        Press(Key.Escape);
+        Assert.Null(OpenPanel());
+        Assert.False(world.HasEnded);
+    }
+
+    [Fact]
+    public void A_ring_takes_the_shorter_way_and_no_longer_for_half_a_turn_than_for_a_sixth()
+    {
+        using var _ = world.Enter();
+        var ring = new SceneObject("Cursor").Add<RingOrbitUI>(ring => ring.Center = new SceneObject("Center").Transform);
+        var stops = 0;
+        ring.OnMoveStopCallback = () => stops++;
+        world.Step(2);
+        Assert.InRange(Steps(.1f, 6.1f), 1, 6);
+        Assert.Equal(Steps(0, MathF.PI / 3), Steps(0, MathF.PI), 1f);
+        Assert.Equal(3, stops);
+
+        // Hidden on its way, it has arrived when it is seen again.
+        ring.SetTargetPosition(ring.GetPosition(1));
+        ring.Object.SetActive(false);
+        ring.Object.SetActive(true);
+        Assert.False(ring.IsMoving());
+        Assert.Equal(1, ring.CalculateAngle(ring.Transform.LocalPosition), .001f);
+
+        float Steps(float from, float to)
+        {
+            world.Step();
+            ring.SetPositionInstant(ring.GetPosition(from));
+            ring.SetTargetPosition(ring.GetPosition(to));
+            var steps = 0;
+            for (; ring.IsMoving(); steps++) world.Step();
+            Assert.Equal(to, ring.CalculateAngle(ring.Transform.LocalPosition), .001f);
+            return steps;
+        }
+    }
+
+    private void Open(string scene)
+    {
+        using var _ = world.Enter();
+        world.Scenes.Load(scene);
+        world.Step(60);
+    }
+
+    private SceneObject Find(string name) => world.Scenes.Active.Objects.SelectMany(top => top.AllBelow<Component>()).First(component => component.Object.Name == name).Object;
+
+    private string? OpenPanel()
+    {
+        world.Step(30);
+        return world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<FadeCanvasGroup>()).FirstOrDefault(static fade => fade.Object.Name is "Settings" or "QuitQuestion")?.Object.Name;
+    }
+
+    /// <summary>With the mouse, where the control stands.</summary>
+    private void Click(string name)
+    {
+        var control = world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<Control>()).First(control => control.Object.Name == name);
+        var place = control.Transform.Position;
+        world.Devices.MoveTo(960 + place.X * 100, 540 + place.Y * 100);
+        world.Step(2);
+        world.Devices.Press(MouseButton.Left);
+        world.Step(2);
+        world.Devices.Release(MouseButton.Left);
+        world.Step(30);
+    }
+
+    private void Press(Key key)
+    {
+        world.Devices.Press(key);
+        world.Step(2);
+        world.Devices.Release(key);
+        world.Step(4);
+    }
+}

@@ -70,6 +70,52 @@ public sealed class DiceRoundTests : BattleTest
         Assert.True(Holder.ShuffledPoolAmount > 50 && Holder.OncePerBattleDice.GetDicesAmount() > 0 && PlayerData.Instance.DiceFacesForgedAmount > 5);
     }
 
+    /// <summary>The dice all purify with five faces and corrupt with one.</summary>
+    [Theory]
+    [InlineData(nameof(PlayerEffectsList.DazedEffect), 2, "RandomPurifyAction", 3)]
+    [InlineData(nameof(PlayerEffectsList.CorruptedKnowledgeEffect), 4, "AreaCorruptAction", 1)]
+    [InlineData(nameof(PlayerEffectsList.CorruptedConvertEffect), 9, "CorruptAction", 3)]
+    public void A_state_of_the_player_rewrites_as_many_drawn_dice_as_there_is_of_it(string effect, int amount, string becomes, int value)
+    {
+        var (moonbeam, own) = (World.Assets.Find<PlayerDice>("MoonbeamDie")!, PlayerEffectsList.Instance);
+        Effect state = new Effect[] { own.DazedEffect, own.CorruptedKnowledgeEffect, own.CorruptedConvertEffect }.Single(state => state.Name == effect);
+        Holder.DrawPool.SetInventoryItems([new(moonbeam, 5)]);
+        Give(Player, state, amount);
+        Draw();
+        Assert.Equal(Math.Min(5, amount), Holder.HandDices.Count(die => die.Dice.GetDiceFaces().Any(face => face.BattleAction!.Name == becomes && face.ActionValue == value)));
+        Assert.Equal(Math.Max(0, amount - 5), Amount(Player, state));
+        Assert.Equal("PurifyAction", moonbeam.DiceFaces[0].BattleAction!.Name);
+    }
+
+    [Fact]
+    public void Chaotic_faces_are_those_of_one_other_die()
+    {
+        var plain = World.Assets.Find<PlayerDice>("MoonbeamDie")!;
+        var chaos = new ChaoticAction { UseFixedStartingEpicPercentage = true, StartingEpicPercentage = 100 };
+        var faces = plain.CopyDiceFacesAsNewInstances();
+        (faces[1].BattleAction, faces[4].BattleAction) = (chaos, chaos);
+        Holder.DrawPool.SetInventoryItems([new(new Dice { DiceName = "Chaos", DiceTier = plain.DiceTier, DiceFaces = faces }, 1)]);
+        Holder.Discard.ClearAllDices();
+        Draw();
+        var drawn = Holder.HandDices[0].Dice.GetDiceFaces();
+        Assert.Contains(World.Assets.All<PlayerDice>(), other => other.DiceTier.Name == DiceTier.Epic && IsSame(other.DiceFaces[1], drawn[1]) && IsSame(other.DiceFaces[4], drawn[4]));
+        Assert.All([0, 2, 3, 5], i => Assert.True(IsSame(plain.DiceFaces[i], drawn[i])));
+        Assert.Same(chaos, faces[1].BattleAction);
+
+        static bool IsSame(DiceFace a, DiceFace b) => a.BattleAction == b.BattleAction && a.ActionValue == b.ActionValue;
+    }
+
+    [Fact]
+    public void A_rebound_brings_the_next_used_die_back_into_the_bag()
+    {
+        Draw();
+        var (rebound, inBag) = (PlayerEffectsList.Instance.AstralReboundEffect, Holder.DrawPool.GetDicesAmount());
+        Give(Player, rebound, 1);
+        foreach (var die in Holder.HandDices.Take(2).ToList()) die.DisposeAction();
+        World.Step(60);
+        Assert.Equal((inBag + 1, 1, 0), (Holder.DrawPool.GetDicesAmount(), Holder.Discard.GetDicesAmount(), Amount(Player, rebound)));
+    }
+
     /// <summary>By name and by how much of them was changed for good.</summary>
     private static IEnumerable<string> Count(IEnumerable<Dice> dice) =>
         dice.GroupBy(static die => $"{die.DiceName} with {die.GetForgedFaces().Count} forged").Select(static group => $"{group.Count()} {group.Key}").Order();

@@ -93,6 +93,15 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void A_gorger_eats_the_next_used_die()
+    {
+        CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[1].Get<UnitEffects>()!.AddEffect(CorruptedAnimalEffectsList.Instance.DiceGorgerEffect, 1);
+        Hand[2].DisposeAction();
+        Wait(1);
+        Assert.Equal((5, 0, 3), (Hand.Count, Holder.Discard.GetDicesAmount(), Holder.DrawPool.GetDicesAmount()));
+    }
+
+    [Fact]
     public void A_request_for_no_dice_gives_the_turn_back()
     {
         States.DrawDiceState.DrawActionCast(0, spectralHarvesterDraw: false);

@@ -89,4 +89,40 @@ public sealed class SoundTests : GameTest
             Assert.Equal(1, music.Count);
         }
     }
+
+    [Fact]
+    public void Each_place_has_its_music_and_the_same_never_starts_anew()
+    {
+        var (music, ambience, map) = (World.Sounds.Bus("bus:/Music"), World.Sounds.Bus("bus:/Amb"), MapHandler.Instance);
+        var sea = new SoundEvent { Name = "Sea", LoopBeats = 1, FadeOutSeconds = 0, Bus = BusName.Amb };
+        World.Assets.Add(new AreaEnviromentData { Name = "Shore", BattleEventReference = Song("Battle"), BattleBossEventReference = Song("Boss"), MapAmbienceEventReference = sea });
+        map.CurrentAreaIndex = World.Assets.All<AreaEnviromentData>().Count - 1;
+        map.AreaLevelsAmount = 5;
+        var player = Managers.Add<BackgroundMusic>();
+        player.MapEventReference = Song("Map");
+        World.Step();
+
+        player.OnGoToMap();
+        Expect(1, 1);
+        player.OnPlayBattleBGM();
+        Expect(1, 0);
+        player.OnPlayBossBattleBGM();
+        Expect(1, 0);
+        player.OnStopBattleBGM();
+        Expect(0, 0);
+        player.OnGoToMap();
+        Expect(1, 1);
+        // Silence before the last fight.
+        map.CurrentAreaLevelIndex = 3;
+        player.OnGoToMap();
+        Expect(0, 0);
+
+        void Expect(int songs, int seas)
+        {
+            World.Step(2);
+            Assert.Equal((songs, seas), (music.Count, ambience.Count));
+        }
+
+        static SoundEvent Song(string name) => new() { Name = name, LoopBeats = 1, FadeOutSeconds = 0, Bus = BusName.Music };
+    }
 }

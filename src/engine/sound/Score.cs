@@ -31,7 +31,7 @@ internal static class Score
     private static void Read(ScorePart part, float beat, List<Note> notes)
     {
         float at = 0, length = 1;
-        foreach (var word in part.Notes.SelectMany(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)))
+        foreach (var word in Enumerable.Repeat(part.Notes, part.Times).SelectMany(static lines => lines).SelectMany(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)))
         {
             if (word == "|")
             {

@@ -63,6 +63,10 @@ public sealed class ScorePart
     /// </summary>
     public required IReadOnlyList<string> Notes { get; init; }
 
+    /// <summary>How often the lines are played, one time after another.</summary>
+    [Range(1)]
+    public int Times { get; init; } = 1;
+
     /// <summary>The beat it comes in at.</summary>
     public float At { get; init; }
 

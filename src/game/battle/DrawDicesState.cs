@@ -1,4 +1,5 @@
 using System.Collections;
+using Ondrel.BattleActions;
 
 namespace Ondrel.GameStates;
 
@@ -34,6 +35,12 @@ public sealed class DrawDicesState : GameState
     /// <summary>The turn's dice lie, but the queue had to run before the player's turn could begin.</summary>
     public bool IsWaitingToHandOver { get; set; }
 
+    /// <summary>The whole hand is thrown again while the turn's dice are still drawn: this draw brings those home too.</summary>
+    public bool OrreryBlessingTriggered { get; set; }
+
+    /// <summary>More dice come into a draw that is going on.</summary>
+    public bool SagesCardBlessingTriggered { get; set; }
+
     /// <summary>How many dice actions have asked for.</summary>
     public int DrawDiceActionAmount { get; private set; }
 
@@ -64,6 +71,7 @@ public sealed class DrawDicesState : GameState
     /// <summary>An action has taken these dice out of their pile.</summary>
     public void DrawSpecificDice(IReadOnlyList<Dice> dicesToDraw, bool drawFromDiscard, bool sagesCardDraw)
     {
+        SagesCardBlessingTriggered |= sagesCardDraw;
         if (sagesCardDraw && States.IsOnDrawDicesState) SpawnPlayerDice([.. dicesToDraw.Select(dice => new DrawnDie(dice, drawFromDiscard))]);
         else DrawSpecificDiceFromMoreThanOnePool(dicesToDraw, [.. dicesToDraw.Select(_ => drawFromDiscard)]);
     }
@@ -85,6 +93,13 @@ public sealed class DrawDicesState : GameState
 
     /// <summary>The throw waits for this die too; it reports to <see cref="OnRollingDiceEnded"/>.</summary>
     public void AddDiceToRoll(DiceInstance die) => diceToRollList.Add(die);
+
+    /// <summary>The player keeps the hand that he could have thrown again.</summary>
+    public void BottledAuroraCanceled()
+    {
+        AfterDicePositionedOrAfterBottledAuroraCanceled();
+        Player?.IsPlayerBoostActiveRemoveIt();
+    }
 
     public bool IsAnyDiceRolling() => diceToRollList.Exists(static die => die.DiceState == DiceState.Rolling);
 
@@ -116,7 +131,11 @@ public sealed class DrawDicesState : GameState
         Holder.GetDrawDiceAmountWithOmensModifiers();
     }
 
-    public override void OnReset() => Clear();
+    public override void OnReset()
+    {
+        Clear();
+        OrreryBlessingTriggered = SagesCardBlessingTriggered = false;
+    }
 
     /// <summary>What every die of a throw calls once it has settled. The last one sends them all to their places.</summary>
     public void OnRollingDiceEnded()
@@ -194,12 +213,14 @@ public sealed class DrawDicesState : GameState
     private void SpawnPlayerDice(IReadOnlyList<DrawnDie> drawn)
     {
         Say($"Player diceDrawList.Count {drawn.Count}");
-        var isDisoriented = drawn.Count > 0 && Player?.IsDisoriented() == true;
+        var conversions = drawn.Count > 0 && Player is { } player ? new DrawnDiceConversions(player) : null;
+        MiscOmensHandler.Instance.ActivateOnStatusDiceDrawnOmens([.. drawn.Select(static drawn => drawn.Dice)]);
         for (var i = 0; i < drawn.Count; i++)
         {
             var (dice, isFromDiscard) = drawn[i];
             var copy = dice.InstantiateDataAssetTryingToCopyDiceFacesModded();
-            if (isDisoriented) Player!.RandomizeValue(copy);
+            ChaoticAction.ReplaceFaces(copy);
+            conversions?.Convert(copy);
             copy.ToggleActionValueModifier(Holder.ActionValueModifiers);
             var die = PoolHandler.Instance.GetObject(DiceTemplates.DiceInstance3D).Get<DiceInstance>()!;
             die.Transform.Position = isFromDiscard ? Dice3DDiscardSpawnPosition : Dice3DSpawnPosition;
@@ -210,6 +231,7 @@ public sealed class DrawDicesState : GameState
             die.SetupDiceToRoll(OnRollingDiceEnded);
             if (IsTurnDraw) FlyToRow(die, i, drawn.Count);
         }
+        conversions?.Spend();
         RollDice();
     }
 
@@ -235,6 +257,7 @@ public sealed class DrawDicesState : GameState
             SFXHandler.Instance?.PlaySFX(UiDiceDrawingToHandSFX);
             InvokeAlternatives.Invoke(RoutineHost.Instance, DiceMovingDuration + DelayBeforeRolling, Throw);
         }
+        else if (OrreryBlessingTriggered || SagesCardBlessingTriggered) InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 2, Throw);
         else Throw();
     }
 
@@ -253,7 +276,22 @@ public sealed class DrawDicesState : GameState
         Say($"dicesPositionedCounter = {dicesPositionedCounter}/ diceToPositionAmount = {diceToPositionAmount}");
         if (dicesPositionedCounter < diceToPositionAmount || IsAnyDiceRolling()) return;
         diceToPositionAmount = 0;
+        if (IsTurnDraw && Holder.HandDices.Count > 0 && CurrentCorruptedAnimals.Instance.IsAnyEnemyActive() && MiscOmensHandler.Instance.IsBottledAuroraActive())
+        {
+            if (States.CurrentState == States.ActionsQueueState) States.ActionsQueueState.EnqueueAfterAction(OfferBottledAurora());
+            else MiscOmensHandler.Instance.ActivateBottledAuroraOmen();
+            return;
+        }
+        if (OrreryBlessingTriggered && TurnManager.IsDrawTurn) Player?.IsPlayerBoostActiveRemoveIt();
         AfterDicePositionedOrAfterBottledAuroraCanceled();
+        OrreryBlessingTriggered = SagesCardBlessingTriggered = false;
+    }
+
+    /// <summary>What the draw has caused is played first, and may have ended the battle.</summary>
+    private static IEnumerator OfferBottledAurora()
+    {
+        yield return Wait.EndOfStep;
+        if (CurrentCorruptedAnimals.Instance.IsAnyEnemyActive()) MiscOmensHandler.Instance.ActivateBottledAuroraOmen();
     }
 
     /// <summary>To the queue, if something has to be played first; else the player goes on, or his turn begins.</summary>

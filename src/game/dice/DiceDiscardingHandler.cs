@@ -1,3 +1,5 @@
+using Ondrel.BattleActions;
+
 namespace Ondrel;
 
 /// <summary>
@@ -27,7 +29,14 @@ public sealed class DiceDiscardingHandler : Component
     public void OnDiscardUsedDices(List<DiceInstance> usedDice)
     {
         Debug.LogFormat("Dice Discarding: Discarding {0} dice", usedDice.Count);
-        var toDrawPool = usedDice is [{ ActionFace.BattleAction.ToDrawPoolOnDisposeAction: true }] || MiscOmensHandler.Instance.IsStarChartActiveActivateAction();
+        if (usedDice is [var eaten] && CurrentCorruptedAnimals.Instance.IsDiceGorgerActiveWithAtLeastOneAmount())
+        {
+            PlayerDiceManager.Instance.RemoveDiceInstanceFromHand(eaten);
+            eaten.StoreDiceInstance();
+            return;
+        }
+        var toDrawPool = usedDice is [var used] && (used.ActionFace.BattleAction?.ToDrawPoolOnDisposeAction == true || IsRebound())
+            || MiscOmensHandler.Instance.IsStarChartActiveActivateAction();
         DiscardDices(usedDice, withoutExhaust: false, toDrawPool, endOfTurn: false);
     }
 
@@ -37,6 +46,8 @@ public sealed class DiceDiscardingHandler : Component
 
     public void DiscardDices(List<DiceInstance> dice, bool withoutExhaust, bool toDrawPool, bool endOfTurn)
     {
+        var requiems = 0;
+        SeaRequiemAction? requiem = null;
         for (var i = dice.Count - 1; i >= 0; i--)
         {
             var die = dice[i];
@@ -49,13 +60,15 @@ public sealed class DiceDiscardingHandler : Component
                 die.Discarding = false;
                 continue;
             }
-            UpdateDicePools(die, toDrawPool);
+            if (!endOfTurn && SeaRequiemAction.On(die.Dice) is { } song) (requiem, requiems) = (song, requiems + 1);
+            UpdateDicePools(die, toDrawPool, endOfTurn);
             FlyAway(die, toDrawPool);
         }
+        requiem?.AddSeaRequiem(requiems);
     }
 
     /// <summary>It comes to the pile when this step is over: until then whoever threw it away may still ask about it.</summary>
-    public void UpdateDicePools(DiceInstance die, bool toDrawPool)
+    public void UpdateDicePools(DiceInstance die, bool toDrawPool, bool endOfTurn)
     {
         if (die.OriginalDice is not { } original)
         {
@@ -63,13 +76,24 @@ public sealed class DiceDiscardingHandler : Component
             return;
         }
         InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
-            PileOf(toDrawPool).IncreaseDiceAmount(original, 1, insertAsFirst: false, updateDicePoolText: false));
+        {
+            if (!endOfTurn && die.ActionFace.BattleAction is PurgingAnchorAction { IsCasted: true } anchor) anchor.ToDrawPool = toDrawPool;
+            else PileOf(toDrawPool).IncreaseDiceAmount(original, 1, insertAsFirst: false, updateDicePoolText: false);
+        });
     }
 
     protected override void Wake() => Object
         .When(DiceChannels.Current.OnDiscardUsedDices, OnDiscardUsedDices)
         .When(DiceChannels.Current.OnDiscardUsedDicesWithoutExhaust, OnDiscardUsedDicesWithoutExhaust)
         .When(DiceChannels.Current.OnDiscardUsedDicesWithoutExhaustEndOfTurn, OnDiscardUsedDicesWithoutExhaustEndOfTurn);
+
+    /// <summary>Only asked for a die that would else go to the discard pile: it costs a point.</summary>
+    private static bool IsRebound()
+    {
+        var rebound = PlayerEffectsList.Instance.AstralReboundEffect;
+        return BattleHandler.Instance.PlayerEffects is { } player && player.IsEffectActive(rebound)
+            && !rebound.CheckAstralReboundJustApplied() && player.IsEffectActiveAndDecreaseEffect(rebound, 1, true);
+    }
 
     private static PlayerDiceInventoryData PileOf(bool toDrawPool) => toDrawPool ? Holder.DrawPool : Holder.Discard;
 

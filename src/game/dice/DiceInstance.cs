@@ -239,6 +239,7 @@ public sealed class DiceInstance : ActionInstance
         ActionEnabled = false;
         DiceVisuals.ToggleCompanionDice(false);
         GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, () => Discarding = false);
+        SeaRequiemAction.On(Dice)?.AddSeaRequiem(1);
     }
 
     /// <summary>It bursts, and no pile receives it.</summary>

@@ -91,7 +91,7 @@ public sealed class CorruptedAnimalEffectsList
 
     public Effect SilencingAuraEffect => field ??= AssetsReference.Asset<Effect>();
 
-    public Effect DuskyConversion => field ??= AssetsReference.Asset<Effect>();
+    public CorruptedConvertEffect DuskyConversion => field ??= AssetsReference.Asset<CorruptedConvertEffect>();
 
     public Effect DeepnessPresenceEffect => field ??= AssetsReference.Asset<Effect>();
 

@@ -23,13 +23,13 @@ public sealed class PlayerEffectsList
 
     public IridescentLightEffect IridescentLightEffect => field ??= AssetsReference.Asset<IridescentLightEffect>();
 
-    public Effect DazedEffect => field ??= AssetsReference.Asset<Effect>();
+    public DazedEffect DazedEffect => field ??= AssetsReference.Asset<DazedEffect>();
 
-    public Effect SuperpositionedEffect => field ??= AssetsReference.Asset<Effect>();
+    public SuperpositionedEffect SuperpositionedEffect => field ??= AssetsReference.Asset<SuperpositionedEffect>();
 
-    public Effect CorruptedConvertEffect => field ??= AssetsReference.Asset<Effect>();
+    public CorruptedConvertEffect CorruptedConvertEffect => field ??= AssetsReference.Asset<CorruptedConvertEffect>();
 
-    public Effect CorruptedKnowledgeEffect => field ??= AssetsReference.Asset<Effect>();
+    public CorruptedKnowledgeEffect CorruptedKnowledgeEffect => field ??= AssetsReference.Asset<CorruptedKnowledgeEffect>();
 
     public Effect InspiredEffect => field ??= AssetsReference.Asset<Effect>();
 
@@ -63,7 +63,7 @@ public sealed class PlayerEffectsList
 
     public Effect ChargedBodyEffect => field ??= AssetsReference.Asset<Effect>();
 
-    public Effect AstralReboundEffect => field ??= AssetsReference.Asset<Effect>();
+    public AstralReboundEffect AstralReboundEffect => field ??= AssetsReference.Asset<AstralReboundEffect>();
 
     public Effect AnomalyLevelNineEffect => field ??= AssetsReference.Asset<Effect>();
 

@@ -15,6 +15,12 @@ public sealed class MapHandler
     /// <summary>How far he has come in this area.</summary>
     public int CurrentAreaLevelIndex { get; set; }
 
+    /// <summary>How many levels this area has; none before there is a map.</summary>
+    public int AreaLevelsAmount { get; set; }
+
+    /// <summary>The areas stand in the content in the order of a run.</summary>
+    public AreaEnviromentData? CurrentAreaEnviromentData => World.Current.Assets.All<AreaEnviromentData>().ElementAtOrDefault(CurrentAreaIndex);
+
     public NodeData CurrentNodeData { get; set; } = new(NodeEnum.BATTLE, "");
 
     /// <summary>The levels of this area on which somebody is fought.</summary>

@@ -8,7 +8,12 @@ public sealed class MiscOmensHandler
     /// <summary>Nothing more is earned.</summary>
     public bool CrimsonVaultOmenActive { get; set; }
 
+    /// <summary>After each draw the player may throw his whole hand again.</summary>
     public bool IsBottledAuroraActive() => false;
+
+    public void ActivateBottledAuroraOmen() { }
+
+    public void ActivateOnStatusDiceDrawnOmens(IReadOnlyList<Dice> dice) { }
 
     public int OnPlayerCorruptedDiademOfMadness(int corruptAmount) => corruptAmount;
 

@@ -5,17 +5,57 @@ namespace Ondrel;
 /// </summary>
 public sealed class BackgroundMusic : Component
 {
-    private SoundInstance? currentEventInstance, titleScreenEventInstance;
+    private SoundInstance? currentEventInstance, titleScreenEventInstance, mapEventInstance, mapAmbienceEventInstance, shrineEventInstance,
+        battleEventInstance, fanfareDefeatEventInstance, fanfareWinEventInstance;
 
     public static BackgroundMusic? Instance => World.Current.Get<Slot>().Holder.OrNull();
 
     public SoundEvent? TitleScreenEventReference { get; set; }
+
+    public SoundEvent? MapEventReference { get; set; }
+
+    public SoundEvent? ShrineEventReference { get; set; }
+
+    public SoundEvent? FanfareDefeatEventReference { get; set; }
+
+    public SoundEvent? FanfareWinEventReference { get; set; }
+
+    private static AreaEnviromentData? Area => MapHandler.Instance.CurrentAreaEnviromentData;
 
     private SoundBus MusicBus => World.Sounds.Bus("bus:/Music");
 
     private SoundBus AmbienceBus => World.Sounds.Bus("bus:/Amb");
 
     private SoundSnapshot SnapshotMenuPause => World.Sounds.Snapshot("snapshot:/snapshot_menu_pause");
+
+    public void OnPlayMapBGM() => PlayBGM(MapEventReference, ref mapEventInstance);
+
+    /// <summary>Before an area's last fight the map is silent, and so is the heart but for its ambience.</summary>
+    public void OnGoToMap()
+    {
+        var map = MapHandler.Instance;
+        if (map.IsOndrelsHeart) currentEventInstance?.Stop();
+        else if (map.AreaLevelsAmount > 0 && map.CurrentAreaLevelIndex == map.AreaLevelsAmount - 2)
+        {
+            mapAmbienceEventInstance?.Stop();
+            currentEventInstance?.Stop();
+            return;
+        }
+        else OnPlayMapBGM();
+        PlayMapAmbience();
+    }
+
+    public void OnPlayBattleBGM() => PlayWithoutAmbience(Area?.BattleEventReference, ref battleEventInstance);
+
+    public void OnPlayBossBattleBGM() => PlayWithoutAmbience(Area?.BattleBossEventReference, ref battleEventInstance);
+
+    public void OnStopBattleBGM() => battleEventInstance?.Stop();
+
+    public void OnPlayShrineBGM() => PlayWithoutAmbience(ShrineEventReference, ref shrineEventInstance);
+
+    public void OnPlayerCompletelyCorrupted() => PlayBGM(FanfareDefeatEventReference, ref fanfareDefeatEventInstance);
+
+    public void OnPlayerVictory() => PlayBGM(FanfareWinEventReference, ref fanfareWinEventInstance);
 
     public void OnPlayTitleScreenBGMOndrelPurifiedCutscene() => PlayBGM(TitleScreenEventReference, ref titleScreenEventInstance);
 
@@ -42,7 +82,9 @@ public sealed class BackgroundMusic : Component
     /// <summary>What a scene asks for by its name alone. Music that plays already goes on unbroken.</summary>
     public void UpdateBGM()
     {
-        if (World.Scenes.Active.Name is "IntroCutscene" or "MainMenu") PlayBGM(TitleScreenEventReference, ref titleScreenEventInstance);
+        if (World.Scenes.Active.Name is not ("IntroCutscene" or "MainMenu")) return;
+        if (World.Scenes.Active.Name == "MainMenu") mapAmbienceEventInstance?.Stop();
+        PlayBGM(TitleScreenEventReference, ref titleScreenEventInstance);
     }
 
     protected override void Wake()
@@ -55,6 +97,18 @@ public sealed class BackgroundMusic : Component
         World.Get<Slot>().Holder = this;
         World.Scenes.Keep(Object);
         World.Scenes.Loaded += _ => UpdateBGM();
+    }
+
+    private void PlayWithoutAmbience(SoundEvent? music, ref SoundInstance? slot)
+    {
+        mapAmbienceEventInstance?.Stop();
+        PlayBGM(music, ref slot);
+    }
+
+    private void PlayMapAmbience()
+    {
+        if (Area?.MapAmbienceEventReference is not { } ambience) mapAmbienceEventInstance?.Stop();
+        else if (mapAmbienceEventInstance?.State != SoundState.Playing) mapAmbienceEventInstance = World.Sounds.Play(ambience);
     }
 
     private void PlayBGM(SoundEvent? music, ref SoundInstance? slot)

@@ -5,7 +5,10 @@ namespace Ondrel;
 public sealed class Character : DataAsset
 {
     /// <summary>What saves know the character by.</summary>
+    [TextKey("_N")]
     public string CharacterName { get; init; } = null!;
+
+    public string LocalizedCharacterName => LocalizationManager.Instance.GetLocalizedString(CharacterName + "_N");
 
     /// <summary>How many dice are drawn each turn.</summary>
     [Range(1, 8)]

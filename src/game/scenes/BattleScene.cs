@@ -21,10 +21,17 @@ public static class BattleScene
         run.Add<BattleSceneInitializer>();
         var chain = run.Add<BattleChain>();
         run.When(hearts.OnPlayerCompletelyCorrupted, chain.OnPlayerCompletelyCorrupted);
+        AddMusic(managers.Get<GameStateManager>()!, hearts);
         PauseMenu.Add(managers.Get<InputManager>()!);
         Widgets.AddFocusFrame();
         Curtain.Add();
     }
+
+    private static void AddMusic(GameStateManager states, PlayerHearts hearts) => states.Object
+        .When(states.InitializeBattleState.OnPlayBattleBGM, static () => BackgroundMusic.Instance?.OnPlayBattleBGM())
+        .When(states.InitializeBattleState.OnPlayBossBattleBGM, static () => BackgroundMusic.Instance?.OnPlayBossBattleBGM())
+        .When(states.EndOfBattleState.OnPlayerVictory, static () => BackgroundMusic.Instance?.OnPlayerVictory())
+        .When(hearts.OnPlayerCompletelyCorrupted, static () => BackgroundMusic.Instance?.OnPlayerCompletelyCorrupted());
 
     private static void AddPile(string name, float x, PlayerDiceInventoryData dice, TransformReference reference)
     {

@@ -9,9 +9,15 @@ public static class Managers
         managers.Add<RoutineHost>();
         managers.Add<PoolHandler>();
         managers.Add<InputManager>();
-        managers.Add<SFXHandler>(sounds => sounds.UiDiceRoll = managers.World.Assets.Find<SoundEvent>("DiceRoll"));
-        new SceneObject("Music").Add<BackgroundMusic>(music => music.TitleScreenEventReference = managers.World.Assets.Find<SoundEvent>("TitleMusic"));
+        managers.Add<SFXHandler>(sounds => sounds.UiDiceRoll = Sound("DiceRoll"));
+        new SceneObject("Music").Add<BackgroundMusic>(music =>
+        {
+            (music.TitleScreenEventReference, music.MapEventReference, music.ShrineEventReference) = (Sound("TitleMusic"), Sound("MapMusic"), Sound("ShrineMusic"));
+            (music.FanfareDefeatEventReference, music.FanfareWinEventReference) = (Sound("DefeatFanfare"), Sound("VictoryFanfare"));
+        });
         new SceneObject("Localization").Add<LocalizationManager>();
         return managers;
+
+        SoundEvent? Sound(string name) => managers.World.Assets.Find<SoundEvent>(name);
     }
 }

@@ -25,5 +25,14 @@ public sealed class TooltipNameInstance : Component
         else FadeTo(value ? 1 : 0);
     }
 
+    protected override void Start()
+    {
+        if (!Character || LocalizationManager.Instance is not { } texts) return;
+        if (texts.LocalizationTableLoaded) NameCharacter();
+        else Object.When(texts.OnLocalizedTableLoaded, NameCharacter);
+    }
+
+    private void NameCharacter() => Initialize(PlayerData.Instance.CurrentCharacter.LocalizedCharacterName);
+
     private void FadeTo(float alpha) => fade = Run(CanvasGroup.FadeCanvasGroupRoutine(FadeDuration, alpha, linearCurve: false));
 }

@@ -20,7 +20,7 @@ public sealed class CorruptedAnimalOverCorruption : ZoomableInstance
 
     public Transform OverCorruptionGauge { get; set; } = null!;
 
-    public SoundEvent? GenericOverCorruptSFX { get; set; }
+    public SoundEvent? GenericOverCorruptSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("EnemyOverCorrupted");
 
     public OverCorruptionAction OverCorruptionAction { get; private set; } = null!;
 

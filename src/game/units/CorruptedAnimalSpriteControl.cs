@@ -25,13 +25,13 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
 
     public VoidEvent OnBossDefeated { get; } = new();
 
-    public SoundEvent? EnemyGenericAttackSFX { get; set; }
+    public SoundEvent? EnemyGenericAttackSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("EnemyAttack");
 
-    public SoundEvent? EnemyGenericPurifiedSFX { get; set; }
+    public SoundEvent? EnemyGenericPurifiedSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("EnemyPurified");
 
-    public SoundEvent? EnemyGenericPurifiedRunAwaySFX { get; set; }
+    public SoundEvent? EnemyGenericPurifiedRunAwaySFX { get; set; } = World.Current.Assets.Find<SoundEvent>("EnemyRunAway");
 
-    public SoundEvent? EnemyGenericPurifiedVanishSFX { get; set; }
+    public SoundEvent? EnemyGenericPurifiedVanishSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("EnemyVanish");
 
     public CorruptedAnimalData CorruptedAnimalData { get; private set; } = null!;
 

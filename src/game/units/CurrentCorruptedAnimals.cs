@@ -24,6 +24,7 @@ public sealed class CurrentCorruptedAnimals : DataAsset
         foreach (var enemy in ActiveCorruptedAnimals.Where(Life.IsAlive))
         {
             enemy.Get<CorruptedAnimalActivation>()?.StoreDice();
+            enemy.Get<CorruptedAnimalSpriteControl>()?.DisableSkeleton();
             enemy.Get<UnitEffects>()!.ActivateOnRemoveEffectEndOfBattleCallback();
             PoolHandler.Instance.StoreObject(enemy);
         }

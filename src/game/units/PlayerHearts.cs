@@ -30,12 +30,16 @@ public sealed class PlayerHearts : Component
 
     public Sprite? BadHeart { get; set; }
 
+    public SoundEvent? BeforeLosingHeartSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("HeartBreaking");
+
     /// <summary>The virtues around the meter shake with the hearts.</summary>
     public Transform? RunesPanel { get; set; }
 
     private static PlayerData PlayerData => PlayerData.Instance;
 
     private static PlayerScoreXPData Score => PlayerScoreXPData.Instance;
+
+    private static CharacterSFXData? Sounds => PlayerData.CurrentCharacter.CharacterSFXData;
 
     private static bool IsVFXEnabled => VFXHandler.Instance?.IsVFXEnabled() == true;
 
@@ -123,9 +127,10 @@ public sealed class PlayerHearts : Component
 
     private IEnumerator LoseOne()
     {
-        if (IsVFXEnabled) Shake(weaker: true);
-        if (BreakingDelay > 0) yield return Wait.Seconds(BreakingDelay);
+        BeginToBreak();
+        yield return Wait.Seconds(BreakingDelay);
         UpdateCurrentHearts();
+        Sounds?.PlayerLosingHeartSFX();
         Shake(weaker: false);
         OnPlayerLoseHeartAnimation.Raise();
         yield return Wait.Seconds(MeterDelay);
@@ -142,13 +147,21 @@ public sealed class PlayerHearts : Component
 
     private IEnumerator ShowDefeat()
     {
-        if (IsVFXEnabled) Shake(weaker: true);
+        BeginToBreak();
         yield return Wait.Seconds(BreakingDelay);
         UpdateCurrentHearts();
+        Sounds?.PlayerLosingGameSFX();
         Shake(weaker: false);
         OnPlayerCompletelyCorruptedAnimation.Raise();
         yield return Wait.Seconds(ShakeDuration + BreakingDelay);
         OnPlayerCompletelyCorrupted.Raise();
+    }
+
+    private void BeginToBreak()
+    {
+        if (!IsVFXEnabled) return;
+        SFXHandler.Instance?.PlaySFX(BeforeLosingHeartSFX);
+        Shake(weaker: true);
     }
 
     private void Shake(bool weaker)

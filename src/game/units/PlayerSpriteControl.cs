@@ -8,9 +8,12 @@ public sealed class PlayerSpriteControl : SpriteControl
     private const int FramesBeforeSound = 6;
     private const float LightSeconds = .4f;
 
+    private static readonly Color Decayed = Color.Hex("#7C6E9E");
+
     private static readonly AnimationType[] Uninterrupted = [AnimationType.Attack, AnimationType.Critical, AnimationType.Dodge, AnimationType.Skill];
 
     private bool overrideIsDefeated, isLosingHeart;
+    private SoundInstance? playerActionSFXEventInstance;
 
     /// <summary>The hearts take one when they hear it.</summary>
     public VoidEvent OnPlayerLoseHeart { get; } = new();
@@ -27,7 +30,7 @@ public sealed class PlayerSpriteControl : SpriteControl
     {
         InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeSound, () =>
         {
-            if (!isLosingHeart) SFXHandler.Instance?.PlaySFX(Sounds?.UsingDice);
+            if (!isLosingHeart) SFXHandler.Instance?.PlaySFXWithEventInstanceReference(ref playerActionSFXEventInstance, Sounds?.UsingDice);
         });
         if (!IsAnimationPlaying(AnimationType.Critical) && !IsAnimationPlaying(AnimationType.Dodge))
             PlayAnimationForced(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);
@@ -48,7 +51,11 @@ public sealed class PlayerSpriteControl : SpriteControl
     public void OnReceiveCorruptionAndShake()
     {
         PlayVisualEffect(VisualEffectType.Corrupt);
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeSound, () => SFXHandler.Instance?.PlaySFX(Sounds?.ReceivingCorruption));
+        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeSound, () =>
+        {
+            if (SFXHandler.Instance is { } sounds && !sounds.IsSFXPlaying(playerActionSFXEventInstance))
+                sounds.PlaySFXWithEventInstanceReference(ref sounds.PlayerReceivingCorruptionEventInstance, Sounds?.ReceivingCorruption);
+        });
         ShakeBody(.25f, .12f);
     }
 
@@ -65,7 +72,12 @@ public sealed class PlayerSpriteControl : SpriteControl
     public void OnPlayerLoseHeartAnimation()
     {
         ShakeBody(.4f, .2f);
-        PlayAnimationForced(AnimationType.LoseHeart, AnimationChangeType.ReturnToIdleAnimation, () => TweenLight(0, LightSeconds));
+        ShowDecay(1);
+        PlayAnimationForced(AnimationType.LoseHeart, AnimationChangeType.ReturnToIdleAnimation, () =>
+        {
+            Run(RoutineUtility.CurveRoutine(LightSeconds, (time, _) => ShowDecay(1 - time)));
+            TweenLight(0, LightSeconds);
+        });
     }
 
     public void OnLoseHeartPrevented()
@@ -84,6 +96,7 @@ public sealed class PlayerSpriteControl : SpriteControl
     public override void OnReceiveFatalDamage()
     {
         ShakeBody(.8f, .2f);
+        ShowDecay(1);
         TweenLight(1, LightSeconds);
         PlayAnimationForced(AnimationType.Die, AnimationChangeType.StayInTheNewAnimationNotLooping,
             () => PlayAnimationForced(AnimationType.DieIdle, AnimationChangeType.StayInTheNewAnimationLooping));
@@ -95,6 +108,9 @@ public sealed class PlayerSpriteControl : SpriteControl
         (AnimationData, UnitsMiscData) = (character.AnimationData, character.UnitsMiscData);
         SpawnSkeletonAnimation();
     }
+
+    /// <summary>The colour goes out of him with his heart.</summary>
+    private void ShowDecay(float amount) => Skeleton?.Figure.Color = Color.Lerp(Color.White, Decayed, amount);
 
     private IEnumerator PlayerLoseHeartRoutine()
     {

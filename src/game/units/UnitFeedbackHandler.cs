@@ -10,7 +10,7 @@ public sealed class UnitFeedbackHandler : Component
     public UnitEffects UnitEffects { get; set; } = null!;
 
     /// <summary>What the unit sounds like when it gains something without a sound of its own.</summary>
-    public SoundEvent? EffectsSFX { get; set; }
+    public SoundEvent? EffectsSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("Gain");
 
     public float TimeBetweenFeedbacks { get; set; } = .6f;
 

@@ -1,0 +1,18 @@
+namespace Ondrel;
+
+/// <summary>What an area looks and sounds like.</summary>
+[Kind("areas")]
+public sealed class AreaEnviromentData : DataAsset
+{
+    public Template? EnviromentTemplate { get; init; }
+
+    /// <summary>The key of its name.</summary>
+    public string AreaName { get; init; } = "";
+
+    public SoundEvent? BattleEventReference { get; init; }
+
+    public SoundEvent? BattleBossEventReference { get; init; }
+
+    /// <summary>Heard on the map; none is silence.</summary>
+    public SoundEvent? MapAmbienceEventReference { get; init; }
+}

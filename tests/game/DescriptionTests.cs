@@ -48,6 +48,30 @@ public sealed partial class DescriptionTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("en", "Deal 9(7+2) purification.", "Deal 9(7+2) [+purification].")]
+    [InlineData("en", "Overcorruption, and corrupted dice!", "[-Overcorruption], and [-corrupted] dice!")]
+    [InlineData("en", "Gain 3 Light Shield.", "Gain 3 [Light Shield].", "Light Shield")]
+    [InlineData("en", "Barriers are no barricade.", "[Barriers] are no barricade.", "Barrier")]
+    [InlineData("en", "Purifying Light purifies.", "[[+Purifying] Light] [+purifies].", "Purifying Light")]
+    [InlineData("en", "A $1 Coin-Toss. Then toss.", "A $1 [Coin-Toss]. Then toss.", "Coin-Toss")]
+    [InlineData("fr", "Gagnez 3 de bouclier de lumière et corrompez.", "Gagnez 3 de [bouclier de lumière] et [-corrompez].", "Bouclier de lumière")]
+    [InlineData("de", "Bewirke 3 Läuterung, danach Verderbnis.", "Bewirke 3 [+Läuterung], danach [-Verderbnis].")]
+    [InlineData("de", "Qual und Qualm.", "[Qual] und [[Qual]m].", "Qual")]
+    [InlineData("pt-BR", "Aplique 2 de purificação (ou corrompa).", "Aplique 2 de [+purificação] (ou [-corrompa]).")]
+    [InlineData("ru", "Очистить и осквернить: скверна ×2.", "[+Очистить] и [-осквернить:] [-скверна] ×2.")]
+    [InlineData("ja", "光の盾3を得る。穢れ2、浄化2。", "[光の盾]3を得る。[-穢れ]2、[+浄化]2。", "光の盾")]
+    [InlineData("zh-Hans", "腐化过载后净化5点。", "[-[-腐化]过载]后[+净化]5点。")]
+    public void Keywords_shine_in_their_colours(string language, string text, string expected, string? name = null)
+    {
+        Speak(language);
+        if (name is not null) text = TintWordHandler.GetTintedDescription(text, name);
+        var tinted = TintWordHandler.GetTintedDescriptionPurifyCorrupt(text);
+        foreach (var (color, mark) in (ReadOnlySpan<(Color, string)>)[(Colors.Pure, "+"), (Colors.BlightLight, "-"), (Colors.Boon, "")])
+            tinted = tinted.Replace($"<b><color=#{color.ToHex()[..6]}>", "[" + mark);
+        Assert.Equal(expected, tinted.Replace("</color></b>", "]"));
+    }
+
     private void Speak(string language)
     {
         LanguagesIndexes.LanguageIndex = TextTables.Languages.ToList().IndexOf(language);

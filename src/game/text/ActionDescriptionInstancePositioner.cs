@@ -48,11 +48,11 @@ public sealed class ActionDescriptionInstancePositioner : Component
         Block.Pivot = Centered;
         var away = Gap + Size.X / 2;
         var toTheRight = about.XMax + away + Size.X / 2 + ExtraWidth + Padding <= Right;
-        Place(new(toTheRight ? about.XMax + away : about.X - away, about.Center.Y));
+        Place(new(toTheRight ? about.XMax + away : about.X - away, about.Center.Y), toTheRight);
     }
 
     /// <summary>As near to that place as the edges allow. The second column stands on the right if there is room.</summary>
-    private void Place(Vector2 place)
+    private void Place(Vector2 place, bool mayExtendToTheRight = true)
     {
         var (half, pivot) = (Size.X / 2 + Padding, Block.Pivot.Y);
         var x = Math.Clamp(place.X, half - Right, Right - half);
@@ -61,6 +61,9 @@ public sealed class ActionDescriptionInstancePositioner : Component
         Pointer.Object.SetActive(pivot != Centered.Y);
         Pointer.Position = new(Math.Clamp(place.X, x - Size.X / 2 + Padding, x + Size.X / 2 - Padding), y, 0);
         Pointer.LocalAngles = new(0, 0, pivot == Up.Y ? 0 : 180);
-        ActionDescriptionPanel.SetActionDescriptionInstanceExtraTagsLeftOrRightPosition(right: x + half + ExtraWidth <= Right);
+        if (ExtraWidth == 0) return;
+        var column = ActionDescriptionPanel.ExtraColumn;
+        var top = Math.Max(y + Size.Y * (1 - pivot), column.Size.Y * Scale + Padding - Top);
+        column.Position = new(mayExtendToTheRight && x + half + ExtraWidth <= Right ? x + ExtraWidth : x - ExtraWidth, top, 0);
     }
 }

@@ -74,14 +74,6 @@ public sealed class ActionDescriptionPanel : Component
         End();
     }
 
-    /// <summary>On the side where there is room. Without a second column it does nothing.</summary>
-    public void SetActionDescriptionInstanceExtraTagsLeftOrRightPosition(bool right)
-    {
-        if (!ExtraColumn.Object.IsActive) return;
-        var top = Column.AnchoredPosition.Y + Column.Size.Y * (1 - Column.Pivot.Y);
-        ExtraColumn.AnchoredPosition = new(Column.AnchoredPosition.X + (right ? ExtraTagsXPosition : -ExtraTagsXPosition), top);
-    }
-
     public void Fade(bool fadeIn, Action? afterFadeAction, float tooltipDelay)
     {
         if (fadeIn) ActionDescriptionInstancePositioner.AdjustAnchor();

@@ -83,8 +83,9 @@ public static class TintWordHandler
                 continue;
             }
             if (purifyCorrupt && LanguagesIndexes.IsCurrentLanguagePortuguese && word.Contains(' ')) return Tint(description, word, start);
-            // The longest first: what stands within another word is then coloured with it.
-            foreach (var fragment in FindFragments(description, word, purifyCorrupt).Distinct().OrderByDescending(static fragment => fragment.Length))
+            // The longest first: what stands within another word is then coloured with it. Some words are found by two of their forms.
+            var found = FindFragments(description, word, purifyCorrupt).Where(fragment => !fragment.StartsWith(start, StringComparison.Ordinal)).Distinct();
+            foreach (var fragment in found.OrderByDescending(static fragment => fragment.Length))
                 description = wholeWordOnlyGerman && !purifyCorrupt && LanguagesIndexes.IsCurrentLanguageGerman
                     ? Regex.Replace(description, $@"\b{Regex.Escape(fragment)}\b", _ => start + fragment + End, RegexOptions.IgnoreCase)
                     : Tint(description, fragment, start);

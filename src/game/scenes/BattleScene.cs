@@ -24,6 +24,7 @@ public static class BattleScene
         AddMusic(managers.Get<GameStateManager>()!, hearts);
         PauseMenu.Add(managers.Get<InputManager>()!);
         Widgets.AddFocusFrame();
+        AddMusic(managers.Get<GameStateManager>()!, hearts);
         Curtain.Add();
     }
 

@@ -32,7 +32,10 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
 
     public void PlayPurifyCorruptFeedback(int amount, bool purify, Vector3 unitPosition, FeedbackDirectionEnum direction)
     {
-        Show(purify, amount == EffectsValues.INFINITY_PURIFY ? "∞" : amount.ToString(CultureInfo.InvariantCulture));
+        BattleAction action = purify ? BattleActionsList.Instance.PurifyAction : BattleActionsList.Instance.CorruptAction;
+        IconImage?.Sprite = action.BattleActionSprite;
+        ValueText.Text = amount == EffectsValues.INFINITY_PURIFY ? "∞" : amount.ToString(CultureInfo.InvariantCulture);
+        ValueText.Color = action.BaseBattleActionData?.ActionColor ?? Color.White;
         if ((purify ? PurifyVFX : CorruptVFX) is { } burst) VFXHandler.Instance?.SpawnVFX(burst, unitPosition.ZeroZ(), 2);
         ScreenShake.Instance.OnScreenShake.Raise(.13f, .2f);
         PlayFeedback(unitPosition, direction);
@@ -40,7 +43,8 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
 
     public void PlayBlockFeedback(bool purifyBlocked, int amountBlocked, Vector3 unitPosition, FeedbackDirectionEnum direction)
     {
-        Show(purifyBlocked, LocalizationManager.Instance?.GetLocalizedString("Blocked") ?? "");
+        IconImage?.Sprite = Gallery.Shared.Find(purifyBlocked ? "effects/badge:guard:purify" : "effects/badge:guard:blight");
+        ValueText.Text = LocalizationManager.Instance?.GetLocalizedString("Blocked") ?? "";
         BlockAmountFeedbackText!.Text = amountBlocked.ToString(CultureInfo.InvariantCulture);
         BlockAmountFeedbackText.SetAlpha(1);
         SFXHandler.Instance?.PlaySFX(purifyBlocked ? PurifyBlockedSFX : CorruptionBlockedSFX);
@@ -67,12 +71,5 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
         PlayFeedback(unitPosition);
         Run(RoutineUtility.CurveRoutine(ZoomDuration, ZoomCurve, (_, value) =>
             Transform.LocalScale = new(1 + (ZoomAmount - 1) * Math.Clamp(value, 0, 1))));
-    }
-
-    private void Show(bool purify, string text)
-    {
-        BattleAction action = purify ? BattleActionsList.Instance.PurifyAction : BattleActionsList.Instance.CorruptAction;
-        IconImage?.Sprite = action.BattleActionSprite;
-        (ValueText.Text, ValueText.Color) = (text, action.BaseBattleActionData?.ActionColor ?? Color.White);
     }
 }

@@ -19,6 +19,12 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     /// <summary>An animal comes to itself.</summary>
     public static VisualEffect Purified => AssetsReference.Asset<VisualEffect>();
 
+    /// <summary>The player's heart beats its last, for as long as the hearts wait, and breaks.</summary>
+    public static VisualEffect HeartLost => AssetsReference.Asset<VisualEffect>();
+
+    /// <inheritdoc cref="HeartLost"/>
+    public static VisualEffect LastHeartLost => AssetsReference.Asset<VisualEffect>();
+
     /// <summary>A die has come to rest, and glows in the colour of what it rolled.</summary>
     public static VisualEffect DieSettled => AssetsReference.Asset<VisualEffect>();
 

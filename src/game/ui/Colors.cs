@@ -15,6 +15,9 @@ public static class Colors
     /// <summary>Corruption, and nothing else.</summary>
     public static readonly Color BlightLight = Color.Hex("#FF7BEA");
 
+    /// <summary>What is held off.</summary>
+    public static readonly Color Guard = Color.Hex("#8CC4FF");
+
     /// <summary>The names of effects and keywords within texts.</summary>
     public static readonly Color Boon = Color.Hex("#FFD877");
 

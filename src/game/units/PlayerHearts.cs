@@ -5,7 +5,7 @@ namespace Ondrel;
 /// <summary>The row of hearts: how many full meters the player survives in a run. The last one ends it.</summary>
 public sealed class PlayerHearts : Component
 {
-    private const float ShakeDuration = .6f, ShakePower = 8;
+    private const float ShakeDuration = .6f, ShakePower = 8, PopDuration = .45f, PopScale = 2;
 
     /// <summary>The run is lost, and the player has been told.</summary>
     public VoidEvent OnPlayerCompletelyCorrupted { get; } = new();
@@ -66,7 +66,7 @@ public sealed class PlayerHearts : Component
     {
         PurifyOmensHandler.Instance.OnPlayerHeartModifiedCheckAzimuthRingOmenFeedback();
         VadorezoOmensHandler.Instance.ActivateCarapaceVorpalPlate();
-        for (var i = 0; i < Hearts.Count; i++) Hearts[i].Sprite = i < PlayerData.CurrentPlayerHearts ? GoodHeart : BadHeart;
+        for (var i = 0; i < Hearts.Count; i++) Show(Hearts[i], i < PlayerData.CurrentPlayerHearts ? GoodHeart : BadHeart);
         OnUpdateCurrentHearts.Raise(PlayerData.CurrentPlayerHearts);
     }
 
@@ -98,6 +98,14 @@ public sealed class PlayerHearts : Component
         UpdateCurrentHearts();
     }
 
+    /// <summary>One that changes is seen to.</summary>
+    private void Show(Image heart, Sprite? sprite)
+    {
+        if (heart.Sprite == sprite) return;
+        heart.Sprite = sprite;
+        Run(RoutineUtility.CurveRoutine(PopDuration, (time, _) => heart.Transform.LocalScale = new(float.Lerp(PopScale, 1, Ease.OutBack.Apply(time)))));
+    }
+
     private void SetHearts(int amount)
     {
         if (RunesPanel is { } panel) RoutineUtility.ShakeRoutine(this, panel);
@@ -127,7 +135,7 @@ public sealed class PlayerHearts : Component
 
     private IEnumerator LoseOne()
     {
-        BeginToBreak();
+        BeginToBreak(VisualEffect.HeartLost);
         yield return Wait.Seconds(BreakingDelay);
         UpdateCurrentHearts();
         Sounds?.PlayerLosingHeartSFX();
@@ -147,7 +155,7 @@ public sealed class PlayerHearts : Component
 
     private IEnumerator ShowDefeat()
     {
-        BeginToBreak();
+        BeginToBreak(VisualEffect.LastHeartLost);
         yield return Wait.Seconds(BreakingDelay);
         UpdateCurrentHearts();
         Sounds?.PlayerLosingGameSFX();
@@ -157,9 +165,10 @@ public sealed class PlayerHearts : Component
         OnPlayerCompletelyCorrupted.Raise();
     }
 
-    private void BeginToBreak()
+    private void BeginToBreak(VisualEffect heart)
     {
         if (!IsVFXEnabled) return;
+        if (BattleHandler.Instance?.PlayerSceneObject is { } player) VFXHandler.Instance.SpawnVFX(heart.Template, player.Transform.Position, 4);
         SFXHandler.Instance?.PlaySFX(BeforeLosingHeartSFX);
         Shake(weaker: true);
     }

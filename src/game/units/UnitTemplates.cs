@@ -53,11 +53,12 @@ public static class UnitTemplates
     public static Template BlockedFeedback { get; } = new(nameof(BlockedFeedback), static thing =>
     {
         var feedback = thing.Add<PurifyCorruptTextFeedback>();
-        AddNumber(feedback, 38, 48);
+        AddNumber(feedback, 34, 104);
+        (feedback.ValueText.Color, feedback.StartingPositionHeightAdjustment) = (Colors.Guard, .7f);
         feedback.BlockAmountFeedbackText = AddGraphic<Label>(thing, "Blocked", text =>
         {
-            (text.Rect.AnchoredPosition, text.Rect.SizeDelta) = (new(0, -42), new(200, 50));
-            (text.FontSize, text.Align) = (44, TextAlign.Center);
+            (text.Rect.AnchoredPosition, text.Rect.SizeDelta) = (new(40, 40), new(200, 70));
+            (text.FontSize, text.Align) = (60, TextAlign.Center);
             Ink(text);
         });
     })

@@ -1,3 +1,5 @@
+using Ondrel.BattleActions;
+
 namespace Ondrel;
 
 /// <summary>What the battle aims at, flies to and describes, for those who can't know the scene.</summary>
@@ -21,4 +23,7 @@ public sealed class BattleReferences
 
     /// <summary>What is being cast by choosing dice.</summary>
     public ActionInstanceReference ChooseDiceActionInstance { get; } = new();
+
+    /// <summary>What the picked die is handed to.</summary>
+    public SearchDiceOnPoolAction? SearchDiceOnPoolAction { get; set; }
 }

@@ -1,11 +1,11 @@
 namespace Ondrel;
 
-/// <summary>On which dice are thrown away. What is on the list leaves the hand.</summary>
+/// <summary>On which dice are thrown away and shown.</summary>
 public sealed class DiceChannels
 {
     public static DiceChannels Current => World.Current.Get<DiceChannels>();
 
-    /// <summary>Dice that were cast.</summary>
+    /// <summary>Dice that were cast. What is on the list leaves the hand.</summary>
     public ListDiceInstanceEvent OnDiscardUsedDices { get; } = new();
 
     /// <summary>Dice thrown away unused.</summary>
@@ -13,4 +13,17 @@ public sealed class DiceChannels
 
     /// <summary>Dice left in the hand at the end of the turn.</summary>
     public ListDiceInstanceEvent OnDiscardUsedDicesWithoutExhaustEndOfTurn { get; } = new();
+
+    /// <summary>The player looks into a bag.</summary>
+    public PlayerDiceInventoryDataEvent OnShowPoolCanvas { get; } = new();
+
+    /// <summary>An action lets him pick a die from it.</summary>
+    public PlayerDiceInventoryDataEvent OnShowChooseDiceOnPoolCanvas { get; } = new();
+
+    public VoidEvent OnHideSearchDiceOnPoolCanvas { get; } = new();
+
+    /// <summary>The player looks at a die from all sides.</summary>
+    public DiceEvent OnShowDicePreview { get; } = new();
+
+    public VoidEvent OnHideDicePreview { get; } = new();
 }

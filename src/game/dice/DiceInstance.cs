@@ -103,6 +103,7 @@ public sealed class DiceInstance : ActionInstance
     /// <summary>Hangs and spins until <see cref="DiceRolling.RollDice"/> throws it.</summary>
     public void SetupDiceToRoll(Action? callback)
     {
+        Transform.LocalScale = new(DiceVisuals.BattleScale);
         SetDiceState(DiceState.WaitingToBeRolled);
         DiceRolling.SetupDiceToRoll(callback);
         DiceVisuals.SetupDiceToRoll();

@@ -32,7 +32,12 @@ public sealed class DiceMovement : Component
 
     private Quaternion FaceToViewer => Transform.FromAngles(DiceMesh.DiceFaceRotation[DiceInstance.RolledDiceFaceIndex]);
 
-    public void SetupDiceToRoll() => DiceModelRotationPivot.LocalRotation = DiceModelHolder.LocalRotation = Quaternion.Identity;
+    /// <summary>Whatever it was on its way to, it is thrown now.</summary>
+    public void SetupDiceToRoll()
+    {
+        StopAnimationRoutine();
+        DiceModelRotationPivot.LocalRotation = DiceModelHolder.LocalRotation = Quaternion.Identity;
+    }
 
     public void MoveDiceToDiceRollingPosition() =>
         Transform.Position = Transform.Position with { Z = DiceTable.Instance.DiceRollingZPosition.Value };

@@ -55,6 +55,14 @@ public static class DiceTemplates
         return model;
     }
 
+    /// <summary>A face without a die, one unit wide.</summary>
+    internal static DiceFaceInstance3D AddFlatFace(SceneObject parent)
+    {
+        var face = AddFace(parent, Vector3.Zero, 0);
+        face.Transform.LocalPosition = Vector3.Zero;
+        return face;
+    }
+
     /// <summary>A face looks to its own -z with its picture upright, so it stands where turning it to the viewer undoes.</summary>
     private static DiceFaceInstance3D AddFace(SceneObject model, Vector3 toViewer, int index)
     {

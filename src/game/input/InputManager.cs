@@ -26,6 +26,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>True: from now on the mouse plays.</summary>
     public BoolEvent OnInputChangedToMouseToggleObjects { get; } = new();
 
+    /// <summary>Escape, unless it has closed a panel.</summary>
     public VoidEvent OnEscapePress { get; } = new();
 
     /// <summary>Closes the open panel. Panels set it when they open and clear it when they close.</summary>
@@ -191,7 +192,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     protected override void Step()
     {
         if (isOnWindowControlMapperManager) return;
-        if (GetSettingsBackButtonUp() && !World.Focus.HasCancelled) OnEscapePress.Raise();
+        if (GetSettingsBackButtonUp() && !World.Focus.HasCancelled && !CheckOpenedUICloseIt()) OnEscapePress.Raise();
         if (!IsInBattle && !isChangingController && IsOtherDeviceUsed()) ChangeSoon();
     }
 

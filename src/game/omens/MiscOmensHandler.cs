@@ -29,6 +29,8 @@ public sealed class MiscOmensHandler
 
     public void ActivateOnCorruptOmens(SceneObject target, int corruptAmount) { }
 
+    public void ActivateRerollOmens(IReadOnlyList<DiceInstance> diceInstances) { }
+
     /// <summary>Risky dice are drawn first.</summary>
     public bool IsSingularitySextantActiveActivateAction() => false;
 

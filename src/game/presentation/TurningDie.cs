@@ -5,6 +5,7 @@ public sealed class TurningDie : Component
 {
     private static readonly string[] Icons = ["purify", "flame", "ward", "sun", "moon", "star"];
 
+    private DiceModel model = null!;
     private Vector3 axis;
 
     /// <summary>How long one turn takes.</summary>
@@ -24,7 +25,14 @@ public sealed class TurningDie : Component
         var model = DiceTemplates.AddModel(die);
         model.DiceMesh = die.World.Assets.Find<DiceMesh>(tier)!;
         foreach (var (face, icon) in model.DiceFaceInstances.Zip(Icons)) face.ActionFaceInstance.ActionImage.Sprite = Gallery.Shared.Find("icons/" + icon);
-        return die.Add<TurningDie>();
+        return die.Add<TurningDie>(turning => turning.model = model);
+    }
+
+    /// <summary>From now on it is this die.</summary>
+    public void Show(Dice dice, CompendiumItemState state)
+    {
+        model.DiceMesh = dice.DiceTier.DiceMesh;
+        foreach (var (view, face) in model.DiceFaceInstances.Zip(dice.GetDiceFaces())) view.SetDiceFace(face, dice.DiceTier, hideDiceFace: false, state);
     }
 
     protected override void Wake()

@@ -28,6 +28,11 @@ public static class BattleManagers
         feedbacks.Get<Canvas>()!.Space = Space.Stage;
         feedbacks.Add<FeedbackCanvas>();
         Widgets.NewScreen("ChooseDice", SortingLayer.Table, -800).Add<DiceTargetCastSpacePanel>();
+        var dice = DiceChannels.Current;
+        var pool = Widgets.NewScreen("DicePool", SortingLayer.Preview).Add<DicePoolPanel>();
+        pool.Object.When(dice.OnShowPoolCanvas, pool.OnShowPoolCanvas);
+        var search = Widgets.NewScreen("SearchDice", SortingLayer.Preview).Add<DicePoolPanel>(panel => panel.DicePreviewSearchDiceAction = true);
+        search.Object.When(dice.OnShowChooseDiceOnPoolCanvas, search.OnShowPoolCanvas).When(dice.OnHideSearchDiceOnPoolCanvas, search.OnHideAllDicePanel);
         DiceTable.Template.Create();
         return managers;
 

@@ -37,11 +37,7 @@ public static class BattleScene
     private static void AddPile(string name, float x, PlayerDiceInventoryData dice, TransformReference reference)
     {
         var pile = Widgets.NewScreen(name, SortingLayer.Table, -900).NewRect(name, x, -440, 180, 170).Object;
-        pile.NewPicture("interface/bowl-back");
-        pile.NewPicture("interface/bowl-front");
-        var count = pile.NewLabel("0", 0, -8, 120, 60, 40);
-        count.Style = FontStyle.Bold;
-        pile.When(dice.OnDicePoolChange, text => count.Text = text).When(dice.OnDicePoolChangeNoShake, text => count.Text = text);
+        pile.Add<DiceBagDiscardButton>(button => button.DicePool = dice);
         reference.Set(pile.Transform);
     }
 

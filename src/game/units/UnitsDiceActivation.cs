@@ -193,7 +193,6 @@ public abstract class UnitsDiceActivation : Component
             die.ToggleActionEnabled(true);
             Show(die, dice);
         }
-        die.Transform.LocalScale = new(DiceVisuals.BattleScale);
         die.SetNewPosition(PlaceAt(side));
         die.DiceMovement.MoveDiceToDiceRollingPosition();
         die.SetupDiceToRoll(afterRolledAction);

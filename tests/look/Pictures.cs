@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Ondrel.Look;
 
 /// <summary>Shows a scene in the real window, plays a script in it and saves what is on the screen.</summary>
-internal sealed class Pictures(World world, GameWindow window)
+internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
 {
     public static void List()
     {
@@ -13,14 +13,15 @@ internal sealed class Pictures(World world, GameWindow window)
 
     public static int Take(string scene, string file, Words words)
     {
-        using var world = BenchScene.NewWorld(words.Number("--seed", 1));
+        var seed = words.Number("--seed", 1);
+        using var world = BenchScene.NewWorld(seed);
         world.Log.Sink = Console.Error.WriteLine;
         if (!world.Scenes.Names.Contains(scene)) throw new FormatException($"There is no scene {scene}. Try ./look --list");
         var (width, height) = words.Size();
         using var window = Game.OpenWindow(world, width, height);
         if (!window.IsOpen) return 1;
         world.Scenes.Load(scene);
-        var pictures = new Pictures(world, window);
+        var pictures = new Pictures(world, window, words.Has("--bot") ? new(world, Skill.Named(words.Text("--bot", ""), new(seed))) : null);
         pictures.Wait(.05);
         pictures.Settle();
         foreach (var step in words.Text("--do", "wait 1").Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)) pictures.Play(step);
@@ -97,7 +98,11 @@ internal sealed class Pictures(World world, GameWindow window)
 
     public void Wait(double seconds)
     {
-        for (var steps = Math.Max(1, (int)Math.Round(seconds * Clock.StepsPerSecond)); steps > 0; steps--) window.Step();
+        for (var steps = Math.Max(1, (int)Math.Round(seconds * Clock.StepsPerSecond)); steps > 0; steps--)
+        {
+            bot?.Step();
+            window.Step();
+        }
     }
 
     private void Move(string place)

@@ -1,16 +1,19 @@
 using Ondrel.Look;
 
 const string Help = """
-    ./look SCENE FILE.png [--seed N] [--size WxH] [--do "wait 1.5; click 640,360; key Space"]
+    ./look SCENE FILE.png [--seed N] [--size WxH] [--do "wait 1.5; click 640,360; key Space"] [--bot SKILL]
         shows a scene in the real window, plays the steps and saves what is on the screen
         steps: wait SECONDS, move X,Y, click X,Y, drag X,Y X,Y, hold, release, scroll N, key NAME, size WxH, shot FILE.png
         places count from the upper left of a picture of 1920 by 1080
+        in the battle, a bot can play while the steps wait
     ./look figures|icons FILE.png [--of NAME]
         shows all that there is on one sheet, or one figure's clips frame by frame
     ./look --list
         names what can be shown
     ./look --bench [--seconds N] [--size WxH]
         measures how fast a full battle runs
+    ./look --bots N [--seed S] [--skill careful|careless|simple]
+        lets somebody play N runs without a window and says how far he came
     """;
 
 var words = new Words(args);
@@ -18,6 +21,7 @@ try
 {
     if (words.Has("--list")) Pictures.List();
     else if (words.Has("--bench")) return Bench.Run(words);
+    else if (words.Has("--bots")) return Bots.Run(words);
     else if (words.Rest is [var kind, var sheet] && Sheet.Names.Contains(kind)) return Sheet.Take(kind, sheet, words);
     else if (words.Rest is [var scene, var file]) return Pictures.Take(scene, file, words);
     else Console.WriteLine(Help);

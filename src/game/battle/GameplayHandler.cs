@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>The speed at which battles are played, and whether rewards are shown off.</summary>
+/// <summary>How the player likes his battles: how fast, with dice that really roll, and with rewards that are shown off.</summary>
 public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
 {
     private static readonly (float SpeedFactor, float TimeScale)[] Speeds = [(1, 1), (.66f, 2), (.33f, 3.5f), (.05f, 5)];
@@ -8,6 +8,9 @@ public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
     private int battleSpeedIndex;
 
     public bool DisableRewardsAnimation { get; private set; }
+
+    /// <summary>Dice show their face without a throw.</summary>
+    public bool NoDiceRolling { get; private set; }
 
     private (float SpeedFactor, float TimeScale) Speed => battleSpeedIndex is >= 0 and < 3 ? Speeds[battleSpeedIndex] : Speeds[3];
 
@@ -22,6 +25,15 @@ public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
     public void OnBattleSpeedChanged(int index) => battleSpeedIndex = index;
 
     public void OnDisableRewardAnimationsToggle(bool value) => DisableRewardsAnimation = value;
+
+    public void OnNoDiceRollingToggle(bool value) => NoDiceRolling = value;
+
+    protected override void Start()
+    {
+        var settings = SaveSystem.Instance;
+        (battleSpeedIndex, DisableRewardsAnimation) = (settings.LoadBattleSpeedSetting(), settings.LoadDisableRewardAnimationsSetting());
+        NoDiceRolling = settings.HasNoDiceRollingSettingSaveKey() && settings.LoadNoDiceRollingSetting();
+    }
 
     private void SetTimeScale(float scale)
     {

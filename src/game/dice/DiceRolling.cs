@@ -8,7 +8,7 @@ public sealed class DiceRolling : Component
     private static readonly Vector3 PutBack = new(0, 0, -2);
 
     private Action? afterRolledAction;
-    private Routine? settling, contactSound;
+    private Routine? rolling, contactSound;
 
     public RigidBody RigidBody { get; set; } = null!;
 
@@ -49,16 +49,8 @@ public sealed class DiceRolling : Component
         DiceInstance.SetDiceState(DiceState.Rolling);
         DiceVisuals.OnRollDice();
         DiceInstance.DiceMovement.SetupDiceToRoll();
-        settling?.Stop();
-        settling = RoutineHost.Instance.Run(Settle());
-        Transform.Angles = new(RandomUtilities.RandomInt(-360, 360), RandomUtilities.RandomInt(-360, 360), RandomUtilities.RandomInt(-360, 360));
-        RigidBody.UsesGravity = true;
-        RigidBody.HasCollider = true;
-        RigidBody.AddTorque(new(
-            RandomUtilities.RandomFloatWithSeed(DirMinTorque.X, DirMaxTorque.X),
-            RandomUtilities.RandomFloatWithSeed(DirMinTorque.Y, DirMaxTorque.Y),
-            RandomUtilities.RandomFloatWithSeed(DirMinTorque.Z, DirMaxTorque.Z)));
-        RigidBody.AddImpulse(Force * GetPointOnCirclePerimeter(Transform.Position, 100, RandomUtilities.RandomInt(0, 360)));
+        rolling?.Stop();
+        rolling = RoutineHost.Instance.Run(Roll());
     }
 
     public Vector3 GetPointOnCirclePerimeter(Vector3 center, float radius, int angle)
@@ -83,20 +75,33 @@ public sealed class DiceRolling : Component
 
     protected override void OnDeactivated() => RigidBody.Touched -= OnTouched;
 
-    private IEnumerator Settle()
+    private void Throw()
     {
-        var moving = 0f;
-        yield return Wait.Seconds(.5);
-        while (RigidBody.Velocity.Length() > StopingDiceRollingRange)
+        Transform.Angles = new(RandomUtilities.RandomInt(-360, 360), RandomUtilities.RandomInt(-360, 360), RandomUtilities.RandomInt(-360, 360));
+        RigidBody.UsesGravity = true;
+        RigidBody.HasCollider = true;
+        RigidBody.AddTorque(new(
+            RandomUtilities.RandomFloatWithSeed(DirMinTorque.X, DirMaxTorque.X),
+            RandomUtilities.RandomFloatWithSeed(DirMinTorque.Y, DirMaxTorque.Y),
+            RandomUtilities.RandomFloatWithSeed(DirMinTorque.Z, DirMaxTorque.Z)));
+        RigidBody.AddImpulse(Force * GetPointOnCirclePerimeter(Transform.Position, 100, RandomUtilities.RandomInt(0, 360)));
+    }
+
+    private IEnumerator Roll()
+    {
+        int index;
+        if (GameplayHandler.Instance?.NoDiceRolling == true)
         {
-            moving += World.Clock.Delta;
-            var mustStop = moving >= DiceNotReachingStoppingDiceRollingRangeFallbackDuration;
-            if (mustStop) (RigidBody.Velocity, RigidBody.AngularVelocity) = (Vector3.Zero, Vector3.Zero);
-            if (IsOffTheTable(Transform.Position)) Transform.Position = PutBack;
-            if (mustStop) break;
-            yield return null;
+            yield return Wait.EndOfStep;
+            index = RandomUtilities.RandomInt(DiceInstance.Dice.GetDiceFaces().Length);
         }
-        var index = GetRolledDiceFaceIndex();
+        else
+        {
+            Throw();
+            yield return Wait.Seconds(.5);
+            yield return Settle();
+            index = GetRolledDiceFaceIndex();
+        }
         StopedRollingVFX(index);
         RigidBody.IsKinematic = true;
         yield return Wait.Seconds(.2);
@@ -104,6 +109,20 @@ public sealed class DiceRolling : Component
         DiceInstance.SetDiceFaceIndex(index);
         DiceInstance.SetDiceState(DiceState.FinishedRolling);
         afterRolledAction?.Invoke();
+    }
+
+    private IEnumerator Settle()
+    {
+        var moving = 0f;
+        while (RigidBody.Velocity.Length() > StopingDiceRollingRange)
+        {
+            moving += World.Clock.Delta;
+            var mustStop = moving >= DiceNotReachingStoppingDiceRollingRangeFallbackDuration;
+            if (mustStop) (RigidBody.Velocity, RigidBody.AngularVelocity) = (Vector3.Zero, Vector3.Zero);
+            if (IsOffTheTable(Transform.Position)) Transform.Position = PutBack;
+            if (mustStop) yield break;
+            yield return null;
+        }
     }
 
     /// <summary>It flashes in the colour of what it rolled.</summary>

@@ -97,6 +97,8 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     public bool GetEndTurnButtonUp() => !IsJoystickBeingUsed && map.WasReleased(InputAction.EndTurn);
 
+    public bool GetEndTurnButtonHeld() => !IsJoystickBeingUsed && map.IsHeld(InputAction.EndTurn);
+
     public bool GetCorruptionMeterButtonUp() => map.WasReleased(InputAction.CorruptionMeter);
 
     public bool GetSentinelsButtonUp() => map.WasReleased(InputAction.Sentinels);

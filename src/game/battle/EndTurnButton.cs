@@ -1,0 +1,50 @@
+namespace Ondrel;
+
+/// <summary>Ends the player's turn, but only once it has been held until its ring is full: nobody does that by mistake.</summary>
+public sealed class EndTurnButton : Component, IPointerPress
+{
+    private bool isHolding;
+
+    public Button Button { get; set; } = null!;
+
+    public MouseOverButtons MouseOverButtons { get; set; } = null!;
+
+    /// <summary>The ring that shows how long it has been held.</summary>
+    public Image SkipConfirmFilling { get; set; } = null!;
+
+    /// <summary>Shines while the turn can be ended.</summary>
+    public SceneObject EndTurnButtonShader { get; set; } = null!;
+
+    /// <summary>Rings a second.</summary>
+    public float SpeedTimeBySecond { get; set; } = 1;
+
+    private static GameStateManager States => GameStateManager.Instance;
+
+    public void OnNoCorruptionOnPlayersHand(bool value)
+    {
+        States.ChooseActionState.SetEndTurnAvailable(value);
+        MouseOverButtons.ResetButton();
+        EndTurnButtonShader.SetActive(value);
+        SkipConfirmFilling.Object.SetActive(value);
+        Button.Interactable = value;
+    }
+
+    public void OnPointerDown(PointerEvent pointer) => isHolding = Button.IsUsable;
+
+    public void OnPointerUp(PointerEvent pointer) => isHolding = false;
+
+    protected override void Wake() => Object
+        .When(States.ChooseActionState.OnNoCorruptionOnPlayersHand, OnNoCorruptionOnPlayersHand)
+        .When(States.ChooseActionState.OnEndStateEvent, () => EndTurnButtonShader.SetActive(false));
+
+    protected override void Step()
+    {
+        var isHeld = Button.IsUsable && States.CurrentState == States.ChooseActionState && (isHolding || InputManager.Instance.GetEndTurnButtonHeld());
+        SkipConfirmFilling.FillAmount += (isHeld ? 1 : -1) * SpeedTimeBySecond * World.Clock.Delta;
+        if (SkipConfirmFilling.FillAmount < 1) return;
+        (isHolding, SkipConfirmFilling.FillAmount) = (false, 0);
+        Button.Interactable = false;
+        MouseOverButtons.ResetButton();
+        States.SetState(States.EndPlayerTurnState);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Ondrel;
+
+/// <summary>A button that grows while it is pointed at, and that keys can press as well.</summary>
+public class MouseOverButtons : ZoomableInstance
+{
+    /// <summary>Between battles it does not react.</summary>
+    public bool DisableInteractionDuringNonBattleState { get; set; }
+
+    public Button? Button { get; set; }
+
+    public bool IsButtonClickable() => Button is { Interactable: true };
+
+    /// <summary>Zoom and tooltip go with it.</summary>
+    public void ClickButton()
+    {
+        if (!IsButtonClickable()) return;
+        Button!.Click();
+        EndHover();
+    }
+
+    public void ResetButton() => ResetScale();
+
+    public override void BeginHover()
+    {
+        if (!DisableInteractionDuringNonBattleState || GameStateManager.Instance?.CurrentGameStateIsNonBattleState() != true) base.BeginHover();
+    }
+
+    protected override void Start()
+    {
+        Button ??= Object.GetAbove<Button>();
+        ResetScale();
+    }
+}

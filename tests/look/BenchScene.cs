@@ -25,7 +25,7 @@ internal static class BenchScene
     {
         Managers.Add();
         new SceneObject("Camera").Add<Camera>().Object.Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.25f, .05f), 6));
-        Reef.Add();
+        Battlefield.Add();
         foreach (var (index, name) in Cast.Index()) Figure(name, (index - 3) * 2.6f);
         DiceTable.Template.Create();
         new SceneObject("Thrower").Add<Thrower>(thrower => thrower.Dice = [.. Enumerable.Range(0, Dice).Select(_ => Die())]);

@@ -10,7 +10,7 @@ internal static class EffectSheet
     public static void Fill(Sheet sheet, Words words)
     {
         (sheet.Ground, sheet.Seconds) = ("#6E9CBF", Seconds);
-        foreach (var effect in World.Current.Assets.All<VisualEffect>())
+        foreach (var effect in World.Current.Assets.All<VisualEffect>().Where(static effect => !effect.IsScenery))
             sheet.Add(effect.Name, Width, Height, place =>
             {
                 place.Transform.LocalScale = new(Scale);

@@ -7,6 +7,7 @@ public sealed class AreaEnviromentData : DataAsset
     public Template? EnviromentTemplate { get; init; }
 
     /// <summary>The key of its name.</summary>
+    [TextKey]
     public string AreaName { get; init; } = "";
 
     public SoundEvent? BattleEventReference { get; init; }

@@ -43,54 +43,44 @@ public sealed class Swaying : Component
     }
 }
 
-/// <summary>A star that flares up now and then.</summary>
-public sealed class Twinkling : Component
+/// <summary>Swells and fades, as light does that falls through moving water.</summary>
+public sealed class Shimmering : Component
 {
-    private SpriteRenderer? star;
-    private float phase, seconds;
+    private SpriteRenderer light = null!;
+    private float phase;
 
-    protected override void Wake()
-    {
-        star = Object.Get<SpriteRenderer>();
-        (phase, seconds) = (World.Random.Looks.Float(0, 1), World.Random.Looks.Float(3, 8));
-    }
+    public RangedFloat Alpha { get; set; } = new(.3f, 1);
 
-    protected override void Step()
-    {
-        var light = MathF.Sin(((float)(World.Clock.Seconds / seconds % 1) + phase) * MathF.Tau);
-        star!.Color = Color.White.WithAlpha(MathF.Pow(Math.Max(0, light), 3));
-    }
+    /// <summary>How long it takes to swell and fade once.</summary>
+    public float Seconds { get; set; } = 8;
+
+    protected override void Wake() => (light, phase) = (Object.Get<SpriteRenderer>()!, World.Random.Looks.Float(0, 1));
+
+    protected override void Step() =>
+        light.SetAlpha(float.Lerp(Alpha.MinValue, Alpha.MaxValue, .5f - .5f * MathF.Cos(((float)(World.Clock.Seconds / Seconds % 1) + phase) * MathF.Tau)));
 }
 
-/// <summary>A light that rises from the sea, glows and fades, and rises again elsewhere.</summary>
-public sealed class DriftingLight : Component
+/// <summary>Passes through the picture, waits outside, and comes in again at another height.</summary>
+public sealed class Passing : Component
 {
-    private SpriteRenderer? light;
-    private Vector2 from, way;
-    private float seconds, age, size;
+    private Vector3 home;
 
-    protected override void Wake()
-    {
-        light = Object.Get<SpriteRenderer>();
-        Rise();
-        age = World.Random.Looks.Float(0, 1);
-    }
+    /// <summary>Units a second; less than 0 leads to the left.</summary>
+    public float Speed { get; set; } = -.3f;
+
+    /// <summary>How far from the middle it turns up and is gone.</summary>
+    public float Edge { get; set; } = 14;
+
+    /// <summary>How much higher or lower it may come.</summary>
+    public float Height { get; set; } = .8f;
+
+    protected override void Wake() => home = Transform.LocalPosition;
 
     protected override void Step()
     {
-        age += World.Clock.Delta / seconds;
-        if (age >= 1) Rise();
-        var sway = .25f * MathF.Sin(age * MathF.Tau * 1.5f);
-        Transform.LocalPosition = new(from + way * age + new Vector2(sway, 0), 0);
-        Transform.LocalScale = new(size);
-        light!.Color = Color.White.WithAlpha(.85f * MathF.Sin(age * MathF.PI));
-    }
-
-    private void Rise()
-    {
-        var luck = World.Random.Looks;
-        (from, way) = (new(luck.Float(-9.8f, 9.8f), luck.Float(-5, 1)), new(luck.Float(-.8f, .8f), luck.Float(1.2f, 3.4f)));
-        (seconds, size, age) = (luck.Float(7, 15), luck.Float(.5f, 1.5f), 0);
+        var place = Transform.LocalPosition + Vector3.UnitX * Speed * World.Clock.Delta;
+        if (place.X * MathF.Sign(Speed) > Edge) place = new(-Edge * MathF.Sign(Speed), home.Y + World.Random.Looks.Float(-Height, Height), 0);
+        Transform.LocalPosition = place;
     }
 }
 

@@ -37,6 +37,9 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     /// <summary>It belongs to the dice, which the camera never moves.</summary>
     public bool IsOnTable { get; init; }
 
+    /// <summary>It fills the layer that it is put on, and never ends.</summary>
+    public bool IsScenery { get; init; }
+
     /// <summary>Seconds after its start when a picture shows it best.</summary>
     public float BestMoment { get; init; } = .2f;
 
@@ -58,8 +61,8 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
         IEnumerable<ParticleSystem> Add(IReadOnlyList<ParticleRecipe> recipes, int order)
         {
             if (recipes is []) yield break;
-            var layer = thing.NewChild(order.ToString());
-            layer.Add<Canvas>(canvas =>
+            var layer = IsScenery ? thing : thing.NewChild(order == InFront ? "Front" : "Behind");
+            if (!IsScenery) layer.Add<Canvas>(canvas =>
                 (canvas.SortingLayer, canvas.Space, canvas.Order) = (IsOnTable ? SortingLayer.Table : SortingLayer.Stage, IsOnTable ? Space.Table : Space.Stage, order));
             foreach (var recipe in recipes) yield return layer.Add<ParticleSystem>(spring => spring.Recipe = recipe);
         }

@@ -6,7 +6,7 @@ public static class BattleScene
     public static void Build()
     {
         var managers = BattleManagers.Add();
-        Reef.Add();
+        Battlefield.Add();
         PlayerData.Instance.CurrentCharacter = managers.World.Assets.Find<Character>("Vevuvu")!;
         var hearts = PlayerCorner.Add();
         var enemies = new SceneObject("Enemies").Add<CorruptedAnimalsPanel>();

@@ -13,54 +13,53 @@ public static class MainMenu
         Managers.Add();
         new SceneObject("Camera").Add<Camera>().Object.Add<DriftingView>();
 
-        Layer("Sky", 0, "sky");
-        var stars = Layer("Stars", .05f, "stars");
-        for (var i = 0; i < 26; i++) Glint(stars);
-        var chart = Layer("Chart", .08f);
-        Picture(chart, "chart", 0, -.2f).Add<Turning>(turn => turn.DegreesPerSecond = -.6f);
-        var signs = Layer("Signs", .12f);
-        Picture(signs, "sign-pelican", -7.3f, 2.15f).Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.05f, .12f), 17));
-        Picture(signs, "sign-seahorse", 7.35f, 2.3f).Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.04f, .14f), 14));
+        var title = new SceneObject("Title");
+        title.NewLayer("Sky", 0).NewSprite("title/sky");
+        title.NewLayer("Stars", .05f).NewSprite("title/stars").NewParticles("TitleGlints");
+        var chart = title.NewLayer("Chart", .08f);
+        chart.NewSprite("title/chart", 0, -.2f).Add<Turning>(turn => turn.DegreesPerSecond = -.6f);
+        var signs = title.NewLayer("Signs", .12f);
+        signs.NewSprite("title/sign-pelican", -7.3f, 2.15f).Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.05f, .12f), 17));
+        signs.NewSprite("title/sign-seahorse", 7.35f, 2.3f).Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.04f, .14f), 14));
 
-        Picture(Layer("Clouds", .2f), "clouds").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.9f, .05f), 61));
-        Layer("Far isles", .3f, "isles-far");
-        var isles = Layer("Isles", .5f);
-        Picture(isles, "isle-left").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(0, .07f), 11));
-        Picture(isles, "isle-right").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(0, .07f), 13));
-        Picture(Layer("Mist", .6f), "mist").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.7f, .04f), 43));
+        title.NewLayer("Clouds", .2f).NewSprite("title/clouds").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.9f, .05f), 61));
+        title.NewLayer("Far isles", .3f).NewSprite("title/isles-far");
+        var isles = title.NewLayer("Isles", .5f);
+        isles.NewSprite("title/isle-left").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(0, .07f), 11));
+        isles.NewSprite("title/isle-right").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(0, .07f), 13));
+        title.NewLayer("Mist", .6f).NewSprite("title/mist").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.7f, .04f), 43));
 
-        Picture(Layer("Ring behind", RingParallax), "ring-back", 0, RingY);
-        var sparks = Layer("Spark", RingParallax);
+        title.NewLayer("Ring behind", RingParallax).NewSprite("title/ring-back", 0, RingY);
+        var sparks = title.NewLayer("Spark", RingParallax);
         sparks.Transform.LocalPosition = new(0, RingY, 0);
-        var spark = Picture(sparks, "glint");
+        var spark = sparks.NewSprite("title/glint");
         spark.Transform.LocalScale = new(2.4f);
         spark.Add<EllipticOrbitUI>(orbit => (orbit.RadiusMajor, orbit.RadiusMinor, orbit.Frequency) = (6.6f, 2.26f, .35f));
-        var goddess = Layer("Goddess", .4f);
+        var goddess = title.NewLayer("Goddess", .4f);
         goddess.Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(0, .06f), 9));
-        Picture(goddess, "sun-glow", -.6f, -.1f);
-        Picture(goddess, "moon-glow", 1.5f, -.1f);
-        Picture(goddess, "rays", 0, -.1f).Add<Rocking>(rock => (rock.Degrees, rock.Seconds) = (4, 12));
-        Picture(goddess, "face", 0, -.1f);
+        goddess.NewSprite("title/sun-glow", -.6f, -.1f);
+        goddess.NewSprite("title/moon-glow", 1.5f, -.1f);
+        goddess.NewSprite("title/rays", 0, -.1f).Add<Rocking>(rock => (rock.Degrees, rock.Seconds) = (4, 12));
+        goddess.NewSprite("title/face", 0, -.1f);
 
-        Picture(Layer("Ring before", RingParallax), "ring-front", 0, RingY);
+        title.NewLayer("Ring before", RingParallax).NewSprite("title/ring-front", 0, RingY);
 
-        var dice = Layer("Dice", .7f);
+        var dice = title.NewLayer("Dice", .7f);
         Die(dice, DiceTier.Starter, -4.6f, 1.5f, .8f);
         Die(dice, DiceTier.Safe, -7.7f, -.6f, 1.1f);
         Die(dice, DiceTier.Epic, 4.5f, 1.1f, .9f);
         Die(dice, DiceTier.Hex, 7.8f, -.5f, 1.15f);
 
-        var corals = Layer("Corals", 1.25f);
-        Picture(corals, "corals-left").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.04f, 0), 7));
-        Picture(corals, "corals-right").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.04f, 0), 8));
+        var corals = title.NewLayer("Corals", 1.25f);
+        corals.NewSprite("title/corals-left").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.04f, 0), 7));
+        corals.NewSprite("title/corals-right").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.04f, 0), 8));
 
-        var lights = Layer("Lights", .9f);
-        for (var i = 0; i < 22; i++) Picture(lights, "mote").Add<DriftingLight>();
+        title.NewLayer("Lights", .9f).NewParticles("TitleLights");
 
-        var logo = Layer("Logo", 0);
-        Picture(logo, "logo", 0, 3.64f);
-        Picture(logo, "flourish", 5.24f, 4.16f);
-        Picture(logo, "flourish", -5.24f, 4.16f).Transform.LocalScale = new(-1, 1, 1);
+        var logo = title.NewLayer("Logo", 0);
+        logo.NewSprite("title/logo", 0, 3.64f);
+        logo.NewSprite("title/flourish", 5.24f, 4.16f);
+        logo.NewSprite("title/flourish", -5.24f, 4.16f).Transform.LocalScale = new(-1, 1, 1);
         AddMenu();
         Widgets.AddFocusFrame();
         Curtain.Add();
@@ -108,30 +107,6 @@ public static class MainMenu
         }
     }
 
-    private static SceneObject Layer(string name, float parallax, string? picture = null)
-    {
-        var layer = new SceneObject(name);
-        layer.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Space, canvas.Parallax) = (SortingLayer.Background, Space.Stage, parallax));
-        if (picture is not null) Picture(layer, picture);
-        return layer;
-    }
-
-    private static SceneObject Picture(SceneObject layer, string name, float x = 0, float y = 0)
-    {
-        var picture = layer.NewChild(name);
-        picture.Transform.LocalPosition = new(x, y, 0);
-        picture.Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find($"title/{name}"));
-        return picture;
-    }
-
     private static void Die(SceneObject layer, string tier, float x, float y, float size) =>
         TurningDie.Add(layer, tier, new(x, y), size).Object.Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.12f, .1f), 8 + 3 * size));
-
-    private static void Glint(SceneObject stars)
-    {
-        var luck = stars.World.Random.Looks;
-        var glint = Picture(stars, "glint", luck.Float(-9.4f, 9.4f), luck.Float(-.5f, 5.2f));
-        glint.Transform.LocalScale = new Vector3(luck.Float(.4f, 1.1f));
-        glint.Add<Twinkling>();
-    }
 }

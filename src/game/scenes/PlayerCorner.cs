@@ -18,7 +18,9 @@ public static class PlayerCorner
         var (stats, sprite) = (player.Get<PlayerCorruptionStats>()!, player.Get<PlayerSpriteControl>()!);
         player.When(stats.OnPlayerPurifiedCorrupted, meter.Show);
 
-        var row = Widgets.NewScreen("Hearts", SortingLayer.Stage, 11).NewChild("Row");
+        var screen = Widgets.NewScreen("Hearts", SortingLayer.Stage, 11);
+        screen.Get<Canvas>()!.Space = Space.Stage;
+        var row = screen.NewChild("Row");
         var hearts = row.Add<PlayerHearts>(hearts =>
         {
             hearts.Hearts = [.. Enumerable.Range(0, 5).Select(index => row.NewPicture("icons/heal", -690 + index * 60, -170))];

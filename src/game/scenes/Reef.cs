@@ -1,20 +1,63 @@
 namespace Ondrel.Scenes;
 
-/// <summary>The first area behind the units, and the table before them.</summary>
+/// <summary>The first area: isles and fish above a sunlit seabed.</summary>
 public static class Reef
 {
-    public static void Add()
+    /// <summary>The upper ends of the shafts of light, from left to right.</summary>
+    private static readonly float[] Shafts = [-2.25f, 2.05f, 4.05f, 6.3f];
+
+    public static Template HighReef { get; } = new(nameof(HighReef), static reef =>
     {
-        foreach (var (name, parallax) in (ReadOnlySpan<(string, float)>)[("sky", 0), ("light", .05f), ("far", .15f), ("middle", .3f), ("floor", 1)])
-            AddLayer("reef/" + name).Get<Canvas>()!.Parallax = parallax;
-        AddLayer("battle/table").Get<Canvas>()!.Space = Space.Table;
+        reef.NewLayer("Sky", 0, Color.Hex("#8A6FD0")).NewSprite("reef/sky").NewParticles("ReefGlints");
+        var sun = reef.NewLayer("Sun", .05f, Color.Hex("#FF8FB0"));
+        foreach (var picture in (ReadOnlySpan<string>)["sun", "hills-left", "hills-right", "hills-middle"]) sun.NewSprite("reef/" + picture);
+
+        var far = reef.NewLayer("Far", .15f, Color.Hex("#8C78D8"));
+        AddSchool(far, -2.6f, 3.1f, -.16f, 1);
+        AddSchool(far, 7, 1.9f, -.1f, .6f);
+        AddIsle(far, "reef/isle-far-right", 17);
+        AddIsle(far, "reef/isle-far-middle", 14);
+        AddIsle(far, "reef/isle-far-left", 15);
+        AddIsle(far, "reef/isle-far-small", 11);
+        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(1.6f, 3.9f, 1), (2.76f, 3.44f, .6f), (.56f, 3.5f, .5f)]) AddManta(far, x, y, size);
+        far.NewSprite("reef/far-mist");
+
+        var middle = reef.NewLayer("Middle", .3f, Color.Hex("#A488DC"));
+        middle.NewParticles("ReefFarBubbles");
+        AddIsle(middle, "reef/isle-tree", 19);
+        AddIsle(middle, "reef/isle-left", 13);
+        AddIsle(middle, "reef/isle-right", 16);
+        foreach (var (index, x) in Shafts.Index())
+            middle.NewSprite("reef/shaft", x, 4.8f).Add<Shimmering>(light => (light.Seconds, light.Alpha) = (7 + 2 * index, new(.25f, 1.15f)));
+        middle.NewSprite("reef/mist");
+
+        var floor = reef.NewLayer("Floor", 1, Color.Hex("#B79CD8"));
+        floor.NewSprite("reef/floor");
+        floor.NewParticles("ReefBubbles");
+        var front = reef.NewLayer("Front", 1.25f, Color.Hex("#9A86D0"));
+        front.NewSprite("reef/front-left").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.04f, 0), 7));
+        front.NewSprite("reef/front-right").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.04f, 0), 8));
+        front.NewParticles("ReefNearBubbles");
+    });
+
+    private static void AddIsle(SceneObject layer, string picture, float seconds) =>
+        layer.NewSprite(picture).Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.03f, .06f), seconds));
+
+    private static void AddSchool(SceneObject layer, float x, float y, float speed, float size)
+    {
+        var school = layer.NewSprite("reef/school", x, y);
+        school.Transform.LocalScale = new(size);
+        school.Add<Passing>(passing => passing.Speed = speed);
     }
 
-    private static SceneObject AddLayer(string picture)
+    private static void AddManta(SceneObject layer, float x, float y, float size)
     {
-        var layer = new SceneObject(picture);
-        layer.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Space) = (SortingLayer.Background, Space.Stage));
-        layer.Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find(picture));
-        return layer;
+        var way = layer.NewChild("Manta");
+        way.Transform.LocalPosition = new(x, y, 0);
+        way.Add<Passing>(passing => passing.Speed = -.12f - .05f * size);
+        var manta = way.NewSprite("reef/manta");
+        manta.Transform.LocalScale = new(size);
+        manta.Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.1f, .08f), 9));
+        manta.Add<Rocking>(rock => (rock.Degrees, rock.Seconds) = (4, 7));
     }
 }

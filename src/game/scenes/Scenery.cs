@@ -1,0 +1,28 @@
+namespace Ondrel.Scenes;
+
+/// <summary>Pictures in layers, which come apart when the camera moves.</summary>
+public static class Scenery
+{
+    extension(SceneObject scenery)
+    {
+        /// <summary>Layers are drawn as they are added. The parallax tells how much of the camera's way one goes along: 0 for the sky, 1 where the fighters stand.</summary>
+        public SceneObject NewLayer(string name, float parallax, Color? bossLight = null)
+        {
+            var layer = scenery.NewChild(name);
+            if (bossLight is { } color) layer.Add<BossLight>(light => light.Color = color);
+            layer.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Space, canvas.Parallax) = (SortingLayer.Background, Space.Stage, parallax));
+            return layer;
+        }
+
+        public SceneObject NewSprite(string picture, float x = 0, float y = 0)
+        {
+            var thing = scenery.NewChild(picture);
+            thing.Transform.LocalPosition = new(x, y, 0);
+            thing.Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find(picture));
+            return thing;
+        }
+
+        /// <summary>What drifts, falls or glitters all over the layer.</summary>
+        public void NewParticles(string effect) => AssetsReference.Asset<VisualEffect>(effect).AddTo(scenery.NewChild(effect));
+    }
+}

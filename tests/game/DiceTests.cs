@@ -200,6 +200,7 @@ public sealed class DiceTests
         var die = DiceTemplates.DiceInstance3D.Create().Get<DiceInstance>()!;
         die.DiceVisuals.DiceModel.DiceMesh = new();
         die.DiceOwnerEnum = owner;
+        die.SetDiceState(DiceState.OnHand);
         die.SetNewPosition(new(2, 1, 0));
         Assert.Equal([player, enemies, draw], new[] { turns.PlayerTurn, turns.EnemyTurn, turns.DrawTurn }.Select(turn =>
         {

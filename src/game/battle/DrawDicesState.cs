@@ -9,9 +9,9 @@ namespace Ondrel.GameStates;
 /// </summary>
 public sealed class DrawDicesState : GameState
 {
-    private const float DiceMovingDuration = .45f, DelayBeforeRolling = .15f, DiceCurveHeight = 1.4f, SpacingOfDefaultDraw = 1.3f;
+    private const float DiceMovingDuration = .45f, SecondsBetweenDice = .05f, DelayBeforeRolling = .15f, DiceCurveHeight = 1.4f, SpacingOfDefaultDraw = 1.3f;
 
-    private static readonly Vector3 Dice3DSpawnPosition = new(-7.6f, -3.6f, 0), Dice3DDiscardSpawnPosition = new(7.6f, -3.6f, 0), Dice3DOrderPosition = new(-2.6f, -.4f, 0);
+    private static readonly Vector3 Dice3DOrderPosition = new(-2.6f, -.4f, 0);
     private static readonly Curve DiceMovingCurve = Curve.Smooth((0, 0), (1, 1)), DiceCurveAnimationCurve = RoutineUtility.GetDefaultArcCurve();
 
     private readonly List<DiceInstance> diceToRollList = [];
@@ -213,6 +213,7 @@ public sealed class DrawDicesState : GameState
     private void SpawnPlayerDice(IReadOnlyList<DrawnDie> drawn)
     {
         Say($"Player diceDrawList.Count {drawn.Count}");
+        var references = BattleReferences.Instance;
         var conversions = drawn.Count > 0 && Player is { } player ? new DrawnDiceConversions(player) : null;
         MiscOmensHandler.Instance.ActivateOnStatusDiceDrawnOmens([.. drawn.Select(static drawn => drawn.Dice)]);
         for (var i = 0; i < drawn.Count; i++)
@@ -223,7 +224,7 @@ public sealed class DrawDicesState : GameState
             conversions?.Convert(copy);
             copy.ToggleActionValueModifier(Holder.ActionValueModifiers);
             var die = PoolHandler.Instance.GetObject(DiceTemplates.DiceInstance3D).Get<DiceInstance>()!;
-            die.Transform.Position = isFromDiscard ? Dice3DDiscardSpawnPosition : Dice3DSpawnPosition;
+            die.Transform.Position = (isFromDiscard ? references.DiscardPoolButton : references.DiceBagButton).Value?.Position.ZeroZ() ?? default;
             PlayerDiceManager.Instance.AddDiceInstanceToHand(die, copy);
             AddDiceToRoll(die);
             die.SetOriginalDice(dice);
@@ -232,20 +233,28 @@ public sealed class DrawDicesState : GameState
             if (IsTurnDraw) FlyToRow(die, i, drawn.Count);
         }
         conversions?.Spend();
-        RollDice();
+        RollDice(DiceMovingDuration + SecondsBetweenDice * drawn.Count + DelayBeforeRolling);
     }
 
-    /// <summary>The row keeps its width, whatever the number of dice.</summary>
+    /// <summary>
+    /// They leave the bag one by one, those with the longest way first. The row keeps its width, whatever their number.
+    /// </summary>
     private static void FlyToRow(DiceInstance die, int index, int count)
     {
         var usual = (float)Holder.DefaultDrawDicesAmount;
         var x = 1 - count / usual + SpacingOfDefaultDraw * usual / count * index;
         var end = Dice3DOrderPosition + new Vector3(x, 0, DiceTable.Instance.DiceRollingZPosition.Value);
-        RoutineHost.Instance.Run(RoutineUtility.MoveRoutineWithArc(DiceMovingDuration, DiceMovingCurve, null, die.Transform,
-            die.Transform.Position, end, DiceCurveHeight, null, DiceCurveAnimationCurve));
+        var (place, start, scale) = (die.Transform, die.Transform.Position, die.Transform.LocalScale);
+        var (wait, seconds) = (SecondsBetweenDice * (count - 1 - index), DiceMovingDuration + SecondsBetweenDice * (count - 1));
+        RoutineHost.Instance.Run(RoutineUtility.CurveRoutine(seconds, (t, _) =>
+        {
+            var part = Math.Clamp((t * seconds - wait) / DiceMovingDuration, 0, 1);
+            place.Position = Vector3.Lerp(start, end, DiceMovingCurve.Evaluate(part)) + Vector3.UnitY * DiceCurveHeight * DiceCurveAnimationCurve.Evaluate(part);
+            place.LocalScale = scale * (part == 0 ? 0 : Math.Min(1, .3f + 1.4f * part));
+        }));
     }
 
-    private void RollDice()
+    private void RollDice(float secondsOfFlight)
     {
         if (diceToRollList.Count == 0)
         {
@@ -255,7 +264,7 @@ public sealed class DrawDicesState : GameState
         else if (IsTurnDraw)
         {
             SFXHandler.Instance?.PlaySFX(UiDiceDrawingToHandSFX);
-            InvokeAlternatives.Invoke(RoutineHost.Instance, DiceMovingDuration + DelayBeforeRolling, Throw);
+            InvokeAlternatives.Invoke(RoutineHost.Instance, secondsOfFlight, Throw);
         }
         else if (OrreryBlessingTriggered || SagesCardBlessingTriggered) InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 2, Throw);
         else Throw();

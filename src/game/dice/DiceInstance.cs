@@ -98,7 +98,12 @@ public sealed class DiceInstance : ActionInstance
 
     public void SetOriginalPositionAsCurrentPosition() => OriginalPosition = new(Transform.Position.X, Transform.Position.Y);
 
-    public void SetOriginalPositionAsCurrentPositionX() => OriginalPosition = OriginalPosition with { X = Transform.Position.X };
+    /// <summary>Its unit has moved sideways. If it is not at home now, it will find the way.</summary>
+    public void MoveHome(float x)
+    {
+        OriginalPosition = OriginalPosition with { X = x };
+        if (DiceState == DiceState.OnHand) Transform.Position = Transform.Position with { X = x };
+    }
 
     /// <summary>Hangs and spins until <see cref="DiceRolling.RollDice"/> throws it.</summary>
     public void SetupDiceToRoll(Action? callback)
@@ -146,7 +151,8 @@ public sealed class DiceInstance : ActionInstance
     {
         PlayAnimationAfterDiceDraw(new(OriginalPosition, 0), 0, 0, callback);
         SetDefaultScale(DiceVisuals.UnitScale);
-        World.Tweens.To(Transform, () => Transform.LocalScale, scale => Transform.LocalScale = scale, new(DiceVisuals.UnitScale), DiceMovement.AfterRollingAnimDuration);
+        World.Tweens.To(Transform, () => Transform.LocalScale, scale => Transform.LocalScale = scale, new(DiceVisuals.UnitScale), DiceMovement.AfterRollingAnimDuration)
+            .Delay(DiceMovement.DelayTo(OriginalPosition.X));
     }
 
     /// <summary>Home from a place where it can't stay, after which the player may choose again.</summary>

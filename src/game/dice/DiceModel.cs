@@ -58,10 +58,10 @@ public sealed class DiceModel : Renderable
         foreach (var face in DiceFaceInstances) face.Show(face == front, 1 - straight);
     }
 
-    /// <summary>From 0 to 1 while a face turns to the viewer and its picture becomes upright, up to a lean as in the hand.</summary>
+    /// <summary>From 0 to 1 while a face turns to the viewer and its picture becomes upright, up to a lean as when it is carried.</summary>
     private static float Straightness(Quaternion face)
     {
         var (way, up) = (Vector3.Transform(Vector3.UnitZ, face), Vector3.Transform(Vector3.UnitY, face));
-        return Math.Clamp((way.Z - .99f) / .009f, 0, 1) * Math.Clamp((up.Y - .98f) / .009f, 0, 1);
+        return Math.Clamp((way.Z - .99f) / .009f, 0, 1) * Math.Clamp((up.Y - .93f) / .02f, 0, 1);
     }
 }

@@ -10,6 +10,8 @@ public sealed class DiceMovement : Component
 
     public DiceInstance DiceInstance { get; set; } = null!;
 
+    public DiceWeight DiceWeight { get; set; } = null!;
+
     /// <summary>Carries the model and turns its rolled face to the viewer.</summary>
     public Transform DiceModelHolder { get; set; } = null!;
 
@@ -32,6 +34,9 @@ public sealed class DiceMovement : Component
 
     private Quaternion FaceToViewer => Transform.FromAngles(DiceMesh.DiceFaceRotation[DiceInstance.RolledDiceFaceIndex]);
 
+    /// <summary>After a throw dice come to their places one after the other, from the left.</summary>
+    public static float DelayTo(float x) => .036f * Math.Max(0, x + 4.5f);
+
     /// <summary>Whatever it was on its way to, it is thrown now.</summary>
     public void SetupDiceToRoll()
     {
@@ -53,18 +58,23 @@ public sealed class DiceMovement : Component
         DiceModelHolder.Rotation = rolled;
         var (start, from, to) = (Transform.Position, DiceModelHolder.LocalRotation, FaceToViewer);
         var lean = LeanTo(rotationX, rotationZ);
-        Move(AfterRollingAnimDuration, AfterRollingAnimCurve, (t, value) =>
+        Move(DelayTo(end.X), AfterRollingAnimDuration, AfterRollingAnimCurve, (t, value) =>
         {
             Transform.Position = Vector3.Lerp(start, end, Math.Clamp(value, 0, 1)) + Vector3.UnitY * AfterRollingHeight * AfterRollingHeightCurve.Evaluate(t);
             DiceModelHolder.LocalRotation = Quaternion.Lerp(from, to, AfterRollingRotationCurve.Evaluate(t));
             lean(t);
-        }, callback);
+        }, () =>
+        {
+            DiceWeight.Land();
+            SFXHandler.Instance?.PlaySFX(DiceInstance.UiDiceVirtueDropSFX);
+            callback?.Invoke();
+        });
     }
 
     public void PlayGoBackToOriginalPositionAnimation(Vector3 end, float duration, Curve curve, float rotationX, float rotationZ, Action? callback)
     {
         var (start, lean) = (Transform.Position, LeanTo(rotationX, rotationZ));
-        Move(duration, curve, (t, value) =>
+        Move(0, duration, curve, (t, value) =>
         {
             Transform.Position = Vector3.Lerp(start, end, Math.Clamp(value, 0, 1));
             lean(t);
@@ -103,8 +113,7 @@ public sealed class DiceMovement : Component
     {
         if (DiceInstance.DiceOwnerEnum == DiceOwnerEnum.PLAYER) return;
         World.Tweens.Kill(this);
-        World.Tweens.To(this, () => Transform.Position.X, x => Transform.Position = Transform.Position with { X = x }, drawTurnPositionX + amount, 1)
-            .Eased(Ease.OutQuart).OnComplete(DiceInstance.SetOriginalPositionAsCurrentPositionX);
+        World.Tweens.To(this, () => DiceInstance.OriginalPosition.X, DiceInstance.MoveHome, drawTurnPositionX + amount, 1).Eased(Ease.OutQuart);
     }
 
     public void SetDrawTurnPositionX(Vector3 place) => drawTurnPositionX = place.X;
@@ -125,7 +134,7 @@ public sealed class DiceMovement : Component
 
     protected override void Step()
     {
-        if (DiceInstance.Dragging) Transform.Position = World.Devices.MousePoint with { Z = DiceTable.Instance.DiceRollingZPosition.Value };
+        if (DiceInstance.Dragging) Transform.Position = InputManager.Instance.GetActionInstanceConvertedMousePosition();
     }
 
     private Action<float> LeanTo(float x, float z)
@@ -135,13 +144,17 @@ public sealed class DiceMovement : Component
     }
 
     /// <summary>One movement at a time; each ends with the die at rest in its place.</summary>
-    private void Move(float duration, Curve curve, Action<float, float> step, Action? callback)
+    private void Move(float delay, float duration, Curve curve, Action<float, float> step, Action? callback)
     {
         StopAnimationRoutine();
-        movement = RoutineHost.Instance.Run(RoutineUtility.CurveRoutine(duration, curve, step, () =>
+        movement = RoutineHost.Instance.Run(Steps());
+
+        IEnumerator Steps()
         {
+            if (delay > 0) yield return Wait.Seconds(delay);
+            yield return RoutineUtility.CurveRoutine(duration, curve, step);
             DiceInstance.SetDiceState(DiceState.OnHand);
             callback?.Invoke();
-        }));
+        }
     }
 }

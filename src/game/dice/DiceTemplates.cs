@@ -5,12 +5,13 @@ public static class DiceTemplates
 {
     /// <summary>
     /// A die on the table. Physics turns the whole object; below it a pivot leans with the place in the hand, and a holder
-    /// turns the model's rolled face to the viewer.
+    /// turns the model's rolled face to the viewer; between them its body sways.
     /// </summary>
     public static Template DiceInstance3D { get; } = new(nameof(DiceInstance3D), static die =>
     {
         var pivot = die.NewChild("ModelRotationPivot");
-        var holder = pivot.NewChild("ModelHolder");
+        var body = pivot.NewChild("Body");
+        var holder = body.NewChild("ModelHolder");
         die.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Slant) = (SortingLayer.Table, DiceModel.Slant));
         var visuals = die.Add<DiceVisuals>();
         visuals.DiceModelHolder = holder.Transform;
@@ -18,14 +19,15 @@ public static class DiceTemplates
         var shadow = die.NewChild("Shadow");
         shadow.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Order) = (SortingLayer.Table, -1000));
         shadow.Add<DiceShadow>().Sprite = Gallery.Shared.Find("dice/shadow");
-        var body = die.Add<RigidBody>();
-        (body.Bounciness, body.Friction, body.IsKinematic) = (.35f, 0, true);
+        var rigid = die.Add<RigidBody>();
+        (rigid.Bounciness, rigid.Friction, rigid.IsKinematic) = (.35f, 0, true);
         var (instance, rolling, movement) = (die.Add<DiceInstance>(), die.Add<DiceRolling>(), die.Add<DiceMovement>());
         (instance.DiceRolling, instance.DiceMovement, instance.DiceVisuals) = (rolling, movement, visuals);
         instance.EnableActionDescriptionPanel = true;
-        (rolling.RigidBody, rolling.DiceInstance, rolling.DiceVisuals) = (body, instance, visuals);
+        (rolling.RigidBody, rolling.DiceInstance, rolling.DiceVisuals) = (rigid, instance, visuals);
         (rolling.UiDiceRollShine, instance.UiDeckVirtuePickSFX, instance.UiDiceVirtueDropSFX) = (Sound("DieSettle"), Sound("DiePickUp"), Sound("DieDrop"));
         instance.DestroyDiceSFX = Sound("DieDiscard");
+        movement.DiceWeight = visuals.DiceWeight = die.Add<DiceWeight>(weight => (weight.DiceInstance, weight.Body) = (instance, body.Transform));
         (movement.DiceInstance, movement.DiceModelHolder, movement.DiceModelRotationPivot) = (instance, holder.Transform, pivot.Transform);
         var outline = die.Add<DiceInstanceOutlineHandler>();
         (outline.ActionInstance, outline.TransformToShake) = (instance, pivot.Transform);

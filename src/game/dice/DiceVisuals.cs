@@ -9,16 +9,12 @@ public sealed class DiceVisuals : Component
     /// <summary>Beside the unit that they belong to.</summary>
     public const float UnitScale = .26f;
 
-    /// <summary>How far a die in the hand rises when it is pointed at, and how much of the way it goes in a step.</summary>
-    private const float Lift = .32f, LiftPerStep = .3f;
-
     private const float PreviewScale = .5f;
 
     /// <summary>A little more than between two dice in the hand: no outline covers a die beside it.</summary>
     private const int OrderBetweenNeighbours = 30;
 
     private Canvas canvas = null!;
-    private DiceInstance? instance;
     private Dice? dice;
     private DiceTrail? diceTrail;
     private bool isSpinning;
@@ -35,6 +31,8 @@ public sealed class DiceVisuals : Component
     public Transform DiceModelHolder { get; set; } = null!;
 
     public DiceModel DiceModel { get; set; } = null!;
+
+    public DiceWeight? DiceWeight { get; set; }
 
     /// <summary>What lies behind this die and those beside it, such as its outline.</summary>
     public Canvas? Behind { get; set; }
@@ -101,14 +99,11 @@ public sealed class DiceVisuals : Component
 
     protected override void LateStep()
     {
-        var isLifted = instance is { MouseOver: true, DiceState: DiceState.OnHand, DiceOwnerEnum: DiceOwnerEnum.PLAYER };
-        var place = DiceModelHolder.LocalPosition;
-        DiceModelHolder.LocalPosition = place with { Y = place.Y + ((isLifted ? Lift / BattleScale : 0) - place.Y) * LiftPerStep };
-        canvas.Order = OrderAt(Transform.Position) + (isLifted ? 2 : 0);
+        canvas.Order = OrderAt(Transform.Position) + (DiceWeight?.IsLifted == true ? OrderBetweenNeighbours : 0);
         Behind?.Order = canvas.Order - OrderBetweenNeighbours;
     }
 
-    protected override void Wake() => (canvas, instance) = (Object.Get<Canvas>()!, Object.Get<DiceInstance>());
+    protected override void Wake() => canvas = Object.Get<Canvas>()!;
 
     protected override void OnDeactivated() => isSpinning = false;
 

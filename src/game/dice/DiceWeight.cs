@@ -1,0 +1,51 @@
+namespace Ondrel;
+
+/// <summary>
+/// What makes a die feel heavy: it hangs back and swings when it is carried, rises when it is pointed at, and gives way
+/// when it lands. Only its looks do so; where it is for the game stays exact.
+/// </summary>
+public sealed class DiceWeight : Component
+{
+    /// <summary>How far a die in the hand rises, and how much of the way it goes in a step.</summary>
+    private const float Lift = .32f, LiftPerStep = .3f;
+
+    /// <summary>What is left of its lag from step to step, and how far it can hang back.</summary>
+    private const float LagLeft = .68f, LongestLag = .6f;
+
+    /// <summary>Degrees for each unit that it hangs back.</summary>
+    private const float Swing = 34, WidestSwing = 13;
+
+    /// <summary>How stiff it is after a landing, and how much of the bounce is left from step to step.</summary>
+    private const float Stiffness = .16f, BounceLeft = .78f;
+
+    private Vector3 lastPlace;
+    private Vector2 lag;
+    private float lifted, squeezed, squeezing;
+
+    public DiceInstance DiceInstance { get; set; } = null!;
+
+    /// <summary>Carries the model, and everything on it.</summary>
+    public Transform Body { get; set; } = null!;
+
+    /// <summary>It rose, and stands before its neighbours.</summary>
+    public bool IsLifted => DiceInstance is { MouseOver: true, DiceState: DiceState.OnHand, DiceOwnerEnum: DiceOwnerEnum.PLAYER };
+
+    public void Land() => squeezing = .09f;
+
+    protected override void OnActivated() => (lastPlace, lag, lifted, squeezed, squeezing) = (Transform.Position, default, 0, 0, 0);
+
+    protected override void LateStep()
+    {
+        var place = Transform.Position;
+        if (DiceInstance.DiceState is DiceState.WaitingToBeRolled or DiceState.Rolling or DiceState.FinishedRolling) lag = default;
+        else lag = (lag + new Vector2(lastPlace.X - place.X, lastPlace.Y - place.Y)) * LagLeft;
+        if (lag.Length() > LongestLag) lag *= LongestLag / lag.Length();
+        lastPlace = place;
+        lifted += ((IsLifted ? Lift : 0) - lifted) * LiftPerStep;
+        squeezing = (squeezing - squeezed * Stiffness) * BounceLeft;
+        squeezed += squeezing;
+        Body.LocalPosition = new Vector3(lag.X, lag.Y + lifted - squeezed / 2, 0) / DiceVisuals.BattleScale;
+        Body.LocalAngles = new(0, 0, Math.Clamp(lag.X * Swing, -WidestSwing, WidestSwing));
+        Body.LocalScale = new(1 + squeezed, 1 - squeezed, 1);
+    }
+}

@@ -60,6 +60,13 @@ public sealed class ActionDescriptionInstance : Component
         Fill(SmartText.PlainFormat(Texts.GetLocalizedString("ActionTag"), battleAction.GetActionName()), description);
     }
 
+    public void InitializeButtonDescription(ButtonDescriptionData data)
+    {
+        ToggleInstanceTypeText("");
+        ToggleActionSprite(null, Color.White);
+        Fill(data.GetLocalizedName(), Tint(data.ButtonDescription, data.Effects, data.Tags, []));
+    }
+
     private void InitializeActionDescription(BattleAction battleAction, Amount amount, bool addTimelessTag, bool firstActionIsRerollAction, Dice? dice, bool forgeDiceFace)
     {
         var data = battleAction.BaseBattleActionData!;

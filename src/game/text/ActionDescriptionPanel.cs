@@ -74,6 +74,14 @@ public sealed class ActionDescriptionPanel : Component
         End();
     }
 
+    public void InitializeButtonDescription(ButtonDescriptionData data)
+    {
+        Begin(ActionDescriptionInstancePositioner.Up);
+        ActionDescriptionInstance.InitializeButtonDescription(data);
+        Explain(data.Effects, data.Tags, data.ShowTagsBeforeEffectsForDescriptions);
+        End();
+    }
+
     public void Fade(bool fadeIn, Action? afterFadeAction, float tooltipDelay)
     {
         if (fadeIn) ActionDescriptionInstancePositioner.AdjustAnchor();

@@ -1,0 +1,58 @@
+namespace Ondrel;
+
+/// <summary>What the tooltip of a button, or of something else on the screen, says.</summary>
+[Kind("buttons")]
+public class ButtonDescriptionData : DataAsset
+{
+    /// <summary>The key of its name with "_N" at the end and of its description with "_D".</summary>
+    [TextKey("_N", "_D")]
+    public string ButtonName { get; init; } = null!;
+
+    /// <summary>Effects that its tooltip explains.</summary>
+    public IReadOnlyList<Effect> Effects { get; init; } = [];
+
+    /// <summary>Words that its tooltip explains.</summary>
+    public IReadOnlyList<Tag> Tags { get; init; } = [];
+
+    public bool ShowTagsBeforeEffectsForDescriptions { get; init; }
+
+    protected static PlayerDiceHolder Dice => PlayerDiceHolder.Instance;
+
+    public virtual string ButtonDescription => GetLocalizedDescription();
+
+    public string GetLocalizedName() => LocalizationManager.Instance.GetLocalizedString(ButtonName + "_N");
+
+    /// <summary>The pointer has come to it.</summary>
+    public virtual void OnButtonHover() { }
+
+    protected string GetLocalizedDescription(params object?[] values) => SmartText.Format(LocalizationManager.Instance.GetLocalizedString(ButtonName + "_D"), values);
+}
+
+/// <summary>Lets the dice speak up that could still be used, or those that must be.</summary>
+public sealed class EndTurnDescriptionData : ButtonDescriptionData
+{
+    private bool isAnyMustUseDice;
+
+    public override string ButtonDescription =>
+        isAnyMustUseDice ? LocalizationManager.Instance.GetLocalizedString("EndTurnMustUse") : GetLocalizedDescription(Dice.GetDrawDiceAmountWithOmensModifiers());
+
+    public override void OnButtonHover()
+    {
+        isAnyMustUseDice = GameStateManager.Instance.ChooseActionState.IsAnyMustUseDice();
+        foreach (var die in Dice.HandDices)
+        {
+            if (isAnyMustUseDice) die.ActionInstanceOutlineHandler.OnMouseOverEndTurnMustUse();
+            else die.ActionInstanceOutlineHandler.OnMouseOverEndTurn();
+        }
+    }
+}
+
+public sealed class DrawPoolDescriptionData : ButtonDescriptionData
+{
+    public override string ButtonDescription => GetLocalizedDescription(Dice.GetDrawDiceAmountWithOmensModifiers(), PlayerDiceManager.Instance.HandLimit);
+}
+
+public sealed class HealthBarDescriptionData : ButtonDescriptionData
+{
+    public override string ButtonDescription => GetLocalizedDescription(PlayerData.Instance.CurrentPlayerHearts, PlayerData.Instance.CurrentPlayerMaxHearts);
+}

@@ -20,7 +20,7 @@ public sealed class DiceBagDiscardButton : Component
         count.Style = FontStyle.Bold;
         Object.When(DicePool.OnDicePoolChange, text => count.Text = text).When(DicePool.OnDicePoolChangeNoShake, text => count.Text = text);
         Object.Add<HitArea>(area => area.Rect = new(-Width / 2, -Height / 2, Width, Height));
-        Object.Add<ZoomableInstance>();
+        Object.Add<MouseOverButtons>(hover => hover.ButtonDescriptionData = World.Assets.Find<ButtonDescriptionData>(DicePool == PlayerDiceHolder.Instance.Discard ? "DiscardButton" : "DiceBagButton"));
         Object.When(Object.Add<Button>().OnClick, OpenDicePanel);
     }
 }

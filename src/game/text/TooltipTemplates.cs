@@ -6,7 +6,7 @@ namespace Ondrel;
 /// </summary>
 public static class TooltipTemplates
 {
-    private const float Scale = .0045f, Width = 660, TextSize = 50, NameSize = 60, TypeSize = 45, IconSize = 110;
+    private const float Scale = .0045f, Width = 660, TextSize = 50, NameSize = 60, TypeSize = 45, IconSize = 100;
 
     public static Template Panel { get; } = new("Tooltip", static thing =>
     {
@@ -55,7 +55,7 @@ public static class TooltipTemplates
         {
             texts.InstanceTypeText = AddText(thing, TypeSize, Colors.Soft);
             var head = thing.NewChild("Head");
-            head.Add<HorizontalLayout>(layout => (layout.Spacing, layout.ChildControlWidth, layout.ChildControlHeight, layout.ChildAlignment) = (18, true, true, new(0, .5f)));
+            head.Add<HorizontalLayout>(layout => (layout.Spacing, layout.ChildControlWidth, layout.ChildControlHeight, layout.ChildAlignment) = (12, true, true, new(0, .5f)));
             texts.ActionSprite = head.NewPicture("icons/star");
             texts.ActionSprite.PreservesAspect = true;
             texts.ActionSprite.Object.Add<LayoutElement>(element => (element.MinWidth, element.PreferredWidth, element.MinHeight, element.PreferredHeight) = (IconSize, IconSize, IconSize, IconSize));

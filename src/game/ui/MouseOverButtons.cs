@@ -8,6 +8,13 @@ public class MouseOverButtons : ZoomableInstance
 
     public Button? Button { get; set; }
 
+    /// <summary>What its tooltip says. Without it there is none.</summary>
+    public ButtonDescriptionData? ButtonDescriptionData
+    {
+        get;
+        set => (field, EnableActionDescriptionPanel) = (value, value is not null);
+    }
+
     public bool IsButtonClickable() => Button is { Interactable: true };
 
     /// <summary>Zoom and tooltip go with it.</summary>
@@ -22,7 +29,9 @@ public class MouseOverButtons : ZoomableInstance
 
     public override void BeginHover()
     {
-        if (!DisableInteractionDuringNonBattleState || GameStateManager.Instance?.CurrentGameStateIsNonBattleState() != true) base.BeginHover();
+        if (DisableInteractionDuringNonBattleState && GameStateManager.Instance?.CurrentGameStateIsNonBattleState() == true) return;
+        if (!MouseOver) ButtonDescriptionData?.OnButtonHover();
+        base.BeginHover();
     }
 
     protected override void Start()
@@ -30,4 +39,6 @@ public class MouseOverButtons : ZoomableInstance
         Button ??= Object.GetAbove<Button>();
         ResetScale();
     }
+
+    protected override void InitializeActionDescriptionPanel() => ActionDescriptionPanel!.InitializeButtonDescription(ButtonDescriptionData!);
 }

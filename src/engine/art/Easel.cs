@@ -120,6 +120,24 @@ public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise)
         canvas.Restore();
     }
 
+    /// <summary>Only the soft light round the shapes drawn, in white.</summary>
+    public void Halo(float reach, Action draw)
+    {
+        if (isMeasuring)
+        {
+            draw();
+            if (!box.IsEmpty) box.Inflate(reach, reach);
+            return;
+        }
+        using var wide = SKImageFilter.CreateDilate(reach * .4f, reach * .4f);
+        using var soft = SKImageFilter.CreateBlur(reach * .2f, reach * .2f, wide);
+        using var white = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn);
+        using var paint = new SKPaint { ImageFilter = soft, ColorFilter = white };
+        canvas.SaveLayer(paint);
+        draw();
+        canvas.Restore();
+    }
+
     /// <summary>Takes away what lies under the shapes drawn.</summary>
     public void Erase(Action draw)
     {

@@ -34,6 +34,9 @@ public sealed class Bone
     /// <summary>Degrees by which the blight turns it.</summary>
     public float BlightedTurn { get; init; }
 
+    /// <summary>Behind everything, when the figure has an outline of light.</summary>
+    public Sprite? Halo { get; init; }
+
     public Sprite? Ink { get; init; }
 
     public Sprite? Paint { get; init; }
@@ -54,6 +57,9 @@ public sealed class Bone
 /// </summary>
 public sealed class Figure
 {
+    /// <summary>In canvas pixels.</summary>
+    private const float HaloReach = 32;
+
     private readonly Dictionary<string, Lazy<Picture?>> pictures = [];
 
     internal Figure(string name, BoneFile[] files, Gallery gallery)
@@ -68,6 +74,7 @@ public sealed class Figure
                     : throw new FormatException($"{name}: the bone '{file.Name}' comes before its parent '{file.Parent}'."),
                 Pivot = new(file.At[0], -file.At[1]),
                 BlightedTurn = -file.Blighted,
+                Halo = Layer(file, "halo", Guise.Always, static (easel, pieces) => easel.Halo(HaloReach, () => Piece.InkAll(easel, pieces))),
                 Ink = Layer(file, "ink", Guise.Always, Piece.InkAll),
                 Paint = Layer(file, "paint", Guise.Always, Piece.PaintAll),
                 Pure = Layer(file, "pure", Guise.Pure, Piece.PaintDifference),

@@ -37,11 +37,11 @@ public sealed class FigureRenderer : Renderable, IColored
     /// <summary>From 0, whole, to 1: it rises away, piece by piece.</summary>
     public float Dissolved { get; set; }
 
-    /// <summary>Light that lies on it beyond its own colours, where a <see cref="FigureLight"/> is beside it.</summary>
-    public float Highlight { get; set; }
-
-    /// <summary>The same for a moment and in any colour; its alpha is its strength.</summary>
+    /// <summary>Light that lies on it for a moment, where a <see cref="FigureLight"/> is beside it; its alpha is its strength.</summary>
     public Color Flash { get; set; } = Color.Clear;
+
+    /// <summary>The soft light round it; clear for none.</summary>
+    public Color Outline { get; set; } = Color.Clear;
 
     public Clip? Clip { get; private set; }
 
@@ -66,6 +66,8 @@ public sealed class FigureRenderer : Renderable, IColored
         Place(Evaluate(Time - (1 - list.Blend) * World.Clock.Delta));
         var place = Matrix4x4.CreateScale(UnitsPerPixel) * Transform.Drawn(list.Blend);
         var bones = figure!.Bones;
+        for (var i = 0; Outline.A > 0 && i < bones.Count; i++)
+            if (bones[i].Halo is { } halo) AddSprite(list, halo, i, place, Outline.WithAlpha(Outline.A * Color.A), null);
         for (var i = 0; i < bones.Count; i++) Add(bones[i].Ink, i, 1);
         for (var i = 0; i < bones.Count; i++)
         {
@@ -85,13 +87,10 @@ public sealed class FigureRenderer : Renderable, IColored
 
     internal void DrawLight(DrawList list, Renderable from)
     {
-        if (figure is null || Highlight <= 0 && Flash.A <= 0) return;
+        if (figure is null || Flash.A <= 0) return;
         var place = Matrix4x4.CreateScale(UnitsPerPixel) * Transform.Drawn(list.Blend);
-        foreach (var light in (ReadOnlySpan<Color>)[Color.White.WithAlpha(.35f * Highlight), Flash])
-        {
-            for (var i = 0; light.A > 0 && i < places.Length; i++)
-                if (figure.Bones[i].Paint is { } paint) AddSprite(list, paint, i, place, light, from);
-        }
+        for (var i = 0; i < places.Length; i++)
+            if (figure.Bones[i].Paint is { } paint) AddSprite(list, paint, i, place, Flash, from);
     }
 
     protected internal override void Step()

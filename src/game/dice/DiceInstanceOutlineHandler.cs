@@ -7,8 +7,6 @@ public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
 {
     private const float SecondsToFade = .2f, SecondsToLight = .12f, SecondsBright = .15f, SecondsToDim = .35f;
 
-    private static readonly Color Castable = Color.Hex("#FFF9C4");
-
     private Routine? fade, pulse;
 
     public SpriteRenderer Outline { get; set; } = null!;
@@ -57,7 +55,7 @@ public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
     /// <summary>A release would cast it here.</summary>
     public void OnSetTransitionOutlineLayerYellowHighlightColor()
     {
-        if (BattleHandler.Instance.CurrentActionInstance == Die) Outline.Color = Castable.WithAlpha(Outline.Alpha);
+        if (BattleHandler.Instance.CurrentActionInstance == Die) Outline.Color = Outlines.Aimed.WithAlpha(Outline.Alpha);
     }
 
     /// <summary>Dice are pooled within their scene, so they hear its states as long as they live.</summary>
@@ -86,7 +84,7 @@ public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
 
     private void ShowState()
     {
-        Outline.Color = (MustUse ? Colors.BlightLight : Colors.GoldLight).WithAlpha(Outline.Alpha);
+        Outline.Color = (MustUse ? Outlines.MustUse : Outlines.Usable).WithAlpha(Outline.Alpha);
         Shine.Color = Outline.Color.WithAlpha(Shine.Alpha);
     }
 

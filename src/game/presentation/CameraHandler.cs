@@ -4,7 +4,7 @@ namespace Ondrel;
 /// Moves the stage's camera: to one side in the player's turn, to the other in that of the enemies. It shakes on an object of
 /// its own below this one, so neither movement knows of the other.
 /// </summary>
-public sealed class CameraHandler : Component
+public sealed class CameraHandler : ReferenceSingleton<CameraHandler>
 {
     private const float SecondsToGlide = 1;
 

@@ -18,5 +18,5 @@ public sealed class DiceTrailDragging : StarTrail
         foreach (var spring in Stars.Particles) Stars.ChangeSpecificParticleEmissionRate(spring, spring.Recipe.Rate * .6f);
     }
 
-    private static Template Create(string name, Color color) => Create<DiceTrailDragging>(name, 4.5f, trail => trail.color = color);
+    private static Template Create(string name, Color color) => Create<DiceTrailDragging>(name, 3.4f, trail => trail.color = color);
 }

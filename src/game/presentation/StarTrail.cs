@@ -26,7 +26,7 @@ public abstract class StarTrail : Component
     public void SetActiveGlow(bool value)
     {
         World.Tweens.Kill(Glow);
-        World.Tweens.To(Glow, () => Glow.Alpha, Glow.SetAlpha, value ? .8f : 0, SecondsToFade);
+        World.Tweens.To(Glow, () => Glow.Alpha, Glow.SetAlpha, value ? .5f : 0, SecondsToFade);
     }
 
     /// <summary>The stars are those of the visual effect with the trail's name.</summary>

@@ -9,6 +9,7 @@ namespace Ondrel;
 public abstract class SpriteControl : Component
 {
     private const float BlinkCycleDuration = .14f, FlashCycleDuration = .3f;
+    private const float SecondsToOutline = .12f;
     private const int BlinkCycles = 3, FlashCycles = 1;
 
     private Routine? animationRoutine, visualEffectRoutine;
@@ -84,9 +85,10 @@ public abstract class SpriteControl : Component
 
     public void OnBlink() => InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 7, () => PlayVisualEffect(VisualEffectType.Blink));
 
-    public void BeginHover() => Skeleton?.Figure.Highlight = 1;
+    /// <summary>It would be hit now.</summary>
+    public void BeginHover() => TweenOutline(1);
 
-    public void ResetOutlineBrightness() => Skeleton?.Figure.Highlight = 0;
+    public void ResetOutlineBrightness() => TweenOutline(0);
 
     /// <summary>Gives the unit its body, or the one that it had before, whole and as on the first day.</summary>
     protected virtual void SpawnSkeletonAnimation()
@@ -98,7 +100,7 @@ public abstract class SpriteControl : Component
         root.Object.SetActive(true);
         (root.Position, root.LocalScale) = (Transform.Position, new(BodyScale));
         (figure.FigureName, figure.LooksRight) = (AnimationData?.Figure ?? "", AnimationData?.LooksRight == true);
-        (figure.Color, figure.Flash, figure.Dissolved, figure.Blight) = (Color.White, Color.Clear, 0, IsCorrupted ? 1 : 0);
+        (figure.Color, figure.Flash, figure.Outline, figure.Dissolved, figure.Blight) = (Color.White, Color.Clear, Color.Clear, 0, IsCorrupted ? 1 : 0);
         LayOut(Skeleton);
         (current, resting) = (null, null);
         PlayAnimationForced(HasAnimation(AnimationType.Starting) ? AnimationType.Starting : AnimationType.Idle, AnimationChangeType.StayInTheNewAnimationLooping);
@@ -114,6 +116,13 @@ public abstract class SpriteControl : Component
     protected void ShakeBody(float seconds, float power, Curve? curve = null)
     {
         if (AnimationSkeletonTransform is { } body) RoutineUtility.ShakeRoutine(RoutineHost.Instance, body, seconds, power, curve);
+    }
+
+    private void TweenOutline(float strength)
+    {
+        if (Skeleton is not { Figure: var figure }) return;
+        World.Tweens.Kill(figure);
+        World.Tweens.To(figure, () => figure.Outline.A, alpha => figure.Outline = Outlines.Aimed.WithAlpha(alpha), strength, SecondsToOutline);
     }
 
     private bool IsAnimating => animationRoutine is { HasEnded: false };

@@ -15,6 +15,7 @@ internal static class IconSheet
     private static readonly string[] examples =
     [
         "dice/die:starter:purify:2", "dice/die:safe:ward:4", "dice/die:balanced:chakram:3", "dice/die:risky:flame:6", "dice/die:epic:comet:7",
+        "dice/die:enchantment:star:4", "dice/die:purification:purify:5", "dice/die:tactical:ward:3", "dice/die:debug:gear:9",
         "dice/die:hex:swirl:5", "dice/die:enemy:blight:3", "dice/die:sentinel:gear:2", "effects/blessing:common:wave", "effects/relic:swirl",
         "rewards/tile:safe:ward:4", "map/node-open:fight", "map/node-far:shop", "map/node-done:event", "map/node-hot:chest",
     ];

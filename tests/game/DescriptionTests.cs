@@ -78,6 +78,6 @@ public sealed partial class DescriptionTests : IDisposable
         world.Get<LocalizationSettings>().Select(LanguagesIndexes.LanguageIndex);
     }
 
-    [GeneratedRegex(@"failed\.|[{}]|  |^\s|\s$| \n|\n |[.。,，、]\s?[.。,，、]|\s[.,。]|99999|[^.!。]$")]
+    [GeneratedRegex(@"failed\.|[{}]|  |^\s|\s$| \n|\n |[.。,，、]\s?[.。,，、]|\s[.,。]|\d{5}|[^.!。]$")]
     private static partial Regex Flaw();
 }

@@ -89,8 +89,8 @@ public class Effect : VFXSpawner
     {
         var texts = LocalizationManager.Instance;
         var isX = amount is BLANK or EffectsValues.NO_VALUE;
-        var text = isX ? GetXDescription() : GetEffectDescriptionWithAmount(amount, owner);
-        return (isX ? text.Replace($"{NumberToReplaceWithX}", texts.GetLocalizedX()) : text) + AppendedDescription();
+        var text = isX ? GetXDescription() : GetEffectDescriptionWithAmount(Math.Min(amount, EffectsValues.INFINITY), owner);
+        return text.Replace($"{NumberToReplaceWithX}", texts.GetLocalizedX()).Replace($"{EffectsValues.INFINITY}", "∞") + AppendedDescription();
     }
 
     protected virtual string GetXDescription() => Describe(NumberToReplaceWithX);

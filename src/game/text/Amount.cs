@@ -18,7 +18,7 @@ public readonly record struct Amount(int Base, int Bonus = 0)
     /// <summary>For the place of a number in a text.</summary>
     public object InText => IsUnknown ? Shown.Unknown(LocalizationManager.Instance.GetLocalizedX()) : new Shown(Total, ToString());
 
-    public override string ToString() => Bonus > 0 ? FormattableString.Invariant($"{Total}({Base}+{Bonus})") : Base.ToString(CultureInfo.InvariantCulture);
+    public override string ToString() => Total >= EffectsValues.INFINITY ? "∞" : Bonus > 0 ? FormattableString.Invariant($"{Total}({Base}+{Bonus})") : Base.ToString(CultureInfo.InvariantCulture);
 
     public static implicit operator Amount(int amount) => new(amount);
 }

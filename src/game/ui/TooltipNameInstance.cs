@@ -11,10 +11,8 @@ public sealed class TooltipNameInstance : Component
 
     public float FadeDuration { get; set; } = .15f;
 
-    /// <summary>It stands above the player and names the character of the run.</summary>
-    public bool Character { get; set; }
-
-    public void Initialize(string name) => NameTooltipText.Text = name;
+    /// <summary>Asked whenever it is shown: the language may be another one by then.</summary>
+    public Func<string> UnitName { get; set; } = static () => "";
 
     public void Fade(bool value, bool withDelay)
     {
@@ -25,14 +23,9 @@ public sealed class TooltipNameInstance : Component
         else FadeTo(value ? 1 : 0);
     }
 
-    protected override void Start()
+    private void FadeTo(float alpha)
     {
-        if (!Character || LocalizationManager.Instance is not { } texts) return;
-        if (texts.LocalizationTableLoaded) NameCharacter();
-        else Object.When(texts.OnLocalizedTableLoaded, NameCharacter);
+        if (alpha > 0) NameTooltipText.Text = UnitName();
+        fade = Run(CanvasGroup.FadeCanvasGroupRoutine(FadeDuration, alpha, linearCurve: false));
     }
-
-    private void NameCharacter() => Initialize(PlayerData.Instance.CurrentCharacter.LocalizedCharacterName);
-
-    private void FadeTo(float alpha) => fade = Run(CanvasGroup.FadeCanvasGroupRoutine(FadeDuration, alpha, linearCurve: false));
 }

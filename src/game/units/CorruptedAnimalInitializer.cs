@@ -32,7 +32,7 @@ public sealed class CorruptedAnimalInitializer : Component
 
     public void CorruptedAnimalSpriteControlInitialize(CorruptedAnimalData data) => CorruptedAnimalSpriteControl.Initialize(data);
 
-    public void InitializeTooltipNameInstance(CorruptedAnimalData data) => TooltipNameInstance.Initialize(data.GetLocalizedName());
+    public void InitializeTooltipNameInstance(CorruptedAnimalData data) => TooltipNameInstance.UnitName = data.GetLocalizedName;
 
     public bool EnemyHasStartOfBattleSFX() => CorruptedAnimalData.EnemySFXData?.StartOfBattle is not null;
 

@@ -87,7 +87,7 @@ public static class UnitTemplates
         var (stats, effects, sprite) = (player.Add<PlayerCorruptionStats>(), player.Add<PlayerEffects>(), player.Add<PlayerSpriteControl>());
         Assemble(stats, effects, sprite, TargetEnum.PLAYER, effectsHeight: -2.72f);
         (sprite.PlayerCorruptionStats, sprite.PlayerEffects) = (stats, effects);
-        player.Get<TargetInstance>()!.TooltipNameInstance!.Character = true;
+        player.Get<TargetInstance>()!.TooltipNameInstance!.UnitName = static () => PlayerData.Instance.CurrentCharacter.LocalizedCharacterName;
         player.Add<Assign<SceneObject>>(assign => (assign.Reference, assign.Value) = (CurrentActiveUnits.Instance.PlayerSceneObjectReference, player));
     });
 

@@ -17,7 +17,7 @@ public sealed class DiceFaceInstance2D : ZoomableInstance
         thing.Add<HitArea>(area => area.Rect = new(-size / 2, -size / 2, size, size));
         var face = DiceTemplates.AddFlatFace(thing);
         face.Transform.LocalScale = new(size);
-        return thing.Add<DiceFaceInstance2D>(view => view.Face = face);
+        return thing.Add<DiceFaceInstance2D>(view => (view.Face, view.EnableActionDescriptionPanel) = (face, true));
     }
 
     public void Initialize(Dice dice, DiceFace face, CompendiumItemState state)
@@ -27,4 +27,6 @@ public sealed class DiceFaceInstance2D : ZoomableInstance
     }
 
     public void ToggleActionValues(bool value) => Face.ToggleDiceFaceValue(value);
+
+    protected override void InitializeActionDescriptionPanel() => ActionDescriptionPanel!.Initialize(DiceFace!, "", Dice, upAlignment: true);
 }

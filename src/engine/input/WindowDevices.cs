@@ -94,15 +94,25 @@ public sealed class WindowDevices(Devices devices, Log log)
             devices.Connect(pad);
             log.Write($"Pad {place + 1}: {pad.Name}");
         }
+        pad.Push(Stick(GamepadAxis.LeftX, GamepadAxis.LeftY), Stick(GamepadAxis.RightX, GamepadAxis.RightY));
         for (var button = PadButton.Up; button <= PadButton.RightStick; button++)
         {
-            if (Raylib.IsGamepadButtonDown(place, (GamepadButton)((int)button + 1))) pad.Press(button);
+            if (Raylib.IsGamepadButtonDown(place, (GamepadButton)((int)button + 1)) || Leans(pad.LeftStick, button)) pad.Press(button);
             else pad.Release(button);
         }
-        pad.Push(Stick(GamepadAxis.LeftX, GamepadAxis.LeftY), Stick(GamepadAxis.RightX, GamepadAxis.RightY));
 
         Vector2 Stick(GamepadAxis x, GamepadAxis y) => new(Raylib.GetGamepadAxisMovement(place, x), -Raylib.GetGamepadAxisMovement(place, y));
     }
+
+    /// <summary>The left stick leads like the cross above it.</summary>
+    private static bool Leans(Vector2 stick, PadButton button) => button switch
+    {
+        PadButton.Up => stick.Y > .4f,
+        PadButton.Down => stick.Y < -.4f,
+        PadButton.Right => stick.X > .4f,
+        PadButton.Left => stick.X < -.4f,
+        _ => false,
+    };
 
     private static int Find(int code) => Array.FindIndex(KeyMap, entry => (int)entry.From == code);
 

@@ -37,6 +37,9 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>Keys lead from thing to thing, and the mouse does not play.</summary>
     public bool IsJoystickBeingUsed => flags.IsJoystickBeingUsed.Value;
 
+    /// <summary>Whose signs the key prompts show: the name of a pad, or empty for the keyboard.</summary>
+    public string CurrentController { get; private set; } = "";
+
     public bool IsPaused => flags.IsPaused.Value;
 
     /// <summary>The states of the battle listen to the player.</summary>
@@ -196,6 +199,9 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         if (isOnWindowControlMapperManager) return;
         if (GetSettingsBackButtonUp() && !World.Focus.HasCancelled && !CheckOpenedUICloseIt()) OnEscapePress.Raise();
         if (!IsInBattle && !isChangingController && IsOtherDeviceUsed()) ChangeSoon();
+        if (!IsJoystickBeingUsed || map.FindController() is not { } used || used == CurrentController) return;
+        CurrentController = used;
+        OnUpdateGlyphs.Raise();
     }
 
     private static Func<bool>[] Released(InputAction first, InputAction last)

@@ -2,27 +2,27 @@ using InputAction = Ondrel.InputConsts.Action;
 
 namespace Ondrel;
 
-/// <summary>Which keys stand for what the player can mean.</summary>
+/// <summary>Which keys and which buttons of a pad stand for what the player can mean.</summary>
 public sealed class InputMap
 {
-    /// <summary>The keys of each action; a move has others that lead back. Dice lie above the virtues, as on the screen.</summary>
-    private static readonly (InputAction Action, Key[] Keys, Key[] Back)[] Defaults =
+    /// <summary>Dice lie above the virtues, as on the screen.</summary>
+    private static readonly (InputAction Action, Key[] Keys, PadButton[] Buttons)[] Defaults =
     [
-        (InputAction.MoveHorizontal, [Key.RightArrow, Key.D], [Key.LeftArrow, Key.A]),
-        (InputAction.MoveVertical, [Key.UpArrow, Key.W], [Key.DownArrow, Key.S]),
-        (InputAction.Select, [Key.Return, Key.KeypadEnter, Key.Space], []),
-        (InputAction.Cancel, [Key.Backspace], []),
-        (InputAction.Play, [Key.F], []),
-        (InputAction.Inspect, [Key.Tab], []),
-        (InputAction.LeftShoulder, [Key.PageUp], []),
-        (InputAction.RightShoulder, [Key.PageDown], []),
-        (InputAction.Start, [Key.F10], []),
-        (InputAction.DicePool, [Key.P], []),
-        (InputAction.DrawPool, [Key.Q], []),
-        (InputAction.Discard, [Key.E], []),
+        (InputAction.MoveHorizontal, [Key.RightArrow, Key.D], [PadButton.Right]),
+        (InputAction.MoveVertical, [Key.UpArrow, Key.W], [PadButton.Up]),
+        (InputAction.Select, [Key.Return, Key.KeypadEnter, Key.Space], [PadButton.South]),
+        (InputAction.Cancel, [Key.Backspace], [PadButton.East]),
+        (InputAction.Play, [Key.F], [PadButton.North]),
+        (InputAction.Inspect, [Key.Tab], [PadButton.West]),
+        (InputAction.LeftShoulder, [Key.PageUp], [PadButton.LeftShoulder]),
+        (InputAction.RightShoulder, [Key.PageDown], [PadButton.RightShoulder]),
+        (InputAction.Start, [Key.F10], [PadButton.Start]),
+        (InputAction.DicePool, [Key.P], [PadButton.Select]),
+        (InputAction.DrawPool, [Key.Q], [PadButton.LeftTrigger]),
+        (InputAction.Discard, [Key.E], [PadButton.RightTrigger]),
         (InputAction.EndTurn, [Key.Space], []),
-        (InputAction.CorruptionMeter, [Key.C], []),
-        (InputAction.Sentinels, [Key.V], []),
+        (InputAction.CorruptionMeter, [Key.C], [PadButton.LeftStick]),
+        (InputAction.Sentinels, [Key.V], [PadButton.RightStick]),
         (InputAction.Map, [Key.M], []),
         (InputAction.SettingsBack, [Key.Escape], []),
         (InputAction.Dice1, [Key.Alpha1, Key.Keypad1], []),
@@ -42,38 +42,73 @@ public sealed class InputMap
         (InputAction.Virtue7, [Key.F7], []),
     ];
 
-    private readonly (Key[] Keys, Key[] Back)[] keys = new (Key[], Key[])[(int)InputAction.Virtue7 + 1];
+    private static readonly (InputAction Action, Key[] Keys, PadButton[] Buttons)[] DefaultsBack =
+    [
+        (InputAction.MoveHorizontal, [Key.LeftArrow, Key.A], [PadButton.Left]),
+        (InputAction.MoveVertical, [Key.DownArrow, Key.S], [PadButton.Down]),
+    ];
 
-    public InputMap()
-    {
-        Array.Fill(keys, ([], []));
-        foreach (var (action, forth, back) in Defaults) keys[(int)action] = (forth, back);
-    }
+    private static readonly Func<Pad, PadButton, bool> IsReleased = static (pad, button) => pad.WasReleased(button);
+
+    private readonly Binding[] forth = Bind(Defaults), back = Bind(DefaultsBack);
 
     private static Devices Devices => World.Current.Devices;
 
-    public bool IsHeld(InputAction action) => Any(keys[(int)action].Keys, static key => Devices.IsHeld(key));
+    public bool IsHeld(InputAction action) => forth[(int)action].Any(static key => Devices.IsHeld(key), static (pad, button) => pad.IsHeld(button));
 
-    public bool WasPressed(InputAction action) => Any(keys[(int)action].Keys, static key => Devices.WasPressed(key));
+    public bool WasPressed(InputAction action) => forth[(int)action].Any(static key => Devices.WasPressed(key), static (pad, button) => pad.WasPressed(button));
 
-    public bool WasReleased(InputAction action) => Any(keys[(int)action].Keys, static key => Devices.WasReleased(key));
+    public bool WasReleased(InputAction action) => WasReleased(forth[(int)action]);
 
-    /// <summary>1 or -1 when a move begins and again and again while its key is held, else 0.</summary>
-    public int GetAxis(InputAction action) =>
-        Any(keys[(int)action].Keys, static key => Devices.Repeats(key)) ? 1 : Any(keys[(int)action].Back, static key => Devices.Repeats(key)) ? -1 : 0;
+    /// <summary>1 or -1 when a move begins and again and again while it is held, else 0.</summary>
+    public int GetAxis(InputAction action) => Repeats(forth[(int)action]) ? 1 : Repeats(back[(int)action]) ? -1 : 0;
 
     /// <summary>Some action was released, other than those named.</summary>
     public bool WasAnyReleased(params ReadOnlySpan<InputAction> but)
     {
-        for (var action = 0; action < keys.Length; action++)
-            if ((WasReleased((InputAction)action) || Any(keys[action].Back, static key => Devices.WasReleased(key))) && !but.Contains((InputAction)action)) return true;
+        for (var action = 0; action < forth.Length; action++)
+            if ((WasReleased(forth[action]) || WasReleased(back[action])) && !but.Contains((InputAction)action)) return true;
         return false;
     }
 
-    private static bool Any(Key[] keys, Func<Key, bool> holds)
+    /// <summary>The name of the pad on which something was released, empty for the keyboard, null if nothing was.</summary>
+    public string? FindController()
     {
-        foreach (var key in keys)
-            if (holds(key)) return true;
-        return false;
+        if (!WasAnyReleased()) return null;
+        for (var i = 0; i < Devices.Pads.Count; i++)
+            for (var action = 0; action < forth.Length; action++)
+                if (forth[action].Any(Devices.Pads[i], IsReleased) || back[action].Any(Devices.Pads[i], IsReleased)) return Devices.Pads[i].Name;
+        return "";
+    }
+
+    private static bool WasReleased(Binding binding) => binding.Any(static key => Devices.WasReleased(key), IsReleased);
+
+    private static bool Repeats(Binding binding) => binding.Any(static key => Devices.Repeats(key), static (pad, button) => pad.Repeats(button));
+
+    private static Binding[] Bind((InputAction Action, Key[] Keys, PadButton[] Buttons)[] defaults)
+    {
+        var bindings = new Binding[(int)InputAction.Virtue7 + 1];
+        Array.Fill(bindings, new([], []));
+        foreach (var (action, keys, buttons) in defaults) bindings[(int)action] = new(keys, buttons);
+        return bindings;
+    }
+
+    private readonly record struct Binding(Key[] Keys, PadButton[] Buttons)
+    {
+        public bool Any(Func<Key, bool> holdsKey, Func<Pad, PadButton, bool> holdsButton)
+        {
+            foreach (var key in Keys)
+                if (holdsKey(key)) return true;
+            for (var i = 0; i < Devices.Pads.Count; i++)
+                if (Any(Devices.Pads[i], holdsButton)) return true;
+            return false;
+        }
+
+        public bool Any(Pad pad, Func<Pad, PadButton, bool> holds)
+        {
+            foreach (var button in Buttons)
+                if (holds(pad, button)) return true;
+            return false;
+        }
     }
 }

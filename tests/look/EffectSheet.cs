@@ -27,7 +27,9 @@ internal static class EffectSheet
         private IEnumerator Play()
         {
             yield return Wait.Seconds(Seconds - Effect.BestMoment);
-            Effect.Template.Create(Object);
+            var playing = Effect.Template.Create(Object);
+            // What is left behind needs a way to lie on.
+            if (Effect.Particles.Any(static recipe => recipe.IsLeftBehind)) playing.Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(1.6f, .8f), 1.2f));
         }
     }
 }

@@ -64,10 +64,10 @@ public class Effect : VFXSpawner
     public SoundEvent? SecondEffectActivationSFX { get; init; }
 
     /// <summary>Who gains it shows the first visual once.</summary>
-    public bool InitializeVFXSpawn { get; init; }
+    public bool InitializeVFXSpawn { get; init; } = true;
 
     /// <summary>Who gains more of it shows it again.</summary>
-    public bool EffectIncreasedUseInitializeSpawnVFX { get; init; }
+    public bool EffectIncreasedUseInitializeSpawnVFX { get; init; } = true;
 
     /// <summary>Who carries it shows the first visual all the time.</summary>
     public bool InitializeVFXSpawnLoopingAndStoreOnRemoval { get; init; }

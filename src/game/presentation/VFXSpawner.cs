@@ -12,7 +12,8 @@ public abstract class VFXSpawner : DataAsset
 
     public Template? ThirdVfxTemplate { get; init; }
 
-    private static VFXHandler Handler => VFXHandler.Instance;
+    /// <summary>None where nobody looks.</summary>
+    private static VFXHandler? Handler => VFXHandler.Instance;
 
     private static SceneObject? Player => BattleHandler.Instance.PlayerSceneObject;
 
@@ -23,17 +24,17 @@ public abstract class VFXSpawner : DataAsset
 
     public bool IsThirdVFXEnabled() => IsEnabled(ThirdVfxTemplate);
 
-    public SceneObject GetVFX(float storeDelay) => Handler.GetVFX(VfxTemplate!, storeDelay);
+    public SceneObject GetVFX(float storeDelay) => Handler!.GetVFX(VfxTemplate!, storeDelay);
 
-    public SceneObject GetVFX(Vector3 position, float storeDelay) => Handler.GetVFX(VfxTemplate!, position, storeDelay);
+    public SceneObject GetVFX(Vector3 position, float storeDelay) => Handler!.GetVFX(VfxTemplate!, position, storeDelay);
 
-    public SceneObject GetSecondVFX(float storeDelay) => Handler.GetVFX(SecondVfxTemplate!, storeDelay);
+    public SceneObject GetSecondVFX(float storeDelay) => Handler!.GetVFX(SecondVfxTemplate!, storeDelay);
 
-    public SceneObject GetSecondVFX(Vector3 position, float storeDelay) => Handler.GetVFX(SecondVfxTemplate!, position, storeDelay);
+    public SceneObject GetSecondVFX(Vector3 position, float storeDelay) => Handler!.GetVFX(SecondVfxTemplate!, position, storeDelay);
 
-    public SceneObject GetThirdVFX(float storeDelay) => Handler.GetVFX(ThirdVfxTemplate!, storeDelay);
+    public SceneObject GetThirdVFX(float storeDelay) => Handler!.GetVFX(ThirdVfxTemplate!, storeDelay);
 
-    public SceneObject GetThirdVFX(Vector3 position, float storeDelay) => Handler.GetVFX(ThirdVfxTemplate!, position, storeDelay);
+    public SceneObject GetThirdVFX(Vector3 position, float storeDelay) => Handler!.GetVFX(ThirdVfxTemplate!, position, storeDelay);
 
     public void SpawnVFX(float storeDelay) => Spawn(VfxTemplate, null, storeDelay);
 
@@ -55,12 +56,12 @@ public abstract class VFXSpawner : DataAsset
     public Vector3 GetVFXOwnerPosition(SceneObject owner) =>
         owner.Transform.Position with { Z = Depth } - (owner == Player ? new Vector3(0, .3f, 0) : Vector3.Zero);
 
-    private static bool IsEnabled(Template? template) => template is not null && Handler.IsVFXEnabled();
+    private static bool IsEnabled(Template? template) => template is not null && Handler?.IsVFXEnabled() == true;
 
     private static void Spawn(Template? template, Vector3? position, float storeDelay)
     {
         if (template is null) return;
-        if (position is { } place) Handler.SpawnVFX(template, place, storeDelay);
-        else Handler.SpawnVFX(template, storeDelay);
+        if (position is { } place) Handler?.SpawnVFX(template, place, storeDelay);
+        else Handler?.SpawnVFX(template, storeDelay);
     }
 }

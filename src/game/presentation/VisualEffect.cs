@@ -30,6 +30,9 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
 
     public static VisualEffect DieDestroyed => AssetsReference.Asset<VisualEffect>();
 
+    /// <summary>Another one that plays along, behind this one's own.</summary>
+    public VisualEffect? With { get; init; }
+
     public IReadOnlyList<ParticleRecipe> Particles { get; init; } = [];
 
     public IReadOnlyList<ParticleRecipe> Behind { get; init; } = [];
@@ -55,12 +58,12 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
 
     public ParticleEmissionController AddTo(SceneObject thing)
     {
-        ParticleSystem[] springs = [.. Add(Behind, AtTheBack), .. Add(Particles, InFront)];
+        ParticleSystem[] springs = [.. Add(With?.Behind, AtTheBack), .. Add(Behind, AtTheBack), .. Add(With?.Particles, InFront), .. Add(Particles, InFront)];
         return thing.Add<ParticleEmissionController>(controller => controller.Particles = springs);
 
-        IEnumerable<ParticleSystem> Add(IReadOnlyList<ParticleRecipe> recipes, int order)
+        IEnumerable<ParticleSystem> Add(IReadOnlyList<ParticleRecipe>? recipes, int order)
         {
-            if (recipes is []) yield break;
+            if (recipes is null or []) yield break;
             var layer = IsScenery ? thing : thing.NewChild(order == InFront ? "Front" : "Behind");
             if (!IsScenery) layer.Add<Canvas>(canvas =>
                 (canvas.SortingLayer, canvas.Space, canvas.Order) = (IsOnTable ? SortingLayer.Table : SortingLayer.Stage, IsOnTable ? Space.Table : Space.Stage, order));

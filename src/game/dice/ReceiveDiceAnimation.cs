@@ -22,12 +22,22 @@ public sealed class ReceiveDiceAnimation : Component
         thing.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Slant) = (SortingLayer.Table, DiceModel.Slant));
         var holder = thing.NewChild("ModelHolder");
         var visuals = thing.Add<DiceVisuals>(visuals => (visuals.DiceModelHolder, visuals.DiceModel) = (holder.Transform, DiceTemplates.AddModel(holder)));
-        thing.Add<ReceiveDiceAnimation>(flight => flight.DiceVisuals = visuals);
+        thing.Add<ReceiveDiceAnimation>(flight =>
+        {
+            flight.DiceVisuals = visuals;
+            (flight.UiDeckShuffleIn, flight.CommonGainDiceSFX) = (thing.World.Assets.Find<SoundEvent>("DieDiscard"), thing.World.Assets.Find<SoundEvent>("Gain"));
+        });
     });
 
     public float MovementDuration { get; set; } = .5f;
 
     public DiceVisuals DiceVisuals { get; set; } = null!;
+
+    /// <summary>When it lands in a bag of the battle.</summary>
+    public SoundEvent? UiDeckShuffleIn { get; set; }
+
+    /// <summary>When the player gains it for good.</summary>
+    public SoundEvent? CommonGainDiceSFX { get; set; }
 
     public void Initialize(BagEnum bagEnum, Dice die, PlayerDiceInventoryData playerDiceInventoryData, int dieAmount, CompendiumItemState state)
     {
@@ -62,11 +72,13 @@ public sealed class ReceiveDiceAnimation : Component
         var place = button.Value?.Position ?? start;
         var end = new Vector3(place.X + offset.X, place.Y + offset.Y, depth);
         var arc = bag != BagEnum.DicePool ? Vector3.UnitY : start.X < -.5f ? -Vector3.UnitY : -Vector3.UnitX;
+        if (bag == BagEnum.DicePool) SFXHandler.Instance?.PlaySFX(CommonGainDiceSFX);
         Run(Shrink());
         yield return RoutineUtility.CurveRoutine(MovementDuration, MovementCurve, (t, value) =>
             Transform.Position = start + (end - start) * value + arc * Height * RoutineUtility.GetDefaultArcCurve().Evaluate(t));
         if (reshuffling) inventory.IncreaseDiceAmount(dice, amount, insertAsFirst: false, updateDicePoolText: true);
         else inventory.UpdateDicePoolText();
+        if (bag != BagEnum.DicePool) SFXHandler.Instance?.PlaySFX(UiDeckShuffleIn);
         StoreWithNoAnimation();
     }
 

@@ -9,9 +9,12 @@ public sealed class ReshuffleDiscardedDicesHandler
 
     public static ReshuffleDiscardedDicesHandler Instance => World.Current.Get<ReshuffleDiscardedDicesHandler>();
 
+    public SoundEvent? UiDeckShuffleOut { get; set; }
+
     /// <summary>Ends once all of them have landed: who draws next finds every die in the bag.</summary>
     public IEnumerator ReshuffleDices(bool duringBattle)
     {
+        if (duringBattle) ActivateOnShuffle();
         var holder = PlayerDiceHolder.Instance;
         var (pile, depth) = (holder.Discard, DiceTable.Instance.DiceRollingZPosition.Value);
         holder.ShuffledPoolAmount++;
@@ -20,6 +23,7 @@ public sealed class ReshuffleDiscardedDicesHandler
         {
             var item = pile.InventoryItems[i];
             var flight = PoolHandler.Instance.GetObject(ReceiveDiceAnimation.Template).Get<ReceiveDiceAnimation>()!;
+            SFXHandler.Instance?.PlaySFX(UiDeckShuffleOut);
             var start = BattleReferences.Instance.DiscardPoolButton.Value?.Position ?? Vector3.Zero;
             flight.Transform.Position = start with { Z = depth };
             flight.Initialize(BagEnum.DrawPool, item.Dice, holder.DrawPool, item.Amount, CompendiumItemState.Discovered);
@@ -29,5 +33,12 @@ public sealed class ReshuffleDiscardedDicesHandler
         }
         yield return Wait.Seconds(SecondsAfterLast);
         foreach (var flight in flights) yield return flight;
+    }
+
+    private static void ActivateOnShuffle()
+    {
+        foreach (var act in RunModifiersManager.Instance.OnShuffleDicePoolRunModifierActions) act();
+        foreach (var (logic, face) in DifficultyLevels.Instance.GetCurrentDifficultyLevelOnShuffleDicePoolAction())
+            if (face.BattleAction is { } action) logic.ActivateOmen(action, face.ActionValue, null, null);
     }
 }

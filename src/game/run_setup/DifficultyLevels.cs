@@ -11,5 +11,8 @@ public sealed class DifficultyLevels
     /// <summary>A share of what they start with.</summary>
     public float GetCurrentDifficultyLevelIncreaseMaxCorruptionPercentage() => 0;
 
+    /// <summary>What is cast each time the discard pile is shuffled back into the bag.</summary>
+    public IReadOnlyList<(OmenLogic Logic, ActionFace Face)> GetCurrentDifficultyLevelOnShuffleDicePoolAction() => [];
+
     public IReadOnlyList<StartingEffect> GetCurrentDifficultyLevelStartingEffects(CorruptedAnimalData corruptedAnimalData, bool startBattleInitialize) => [];
 }

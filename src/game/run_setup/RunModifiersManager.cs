@@ -13,6 +13,9 @@ public sealed class RunModifiersManager
     /// <summary>Nothing has to be used before a turn ends.</summary>
     public bool GoddessTrickeryRunModifierActive { get; set; }
 
+    /// <summary>Each time the discard pile is shuffled back into the bag.</summary>
+    public List<Action> OnShuffleDicePoolRunModifierActions { get; } = [];
+
     public IEnumerator ActivateStartOfBattleRunModifierActions()
     {
         yield break;

@@ -14,7 +14,9 @@ public static class BattleManagers
         managers.Add<BattleHandler>();
         managers.Add<PlayerDiceManager>();
         managers.Add<DiceDiscardingHandler>(discarding => discarding.UiDeckShuffleIn = Sound("DieDiscard"));
+        ReshuffleDiscardedDicesHandler.Instance.UiDeckShuffleOut = Sound("DieShuffle");
         var states = managers.Add<GameStateManager>();
+        states.DrawDiceState.UiDiceDrawingToHandSFX = Sound("DiceDraw");
         states.ChooseActionState.MouseActions = [new ChooseActionStateMouseAction(), new ChooseDiceStatePlayerDiceMouseKeyboardAction()];
         states.DiceTargetCastState.MouseActions = [new DiceTargetCastStateMouseAction()];
         states.ChooseDiceState.MouseActions = states.ChoosePlayerDiceState.MouseActions = [new ChooseDiceStateMouseAction(), new ChooseDiceStatePlayerDiceMouseKeyboardAction()];

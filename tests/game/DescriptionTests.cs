@@ -72,6 +72,34 @@ public sealed partial class DescriptionTests : IDisposable
         Assert.Equal(expected, tinted.Replace("</color></b>", "]"));
     }
 
+    [Theory]
+    [InlineData(2, "Deal 9(7+2) purification.")]
+    [InlineData(0, "Deal 7 purification.")]
+    [InlineData(-1, "Deal 7 purification.")]
+    public void A_face_tells_what_it_gains(int modifier, string text)
+    {
+        Speak("en");
+        Assert.Equal(text, BattleActionsList.Instance.PurifyAction.GetActionDescription(new(7, modifier)));
+    }
+
+    /// <summary>What it would do now is known in battle alone.</summary>
+    [Fact]
+    public void Lines_follow_one_another_in_their_order()
+    {
+        Speak("en");
+        var effect = world.Assets.Find<Effect>("DodgeEffect")!;
+        var action = new DrawAction
+        {
+            BaseBattleActionData = new() { ActionID = "Draw", NotAffectedByDoom = true },
+            Effect = effect, DrawBasedOnEffectBaseDrawAmount = 2, OncePerBattle = true, NonForgeable = true, ToDrawPoolOnDisposeAction = true,
+        };
+        string[] lines = ["Draw 3 dice.", "Returns to the dice bag after use.", "Doom doesn't change it.", "Unforgeable.", "Now: Draw 2 dice.", "Exhaust."];
+        Assert.Equal(lines.Where(static line => !line.StartsWith("Now")), action.GetActionDescription(3).Split('\n'));
+        world.Scenes.Load("BattleScene");
+        world.Step(3);
+        Assert.Equal(lines, action.GetActionDescription(3).Split('\n'));
+    }
+
     private void Speak(string language)
     {
         LanguagesIndexes.LanguageIndex = TextTables.Languages.ToList().IndexOf(language);

@@ -56,7 +56,7 @@ public partial class BaseBattleActionData
         var custom = ActionDescriptions.Instance.Find(battleAction);
         var text = custom?.GetActionDescription(amount, battleAction) ?? SmartText.Format(Texts.GetLocalizedString(GetActionID()), amount.InText);
         if (battleAction.ToDrawPoolOnDisposeAction) text += Line("ToDrawPoolOnDisposeAction");
-        if (NotAffectedByDoom || NotAffectedByEmpower) text += Line($"NotAffectedBy{(NotAffectedByDoom ? "Doom" : "")}{(NotAffectedByEmpower ? "Empower" : "")}");
+        if (NotAffectedByDoom || NotAffectedByEmpower) text += Line(!NotAffectedByEmpower ? "NotAffectedByDoom" : !NotAffectedByDoom ? "NotAffectedByEmpower" : "NotAffectedByDoomEmpower");
         if (battleAction.NonForgeable) text += "\n" + WithDot(Texts.GetLocalizedUnforgeableTagName());
         if (addTimelessTag && IsTimeless(battleAction, dice, forgeDiceFace) && WithDot(Texts.GetLocalizedString("Timeless_N")) is var timeless && !text.Contains(timeless)) text += "\n" + timeless;
         if (firstActionIsRerollAction) text = SmartText.Format(Texts.GetLocalizedString("RerollAtLeastOneDie"), text.LowercaseFirst());

@@ -121,6 +121,11 @@ public abstract class BattleAction : DataAsset
         GameStateManager.Instance.SetActionsQueueState();
     }
 
+    protected override void Check(AssetCheck check)
+    {
+        if (BaseBattleActionData is { } data && ActionDescriptions.Instance.Find(this)?.HasOwnText != false) check.HasText(data.GetActionID(), nameof(BaseBattleActionData));
+    }
+
     /// <summary>For a <see cref="CancelAutoOnDiceCastedOnRuneCasted"/>, when its effect starts.</summary>
     protected void CheckCancelAutoOnDiceCastedOnRuneCasted(SceneObject? source)
     {

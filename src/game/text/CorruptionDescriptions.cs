@@ -35,6 +35,8 @@ public sealed class ConfuseCustomDescription : PurifyCorruptCustomDescription<Co
 /// <summary>How hard each strike is, and how often it strikes.</summary>
 public sealed class LightningCustomDescription : PurifyCorruptCustomDescription<LightningAction>
 {
+    public override bool HasOwnText => false;
+
     protected override string Describe(Amount amount, LightningAction action)
     {
         var isPurifying = action is PurifiedLightningAction or RandomLightningAction { Corrupt: false };
@@ -45,6 +47,8 @@ public sealed class LightningCustomDescription : PurifyCorruptCustomDescription<
 
 public sealed class TwinSmashCustomDescription : PurifyCorruptCustomDescription<PurifyCorruptXTimesAction>
 {
+    public override bool HasOwnText => false;
+
     protected override string Describe(Amount amount, PurifyCorruptXTimesAction action) => LocalizationManager.Instance
         .GetLocalizedXTimesFormatted(DescribeBlow(action.CorruptedLightningAction is null, amount.InText, action), action.GetTimesAmount());
 }

@@ -11,6 +11,9 @@ public abstract class CustomBattleActionDescription
     /// <summary>The class of actions that it goes with.</summary>
     public abstract Type ActionType { get; }
 
+    /// <summary>The action needs a text of its own. Others are told by what they consist of.</summary>
+    public virtual bool HasOwnText => true;
+
     public abstract string GetActionDescription(Amount amountModified, BattleAction battleAction);
 
     /// <summary>What the action would do right now, or nothing where its sentence says it all.</summary>

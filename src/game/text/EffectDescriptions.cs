@@ -5,6 +5,8 @@ namespace Ondrel;
 /// <summary>Who gains an effect, and how much of it.</summary>
 public sealed class EffectCustomDescription : CustomBattleActionDescription<DefaultEffectAction>
 {
+    public override bool HasOwnText => false;
+
     protected override string Describe(Amount amount, DefaultEffectAction action)
     {
         var (text, name) = (Localized(action.TargetData?.TargetEffectID ?? "AnyEffect"), action.Effect.GetEffectName());
@@ -36,6 +38,8 @@ public sealed class EffectCustomDescription : CustomBattleActionDescription<Defa
 /// <summary>Two sentences, one for each.</summary>
 public class GainTwoEffectsCustomDescription<T> : CustomBattleActionDescription<T> where T : GainTwoEffectsAction
 {
+    public override bool HasOwnText => false;
+
     protected override string Describe(Amount amount, T action) =>
         action.FirstEffectAction.GetActionDescription(action.FirstEffectAmountToOverride ?? amount.Base) + "\n"
         + action.SecondEffectAction.GetActionDescription(action.SecondEffectAmountToOverride ?? amount.Base);
@@ -55,6 +59,8 @@ public sealed class VolatileReactionCustomDescription : GainTwoEffectsCustomDesc
 
 public sealed class ApplyEffectDrawDieCustomDescription : CustomBattleActionDescription<ApplyEffectDrawDieAction>
 {
+    public override bool HasOwnText => false;
+
     protected override string Describe(Amount amount, ApplyEffectDrawDieAction action) =>
         action.EffectAction.GetActionDescription(amount.Base) + "\n" + action.DrawAction.GetActionDescription(action.DrawDiceAmount);
 
@@ -63,6 +69,8 @@ public sealed class ApplyEffectDrawDieCustomDescription : CustomBattleActionDesc
 
 public sealed class CheckBrillianceCustomDescription : CustomBattleActionDescription<CheckBrillianceAction>
 {
+    public override bool HasOwnText => false;
+
     protected override string Describe(Amount amount, CheckBrillianceAction action) => LocalizationManager.Instance.GetLocalizedIfHaveLessThanOtherwiseFormatted(
         PlayerEffectsList.Instance.BrillianceEffect,
         action.ApplyEffectAction.GetActionDescription(amount.Base).LowercaseFirst()!,
@@ -74,6 +82,8 @@ public sealed class CheckBrillianceCustomDescription : CustomBattleActionDescrip
 /// <summary>Tells what happens to those who have nothing to double too.</summary>
 public sealed class DoubleEffectsCustomDescription : CustomBattleActionDescription<DoubleEffectsAction>
 {
+    public override bool HasOwnText => false;
+
     protected override string Describe(Amount amount, DoubleEffectsAction action)
     {
         var name = action.ActionDoubleEffects[0].GetEffectName();

@@ -21,7 +21,11 @@ public class Tag : DataAsset
     /// <summary>Its name is too common a word to be coloured.</summary>
     public bool DontTintDescription { get; init; }
 
-    public virtual string GetTagName() => LocalizationManager.Instance.GetLocalizedString(CustomActionIDNameForDescription ?? TagID + "_N");
+    protected virtual string NameKey => CustomActionIDNameForDescription ?? TagID + "_N";
+
+    public virtual string GetTagName() => LocalizationManager.Instance.GetLocalizedString(NameKey);
 
     public virtual string GetTagDescription() => LocalizationManager.Instance.GetLocalizedString(TagID + "_T");
+
+    protected override void Check(AssetCheck check) => check.HasText(NameKey, nameof(TagID));
 }

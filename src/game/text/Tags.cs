@@ -5,6 +5,8 @@ namespace Ondrel;
 /// <summary>Marks faces that no forge changes. Its text serves as the start of their names too.</summary>
 public sealed class UnforgeableTag : Tag
 {
+    protected override string NameKey => "Unforgeable";
+
     public override string GetTagName() => LocalizationManager.Instance.GetLocalizedUnforgeableTagName();
 }
 

@@ -18,6 +18,11 @@ public sealed class LineRenderer : Renderable
     /// <summary>How wide it is at its end, if not the same.</summary>
     public float? EndWidth { get; set; }
 
+    /// <summary>How far the colour round the line reaches beyond its beginning.</summary>
+    public float RimWidth { get; set; }
+
+    public Color RimColor { get; set; }
+
     /// <summary>The points count from the middle of the scene, wherever the object is.</summary>
     public bool IsInScene { get; set; }
 
@@ -31,38 +36,44 @@ public sealed class LineRenderer : Renderable
         if (length <= 0) return;
         var (soft, unit) = (1 / list.PixelsPerUnit, new Vector3(place.M11, place.M12, place.M13).Length());
         list.Use(this);
-        for (var i = 0; i + 1 < path.Count; i++)
+        if (RimWidth > 0) Stroke(2 * RimWidth, RimColor);
+        Stroke(0, null);
+
+        void Stroke(float wider, Color? only)
         {
-            var (from, to) = (path[i], path[i + 1]);
-            var (side, nextSide) = (Side(i), Side(i + 1));
-            // Keys between two points need corners of their own.
-            for (float start = from.Way / length, end; start < to.Way / length; start = end)
+            for (var i = 0; i + 1 < path.Count; i++)
             {
-                end = Math.Min(NextKey(start), to.Way / length);
-                Piece((start * length - from.Way) / (to.Way - from.Way), (end * length - from.Way) / (to.Way - from.Way), start, end);
+                var (from, to) = (path[i], path[i + 1]);
+                var (side, nextSide) = (Side(i), Side(i + 1));
+                // Keys between two points need corners of their own.
+                for (float start = from.Way / length, end; start < to.Way / length; start = end)
+                {
+                    end = Math.Min(NextKey(start), to.Way / length);
+                    Piece((start * length - from.Way) / (to.Way - from.Way), (end * length - from.Way) / (to.Way - from.Way), start, end);
+                }
+
+                void Piece(float first, float last, float start, float end)
+                {
+                    var (a, b) = (Vector2.Lerp(from.At, to.At, first), Vector2.Lerp(from.At, to.At, last));
+                    var (outA, outB) = (Vector2.Lerp(side, nextSide, first), Vector2.Lerp(side, nextSide, last));
+                    var (colorA, colorB) = (Shade(start), Shade(end));
+                    var (noneA, noneB) = (colorA.WithAlpha(0), colorB.WithAlpha(0));
+                    var (halfA, halfB) = (Math.Max(WidthAt(start) - soft, 0) / 2, Math.Max(WidthAt(end) - soft, 0) / 2);
+                    var (edgeA, edgeB, rimA, rimB) = (outA * halfA, outB * halfB, outA * (halfA + soft), outB * (halfB + soft));
+                    if (halfA + halfB > 0) list.Corners((a - edgeA, colorA), (b - edgeB, colorB), (b + edgeB, colorB), (a + edgeA, colorA));
+                    list.Corners((a + edgeA, colorA), (b + edgeB, colorB), (b + rimB, noneB), (a + rimA, noneA));
+                    list.Corners((a - edgeA, colorA), (b - edgeB, colorB), (b - rimB, noneB), (a - rimA, noneA));
+                }
             }
 
-            void Piece(float first, float last, float start, float end)
+            float WidthAt(float way) => unit * float.Lerp(Width, EndWidth ?? Width, way) * (1 + wider / Width);
+
+            // A line thinner than a pixel grows pale instead.
+            Color Shade(float way)
             {
-                var (a, b) = (Vector2.Lerp(from.At, to.At, first), Vector2.Lerp(from.At, to.At, last));
-                var (outA, outB) = (Vector2.Lerp(side, nextSide, first), Vector2.Lerp(side, nextSide, last));
-                var (colorA, colorB) = (Shade(start), Shade(end));
-                var (noneA, noneB) = (colorA.WithAlpha(0), colorB.WithAlpha(0));
-                var (halfA, halfB) = (Math.Max(WidthAt(start) - soft, 0) / 2, Math.Max(WidthAt(end) - soft, 0) / 2);
-                var (edgeA, edgeB, rimA, rimB) = (outA * halfA, outB * halfB, outA * (halfA + soft), outB * (halfB + soft));
-                if (halfA + halfB > 0) list.Corners((a - edgeA, colorA), (b - edgeB, colorB), (b + edgeB, colorB), (a + edgeA, colorA));
-                list.Corners((a + edgeA, colorA), (b + edgeB, colorB), (b + rimB, noneB), (a + rimA, noneA));
-                list.Corners((a - edgeA, colorA), (b - edgeB, colorB), (b - rimB, noneB), (a - rimA, noneA));
+                var color = Gradient.At(way);
+                return (only ?? color).WithAlpha(color.A * Math.Min(1, WidthAt(way) / soft));
             }
-        }
-
-        float WidthAt(float way) => unit * float.Lerp(Width, EndWidth ?? Width, way);
-
-        // A line thinner than a pixel grows pale instead.
-        Color Shade(float way)
-        {
-            var color = Gradient.At(way);
-            return color.WithAlpha(color.A * Math.Min(1, WidthAt(way) / soft));
         }
     }
 

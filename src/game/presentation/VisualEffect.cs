@@ -37,6 +37,9 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
 
     public IReadOnlyList<ParticleRecipe> Behind { get; init; } = [];
 
+    /// <summary>A bolt from above strikes the effect's place in this colour.</summary>
+    public Color? Lightning { get; init; }
+
     /// <summary>It belongs to the dice, which the camera never moves.</summary>
     public bool IsOnTable { get; init; }
 
@@ -58,6 +61,7 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
 
     public ParticleEmissionController AddTo(SceneObject thing)
     {
+        if (Lightning is { } color) AddLightning(thing, color);
         ParticleSystem[] springs = [.. Add(With?.Behind, AtTheBack), .. Add(Behind, AtTheBack), .. Add(With?.Particles, InFront), .. Add(Particles, InFront)];
         return thing.Add<ParticleEmissionController>(controller => controller.Particles = springs);
 
@@ -69,5 +73,21 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
                 (canvas.SortingLayer, canvas.Space, canvas.Order) = (IsOnTable ? SortingLayer.Table : SortingLayer.Stage, IsOnTable ? Space.Table : Space.Stage, order));
             foreach (var recipe in recipes) yield return layer.Add<ParticleSystem>(spring => spring.Recipe = recipe);
         }
+    }
+
+    /// <summary>Whoever wants the bolt to come from elsewhere moves the first child of the first child.</summary>
+    private static void AddLightning(SceneObject effect, Color color)
+    {
+        var bolt = effect.NewChild("Lightning");
+        bolt.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Space, canvas.Order) = (SortingLayer.Stage, Space.Stage, InFront));
+        var (sky, ground) = (bolt.NewChild("Start").Transform, bolt.NewChild("End").Transform);
+        (sky.LocalPosition, ground.LocalPosition) = (new(.8f, 6, 0), UnitTemplates.Feet);
+        var line = bolt.Add<LineRenderer>(line =>
+        {
+            (line.Width, line.EndWidth, line.RimWidth, line.RimColor) = (.26f, .08f, .09f, Colors.Ink);
+            line.Gradient = new() { ColorKeys = [(0, Color.White), (.5f, color)], AlphaKeys = [(0, 0), (1, 0)] };
+        });
+        var builder = bolt.Add<LightningBuilder>(builder => (builder.LineRenderer, builder.StartPoint, builder.EndPoint) = (line, sky, ground));
+        bolt.Add<LightningVFX>(flash => flash.LightningBuilder = builder);
     }
 }

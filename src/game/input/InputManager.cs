@@ -179,9 +179,15 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         remapperClosing = InvokeAlternatives.InvokeRealtime(RoutineHost.Instance, 1.5f, () => isOnWindowControlMapperManager = false);
 
     /// <summary>Moves the frame that marks the focus of keys and pads.</summary>
-    public void MoveToNextZoomableInstance(ZoomableInstance? item) { }
+    public void MoveToNextZoomableInstance(ZoomableInstance item)
+    {
+        if (IsJoystickBeingUsed) HighlightCursorCanvas.Instance?.MoveToNextZoomableInstance(item);
+    }
 
-    public void FadeHighlight(ZoomableInstance? item) { }
+    public void FadeHighlight()
+    {
+        if (IsJoystickBeingUsed) HighlightCursorCanvas.Instance?.FadeHighlight();
+    }
 
     /// <summary>Forgets where the focus was when the last state ended.</summary>
     public void ResetPreviousIndexes() { }

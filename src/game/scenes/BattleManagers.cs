@@ -35,6 +35,7 @@ public static class BattleManagers
         pool.Object.When(dice.OnShowPoolCanvas, pool.OnShowPoolCanvas);
         var search = Widgets.NewScreen("SearchDice", SortingLayer.Preview).Add<DicePoolPanel>(panel => panel.DicePreviewSearchDiceAction = true);
         search.Object.When(dice.OnShowChooseDiceOnPoolCanvas, search.OnShowPoolCanvas).When(dice.OnHideSearchDiceOnPoolCanvas, search.OnHideAllDicePanel);
+        Widgets.NewScreen("Highlight", SortingLayer.Tooltips, -1).Add<HighlightCursorCanvas>();
         DiceTable.Template.Create();
         return managers;
 

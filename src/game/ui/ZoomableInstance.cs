@@ -91,7 +91,7 @@ public class ZoomableInstance : Component
         EndTooltip();
         Zoom(false);
         MouseOver = false;
-        InputManager.Instance?.FadeHighlight(this);
+        InputManager.Instance?.FadeHighlight();
         OnHoverExitEvent.Invoke();
     }
 
@@ -120,7 +120,30 @@ public class ZoomableInstance : Component
         }, TooltipDelayReference.Value);
     }
 
-    public void UpdateTooltipPosition() => ActionDescriptionPanel?.SetPosition(GetOutline());
+    public void UpdateTooltipPosition() => ActionDescriptionPanel?.SetPosition(GetOutline(ActionDescriptionPanelPosition?.Object));
+
+    /// <summary>The room on the screen of what the pointer hits, on this thing or another. Where it hits nothing, it is a mere point.</summary>
+    public Rect GetOutline(SceneObject? other = null)
+    {
+        var thing = other ?? Object;
+        var hit = thing.AllBelow<Renderable>().Find(static part => part.IsPointerTarget);
+        var rect = hit switch
+        {
+            HitArea area => area.Rect,
+            Graphic graphic => graphic.HitPadding.Inside(graphic.Rect.Rect),
+            _ => default,
+        };
+        var (a, b) = (Seen(rect.Position), Seen(rect.Position + rect.Size));
+        var (low, high) = (Vector2.Min(a, b), Vector2.Max(a, b));
+        return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+
+        Vector2 Seen(Vector2 point)
+        {
+            var seen = (hit?.Transform ?? thing.Transform).PointToWorld(new(point, 0));
+            if (thing.GetAbove<Canvas>()?.Space != Space.Table) seen = World.Get<View>().StageToTable(seen);
+            return new(seen.X, seen.Y);
+        }
+    }
 
     /// <summary>From the scale it has now, so that a quick in and out never jumps.</summary>
     public void Zoom(bool zoomingIn)
@@ -148,29 +171,6 @@ public class ZoomableInstance : Component
 
     /// <summary>Fills the tooltip, which is in its place already.</summary>
     protected virtual void InitializeActionDescriptionPanel() { }
-
-    /// <summary>The room on the screen of what the pointer hits, or a mere point.</summary>
-    private Rect GetOutline()
-    {
-        var place = ActionDescriptionPanelPosition ?? Transform;
-        var hit = place.Object.AllBelow<Renderable>().Find(static thing => thing.IsPointerTarget);
-        var rect = hit switch
-        {
-            HitArea area => area.Rect,
-            Graphic graphic => graphic.HitPadding.Inside(graphic.Rect.Rect),
-            _ => default,
-        };
-        var (a, b) = (Seen(rect.Position), Seen(rect.Position + rect.Size));
-        var (low, high) = (Vector2.Min(a, b), Vector2.Max(a, b));
-        return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
-
-        Vector2 Seen(Vector2 point)
-        {
-            var seen = (hit?.Transform ?? place).PointToWorld(new(point, 0));
-            if (place.Object.GetAbove<Canvas>()?.Space != Space.Table) seen = World.Get<View>().StageToTable(seen);
-            return new(seen.X, seen.Y);
-        }
-    }
 
     private void StartHover(bool withTooltip)
     {

@@ -1,0 +1,62 @@
+namespace Ondrel;
+
+/// <summary>Frames what a pad or the keys have reached outside of menus, such as a die, and follows it wherever it moves.</summary>
+public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCanvas>
+{
+    /// <summary>Up to this size in canvas pixels a thing has a finer frame.</summary>
+    private const float TinyObject = 70;
+
+    private Routine? pending;
+    private ZoomableInstance? highlighted;
+
+    public Image HighlightCursorImage { get; private set; } = null!;
+
+    /// <summary>One that wants no frame leaves it where it was.</summary>
+    public void MoveToNextZoomableInstance(ZoomableInstance item)
+    {
+        pending?.Stop();
+        if (item.IgnoreHighlight) return;
+        var delay = item.EnableDelayHighlight ? item.DelayHighlight
+            : item is { UseActionDescriptionDelay: true, EnableActionDescriptionPanel: true } ? item.TooltipDelayReference.Value : 0;
+        if (delay > 0) pending = InvokeAlternatives.InvokeRealtime(this, delay, () => HighlightZoomableInstance(item));
+        else HighlightZoomableInstance(item);
+    }
+
+    public void FadeHighlight()
+    {
+        pending?.Stop();
+        highlighted = null;
+        HighlightCursorImage.Object.SetActive(false);
+    }
+
+    protected override void Wake()
+    {
+        base.Wake();
+        HighlightCursorImage = Object.NewPicture("interface/focus");
+        HighlightCursorImage.Object.SetActive(false);
+    }
+
+    protected override void LateStep()
+    {
+        if (highlighted is null) return;
+        if (highlighted.OrNull() is { Object.IsActive: true } item) Place(item);
+        else FadeHighlight();
+    }
+
+    private void HighlightZoomableInstance(ZoomableInstance item)
+    {
+        highlighted = item;
+        HighlightCursorImage.Object.SetActive(true);
+        Place(item);
+    }
+
+    private void Place(ZoomableInstance item)
+    {
+        var (frame, outline) = (HighlightCursorImage, item.GetOutline(item.EnableCustomHighlightSceneObject ? item.CustomHighlightSceneObject : null));
+        var size = item.EnableCustomHighlightSize ? item.CustomHighlightSize : outline.Size / Transform.WorldScale.X;
+        var isTiny = !item.IgnoreChangeIconTinyObject && (size.X <= TinyObject || size.Y <= TinyObject);
+        frame.PixelsPerUnitMultiplier = (item.EnableCustomPixelsPerUnitMultiplier ? item.CustomPixelsPerUnitMultiplier : 1) * (isTiny ? 2 : 1);
+        frame.Rect.Position = new Vector3(outline.Center, 0) + item.OffsetHighlightPosition;
+        frame.Rect.SetSize(size + new Vector2(36 / frame.PixelsPerUnitMultiplier));
+    }
+}

@@ -1,3 +1,4 @@
+using System.Collections;
 using Ondrel.BattleActions;
 
 namespace Ondrel;
@@ -8,6 +9,8 @@ namespace Ondrel;
 /// </summary>
 public sealed class DiceDiscardingHandler : Component
 {
+    private const float SecondsBetweenDice = .05f;
+
     public Curve DiscardAnimCurve { get; set; } = Curve.Smooth((0, 0), (1, 1));
 
     public float DiscardAnimDuration { get; set; } = .45f;
@@ -62,7 +65,7 @@ public sealed class DiceDiscardingHandler : Component
             }
             if (!endOfTurn && SeaRequiemAction.On(die.Dice) is { } song) (requiem, requiems) = (song, requiems + 1);
             UpdateDicePools(die, toDrawPool, endOfTurn);
-            FlyAway(die, toDrawPool);
+            RoutineHost.Instance.Run(FlyAway(die, toDrawPool, SecondsBetweenDice * (dice.Count - 1 - i)));
         }
         requiem?.AddSeaRequiem(requiems);
     }
@@ -103,27 +106,28 @@ public sealed class DiceDiscardingHandler : Component
         DiscardDices(dice, withoutExhaust: true, toDrawPool: false, endOfTurn);
     }
 
-    private void FlyAway(DiceInstance die, bool toDrawPool)
+    /// <summary>Thrown away together, they go one after the other.</summary>
+    private IEnumerator FlyAway(DiceInstance die, bool toDrawPool, float delay)
     {
         die.Discarding = true;
         die.DiceMovement.StopAnimationRoutine();
+        if (delay > 0) yield return Wait.Seconds(delay);
         die.ActionInstanceTrailHandler.TryDiscardDiceFromTraySetTrailEmissionRate();
-        var (place, scale, depth) = (die.Transform, die.Transform.LocalScale, DiceTable.Instance.DiceRollingZPosition.Value);
-        InvokeAlternatives.Invoke(RoutineHost.Instance, StartScallingDelay, () => RoutineHost.Instance.Run(RoutineUtility.CurveRoutine(ScaleDuration, ScaleCurve,
-            (_, value) => place.LocalScale = Vector3.Lerp(scale, Vector3.Zero, Math.Clamp(value, 0, 1)))));
-        var references = BattleReferences.Instance;
-        var button = (toDrawPool ? references.DiceBagButton : references.DiscardPoolButton).Value?.Position ?? place.Position;
-        var end = new Vector3(button.X + (toDrawPool ? 1 : -.5f), button.Y + .5f, depth);
-        RoutineHost.Instance.Run(RoutineUtility.MoveRoutineWithArc(DiscardAnimDuration, DiscardAnimCurve, null, place, place.Position, end, DiscardAnimHeight, () =>
+        var (place, start, scale, references) = (die.Transform, die.Transform.Position, die.Transform.LocalScale, BattleReferences.Instance);
+        var button = (toDrawPool ? references.DiceBagButton : references.DiscardPoolButton).Value?.Position ?? start;
+        var end = new Vector3(button.X + (toDrawPool ? 1 : -.5f), button.Y + .5f, DiceTable.Instance.DiceRollingZPosition.Value);
+        yield return RoutineUtility.CurveRoutine(DiscardAnimDuration, DiscardAnimCurve, (t, value) =>
         {
-            die.StoreDiceInstance();
-            die.Discarding = false;
-            die.SetDisableDiscard(false);
-            var then = die.AfterDiscardAction;
-            die.AfterDiscardAction = null;
-            then?.Invoke();
-            PileOf(toDrawPool).UpdateDicePoolText();
-            SFXHandler.Instance?.PlaySFX(UiDeckShuffleIn);
-        }, DiscardAnimHeightCurve));
+            place.Position = Vector3.Lerp(start, end, Math.Clamp(value, 0, 1)) + Vector3.UnitY * DiscardAnimHeight * DiscardAnimHeightCurve.Evaluate(t);
+            place.LocalScale = scale * (1 - ScaleCurve.Evaluate(Math.Clamp((t * DiscardAnimDuration - StartScallingDelay) / ScaleDuration, 0, 1)));
+        });
+        die.StoreDiceInstance();
+        die.Discarding = false;
+        die.SetDisableDiscard(false);
+        var then = die.AfterDiscardAction;
+        die.AfterDiscardAction = null;
+        then?.Invoke();
+        PileOf(toDrawPool).UpdateDicePoolText();
+        SFXHandler.Instance?.PlaySFX(UiDeckShuffleIn);
     }
 }

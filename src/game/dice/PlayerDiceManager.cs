@@ -82,6 +82,13 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
         else if (!isOverfull && TurnManager.IsDrawTurn && !MiscOmensHandler.Instance.IsBottledAuroraActive()) BattleHandler.Instance.PlayerEffects?.IsPlayerBoostActiveRemoveIt();
     }
 
+    /// <summary>The run is lost, and the table is cleared.</summary>
+    public void OnPlayerCompletelyCorruptedAnimation()
+    {
+        foreach (var die in GetAllDicesFromHand()) die.StoreDiceInstance();
+        foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals) enemy.Get<UnitsDiceActivation>()?.StoreDice();
+    }
+
     /// <summary>For a cast that begins while the player still carries another die.</summary>
     public void CheckIfAnyDiceIsBeingDraggedAndCancelDrag()
     {

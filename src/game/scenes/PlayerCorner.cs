@@ -30,6 +30,7 @@ public static class PlayerCorner
         player.When(hearts.OnResetPlayerCurrentCorruption, stats.OnResetPlayerCurrentCorruption)
             .When(hearts.OnPlayerLoseHeartAnimation, sprite.OnPlayerLoseHeartAnimation)
             .When(hearts.OnPlayerCompletelyCorruptedAnimation, sprite.OnPlayerCompletelyCorruptedAnimation)
+            .When(hearts.OnPlayerCompletelyCorruptedAnimation, static () => PlayerDiceManager.Instance.OnPlayerCompletelyCorruptedAnimation())
             .When(hearts.OnLoseHeartPrevented, sprite.OnLoseHeartPrevented);
         return hearts;
     }

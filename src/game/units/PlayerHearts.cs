@@ -88,6 +88,12 @@ public sealed class PlayerHearts : Component
         InitializeHearts();
     }
 
+    protected override void Wake()
+    {
+        foreach (var heart in Hearts) heart.IsPointerTarget = true;
+        Object.Add<MouseOverButtons>(hover => (hover.ButtonDescriptionData, hover.ZoomScale) = (World.Assets.Find<ButtonDescriptionData>("HealthBar"), 1));
+    }
+
     protected override void Start() => InitializeHearts();
 
     private IEnumerator Initialize()

@@ -36,7 +36,8 @@ public static class Game
     public static Speaker? OpenSpeaker(World world)
     {
         var speaker = Speaker.Open(world, Path.Combine(Storage.PlayerFolder(Title), "recordings"));
-        speaker?.Prepare(world.Assets.All<SoundEvent>().Where(static sound => sound.LoopBeats == 0));
+        // The title sounds first; the longer a piece, the later it is needed.
+        speaker?.Prepare(world.Assets.All<SoundEvent>().OrderBy(static sound => sound.Name == "TitleMusic" ? 0 : 1 + sound.LoopBeats));
         return speaker;
     }
 }

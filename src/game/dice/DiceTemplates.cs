@@ -26,7 +26,7 @@ public static class DiceTemplates
         instance.EnableActionDescriptionPanel = true;
         (rolling.RigidBody, rolling.DiceInstance, rolling.DiceVisuals) = (rigid, instance, visuals);
         (rolling.UiDiceRollShine, instance.UiDeckVirtuePickSFX, instance.UiDiceVirtueDropSFX) = (Sound("DieSettle"), Sound("DiePickUp"), Sound("DieDrop"));
-        instance.DestroyDiceSFX = Sound("DieDiscard");
+        (instance.DestroyDiceSFX, instance.CantUseActionSFX) = (Sound("DieBreaks"), Sound("DieRefused"));
         movement.DiceWeight = visuals.DiceWeight = die.Add<DiceWeight>(weight => (weight.DiceInstance, weight.Body) = (instance, body.Transform));
         (movement.DiceInstance, movement.DiceModelHolder, movement.DiceModelRotationPivot) = (instance, holder.Transform, pivot.Transform);
         var outline = die.Add<DiceInstanceOutlineHandler>();

@@ -15,9 +15,9 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
 
     public Template? CorruptVFX { get; set; }
 
-    public SoundEvent? PurifyBlockedSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("Guard");
+    public SoundEvent? PurifyBlockedSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("PurifyHeldOff");
 
-    public SoundEvent? CorruptionBlockedSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("Guard");
+    public SoundEvent? CorruptionBlockedSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("CorruptionHeldOff");
 
     public float ZoomAmount { get; set; } = 1.35f;
 

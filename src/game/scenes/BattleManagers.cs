@@ -25,7 +25,11 @@ public static class BattleManagers
         states.DrawDiceState.ActionInstanceData = new() { PointAndClickDraggableStates = [states.ChooseActionState, states.ChooseDiceState, states.ChoosePlayerDiceState] };
         states.DrawDiceState.UnitActionInstanceData = new() { PointAndClickDraggableStates = [states.ChooseDiceState, states.ChooseEnemyDiceState] };
         CameraHandler.Add(turns, states);
-        managers.When(states.DrawDiceState.OnRollDices, () => SFXHandler.Instance.OnRollDices());
+        (states.DrawDiceState.UiDiceDrawingToHandSFX, states.EndPlayerTurnState.EndTurnButtonSFX) = (Sound("DieToHand"), Sound("TurnEnds"));
+        managers.When(states.DrawDiceState.OnRollDices, () => SFXHandler.Instance.OnRollDices())
+            .When(states.InitializeBattleState.OnShowBattleStartPanel, Play("BattleBegins"))
+            .When(turns.DrawTurn.OnStartTurnEvent, Play("TurnStart"))
+            .When(turns.EnemyTurn.OnStartTurnEvent, Play("BeastsTurn"));
         var feedbacks = Widgets.NewScreen("Feedbacks", SortingLayer.Stage, 20);
         feedbacks.Get<Canvas>()!.Space = Space.Stage;
         feedbacks.Add<FeedbackCanvas>();
@@ -40,5 +44,7 @@ public static class BattleManagers
         return managers;
 
         SoundEvent? Sound(string name) => managers.World.Assets.Find<SoundEvent>(name);
+
+        System.Action Play(string name) => () => SFXHandler.Instance.PlaySFX(Sound(name));
     }
 }

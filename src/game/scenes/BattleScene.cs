@@ -23,7 +23,6 @@ public static class BattleScene
         run.When(hearts.OnPlayerCompletelyCorrupted, chain.OnPlayerCompletelyCorrupted);
         PauseMenu.Add(managers.Get<InputManager>()!);
         Widgets.AddFocusFrame();
-        AddMusic(managers.Get<GameStateManager>()!, hearts);
         Curtain.Add();
     }
 

@@ -90,7 +90,7 @@ public sealed class PlayerData : DataAsset
         if (amount <= 0) CountSpending(-amount);
         CurrentGold += amount;
         ShowGold();
-        SFXHandler.Instance?.PlaySFX(World.Current.Assets.Find<SoundEvent>(amount > 0 ? "GainStarShards" : "SpendStarShards"));
+        SFXHandler.Instance?.PlaySFX(World.Current.Assets.Find<SoundEvent>(amount > 0 ? "ShardsGained" : "ShardsSpent"));
     }
 
     public void GainOneHeart() => CurrentPlayerHearts++;

@@ -36,7 +36,7 @@ public partial class BaseBattleActionData
 
     private static LocalizationManager Texts => LocalizationManager.Instance;
 
-    private static bool IsInBattle => World.Current.Scenes.Active.Name == "BattleScene" && GameStateManager.Instance.IsOnPlayerUnlockablesState != true;
+    private static bool IsInBattle => World.Current.Scenes.Active.Name == "BattleScene" && !GameStateManager.Instance.CurrentGameStateIsNonBattleStateAndUnlockablesState();
 
     private static ActionInstance? Described => BattleHandler.Instance?.ActionDescriptionActionInstance;
 

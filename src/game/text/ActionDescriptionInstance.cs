@@ -26,7 +26,7 @@ public sealed class ActionDescriptionInstance : Component
     {
         ToggleInstanceTypeText("");
         InitializeActionDescription(actionFace.SecondBattleAction!, new(actionFace.SecondActionValue, actionFace.SecondActionValueModifier),
-            actionFace is not DiceFace { Timeless: true }, false, dice, false);
+            actionFace is not DiceFace { Timeless: true }, actionFace.BattleAction is RerollAction, dice, false);
     }
 
     public void InitializeOverCorruptedAction(OverCorruptionAction overCorruptionAction)

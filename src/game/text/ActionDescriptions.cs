@@ -21,6 +21,10 @@ public sealed class ActionDescriptions
         new TriggerEffectCustomDescription(),
         new SelflessIgniteCustomDescription(),
         new EnhanceWithNewActionCustomDescription(),
+        new ForgeCustomDescription(),
+        new ChaoticCustomDescription(),
+        new PurgingAnchorCustomDescription(),
+        new SeaRequiemCustomDescription(),
         new DrawCustomDescription(),
     }.ToDictionary(static description => description.ActionType);
 

@@ -20,6 +20,19 @@ public sealed class PurifyDescription : PurifyCorruptCustomDescription<PurifyAct
 
 public sealed class CorruptDescription : PurifyCorruptCustomDescription<CorruptAction>;
 
+/// <summary>Purifies, and tells in its own words how it grows.</summary>
+public sealed class PurgingAnchorCustomDescription : CustomBattleActionDescription<PurgingAnchorAction>
+{
+    protected override string Describe(Amount amount, PurgingAnchorAction action) =>
+        BattleActionsList.Instance.PurifyAction.GetActionDescription(amount) + "\n" + SmartText.Format(GetRawLocalizedDescription(action), action.PurifyAmountToIncrease);
+}
+
+public sealed class SeaRequiemCustomDescription : CustomBattleActionDescription<SeaRequiemAction>
+{
+    protected override string Describe(Amount amount, SeaRequiemAction action) =>
+        SmartText.Format(GetRawLocalizedDescription(action), amount.InText, action.SeaRequiemIncreaseAmount);
+}
+
 /// <summary>Tells the chances too, as they are for this caster.</summary>
 public sealed class ConfuseCustomDescription : PurifyCorruptCustomDescription<ConfuseAction>
 {

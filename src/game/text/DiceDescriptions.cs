@@ -8,6 +8,23 @@ public sealed class EnhanceWithNewActionCustomDescription : CustomBattleActionDe
         SmartText.Format(GetRawLocalizedDescription(action), amount.InText, action.NewBattleAction.GetActionName(), action.NewActionValue);
 }
 
+public sealed class ForgeCustomDescription : CustomBattleActionDescription<ForgeAction>
+{
+    protected override string Describe(Amount amount, ForgeAction action)
+    {
+        var text = SmartText.Format(GetRawLocalizedDescription(action), action.ActionToTransmute.GetActionName(), amount.InText);
+        return action.ExtraBattleAction is { } extra ? text + "\n" + extra.GetActionDescription(action.ExtraActionValue) : text;
+    }
+
+    protected override IEnumerable<Effect> EffectsOf(ForgeAction action) => action.ExtraBattleAction?.GetEffects() ?? [];
+}
+
+/// <summary>Tells how likely an epic die is.</summary>
+public sealed class ChaoticCustomDescription : CustomBattleActionDescription<ChaoticAction>
+{
+    protected override string Describe(Amount amount, ChaoticAction action) => SmartText.Format(GetRawLocalizedDescription(action), action.StartingEpicPercentage);
+}
+
 /// <summary>Certain dice, or as many as an effect gives. That number is known in battle alone.</summary>
 public sealed class DrawCustomDescription : CustomBattleActionDescription<DrawAction>
 {

@@ -155,6 +155,7 @@ public sealed class HandTests : IDisposable
         }
         Wait(2);
         Assert.DoesNotContain(die, Hand);
+        Assert.All(CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals, static enemy => Assert.Equal(0, enemy.Get<SpriteControl>()!.Skeleton!.Figure.Outline.A));
         Assert.Equal([original], Holder.Discard.GetAllDices());
         Assert.True(States.IsOnChooseActionState);
     }

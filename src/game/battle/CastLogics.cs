@@ -8,11 +8,11 @@ public static class CastLogics
     public static void AddTo(World world)
     {
         using var _ = world.Enter();
-        var all = State("MultipleTargetsCastState", new MultipleTargetsCastStateMouseAction(), new OnMouseOverMultipleTargetsCastAction());
-        var random = State("RandomTargetCastState", new RandomTargetCastStateMouseAction(), new OnMouseOverRandomTargetAction());
+        var all = State("MultipleTargetsCastState", new OnMouseOverMultipleTargetsCastAction(), new MultipleTargetsCastStateMouseAction());
+        var random = State("RandomTargetCastState", new OnMouseOverRandomTargetAction(), new RandomTargetCastStateMouseAction());
         // The action finds its targets by itself, and the player only sees who they may be.
-        var randomXTimes = State("RandomTargetXTimesCastState", new NoTargetCastStateMouseAction(), new OnMouseOverRandomTargetAction());
-        var none = State("NoTargetCastState", new NoTargetCastStateMouseAction(), new OnMouseOverNoTargetSelectionAction());
+        var randomXTimes = State("RandomTargetXTimesCastState", new OnMouseOverRandomTargetAction(), new NoTargetCastStateMouseAction());
+        var none = State("NoTargetCastState", new OnMouseOverNoTargetSelectionAction(), new NoTargetCastStateMouseAction());
         foreach (var logic in (ReadOnlySpan<DataAsset>)
         [
             new DiceActionLogic_AllCompanions { Name = "DiceActionLogic_AllCompanions", ActionGameState = all },
@@ -25,7 +25,7 @@ public static class CastLogics
             Choose("Enemy", TargetEnum.ENEMY),
             Choose("Player", TargetEnum.PLAYER),
             Choose("Target", TargetEnum.PLAYER, TargetEnum.COMPANION, TargetEnum.ENEMY),
-            new DiceActionLogic { Name = "DiceActionLogic_ChooseSelfTarget", ActionGameState = new ChooseSelfTargetState { MouseActions = [new OnDiceDropChooseSelfTarget(), new OnMouseOverChooseSelfTarget()] } },
+            new DiceActionLogic { Name = "DiceActionLogic_ChooseSelfTarget", ActionGameState = new ChooseSelfTargetState { MouseActions = [new OnMouseOverChooseSelfTarget(), new OnDiceDropChooseSelfTarget()] } },
             new DiceActionLogic_ChooseDice { Name = "DiceActionLogic_ChooseDice" },
             new DiceActionLogic_ChooseDice { Name = "DiceActionLogic_ChooseEnemyDice", OnlyDiceOf = DiceOwnerEnum.ENEMY },
             new DiceActionLogic_ChooseDice { Name = "DiceActionLogic_ChoosePlayerDice", OnlyDiceOf = DiceOwnerEnum.PLAYER },
@@ -55,10 +55,11 @@ public static class CastLogics
     private static DiceActionLogic Choose(string whom, params TargetEnum[] units) => new()
     {
         Name = "DiceActionLogic_Choose" + whom,
-        ActionGameState = State($"Choose{whom}State", new ChooseTargetStateMouseAction { TargetUnits = units }, new OnMouseOverChooseTarget { TargetUnits = units }),
+        ActionGameState = State($"Choose{whom}State", new OnMouseOverChooseTarget { TargetUnits = units }, new ChooseTargetStateMouseAction { TargetUnits = units }),
     };
 
     private static T Second<T>() where T : DiceSecondActionLogic, new() => new() { Name = typeof(T).Name };
 
+    /// <summary>What lights up comes before what casts: else the cast, which ends the state, would leave a light on.</summary>
     private static GameState State(string name, params GameStates.Action[] mouse) => new(name) { MouseActions = mouse };
 }

@@ -9,6 +9,8 @@ public sealed class CorruptedAnimalActivation : UnitsDiceActivation
 
     public CorruptionStats CorruptionStats { get; set; } = null!;
 
+    public UnitDialogue UnitDialogue { get; set; } = null!;
+
     private static CorruptedAnimalEffectsList Own => CorruptedAnimalEffectsList.Instance;
 
     private CorruptedAnimalSpriteControl Body => (CorruptedAnimalSpriteControl)SpriteControl;
@@ -63,7 +65,7 @@ public sealed class CorruptedAnimalActivation : UnitsDiceActivation
     public IEnumerator BasicDiceActivation(AnimationType type)
     {
         if (!IsStanding || IsCocooned || BasicDiceInstance is not { } die || IsFrozen()) yield break;
-        yield return Wait.Seconds(.1);
+        yield return Speak();
         yield return ActivateDice(die.ActionFace, type);
         yield return Wait.Seconds(.1);
     }
@@ -71,7 +73,7 @@ public sealed class CorruptedAnimalActivation : UnitsDiceActivation
     public IEnumerator BoostDiceActivation(AnimationType type)
     {
         if (!IsStanding || IsCocooned || !IsBoosted || BoostDiceInstance is not { } die || IsFrozen()) yield break;
-        yield return Wait.Seconds(.1);
+        yield return Speak();
         if (!IsStanding) yield break;
         yield return ActivateDice(die.ActionFace, type);
         yield return Wait.Seconds(.1);
@@ -107,6 +109,8 @@ public sealed class CorruptedAnimalActivation : UnitsDiceActivation
         yield return Wait.Frames(1);
         UnitEffects.OnEndTurnDecreaseEffects();
     }
+
+    private Wait Speak() => Wait.Seconds(UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum.ACTIVATION) ? 2.5 : .1);
 
     private bool IsFrozen() => UnitEffects.IsEffectActiveWithActivation(Own.FreezeEnemyEffect, true);
 }

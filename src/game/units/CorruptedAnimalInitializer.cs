@@ -13,6 +13,8 @@ public sealed class CorruptedAnimalInitializer : Component
 
     public CorruptedAnimalOverCorruption CorruptedAnimalOverCorruption { get; set; } = null!;
 
+    public UnitDialogue UnitDialogue { get; set; } = null!;
+
     public TooltipNameInstance TooltipNameInstance { get; set; } = null!;
 
     public CorruptedAnimalData CorruptedAnimalData { get; private set; } = null!;
@@ -27,6 +29,8 @@ public sealed class CorruptedAnimalInitializer : Component
         CorruptedAnimalOverCorruption.Initialize(data);
         CorruptedAnimalActivation.Initialize(CorruptedAnimalData.AtLevel(data.DiceList, DifficultyLevels.Instance.GetCurrentDifficultyLevelModifyEnemiesHighestIndex()));
         CorruptedAnimalActivation.InitializeCorruptedAnimalData(data);
+        UnitDialogue.Initialize(data.UnitsMiscData?.DialogueData);
+        UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum.STARTOFBATTLE);
         InitializeTooltipNameInstance(data);
     }
 

@@ -14,6 +14,8 @@ public sealed class CorruptedAnimalOverCorruption : ZoomableInstance
 
     public CorruptedAnimalSpriteControl CorruptedAnimalSpriteControl { get; set; } = null!;
 
+    public UnitDialogue UnitDialogue { get; set; } = null!;
+
     public Image ActionImage { get; set; } = null!;
 
     public Label ActionValueText { get; set; } = null!;
@@ -54,7 +56,7 @@ public sealed class CorruptedAnimalOverCorruption : ZoomableInstance
                 yield break;
             }
             if (CorruptionStats.IsDefeated() || !Enemies.IsAnyEnemyActive() || ignoreNextOverCorruption) yield break;
-            yield return Wait.Seconds(1);
+            yield return Wait.Seconds(UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum.OVERCORRUPTION) ? 2 : 1);
             PoolHandler.Instance.GetObject(UnitTemplates.OverCorruptedFeedback).Get<OverCorruptedFeedback>()!.PlayOverCorruptedFeedback(Enemy.Transform.Position);
             ShakeOverCorruptionAction();
             if (CorruptedAnimalSpriteControl.AnimationSkeletonTransform is { } body) RoutineUtility.ShakeRoutine(this, body, ShakeDuration, CorruptedAnimalShakePower);

@@ -23,6 +23,8 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
 
     public CorruptedAnimalActivation CorruptedAnimalActivation { get; set; } = null!;
 
+    public UnitDialogue UnitDialogue { get; set; } = null!;
+
     public VoidEvent OnBossDefeated { get; } = new();
 
     public SoundEvent? EnemyGenericAttackSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("EnemyAttack");
@@ -108,10 +110,17 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
             UnitsMiscData?.OnReceiveFatalDamage.Raise();
             return;
         }
-        Queue.EnqueueCompanionAndEnemyDefeatSetupRoutines(DefeatSetup());
         var farewell = AnimationData?.AnimalPurifiedAnimation == AnimalPurifiedAnimation.Vanish ? Vanish(minionDefeatedByBossDefeat) : Leave(minionDefeatedByBossDefeat);
-        if (minionDefeatedByBossDefeat) RoutineHost.Instance.Run(farewell);
-        else Queue.EnqueueCompanionAndEnemyDefeatAnimationRoutines(farewell);
+        if (minionDefeatedByBossDefeat)
+        {
+            RoutineHost.Instance.Run(DefeatSetup());
+            RoutineHost.Instance.Run(farewell);
+        }
+        else
+        {
+            Queue.EnqueueCompanionAndEnemyDefeatSetupRoutines(DefeatSetup());
+            Queue.EnqueueCompanionAndEnemyDefeatAnimationRoutines(farewell);
+        }
         GameStateManager.Instance.SetActionsQueueState();
         if (!minionDefeatedByBossDefeat) CorruptedAnimalEffects.OnPurgedEffects();
     }
@@ -193,6 +202,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
             ? AnimationChangeType.StayInTheNewAnimationLooping : AnimationChangeType.StayInTheNewAnimationNotLooping);
         SetMixDuration(mix);
         yield return Wait.Seconds(mix);
+        if (UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum.DEFEAT)) yield return Wait.Seconds(2.5);
     }
 
     /// <summary>A corrupted sentinel breaks like any other.</summary>
@@ -219,6 +229,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
 
     private IEnumerator Vanish(bool minionDefeatedByBossDefeat)
     {
+        if (UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum.DEFEAT)) yield return Wait.Seconds(.5);
         CorruptedAnimalEffects.RemoveAllEffectsWithCallbacks();
         TellDefeat();
         SpawnDefeatedVFX();

@@ -95,7 +95,7 @@ public static class UnitTemplates
     public static Template CorruptedAnimal { get; } = new(nameof(CorruptedAnimal), static enemy =>
     {
         var (stats, effects, sprite) = (enemy.Add<CorruptedAnimalCorruptionStats>(), enemy.Add<CorruptedAnimalEffects>(), enemy.Add<CorruptedAnimalSpriteControl>());
-        var activation = enemy.Add<CorruptedAnimalActivation>();
+        var (activation, dialogue) = (enemy.Add<CorruptedAnimalActivation>(), enemy.Add<UnitDialogue>());
         var hud = Assemble(stats, effects, sprite, TargetEnum.ENEMY, effectsHeight: -2.98f);
         var gauge = AddGauge(hud, stats, sprite);
         (stats.CorruptedAnimalCorruptionGauge, stats.CorruptedAnimalOverCorruption) = (gauge, gauge.CorruptedAnimalOverCorruption);
@@ -104,10 +104,11 @@ public static class UnitTemplates
         activation.DiceOwnerEnum = DiceOwnerEnum.ENEMY;
         (sprite.CorruptedAnimalCorruptionStats, sprite.CorruptedAnimalCorruptionGauge) = (stats, gauge);
         (sprite.CorruptedAnimalEffects, sprite.CorruptedAnimalActivation) = (effects, activation);
+        activation.UnitDialogue = sprite.UnitDialogue = gauge.CorruptedAnimalOverCorruption.UnitDialogue = dialogue;
         enemy.Add<CorruptedAnimalInitializer>(initializer =>
         {
             (initializer.CorruptedAnimalCorruptionStats, initializer.CorruptedAnimalSpriteControl) = (stats, sprite);
-            (initializer.CorruptedAnimalEffects, initializer.CorruptedAnimalActivation) = (effects, activation);
+            (initializer.CorruptedAnimalEffects, initializer.CorruptedAnimalActivation, initializer.UnitDialogue) = (effects, activation, dialogue);
             (initializer.CorruptedAnimalOverCorruption, initializer.TooltipNameInstance) = (gauge.CorruptedAnimalOverCorruption, enemy.Get<TargetInstance>()!.TooltipNameInstance!);
         });
     });

@@ -21,6 +21,8 @@ public class UnitsMiscData : DataAsset
 
     public Vector3? CustomLightScale { get; init; }
 
+    public DialogueData? DialogueData { get; init; }
+
     /// <summary>Scenery that comes with an enemy.</summary>
     public Template? EnvironmentTemplate { get; init; }
 

@@ -14,6 +14,9 @@ public abstract class Turn : DataAsset
     /// <summary>The key of its name as players read it.</summary>
     public string TurnName { get; init; } = "";
 
+    /// <summary>How its banner looks.</summary>
+    public TurnPanelStatesData TurnPanelStatesData { get; set; } = new();
+
     public virtual void OnStartTurn()
     {
         OnStartTurnEvent.Raise();

@@ -1,26 +1,44 @@
 namespace Ondrel;
 
-/// <summary>The bowl that stands for a bag of dice: it counts them, and a click lays them open.</summary>
+/// <summary>The bowl that stands for a bag of dice: some lie on top, all are counted, and a click lays them open.</summary>
 public sealed class DiceBagDiscardButton : Component
 {
-    private const float Width = 180, Height = 170;
+    private const float PopSeconds = .18f;
 
     public PlayerDiceInventoryData DicePool { get; set; } = null!;
+
+    public Label CounterText { get; set; } = null!;
+
+    /// <summary>Those that are seen, from the lowest to the uppermost.</summary>
+    public IReadOnlyList<(Image Body, Image Plate)> Dice { get; set; } = [];
 
     public void OpenDicePanel()
     {
         if (DicePool.GetDicesAmount() > 0) DiceChannels.Current.OnShowPoolCanvas.Raise(DicePool);
     }
 
-    protected override void Wake()
+    protected override void Wake() => Object
+        .When(DicePool.OnDicePoolChange, Change)
+        .When(DicePool.OnDicePoolChangeNoShake, Show)
+        .When(Object.Get<Button>()!.OnClick, OpenDicePanel);
+
+    private void Change(string total)
     {
-        Object.NewPicture("interface/bowl-back");
-        Object.NewPicture("interface/bowl-front");
-        var count = Object.NewLabel("0", 0, -8, 120, 60, 40);
-        count.Style = FontStyle.Bold;
-        Object.When(DicePool.OnDicePoolChange, text => count.Text = text).When(DicePool.OnDicePoolChangeNoShake, text => count.Text = text);
-        Object.Add<HitArea>(area => area.Rect = new(-Width / 2, -Height / 2, Width, Height));
-        Object.Add<MouseOverButtons>(hover => hover.ButtonDescriptionData = World.Assets.Find<ButtonDescriptionData>(DicePool == PlayerDiceHolder.Instance.Discard ? "DiscardButton" : "DiceBagButton"));
-        Object.When(Object.Add<Button>().OnClick, OpenDicePanel);
+        Show(total);
+        var number = CounterText.Transform;
+        World.Tweens.Kill(number);
+        number.LocalScale = new(1.25f);
+        World.Tweens.To(number, () => number.LocalScale, scale => number.LocalScale = scale, Vector3.One, PopSeconds);
+    }
+
+    private void Show(string total)
+    {
+        CounterText.Text = total;
+        var top = DicePool.GetAllDices().Take(Dice.Count).Select(static die => die.DiceTier.DiceMesh).ToArray();
+        foreach (var (index, (body, plate)) in Dice.Index())
+        {
+            body.Object.SetActive(index < top.Length);
+            if (index < top.Length) (body.Sprite, plate.Sprite) = (top[index].Painted, top[index].Plate);
+        }
     }
 }

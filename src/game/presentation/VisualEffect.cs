@@ -30,6 +30,9 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
 
     public static VisualEffect DieDestroyed => AssetsReference.Asset<VisualEffect>();
 
+    /// <summary>A turn begins.</summary>
+    public static VisualEffect TurnSparks => AssetsReference.Asset<VisualEffect>();
+
     /// <summary>Another one that plays along, behind this one's own.</summary>
     public VisualEffect? With { get; init; }
 

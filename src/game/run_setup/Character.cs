@@ -27,5 +27,8 @@ public sealed class Character : DataAsset
 
     public UnitsMiscData? UnitsMiscData { get; init; }
 
+    /// <summary>The character's picture beside the area's name.</summary>
+    public Sprite? ClanIconSprite { get; init; }
+
     public CharacterSFXData? CharacterSFXData { get; init; }
 }

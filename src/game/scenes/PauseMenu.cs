@@ -30,6 +30,7 @@ public static class PauseMenu
         AddEntry("Quit", () => Change(quit));
         screen.When(input.OnEscapePress, options.OnEscapePressListener)
             .When(settings.CanvasGameplay.OnBattleSpeedChanged, static index => GameplayHandler.Instance.OnBattleSpeedChanged(index))
+            .When(settings.CanvasGameplay.OnNoDiceRollingToggle, static value => GameplayHandler.Instance.OnNoDiceRollingToggle(value))
             .When(settings.CanvasGameplay.OnDisableRewardAnimationsToggle, static value => GameplayHandler.Instance.OnDisableRewardAnimationsToggle(value))
             .When(settings.CanvasAccessibility.OnScreenShakeToggle, static value => CameraHandler.Instance.OnScreenShakeToggle(value))
             .When(settings.CanvasAccessibility.OnDisableVFXToggle, static value => VFXHandler.Instance.SetVFXDisabled(value));

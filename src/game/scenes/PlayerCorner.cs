@@ -8,15 +8,11 @@ public static class PlayerCorner
     /// <summary>Gives back the hearts, which know when the run is lost.</summary>
     public static PlayerHearts Add()
     {
-        var dial = new SceneObject("Dial");
-        dial.Transform.Position = new(Place.X, 1.12f, 0);
-        AddPicture(dial, "battle/dial");
-        var meter = dial.Add<Meter>(meter => meter.Segments = [.. Enumerable.Range(1, 7).Select(index => AddPicture(dial, $"battle/segment{index}"))]);
-
+        var meter = AddMeter();
         var player = UnitTemplates.Player.Create();
         player.Transform.Position = Place;
         var (stats, sprite) = (player.Get<PlayerCorruptionStats>()!, player.Get<PlayerSpriteControl>()!);
-        player.When(stats.OnPlayerPurifiedCorrupted, meter.Show);
+        player.When(stats.OnPlayerPurifiedCorrupted, meter.OnPlayerPurifiedCorrupted);
 
         var screen = Widgets.NewScreen("Hearts", SortingLayer.Stage, 11);
         screen.Get<Canvas>()!.Space = Space.Stage;
@@ -26,6 +22,7 @@ public static class PlayerCorner
             hearts.Hearts = [.. Enumerable.Range(0, 5).Select(index => row.NewPicture("icons/heal", -690 + index * 60, -170))];
             (hearts.GoodHeart, hearts.BadHeart) = (Gallery.Shared.Find("icons/heal"), Gallery.Shared.Find("icons/heart0"));
         });
+        hearts.RunesPanel = meter.Transform;
         row.When(sprite.OnPlayerLoseHeart, hearts.OnPlayerLoseHeart);
         player.When(hearts.OnResetPlayerCurrentCorruption, stats.OnResetPlayerCurrentCorruption)
             .When(hearts.OnPlayerLoseHeartAnimation, sprite.OnPlayerLoseHeartAnimation)
@@ -35,17 +32,21 @@ public static class PlayerCorner
         return hearts;
     }
 
-    private static SceneObject AddPicture(SceneObject parent, string picture) =>
-        parent.NewChild(picture).Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find(picture)).Object;
-
-    /// <summary>The seven points on the dial round the player.</summary>
-    private sealed class Meter : Component
+    /// <summary>Measured in canvas pixels, as whoever shakes it expects.</summary>
+    private static RunesPanel AddMeter()
     {
-        public SceneObject[] Segments { get; set; } = [];
-
-        public void Show(float corruption)
+        var holder = new SceneObject("PlayerCorruptionMeterCanvas");
+        (holder.Transform.Position, holder.Transform.LocalScale) = (new(Place.X, 1.12f, 0), new(.01f));
+        var dial = holder.NewChild("Dial");
+        dial.Transform.LocalScale = new(100);
+        AddPicture("dial");
+        return dial.Add<RunesPanel>(meter =>
         {
-            foreach (var (index, segment) in Segments.Index()) segment.SetActive(index < corruption);
-        }
+            meter.Points = [.. Enumerable.Range(1, 7).Select(index => AddPicture($"segment{index}"))];
+            meter.Flash = AddPicture("dial-light");
+            meter.Flash.Color = Color.White.WithAlpha(0);
+        });
+
+        SpriteRenderer AddPicture(string name) => dial.NewChild(name).Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find($"battle/{name}"));
     }
 }

@@ -48,8 +48,9 @@ public static class SettingsScreen
         settings.CanvasGameplay = AddPage("Game").Add<CanvasGameplay>(gameplay =>
         {
             gameplay.BattleSpeedDropdown = AddChoice(gameplay.Object, 0, "BattleSpeed", "SpeedNormal", "SpeedFast", "SpeedFaster", "SpeedFastest");
-            gameplay.RunTimerToggle = AddSwitch(gameplay.Object, 1, "ShowRunTimer");
-            gameplay.DisableRewardAnimationsToggle = AddSwitch(gameplay.Object, 2, "NoRewardAnimations");
+            gameplay.NoDiceRollingToggle = AddSwitch(gameplay.Object, 1, "NoDiceRolling");
+            gameplay.RunTimerToggle = AddSwitch(gameplay.Object, 2, "ShowRunTimer");
+            gameplay.DisableRewardAnimationsToggle = AddSwitch(gameplay.Object, 3, "NoRewardAnimations");
         });
         var controls = AddPage("Controls");
         foreach (var (row, (key, meaning)) in Keys.Index())

@@ -3,18 +3,23 @@ namespace Ondrel;
 /// <summary>How a run is played and shown. What has changed is told once the player is done.</summary>
 public sealed class CanvasGameplay : Component
 {
-    private bool cacheRunTimerSetting, cacheDisableRewardAnimationsSetting;
+    private bool cacheRunTimerSetting, cacheNoDiceRollingSetting, cacheDisableRewardAnimationsSetting;
     private int cacheBattleSpeedIndex;
 
     public VoidEvent OnShowRunTimer { get; } = new();
 
     public VoidEvent OnHideRunTimer { get; } = new();
 
+    public BoolEvent OnNoDiceRollingToggle { get; } = new();
+
     public IntEvent OnBattleSpeedChanged { get; } = new();
 
     public BoolEvent OnDisableRewardAnimationsToggle { get; } = new();
 
     public Toggle RunTimerToggle { get; set; } = null!;
+
+    /// <summary>On, dice land on their faces without being thrown.</summary>
+    public Toggle NoDiceRollingToggle { get; set; } = null!;
 
     public DropDown BattleSpeedDropdown { get; set; } = null!;
 
@@ -26,6 +31,7 @@ public sealed class CanvasGameplay : Component
     {
         BattleSpeedDropdown.Object.Get<DropdownLocalizer>()!.Initialize();
         cacheRunTimerSetting = SaveSystem.HasRunTimerSettingSaveKey() && SaveSystem.LoadRunTimerSetting();
+        cacheNoDiceRollingSetting = SaveSystem.HasNoDiceRollingSettingSaveKey() && SaveSystem.LoadNoDiceRollingSetting();
         cacheDisableRewardAnimationsSetting = SaveSystem.LoadDisableRewardAnimationsSetting();
         cacheBattleSpeedIndex = SaveSystem.LoadBattleSpeedSetting();
         ResetSettings();
@@ -48,11 +54,16 @@ public sealed class CanvasGameplay : Component
             SaveSystem.SaveBattleSpeedSetting(cacheBattleSpeedIndex = BattleSpeedDropdown.Value);
             OnBattleSpeedChanged.Raise(cacheBattleSpeedIndex);
         }
+        if (cacheNoDiceRollingSetting != NoDiceRollingToggle.Value)
+        {
+            SaveSystem.SaveNoDiceRollingSetting(cacheNoDiceRollingSetting = NoDiceRollingToggle.Value);
+            OnNoDiceRollingToggle.Raise(cacheNoDiceRollingSetting);
+        }
     }
 
     public void ResetSettings()
     {
         (RunTimerToggle.Value, DisableRewardAnimationsToggle.Value) = (cacheRunTimerSetting, cacheDisableRewardAnimationsSetting);
-        BattleSpeedDropdown.Value = cacheBattleSpeedIndex;
+        (NoDiceRollingToggle.Value, BattleSpeedDropdown.Value) = (cacheNoDiceRollingSetting, cacheBattleSpeedIndex);
     }
 }

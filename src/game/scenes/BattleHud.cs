@@ -1,0 +1,136 @@
+namespace Ondrel.Scenes;
+
+/// <summary>What frames a battle: where and as whom the player fights above, his dice below, and whose turn it is between.</summary>
+public static class BattleHud
+{
+    private const float BarY = 508;
+
+    private static readonly Vector2[] BowlPlaces = [new(-30, 20), new(30, 18), new(0, 36)];
+
+    public static void Add(SceneObject managers, OptionsCanvasBattle options)
+    {
+        var states = managers.Get<GameStateManager>()!;
+        AddBar(states, options);
+        AddBanner(managers.Get<TurnManager>()!, states);
+        var (references, dice) = (BattleReferences.Instance, PlayerDiceHolder.Instance);
+        references.DiceBagButton.Set(AddBowl("DrawPool", "DiceBagButton", -768, dice.DrawPool));
+        references.DiscardPoolButton.Set(AddBowl("DiscardPile", "DiscardButton", 592, dice.Discard));
+        AddEndTurnButton();
+    }
+
+    private static void AddBar(GameStateManager states, OptionsCanvasBattle options)
+    {
+        var screen = Widgets.NewScreen("UpperHUDCanvas");
+        screen.NewRect("Bar", 0, 503, 1920, 74).Object.NewPlate("interface/top-bar");
+        screen.NewPicture("interface/medallion", -910, 500);
+        var portrait = screen.NewPicture("portraits/vevuvu", -910, 500);
+        portrait.Object.Add<CharacterIconPanel>(panel => panel.CharacterIcon = portrait);
+
+        var (area, chapter) = (AddText(-640, 520, 26), AddText(-640, 492, 20));
+        (area.Style, chapter.Color) = (FontStyle.Bold, Colors.Soft);
+        var place = area.Object.Add<CurrentArea>(place => (place.AreaText, place.CurrentChapterText) = (area, chapter));
+
+        var time = screen.NewRect("Time", -400, BarY, 200, 48).Object;
+        time.NewPicture("icons/clock", -70, 0).Transform.LocalScale = new(.7f);
+        var clock = time.NewLabel("", 30, 0, 160, 48);
+        clock.Align = TextAlign.Left;
+        var timer = screen.Add<RunTimer>(timer => (timer.RunTimerTMP, timer.FadeCanvasGroup) = (clock, time.Add<FadeCanvasGroup>()));
+
+        var number = screen.NewLabel("", 0, BarY, 400, 48, 28);
+        (number.Style, number.Color) = (FontStyle.Bold, Colors.GoldLight);
+        var turn = screen.Add<CurrentTurnText>(turn => turn.TurnText = number);
+
+        var menu = screen.NewButton("", 906, BarY, 72, 46);
+        menu.Object.NewPicture("icons/menu").Transform.LocalScale = new(.7f);
+        menu.OnClick.Add(options.OnOptionsButtonPressed);
+
+        screen.When(states.InitializeBattleState.OnStateChangeVoid, place.OnAreaTextChange)
+            .When(states.InitializeBattleState.OnStateChangeVoid, turn.OnEnableTurnCounterText)
+            .When(PlayerRunData.Instance.OnUpdateTurnCounter, turn.OnUpdateTurnCounter)
+            .When(states.EndOfBattleState.OnStateChangeVoid, turn.OnDisableTurnCounterText)
+            .When(options.SettingsPanel.CanvasGameplay.OnShowRunTimer, timer.OnShowRunTimer)
+            .When(options.SettingsPanel.CanvasGameplay.OnHideRunTimer, timer.OnHideRunTimer);
+
+        Label AddText(float x, float y, float size)
+        {
+            var text = screen.NewLabel("", x, y, 420, 32, size);
+            (text.Align, text.Wraps) = (TextAlign.Left, false);
+            return text;
+        }
+    }
+
+    private static void AddBanner(TurnManager turns, GameStateManager states)
+    {
+        var screen = Widgets.NewScreen("TurnPanel", order: 5);
+        var banner = screen.NewRect("Banner", 0, 220, 1400, 160).Object;
+        var group = screen.Add<CanvasGroup>(group => (group.Alpha, group.BlocksPointer) = (0, false));
+        var nebula = banner.NewPicture("interface/banner-gold");
+        Image[] icons = [banner.NewPicture("icons/star"), banner.NewPicture("icons/star")];
+        var text = banner.NewLabel("", 0, 2, 900, 100, 56);
+        (text.Style, text.Color, text.Outline) = (FontStyle.Bold, Colors.GoldLight, new(Colors.Ink, .16f));
+        var panel = banner.Add<TurnPanel>(panel =>
+        {
+            (panel.Canvas, panel.CanvasGroup, panel.TurnText, panel.NebulaImage, panel.PanelIconsImage) = (screen.Get<Canvas>()!, group, text, nebula, icons);
+            panel.TurnPanelStatesDataBattleStart = Look("fight", "banner-gold", Colors.GoldLight);
+            panel.TurnPanelStatesDataAmbush = Look("fang", "banner-blight", Colors.BlightLight);
+        });
+        turns.PlayerTurn.TurnPanelStatesData = Look("star", "banner-gold", Colors.GoldLight);
+        turns.EnemyTurn.TurnPanelStatesData = Look("fang", "banner-blight", Colors.BlightLight);
+        screen.When(states.InitializeBattleState.OnShowBattleStartPanel, panel.OnShowBattleStartPanel)
+            .When(turns.PlayerTurn.OnTurnChange, panel.OnTurnChange)
+            .When(turns.EnemyTurn.OnTurnChange, panel.OnTurnChange);
+
+        static TurnPanelStatesData Look(string icon, string nebula, Color sparks) => new()
+        {
+            PanelIconsSprite = [Gallery.Shared.Find($"icons/{icon}"), Gallery.Shared.Find($"icons/{icon}")],
+            PanelIconsSpritePositioning = [new(-360, 0), new(360, 0)],
+            NebulaSprite = Gallery.Shared.Find($"interface/{nebula}"),
+            Sparks = sparks,
+        };
+    }
+
+    /// <summary>It lies on the table, below all dice that come and go.</summary>
+    private static Transform AddBowl(string name, string description, float x, PlayerDiceInventoryData dice)
+    {
+        var bowl = Widgets.NewScreen(name, SortingLayer.Table, -900).NewRect("Bowl", x, -410, 180, 170).Object;
+        bowl.NewPicture("interface/bowl-back", 0, -26);
+        var pile = BowlPlaces.Select(place =>
+        {
+            var body = bowl.NewPicture("dice/body-starter", place.X, place.Y);
+            (body.Transform.LocalScale, body.Transform.LocalAngles) = (new(.44f), new(0, 0, place.X * -.35f));
+            var plate = body.Object.NewPicture("dice/plate-starter", -9.5f, -11.5f);
+            plate.Object.NewPicture("icons/star");
+            return (body, plate);
+        }).ToArray();
+        bowl.NewPicture("interface/bowl-front", 0, -34);
+        bowl.NewPicture("interface/count", 0, -44);
+        var count = bowl.NewLabel("0", 0, -44, 60, 40, 26);
+        count.Style = FontStyle.Bold;
+        var label = bowl.NewLabel(name, 0, -92, 220, 32, 20);
+        label.Color = Colors.Soft;
+        label.Object.Localize();
+        bowl.Add<HitArea>(area => area.Rect = new(-90, -85, 180, 170));
+        bowl.NewControl<Button>();
+        bowl.Add<MouseOverButtons>(hover => hover.ButtonDescriptionData = hover.World.Assets.Find<ButtonDescriptionData>(description));
+        bowl.Add<DiceBagDiscardButton>(button => (button.DicePool, button.CounterText, button.Dice) = (dice, count, pile));
+        return bowl.Transform;
+    }
+
+    /// <summary>A golden plate that fills while it is held.</summary>
+    private static void AddEndTurnButton()
+    {
+        var screen = Widgets.NewScreen("EndTurn", SortingLayer.Table, -900);
+        var shine = screen.NewPicture("particles/soft", 808, -424);
+        (shine.Rect.SizeDelta, shine.Color) = (new(360, 220), Colors.GoldLight.WithAlpha(.4f));
+        shine.Object.SetActive(false);
+        var button = screen.NewButton("EndTurn", 808, -424, 216, 76, isPrimary: true);
+        (button.Interactable, button.UseSound) = (false, null);
+        var fill = button.Object.NewPlate("interface/button-gold-fill");
+        (fill.Fill, fill.FillAmount, fill.IsPointerTarget, fill.Object.SiblingIndex) = (FillMethod.Horizontal, 0, false, 1);
+        var text = button.Object.Localize().GetBelow<Label>(withInactive: true)!;
+        (text.Rect.AnchoredPosition, text.Rect.SizeDelta) = (new(22, 0), new(140, 68));
+        button.Object.NewPicture("icons/hourglass", -76).Transform.LocalScale = new(.8f);
+        var hover = button.Object.Add<MouseOverButtons>(hover => (hover.Button, hover.ButtonDescriptionData) = (button, button.World.Assets.Find<ButtonDescriptionData>("EndTurnButton")));
+        button.Object.Add<EndTurnButton>(end => (end.Button, end.MouseOverButtons, end.SkipConfirmFilling, end.EndTurnButtonShader) = (button, hover, fill, shine.Object));
+    }
+}

@@ -1,0 +1,26 @@
+using System.Globalization;
+
+namespace Ondrel;
+
+/// <summary>The time played in this run, for players who want to see it.</summary>
+public sealed class RunTimer : Component
+{
+    public Label RunTimerTMP { get; set; } = null!;
+
+    public FadeCanvasGroup FadeCanvasGroup { get; set; } = null!;
+
+    /// <summary>After a day it begins anew.</summary>
+    public static string Format(double seconds) => "\t" + TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
+
+    public void OnShowRunTimer() => FadeCanvasGroup.Fade(true);
+
+    public void OnHideRunTimer() => FadeCanvasGroup.Fade(false);
+
+    protected override void Start()
+    {
+        var settings = SaveSystem.Instance;
+        if (settings.HasRunTimerSettingSaveKey() && settings.LoadRunTimerSetting()) OnShowRunTimer();
+    }
+
+    protected override void Step() => RunTimerTMP.Text = Format(PlayerRunData.Instance.RunTotalTime);
+}

@@ -3,33 +3,11 @@ using Ondrel.BattleActions;
 
 namespace Ondrel.Tests;
 
-/// <summary>The table of dice, played without a window.</summary>
-public sealed class HandTests : IDisposable
+/// <summary>What becomes of dice between the bag, the hand and the pile.</summary>
+public sealed class HandTests : TableTest
 {
-    private readonly World world = Game.NewWorld(7);
-    private readonly World.Scope scope;
-
-    public HandTests()
-    {
-        scope = world.Enter();
-        world.Scenes.Load("DiceTable");
-        Until(() => States?.IsOnChooseActionState == true);
-    }
-
-    private static GameStateManager States => GameStateManager.Instance;
-
-    private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
-
-    private static List<DiceInstance> Hand => PlayerDiceManager.Instance.GetAllDicesFromHand();
-
     private static IEnumerable<Dice> AllDice =>
         [.. Hand.Select(static die => die.OriginalDice), .. Holder.DrawPool.GetAllDices(), .. Holder.Discard.GetAllDices(), .. Holder.OncePerBattleDice.GetAllDices()];
-
-    public void Dispose()
-    {
-        scope.Dispose();
-        world.Dispose();
-    }
 
     [Theory]
     [InlineData(5, "-2.5 -4.2, -1.25 -4.1, 0 -4, 1.25 -4.1, 2.5 -4.2", "2 1 0 -1 -2")]
@@ -71,7 +49,7 @@ public sealed class HandTests : IDisposable
     public void No_die_is_lost_or_doubled_in_two_hundred_turns()
     {
         GameplayHandler.Instance.OnBattleSpeedChanged(3);
-        var (pool, luck) = (Holder.DicePool, world.Random.Free);
+        var (pool, luck) = (Holder.DicePool, World.Random.Free);
         pool.SetInventoryItems([.. AllDice.Select(static die => new InventoryItem(die, 1))]);
         for (var turn = 0; turn < 200; turn++)
         {
@@ -125,7 +103,7 @@ public sealed class HandTests : IDisposable
         var die = Hand[2];
         Press(die, new(0, distance));
         Assert.Equal(isDrag, die.Dragging);
-        world.Devices.Release(MouseButton.Left);
+        World.Devices.Release(MouseButton.Left);
         Wait(1);
         // A click picks it up and waits for another; a drag that ends over nothing brings it home.
         Assert.Equal(isDrag ? DiceState.OnHand : DiceState.Dragged, die.DiceState);
@@ -141,7 +119,7 @@ public sealed class HandTests : IDisposable
     public void Both_ways_of_picking_a_die_up_cast_it(string action, bool isDrag)
     {
         var die = Hand[2];
-        die.ActionFace.BattleAction = world.Assets.Find<BattleAction>(action);
+        die.ActionFace.BattleAction = World.Assets.Find<BattleAction>(action);
         var original = die.OriginalDice;
         Press(die, isDrag ? new(0, 1) : default);
         if (!isDrag) Click();
@@ -150,7 +128,7 @@ public sealed class HandTests : IDisposable
         if (isDrag) Click();
         else
         {
-            world.Devices.Press(MouseButton.Left);
+            World.Devices.Press(MouseButton.Left);
             Click();
         }
         Wait(2);
@@ -176,60 +154,17 @@ public sealed class HandTests : IDisposable
         foreach (var die in isDrag ? [dark] : (ReadOnlySpan<DiceInstance>)[light, dark])
         {
             Press(die, isDrag ? new(0, 1) : default);
-            if (isDrag) MoveTo(Below(DiceTargetCastSpacePanel.Instance.FirstFreeSlot!.Transform));
+            if (isDrag) MoveTo(PlaceOf(DiceTargetCastSpacePanel.Instance.FirstFreeSlot!));
             Click();
         }
         Wait(.5);
         Assert.Equal((DiceState.OnBattleActionCastSpace, DiceState.OnDiceTargetCastSpace, DiceState.OnHand), (convert.DiceState, dark.DiceState, light.DiceState));
         MoveTo(new(-5.4f, isCast ? -1.73f : -2.57f));
-        world.Devices.Press(MouseButton.Left);
-        world.Step();
+        World.Devices.Press(MouseButton.Left);
+        World.Step();
         Click();
         Wait(2);
         Assert.Equal(isCast ? "PurifyAction" : "CorruptAction", dark.ActionFace.BattleAction!.Name);
         Assert.Equal((3, DiceState.OnHand, !isCast, true), (dark.ActionFace.ActionValue, dark.DiceState, Hand.Contains(convert), States.IsOnChooseActionState));
-
-        static void Show(DiceInstance die, string action, int value) =>
-            (die.ActionFace.BattleAction, die.ActionFace.ActionValue, die.ActionFace.EnableSecondAction) = (BattleActions.BattleActionsList.Instance.GetBattleAction(action), value, false);
-
-        static Vector2 Below(Transform place) => new(place.Position.X, place.Position.Y);
-    }
-
-    private void Press(DiceInstance die, Vector2 thenMove)
-    {
-        var place = new Vector2(die.Transform.Position.X, die.Transform.Position.Y);
-        MoveTo(place);
-        world.Devices.Press(MouseButton.Left);
-        world.Step();
-        MoveTo(place + thenMove);
-    }
-
-    private void Click()
-    {
-        world.Devices.Release(MouseButton.Left);
-        world.Step(2);
-    }
-
-    private void MoveTo(Vector2 place)
-    {
-        world.Devices.MoveTo(960 + place.X * 100, 540 + place.Y * 100);
-        world.Step(2);
-    }
-
-    private void Draw()
-    {
-        TurnManager.Instance.InitializeTurn();
-        Until(() => States.IsOnChooseActionState);
-    }
-
-    private void Wait(double seconds) => world.Step((int)(seconds * 60));
-
-    private void Until(Func<bool> condition)
-    {
-        for (var steps = 0; !condition(); steps++)
-        {
-            Assert.True(steps < 1200, $"Still in {States?.CurrentState?.Name}");
-            world.Step();
-        }
     }
 }

@@ -40,11 +40,12 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
             case ["move", var place]:
                 Move(place);
                 break;
-            case ["click", var place]:
+            case [("click" or "right-click") and var which, var place]:
+                var button = which == "click" ? MouseButton.Left : MouseButton.Right;
                 Move(place);
-                devices.Press(MouseButton.Left);
+                devices.Press(button);
                 Wait(.05);
-                devices.Release(MouseButton.Left);
+                devices.Release(button);
                 Wait(.05);
                 break;
             case ["drag", var from, var to]:

@@ -42,7 +42,7 @@ public sealed class EndTurnButton : Component, IPointerPress
 
     protected override void Step()
     {
-        var isHeld = Button.IsUsable && States.CurrentState == States.ChooseActionState && (isHolding || InputManager.Instance.GetEndTurnButtonHeld());
+        var isHeld = Button.IsUsable && !States.DisableCurrentStateInput && States.CurrentState == States.ChooseActionState && (isHolding || InputManager.Instance.GetEndTurnButtonHeld());
         SkipConfirmFilling.FillAmount += (isHeld ? 1 : -1) * SpeedTimeBySecond * World.Clock.Delta;
         if (SkipConfirmFilling.FillAmount < 1) return;
         (isHolding, SkipConfirmFilling.FillAmount) = (false, 0);

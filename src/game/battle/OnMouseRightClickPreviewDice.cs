@@ -1,11 +1,32 @@
 namespace Ondrel.GameStates;
 
-/// <summary>The right mouse button opens a die and shows all of its faces.</summary>
+/// <summary>The right mouse button opens a die, whosever it is, and shows all of its faces.</summary>
 public sealed class OnMouseRightClickPreviewDice : Action
 {
     public bool DicePreviewOn { get; private set; }
 
-    public override void Execute(float d) { }
+    private static Devices Devices => World.Current.Devices;
 
-    public void TryTurnOffDicePreview() => DicePreviewOn = false;
+    /// <summary>Any press closes it, unless it asks about one of the faces.</summary>
+    public override void Execute(float d)
+    {
+        var isRight = Devices.WasPressed(MouseButton.Right);
+        if (!isRight && !Devices.WasPressed(MouseButton.Left)) return;
+        var hit = World.Current.Pointer.Hits is [var first, ..] ? first : null;
+        if (hit?.GetAbove<DiceFaceInstance2D>() is not null) return;
+        TryTurnOffDicePreview();
+        if (!isRight || ActionInstance is not null || hit?.GetAbove<DiceInstance>() is not { } die) return;
+        DicePreviewOn = true;
+        BattleReferences.Instance.ActionDescriptionActionOwner.Set(die.ActionOwner);
+        DiceChannels.Current.OnShowDicePreview.Raise(die.Dice);
+    }
+
+    /// <summary>Tells whether it was open.</summary>
+    public bool TryTurnOffDicePreview()
+    {
+        if (!DicePreviewOn) return false;
+        DicePreviewOn = false;
+        DiceChannels.Current.OnHideDicePreview.Raise();
+        return true;
+    }
 }

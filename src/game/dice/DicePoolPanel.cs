@@ -66,6 +66,9 @@ public sealed class DicePoolPanel : Component
         AddButton(content, DicePreviewSearchDiceAction ? "SeeBattle" : "Close", 0, -460, 320, PutAside);
         unhideButton = AddButton(Object, "BackToDice", 0, 400, 360, Open);
         unhideButton.Object.SetActive(false);
+        var channels = DiceChannels.Current;
+        if (DicePreviewSearchDiceAction) Object.When(channels.OnShowChooseDiceOnPoolCanvas, OnShowPoolCanvas).When(channels.OnHideSearchDiceOnPoolCanvas, OnHideAllDicePanel);
+        else Object.When(channels.OnShowPoolCanvas, OnShowPoolCanvas);
     }
 
     private static Button AddButton(SceneObject parent, string text, float x, float y, float width, Action pressed)
@@ -88,7 +91,7 @@ public sealed class DicePoolPanel : Component
         IsOpened = true;
         unhideButton.Object.SetActive(false);
         fadeCanvasGroup.Fade(true);
-        InputManager.Instance.OpenedUICloseItAction = PutAside;
+        OwnInput(PutAside);
     }
 
     private void PutAside()
@@ -97,7 +100,14 @@ public sealed class DicePoolPanel : Component
         IsOpened = false;
         fadeCanvasGroup.Fade(false);
         unhideButton.Object.SetActive(DicePreviewSearchDiceAction);
-        InputManager.Instance.OpenedUICloseItAction = null;
+        OwnInput(null);
+    }
+
+    /// <summary>Until it is closed again, no key does anything in the battle behind it.</summary>
+    private static void OwnInput(Action? close)
+    {
+        InputManager.Instance.OpenedUICloseItAction = close;
+        GameStateManager.Instance.DisableCurrentStateInput = close is not null;
     }
 
     private void ShowPage(int page)

@@ -203,7 +203,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     protected override void Step()
     {
         if (isOnWindowControlMapperManager) return;
-        if (GetSettingsBackButtonUp() && !World.Focus.HasCancelled && !CheckOpenedUICloseIt()) OnEscapePress.Raise();
+        if (GetSettingsBackButtonUp() && !World.Focus.HasCancelled && !CheckOpenedUICloseIt() && !OnMouseRightClickPreviewDice.TryTurnOffDicePreview()) OnEscapePress.Raise();
         if (!IsInBattle && !isChangingController && IsOtherDeviceUsed()) ChangeSoon();
         if (!IsJoystickBeingUsed || map.FindController() is not { } used || used == CurrentController) return;
         CurrentController = used;

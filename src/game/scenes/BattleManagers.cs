@@ -21,7 +21,8 @@ public static class BattleManagers
         states.DiceTargetCastState.MouseActions = [new DiceTargetCastStateMouseAction()];
         states.ChooseDiceState.MouseActions = states.ChoosePlayerDiceState.MouseActions = [new ChooseDiceStateMouseAction(), new ChooseDiceStatePlayerDiceMouseKeyboardAction()];
         states.ChooseEnemyDiceState.MouseActions = [new ChooseDiceStateMouseAction()];
-        states.AlwaysActiveDuringBattleSceneButOnPauseMenuActions = [new MouseOverDetection()];
+        states.AlwaysActiveDuringBattleSceneButOnPauseMenuActions =
+            [new MouseOverDetection(), new DrawPoolDiscardMouseKeyboardAction(), new UpperUIButtonsMouseKeyboardAction(), managers.Get<InputManager>()!.OnMouseRightClickPreviewDice];
         states.DrawDiceState.ActionInstanceData = new() { PointAndClickDraggableStates = [states.ChooseActionState, states.ChooseDiceState, states.ChoosePlayerDiceState] };
         states.DrawDiceState.UnitActionInstanceData = new() { PointAndClickDraggableStates = [states.ChooseDiceState, states.ChooseEnemyDiceState] };
         CameraHandler.Add(turns, states);
@@ -34,11 +35,9 @@ public static class BattleManagers
         feedbacks.Get<Canvas>()!.Space = Space.Stage;
         feedbacks.Add<FeedbackCanvas>();
         Widgets.NewScreen("ChooseDice", SortingLayer.Table, -800).Add<DiceTargetCastSpacePanel>();
-        var dice = DiceChannels.Current;
-        var pool = Widgets.NewScreen("DicePool", SortingLayer.Preview).Add<DicePoolPanel>();
-        pool.Object.When(dice.OnShowPoolCanvas, pool.OnShowPoolCanvas);
-        var search = Widgets.NewScreen("SearchDice", SortingLayer.Preview).Add<DicePoolPanel>(panel => panel.DicePreviewSearchDiceAction = true);
-        search.Object.When(dice.OnShowChooseDiceOnPoolCanvas, search.OnShowPoolCanvas).When(dice.OnHideSearchDiceOnPoolCanvas, search.OnHideAllDicePanel);
+        Widgets.NewScreen("DicePool", SortingLayer.Preview).Add<DicePoolPanel>();
+        Widgets.NewScreen("SearchDice", SortingLayer.Preview).Add<DicePoolPanel>(panel => panel.DicePreviewSearchDiceAction = true);
+        Widgets.NewScreen("DicePreview", SortingLayer.Preview, 1).Add<DicePreviewCanvas>();
         Widgets.NewScreen("Highlight", SortingLayer.Tooltips, -1).Add<HighlightCursorCanvas>();
         DiceTable.Template.Create();
         return managers;

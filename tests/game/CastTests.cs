@@ -1,0 +1,137 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel.Tests;
+
+/// <summary>Dice are cast on units, and on the dice of others.</summary>
+public sealed class CastTests : TableTest
+{
+    private DicePoolPanel Panel => field ??= World.Scenes.Active.Objects.Select(static top => top.Get<DicePoolPanel>()).First(static panel => panel?.DicePreviewSearchDiceAction == true)!;
+
+    /// <summary>Over nobody, over the wrong kind of unit, and over one that the action refuses.</summary>
+    [Theory]
+    [InlineData("Purify", 0, 3)]
+    [InlineData("Affliction", -6.3f, .3f)]
+    [InlineData("Ignite", -6.3f, .3f)]
+    public void A_die_that_can_not_be_cast_there_is_home_before_the_player_goes_on(string action, float x, float y)
+    {
+        Enemies[0].Get<UnitEffects>()!.AddEffect(EffectsList.Instance.AfflictionEffect, 2);
+        Show(Hand[2], action, 3);
+        Drop(Hand[2], new(x, y));
+        Assert.False(States.IsOnChooseActionState);
+        Until(() => Hand[2].DiceState == DiceState.OnHand);
+        UntilChoice();
+        Assert.Null(BattleHandler.Instance.CurrentActionInstance);
+        Assert.Equal(6, Hand.Count);
+    }
+
+    [Fact]
+    public void The_second_action_of_a_won_battle_finds_nobody_and_the_next_battle_begins()
+    {
+        while (Enemies.Count > 1)
+        {
+            BattleActionsList.Instance.PurifyAction.CastTargetAmountPierce(Enemies[0], 99, null);
+            Wait(.5);
+            UntilChoice();
+        }
+        Show(Hand[2], "Purify", 99, "RandomEnemyLightning", 6);
+        Enemies[0].Get<UnitEffects>()!.RemoveAllEffectsWithCallbacks();
+        Drop(Hand[2], PlaceOf(Enemies[0].Get<TargetInstance>()!));
+        Until(static () => MapHandler.Instance.CurrentAreaLevelIndex == 1);
+    }
+
+    [Fact]
+    public void What_an_enemy_is_about_to_do_can_be_turned_to_the_good()
+    {
+        var (die, enemys) = (Hand[2], Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!);
+        Wait(1);
+        var home = PlaceOf(enemys);
+        Show(die, "Manipulate", 1);
+        Show(enemys, "Corrupt", 3);
+        Press(die, default);
+        Click();
+        Press(enemys, default);
+        Click();
+        Assert.Equal(DiceState.OnDiceTargetCastSpace, enemys.DiceState);
+        Wait(.5);
+        MoveTo(new(-4.15f, -1.73f));
+        World.Devices.Press(MouseButton.Left);
+        World.Step();
+        Click();
+        UntilChoice();
+        Assert.Equal(("PurifyAction", 3, home), (enemys.ActionFace.BattleAction!.Name, enemys.ActionFace.ActionValue, PlaceOf(enemys)));
+    }
+
+    /// <summary>One of the hand, one of an enemy, and one that is gone before it lands.</summary>
+    [Fact]
+    public void Dice_are_thrown_again_and_come_back_to_whom_they_belong()
+    {
+        var (die, enemys, lost) = (Hand[1], Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!, Hand[4]);
+        Wait(1);
+        var home = PlaceOf(enemys);
+        Action<RerollAction>("Reroll").ExternalCast([die, enemys, lost], RollDiceActionType.REROLL, Player);
+        Until(() => lost.DiceState == DiceState.Rolling);
+        Assert.Equal(DiceState.Rolling, enemys.DiceState);
+        lost.DestroyDiceDisposeAction();
+        UntilChoice();
+        Assert.Equal((DiceState.OnHand, DiceState.OnHand, home, 5, 3), (die.DiceState, enemys.DiceState, PlaceOf(enemys), Hand.Count, Holder.RerolledDiceAmount));
+    }
+
+    [Fact]
+    public void A_throw_of_nothing_ends_at_once()
+    {
+        Action<RerollAction>("Reroll").ExternalCast([], RollDiceActionType.EXTERNALREROLL, null);
+        Assert.False(States.IsOnChooseActionState);
+        Wait(.5);
+        Assert.True(States.IsOnChooseActionState);
+    }
+
+    [Fact]
+    public void A_search_draws_the_die_that_is_clicked()
+    {
+        var wanted = Holder.DrawPool.GetAllDices()[1];
+        Show(Hand[2], "Seek", EffectsValues.NO_VALUE);
+        Drop(Hand[2], new(0, 1));
+        Until(static () => States.CurrentState == States.ChooseDiceOnPoolState);
+        Wait(.5);
+        Until(() => Panel.IsOpened);
+        MoveTo(PlaceOf(Panel.DicePreviews[1]));
+        World.Devices.Press(MouseButton.Left);
+        World.Step();
+        Click();
+        UntilChoice();
+        Assert.Equal((wanted, 6, 2), (Hand[5].OriginalDice, Hand.Count, Holder.DrawPool.GetDicesAmount()));
+        Assert.False(Panel.IsOpened);
+    }
+
+    /// <summary>The die that searches the pile is on it by then.</summary>
+    [Fact]
+    public void A_search_never_offers_the_die_that_searches()
+    {
+        var other = Hand[0].OriginalDice;
+        Hand[0].DisposeAction();
+        Wait(1);
+        Show(Hand[2], "VoidSeek", EffectsValues.NO_VALUE);
+        Drop(Hand[2], new(0, 1));
+        Until(() => Panel.IsOpened);
+        Assert.Equal([other], Panel.DicePreviews.Where(static card => card.Object.IsSwitchedOn).Select(static card => card.Dice));
+        BattleReferences.Instance.SearchDiceOnPoolAction!.DiceChosen(other);
+        UntilChoice();
+        Assert.Equal((5, 1), (Hand.Count, Holder.Discard.GetDicesAmount()));
+    }
+
+    [Fact]
+    public void Certain_dice_come_from_the_bag_first_and_then_from_the_pile()
+    {
+        var tier = World.Assets.Find<DiceTier>(DiceTier.Epic)!;
+        Dice[] epic = [.. World.Assets.All<PlayerDice>().Where(die => die.DiceTier == tier).Take(2)];
+        while (Hand.Count > 2) Hand[2].DisposeAction();
+        Wait(1);
+        Holder.DrawPool.SetInventoryItems([new(epic[0], 1), new(World.Assets.All<PlayerDice>()[0], 5)]);
+        Holder.Discard.SetInventoryItems([new(epic[1], 4)]);
+        new DrawAction { DiceSpecificTiers = [tier] }.CastAmount(3, Player);
+        Wait(.5);
+        UntilChoice();
+        Assert.Equal([epic[0], epic[1], epic[1]], Hand.Skip(2).Select(static die => die.OriginalDice));
+        Assert.Equal((5, 2), (Holder.DrawPool.GetDicesAmount(), Holder.Discard.GetDicesAmount()));
+    }
+}

@@ -12,6 +12,9 @@ internal static class FigureSheet
 
     private const float Width = 192, Height = 170;
 
+    /// <summary>Everybody stands still for a while first, so that what swings is at rest.</summary>
+    private const float Seconds = 3.2f;
+
     /// <summary>The share of a clip's time that shows best what it is.</summary>
     private static readonly Dictionary<AnimationType, float> moments = new()
     {
@@ -21,7 +24,7 @@ internal static class FigureSheet
 
     public static void Fill(Sheet sheet, Words words)
     {
-        (sheet.Ground, sheet.Ink) = ("#A9CFCB", "#2A1526");
+        (sheet.Ground, sheet.Ink, sheet.Seconds) = ("#A9CFCB", "#2A1526", Seconds);
         var units = World.Current.Assets.All<AnimationData>().ToList();
         if (words.Text("--of", "") is { Length: > 0 } name)
         {
@@ -33,7 +36,7 @@ internal static class FigureSheet
             sheet.NewRow();
             Add(sheet, unit.Name, unit, null, 0, 0);
             if (!unit.LooksRight) Add(sheet, "blighted", unit, null, 0, 1);
-            foreach (var state in unit.AnimationStates)
+            foreach (var state in unit.OwnAnimationStates.Concat(unit.AnimationStates).DistinctBy(static state => state.AnimationType))
                 Add(sheet, $"{state.AnimationType}", unit, state.Clip, moments.GetValueOrDefault(state.AnimationType, 1) * state.Clip.Seconds, BlightIn(unit, state, .5f));
         }
         sheet.NewRow();
@@ -43,7 +46,7 @@ internal static class FigureSheet
 
     private static void AddSeries(Sheet sheet, AnimationData unit)
     {
-        foreach (var state in unit.AnimationStates)
+        foreach (var state in unit.OwnAnimationStates.Concat(unit.AnimationStates).DistinctBy(static state => state.AnimationType))
         {
             sheet.NewRow();
             for (var frame = 0; frame < Frames; frame++)
@@ -69,9 +72,23 @@ internal static class FigureSheet
         place.Add<FigureRenderer>(renderer =>
         {
             (renderer.FigureName, renderer.LooksRight, renderer.Blight) = (figure.Name, looksRight, blight);
-            if (clip is null) return;
-            renderer.Play(clip, isLooping: false);
-            renderer.Time = time;
         });
+        if (clip is not null) place.Add<Cue>(cue => (cue.Clip, cue.SecondsLeft) = (clip, Seconds - time));
+    }
+
+    /// <summary>Has a figure begin a clip just early enough.</summary>
+    private sealed class Cue : Component
+    {
+        public Clip Clip { get; set; } = null!;
+
+        public float SecondsLeft { get; set; }
+
+        protected override void Step()
+        {
+            SecondsLeft -= World.Clock.Delta;
+            if (SecondsLeft > 0) return;
+            Object.Get<FigureRenderer>()!.Play(Clip, isLooping: false);
+            Enabled = false;
+        }
     }
 }

@@ -17,6 +17,9 @@ public sealed class Clip : DataAsset
     [Range(0)]
     public float MixSeconds { get; init; } = .12f;
 
+    /// <summary>From when to when the eyes are shut, in seconds.</summary>
+    public Vector2 EyesShut { get; init; }
+
     public IReadOnlyList<BoneMove> Moves { get; init; } = [];
 
     /// <summary>What each bone of a figure does, in their order.</summary>

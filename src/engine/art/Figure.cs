@@ -14,6 +14,9 @@ internal sealed class BoneFile
     /// <summary>Degrees by which the blight turns it: it forces jaws open.</summary>
     public float Blighted { get; init; }
 
+    /// <summary>How much it stays behind when what carries it moves, from 0 to 1.</summary>
+    public float Loose { get; init; }
+
     public Piece[] Pieces { get; init; } = [];
 }
 
@@ -33,6 +36,9 @@ public sealed class Bone
 
     /// <summary>Degrees by which the blight turns it.</summary>
     public float BlightedTurn { get; init; }
+
+    /// <summary>How much it stays behind when its parent moves.</summary>
+    public float Loose { get; init; }
 
     /// <summary>Behind everything, when the figure has an outline of light.</summary>
     public Sprite? Halo { get; init; }
@@ -74,6 +80,7 @@ public sealed class Figure
                     : throw new FormatException($"{name}: the bone '{file.Name}' comes before its parent '{file.Parent}'."),
                 Pivot = new(file.At[0], -file.At[1]),
                 BlightedTurn = -file.Blighted,
+                Loose = file.Loose,
                 Halo = Layer(file, "halo", Guise.Always, static (easel, pieces) => easel.Halo(HaloReach, () => Piece.InkAll(easel, pieces))),
                 Ink = Layer(file, "ink", Guise.Always, Piece.InkAll),
                 Paint = Layer(file, "paint", Guise.Always, Piece.PaintAll),

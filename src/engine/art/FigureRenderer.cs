@@ -14,6 +14,7 @@ public sealed class FigureRenderer : Renderable, IColored
     private Figure? figure;
     private Pose[] before = [], poses = [];
     private Matrix3x2[] places = [];
+    private LooseParts? looseParts;
     private float mixed, untilBlink;
 
     /// <summary>The figure in the gallery, as "animals/crab"; empty for none.</summary>
@@ -68,6 +69,7 @@ public sealed class FigureRenderer : Renderable, IColored
         var bones = figure!.Bones;
         for (var i = 0; Outline.A > 0 && i < bones.Count; i++)
             if (bones[i].Halo is { } halo) AddSprite(list, halo, i, place, Outline.WithAlpha(Outline.A * Color.A), null);
+        var areEyesShut = untilBlink < BlinkSeconds || Clip is { EyesShut: var shut } && Time >= shut.X && Time < shut.Y;
         for (var i = 0; i < bones.Count; i++) Add(bones[i].Ink, i, 1);
         for (var i = 0; i < bones.Count; i++)
         {
@@ -75,7 +77,7 @@ public sealed class FigureRenderer : Renderable, IColored
             Add(bone.Paint, i, 1);
             Add(bone.Pure, i, 1 - Blight);
             Add(bone.Blight, i, Blight);
-            if (untilBlink < BlinkSeconds) Add(bone.Blink, i, 1 - Blight);
+            if (areEyesShut) Add(bone.Blink, i, 1 - Blight);
         }
 
         void Add(Sprite? sprite, int bone, float alpha)
@@ -99,6 +101,10 @@ public sealed class FigureRenderer : Renderable, IColored
         mixed += World.Clock.Delta;
         untilBlink -= World.Clock.Delta;
         if (untilBlink < 0) untilBlink = World.Random.Looks.Float(3, 6);
+        if (figure is null) return;
+        Place(Evaluate(Time));
+        var place = Transform.Position / Transform.WorldScale.Y / UnitsPerPixel;
+        looseParts!.Step(places, new(place.X, place.Y), World.Clock.Delta);
     }
 
     private void AddSprite(DrawList list, Sprite sprite, int bone, in Matrix4x4 place, Color color, Renderable? from) => list.Sprite(sprite,
@@ -108,7 +114,7 @@ public sealed class FigureRenderer : Renderable, IColored
     {
         figure = taken;
         var count = taken.Bones.Count;
-        (before, poses, places) = (new Pose[count], new Pose[count], new Matrix3x2[count]);
+        (before, poses, places, looseParts) = (new Pose[count], new Pose[count], new Matrix3x2[count], new(taken));
         mixed = MixSeconds;
         untilBlink = World.Random.Looks.Float(1, 6);
     }
@@ -122,7 +128,7 @@ public sealed class FigureRenderer : Renderable, IColored
         }
         time = IsLooping ? (time % Clip.Seconds + Clip.Seconds) % Clip.Seconds : Math.Clamp(time, 0, Clip.Seconds);
         var moves = Clip.MovesOf(figure!);
-        var way = mixed < MixSeconds ? Ease.OutQuad.Apply(mixed / MixSeconds) : 1;
+        var way = mixed < MixSeconds ? Ease.OutBack.Apply(mixed / MixSeconds) : 1;
         for (var i = 0; i < poses.Length; i++)
         {
             var pose = moves[i]?.At(time) ?? Pose.Rest;
@@ -138,7 +144,7 @@ public sealed class FigureRenderer : Renderable, IColored
         {
             var (bone, pose) = (figure!.Bones[i], now[i]);
             var way = new Vector2(pose.Way.X * forward, pose.Way.Y + (Dissolved > 0 ? 90 * GoneOf(i) : 0));
-            places[i] = Matrix3x2.CreateScale(pose.Size) * Matrix3x2.CreateRotation(float.DegreesToRadians(pose.Turn * forward + bone.BlightedTurn * Blight));
+            places[i] = Matrix3x2.CreateScale(pose.Size) * Matrix3x2.CreateRotation(float.DegreesToRadians(pose.Turn * forward + bone.BlightedTurn * Blight + looseParts!.AngleOf(i)));
             places[i].Translation = bone.Pivot + way - (bone.Parent is { } parent ? figure.Bones[parent].Pivot : default);
             if (bone.Parent is { } above) places[i] *= places[above];
         }

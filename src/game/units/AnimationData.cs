@@ -23,6 +23,12 @@ public sealed class AnimationData : DataAsset
     /// <summary>The first of a kind counts.</summary>
     public IReadOnlyList<AnimationState> AnimationStates { get; init; } = [];
 
+    /// <summary>What it does in its own way, where it shares the rest with others.</summary>
+    public IReadOnlyList<AnimationState> OwnAnimationStates { get; init; } = [];
+
+    /// <summary>How it runs away once it is free.</summary>
+    public Clip? FleeClip { get; init; }
+
     /// <summary>For enemies that do some things in their own way.</summary>
     public CustomAnimationData? CustomAnimationData { get; init; }
 
@@ -54,12 +60,7 @@ public sealed class AnimationData : DataAsset
 
     public bool OndrelSecondPhase { get; init; }
 
-    public AnimationState? GetAnimationByType(AnimationType type)
-    {
-        foreach (var state in AnimationStates)
-            if (state.AnimationType == type) return state;
-        return null;
-    }
+    public AnimationState? GetAnimationByType(AnimationType type) => OwnAnimationStates.Concat(AnimationStates).FirstOrDefault(state => state.AnimationType == type);
 
     public bool HasAnimation(AnimationType type) => GetAnimationByType(type) is not null;
 

@@ -178,7 +178,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         else if (AnimationData is { EnableCustomBeingPurifiedAnimationRoutine: true, CustomAnimationData: { } custom })
             yield return RoutineHost.Instance.Run(custom.CustomBeingPurifiedAnimationRoutine(this));
         else yield return BePurified(minionDefeatedByBossDefeat);
-        if (!isStaying && Skeleton is { } body) leaving = RoutineHost.Instance.Run(Flee(body, Sounds?.PurifiedRunAway ?? EnemyGenericPurifiedRunAwaySFX));
+        if (!isStaying && Skeleton is { } body) leaving = RoutineHost.Instance.Run(Flee(body, AnimationData?.FleeClip, Sounds?.PurifiedRunAway ?? EnemyGenericPurifiedRunAwaySFX));
         if (AnimationData?.OndrelFirstPhase != true) PoolHandler.Instance.StoreObject(Object);
         yield return Wait.Frames(3);
     }
@@ -254,7 +254,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
     }
 
     /// <summary>A hop of joy, a turn, and off it runs. Its unit may long have been given to another by then.</summary>
-    private static IEnumerator Flee(UnitSkeleton body, SoundEvent? sound)
+    private static IEnumerator Flee(UnitSkeleton body, Clip? clip, SoundEvent? sound)
     {
         SFXHandler.Instance?.PlaySFX(sound);
         var (figure, feet) = (body.Figure.Transform, body.Figure.Transform.LocalPosition);
@@ -262,6 +262,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         yield return Wait.Seconds(.2);
         body.Transform.LocalScale *= new Vector3(-1, 1, 1);
         yield return Wait.Seconds(.15);
+        if (clip is not null) body.Figure.Play(clip, isLooping: true);
         var start = body.Transform.Position;
         yield return RoutineUtility.CurveRoutine(RunDuration, RunCurve, (time, way) =>
         {

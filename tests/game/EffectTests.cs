@@ -50,7 +50,7 @@ public sealed class EffectTests : BattleTest
     [Theory]
     [InlineData(LanguagesIndexes.ENGLISH_INDEX, "AfflictionEffect", 3, "At the end of its turn, it takes 3 corruption.")]
     [InlineData(LanguagesIndexes.ENGLISH_INDEX, "ReliefEffect", 3, "At the end of its turn, it takes 3 purification, then Relief falls by 1.")]
-    [InlineData(LanguagesIndexes.ENGLISH_INDEX, "ReliefEffect", EffectsValues.NO_VALUE, "Purifies X at the end of its turn.")]
+    [InlineData(LanguagesIndexes.ENGLISH_INDEX, "ReliefEffect", EffectsValues.NO_VALUE, "At the end of its turn, it takes X purification, then Relief falls by 1.")]
     [InlineData(LanguagesIndexes.ENGLISH_INDEX, "LightShieldEffect", 4, "Blocks 4 corruption until the start of your next turn.")]
     [InlineData(LanguagesIndexes.GERMAN_INDEX, "AfflictionEffect", 3, "Erhält 3 Verderbnis am Ende seines Zuges.")]
     [InlineData(LanguagesIndexes.JAPANESE_INDEX, "AfflictionEffect", 3, "自身のターン終了時、穢れ3を受ける。")]

@@ -7,8 +7,10 @@ public sealed class AfflictionReliefEffect : Effect
 {
     public bool Affliction { get; init; }
 
+    protected override bool HasOwnText => false;
+
     /// <summary>German says first what happens, and then when.</summary>
-    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
+    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner)
     {
         var texts = LocalizationManager.Instance;
         var isGerman = World.Current.Get<LocalizationSettings>().SelectedLanguage == LanguagesIndexes.GERMAN_INDEX;

@@ -17,17 +17,13 @@ public abstract class ArmorEffect : Effect
 /// <summary>Swallows corruption point by point.</summary>
 public sealed class LightShieldEffect : ArmorEffect
 {
-    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) => Describe(amount, LocalizationManager.Instance.GetLocalizedUntilStartOfYourNextTurn());
-
-    protected override string GetXDescription() => Describe(LocalizationManager.Instance.GetLocalizedX(), LocalizationManager.Instance.GetLocalizedUntilStartOfYourNextTurn());
+    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) => Describe(amount, LocalizationManager.Instance.GetLocalizedUntilStartOfYourNextTurn());
 }
 
 /// <summary>Swallows a whole blow, however hard.</summary>
 public sealed class BarrierEffect : ArmorEffect
 {
-    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) => Describe(LocalizationManager.Instance.GetLocalizedThenDecreaseEffect(this, 1));
-
-    protected override string GetXDescription() => GetEffectDescriptionWithAmount(1, null);
+    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) => Describe(LocalizationManager.Instance.GetLocalizedThenDecreaseEffect(this, 1));
 }
 
 /// <summary>Nothing corrupts its owner until the next draw.</summary>
@@ -36,9 +32,7 @@ public sealed class IncorruptibleEffect : Effect;
 /// <summary>Holds off purifying until something as strong as itself breaks it.</summary>
 public sealed class ReinforcedEffect : Effect
 {
-    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) => Describe(LocalizationManager.Instance.GetLocalizedThenDecreaseEffect(this, 1), amount);
-
-    protected override string GetXDescription() => Describe(LocalizationManager.Instance.GetLocalizedThenDecreaseEffect(this, 1), LocalizationManager.Instance.GetLocalizedX());
+    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) => Describe(LocalizationManager.Instance.GetLocalizedThenDecreaseEffect(this, 1), amount);
 
     protected override string AppendedDescription() => "";
 

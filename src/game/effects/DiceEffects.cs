@@ -48,9 +48,7 @@ public sealed class DisorientedEffect : Effect
 {
     public RangedInt RangedValue { get; init; } = new(1, 1);
 
-    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) => Describe(RangedValue.MinValue, RangedValue.MaxValue);
-
-    protected override string GetXDescription() => GetEffectDescriptionWithAmount(0, null);
+    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) => Describe(RangedValue.MinValue, RangedValue.MaxValue);
 
     /// <summary>Gives new values to all faces that purify or corrupt.</summary>
     public Dice RandomizeValue(Dice dice)

@@ -11,9 +11,6 @@ public class Effect : VFXSpawner
     /// <summary>What an activation answers that has nothing to say: the icon stays, without a number.</summary>
     protected const int BLANK = -1;
 
-    /// <summary>Filled in where a description will read "X".</summary>
-    private const int NumberToReplaceWithX = 9999999;
-
     /// <summary>When it runs out by itself, for a last sentence that says so.</summary>
     public enum AppendDecreaseEffectDescription { NONE, ENDOFPLAYERTURN, STARTOFYOURTURN, CUSTOM }
 
@@ -24,7 +21,7 @@ public class Effect : VFXSpawner
     public bool ApplyColorToActionIcon { get; init; }
 
     /// <summary>The key of its name with "_N" at the end and of its description with "_D".</summary>
-    [TextKey("_N", "_D")]
+    [TextKey("_N")]
     public string EffectID { get; init; } = "";
 
     public AppendDecreaseEffectDescription AppendDecrease { get; init; }
@@ -85,17 +82,12 @@ public class Effect : VFXSpawner
     public virtual string GetEffectName() => LocalizationManager.Instance.GetLocalizedString(EffectID + "_N");
 
     /// <summary>What it does, with the numbers of this moment, or with "X" where there is no amount.</summary>
-    public virtual string GetEffectDescription(int amount, SceneObject? owner)
-    {
-        var texts = LocalizationManager.Instance;
-        var isX = amount is BLANK or EffectsValues.NO_VALUE;
-        var text = isX ? GetXDescription() : GetEffectDescriptionWithAmount(Math.Min(amount, EffectsValues.INFINITY), owner);
-        return text.Replace($"{NumberToReplaceWithX}", texts.GetLocalizedX()).Replace($"{EffectsValues.INFINITY}", "∞") + AppendedDescription();
-    }
+    public string GetEffectDescription(int amount, SceneObject? owner) => GetEffectDescriptionWithAmount(new Amount(amount).InText, owner) + AppendedDescription();
 
-    protected virtual string GetXDescription() => Describe(NumberToReplaceWithX);
+    /// <summary>Others are put together from the texts that many share.</summary>
+    protected virtual bool HasOwnText => true;
 
-    protected virtual string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) => Describe(amount);
+    protected virtual string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) => Describe(amount);
 
     protected string Describe(params object?[] values) => SmartText.Format(LocalizationManager.Instance.GetLocalizedString(EffectID + "_D"), values);
 
@@ -183,6 +175,11 @@ public class Effect : VFXSpawner
     {
         SpawnVFX(GetVFXOwnerPosition(owner), seconds);
         if (IsVFXEnabled()) PlayEffectActivationSFX();
+    }
+
+    protected override void Check(AssetCheck check)
+    {
+        if (HasOwnText && EffectID.Length > 0) check.HasText(EffectID + "_D", nameof(EffectID));
     }
 
     protected static void CorruptOrPurify(SceneObject unit, int amount, bool corrupts)

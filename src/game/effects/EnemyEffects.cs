@@ -45,8 +45,8 @@ public sealed class VengefulStabEffect : Effect
 
     public void VeduzuPurified(SceneObject? source, CorruptedAnimalCorruptionStats corruptionStats) { }
 
-    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
-        Describe(owner?.Get<UnitEffects>()?.IsEffectActiveGetEffectInstance(this)?.StartingAmount ?? amount);
+    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) =>
+        Describe(owner?.Get<UnitEffects>()?.IsEffectActiveGetEffectInstance(this) is { } own ? own.StartingAmount : amount);
 
     public override int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject source)
     {

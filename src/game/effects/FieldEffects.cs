@@ -32,9 +32,7 @@ public sealed class VortexBubbleEffect : Effect
     /// <summary>It answers corruption.</summary>
     public bool CorruptedBubble { get; init; }
 
-    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) => Describe(amount, PurifyCorruptAmountToTrigger);
-
-    protected override string GetXDescription() => Describe(LocalizationManager.Instance.GetLocalizedX(), PurifyCorruptAmountToTrigger);
+    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) => Describe(amount, PurifyCorruptAmountToTrigger);
 
     public bool CheckVortexBubbleEffect(int purifyCorruptAmount) => purifyCorruptAmount >= PurifyCorruptAmountToTrigger;
 

@@ -26,7 +26,7 @@ public sealed partial class LocalizationManager
     public string GetLocalizedDecreaseEffectDecreaseByHalf(Effect effect) =>
         SmartText.Format(GetLocalizedString("DecreaseEffect"), effect.GetEffectName(), GetLocalizedString("DecreaseByHalf"));
 
-    public string GetLocalizedEffectOwnerReceiveFormatted(bool purify, int amount) =>
+    public string GetLocalizedEffectOwnerReceiveFormatted(bool purify, object amount) =>
         SmartText.Format(GetLocalizedString("EffectOwnerReceive"), SmartText.Format(GetLocalizedString(purify ? "Purify_DReceive" : "Corrupt_DReceive"), amount));
 
     public string GetLocalizedConditionActivationThenDecreaseFormatFormatted(string first, string second, Effect effect, int decreaseAmount) =>

@@ -27,8 +27,9 @@ public sealed class DiceWeight : Component
     /// <summary>Carries the model, and everything on it.</summary>
     public Transform Body { get; set; } = null!;
 
-    /// <summary>It rose, and stands before its neighbours.</summary>
-    public bool IsLifted => DiceInstance is { MouseOver: true, DiceState: DiceState.OnHand, DiceOwnerEnum: DiceOwnerEnum.PLAYER };
+    /// <summary>It rose, and stands before its neighbours: somebody points at it, or has clicked it and now looks for its target.</summary>
+    public bool IsLifted => DiceInstance is { DiceOwnerEnum: DiceOwnerEnum.PLAYER } die
+        && (die is { MouseOver: true, DiceState: DiceState.OnHand } || die is { Dragging: false, DiceState: DiceState.Dragged });
 
     public void Land() => squeezing = .09f;
 

@@ -28,7 +28,9 @@ public sealed class ActionFaceInstance3D : Component
         (ActionImage.Sprite, ActionImage.Color) = (battleAction?.BattleActionSprite, isDiscovered ? defaultActionImageColor : Color.Black);
         var isKnown = isDiscovered || GameController.Instance.IsDailyRun;
         (ActionValue.Text, ActionValue.Color) = isKnown ? (amount + (isEmpowered ? "^" : ""), actionValueDefaultColor) : ("?", Color.Black);
-        WayUp.Object.SetActive(isKnown && amount is ("6" or "9"));
+        // What is long is smaller, and grows to the left: it must not leave the face.
+        ActionValue.Transform.LocalScale = new(.01f * (1.12f - .12f * ActionValue.Text.Length));
+        WayUp.Object.SetActive(ActionValue.Text is "6" or "9");
         WayUp.Color = ActionValue.Color;
     }
 

@@ -88,12 +88,13 @@ public static class DiceTemplates
     {
         var thing = parent.NewChild("Action");
         var value = SceneObject.NewRect("ActionValue", thing);
-        (value.Transform.LocalPosition, value.Transform.LocalScale) = (new(number, 0), new(.01f));
+        ((RectTransform)value.Transform).Pivot = new(1, .5f);
+        value.Transform.LocalPosition = new(number.X + fontSize * .0028f, number.Y, 0);
         return thing.Add<ActionFaceInstance3D>(action =>
         {
             action.ActionImage = AddSprite(thing, "ActionImage", null, icon, iconScale);
             action.ActionValue = value.Add<Label>(label => (label.FontSize, label.Align, label.Style, label.Outline, label.IsPointerTarget) =
-                (fontSize, TextAlign.Center, FontStyle.Bold, new(Colors.Ink, .2f), false));
+                (fontSize, TextAlign.Right, FontStyle.Bold, new(Colors.Ink, .2f), false));
             action.WayUp = AddSprite(thing, "WayUp", "dice/way-up", number - new Vector2(0, fontSize * .0048f), fontSize / 45);
             action.WayUp.Object.SetActive(false);
         });

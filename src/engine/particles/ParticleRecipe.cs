@@ -22,6 +22,9 @@ public sealed record ParticleRecipe
     /// <summary>The rate is for each unit that the spring moves instead: at rest it gives none.</summary>
     public bool IsLeftBehind { get; init; }
 
+    /// <summary>They go wherever the spring goes, instead of staying where they were born.</summary>
+    public bool MovesAlong { get; init; }
+
     /// <summary>When the flow begins, and when it ends; without an end it goes on.</summary>
     public RangedFloat Flow { get; init; } = new(0, float.PositiveInfinity);
 

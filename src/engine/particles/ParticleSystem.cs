@@ -4,8 +4,7 @@ namespace Ondrel.Engine;
 
 /// <summary>
 /// A spring of particles. It keeps of each only what it was born with, since where it is follows from its age: a step costs
-/// next to nothing, pictures between two steps are exact, and nothing is allocated once it has had its fill. They stay where
-/// they were born when the spring moves on.
+/// next to nothing, pictures between two steps are exact, and nothing is allocated once it has had its fill.
 /// </summary>
 public sealed class ParticleSystem : Renderable, IColored
 {
@@ -64,6 +63,7 @@ public sealed class ParticleSystem : Renderable, IColored
         if (Count == 0 || !list.TryFind(recipe.Picture, recipe.Size.MaxValue * Scale, out var region)) return;
         list.Use(this);
         var now = time - (1 - list.Blend) * World.Clock.Delta;
+        var origin = recipe.MovesAlong && Transform.Drawn(list.Blend) is var drawn ? new Vector2(drawn.M41, drawn.M42) : Vector2.Zero;
         foreach (ref readonly var particle in particles.AsSpan(0, Count))
         {
             var age = (now - particle.Born) / particle.Seconds;
@@ -76,7 +76,7 @@ public sealed class ParticleSystem : Renderable, IColored
                 angle += MathF.Atan2(ahead.Y, ahead.X);
             }
             var (sin, cos) = MathF.SinCos(angle);
-            list.Stamp(recipe.Picture, region, at, new Vector2(cos, sin) * (particle.Size * recipe.Growth.Evaluate(age)), particle.Color * Color.WithAlpha(Color.A * recipe.Alpha.Evaluate(age)));
+            list.Stamp(recipe.Picture, region, origin + at, new Vector2(cos, sin) * (particle.Size * recipe.Growth.Evaluate(age)), particle.Color * Color.WithAlpha(Color.A * recipe.Alpha.Evaluate(age)));
         }
     }
 
@@ -131,7 +131,7 @@ public sealed class ParticleSystem : Renderable, IColored
         var seconds = recipe.Seconds.Random(luck);
         particles[Count++] = new()
         {
-            Start = from + start * flat * scale,
+            Start = (recipe.MovesAlong ? Vector2.Zero : from) + start * flat * scale,
             Way = way * flat * (recipe.Reach.Random(luck) * scale),
             Born = born,
             Seconds = seconds,

@@ -83,7 +83,7 @@ public abstract class ChooseDiceAction : BattleAction
 
     protected void Redraw(DiceInstance diceInstance)
     {
-        SpawnVFX(diceInstance.Transform.Position, 4);
+        if (IsVFXEnabled()) BaseBattleActionData!.GetVFX(diceInstance.Transform.Position, 4).Get<ParticleFollower>()?.Initialize(diceInstance);
         diceInstance.UpdateDiceFace(updateOutline: true);
     }
 

@@ -25,6 +25,8 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     /// <inheritdoc cref="HeartLost"/>
     public static VisualEffect LastHeartLost => AssetsReference.Asset<VisualEffect>();
 
+    public static VisualEffect BossPurified => AssetsReference.Asset<VisualEffect>();
+
     /// <summary>A die has come to rest, and glows in the colour of what it rolled.</summary>
     public static VisualEffect DieSettled => AssetsReference.Asset<VisualEffect>();
 
@@ -65,6 +67,7 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     public ParticleEmissionController AddTo(SceneObject thing)
     {
         if (Lightning is { } color) AddLightning(thing, color);
+        if (IsOnTable) thing.Add<ParticleFollower>();
         ParticleSystem[] springs = [.. Add(With?.Behind, AtTheBack), .. Add(Behind, AtTheBack), .. Add(With?.Particles, InFront), .. Add(Particles, InFront)];
         return thing.Add<ParticleEmissionController>(controller => controller.Particles = springs);
 

@@ -78,6 +78,7 @@ public class UnitsMiscData : DataAsset
     {
         var template = DefeatedVFXType switch
         {
+            DefeatedVFXType.BOSS => VisualEffect.BossPurified.Template,
             DefeatedVFXType.SENTINEL => corruptedSentinelDefeatedVFXTemplate,
             DefeatedVFXType.CUSTOM => DefeatedVFX,
             DefeatedVFXType.NONE => null,

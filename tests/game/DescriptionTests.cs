@@ -58,14 +58,15 @@ public sealed partial class DescriptionTests : IDisposable
     [InlineData("fr", "Gagnez 3 de bouclier de lumière et corrompez.", "Gagnez 3 de [bouclier de lumière] et [-corrompez].", "Bouclier de lumière")]
     [InlineData("de", "Bewirke 3 Läuterung, danach Verderbnis.", "Bewirke 3 [+Läuterung], danach [-Verderbnis].")]
     [InlineData("de", "Qual und Qualm.", "[Qual] und [[Qual]m].", "Qual")]
+    [InlineData("de", "Qual und Qualm.", "[Qual] und [Qualm].", "Qual", true)]
     [InlineData("pt-BR", "Aplique 2 de purificação (ou corrompa).", "Aplique 2 de [+purificação] (ou [-corrompa]).")]
     [InlineData("ru", "Очистить и осквернить: скверна ×2.", "[+Очистить] и [-осквернить:] [-скверна] ×2.")]
     [InlineData("ja", "光の盾3を得る。穢れ2、浄化2。", "[光の盾]3を得る。[-穢れ]2、[+浄化]2。", "光の盾")]
     [InlineData("zh-Hans", "腐化过载后净化5点。", "[-[-腐化]过载]后[+净化]5点。")]
-    public void Keywords_shine_in_their_colours(string language, string text, string expected, string? name = null)
+    public void Keywords_shine_in_their_colours(string language, string text, string expected, string? name = null, bool wholeWords = false)
     {
         Speak(language);
-        if (name is not null) text = TintWordHandler.GetTintedDescription(text, name);
+        if (name is not null) text = TintWordHandler.GetTintedDescription(text, name, wholeWords);
         var tinted = TintWordHandler.GetTintedDescriptionPurifyCorrupt(text);
         foreach (var (color, mark) in (ReadOnlySpan<(Color, string)>)[(Colors.Pure, "+"), (Colors.BlightLight, "-"), (Colors.Boon, "")])
             tinted = tinted.Replace($"<b><color=#{color.ToHex()[..6]}>", "[" + mark);

@@ -43,10 +43,6 @@ public static class TintWordHandler
         return Tint(description, !LanguagesIndexes.IsCurrentLanguageEnglish && description.Contains(inText) ? inText : resourceName, NameStart);
     }
 
-    /// <summary>Tints one word as what corrupts, such as a price that hurts.</summary>
-    public static string GetTintedCorruptionColorDescription(string description, string wordToTint) =>
-        TintWords(description, [wordToTint], Start(Colors.BlightLight), purifyCorrupt: true, wholeWordOnlyGerman: false);
-
     private static string Start(Color color) => $"<b><color=#{color.ToHex()[..6]}>";
 
     private static string Localized(string key) => LocalizationManager.Instance.GetLocalizedString(key);

@@ -53,10 +53,7 @@ public sealed class CastTests : TableTest
         Click();
         Assert.Equal(DiceState.OnDiceTargetCastSpace, enemys.DiceState);
         Wait(.5);
-        MoveTo(new(-4.15f, -1.73f));
-        World.Devices.Press(MouseButton.Left);
-        World.Step();
-        Click();
+        ClickOn(DiceTargetCastSpacePanel.Instance.Object.Find("Cast")!);
         UntilChoice();
         Assert.Equal(("PurifyAction", 3, home), (enemys.ActionFace.BattleAction!.Name, enemys.ActionFace.ActionValue, PlaceOf(enemys)));
     }
@@ -94,10 +91,7 @@ public sealed class CastTests : TableTest
         Until(static () => States.CurrentState == States.ChooseDiceOnPoolState);
         Wait(.5);
         Until(() => Panel.IsOpened);
-        MoveTo(PlaceOf(Panel.DicePreviews[1]));
-        World.Devices.Press(MouseButton.Left);
-        World.Step();
-        Click();
+        ClickOn(Panel.DicePreviews[1].Object);
         UntilChoice();
         Assert.Equal((wanted, 6, 2), (Hand[5].OriginalDice, Hand.Count, Holder.DrawPool.GetDicesAmount()));
         Assert.False(Panel.IsOpened);

@@ -159,10 +159,7 @@ public sealed class HandTests : TableTest
         }
         Wait(.5);
         Assert.Equal((DiceState.OnBattleActionCastSpace, DiceState.OnDiceTargetCastSpace, DiceState.OnHand), (convert.DiceState, dark.DiceState, light.DiceState));
-        MoveTo(new(-5.4f, isCast ? -1.73f : -2.57f));
-        World.Devices.Press(MouseButton.Left);
-        World.Step();
-        Click();
+        ClickOn(DiceTargetCastSpacePanel.Instance.Object.Find(isCast ? "Cast" : "Cancel")!);
         Wait(2);
         Assert.Equal(isCast ? "PurifyAction" : "CorruptAction", dark.ActionFace.BattleAction!.Name);
         Assert.Equal((3, DiceState.OnHand, !isCast, true), (dark.ActionFace.ActionValue, dark.DiceState, Hand.Contains(convert), States.IsOnChooseActionState));

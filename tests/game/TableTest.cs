@@ -61,6 +61,14 @@ public abstract class TableTest : IDisposable
         World.Step(2);
     }
 
+    protected void ClickOn(SceneObject thing)
+    {
+        MoveTo(new(thing.Transform.Position.X, thing.Transform.Position.Y));
+        World.Devices.Press(MouseButton.Left);
+        World.Step();
+        Click();
+    }
+
     /// <summary>Drags the die there and lets it go.</summary>
     protected void Drop(DiceInstance die, Vector2 place)
     {

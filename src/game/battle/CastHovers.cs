@@ -39,7 +39,9 @@ public class OnMouseOverNoTargetSelectionAction : Action
 
     public override void OnEndState() => Highlight(false);
 
-    public override void Execute(float d) => Highlight(ActionInstance is not null && InputManager.IsMouseOrTouchOnCastRange());
+    public override void Execute(float d) => Highlight(ActionInstance is not null && IsCastableHere());
+
+    protected virtual bool IsCastableHere() => InputManager.IsMouseOrTouchOnCastRange();
 
     protected virtual void OnMouseOver() => (ActionInstance?.ActionInstanceOutlineHandler as DiceInstanceOutlineHandler)?.OnSetTransitionOutlineLayerYellowHighlightColor();
 
@@ -51,6 +53,19 @@ public class OnMouseOverNoTargetSelectionAction : Action
         alreadyHighlighted = highlight;
         if (highlight) OnMouseOver();
         else OnMouseExit();
+    }
+}
+
+/// <summary>So does an action that chooses dice, over its slot or over a die that it takes, and then such a die over a free slot.</summary>
+public sealed class OnMouseOverDiceTargetCastState : OnMouseOverNoTargetSelectionAction
+{
+    protected override bool IsCastableHere()
+    {
+        if (World.Current.Pointer.Hits is not [var first, ..]) return false;
+        if (GameStateManager.Instance.IsOnChooseDiceState) return first.GetAbove<DiceTargetCastSpaceInstance>() is { DiceInstance: null };
+        return first.GetAbove<DiceTargetCastSpacePanel>() is not null
+            || first.GetAbove<DiceInstance>() is { } die && die != ActionInstance && ActionInstance!.GetDiceActionLogic() is DiceActionLogic_ChooseDice logic
+            && die.CanDrag(logic.ChooseDicesState) && ActionInstance.ActionFace.BattleAction is BattleActions.ChooseDiceAction action && action.CheckCondition(die);
     }
 }
 

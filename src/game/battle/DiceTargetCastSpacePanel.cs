@@ -10,9 +10,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     private const int Slots = 8;
 
     /// <summary>Left of the enemies, whose dice and gauges have to be seen now more than ever.</summary>
-    private const float Height = -215, Right = -75, Spacing = 125, Width = 600;
-
-    private static readonly Color Socket = Color.Hex("#34549A").WithAlpha(.85f);
+    private const float Height = -215, Right = -75, Spacing = 125, Width = 600, ButtonsAbove = 134;
 
     private readonly DiceTargetCastSpaceInstance[] slots = new DiceTargetCastSpaceInstance[Slots];
     private SceneObject row = null!, buttons = null!;
@@ -55,28 +53,27 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         base.Wake();
         row = Object.NewChild("Row");
         row.NewRect("Band", 0, Height, 1900, 190).Object.Add<HitArea>(area => area.Rect = new(-950, -95, 1900, 190));
-        actionSlot = NewSlot("Action");
-        for (var i = 0; i < Slots; i++) slots[i] = NewSlot($"Slot{i}").Object.Add<DiceTargetCastSpaceInstance>();
+        actionSlot = NewSlot("Action", "interface/slot-action");
+        for (var i = 0; i < Slots; i++) slots[i] = NewSlot($"Slot{i}", "interface/slot").Object.Add<DiceTargetCastSpaceInstance>();
         buttons = row.NewRect("Buttons", 0, Height, 0, 0).Object;
-        castButton = NewButton("Cast", 42, isPrimary: true, Cast);
-        NewButton("Cancel", -42, isPrimary: false, Cancel);
+        castButton = NewButton("Cast", -98, isPrimary: true, Cast);
+        NewButton("Cancel", 98, isPrimary: false, Cancel);
         row.SetActive(false);
         Object.When(States.DiceTargetCastState.OnStateChangeVoid, Show).When(States.ChooseActionState.OnStateChangeVoid, Hide);
     }
 
-    private RectTransform NewSlot(string name)
+    private RectTransform NewSlot(string name, string picture)
     {
         var slot = row.NewRect(name, 0, Height, 110, 110);
         slot.Object.Add<HitArea>(area => area.Rect = new(-55, -55, 110, 110));
-        slot.Object.NewPicture("dice/plate-starter").Color = Socket;
+        slot.Object.NewPicture(picture);
         return slot;
     }
 
-    private Button NewButton(string key, float y, bool isPrimary, Action pressed)
+    private Button NewButton(string key, float x, bool isPrimary, Action pressed)
     {
-        var button = buttons.NewButton("", 0, y, 180, 64, isPrimary);
-        button.Object.GetBelow<Label>()!.Object.Add<LocalizedLabel>(label => label.Key = key);
-        button.Object.When(button.OnClick, pressed);
+        var button = buttons.NewButton(key, x, 0, 180, 64, isPrimary);
+        button.Object.Localize().When(button.OnClick, pressed);
         return button;
     }
 
@@ -91,7 +88,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
             ((RectTransform)slot.Transform).AnchoredPosition = new(Right - spacing * (amount - 1 - i), Height);
         }
         actionSlot.AnchoredPosition = new(Right - spacing * amount - 40, Height);
-        ((RectTransform)buttons.Transform).AnchoredPosition = actionSlot.AnchoredPosition - new Vector2(175, 0);
+        ((RectTransform)buttons.Transform).AnchoredPosition = new((actionSlot.AnchoredPosition.X + Right) / 2, Height + ButtonsAbove);
         buttons.SetActive(false);
         row.SetActive(true);
     }

@@ -11,6 +11,11 @@ public class GainTwoEffectsAction : BattleAction
 
     public int? SecondEffectAmountToOverride { get; init; }
 
+    /// <summary>It needs what this one needs.</summary>
+    public StarRequirementAction? StarRequirementAction { get; init; }
+
+    public override bool CheckConditionToBeCasted(int actionValue) => StarRequirementAction?.CheckConditionToBeCasted(actionValue) != false;
+
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
         FirstEffectAction.CastTargetAmount(target, FirstEffectAmountToOverride ?? amount, source);

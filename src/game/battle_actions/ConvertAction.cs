@@ -18,7 +18,7 @@ public class ConvertAction : ChooseCorruptPurifyDieAction
     public override void Cast(SceneObject? source)
     {
         var areChosen = DiceList.Count > 0;
-        if (!areChosen) DiceList.AddRange(Hand.Where(CheckInteraction));
+        if (!areChosen) DiceList.AddRange(Choosable.Where(CheckInteraction));
         DefaultCast(areChosen);
     }
 

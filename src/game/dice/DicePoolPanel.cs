@@ -91,6 +91,7 @@ public sealed class DicePoolPanel : Component
         IsOpened = true;
         unhideButton.Object.SetActive(false);
         fadeCanvasGroup.Fade(true);
+        World.Sounds.Play(World.Assets.Find<SoundEvent>("PanelOpen"));
         OwnInput(PutAside);
     }
 
@@ -99,6 +100,7 @@ public sealed class DicePoolPanel : Component
         if (!IsOpened) return;
         IsOpened = false;
         fadeCanvasGroup.Fade(false);
+        World.Sounds.Play(World.Assets.Find<SoundEvent>("PanelClose"));
         unhideButton.Object.SetActive(DicePreviewSearchDiceAction);
         OwnInput(null);
     }

@@ -18,9 +18,9 @@ public static class BattleManagers
         var states = managers.Add<GameStateManager>();
         states.DrawDiceState.UiDiceDrawingToHandSFX = Sound("DiceDraw");
         states.ChooseActionState.MouseActions = [new ChooseActionStateMouseAction(), new ChooseDiceStatePlayerDiceMouseKeyboardAction()];
-        states.DiceTargetCastState.MouseActions = [new DiceTargetCastStateMouseAction()];
-        states.ChooseDiceState.MouseActions = states.ChoosePlayerDiceState.MouseActions = [new ChooseDiceStateMouseAction(), new ChooseDiceStatePlayerDiceMouseKeyboardAction()];
-        states.ChooseEnemyDiceState.MouseActions = [new ChooseDiceStateMouseAction()];
+        states.DiceTargetCastState.MouseActions = [new DiceTargetCastStateMouseAction(), new OnMouseOverDiceTargetCastState()];
+        states.ChooseDiceState.MouseActions = states.ChoosePlayerDiceState.MouseActions = [new ChooseDiceStateMouseAction(), new ChooseDiceStatePlayerDiceMouseKeyboardAction(), new OnMouseOverDiceTargetCastState()];
+        states.ChooseEnemyDiceState.MouseActions = [new ChooseDiceStateMouseAction(), new OnMouseOverDiceTargetCastState()];
         states.AlwaysActiveDuringBattleSceneButOnPauseMenuActions =
             [new MouseOverDetection(), new DrawPoolDiscardMouseKeyboardAction(), new UpperUIButtonsMouseKeyboardAction(), managers.Get<InputManager>()!.OnMouseRightClickPreviewDice];
         states.DrawDiceState.ActionInstanceData = new() { PointAndClickDraggableStates = [states.ChooseActionState, states.ChooseDiceState, states.ChoosePlayerDiceState] };

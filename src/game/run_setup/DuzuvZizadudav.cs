@@ -1,0 +1,17 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>What one of the snail's four stars can do.</summary>
+public sealed class StarAbility : DataAsset;
+
+/// <summary>The stars that turn round the snail. The one in front is the one that acts.</summary>
+public sealed class DuzuvZizadudav : ReferenceSingleton<DuzuvZizadudav>
+{
+    public StarAbility? StarAbility { get; private set; }
+
+    public IEnumerator ActivateStarAbility(int activationAmount, StarAbility starAbilityToCast)
+    {
+        yield break;
+    }
+}

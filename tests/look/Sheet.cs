@@ -16,6 +16,7 @@ internal sealed class Sheet
     {
         ["figures"] = FigureSheet.Fill,
         ["icons"] = IconSheet.Fill,
+        ["sceneries"] = ScenerySheet.Fill,
         ["effects"] = EffectSheet.Fill,
     };
 

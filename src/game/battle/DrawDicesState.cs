@@ -11,7 +11,7 @@ public sealed class DrawDicesState : GameState
 {
     private const float DiceMovingDuration = .45f, SecondsBetweenDice = .05f, DelayBeforeRolling = .15f, DiceCurveHeight = 1.4f, SpacingOfDefaultDraw = 1.3f;
 
-    private static readonly Vector3 Dice3DOrderPosition = new(-2.6f, -.4f, 0);
+    private static readonly Vector3 Dice3DOrderPosition = new(-2.6f, -.4f, 0), RoomToRoll = new(7.4f, 3.5f, 0);
     private static readonly Curve DiceMovingCurve = Curve.Smooth((0, 0), (1, 1)), DiceCurveAnimationCurve = RoutineUtility.GetDefaultArcCurve();
 
     private readonly List<DiceInstance> diceToRollList = [];
@@ -224,7 +224,8 @@ public sealed class DrawDicesState : GameState
             conversions?.Convert(copy);
             copy.ToggleActionValueModifier(Holder.ActionValueModifiers);
             var die = PoolHandler.Instance.GetObject(DiceTemplates.DiceInstance3D).Get<DiceInstance>()!;
-            die.Transform.Position = (isFromDiscard ? references.DiscardPoolButton : references.DiceBagButton).Value?.Position.ZeroZ() ?? default;
+            var place = (isFromDiscard ? references.DiscardPoolButton : references.DiceBagButton).Value?.Position.ZeroZ() ?? default;
+            die.Transform.Position = IsTurnDraw ? place : Vector3.Clamp(place, -RoomToRoll, RoomToRoll);
             PlayerDiceManager.Instance.AddDiceInstanceToHand(die, copy);
             AddDiceToRoll(die);
             die.SetOriginalDice(dice);

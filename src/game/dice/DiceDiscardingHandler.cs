@@ -49,8 +49,6 @@ public sealed class DiceDiscardingHandler : Component
 
     public void DiscardDices(List<DiceInstance> dice, bool withoutExhaust, bool toDrawPool, bool endOfTurn)
     {
-        var requiems = 0;
-        SeaRequiemAction? requiem = null;
         for (var i = dice.Count - 1; i >= 0; i--)
         {
             var die = dice[i];
@@ -63,11 +61,10 @@ public sealed class DiceDiscardingHandler : Component
                 die.Discarding = false;
                 continue;
             }
-            if (!endOfTurn && SeaRequiemAction.On(die.Dice) is { } song) (requiem, requiems) = (song, requiems + 1);
+            if (!endOfTurn) SeaRequiemAction.On(die.Dice)?.AddSeaRequiem(1);
             UpdateDicePools(die, toDrawPool, endOfTurn);
             RoutineHost.Instance.Run(FlyAway(die, toDrawPool, SecondsBetweenDice * (dice.Count - 1 - i)));
         }
-        requiem?.AddSeaRequiem(requiems);
     }
 
     /// <summary>It comes to the pile when this step is over: until then whoever threw it away may still ask about it.</summary>

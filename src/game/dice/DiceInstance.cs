@@ -339,7 +339,11 @@ public sealed class DiceInstance : ActionInstance
 
     private void FlyHome(Vector3 end, float rotationX, float rotationZ, Action arrived) =>
         DiceMovement.PlayGoBackToOriginalPositionAnimation(end, EndDragAnimDuration, EndDragAnimCurve, rotationX, rotationZ,
-            () => InvokeAlternatives.InvokeAfterMultipleFrames(this, 3, arrived));
+            () =>
+            {
+                DiceMovement.DiceWeight.Land();
+                InvokeAlternatives.InvokeAfterMultipleFrames(this, 3, arrived);
+            });
 
     private Action? TakeCallback()
     {

@@ -4,6 +4,8 @@ namespace Ondrel.Tests;
 
 public sealed class EnemyTests : BattleTest
 {
+    private const int Endless = CorruptedAnimalCorruptionStats.INFINITY_CORRUPTION_VALUE;
+
     private readonly CorruptedAnimalsPanel panel;
 
     public EnemyTests() => panel = new SceneObject("Enemies").Add<CorruptedAnimalsPanel>();
@@ -27,6 +29,35 @@ public sealed class EnemyTests : BattleTest
     {
         MapHandler.Instance.BattleIndexes = [3];
         Assert.Equal(10, Stats(Meet(new(10, 20))).MaxCorruption);
+    }
+
+    [Fact]
+    public void A_grim_exchange_takes_from_enemies_what_it_reinforces_them_with()
+    {
+        var exchange = new GrimExchangeRunModifier { LoseCorruptionPercentage = -.3f, ApplyReinforcedPercentage = .5f };
+        RunModifiersManager.Instance.GrimExchangeRunModifier = exchange;
+        Assert.Equal(32, Stats(Meet(new(45, 45))).MaxCorruption);
+        Assert.Equal(Endless, Stats(Meet(new(Endless, Endless))).MaxCorruption);
+        Assert.Equal(23, Assert.Single(exchange.ReinforcedAmounts).Amount);
+    }
+
+    [Fact]
+    public void A_vengeful_one_acts_at_once_when_the_player_has_purified_it_often_enough()
+    {
+        var (enemy, vengeance) = (Meet(new(50, 50)), CorruptedAnimalEffectsList.Instance.VengefulStabEffect);
+        Throw(enemy, isBoosted: false);
+        Give(enemy, vengeance, 2);
+        Purify(Player);
+        Purify(enemy);
+        Assert.Equal((0, 1), (PlayerStats.CurrentCorruption, Amount(enemy, vengeance)));
+        Purify(Player);
+        Assert.Equal((2, 2), (PlayerStats.CurrentCorruption, Amount(enemy, vengeance)));
+
+        void Purify(SceneObject source)
+        {
+            Stats(enemy).Purify(1, source);
+            World.Step(200);
+        }
     }
 
     [Fact]

@@ -101,7 +101,7 @@ public sealed class CorruptedAnimalEffectsList
 
     public Effect CollapsedSunEffect => field ??= AssetsReference.Asset<Effect>();
 
-    public Effect SingularityGoddessEffect => field ??= AssetsReference.Asset<Effect>();
+    public SingularityGoddessEffect SingularityGoddessEffect => field ??= AssetsReference.Asset<SingularityGoddessEffect>();
 
     public Effect CrimsonSolsticeEffect => field ??= AssetsReference.Asset<Effect>();
 

@@ -91,6 +91,9 @@ public sealed class VengefulStabEffect : Effect
 public sealed class AphoticInstinctEffect : Effect
 {
     public void DecreaseDoom(UnitEffects unitEffects, int purifyAmount) { }
+
+    /// <summary>The clip that fits how much doom is left, of those that begin like this.</summary>
+    public AnimationType GetAnimationType(UnitEffects unitEffects, string prefix) => Enum.Parse<AnimationType>(prefix);
 }
 
 /// <summary>The chance, in percent, that a purifying misses.</summary>
@@ -129,4 +132,11 @@ public sealed class OmniSoulEffect : Effect
     public void ShareEffectWithOtherOndrels(SceneObject? source, Effect effect, int effectAmount, SceneObject owner) { }
 
     public void OneOndrelDefeatedTurnIntoBall(SceneObject owner, IReadOnlyList<EffectInstance> effects) { }
+}
+
+/// <summary>The goddess is sun and moon in turn.</summary>
+public sealed class SingularityGoddessEffect : Effect
+{
+    /// <summary>She is the sun.</summary>
+    public bool StateOne { get; private set; }
 }

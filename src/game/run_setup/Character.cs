@@ -31,4 +31,6 @@ public sealed class Character : DataAsset
     public Sprite? ClanIconSprite { get; init; }
 
     public CharacterSFXData? CharacterSFXData { get; init; }
+
+    public CharacterAchievement CharacterAchievement { get; } = new();
 }

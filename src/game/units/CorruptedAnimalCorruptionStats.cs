@@ -39,10 +39,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
     {
         CorruptedAnimalData = data;
         var level = DifficultyLevels.Instance.GetCurrentDifficultyLevelModifyEnemiesHighestIndex();
-        var corruption = GetStartingCorruption(data.GetStartingCorruption(level, MapHandler.Instance.CurrentAreaIndex));
-        if (!data.IgnoreAnomalyLevelStartingCorruptionModifier && corruption != INFINITY_CORRUPTION_VALUE)
-            corruption += MathF.Ceiling(corruption * DifficultyLevels.Instance.GetCurrentDifficultyLevelIncreaseMaxCorruptionPercentage());
-        corruption = MathF.Ceiling(corruption);
+        var corruption = MathF.Ceiling(ModifiedStart(GetStartingCorruption(data.GetStartingCorruption(level, MapHandler.Instance.CurrentAreaIndex))));
         SetCorruption(corruption, corruption);
         MaxOverCorruption = data.GetMaxOverCorruption(level) + (startBattleInitialize ? 0 : StartBattleStartEndTurnOmensHandler.Instance.GetCrypticMementoOmenActionAmount());
         (CurrentOverCorruption, EnemyIsDefeated, InfinityCorruption) = (0, false, corruption == INFINITY_CORRUPTION_VALUE);
@@ -62,7 +59,9 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
             return base.Purify(NOT_LANDED, source, modifier, playSFX);
         var landed = base.Purify(amount, source, modifier, playSFX);
         if (amount != NOT_LANDED) PurifyOmensHandler.Instance.OnEnemyPurifiedSyzygyStarDealCorruption(Object);
-        if (landed is > 0 or EffectsValues.INFINITY_PURIFY) OnPurified(landed == EffectsValues.INFINITY_PURIFY ? INFINITY_CORRUPTION_VALUE : landed, source);
+        if (landed is not (> 0 or EffectsValues.INFINITY_PURIFY)) return landed;
+        PlayerData.Instance.CurrentCharacter.CharacterAchievement.OnEnemyPurified(landed, this, source);
+        OnPurified(landed == EffectsValues.INFINITY_PURIFY ? INFINITY_CORRUPTION_VALUE : landed, source);
         return landed;
     }
 
@@ -200,6 +199,22 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         for (var i = 0; i < levels.Count; i++)
             if (levels[i] == MapHandler.Instance.CurrentAreaLevelIndex) place = i;
         return range.MinValue + (range.MaxValue - range.MinValue) * (float)place / (levels.Count - 1);
+    }
+
+    /// <summary>What the difficulty and the player's own wishes make of it. What never ends stays as it is.</summary>
+    private float ModifiedStart(float corruption)
+    {
+        var modifiers = RunModifiersManager.Instance;
+        if (corruption == INFINITY_CORRUPTION_VALUE)
+        {
+            if (CorruptedAnimalData.CorruptedAnimalName == "Voidsmith") modifiers.GrimExchangeRunModifier?.VoidsmithBattle(Object);
+            return corruption;
+        }
+        if (!CorruptedAnimalData.IgnoreAnomalyLevelStartingCorruptionModifier) corruption += MathF.Ceiling(corruption * DifficultyLevels.Instance.GetCurrentDifficultyLevelIncreaseMaxCorruptionPercentage());
+        corruption += MathF.Ceiling(corruption * modifiers.MonstrousVitalityRunModifierAmount);
+        if (modifiers.GrimExchangeRunModifier is not { } exchange) return corruption;
+        exchange.ReinforcedAmounts.Add(new(Object, (int)MathF.Ceiling(corruption * exchange.ApplyReinforcedPercentage)));
+        return corruption + MathF.Ceiling(corruption * exchange.LoseCorruptionPercentage);
     }
 
     private void OnPurified(int amount, SceneObject? source)

@@ -35,6 +35,8 @@ public abstract class CorruptionStats : Component
 
     protected static EffectsList EffectsList => EffectsList.Instance;
 
+    private static AchievementData HeavyPurgerAchievementData => AssetsReference.Asset<AchievementData>();
+
     private bool IsPlayer => this is PlayerCorruptionStats;
 
     /// <summary>
@@ -61,7 +63,9 @@ public abstract class CorruptionStats : Component
         else UnitEffects.OnPurifyEffects(CurrentCorruption, source, amount);
         if (amount is > 0 or EffectsValues.INFINITY_PURIFY)
         {
+            PlayerData.Instance.CurrentCharacter.CharacterAchievement.OnUnitPurified(amount, source);
             if (amount > 0) PlayerData.Instance.SetHighestPurification(amount);
+            if (amount >= HeavyPurgerAchievementData.AchievementVariableAmount || amount == EffectsValues.INFINITY_PURIFY) HeavyPurgerAchievementData.Unlock();
             if (playSFX) BattleActionsList.Instance.PurifyAction.PlaySFX();
             purified = true;
             ShowFeedback(isBlocked: false, isPurify: true, amount);

@@ -63,10 +63,12 @@ public sealed class PlayerData : DataAsset
 
     public AchievementData ShardSpenderAchievementData => field ??= AssetsReference.Asset<AchievementData>();
 
+    private static RunModifiersManager Modifiers => RunModifiersManager.Instance;
+
     public void OnResetToStartRunState()
     {
-        CurrentPlayerHearts = CurrentPlayerMaxHearts = CurrentCharacter.StartingHearts;
-        CurrentGold = StartingGold;
+        CurrentPlayerHearts = CurrentPlayerMaxHearts = Modifiers.HeartModificationRunModifier?.RunModifierVariableAmount ?? CurrentCharacter.StartingHearts;
+        CurrentGold = Modifiers.StellarHeritageRunModifier?.RunModifierVariableAmount ?? StartingGold;
         OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase = HandLimitWarningShowedInThisRun = HandFullWarningShowedInThisRun = false;
         StarShardsSpentAmount = SentinelShopOrRewardTimesVisitedCounter = DestroyDiceShopItemBoughtCounter = DuplicateDiceShopItemBoughtCounter = 0;
         HighestPurification = DiceFacesForgedAmount = DiceDestroyedAmount = DiceDuplicatedAmount = VirtuesUsedAmount = 0;
@@ -86,8 +88,9 @@ public sealed class PlayerData : DataAsset
     /// <summary>Spending always works; what is earned may be nothing, or double.</summary>
     public void ModifyGold(int amount)
     {
-        if (amount > 0 && MiscOmensHandler.Instance.CrimsonVaultOmenActive) return;
+        if (amount > 0 && (MiscOmensHandler.Instance.CrimsonVaultOmenActive || Modifiers.StellarHeritageRunModifier is not null)) return;
         if (amount <= 0) CountSpending(-amount);
+        else if (Modifiers.StarShowerRunModifier) amount *= 2;
         CurrentGold += amount;
         ShowGold();
         SFXHandler.Instance?.PlaySFX(World.Current.Assets.Find<SoundEvent>(amount > 0 ? "ShardsGained" : "ShardsSpent"));

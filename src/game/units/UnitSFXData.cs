@@ -62,10 +62,22 @@ public sealed class EnemySFXData : SFXData
     public SoundEvent? Vanish { get; init; }
 
     public void PlayEnemyAttackSFX() => SFXHandler.Instance?.PlaySFX(EnemyAttack);
+
+    public void PlayEnemyAttackSFXAfterDelay() => InvokeAlternatives.InvokeNowOrLater(EnemyAttackDelay, PlayEnemyAttackSFX);
 }
 
 [Kind("custom_enemy_sounds")]
 public abstract class CustomEnemySFXData : DataAsset
 {
     public virtual void PlayCustomOverCorruptionSFX() { }
+}
+
+/// <summary>From within its cocoon it sounds muffled.</summary>
+public sealed class AtrociousDecimatorCustomEnemySFXData : CustomEnemySFXData
+{
+    public SoundEvent? OverCorrupt { get; init; }
+
+    public SoundEvent? CocoonOverCorrupt { get; init; }
+
+    public override void PlayCustomOverCorruptionSFX() => SFXHandler.Instance?.PlaySFX(AtrociousDecimatorAnimationData.IsInCocoon ? CocoonOverCorrupt : OverCorrupt);
 }

@@ -164,7 +164,11 @@ public sealed class GameWindow : IDisposable
         var (isWhole, isDesktop) = (settings.Mode == WindowMode.FullScreen, settings.Mode == WindowMode.FullScreenWindow);
         if (!isDesktop && Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode)) Raylib.ToggleBorderlessWindowed();
         if (!isWhole && Raylib.IsWindowFullscreen()) Raylib.ToggleFullscreen();
-        if (!isDesktop && settings.Size is { Width: > 0 } size) Raylib.SetWindowSize(size.Width, size.Height);
+        if (!isDesktop && settings.Size is { Width: > 0 } size)
+        {
+            Raylib.SetWindowSize(size.Width, size.Height);
+            if (!isWhole) Raylib.SetWindowPosition((settings.ScreenSize.Width - size.Width) / 2, (settings.ScreenSize.Height - size.Height) / 2);
+        }
         if (isDesktop && !Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode)) Raylib.ToggleBorderlessWindowed();
         if (isWhole && !Raylib.IsWindowFullscreen()) Raylib.ToggleFullscreen();
         IsSynchronized = settings.WaitsForScreen;
@@ -193,7 +197,8 @@ public sealed class GameWindow : IDisposable
         var scale = Math.Min(width / 16f, height / 9f);
         var size = new Vector2(MathF.Round(16 * scale), MathF.Round(9 * scale));
         world.Get<View>().PixelSize = size;
-        var mouse = (float)Raylib.GetScreenWidth() / width;
+        // A screen that lacks the wanted size takes another one for the picture, but the library goes on naming the first.
+        var mouse = Raylib.IsWindowFullscreen() ? 1 : (float)Raylib.GetScreenWidth() / width;
         world.Devices.Viewport = new((width - size.X) / 2 * mouse, (height - size.Y) / 2 * mouse, size.X * mouse, size.Y * mouse);
         Rlgl.Viewport((int)(width - size.X) / 2, (int)(height - size.Y) / 2, (int)size.X, (int)size.Y);
     }

@@ -5,7 +5,7 @@ namespace Ondrel.Scenes;
 /// <summary>The settings, the same behind the title and in the pause of a battle: tabs along a ring, each with its page.</summary>
 public static class SettingsScreen
 {
-    private const float RingRadius = 1600, RingTop = 224, TabWidth = 230, RowHeight = 72, FirstRow = 96, LabelX = -270, ControlX = 270, ControlWidth = 420;
+    private const float RingRadius = 1600, RingTop = 224, TabWidth = 230, RowHeight = 72, KeyRowHeight = 60, FirstRow = 96, LabelX = -270, ControlX = 270, ControlWidth = 420;
 
     private static readonly (string Key, string Meaning)[] Keys =
     [
@@ -55,8 +55,9 @@ public static class SettingsScreen
         var controls = AddPage("Controls");
         foreach (var (row, (key, meaning)) in Keys.Index())
         {
-            AddLabel(controls, row, key).Color = Colors.GoldLight;
-            controls.NewLabel(meaning, ControlX + 50, FirstRow - row * RowHeight, ControlWidth + 100, 56).Object.Localize().Get<Label>()!.Align = TextAlign.Left;
+            var y = FirstRow - row * KeyRowHeight;
+            AddLabel(controls, y, key).Color = Colors.GoldLight;
+            controls.NewLabel(meaning, ControlX + 50, y, ControlWidth + 100, 56).Object.Localize().Get<Label>()!.Align = TextAlign.Left;
         }
         for (var i = 1; i < pages.Count; i++) pages[i].SetActive(false);
         cursor.MenuItems[0].SetHighlight(true);
@@ -115,8 +116,8 @@ public static class SettingsScreen
 
     private static VolumeSetting AddVolume(SceneObject page, int row, string name, string fader, string levelKey, string switchKey)
     {
-        AddLabel(page, row, name);
         var y = FirstRow - row * RowHeight;
+        AddLabel(page, y, name);
         return new(fader, levelKey, switchKey)
         {
             Toggle = page.NewToggle("", ControlX - ControlWidth / 2 + 24, y, 48),
@@ -127,22 +128,24 @@ public static class SettingsScreen
 
     private static Toggle AddSwitch(SceneObject page, int row, string name)
     {
-        AddLabel(page, row, name);
-        return page.NewToggle("", ControlX - ControlWidth / 2 + 24, FirstRow - row * RowHeight, 48);
+        var y = FirstRow - row * RowHeight;
+        AddLabel(page, y, name);
+        return page.NewToggle("", ControlX - ControlWidth / 2 + 24, y, 48);
     }
 
     /// <summary>Choices that are no words come from whoever knows them.</summary>
     private static DropDown AddChoice(SceneObject page, int row, string name, params string[] options)
     {
-        AddLabel(page, row, name);
-        var choice = page.NewDropDown(ControlX, FirstRow - row * RowHeight, ControlWidth);
+        var y = FirstRow - row * RowHeight;
+        AddLabel(page, y, name);
+        var choice = page.NewDropDown(ControlX, y, ControlWidth);
         if (options.Length > 0) choice.Object.Add<DropdownLocalizer>(localizer => localizer.DropdownOptions = options);
         return choice;
     }
 
-    private static Label AddLabel(SceneObject page, int row, string name)
+    private static Label AddLabel(SceneObject page, float y, string name)
     {
-        var label = page.NewLabel(name, LabelX, FirstRow - row * RowHeight, 460, 56);
+        var label = page.NewLabel(name, LabelX, y, 460, 56);
         (label.Align, label.AutoSize, label.MinimumFontSize) = (TextAlign.Left, true, 20);
         label.Object.Localize();
         return label;

@@ -35,11 +35,12 @@ public sealed class MenuTests : IDisposable
     {
         Click("Settings");
         Click("Language");
-        var languages = Find("Settings").GetBelow<LanguagesDropdown>()!;
-        languages.DropDown.Value = LanguagesIndexes.GERMAN_INDEX + 1;
-        Assert.Equal("Fertig", Find("Done").GetBelow<Label>()!.Text);
+        var (languages, word) = (Find("Settings").GetBelow<LanguagesDropdown>()!, Find("Done").GetBelow<Label>()!);
+        var before = word.Text;
+        languages.DropDown.Value = LanguagesIndexes.KOREAN_INDEX + 1;
+        Assert.Equal("완료", word.Text);
         Click("Undo");
-        Assert.Equal(("Done", false), (Find("Done").GetBelow<Label>()!.Text, Save.HasLanguageSaveKey()));
+        Assert.Equal((before, false), (word.Text, Save.HasLanguageSaveKey()));
         languages.DropDown.Value = LanguagesIndexes.JAPANESE_INDEX + 1;
         Click("Done");
         Assert.Equal(LanguagesIndexes.JAPANESE_INDEX, Save.LoadLanguage());

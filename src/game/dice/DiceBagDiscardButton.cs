@@ -3,8 +3,6 @@ namespace Ondrel;
 /// <summary>The bowl that stands for a bag of dice: some lie on top, all are counted, and a click lays them open.</summary>
 public sealed class DiceBagDiscardButton : Component
 {
-    private const float PopSeconds = .18f;
-
     public PlayerDiceInventoryData DicePool { get; set; } = null!;
 
     public Label CounterText { get; set; } = null!;
@@ -25,10 +23,7 @@ public sealed class DiceBagDiscardButton : Component
     private void Change(string total)
     {
         Show(total);
-        var number = CounterText.Transform;
-        World.Tweens.Kill(number);
-        number.LocalScale = new(1.25f);
-        World.Tweens.To(number, () => number.LocalScale, scale => number.LocalScale = scale, Vector3.One, PopSeconds);
+        Motions.Pop(CounterText.Transform);
     }
 
     private void Show(string total)

@@ -57,12 +57,12 @@ public sealed class DicePoolPanel : Component
         content.Add<Canvas>();
         fadeCanvasGroup = content.Add<FadeCanvasGroup>(fade => (fade.OverrideFadeDefaultDuration, fade.FadeDefaultDurationOverride) = (true, FadeSeconds));
         content.NewRect("Veil", 0, 0, 2200, 1300).Object.Add<Plain>(veil => veil.Color = Veil);
-        poolNameText = content.NewLabel("", 0, 466, 1200, 72, 56);
+        poolNameText = content.NewLabel("", 0, 466, 1200, 72, TextSizes.Title);
         (poolNameText.Style, poolNameText.Color) = (FontStyle.Bold, Colors.GoldLight);
         diceTierAmountPanel = content.NewRect("Tiers", 0, 396, 1200, 48).Object.Add<DiceTierAmountPanel>();
         for (var i = 0; i < DicePreviewAmount; i++) dicePreviews[i] = AddCard(content);
         (previousButton, nextButton) = (AddButton(content, "<", -140, -360, 96, GoToPreviousPage), AddButton(content, ">", 140, -360, 96, GoToNextPage));
-        pageCounterText = content.NewLabel("", 0, -360, 160, 48, 30);
+        pageCounterText = content.NewLabel("", 0, -360, 160, 48, TextSizes.Button);
         AddButton(content, DicePreviewSearchDiceAction ? "SeeBattle" : "Close", 0, -460, 320, PutAside);
         unhideButton = AddButton(Object, "BackToDice", 0, 400, 360, Open);
         unhideButton.Object.SetActive(false);

@@ -36,9 +36,9 @@ public sealed class DicePreview : Component
     protected override void Wake()
     {
         Object.NewPlate("interface/panel-small", new(-8, -12, -8, -8));
-        nameText = Object.NewLabel("", 0, 262, Width - 40, 44, 32);
+        nameText = Object.NewLabel("", 0, 262, Width - 40, 44, TextSizes.Button);
         (nameText.Style, nameText.Color) = (FontStyle.Bold, Colors.GoldLight);
-        tierText = Object.NewLabel("", 0, 218, Width - 40, 32, 24);
+        tierText = Object.NewLabel("", 0, 218, Width - 40, 32);
         dice3D = TurningDie.Add(Object, DiceTier.Starter, new(0, 76), 120);
         diceFaceInstance2Ds = [.. Enumerable.Range(0, 6).Select(index => DiceFaceInstance2D.Add(Object, (index % 3 - 1) * (FaceSize + 8), index < 3 ? -100 : -100 - FaceSize - 12, FaceSize))];
     }

@@ -26,7 +26,7 @@ public static class BattleHud
         var portrait = screen.NewPicture("portraits/vevuvu", -910, 500);
         portrait.Object.Add<CharacterIconPanel>(panel => panel.CharacterIcon = portrait);
 
-        var (area, chapter) = (AddText(-640, 520, 26), AddText(-640, 492, 20));
+        var (area, chapter) = (AddText(-640, 520, TextSizes.Text), AddText(-640, 492, TextSizes.Small));
         (area.Style, chapter.Color) = (FontStyle.Bold, Colors.Soft);
         var place = area.Object.Add<CurrentArea>(place => (place.AreaText, place.CurrentChapterText) = (area, chapter));
 
@@ -36,7 +36,7 @@ public static class BattleHud
         clock.Align = TextAlign.Left;
         var timer = screen.Add<RunTimer>(timer => (timer.RunTimerTMP, timer.FadeCanvasGroup) = (clock, time.Add<FadeCanvasGroup>()));
 
-        var number = screen.NewLabel("", 0, BarY, 400, 48, 28);
+        var number = screen.NewLabel("", 0, BarY, 400, 48, TextSizes.Button);
         (number.Style, number.Color) = (FontStyle.Bold, Colors.GoldLight);
         var turn = screen.Add<CurrentTurnText>(turn => turn.TurnText = number);
 
@@ -66,7 +66,7 @@ public static class BattleHud
         var group = screen.Add<CanvasGroup>(group => (group.Alpha, group.BlocksPointer) = (0, false));
         var nebula = banner.NewPicture("interface/banner-gold");
         Image[] icons = [banner.NewPicture("icons/star"), banner.NewPicture("icons/star")];
-        var text = banner.NewLabel("", 0, 2, 900, 100, 56);
+        var text = banner.NewLabel("", 0, 2, 900, 100, TextSizes.Title);
         (text.Style, text.Color, text.Outline) = (FontStyle.Bold, Colors.GoldLight, new(Colors.Ink, .16f));
         var panel = banner.Add<TurnPanel>(panel =>
         {
@@ -104,9 +104,9 @@ public static class BattleHud
         }).ToArray();
         bowl.NewPicture("interface/bowl-front", 0, -34);
         bowl.NewPicture("interface/count", 0, -44);
-        var count = bowl.NewLabel("0", 0, -44, 60, 40, 26);
+        var count = bowl.NewLabel("0", 0, -44, 60, 40, TextSizes.Text);
         count.Style = FontStyle.Bold;
-        var label = bowl.NewLabel(name, 0, -92, 220, 32, 20);
+        var label = bowl.NewLabel(name, 0, -92, 220, 32, TextSizes.Small);
         label.Color = Colors.Soft;
         label.Object.Localize();
         bowl.Add<HitArea>(area => area.Rect = new(-90, -85, 180, 170));

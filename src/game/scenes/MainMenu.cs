@@ -69,7 +69,7 @@ public static class MainMenu
     private static void AddMenu()
     {
         var screen = Widgets.NewScreen("Menu");
-        var line = screen.NewLabel("TitleTagline", 0, -496, 1400, 48, 28);
+        var line = screen.NewLabel("TitleTagline", 0, -496, 1400, 48, TextSizes.Button);
         (line.Style, line.Color) = (FontStyle.Bold, Colors.Ink);
         line.Object.Localize();
 

@@ -62,7 +62,7 @@ public static class PauseMenu
     public static FadeCanvasGroup AddQuestion(this SceneObject screen, string question, string yes, Action leave, Action stay)
     {
         var panel = screen.NewPanel(question, 0, 0, 720, 320);
-        var text = panel.NewLabel(question, 0, 56, 600, 120, 28);
+        var text = panel.NewLabel(question, 0, 56, 600, 120, TextSizes.Button);
         text.Object.Localize();
         var fade = panel.MakeFading();
         var no = panel.NewButton("Stay", -160, -80, isPrimary: true);

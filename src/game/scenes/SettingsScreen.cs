@@ -104,8 +104,8 @@ public static class SettingsScreen
     {
         var tab = tabs.NewRect(name, (index - 2) * TabWidth, RingTop, TabWidth, 40).Object;
         tab.Add<HitArea>(area => area.Rect = new(-TabWidth / 2, -24, TabWidth, 80));
-        var label = tab.NewLabel(name, 0, 46, TabWidth / 1.3f, 48, 24);
-        (label.Style, label.Color, label.AutoSize, label.MinimumFontSize) = (FontStyle.Bold, Colors.Soft, true, 16);
+        var label = tab.NewLabel(name, 0, 46, TabWidth / 1.3f, 48);
+        (label.Style, label.Color, label.AutoSize, label.MinimumFontSize) = (FontStyle.Bold, Colors.Soft, true, TextSizes.Small / 1.3f);
         label.Object.Localize();
         var item = tab.Add<SettingsTabItem>(item => (item.LabelText, item.SettingsTabCursor, item.IndexTab) = (label, cursor, index));
         cursor.MenuItems.Add(item);
@@ -146,7 +146,7 @@ public static class SettingsScreen
     private static Label AddLabel(SceneObject page, float y, string name)
     {
         var label = page.NewLabel(name, LabelX, y, 460, 56);
-        (label.Align, label.AutoSize, label.MinimumFontSize) = (TextAlign.Left, true, 20);
+        (label.Align, label.AutoSize, label.MinimumFontSize) = (TextAlign.Left, true, TextSizes.Small);
         label.Object.Localize();
         return label;
     }

@@ -6,9 +6,6 @@ namespace Ondrel;
 /// </summary>
 public static class Widgets
 {
-    /// <summary>Seconds in which a panel comes. It goes a little faster than that is noticed.</summary>
-    private const float PanelSeconds = .22f;
-
     /// <summary>How far painted plates reach beyond the rectangle they stand for: ink, and the slab below.</summary>
     private static readonly Edges Overhang = new(-8, -12, -8, -8);
 
@@ -49,7 +46,7 @@ public static class Widgets
             var (size, last) = (parent.Transform.LocalScale, default(Control));
             return parent.Add<FadeCanvasGroup>(fade =>
             {
-                (fade.OverrideFadeDefaultDuration, fade.FadeDefaultDurationOverride) = (true, PanelSeconds);
+                (fade.OverrideFadeDefaultDuration, fade.FadeDefaultDurationOverride) = (true, Motions.Panel);
                 fade.AutoFadeInOnStart = comesWithScene;
                 fade.DisableSceneObjectAfterFadeOut = fade.DisableInteractionDuringFadeOut = true;
                 fade.OnFadeOutStarted.Add(() => last = parent.World.Focus.Current);
@@ -57,7 +54,7 @@ public static class Widgets
                 {
                     if ((last.OrNull() ?? parent.GetBelow<Control>()) is { } control) parent.World.Focus.Pass(control);
                     parent.Transform.LocalScale = size * .96f;
-                    parent.World.Tweens.To(parent.Transform, () => parent.Transform.LocalScale, scale => parent.Transform.LocalScale = scale, size, PanelSeconds).Eased(Ease.OutBack).Realtime();
+                    parent.World.Tweens.To(parent.Transform, () => parent.Transform.LocalScale, scale => parent.Transform.LocalScale = scale, size, Motions.Panel).Eased(Ease.OutBack).Realtime();
                 });
             });
         }
@@ -84,7 +81,7 @@ public static class Widgets
             return image;
         }
 
-        public Label NewLabel(string text, float x, float y, float width, float height, float size = 24) =>
+        public Label NewLabel(string text, float x, float y, float width, float height, float size = TextSizes.Text) =>
             parent.NewRect("Label", x, y, width, height).Object.Add<Label>(label =>
             {
                 (label.Text, label.FontSize, label.Color, label.IsPointerTarget) = (text, size, Colors.Ivory, false);
@@ -96,7 +93,7 @@ public static class Widgets
             var panel = parent.NewRect(name, x, y, width, height).Object;
             panel.NewPlate("interface/panel", Overhang);
             if (head is null) return panel;
-            var label = panel.NewLabel(head, 0, height / 2 - 52, width - 64, 48, 36);
+            var label = panel.NewLabel(head, 0, height / 2 - 52, width - 64, 48, TextSizes.Head);
             (label.Style, label.Color) = (FontStyle.Bold, Colors.GoldLight);
             panel.NewPicture("interface/rule", 0, height / 2 - 88);
             return panel;
@@ -120,8 +117,8 @@ public static class Widgets
             });
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 thing.NewPicture("interface/button-star", side * width / 2).Object.Add<StateLook>(look => (look.Normal, look.Hovered) = (new(Color.White.WithAlpha(0)), new(Color.White)));
-            var label = thing.NewLabel(text, 0, 0, width - 40, height, 28);
-            (label.Style, label.AutoSize, label.MinimumFontSize) = (FontStyle.Bold, true, 20);
+            var label = thing.NewLabel(text, 0, 0, width - 40, height, TextSizes.Button);
+            (label.Style, label.AutoSize, label.MinimumFontSize) = (FontStyle.Bold, true, TextSizes.Small);
             var color = isPrimary ? Colors.Ink : Colors.Ivory;
             label.Object.Add<StateLook>(look => (look.Normal, look.Pressed, look.Disabled) = (new(color), new(color, Shift: new(0, -3)), new(Colors.Disabled)));
             return button;
@@ -176,7 +173,7 @@ public static class Widgets
         {
             var thing = parent.NewRect("Drop-down", x, y, width, 56).Object;
             thing.NewPlate("interface/button", Overhang).Object.Add<StateLook>(look => (look.Normal, look.Hovered) = (Painted("interface/button"), Painted("interface/button-hover")));
-            var caption = thing.NewLabel("", -16, 0, width - 80, 56, 26);
+            var caption = thing.NewLabel("", -16, 0, width - 80, 56);
             thing.NewPicture("controls/arrow", width / 2 - 32);
 
             var list = (RectTransform)thing.NewChild("List").Transform;
@@ -201,7 +198,7 @@ public static class Widgets
         ((RectTransform)row.Transform).SizeDelta = new(200, 48);
         var toggle = row.NewControl<Toggle>();
         row.NewPlate("controls/row").Object.Add<StateLook>(look => (look.Normal, look.Hovered) = (new(Color.White.WithAlpha(0)), new(Color.White)));
-        var label = row.NewLabel("", 0, 0, 0, 0, 26);
+        var label = row.NewLabel("", 0, 0, 0, 0);
         label.Rect.Stretch();
         var mark = row.NewPicture("controls/tick");
         (mark.Rect.AnchorMin, mark.Rect.AnchorMax, mark.Rect.AnchoredPosition, mark.Transform.LocalScale) = (new(0, .5f), new(0, .5f), new(20, 1), new(.7f));

@@ -25,6 +25,37 @@ public sealed class CastTests : TableTest
     }
 
     [Fact]
+    public void What_is_only_for_its_owner_stays_in_the_hand_over_anybody_else()
+    {
+        Show(Hand[2], "SelfPurify", 2);
+        Drop(Hand[2], PlaceOf(Enemies[0].Get<TargetInstance>()!));
+        Wait(1);
+        Assert.Equal(DiceState.Dragged, Hand[2].DiceState);
+        ClickOn(Player);
+        UntilChoice();
+        Assert.Equal(5, Hand.Count);
+    }
+
+    /// <summary>One of the nine dice lies on the pile already; the one that is cast follows it.</summary>
+    [Theory]
+    [InlineData("Draw", 2, 6, 1, 2)]
+    [InlineData("Draw", 9, 8, 0, 1)]
+    [InlineData("FillHand", EffectsValues.NO_VALUE, 8, 0, 1)]
+    [InlineData("DrawDiscard", 3, 5, 3, 1)]
+    [InlineData("Replenish", 1, 5, 3, 1)]
+    public void Dice_come_into_the_hand(string action, int value, int hand, int bag, int pile)
+    {
+        Show(Hand[2], action, value);
+        Hand[0].DisposeAction();
+        Wait(1);
+        Drop(Hand[1], new(0, 1));
+        Until(() => !States.IsOnChooseActionState);
+        UntilChoice();
+        Wait(1);
+        Assert.Equal((hand, bag, pile), (Hand.Count, Holder.DrawPool.GetDicesAmount(), Holder.Discard.GetDicesAmount()));
+    }
+
+    [Fact]
     public void The_second_action_of_a_won_battle_finds_nobody_and_the_next_battle_begins()
     {
         while (Enemies.Count > 1)

@@ -47,6 +47,20 @@ public sealed class DiceChangeTests : BattleTest
         Assert.Single(die.OriginalDice.GetForgedFaces());
     }
 
+    /// <summary>What the hand gains comes on top of the new face at once.</summary>
+    [Fact]
+    public void A_forged_face_has_one_action_and_the_value_of_the_forge()
+    {
+        Holder.TogglePlayerActionValueModifier(new(1, PURIFY));
+        var (model, die) = Draw("Corrupt 3, AreaCorrupt 2");
+        Holder.DicePool.IncreaseDiceAmount(model, 1, insertAsFirst: false, updateDicePoolText: false);
+        var forge = (ForgeAction)Action("Forge");
+        forge.ResetVariables();
+        forge.DiceSelected(die);
+        forge.CastAmount(7, Player);
+        Assert.Equal(("Purify 8", "Purify 7"), (Text(die.ActionFace), Text(Assert.Single(Holder.DicePool.GetAllDices()).DiceFaces[0])));
+    }
+
     [Theory]
     [InlineData("Purify 1", 0, "Purify 6")]
     [InlineData("Purify 9, Purify 2", 2, "Purify 8, Purify 8")]

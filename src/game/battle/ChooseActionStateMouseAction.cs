@@ -10,6 +10,16 @@ public sealed class ChooseActionStateMouseAction : Action
     }
 }
 
+/// <summary>The number keys pick up dice, and the key that ends the turn lets those speak up that keep it from ending.</summary>
+public sealed class ChooseActionStateMouseKeyboardAction : Action
+{
+    public override void Execute(float d)
+    {
+        if (InputManager.GetEndTurnButtonUp() && !GameStateManager.Instance.ChooseActionState.EndTurnAvailable) World.Current.Assets.Find<ButtonDescriptionData>("EndTurnButton")?.OnButtonHover();
+        PlayerDiceManager.Instance.CheckShortcutInputDiceStartFollowingMouse();
+    }
+}
+
 /// <summary>The number keys pick up dice.</summary>
 public sealed class ChooseDiceStatePlayerDiceMouseKeyboardAction : Action
 {

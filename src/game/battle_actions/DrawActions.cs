@@ -11,7 +11,7 @@ public sealed class DrawAction : BattleAction
     /// <summary>Only dice of this name.</summary>
     public string? SpecificDiceName { get; init; }
 
-    /// <summary>Without a value of its own, it draws as many dice as the hand still holds.</summary>
+    /// <summary>Without a value of its own, it draws as many dice as the hand can hold once its own die is gone.</summary>
     public bool DrawUntilHandIsFull { get; init; }
 
     /// <summary>Or as many as the player has of this.</summary>
@@ -34,6 +34,8 @@ public sealed class DrawAction : BattleAction
 
     private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
 
+    private static int RoomInHand => PlayerDiceManager.Instance.HandLimit - Holder.HandDices.Count(static die => die != BattleHandler.Instance.CurrentActionInstance);
+
     public int GetDrawAmountBasedOnEffect() => (int)MathF.Floor(
         (BattleHandler.Instance.PlayerEffects?.IsEffectActiveGetAmount(Effect!) ?? 0) * DrawAmountBasedOnEffectMultiplier) + DrawBasedOnEffectBaseDrawAmount;
 
@@ -47,7 +49,7 @@ public sealed class DrawAction : BattleAction
 
     public override void Cast(SceneObject? source)
     {
-        var amount = DrawUntilHandIsFull ? PlayerDiceManager.Instance.HandLimit - Holder.HandDices.Count : Effect is not null ? GetDrawAmountBasedOnEffect() : 0;
+        var amount = DrawUntilHandIsFull ? RoomInHand : Effect is not null ? GetDrawAmountBasedOnEffect() : 0;
         if (!DrawUntilHandIsFull && Effect is not null && DecreaseEffectAmount > 0) BattleHandler.Instance.PlayerEffects?.IsEffectActiveAndDecreaseEffect(Effect, DecreaseEffectAmount, true);
         Draw(amount, spectralHarvesterDraw: false);
     }

@@ -17,7 +17,7 @@ public static class BattleManagers
         ReshuffleDiscardedDicesHandler.Instance.UiDeckShuffleOut = Sound("DieShuffle");
         var states = managers.Add<GameStateManager>();
         states.DrawDiceState.UiDiceDrawingToHandSFX = Sound("DiceDraw");
-        states.ChooseActionState.MouseActions = [new ChooseActionStateMouseAction(), new ChooseDiceStatePlayerDiceMouseKeyboardAction()];
+        states.ChooseActionState.MouseActions = [new ChooseActionStateMouseAction(), new ChooseActionStateMouseKeyboardAction()];
         states.DiceTargetCastState.MouseActions = [new DiceTargetCastStateMouseAction(), new OnMouseOverDiceTargetCastState()];
         states.ChooseDiceState.MouseActions = states.ChoosePlayerDiceState.MouseActions = [new ChooseDiceStateMouseAction(), new ChooseDiceStatePlayerDiceMouseKeyboardAction(), new OnMouseOverDiceTargetCastState()];
         states.ChooseEnemyDiceState.MouseActions = [new ChooseDiceStateMouseAction(), new OnMouseOverDiceTargetCastState()];

@@ -3,8 +3,10 @@ using System.Numerics;
 namespace Ondrel.Look;
 
 /// <summary>Plays battles with the mouse, as a player does. What to do next, its skill decides.</summary>
-internal sealed class Bot(World world, Skill skill)
+internal sealed class Bot
 {
+    private const int FastestBattle = 3;
+
     /// <summary>So far a carried die first moves straight up: it has to leave the hand before it is aimed.</summary>
     private static readonly Vector2 Lift = new(0, .7f);
 
@@ -12,6 +14,18 @@ internal sealed class Bot(World world, Skill skill)
     private static readonly Vector2 Anywhere = new(-1.5f, .5f);
 
     private readonly Queue<Action> hand = new();
+    private readonly World world;
+    private readonly Skill skill;
+
+    /// <summary>One in a hurry, made before the battle's scene, has the game play as fast as it can.</summary>
+    public Bot(World world, Skill skill, bool isHurried)
+    {
+        (this.world, this.skill) = (world, skill);
+        if (!isHurried) return;
+        using var _ = world.Enter();
+        SaveSystem.Instance.SaveBattleSpeedSetting(FastestBattle);
+        SaveSystem.Instance.SaveNoDiceRollingSetting(true);
+    }
 
     private static GameStateManager States => GameStateManager.Instance;
 
@@ -29,6 +43,7 @@ internal sealed class Bot(World world, Skill skill)
     {
         if (skill.Choose(Move.FindAll()) is { } move) Cast(move);
         else if (States.ChooseActionState.EndTurnAvailable) EndTurn();
+        Do(world.Devices.TakeMouseAway);
         Wait(4);
     }
 
@@ -47,29 +62,30 @@ internal sealed class Bot(World world, Skill skill)
 
     private void EndTurn()
     {
-        Do(() => MoveTo(On(world.Scenes.FindFirst<EndTurnButton>())));
-        Do(() => world.Devices.Press(MouseButton.Left));
+        Do(() => world.Devices.Press(Key.Space));
         Wait(Clock.StepsPerSecond);
-        Do(() => world.Devices.Release(MouseButton.Left));
+        Do(() => world.Devices.Release(Key.Space));
     }
 
     private void Drag(DiceInstance die, Func<Vector2> where)
     {
-        Do(() => MoveTo(On(die)));
-        Do(() => world.Devices.Press(MouseButton.Left));
+        Press(() => On(die));
         Do(() => MoveTo(On(die) + Lift));
-        Wait(2);
         Do(() => MoveTo(where()));
-        Wait(1);
         Do(() => world.Devices.Release(MouseButton.Left));
     }
 
     private void Click(Func<Vector2> where)
     {
-        Do(() => MoveTo(where()));
-        Do(() => world.Devices.Press(MouseButton.Left));
+        Press(where);
         Do(() => world.Devices.Release(MouseButton.Left));
     }
+
+    private void Press(Func<Vector2> where) => Do(() =>
+    {
+        MoveTo(where());
+        world.Devices.Press(MouseButton.Left);
+    });
 
     private void Do(Action what) => hand.Enqueue(what);
 

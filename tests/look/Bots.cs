@@ -6,21 +6,22 @@ namespace Ondrel.Look;
 /// <summary>Lets somebody play whole runs without a window, as many at once as there are cores, and says how it went.</summary>
 internal static class Bots
 {
-    private const int MostTurns = 200, MostStepsBetweenChoices = 60 * 60;
+    private const int Battles = 8, MostTurns = 200, LongestTurn = 300 * Clock.StepsPerSecond, RunsAtPlayersPace = 8;
 
     public static int Run(Words words)
     {
         var (runs, seed, skill) = (words.Number("--bots", 100), words.Number("--seed", 1), words.Text("--skill", "careful"));
-        var results = new Result[runs];
         var start = Stopwatch.GetTimestamp();
-        Parallel.For(0, runs, run => results[run] = Play(seed + run, skill));
+        var results = Play(runs, seed, skill, isHurried: true);
         var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        int[] waits = [.. Play(RunsAtPlayersPace, seed, skill, isHurried: false).SelectMany(static result => result.Waits).Order()];
         Print("runs", runs);
         Print("won", results.Count(static result => result.IsWon));
-        for (var level = 1; level <= 8; level++) Print($"reached_{level}", results.Count(result => result.Battles >= level));
+        for (var battle = 1; battle <= Battles; battle++) Print($"reached_{battle}", results.Count(result => result.Battles >= battle));
         var battles = results.Sum(static result => result.Battles);
         Print("battles", battles);
-        Print("longest_turns", results.Max(static result => result.MostTurns));
+        if (waits.Length > 0) Print("wait_seconds", (double)waits[waits.Length / 2] / Clock.StepsPerSecond);
+        Print("longest_turns", results.Max(static result => result.LongestTurns));
         Print("battles_per_second", battles / seconds);
         Result[] failures = [.. results.Where(static result => result.Failure is not null)];
         Print("failures", failures.Length);
@@ -28,30 +29,44 @@ internal static class Bots
         return failures.Length > 0 ? 1 : 0;
     }
 
-    private static Result Play(int seed, string skill)
+    private static Result[] Play(int runs, int seed, string skill, bool isHurried)
+    {
+        var results = new Result[runs];
+        Parallel.For(0, runs, run => results[run] = Play(seed + run, skill, isHurried));
+        return results;
+    }
+
+    private static Result Play(int seed, string skill, bool isHurried)
     {
         using var world = Game.NewWorld(seed);
         using var _ = world.Enter();
+        world.Get<View>().IsWatched = false;
+        var bot = new Bot(world, Skill.Named(skill, new(seed)), isHurried);
         world.Scenes.Load("BattleScene");
         world.Step();
-        GameplayHandler.Instance.OnBattleSpeedChanged(3);
-        GameplayHandler.Instance.OnNoDiceRollingToggle(true);
-        var (bot, states) = (new Bot(world, Skill.Named(skill, new(seed))), GameStateManager.Instance);
-        var (mostTurns, steps) = (0, 0);
+        var (states, waits) = (GameStateManager.Instance, new List<int>());
+        var (longestTurns, turns, steps, ended) = (0, 0, 0, 0);
         while (true)
         {
             bot.Step();
             world.Step();
-            steps = states.IsOnChooseActionState ? 0 : steps + 1;
-            var turns = PlayerRunData.Instance.CurrentBattle?.BattleTurnCounter ?? 0;
-            mostTurns = Math.Max(mostTurns, turns);
+            steps++;
+            if (PlayerRunData.Instance.CurrentBattle is { } battle && battle.BattleTurnCounter != turns) (turns, steps) = (battle.BattleTurnCounter, 0);
+            longestTurns = Math.Max(longestTurns, turns);
+            if (ended > 0) ended++;
+            else if (states.CurrentState == states.EndPlayerTurnState) ended = 1;
+            if (states.IsOnChooseActionState)
+            {
+                if (ended > 0 && turns > 1) waits.Add(ended);
+                ended = 0;
+            }
             var isWon = states.CurrentState == states.EndOfBattleState && MapHandler.Instance.BossBattle;
-            var failure = world.Log.FirstFailure ?? (steps > MostStepsBetweenChoices ? $"It hangs in {states.CurrentState}" : turns > MostTurns ? "It never ends" : null);
-            if (isWon || states.IsOnDeathState || failure is not null) return new(seed, MapHandler.Instance.CurrentAreaLevelIndex + 1, isWon, mostTurns, failure);
+            var failure = world.Log.FirstFailure ?? (steps > LongestTurn ? $"It hangs in {states.CurrentState}" : turns > MostTurns ? "It never ends" : null);
+            if (isWon || states.IsOnDeathState || failure is not null) return new(seed, MapHandler.Instance.CurrentAreaLevelIndex + 1, isWon, longestTurns, waits, failure);
         }
     }
 
     private static void Print(string name, double value) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.##}"));
 
-    private sealed record Result(int Seed, int Battles, bool IsWon, int MostTurns, string? Failure);
+    private sealed record Result(int Seed, int Battles, bool IsWon, int LongestTurns, List<int> Waits, string? Failure);
 }

@@ -20,8 +20,9 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
         var (width, height) = words.Size();
         using var window = Game.OpenWindow(world, width, height);
         if (!window.IsOpen) return 1;
+        var bot = words.Has("--bot") ? new Bot(world, Skill.Named(words.Text("--bot", ""), new(seed)), isHurried: true) : null;
         world.Scenes.Load(scene);
-        var pictures = new Pictures(world, window, words.Has("--bot") ? new(world, Skill.Named(words.Text("--bot", ""), new(seed))) : null);
+        var pictures = new Pictures(world, window, bot);
         pictures.Wait(.05);
         pictures.Settle();
         foreach (var step in words.Text("--do", "wait 1").Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)) pictures.Play(step);

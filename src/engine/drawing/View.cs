@@ -11,6 +11,9 @@ public sealed class View
     /// <summary>Pictures that should be seen are still being painted.</summary>
     public bool IsLoading { get; internal set; }
 
+    /// <summary>Switched off before its first scene, a world leaves out whatever only the eye would miss.</summary>
+    public bool IsWatched { get; set; } = true;
+
     /// <summary>What text and art are made for. It follows the picture's size once that has been still for a moment.</summary>
     public float PixelsPerUnit { get; internal set; } = 100;
 

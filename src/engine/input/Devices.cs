@@ -14,7 +14,7 @@ public sealed class Devices
     private float scrolled;
     private string typed = "";
 
-    /// <summary>False until the mouse has been somewhere: a simulation has none.</summary>
+    /// <summary>False until the mouse has been somewhere, and once it has left.</summary>
     public bool HasMouse { get; private set; }
 
     /// <summary>In canvas pixels, 1920 by 1080, from the lower left of the picture.</summary>
@@ -59,6 +59,9 @@ public sealed class Devices
 
     /// <summary>Moves the mouse, in canvas pixels.</summary>
     public void MoveTo(float x, float y) => (movedTo, HasMouse) = (new(x, y), true);
+
+    /// <summary>Nothing is pointed at until the mouse comes back.</summary>
+    public void TakeMouseAway() => HasMouse = false;
 
     /// <summary>Moves the mouse, in window pixels, which count from the upper left.</summary>
     public void MoveInWindow(Vector2 place)

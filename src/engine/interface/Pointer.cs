@@ -45,7 +45,13 @@ public sealed class Pointer(World world)
     internal void Step()
     {
         var devices = world.Devices;
-        if (!devices.HasMouse) return;
+        if (!devices.HasMouse)
+        {
+            if (hits.Count == 0 && inside.Count == 0) return;
+            hits.Clear();
+            Hover(null, default);
+            return;
+        }
         var point = devices.MousePoint;
         var now = new PointerEvent(new(point.X, point.Y), new Vector2(point.X, point.Y) - place, devices.Wheel);
         place = now.Place;

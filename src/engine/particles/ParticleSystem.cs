@@ -6,6 +6,7 @@ namespace Ondrel.Engine;
 /// A spring of particles. It keeps of each only what it was born with, since where it is follows from its age: a step costs
 /// next to nothing, pictures between two steps are exact, and nothing is allocated once it has had its fill.
 /// </summary>
+[OnlySeen]
 public sealed class ParticleSystem : Renderable, IColored
 {
     /// <summary>Turned by the golden angle, any number of particles goes evenly to all sides.</summary>

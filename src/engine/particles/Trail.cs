@@ -1,6 +1,7 @@
 namespace Ondrel.Engine;
 
 /// <summary>Draws a line along the way that its object has come: each step lays a point and lifts the oldest.</summary>
+[OnlySeen]
 public sealed class Trail : Component
 {
     public LineRenderer Line { get; set; } = null!;

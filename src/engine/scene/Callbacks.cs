@@ -59,6 +59,7 @@ public sealed class Callbacks(World world)
     private (bool Steps, bool LateSteps) Kind(Type type)
     {
         if (kinds.TryGetValue(type, out var kind)) return kind;
+        if (!world.Get<View>().IsWatched && type.IsDefined(typeof(OnlySeenAttribute))) return kinds[type] = default;
         return kinds[type] = (Overrides(nameof(Component.Step)), Overrides(nameof(Component.LateStep)));
 
         bool Overrides(string name) =>

@@ -4,6 +4,7 @@ namespace Ondrel;
 /// The model of a die: a solid cube with six pictures while it tumbles, and a painted one, crisp and inked, as soon as a
 /// face stands straight before the viewer.
 /// </summary>
+[OnlySeen]
 public sealed class DiceModel : Renderable
 {
     /// <summary>Dice are seen a little from above and the right.</summary>

@@ -40,7 +40,7 @@ public sealed class DiceRolling : Component
         afterRolledAction = callback;
         RigidBody.Shape = DiceVisuals.DiceModel.DiceMesh.Collider;
         RigidBody.UsesGravity = false;
-        RigidBody.IsKinematic = false;
+        RigidBody.IsKinematic = true;
         RigidBody.HasCollider = false;
     }
 
@@ -78,6 +78,7 @@ public sealed class DiceRolling : Component
     private void Throw()
     {
         Transform.Angles = new(RandomUtilities.RandomInt(-360, 360), RandomUtilities.RandomInt(-360, 360), RandomUtilities.RandomInt(-360, 360));
+        RigidBody.IsKinematic = false;
         RigidBody.UsesGravity = true;
         RigidBody.HasCollider = true;
         RigidBody.AddTorque(new(

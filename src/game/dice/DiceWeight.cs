@@ -4,6 +4,7 @@ namespace Ondrel;
 /// What makes a die feel heavy: it hangs back and swings when it is carried, rises when it is pointed at, and gives way
 /// when it lands. Only its looks do so; where it is for the game stays exact.
 /// </summary>
+[OnlySeen]
 public sealed class DiceWeight : Component
 {
     /// <summary>How far a die in the hand rises, and how much of the way it goes in a step.</summary>

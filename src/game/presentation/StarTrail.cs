@@ -1,6 +1,7 @@
 namespace Ondrel;
 
 /// <summary>A glow round something that moves, the line that it draws through the air, and the stars that it leaves behind.</summary>
+[OnlySeen]
 public abstract class StarTrail : Component
 {
     private const float SecondsToFade = .12f;

@@ -1,6 +1,7 @@
 namespace Ondrel;
 
 /// <summary>A die that turns slowly in the air, for its looks alone.</summary>
+[OnlySeen]
 public sealed class TurningDie : Component
 {
     private static readonly string[] Icons = ["purify", "flame", "ward", "sun", "moon", "star"];

@@ -16,6 +16,7 @@ public static class BattleScene
         run.Add<BattleSceneInitializer>();
         var chain = run.Add<BattleChain>();
         run.When(hearts.OnPlayerCompletelyCorrupted, chain.OnPlayerCompletelyCorrupted);
+        AddMusic(managers.Get<GameStateManager>()!, hearts);
         BattleHud.Add(managers, PauseMenu.Add(managers.Get<InputManager>()!));
         Widgets.AddFocusFrame();
         Curtain.Add();

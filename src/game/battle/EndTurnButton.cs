@@ -33,12 +33,9 @@ public sealed class EndTurnButton : Component, IPointerPress
 
     public void OnPointerUp(PointerEvent pointer) => isHolding = false;
 
-    protected override void Wake()
-    {
-        MouseOverButtons.ButtonDescriptionData = World.Assets.Find<ButtonDescriptionData>("EndTurnButton");
-        Object.When(States.ChooseActionState.OnNoCorruptionOnPlayersHand, OnNoCorruptionOnPlayersHand)
-            .When(States.ChooseActionState.OnEndStateEvent, () => EndTurnButtonShader.SetActive(false));
-    }
+    protected override void Wake() => Object
+        .When(States.ChooseActionState.OnNoCorruptionOnPlayersHand, OnNoCorruptionOnPlayersHand)
+        .When(States.ChooseActionState.OnEndStateEvent, () => EndTurnButtonShader.SetActive(false));
 
     protected override void Step()
     {

@@ -124,7 +124,7 @@ public static class BattleHud
         (shine.Rect.SizeDelta, shine.Color) = (new(360, 220), Colors.GoldLight.WithAlpha(.4f));
         shine.Object.SetActive(false);
         var button = screen.NewButton("EndTurn", 808, -424, 216, 76, isPrimary: true);
-        (button.Interactable, button.UseSound) = (false, null);
+        (button.Interactable, button.HoverSound, button.UseSound) = (false, null, null);
         var fill = button.Object.NewPlate("interface/button-gold-fill");
         (fill.Fill, fill.FillAmount, fill.IsPointerTarget, fill.Object.SiblingIndex) = (FillMethod.Horizontal, 0, false, 1);
         var text = button.Object.Localize().GetBelow<Label>(withInactive: true)!;

@@ -33,12 +33,17 @@ public sealed class EndTurnDescriptionData : ButtonDescriptionData
 {
     private bool isAnyMustUseDice;
 
+    public SoundEvent? UiTurnEndNegative { get; init; }
+
+    public SoundEvent? UiTurnEndPositive { get; init; }
+
     public override string ButtonDescription =>
         isAnyMustUseDice ? LocalizationManager.Instance.GetLocalizedString("EndTurnMustUse") : GetLocalizedDescription(Dice.GetDrawDiceAmountWithOmensModifiers());
 
     public override void OnButtonHover()
     {
         isAnyMustUseDice = GameStateManager.Instance.ChooseActionState.IsAnyMustUseDice();
+        SFXHandler.Instance?.PlaySFX(isAnyMustUseDice ? UiTurnEndNegative : UiTurnEndPositive);
         foreach (var die in Dice.HandDices)
         {
             if (isAnyMustUseDice) die.ActionInstanceOutlineHandler.OnMouseOverEndTurnMustUse();

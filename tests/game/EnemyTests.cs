@@ -143,6 +143,21 @@ public sealed class EnemyTests : BattleTest
     }
 
     [Fact]
+    public void A_unit_of_a_mod_shows_its_pictures()
+    {
+        var (idle, broken) = (Gallery.Shared.Find("sentinels/turtle"), Gallery.Shared.Find("icons/gear"));
+        var kind = Kind(new(5, 5));
+        kind.AnimationData.SetupModded(idle, broken);
+        panel.SpawnCorruptedAnimal(kind, 0);
+        var enemy = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0];
+        var figure = enemy.Get<SpriteControl>()!.Skeleton!.Figure;
+        Assert.Same(idle, figure.Still);
+        Stats(enemy).Purify(5);
+        World.Step(100);
+        Assert.Same(broken, figure.Still);
+    }
+
+    [Fact]
     public void Called_minions_stand_on_both_sides_of_their_master()
     {
         var (boss, minion) = (Kind(new(20, 20), isSource: true), Kind(new(5, 5)));

@@ -28,6 +28,9 @@ public sealed class FigureRenderer : Renderable, IColored
         }
     }
 
+    /// <summary>A single picture, for a body without a figure.</summary>
+    public Sprite? Still { get; set; }
+
     public bool LooksRight { get; set; }
 
     public Color Color { get; set; } = Color.White;
@@ -62,6 +65,7 @@ public sealed class FigureRenderer : Renderable, IColored
 
     public override void Draw(DrawList list)
     {
+        if (Still is not null) AddStill(list, Color, null);
         if (figureName.Length == 0) return;
         if (figure is null) Take(Gallery.Shared.Figure(figureName));
         Place(Evaluate(Time - (1 - list.Blend) * World.Clock.Delta));
@@ -89,7 +93,9 @@ public sealed class FigureRenderer : Renderable, IColored
 
     internal void DrawLight(DrawList list, Renderable from)
     {
-        if (figure is null || Flash.A <= 0) return;
+        if (Flash.A <= 0) return;
+        if (Still is not null) AddStill(list, Flash, from);
+        if (figure is null) return;
         var place = Matrix4x4.CreateScale(UnitsPerPixel) * Transform.Drawn(list.Blend);
         for (var i = 0; i < places.Length; i++)
             if (figure.Bones[i].Paint is { } paint) AddSprite(list, paint, i, place, Flash, from);
@@ -109,6 +115,9 @@ public sealed class FigureRenderer : Renderable, IColored
 
     private void AddSprite(DrawList list, Sprite sprite, int bone, in Matrix4x4 place, Color color, Renderable? from) => list.Sprite(sprite,
         new Matrix4x4(places[bone]) * place, sprite.Rect, color, from);
+
+    private void AddStill(DrawList list, Color color, Renderable? from) =>
+        list.Sprite(Still!, Matrix4x4.CreateScale(UnitsPerPixel) * Transform.Drawn(list.Blend), Still!.Rect, color, from);
 
     private void Take(Figure taken)
     {

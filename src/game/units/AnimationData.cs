@@ -9,6 +9,9 @@ public sealed class AnimationState
     public AnimationType AnimationType { get; init; }
 
     public Clip Clip { get; init; } = null!;
+
+    /// <summary>What a unit of a mod shows, which has pictures in place of a figure.</summary>
+    public Sprite? ModdedSprite { get; init; }
 }
 
 /// <summary>The body of a kind of unit, and what it can do.</summary>
@@ -21,7 +24,8 @@ public sealed class AnimationData : DataAsset
     public bool LooksRight { get; init; }
 
     /// <summary>The first of a kind counts.</summary>
-    public IReadOnlyList<AnimationState> AnimationStates { get; init; } = [];
+    [Stored]
+    public IReadOnlyList<AnimationState> AnimationStates { get; set; } = [];
 
     /// <summary>What it does in its own way, where it shares the rest with others.</summary>
     public IReadOnlyList<AnimationState> OwnAnimationStates { get; init; } = [];
@@ -59,6 +63,13 @@ public sealed class AnimationData : DataAsset
     public bool CollapsedOndrel { get; init; }
 
     public bool OndrelSecondPhase { get; init; }
+
+    /// <summary>One picture for the unit as long as it stands, and one for when it is broken.</summary>
+    public void SetupModded(Sprite idleSprite, Sprite brokenSprite) => AnimationStates =
+    [
+        new() { AnimationType = AnimationType.Idle, Clip = new() { Seconds = 0 }, ModdedSprite = idleSprite },
+        new() { AnimationType = AnimationType.Die, Clip = new() { Seconds = 0 }, ModdedSprite = brokenSprite },
+    ];
 
     public AnimationState? GetAnimationByType(AnimationType type) => OwnAnimationStates.Concat(AnimationStates).FirstOrDefault(state => state.AnimationType == type);
 

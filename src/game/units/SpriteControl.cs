@@ -156,6 +156,7 @@ public abstract class SpriteControl : Component
     {
         current = state;
         if (isLooping) resting = state;
+        Skeleton?.Figure.Still = state.ModdedSprite;
         Skeleton?.Figure.Play(state.Clip, isLooping);
     }
 

@@ -9,6 +9,9 @@ public sealed class EndOfBattleState : GameState
 
     public VoidEvent OnPlayerVictory { get; } = new();
 
+    /// <summary>Whoever was purified and stayed where he stood is no longer seen.</summary>
+    public VoidEvent OnStoreAllCorruptedAnimalsPurified { get; } = new();
+
     public override void OnStartState()
     {
         base.OnStartState();
@@ -23,6 +26,7 @@ public sealed class EndOfBattleState : GameState
         yield return Wait.Seconds(SecondsBeforeVictory);
         OnPlayerVictory.Raise();
         yield return Wait.Seconds(SecondsOfVictory);
+        OnStoreAllCorruptedAnimalsPurified.Raise();
         GameStateManager.Instance.SetState(GameStateManager.Instance.MapState);
     }
 }

@@ -149,7 +149,9 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
     protected override void SpawnSkeletonAnimation()
     {
         leaving?.Stop();
+        var isFirstBody = Skeleton is null;
         base.SpawnSkeletonAnimation();
+        if (isFirstBody) Skeleton!.Object.When(GameStateManager.Instance.EndOfBattleState.OnStoreAllCorruptedAnimalsPurified, DisableSkeleton);
         // Two of a kind never breathe as one.
         var figure = Skeleton!.Figure;
         figure.Time = World.Random.Looks.Float(0, .9f) * (figure.Clip?.Seconds ?? 0);

@@ -209,6 +209,12 @@ public sealed class DiceTests
             Assert.Equal(die.Transform.Position.X, die.OriginalPosition.X);
             return die.OriginalPosition.X;
         }));
+
+        // In the player's hand it only learns where its home is now.
+        die.SetDiceState(DiceState.Dragged);
+        turns.PlayerTurn.OnStartTurnEvent.Raise();
+        world.Step(62);
+        Assert.Equal((2, player), (die.Transform.Position.X, die.OriginalPosition.X));
     }
 
     /// <summary>What a model looks like is one more way to know its face: 0 and 1 lie along z, 2 and 3 along y, 4 and 5 along x.</summary>

@@ -37,7 +37,7 @@ public static class DiceTemplates
         (outline.Outline, outline.Shine) = (AddOutline(behind), AddOutline(behind));
         visuals.DiceModel.Outlines = [outline.Outline, outline.Shine];
         (instance.ActionInstanceOutlineHandler, instance.ActionInstanceTrailHandler) = (outline, die.Add<ActionInstanceTrailHandler>(trail => trail.ActionInstanceOutlineHandler = outline));
-        instance.ActionFaceImage = die.Add<HitArea>(area => area.Rect = new(-1.2f, -1.2f, 2.6f, 2.6f));
+        instance.ActionFaceImage = visuals.DiceWeight.HitArea = die.Add<HitArea>();
 
         SoundEvent? Sound(string name) => die.World.Assets.Find<SoundEvent>(name);
     })

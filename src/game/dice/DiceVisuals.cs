@@ -99,7 +99,7 @@ public sealed class DiceVisuals : Component
 
     protected override void LateStep()
     {
-        canvas.Order = OrderAt(Transform.Position) + (DiceWeight?.IsLifted == true ? OrderBetweenNeighbours : 0);
+        canvas.Order = OrderAt(Transform.Position) + (DiceWeight?.IsLifted == true ? 2 * OrderBetweenNeighbours : 0);
         Behind?.Order = canvas.Order - OrderBetweenNeighbours;
     }
 

@@ -19,6 +19,9 @@ public sealed class DiceWeight : Component
     /// <summary>How stiff it is after a landing, and how much of the bounce is left from step to step.</summary>
     private const float Stiffness = .16f, BounceLeft = .78f;
 
+    /// <summary>The die as it is seen, in its own measure.</summary>
+    private static readonly Rect Seen = new(-1.3f, -1.3f, 2.95f, 3.2f);
+
     private Vector3 lastPlace;
     private Vector2 lag;
     private float lifted, squeezed, squeezing;
@@ -27,6 +30,9 @@ public sealed class DiceWeight : Component
 
     /// <summary>Carries the model, and everything on it.</summary>
     public Transform Body { get; set; } = null!;
+
+    /// <summary>Where the pointer hits it. It grows upwards as the die rises, so that the die never escapes the pointer.</summary>
+    public HitArea HitArea { get; set; } = null!;
 
     /// <summary>It rose, and stands before its neighbours: somebody points at it, or has clicked it and now looks for its target.</summary>
     public bool IsLifted => DiceInstance is { DiceOwnerEnum: DiceOwnerEnum.PLAYER } die
@@ -44,6 +50,7 @@ public sealed class DiceWeight : Component
         if (lag.Length() > LongestLag) lag *= LongestLag / lag.Length();
         lastPlace = place;
         lifted += ((IsLifted ? Lift : 0) - lifted) * LiftPerStep;
+        HitArea.Rect = Seen with { Height = Seen.Height + lifted / DiceVisuals.BattleScale };
         squeezing = (squeezing - squeezed * Stiffness) * BounceLeft;
         squeezed += squeezing;
         Body.LocalPosition = new Vector3(lag.X, lag.Y + lifted - squeezed / 2, 0) / DiceVisuals.BattleScale;

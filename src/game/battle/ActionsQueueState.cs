@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 namespace Ondrel.GameStates;
 
@@ -13,8 +14,10 @@ public sealed class ActionsQueueState : GameState
     /// <summary>How a place is served: a step at a time, all at once, or the one step that it can hold.</summary>
     private enum Mode { One, Batch, Slot }
 
-    private sealed class Place(Mode mode)
+    private sealed class Place(Mode mode, [CallerMemberName] string name = "")
     {
+        public string Name => name;
+
         public Mode Mode => mode;
 
         public List<IEnumerator> Steps { get; } = [];
@@ -113,6 +116,10 @@ public sealed class ActionsQueueState : GameState
     public void EnqueueAfterAfterAction(IEnumerator actionRoutine) => afterAfterMain.Steps.Add(actionRoutine);
 
     public void SetActionsQueueExecuting(bool value) => isExecuting = value;
+
+    /// <summary>What waits, the most urgent first.</summary>
+    public string GetQueuesText() =>
+        (isExecuting ? "running " : "") + string.Join(", ", places.Where(static place => place.Steps.Count > 0).Select(static place => $"{place.Name} {place.Steps.Count}"));
 
     public bool IsAnyActionOnQueuesOrAnyActionsExecuting() => isExecuting || NextPlace() is not null;
 

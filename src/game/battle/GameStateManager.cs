@@ -12,7 +12,6 @@ public enum WaitForFramesType { NoFrame, ThreeFrames, WaitToUpdateCorruptionFram
 public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 {
     private readonly HashSet<GameState> busyForChoice, busyForSilence, busyForReturning;
-    private bool actionQueueLock;
 
     public GameStateManager()
     {
@@ -91,6 +90,9 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     public GameState? CurrentState { get; private set; }
 
     public GameState? PreviouslyGameState { get; private set; }
+
+    /// <summary>While set, no step of the battle is played.</summary>
+    public bool ActionQueueLock { get; private set; }
 
     /// <summary>While set, a won battle waits for its rewards.</summary>
     public bool EndOfBattleStateQueueLock { get; set; }
@@ -174,7 +176,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     public void SetActionQueueLock(bool value)
     {
         Debug.Log($"SetActionQueueLock: {value}");
-        actionQueueLock = value;
+        ActionQueueLock = value;
     }
 
     public void TryEnterEndOfBattleStateFirstTimeOnly()
@@ -255,7 +257,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     private string? Refusal(GameState? target) =>
         IsOnDeathState && target != PlayerUnlockablesState ? "Trying to enter another state when on death state"
         : target == CurrentState && target is not null ? "Trying to enter same state again"
-        : target == ActionsQueueState && actionQueueLock ? "Trying to enter ActionsQueueState with ActionQueueLock On"
+        : target == ActionsQueueState && ActionQueueLock ? "Trying to enter ActionsQueueState with ActionQueueLock On"
         : target == EndOfBattleState && EndOfBattleStateQueueLock ? "Trying to enter EndOfBattleState with EndOfBattleStateQueueLock On"
         : null;
 

@@ -19,6 +19,7 @@ public static class BattleScene
         AddMusic(managers.Get<GameStateManager>()!, hearts);
         BattleHud.Add(managers, PauseMenu.Add(managers.Get<InputManager>()!));
         Widgets.AddFocusFrame();
+        BattleDebugOverlay.Add();
         Curtain.Add();
     }
 

@@ -1,0 +1,32 @@
+using System.Diagnostics;
+
+namespace Ondrel.Scenes;
+
+/// <summary>What goes on behind the battle, for those who work on it. Other builds go without.</summary>
+public sealed class BattleDebugOverlay : Component
+{
+    private Label label = null!;
+
+    [Conditional("DEBUG")]
+    public static void Add()
+    {
+        var screen = Widgets.NewScreen("Debug", SortingLayer.Overlay);
+        screen.Add<BattleDebugOverlay>().label = screen.NewLabel("", -640, 300, 600, 260, 18);
+    }
+
+    protected override void Start() => (label.Align, label.VerticalAlign, label.Outline) = (TextAlign.Left, VerticalAlign.Top, new(Colors.Ink, .2f));
+
+    protected override void Step()
+    {
+        var (states, turns) = (GameStateManager.Instance, TurnManager.Instance);
+        string[] locks = [.. new[] { (states.ActionQueueLock, "queue"), (states.EndOfBattleStateQueueLock, "end of battle"), (states.DisableCurrentStateInput, "input") }
+            .Where(static it => it.Item1).Select(static it => it.Item2)];
+        label.Text = $"""
+            state: {states.CurrentState}, before: {states.PreviouslyGameState}
+            turn: {turns.CurrentTurn}, before: {turns.PreviousTurn}
+            queue: {states.ActionsQueueState.GetQueuesText()}
+            locks: {string.Join(", ", locks)}
+            time: x{World.Clock.TimeScale}
+            """;
+    }
+}

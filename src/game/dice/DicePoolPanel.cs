@@ -12,7 +12,7 @@ public sealed class DicePoolPanel : Component
 
     private const float Spacing = DicePreview.Width + 16, FadeSeconds = .2f;
 
-    private static readonly Color Veil = Colors.Night.WithAlpha(.82f);
+    private static readonly Color Veil = Colors.Night.WithAlpha(.9f);
 
     private readonly DicePreview[] dicePreviews = new DicePreview[DicePreviewAmount];
     private List<Dice> dices = [];

@@ -2,17 +2,29 @@ namespace Ondrel.Scenes;
 
 /// <summary>
 /// Holds the map's place: the battles of the first area follow one another, up to its boss. Then, or once the player has
-/// lost his last heart, a new run begins.
+/// lost his last heart, he is told how the run went, and can begin anew.
 /// </summary>
 public sealed class BattleChain : Component
 {
-    private const float SecondsAfterDefeat = 3;
-
     private int next;
+    private FadeCanvasGroup won = null!, lost = null!;
 
     private static IReadOnlyList<BattleCorruptedAnimals> Battles => BattleCorruptedAnimalsList.Instance.EnemiesPackages;
 
-    public void OnPlayerCompletelyCorrupted() => InvokeAlternatives.Invoke(this, SecondsAfterDefeat, StartAnew);
+    public void OnPlayerCompletelyCorrupted() => lost.Fade(true);
+
+    protected override void Wake()
+    {
+        var screen = Widgets.NewScreen("RunEnd", SortingLayer.Preview, 50);
+        (won, lost) = (AddEnd("RunWon"), AddEnd("RunLost"));
+
+        FadeCanvasGroup AddEnd(string text)
+        {
+            var end = screen.AddQuestion(text, "TryAgain", StartAnew, "LeaveBattle", static () => Curtain.Instance.GoTo("MainMenu"));
+            end.OnFadeInStarted.Add(() => World.Focus.Enabled = true);
+            return end;
+        }
+    }
 
     protected override void Start()
     {
@@ -24,7 +36,7 @@ public sealed class BattleChain : Component
     {
         if (next == Battles.Count)
         {
-            StartAnew();
+            won.Fade(true);
             return;
         }
         var (map, battle) = (MapHandler.Instance, Battles[next]);
@@ -33,5 +45,5 @@ public sealed class BattleChain : Component
         BattleHandler.Instance.InitializeBattle(ambushBattle: false, resetDiceBagAndDiscard: true, dontPickCorruptedAnimalsToBattle: false);
     }
 
-    private void StartAnew() => World.Scenes.Load(World.Scenes.Active.Name);
+    private static void StartAnew() => Curtain.Instance.GoTo("BattleScene");
 }

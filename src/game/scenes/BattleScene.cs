@@ -12,6 +12,8 @@ public static class BattleScene
         var enemies = new SceneObject("Enemies").Add<CorruptedAnimalsPanel>();
         enemies.Object.When(managers.Get<BattleHandler>()!.OnPopulateEnemies, enemies.OnPopulateEnemies);
 
+        AddMusic(managers.Get<GameStateManager>()!, hearts);
+
         var run = new SceneObject("Run");
         run.Add<BattleSceneInitializer>();
         var chain = run.Add<BattleChain>();

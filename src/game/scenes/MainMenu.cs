@@ -78,7 +78,7 @@ public static class MainMenu
         entries.Get<Canvas>()!.Parallax = RingParallax;
         var menu = entries.MakeFading(comesWithScene: true);
         var (settings, settingsFade) = screen.AddSettings(() => menu.Fade(true));
-        var quit = screen.AddQuestion("QuitQuestion", "Quit", screen.World.AskToClose, () => menu.Fade(true));
+        var quit = screen.AddQuestion("QuitQuestion", "Stay", () => menu.Fade(true), "Quit", screen.World.AskToClose);
         var options = screen.Add<OptionsCanvas>(options => (options.SettingsPanel, options.FadeCanvasGroup) = (settings, settingsFade));
 
         AddEntry("Start", "star", 90, () => Curtain.Instance.GoTo("BattleScene"));

@@ -15,8 +15,8 @@ public static class PauseMenu
         var menu = layer.NewPanel("Pause", 0, 0, 480, 528, "Pause").Localize();
         var pause = menu.MakeFading();
         var (settings, settingsFade) = layer.AddSettings(() => pause.Fade(true));
-        var title = layer.AddQuestion("LeaveBattleQuestion", "LeaveBattle", GoToTitle, () => pause.Fade(true));
-        var quit = layer.AddQuestion("QuitQuestion", "Quit", menu.World.AskToClose, () => pause.Fade(true));
+        var title = layer.AddQuestion("LeaveBattleQuestion", "Stay", () => pause.Fade(true), "LeaveBattle", GoToTitle);
+        var quit = layer.AddQuestion("QuitQuestion", "Stay", () => pause.Fade(true), "Quit", menu.World.AskToClose);
         var options = screen.Add<OptionsCanvasBattle>(options =>
         {
             (options.SettingsPanel, options.PauseMenuFadeCanvasGroup) = (settings, pause);
@@ -58,21 +58,21 @@ public static class PauseMenu
         }
     }
 
-    /// <summary>Asks before something is left. The first answer, which Escape gives as well, stays.</summary>
-    public static FadeCanvasGroup AddQuestion(this SceneObject screen, string question, string yes, Action leave, Action stay)
+    /// <summary>Asks whether to go on or to leave. The first answer, which Escape gives as well, goes on.</summary>
+    public static FadeCanvasGroup AddQuestion(this SceneObject screen, string question, string first, Action stay, string second, Action leave)
     {
         var panel = screen.NewPanel(question, 0, 0, 720, 320);
         var text = panel.NewLabel(question, 0, 56, 600, 120, TextSizes.Button);
         text.Object.Localize();
         var fade = panel.MakeFading();
-        var no = panel.NewButton("Stay", -160, -80, isPrimary: true);
-        no.Object.Localize().Add<EscButtonListener>();
-        no.OnClick.Add(() =>
+        var answer = panel.NewButton(first, -160, -80, isPrimary: true);
+        answer.Object.Localize().Add<EscButtonListener>();
+        answer.OnClick.Add(() =>
         {
             fade.Fade(false);
             stay();
         });
-        panel.NewButton(yes, 160, -80).Object.Localize().Get<Button>()!.OnClick.Add(leave);
+        panel.NewButton(second, 160, -80).Object.Localize().Get<Button>()!.OnClick.Add(leave);
         return fade;
     }
 }

@@ -1,10 +1,8 @@
 namespace Ondrel;
 
-/// <summary>The pause of a battle. Escape opens it when nothing else is open that Escape would close.</summary>
+/// <summary>The pause of a battle. Escape opens it; with another panel open it closes that instead, and is not heard here.</summary>
 public sealed class OptionsCanvasBattle : OptionsCanvas
 {
-    private bool isAnyOtherPanelOpened;
-
     public FadeCanvasGroup PauseMenuFadeCanvasGroup { get; set; } = null!;
 
     public SoundEvent? SettingsButtonClick { get; set; }
@@ -27,13 +25,8 @@ public sealed class OptionsCanvasBattle : OptionsCanvas
 
     public void OnEscapePressListener()
     {
-        if (isAnyOtherPanelOpened || FadeCanvasGroup.Object.IsActive) return;
+        if (FadeCanvasGroup.Object.IsActive) return;
         World.Sounds.Play(SettingsButtonClick);
         OpenSettings();
     }
-
-    public void OpenPanel() => isAnyOtherPanelOpened = true;
-
-    /// <summary>A little later, so that the press that closed a panel does not open the pause as well.</summary>
-    public void ClosePanel() => InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => isAnyOtherPanelOpened = false);
 }

@@ -159,4 +159,58 @@ public sealed class CastTests : TableTest
         Assert.Equal([epic[0], epic[1], epic[1]], Hand.Skip(2).Select(static die => die.OriginalDice));
         Assert.Equal((5, 2), (Holder.DrawPool.GetDicesAmount(), Holder.Discard.GetDicesAmount()));
     }
+
+    /// <summary>Whatever stands on a die, alone and with a second action that takes its time.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData("Draw")]
+    [InlineData("RandomEnemyLightning")]
+    public void Every_face_can_be_cast_and_gives_the_player_his_hands_back(string? second)
+    {
+        GameplayHandler.Instance.OnBattleSpeedChanged(3);
+        List<string> failed = [];
+        var casts = 0;
+        DiceChannels.Current.OnDiscardUsedDices.EventListeners += _ => casts++;
+        foreach (var (action, value) in World.Assets.All<PlayerDice>().SelectMany(static die => die.DiceFaces).Select(static face => (face.BattleAction!, face.ActionValue)).DistinctBy(static face => face.Item1))
+        {
+            Wait(1);
+            UntilChoice();
+            while (Hand.Count < 4) Draw();
+            casts = 0;
+            Enemies[0].Get<UnitEffects>()!.AddEffect(EffectsList.Instance.AfflictionEffect, 1);
+            var (die, others) = (Hand[0], Hand[1..]);
+            Show(die, action.Name, value, second, 2);
+            foreach (var (i, other) in others.Index()) Show(other, i % 2 == 0 ? "Purify" : "Corrupt", 1);
+            if (!action.CheckConditionToBeCasted(true, DiceOwnerEnum.PLAYER)) continue;
+            if (action is ChooseDiceAction choosing) Choose(die, choosing);
+            else
+            {
+                Drop(die, PlaceOf(Enemies[0].Get<TargetInstance>()!));
+                if (die.DiceState == DiceState.Dragged) ClickOn(Player);
+                else if (die.DiceState != DiceState.OnHand && !die.Discarding)
+                {
+                    UntilChoice();
+                    Drop(die, PlaceOf(Player.Get<TargetInstance>()!));
+                }
+            }
+            for (var steps = 0; steps < 3000 && !States.IsOnChooseActionState; steps++)
+            {
+                World.Step();
+                if (Panel.IsOpened) BattleReferences.Instance.SearchDiceOnPoolAction!.DiceChosen(Panel.DicePreviews[0].Dice!);
+            }
+            if (!States.IsOnChooseActionState || casts != 1) failed.Add($"{action.Name} {States.CurrentState?.Name} {die.DiceState}");
+            if (!States.IsOnChooseActionState) break;
+        }
+        Assert.Empty(failed);
+    }
+
+    private void Choose(DiceInstance die, ChooseDiceAction action)
+    {
+        var enemys = Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!;
+        Press(die, default);
+        Click();
+        ClickOn((Hand.Find(other => other != die && action.CheckCondition(other) && other.CanDrag(((DiceActionLogic_ChooseDice)die.GetDiceActionLogic()!).ChooseDicesState)) ?? enemys).Object);
+        Wait(.5);
+        ClickOn(DiceTargetCastSpacePanel.Instance.Object.Find("Cast")!);
+    }
 }

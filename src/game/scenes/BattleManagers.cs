@@ -21,8 +21,10 @@ public static class BattleManagers
         states.DiceTargetCastState.MouseActions = [new DiceTargetCastStateMouseAction(), new OnMouseOverDiceTargetCastState()];
         states.ChooseDiceState.MouseActions = states.ChoosePlayerDiceState.MouseActions = [new ChooseDiceStateMouseAction(), new ChooseDiceStatePlayerDiceMouseKeyboardAction(), new OnMouseOverDiceTargetCastState()];
         states.ChooseEnemyDiceState.MouseActions = [new ChooseDiceStateMouseAction(), new OnMouseOverDiceTargetCastState()];
+        // In a pause the menu lies above everything: what was pointed at hears that the pointer has left.
+        states.AlwaysActiveActions = [new MouseOverDetection()];
         states.AlwaysActiveDuringBattleSceneButOnPauseMenuActions =
-            [new MouseOverDetection(), new DrawPoolDiscardMouseKeyboardAction(), new UpperUIButtonsMouseKeyboardAction(), managers.Get<InputManager>()!.OnMouseRightClickPreviewDice];
+            [new DrawPoolDiscardMouseKeyboardAction(), new UpperUIButtonsMouseKeyboardAction(), managers.Get<InputManager>()!.OnMouseRightClickPreviewDice];
         states.DrawDiceState.ActionInstanceData = new() { PointAndClickDraggableStates = [states.ChooseActionState, states.ChooseDiceState, states.ChoosePlayerDiceState] };
         states.DrawDiceState.UnitActionInstanceData = new() { PointAndClickDraggableStates = [states.ChooseDiceState, states.ChooseEnemyDiceState] };
         CameraHandler.Add(turns, states);

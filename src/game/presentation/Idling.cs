@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Ondrel;
 
 /// <summary>Turns for ever, as the wheels of the sky do.</summary>
+[OnlySeen]
 public sealed class Turning : Component
 {
     public float DegreesPerSecond { get; set; }
@@ -12,6 +13,7 @@ public sealed class Turning : Component
 }
 
 /// <summary>Turns a little to one side and back.</summary>
+[OnlySeen]
 public sealed class Rocking : Component
 {
     public float Degrees { get; set; }
@@ -23,7 +25,21 @@ public sealed class Rocking : Component
         Transform.LocalAngles = new(0, 0, Degrees * MathF.Sin((float)(World.Clock.Seconds / Seconds % 1) * MathF.Tau));
 }
 
+/// <summary>Beats like a heart: two strokes and a rest.</summary>
+[OnlySeen]
+public sealed class Pulsing : Component
+{
+    private static readonly Curve Beat = Curve.Smooth((0, 0), (.08f, 1), (.2f, .2f), (.28f, .75f), (.5f, 0), (1, 0));
+
+    public float Growth { get; set; } = .02f;
+
+    public float Seconds { get; set; } = 2.4f;
+
+    protected override void Step() => Transform.LocalScale = new(1 + Growth * Beat.Evaluate((float)(World.Clock.Seconds / Seconds % 1)));
+}
+
 /// <summary>Drifts around its place, each thing in its own time.</summary>
+[OnlySeen]
 public sealed class Swaying : Component
 {
     private Vector3 home;
@@ -44,6 +60,7 @@ public sealed class Swaying : Component
 }
 
 /// <summary>Swells and fades, as light does that falls through moving water.</summary>
+[OnlySeen]
 public sealed class Shimmering : Component
 {
     private SpriteRenderer light = null!;
@@ -61,6 +78,7 @@ public sealed class Shimmering : Component
 }
 
 /// <summary>Passes through the picture, waits outside, and comes in again at another height.</summary>
+[OnlySeen]
 public sealed class Passing : Component
 {
     private Vector3 home;
@@ -85,6 +103,7 @@ public sealed class Passing : Component
 }
 
 /// <summary>Lets the view wander, and lean towards the mouse, so that near and far come apart.</summary>
+[OnlySeen]
 public sealed class DriftingView : Component
 {
     protected override void Step()

@@ -15,33 +15,25 @@ public static class Reef
         var far = reef.NewLayer("Far", .15f, Color.Hex("#8C78D8"));
         AddSchool(far, -2.6f, 3.1f, -.16f, 1);
         AddSchool(far, 7, 1.9f, -.1f, .6f);
-        AddIsle(far, "reef/isle-far-right", 17);
-        AddIsle(far, "reef/isle-far-middle", 14);
-        AddIsle(far, "reef/isle-far-left", 15);
-        AddIsle(far, "reef/isle-far-small", 11);
+        far.NewFloating("reef/isle-far-right", 17);
+        far.NewFloating("reef/isle-far-middle", 14);
+        far.NewFloating("reef/isle-far-left", 15);
+        far.NewFloating("reef/isle-far-small", 11);
         foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(1.6f, 3.9f, 1), (2.76f, 3.44f, .6f), (.56f, 3.5f, .5f)]) AddManta(far, x, y, size);
         far.NewSprite("reef/far-mist");
 
         var middle = reef.NewLayer("Middle", .3f, Color.Hex("#A488DC"));
         middle.NewParticles("ReefFarBubbles");
-        AddIsle(middle, "reef/isle-tree", 19);
-        AddIsle(middle, "reef/isle-left", 13);
-        AddIsle(middle, "reef/isle-right", 16);
+        middle.NewFloating("reef/isle-tree", 19);
+        middle.NewFloating("reef/isle-left", 13);
+        middle.NewFloating("reef/isle-right", 16);
         foreach (var (index, x) in Shafts.Index())
             middle.NewSprite("reef/shaft", x, 4.8f).Add<Shimmering>(light => (light.Seconds, light.Alpha) = (7 + 2 * index, new(.25f, 1.15f)));
         middle.NewSprite("reef/mist");
 
-        var floor = reef.NewLayer("Floor", 1, Color.Hex("#B79CD8"));
-        floor.NewSprite("reef/floor");
-        floor.NewParticles("ReefBubbles");
-        var front = reef.NewLayer("Front", 1.25f, Color.Hex("#9A86D0"));
-        front.NewSprite("reef/front-left").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.04f, 0), 7));
-        front.NewSprite("reef/front-right").Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.04f, 0), 8));
-        front.NewParticles("ReefNearBubbles");
+        reef.NewGround("reef", Color.Hex("#B79CD8"));
+        reef.NewLayer("Water", 1.25f).NewParticles("ReefBubbles");
     });
-
-    private static void AddIsle(SceneObject layer, string picture, float seconds) =>
-        layer.NewSprite(picture).Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.03f, .06f), seconds));
 
     private static void AddSchool(SceneObject layer, float x, float y, float speed, float size)
     {

@@ -22,6 +22,21 @@ public static class Scenery
             return thing;
         }
 
+        /// <summary>A part of the layer that floats in its place.</summary>
+        public void NewFloating(string picture, float seconds) =>
+            scenery.NewSprite(picture).Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.03f, .06f), seconds));
+
+        /// <summary>Where the fighters stand, with lights in the air, and the dark shapes at both sides before them.</summary>
+        public void NewGround(string area, Color bossLight)
+        {
+            var floor = scenery.NewLayer("Floor", 1, bossLight);
+            floor.NewSprite(area + "/floor");
+            floor.NewParticles("Motes");
+            var front = scenery.NewLayer("Front", 1.25f, bossLight);
+            front.NewSprite(area + "/front-left");
+            front.NewSprite(area + "/front-right");
+        }
+
         /// <summary>What drifts, falls or glitters all over the layer.</summary>
         public void NewParticles(string effect) => AssetsReference.Asset<VisualEffect>(effect).AddTo(scenery.NewChild(effect));
     }

@@ -3,8 +3,6 @@ namespace Ondrel;
 /// <summary>Where the player is: the area, and how far he has come in it.</summary>
 public sealed class CurrentArea : Component
 {
-    private static readonly string[] Names = ["HighReef", "VarudedeveRuins", "GroundZero", "OndrelsHeart"];
-
     public Label AreaText { get; set; } = null!;
 
     public Label CurrentChapterText { get; set; } = null!;
@@ -16,6 +14,6 @@ public sealed class CurrentArea : Component
         var texts = LocalizationManager.Instance;
         var chapter = Map.IsOndrelsHeart ? texts.GetLocalizedString("FinalChapter") : SmartText.Format(texts.GetLocalizedString("Chapter"), Map.CurrentAreaIndex + 1);
         var battle = SmartText.Format(texts.GetLocalizedString("BattleCounter"), Map.BattleIndexes.Count(static index => index <= Map.CurrentAreaLevelIndex), Map.BattleIndexes.Count);
-        (AreaText.Text, CurrentChapterText.Text) = (texts.GetLocalizedString(Names[Map.CurrentAreaIndex]), $"{chapter} · {battle}");
+        (AreaText.Text, CurrentChapterText.Text) = (texts.GetLocalizedString(Map.CurrentAreaEnviromentData?.AreaName), $"{chapter} · {battle}");
     }
 }

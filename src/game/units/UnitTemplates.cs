@@ -54,7 +54,9 @@ public static class UnitTemplates
     {
         var feedback = thing.Add<PurifyCorruptTextFeedback>();
         AddNumber(feedback, 34, 104);
-        (feedback.ValueText.Color, feedback.StartingPositionHeightAdjustment) = (Colors.Guard, .7f);
+        feedback.ValueText.Color = Colors.Guard;
+        // Below the place where the effects tell that held it off.
+        (feedback.MovementAmount, feedback.StartingPositionHeightAdjustment) = (.6f, -.35f);
         feedback.BlockAmountFeedbackText = AddGraphic<Label>(thing, "Blocked", text =>
         {
             (text.Rect.AnchoredPosition, text.Rect.SizeDelta) = (new(40, 40), new(200, 70));

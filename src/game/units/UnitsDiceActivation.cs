@@ -164,10 +164,12 @@ public abstract class UnitsDiceActivation : Component
         UpdateDiceInstances();
     }
 
+    /// <summary>Chaos forgets everything.</summary>
     private Dice Renewed(Dice used)
     {
         var renewed = Fresh(DefaultDice);
         var faces = renewed.GetDiceFaces();
+        if (faces is [{ BattleAction: ChaoticAction }, ..]) return renewed;
         foreach (var (index, face) in used.GetDiceFaces().Index())
             if (face.KeepChangesForBattle)
                 faces[index] = new(face.FaceName, face.NewActionValue, face.NewBattleAction) { NewActionValue = face.NewActionValue, NewBattleAction = face.NewBattleAction, KeepChangesForBattle = true };

@@ -7,7 +7,7 @@ public enum BagEnum { DicePool, DrawPool, Discard }
 /// <summary>A die on its way into a bag: what the player gains, and what comes back from the discard pile.</summary>
 public sealed class ReceiveDiceAnimation : Component
 {
-    private const float Height = 1.5f, ScaleDuration = .2f, StartScallingDelay = .35f;
+    private const float Height = 1.5f, ScaleDuration = .15f, StartScallingDelay = .35f;
 
     private static readonly Curve MovementCurve = Curve.Smooth((0, 0), (1, 1));
 
@@ -73,19 +73,16 @@ public sealed class ReceiveDiceAnimation : Component
         var end = new Vector3(place.X + offset.X, place.Y + offset.Y, depth);
         var arc = bag != BagEnum.DicePool ? Vector3.UnitY : start.X < -.5f ? -Vector3.UnitY : -Vector3.UnitX;
         if (bag == BagEnum.DicePool) SFXHandler.Instance?.PlaySFX(CommonGainDiceSFX);
-        Run(Shrink());
+        var scale = Transform.LocalScale;
         yield return RoutineUtility.CurveRoutine(MovementDuration, MovementCurve, (t, value) =>
-            Transform.Position = start + (end - start) * value + arc * Height * RoutineUtility.GetDefaultArcCurve().Evaluate(t));
+        {
+            var (grown, shrunk) = (reshuffling ? Math.Min(1, .3f + 4 * t) : 1, Math.Clamp((t * MovementDuration - StartScallingDelay) / ScaleDuration, 0, 1));
+            Transform.Position = start + (end - start) * value + arc * Height * RoutineUtility.GetDefaultArcCurve().Evaluate(t);
+            Transform.LocalScale = scale * grown * (1 - shrunk);
+        });
         if (reshuffling) inventory.IncreaseDiceAmount(dice, amount, insertAsFirst: false, updateDicePoolText: true);
         else inventory.UpdateDicePoolText();
         if (bag != BagEnum.DicePool) SFXHandler.Instance?.PlaySFX(UiDeckShuffleIn);
         StoreWithNoAnimation();
-    }
-
-    private IEnumerator Shrink()
-    {
-        yield return Wait.Seconds(StartScallingDelay);
-        var scale = Transform.LocalScale;
-        yield return RoutineUtility.CurveRoutine(ScaleDuration, (t, _) => Transform.LocalScale = scale * (1 - t));
     }
 }

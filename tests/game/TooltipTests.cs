@@ -53,7 +53,7 @@ public sealed class TooltipTests : GameTest
     {
         var tag = World.Assets.Find<Tag>("ConvertTag")!;
         var action = new ConvertAction { BaseBattleActionData = new() { ActionID = "Convert", Tags = [.. Enumerable.Repeat(tag, words)] } };
-        panel.SetPosition(about);
+        panel.About = about;
         panel.Initialize(new ActionFace("", 2, action), "", null, upAlignment: true);
         panel.Fade(true, null, 0);
         World.Step(14);

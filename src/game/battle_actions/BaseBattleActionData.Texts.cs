@@ -51,17 +51,17 @@ public partial class BaseBattleActionData
 
     /// <summary>Its sentence, followed by a line for everything that is special about it.</summary>
     public virtual string GetActionDescription(Amount amount, BattleAction battleAction, bool addTimelessTag = false, Dice? dice = null,
-        bool firstActionIsRerollAction = false, bool noRefreshedActionDescription = false, bool forgeDiceFace = false)
+        bool firstActionIsRerollAction = false, bool forgeDiceFace = false)
     {
         var custom = ActionDescriptions.Instance.Find(battleAction);
         var text = custom?.GetActionDescription(amount, battleAction) ?? SmartText.Format(Texts.GetLocalizedString(GetActionID()), amount.InText);
         if (battleAction.ToDrawPoolOnDisposeAction) text += Line("ToDrawPoolOnDisposeAction");
         if (NotAffectedByDoom || NotAffectedByEmpower) text += Line(!NotAffectedByEmpower ? "NotAffectedByDoom" : !NotAffectedByDoom ? "NotAffectedByEmpower" : "NotAffectedByDoomEmpower");
-        if (battleAction.NonForgeable) text += "\n" + WithDot(Texts.GetLocalizedUnforgeableTagName());
-        if (addTimelessTag && IsTimeless(battleAction, dice, forgeDiceFace) && WithDot(Texts.GetLocalizedString("Timeless_N")) is var timeless && !text.Contains(timeless)) text += "\n" + timeless;
+        if (battleAction.NonForgeable) text += "\n" + Texts.AsSentence(Texts.GetLocalizedUnforgeableTagName());
+        if (addTimelessTag && IsTimeless(battleAction, dice, forgeDiceFace) && Texts.AsSentence(Texts.GetLocalizedString("Timeless_N")) is var timeless && !text.Contains(timeless)) text += "\n" + timeless;
         if (firstActionIsRerollAction) text = SmartText.Format(Texts.GetLocalizedString("RerollAtLeastOneDie"), text.LowercaseFirst());
         if (IsInBattle && custom?.GetPreviewDescription(amount, battleAction) is { Length: > 0 } preview) text += "\n" + SmartText.PlainFormat(Texts.GetLocalizedString("PreviewDescription"), preview);
-        if (battleAction.OncePerBattle) text += "\n" + WithDot(Texts.GetLocalizedString("Exhaust_N"));
+        if (battleAction.OncePerBattle) text += "\n" + Texts.AsSentence(Texts.GetLocalizedString("Exhaust_N"));
         return text;
     }
 
@@ -84,6 +84,4 @@ public partial class BaseBattleActionData
         battleAction.Timeless && (forgeDiceFace || dice is PlayerDice) || Described is { DisableDiscard: true, DiceOwnerEnum: not DiceOwnerEnum.COMPANION };
 
     private static string Line(string key) => "\n" + Texts.GetLocalizedString(key);
-
-    private static string WithDot(string text) => SmartText.Format(Texts.GetLocalizedString("DotAtTheEndFormat"), text);
 }

@@ -59,7 +59,7 @@ public abstract class BattleAction : DataAsset
     public string GetActionName() => BaseBattleActionData?.GetActionName(this) ?? "";
 
     /// <summary>What it does by that amount, as a part of another text.</summary>
-    public string GetActionDescription(Amount amount) => BaseBattleActionData?.GetActionDescription(amount, this, noRefreshedActionDescription: true) ?? "";
+    public string GetActionDescription(Amount amount) => BaseBattleActionData?.GetActionDescription(amount, this) ?? "";
 
     /// <summary>Before a die or a virtue of the player's side is cast.</summary>
     public virtual void BeforeActionCasted() { }

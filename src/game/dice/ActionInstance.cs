@@ -61,7 +61,6 @@ public abstract class ActionInstance : ZoomableInstance
     {
         Discarding = false;
         pointAndClickDraggableStates = data.PointAndClickDraggableStates;
-        if (data.ActionDescriptionPanelPosition is { } place) ActionDescriptionPanelPosition?.LocalPosition = place;
     }
 
     /// <summary>In the current state of the battle, unless another is given.</summary>

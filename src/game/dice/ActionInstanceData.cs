@@ -7,7 +7,4 @@ public sealed class ActionInstanceData
 {
     /// <summary>The states of the battle in which they can be grabbed.</summary>
     public IReadOnlyList<GameState> PointAndClickDraggableStates { get; init; } = [];
-
-    /// <summary>Where their tooltip opens, seen from them; without it, where it was.</summary>
-    public Vector3? ActionDescriptionPanelPosition { get; init; }
 }

@@ -56,7 +56,7 @@ public sealed class ActionDescriptionInstance : Component
         ToggleInstanceTypeText("");
         ShowIcon(battleAction);
         var description = battleAction.BaseBattleActionData!.GetActionDescription(amount, battleAction);
-        if (battleAction.Timeless) description += "\n" + SmartText.Format(Texts.GetLocalizedString("DotAtTheEndFormat"), Texts.GetLocalizedString("Timeless_N"));
+        if (battleAction.Timeless) description += "\n" + Texts.AsSentence(Texts.GetLocalizedString("Timeless_N"));
         Fill(SmartText.PlainFormat(Texts.GetLocalizedString("ActionTag"), battleAction.GetActionName()), description);
     }
 

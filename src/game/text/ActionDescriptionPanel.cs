@@ -32,9 +32,7 @@ public sealed class ActionDescriptionPanel : Component
     public ActionDescriptionInstancePositioner ActionDescriptionInstancePositioner { get; set; } = null!;
 
     /// <summary>The place on the screen of what it is about.</summary>
-    public Rect About { get; private set; }
-
-    public void SetPosition(Rect about) => About = about;
+    public Rect About { get; set; }
 
     /// <summary>A face that is or could be cast.</summary>
     public void Initialize(ActionFace actionFace, string instanceTypeString, Dice? dice, bool upAlignment, bool forgeDiceFace = false)
@@ -153,9 +151,8 @@ public sealed class ActionDescriptionPanel : Component
     private void ExplainTimelessFace(ActionDescriptionInstance block)
     {
         var texts = LocalizationManager.Instance;
-        var line = SmartText.Format(texts.GetLocalizedString("DotAtTheEndFormat"), texts.GetLocalizedString("Timeless_N"));
-        block.ActionDescriptionText.Text += $"\n\n{line}".Color(Colors.Boon).Bold();
-        Add(static added => added.UpdateTagDescriptionText(LocalizationManager.Instance.TimelessTag));
+        block.ActionDescriptionText.Text += $"\n\n{texts.AsSentence(texts.GetLocalizedString("Timeless_N"))}".Color(Colors.Boon).Bold();
+        Add(added => added.UpdateTagDescriptionText(texts.TimelessTag));
     }
 
     private void Add(Action<ActionDescriptionInstance> fill)

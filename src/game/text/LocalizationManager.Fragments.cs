@@ -37,6 +37,9 @@ public sealed partial class LocalizationManager
     public string GetLocalizedIfHaveLessThanOtherwiseFormatted(Effect effect, string firstActionDescription, string secondActionDescription) =>
         SmartText.Format(GetLocalizedString("IfHaveLessThanOtherwise"), effect.MaxEffectAmount, effect.GetEffectName(), firstActionDescription, secondActionDescription);
 
+    /// <summary>A word that stands alone, with the stop that the language has.</summary>
+    public string AsSentence(string text) => SmartText.Format(GetLocalizedString("DotAtTheEndFormat"), text);
+
     /// <summary>The word alone, out of the text that goes with the name of such an action.</summary>
     public string GetLocalizedUnforgeableTagName() => GetLocalizedString("Unforgeable").Replace("{0}", "").Trim(' ', '\u00A0', ':', '.');
 

@@ -2,9 +2,6 @@ using System.Collections;
 
 namespace Ondrel;
 
-/// <summary>Which camera sees a thing, and so where on the screen its tooltip opens.</summary>
-public enum CameraEnum { MainCamera, DiceTossing, DicePreview }
-
 /// <summary>
 /// Everything the player can inspect. Pointed at or focused, it grows a little and, after a moment, a tooltip opens
 /// beside it. It doesn't look for the pointer itself: whoever finds it there calls <see cref="BeginHover"/>.
@@ -14,12 +11,6 @@ public class ZoomableInstance : Component
     private Routine? hover, tooltipDelay, tooltipFadeIn, zoom;
 
     public bool EnableActionDescriptionPanel { get; set; }
-
-    /// <summary>The pool is asked for a panel by its name.</summary>
-    public Template ActionDescriptionPanelTemplate { get; set; } = TooltipTemplates.Panel;
-
-    /// <summary>The tooltip opens beside it; without one, beside the thing itself.</summary>
-    public Transform? ActionDescriptionPanelPosition { get; set; }
 
     /// <summary>Real seconds before the tooltip opens, and in which it fades out.</summary>
     public FloatReference TooltipDelayReference { get; set; } = HoverFeel.Current.TooltipDelay;
@@ -62,8 +53,6 @@ public class ZoomableInstance : Component
     public bool EnableCustomPixelsPerUnitMultiplier { get; set; }
 
     public float CustomPixelsPerUnitMultiplier { get; set; } = 1;
-
-    public CameraEnum CameraEnum { get; set; }
 
     /// <summary>The scale at rest.</summary>
     public Vector3 DefaultScale { get; private set; }
@@ -119,8 +108,6 @@ public class ZoomableInstance : Component
             ActionDescriptionPanel = null;
         }, TooltipDelayReference.Value);
     }
-
-    public void UpdateTooltipPosition() => ActionDescriptionPanel?.SetPosition(GetOutline(ActionDescriptionPanelPosition?.Object));
 
     /// <summary>The room on the screen of what the pointer hits, on this thing or another. Where it hits nothing, it is a mere point.</summary>
     public Rect GetOutline(SceneObject? other = null)
@@ -201,11 +188,8 @@ public class ZoomableInstance : Component
     {
         yield return Wait.RealSeconds(TooltipDelayReference.Value);
         if (!EnableActionDescriptionPanel) yield break;
-        if (!ActionDescriptionPanel.IsAlive())
-        {
-            ActionDescriptionPanel = PoolHandler.Instance.GetObject(ActionDescriptionPanelTemplate).Get<ActionDescriptionPanel>()!;
-            UpdateTooltipPosition();
-        }
+        ActionDescriptionPanel = ActionDescriptionPanel.OrNull() ?? PoolHandler.Instance.GetObject(TooltipTemplates.Panel).Get<ActionDescriptionPanel>()!;
+        ActionDescriptionPanel.About = GetOutline();
         BattleHandler.Instance?.ActionDescriptionActionInstance = null;
         InitializeActionDescriptionPanel();
         tooltipFadeIn = InvokeAlternatives.InvokeAfterFrame(this, () => ActionDescriptionPanel?.Fade(true, null, TooltipDelayReference.Value));

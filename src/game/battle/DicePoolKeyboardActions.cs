@@ -20,6 +20,6 @@ public sealed class UpperUIButtonsMouseKeyboardAction : Action
     public override void Execute(float d)
     {
         if (States.IsOnPlayerUnlockablesState || States.CurrentState == States.PrecisionActionState || States.CurrentState == States.ChooseActionStateInspectOnly) return;
-        InputManager.GetUIShortcutInput(InputManager.GetDicePoolButtonUp(), static () => DiceChannels.Current.OnShowPoolCanvas.Raise(PlayerDiceHolder.Instance.DicePool));
+        InputManager.GetUIShortcutInput(InputManager.GetDicePoolButtonUp(), static () => BattleReferences.Instance.DicePoolButton.Value?.Object.Get<DiceBagDiscardButton>()?.OpenDicePanel());
     }
 }

@@ -127,19 +127,22 @@ public sealed class PurifiedLightningAction : LightningAction
         startAction?.Invoke();
         yield return startAction is null ? Wait.EndOfStep : Pause;
         CheckCancelAutoOnDiceCastedOnRuneCasted(source);
-        var (isSeen, isDelayed) = (IsVFXEnabled(), IsVFXEnabled() && VfxDelay > 0);
-        if (SequenceVFX && isSeen)
+        var secondsToBlow = IsVFXEnabled() ? VfxDelay : 0;
+        if (SequenceVFX && IsVFXEnabled())
         {
             RoutineHost.Instance.Run(VFXRoutine(timesAmount, target));
-            yield return Wait.Seconds(VfxDelay);
+            yield return Wait.Seconds(secondsToBlow);
         }
         for (var i = 0; i < timesAmount; i++)
         {
-            if (!SequenceVFX) Show(target);
-            if (!SequenceVFX && isDelayed) yield return Wait.Seconds(VfxDelay);
+            if (!SequenceVFX)
+            {
+                Show(target);
+                if (secondsToBlow > 0) yield return Wait.Seconds(secondsToBlow);
+            }
             PurifyAction.CastTargetAmountXTime(target, purifyAmount, source);
             onEachPurifyAction?.Invoke();
-            if (SequenceVFX || !isDelayed) yield return Pause;
+            if (SequenceVFX || secondsToBlow == 0) yield return Pause;
         }
         afterAllLightningsAction?.Invoke();
         DeactivateSafeCriticalOmen();

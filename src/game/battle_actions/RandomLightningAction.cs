@@ -54,12 +54,12 @@ public abstract class RandomLightningAction : LightningAction
             if (isDrawn && units.Find(static unit => unit.Get<UnitEffects>()!.IsElectrostaticField()) is { } field) target = field;
             else isDrawn = false;
             var isEarly = SpawnVFXAndDelayBetweenPurifyCorruptEarly && IsVFXEnabled();
-            if (isEarly && Corrupt) yield return Show(target, isAlly, isLast);
+            if (isEarly && Corrupt) yield return Show(target, isLast);
             Strike(target, amount, source, isAlly);
-            if (!isEarly) yield return Show(target, isAlly, isLast);
+            if (!isEarly) yield return Show(target, isLast);
         }
 
-        Wait Show(SceneObject target, bool isAlly, bool isLast)
+        Wait Show(SceneObject target, bool isLast)
         {
             var place = GetVFXOwnerPosition(target);
             if (MeteorRain && !isAlly) SpawnSecondVFX(place, 3);

@@ -61,7 +61,8 @@ public sealed class DicePoolPanel : Component
         (poolNameText.Style, poolNameText.Color) = (FontStyle.Bold, Colors.GoldLight);
         diceTierAmountPanel = content.NewRect("Tiers", 0, 396, 1200, 48).Object.Add<DiceTierAmountPanel>();
         for (var i = 0; i < DicePreviewAmount; i++) dicePreviews[i] = AddCard(content);
-        (previousButton, nextButton) = (AddButton(content, "<", -140, -360, 96, GoToPreviousPage), AddButton(content, ">", 140, -360, 96, GoToNextPage));
+        (previousButton, nextButton) = (AddButton(content, "", -140, -360, 96, GoToPreviousPage), AddButton(content, "", 140, -360, 96, GoToNextPage));
+        foreach (var (button, turn) in (ReadOnlySpan<(Button, float)>)[(previousButton, -90), (nextButton, 90)]) button.Object.NewPicture("controls/arrow").Transform.LocalAngles = new(0, 0, turn);
         pageCounterText = content.NewLabel("", 0, -360, 160, 48, TextSizes.Button);
         AddButton(content, DicePreviewSearchDiceAction ? "SeeBattle" : "Close", 0, -460, 320, PutAside);
         unhideButton = AddButton(Object, "BackToDice", 0, 400, 360, Open);
@@ -75,7 +76,7 @@ public sealed class DicePoolPanel : Component
     {
         var button = parent.NewButton(text, x, y, width);
         button.Object.When(button.OnClick, pressed);
-        if (text.Length > 1) button.Object.GetBelow<Label>()!.Object.Add<LocalizedLabel>(label => label.Key = text);
+        if (text != "") button.Object.Localize();
         return button;
     }
 

@@ -44,6 +44,14 @@ public static class BattleHud
         menu.Object.NewPicture("icons/menu").Transform.LocalScale = new(.7f);
         menu.OnClick.Add(options.OnOptionsButtonPressed);
 
+        var dice = screen.NewButton("", 768, BarY, 132, 46);
+        dice.Object.NewPicture("dice/body-balanced", -30).Transform.LocalScale = new(.34f);
+        var amount = dice.Object.NewLabel("", 24, 0, 60, 46, TextSizes.Button);
+        amount.Style = FontStyle.Bold;
+        dice.Object.Add<MouseOverButtons>(hover => hover.ButtonDescriptionData = hover.World.Assets.Find<ButtonDescriptionData>("DicePoolButton"));
+        dice.Object.Add<DiceBagDiscardButton>(button => (button.DicePool, button.CounterText) = (PlayerDiceHolder.Instance.DicePool, amount));
+        BattleReferences.Instance.DicePoolButton.Set(dice.Transform);
+
         screen.When(states.InitializeBattleState.OnStateChangeVoid, place.OnAreaTextChange)
             .When(states.InitializeBattleState.OnStateChangeVoid, turn.OnEnableTurnCounterText)
             .When(PlayerRunData.Instance.OnUpdateTurnCounter, turn.OnUpdateTurnCounter)

@@ -32,7 +32,7 @@ public static class BattleHud
 
         var time = screen.NewRect("Time", -400, BarY, 200, 48).Object;
         time.NewPicture("icons/clock", -70, 0).Transform.LocalScale = new(.7f);
-        var clock = time.NewLabel("", 30, 0, 160, 48);
+        var clock = time.NewLabel("", 14, 0, 160, 48);
         clock.Align = TextAlign.Left;
         var timer = screen.Add<RunTimer>(timer => (timer.RunTimerTMP, timer.FadeCanvasGroup) = (clock, time.Add<FadeCanvasGroup>()));
 

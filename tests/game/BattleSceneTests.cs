@@ -1,65 +1,41 @@
+using Ondrel.BattleActions;
+
 namespace Ondrel.Tests;
 
-/// <summary>The battle as it is played, without a window.</summary>
-public sealed class BattleSceneTests : IDisposable
+/// <summary>How one turn leads to the next, and one battle to another.</summary>
+public sealed class BattleSceneTests : TableTest
 {
-    private readonly World world = Game.NewWorld(3);
-    private readonly World.Scope scope;
-
-    public BattleSceneTests()
-    {
-        scope = world.Enter();
-        world.Scenes.Load("BattleScene");
-        UntilChoice();
-    }
-
-    private static GameStateManager States => GameStateManager.Instance;
-
-    private static List<DiceInstance> Hand => PlayerDiceManager.Instance.GetAllDicesFromHand();
-
-    public void Dispose()
-    {
-        scope.Dispose();
-        world.Dispose();
-    }
-
     [Fact]
-    public void A_round_leads_back_to_the_player_with_a_new_hand()
+    public void A_round_leads_back_to_the_player_with_a_new_hand_and_his_timeless_dice()
     {
         var before = Hand;
         before[0].SetDisableDiscard(true);
         before[3].SetDisableDiscard(true);
-        EndTurn();
+        States.SetState(States.EndPlayerTurnState);
+        UntilChoice();
         Assert.Equal((7, 2), (Hand.Count, PlayerRunData.Instance.CurrentBattle!.BattleTurnCounter));
         Assert.Equal([before[0], before[3]], Hand.Take(2));
-        Assert.True(BattleHandler.Instance.PlayerSceneObject!.Get<PlayerCorruptionStats>()!.CurrentCorruption > 0);
+        Assert.True(Player.Get<PlayerCorruptionStats>()!.CurrentCorruption > 0);
     }
 
     [Fact]
-    public void A_won_battle_leads_to_the_next_with_every_die_back_in_the_bag()
+    public void The_last_animal_may_fall_before_a_die_has_done_everything()
     {
-        Hand[0].SetDisableDiscard(true);
-        var pool = PlayerDiceHolder.Instance.DicePool.GetDicesAmount();
-        foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.ToArray()) BattleActions.BattleActionsList.Instance.PurifyAction.CastTargetAmountPierce(enemy, 99, null);
+        Hand[1].SetDisableDiscard(true);
+        Show(Hand[0], "Purify", 99, "RandomEnemyLightning", 3);
+        while (Enemies.Count > 1) Defeat(Enemies[^1]);
+        Enemies[0].Get<UnitEffects>()!.RemoveAllEffectWithoutCallbacks();
+        Drop(Hand[0], new(Enemies[0].Transform.Position.X, Enemies[0].Transform.Position.Y));
         Until(static () => MapHandler.Instance.CurrentAreaLevelIndex == 1);
         UntilChoice();
-        Assert.Equal((5, pool - 5), (Hand.Count, PlayerDiceHolder.Instance.DrawPool.GetDicesAmount()));
+        Assert.Null(World.Log.FirstFailure);
+        Assert.Equal(Hand.ToHashSet(), World.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<DiceInstance>())
+            .Where(static die => die.DiceOwnerEnum == DiceOwnerEnum.PLAYER).ToHashSet());
     }
 
-    private void EndTurn()
+    private void Defeat(SceneObject enemy)
     {
-        States.SetState(States.EndPlayerTurnState);
-        UntilChoice();
-    }
-
-    private void UntilChoice() => Until(static () => States?.IsOnChooseActionState == true);
-
-    private void Until(Func<bool> condition)
-    {
-        for (var steps = 0; !condition(); steps++)
-        {
-            Assert.True(steps < 3000, $"Still in {States?.CurrentState?.Name}");
-            world.Step();
-        }
+        Action<PurifyAction>("PurifyAction").CastTargetAmountPierce(enemy, 99, null);
+        Until(() => !Enemies.Contains(enemy) && States.IsOnChooseActionState);
     }
 }

@@ -17,6 +17,9 @@ public sealed class Devices
     /// <summary>False until the mouse has been somewhere, and once it has left.</summary>
     public bool HasMouse { get; private set; }
 
+    /// <summary>Off while something else shows where the player points.</summary>
+    public bool IsMouseShown { get; set; } = true;
+
     /// <summary>In canvas pixels, 1920 by 1080, from the lower left of the picture.</summary>
     public Vector2 MousePosition { get; private set; }
 

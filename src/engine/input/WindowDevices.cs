@@ -37,6 +37,8 @@ public sealed class WindowDevices(Devices devices, Log log)
 
     public void Read()
     {
+        if (devices.IsMouseShown && Raylib.IsCursorHidden()) Raylib.ShowCursor();
+        else if (!devices.IsMouseShown && !Raylib.IsCursorHidden()) Raylib.HideCursor();
         ReadMouse();
         ReadKeys();
         for (var place = 0; place < PadPlaces; place++) ReadPad(place);

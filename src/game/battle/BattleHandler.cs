@@ -17,6 +17,9 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
 
     public VoidEvent OnEndOfBattleInitialize { get; } = new();
 
+    /// <summary>The player's character says it.</summary>
+    public StringEvent OnShowThenHideDialogueCustomizedPlayer { get; } = new();
+
     /// <summary>Which die is about to act.</summary>
     public DiceEvent OnSpecificDiceCastedBeforeActionCasted { get; } = new();
 
@@ -117,6 +120,24 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     {
         CurrentActionInstance = instance;
         if (instance is not null) LateCurrentActionInstance = instance;
+    }
+
+    /// <summary>Warns once a run that the hand can't hold many more dice, and once that it is full.</summary>
+    public void OnStartChooseActionState()
+    {
+        var (player, amount) = (PlayerData.Instance, Dice.HandDices.Count);
+        if (amount is 6 or 7 && !player.HandLimitWarningShowedInThisRun)
+        {
+            player.HandLimitWarningShowedInThisRun = true;
+            Say("MyHandIsAboutToGetFull");
+        }
+        if (amount == PlayerDiceManager.Instance.HandLimit && !player.HandFullWarningShowedInThisRun)
+        {
+            player.HandFullWarningShowedInThisRun = true;
+            Say("MyHandIsFull");
+        }
+
+        void Say(string key) => OnShowThenHideDialogueCustomizedPlayer.Raise(LocalizationManager.Instance.GetLocalizedString(key));
     }
 
     /// <summary>A hex that was cast now stays in the hand.</summary>

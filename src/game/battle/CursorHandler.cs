@@ -1,7 +1,9 @@
 namespace Ondrel;
 
-/// <summary>Shows the mouse pointer, and hides it while something else shows where the player points.</summary>
+/// <summary>Hides the mouse pointer while a die or a virtue shows where the player points.</summary>
 public sealed class CursorHandler : ReferenceSingleton<CursorHandler>
 {
-    public void ToggleCursor(bool value) { }
+    public void ToggleCursor(bool value) => World.Devices.IsMouseShown = value;
+
+    protected override void OnDeactivated() => ToggleCursor(true);
 }

@@ -23,10 +23,11 @@ public sealed class InitializeBattleState : GameState
 
     private IEnumerator InitializeBattleRoutine()
     {
-        if (CurrentCorruptedAnimals.Instance.IsAnyEnemyWithStartOfBattleSFX())
+        if (CurrentCorruptedAnimals.Instance.IsAnyEnemyWithStartOfBattleSFX() && IsEntranceNoticed())
         {
             yield return Wait.Seconds(.5);
             CurrentCorruptedAnimals.Instance.IsAnyEnemyWithStartOfBattleSFXPlayIt();
+            if (Enemies[0].Get<CorruptedAnimalInitializer>()!.CorruptedAnimalData.UnitsMiscData?.StartOfBattleVFX is { } effect) VFXHandler.Instance?.SpawnVFX(effect, 5);
             ScreenShake.Instance.OnScreenShake.Raise(ShakePower, ShakeSeconds);
             yield return Wait.Seconds(2);
             ShowStart();
@@ -48,6 +49,9 @@ public sealed class InitializeBattleState : GameState
         yield return Wait.Seconds(.3);
         TurnManager.Instance.InitializeTurn();
     }
+
+    /// <summary>Whoever has switched off everything that would announce the enemy does not wait for it.</summary>
+    private static bool IsEntranceNoticed() => SaveSystem.Instance.IsSFXEnabled() || SaveSystem.Instance.LoadScreenShake() || VFXHandler.Instance?.IsVFXEnabled() == true;
 
     private void ShowStart()
     {

@@ -89,6 +89,7 @@ public abstract class ActionInstance : ZoomableInstance
     public virtual void DiceDragInputComputed()
     {
         Dragging = true;
+        CursorHandler.Instance?.ToggleCursor(false);
         ActionFaceImage.IsPointerTarget = false;
         ResetScale();
     }

@@ -10,13 +10,13 @@ public static class BattleManagers
         var managers = Managers.Add();
         managers.Add<VFXHandler>();
         managers.Add<GameplayHandler>();
+        managers.Add<CursorHandler>();
         var turns = managers.Add<TurnManager>();
-        managers.Add<BattleHandler>();
+        var battle = managers.Add<BattleHandler>();
         managers.Add<PlayerDiceManager>();
         managers.Add<DiceDiscardingHandler>(discarding => discarding.UiDeckShuffleIn = Sound("DieDiscard"));
         ReshuffleDiscardedDicesHandler.Instance.UiDeckShuffleOut = Sound("DieShuffle");
         var states = managers.Add<GameStateManager>();
-        states.DrawDiceState.UiDiceDrawingToHandSFX = Sound("DiceDraw");
         states.ChooseActionState.MouseActions = [new ChooseActionStateMouseAction(), new ChooseActionStateMouseKeyboardAction()];
         states.DiceTargetCastState.MouseActions = [new DiceTargetCastStateMouseAction(), new OnMouseOverDiceTargetCastState()];
         states.ChooseDiceState.MouseActions = states.ChoosePlayerDiceState.MouseActions = [new ChooseDiceStateMouseAction(), new ChooseDiceStatePlayerDiceMouseKeyboardAction(), new OnMouseOverDiceTargetCastState()];
@@ -30,6 +30,7 @@ public static class BattleManagers
         CameraHandler.Add(turns, states);
         (states.DrawDiceState.UiDiceDrawingToHandSFX, states.EndPlayerTurnState.EndTurnButtonSFX) = (Sound("DieToHand"), Sound("TurnEnds"));
         managers.When(states.DrawDiceState.OnRollDices, () => SFXHandler.Instance.OnRollDices())
+            .When(states.ChooseActionState.OnStateChangeVoid, battle.OnStartChooseActionState)
             .When(states.InitializeBattleState.OnShowBattleStartPanel, Play("BattleBegins"))
             .When(turns.DrawTurn.OnStartTurnEvent, Play("TurnStart"))
             .When(turns.EnemyTurn.OnStartTurnEvent, Play("BeastsTurn"));

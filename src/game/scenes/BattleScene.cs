@@ -14,6 +14,8 @@ public static class BattleScene
 
         AddMusic(managers.Get<GameStateManager>()!, hearts);
 
+        managers.When(managers.Get<BattleHandler>()!.OnShowThenHideDialogueCustomizedPlayer, static text => BattleHandler.Instance.PlayerSceneObject?.Get<UnitDialogue>()?.ShowDialogueBoxThenHide(text));
+
         var run = new SceneObject("Run");
         run.Add<BattleSceneInitializer>();
         var chain = run.Add<BattleChain>();

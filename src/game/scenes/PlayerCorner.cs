@@ -11,6 +11,7 @@ public static class PlayerCorner
         var meter = AddMeter();
         var player = UnitTemplates.Player.Create();
         player.Transform.Position = Place;
+        player.Add<UnitDialogue>(dialogue => dialogue.DialogueBoxPosition = new(1.9f, 1.55f, 0));
         var (stats, sprite) = (player.Get<PlayerCorruptionStats>()!, player.Get<PlayerSpriteControl>()!);
         player.When(stats.OnPlayerPurifiedCorrupted, meter.OnPlayerPurifiedCorrupted);
 

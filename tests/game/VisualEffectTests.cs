@@ -36,4 +36,30 @@ public sealed class VisualEffectTests : GameTest
         var action = new BaseBattleActionData();
         Assert.Equal((new Vector3(1, 1.7f, 80), new Vector3(1, 2, 80)), (action.GetVFXOwnerPosition(player), action.GetVFXOwnerPosition(animal)));
     }
+
+    [Fact]
+    public void What_a_die_gives_takes_effect_once_it_has_flown_to_the_player()
+    {
+        Managers.Add<VFXHandler>();
+        Managers.Add<BattleHandler>();
+        var player = new SceneObject("Player");
+        player.Transform.Position = new(-6, 0, 0);
+        CurrentActiveUnits.Instance.PlayerSceneObjectReference.Set(player);
+        ParticleRecipe stars = new() { Picture = new("star", new(10)), Rate = 60 }, moons = stars with { Rate = 6 };
+        var effect = new VisualEffect { Name = "Stars", Particles = [stars], Flight = new() { Delay = .1f, Seconds = .5f, DelayOnPlayer = .1f, OnPlayer = moons, Burst = Burst } };
+        var heard = 0;
+        for (var use = 1; use <= 2; use++)
+        {
+            var flying = Pool.GetObject(effect.Template);
+            flying.Get<DiceToPlayerToBurstVFX>()!.Initialize(new(4, -4, 0), spawnBurst: use == 2, () => heard++);
+            var spring = flying.Get<ParticleEmissionController>()!.Particles[0];
+            World.Step(30);
+            Assert.Equal((stars, use - 1), (spring.Recipe, heard));
+            World.Step(16);
+            Assert.Equal((moons, use, player.Transform.Position), (spring.Recipe, heard, flying.Transform.Position));
+            Assert.Equal(use == 2, World.Scenes.Active.Objects.Any(static thing => thing is { Name: "Burst", IsActive: true }));
+            World.Step(130);
+            Assert.False(flying.IsActive);
+        }
+    }
 }

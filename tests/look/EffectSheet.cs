@@ -29,7 +29,7 @@ internal static class EffectSheet
             yield return Wait.Seconds(Seconds - Effect.BestMoment);
             var playing = Effect.Template.Create(Object);
             // What is left behind needs a way to lie on.
-            if (Effect.Particles.Any(static recipe => recipe.IsLeftBehind)) playing.Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(1.6f, .8f), 1.2f));
+            if (Effect.Flight is not null || Effect.Particles.Any(static recipe => recipe.IsLeftBehind)) playing.Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(1.6f, .8f), 1.2f));
         }
     }
 }

@@ -45,6 +45,9 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     /// <summary>A bolt from above strikes the effect's place in this colour.</summary>
     public Color? Lightning { get; init; }
 
+    /// <summary>It begins at a die and flies to the player.</summary>
+    public DiceToPlayerFlight? Flight { get; init; }
+
     /// <summary>It belongs to the dice, which the camera never moves.</summary>
     public bool IsOnTable { get; init; }
 
@@ -69,7 +72,9 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
         if (Lightning is { } color) AddLightning(thing, color);
         if (IsOnTable) thing.Add<ParticleFollower>();
         ParticleSystem[] springs = [.. Add(With?.Behind, AtTheBack), .. Add(Behind, AtTheBack), .. Add(With?.Particles, InFront), .. Add(Particles, InFront)];
-        return thing.Add<ParticleEmissionController>(controller => controller.Particles = springs);
+        var controller = thing.Add<ParticleEmissionController>(controller => controller.Particles = springs);
+        if (Flight is { } flight) thing.Add<DiceToPlayerToBurstVFX>(it => (it.Flight, it.DiceToPlayerParticleEmissionController) = (flight, controller));
+        return controller;
 
         IEnumerable<ParticleSystem> Add(IReadOnlyList<ParticleRecipe>? recipes, int order)
         {

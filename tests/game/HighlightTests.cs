@@ -17,7 +17,6 @@ public sealed class HighlightTests : GameTest
         World.Step();
         Assert.Equal((2, 236, 1), (Frame.Transform.Position.X, Frame.Rect.Size.X, Frame.PixelsPerUnitMultiplier));
 
-        icon.EnableDelayHighlight = true;
         icon.DelayHighlight = .2f;
         highlight.MoveToNextZoomableInstance(icon);
         World.Step(6);

@@ -17,17 +17,18 @@ public sealed class TooltipTests : GameTest
 
     /// <summary>Small icons and whole panels, everywhere: the tooltip is whole, and what it is about can still be seen.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(3)]
-    [InlineData(9)]
-    public void It_stays_on_the_screen_at_every_edge(int words)
+    [InlineData(0, true)]
+    [InlineData(3, true)]
+    [InlineData(3, false)]
+    [InlineData(9, true)]
+    public void It_stays_on_the_screen_at_every_edge(int words, bool upwards)
     {
         foreach (var size in (ReadOnlySpan<float>)[.4f, 1.2f])
             for (var x = -9.4f; x <= 9.4f; x += 1.88f)
                 for (var y = -5.2f; y <= 5.2f; y += 1.04f)
                 {
                     var about = new Rect(x - size / 2, y - size / 2, size, size);
-                    Open(about, words);
+                    Open(about, words, upwards);
                     foreach (var column in Columns())
                     {
                         Assert.True(column is { X: >= -9.6f, XMax: <= 9.6f, Y: >= -5.4f, YMax: <= 5.4f }, $"{column} for {about}");
@@ -49,12 +50,12 @@ public sealed class TooltipTests : GameTest
         Assert.Equal(right, columns.Length == 1 ? 0 : Math.Sign(columns[1].X - columns[0].X));
     }
 
-    private void Open(Rect about, int words)
+    private void Open(Rect about, int words, bool upwards = true)
     {
         var tag = World.Assets.Find<Tag>("ConvertTag")!;
         var action = new ConvertAction { BaseBattleActionData = new() { ActionID = "Convert", Tags = [.. Enumerable.Repeat(tag, words)] } };
         panel.About = about;
-        panel.Initialize(new ActionFace("", 2, action), "", null, upAlignment: true);
+        panel.Initialize(new ActionFace("", 2, action), "", null, upwards);
         panel.Fade(true, null, 0);
         World.Step(14);
     }

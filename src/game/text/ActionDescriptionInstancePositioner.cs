@@ -1,7 +1,7 @@
 namespace Ondrel;
 
 /// <summary>
-/// Finds the tooltip its place: above what it is about when there is room, else below, else beside it, and always whole
+/// Finds the tooltip its place: above or below what it is about when there is room, else beside it, and always whole
 /// on the screen.
 /// </summary>
 public sealed class ActionDescriptionInstancePositioner : Component
@@ -11,7 +11,9 @@ public sealed class ActionDescriptionInstancePositioner : Component
 
     private const float Right = Camera.ViewWidth / 2, Top = Camera.ViewHeight / 2;
 
-    public static readonly Vector2 Up = new(.5f, 0), Centered = new(.5f), Down = new(.5f, 1);
+    public static readonly Vector2 Up = new(.5f, 0), Down = new(.5f, 1);
+
+    private static readonly Vector2 Centered = new(.5f);
 
     public ActionDescriptionPanel ActionDescriptionPanel { get; set; } = null!;
 
@@ -26,21 +28,19 @@ public sealed class ActionDescriptionInstancePositioner : Component
 
     private float ExtraWidth => ActionDescriptionPanel.ExtraColumn.Object.IsActive ? ActionDescriptionPanel.ExtraTagsXPosition * Scale : 0;
 
-    /// <summary>The way in which it opens is the pivot that it has.</summary>
+    /// <summary>Its pivot tells on which side it would like to open.</summary>
     public void AdjustAnchor()
     {
         var about = ActionDescriptionPanel.About;
         var (above, below) = (about.YMax + Gap, about.Y - Gap);
-        if (Block.Pivot == Up && above + Size.Y + Padding > Top)
+        var (fitsAbove, fitsBelow) = (above + Size.Y + Padding <= Top, below - Size.Y - Padding >= -Top);
+        if (!fitsAbove && !fitsBelow)
         {
-            if (below - Size.Y - Padding < -Top)
-            {
-                OpenBeside(about);
-                return;
-            }
-            Block.Pivot = Down;
+            OpenBeside(about);
+            return;
         }
-        Place(new(about.Center.X, Block.Pivot == Up ? above : Block.Pivot == Down ? below : about.Center.Y));
+        Block.Pivot = fitsAbove && (Block.Pivot == Up || !fitsBelow) ? Up : Down;
+        Place(new(about.Center.X, Block.Pivot == Up ? above : below));
     }
 
     private void OpenBeside(Rect about)

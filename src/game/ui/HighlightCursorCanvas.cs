@@ -16,7 +16,7 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
     {
         pending?.Stop();
         if (item.IgnoreHighlight) return;
-        var delay = item.EnableDelayHighlight ? item.DelayHighlight
+        var delay = item.DelayHighlight > 0 ? item.DelayHighlight
             : item is { UseActionDescriptionDelay: true, EnableActionDescriptionPanel: true } ? item.TooltipDelayReference.Value : 0;
         if (delay > 0) pending = InvokeAlternatives.InvokeRealtime(this, delay, () => HighlightZoomableInstance(item));
         else HighlightZoomableInstance(item);
@@ -52,10 +52,10 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
 
     private void Place(ZoomableInstance item)
     {
-        var (frame, outline) = (HighlightCursorImage, item.GetOutline(item.EnableCustomHighlightSceneObject ? item.CustomHighlightSceneObject : null));
-        var size = item.EnableCustomHighlightSize ? item.CustomHighlightSize : outline.Size / Transform.WorldScale.X;
+        var (frame, outline) = (HighlightCursorImage, item.GetOutline(item.CustomHighlightSceneObject));
+        var size = item.CustomHighlightSize ?? outline.Size / Transform.WorldScale.X;
         var isTiny = !item.IgnoreChangeIconTinyObject && (size.X <= TinyObject || size.Y <= TinyObject);
-        frame.PixelsPerUnitMultiplier = (item.EnableCustomPixelsPerUnitMultiplier ? item.CustomPixelsPerUnitMultiplier : 1) * (isTiny ? 2 : 1);
+        frame.PixelsPerUnitMultiplier = item.CustomPixelsPerUnitMultiplier * (isTiny ? 2 : 1);
         frame.Rect.Position = new Vector3(outline.Center, 0) + item.OffsetHighlightPosition;
         frame.Rect.SetSize(size + new Vector2(36 / frame.PixelsPerUnitMultiplier));
     }

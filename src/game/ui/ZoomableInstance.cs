@@ -33,25 +33,22 @@ public class ZoomableInstance : Component
     /// <summary>The frame that marks the focus stays where it was.</summary>
     public bool IgnoreHighlight { get; set; }
 
+    /// <summary>Its frame is a plain one, however small it is.</summary>
     public bool IgnoreChangeIconTinyObject { get; set; }
 
     /// <summary>The frame comes together with the tooltip.</summary>
     public bool UseActionDescriptionDelay { get; set; }
 
-    public bool EnableCustomHighlightSize { get; set; }
-
-    public Vector2 CustomHighlightSize { get; set; }
-
-    public bool EnableCustomHighlightSceneObject { get; set; }
-
-    public SceneObject? CustomHighlightSceneObject { get; set; }
-
-    public bool EnableDelayHighlight { get; set; }
-
+    /// <summary>Seconds that the frame waits, in place of that.</summary>
     public float DelayHighlight { get; set; }
 
-    public bool EnableCustomPixelsPerUnitMultiplier { get; set; }
+    /// <summary>In canvas pixels; else the frame is as large as what the pointer hits.</summary>
+    public Vector2? CustomHighlightSize { get; set; }
 
+    /// <summary>Is framed in its place.</summary>
+    public SceneObject? CustomHighlightSceneObject { get; set; }
+
+    /// <summary>Makes the frame that many times finer.</summary>
     public float CustomPixelsPerUnitMultiplier { get; set; } = 1;
 
     /// <summary>The scale at rest.</summary>

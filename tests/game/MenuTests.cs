@@ -57,6 +57,12 @@ public sealed class MenuTests : IDisposable
         Press(Key.LeftArrow);
         Press(Key.Return);
         Assert.Equal("Settings", OpenPanel());
+        // From the tabs down, through every row and not past them.
+        foreach (var row in (ReadOnlySpan<string>)["MasterVolume", "MusicVolume", "EffectsVolume"])
+        {
+            Press(Key.DownArrow);
+            Assert.Equal(row, world.Focus.Current!.Object.Parent!.Name);
+        }
         Click("Language");
         world.Focus.Select(Find("Settings").GetBelow<LanguagesDropdown>()!.DropDown);
         Press(Key.Return);

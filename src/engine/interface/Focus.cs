@@ -7,6 +7,9 @@ public enum Arrow { Up, Down, Left, Right }
 /// <summary>Keys and pads don't lead out of here: an open list, a question that must be answered.</summary>
 public sealed class FocusGroup : Component;
 
+/// <summary>A line of a page: up and down lead to what stands in it from anywhere along it.</summary>
+public sealed class FocusRow : Component;
+
 /// <summary>The control that keys and pads act on.</summary>
 public sealed class Focus(World world)
 {
@@ -122,6 +125,12 @@ public sealed class Focus(World world)
             Arrow.Right => (way.X, way.Y),
             _ => (-way.X, way.Y),
         };
+        if (arrow is Arrow.Up or Arrow.Down && to.Object.GetAbove<FocusRow>() is { Transform: RectTransform row })
+        {
+            var reach = row.Size.X / 2 * row.WorldScale.X;
+            // The nearer one of those that share a row.
+            aside = Math.Max(0, Math.Abs(row.Position.X - Middle(from).X) - reach) + .01f * Math.Abs(aside);
+        }
         return ahead <= .01f || Math.Abs(aside) > 3 * ahead ? float.MaxValue : ahead + 3 * Math.Abs(aside);
     }
 

@@ -53,11 +53,11 @@ public static class SettingsScreen
             gameplay.DisableRewardAnimationsToggle = AddSwitch(gameplay.Object, 3, "NoRewardAnimations");
         });
         var controls = AddPage("Controls");
-        foreach (var (row, (key, meaning)) in Keys.Index())
+        foreach (var (index, (key, meaning)) in Keys.Index())
         {
-            var y = FirstRow - row * KeyRowHeight;
-            AddLabel(controls, y, key).Color = Colors.GoldLight;
-            controls.NewLabel(meaning, ControlX + 50, y, ControlWidth + 100, 56).Object.Localize().Get<Label>()!.Align = TextAlign.Left;
+            var row = controls.NewRect(key, 0, FirstRow - index * KeyRowHeight, 1040, 56).Object;
+            AddText(row, key, LabelX, 460).Color = Colors.GoldLight;
+            AddText(row, meaning, ControlX + 50, ControlWidth + 100);
         }
         for (var i = 1; i < pages.Count; i++) pages[i].SetActive(false);
         cursor.MenuItems[0].SetHighlight(true);
@@ -102,9 +102,12 @@ public static class SettingsScreen
 
     private static Button AddTab(SceneObject tabs, SettingsTabCursor cursor, int index, string name)
     {
-        var tab = tabs.NewRect(name, (index - 2) * TabWidth, RingTop, TabWidth, 40).Object;
-        tab.Add<HitArea>(area => area.Rect = new(-TabWidth / 2, -24, TabWidth, 80));
-        var label = tab.NewLabel(name, 0, 46, TabWidth / 1.3f, 48);
+        // Its place is on the ring, its name above that.
+        var place = tabs.NewRect(name, (index - 2) * TabWidth, RingTop, TabWidth, 80);
+        place.Pivot = new(.5f, .25f);
+        var tab = place.Object;
+        tab.Add<HitArea>(area => area.Rect = place.Rect);
+        var label = tab.NewLabel(name, 0, 26, TabWidth / 1.3f, 48);
         (label.Style, label.Color, label.AutoSize, label.MinimumFontSize) = (FontStyle.Bold, Colors.Soft, true, TextSizes.Small / 1.3f);
         label.Object.Localize();
         var item = tab.Add<SettingsTabItem>(item => (item.LabelText, item.SettingsTabCursor, item.IndexTab) = (label, cursor, index));
@@ -114,38 +117,39 @@ public static class SettingsScreen
         return button;
     }
 
-    private static VolumeSetting AddVolume(SceneObject page, int row, string name, string fader, string levelKey, string switchKey)
+    private static VolumeSetting AddVolume(SceneObject page, int index, string name, string fader, string levelKey, string switchKey)
     {
-        var y = FirstRow - row * RowHeight;
-        AddLabel(page, y, name);
+        var row = AddRow(page, FirstRow - index * RowHeight, name);
         return new(fader, levelKey, switchKey)
         {
-            Toggle = page.NewToggle("", ControlX - ControlWidth / 2 + 24, y, 48),
-            Slider = page.NewSlider(ControlX + 16, y, 260),
-            Text = page.NewLabel("", ControlX + ControlWidth / 2 - 24, y, 64, 48),
+            Toggle = row.NewToggle("", ControlX - ControlWidth / 2 + 24, 0, 48),
+            Slider = row.NewSlider(ControlX + 16, 0, 260),
+            Text = row.NewLabel("", ControlX + ControlWidth / 2 - 24, 0, 64, 48),
         };
     }
 
-    private static Toggle AddSwitch(SceneObject page, int row, string name)
-    {
-        var y = FirstRow - row * RowHeight;
-        AddLabel(page, y, name);
-        return page.NewToggle("", ControlX - ControlWidth / 2 + 24, y, 48);
-    }
+    private static Toggle AddSwitch(SceneObject page, int index, string name) =>
+        AddRow(page, FirstRow - index * RowHeight, name).NewToggle("", ControlX - ControlWidth / 2 + 24, 0, 48);
 
     /// <summary>Choices that are no words come from whoever knows them.</summary>
-    private static DropDown AddChoice(SceneObject page, int row, string name, params string[] options)
+    private static DropDown AddChoice(SceneObject page, int index, string name, params string[] options)
     {
-        var y = FirstRow - row * RowHeight;
-        AddLabel(page, y, name);
-        var choice = page.NewDropDown(ControlX, y, ControlWidth);
+        var choice = AddRow(page, FirstRow - index * RowHeight, name).NewDropDown(ControlX, 0, ControlWidth);
         if (options.Length > 0) choice.Object.Add<DropdownLocalizer>(localizer => localizer.DropdownOptions = options);
         return choice;
     }
 
-    private static Label AddLabel(SceneObject page, float y, string name)
+    private static SceneObject AddRow(SceneObject page, float y, string name)
     {
-        var label = page.NewLabel(name, LabelX, y, 460, 56);
+        var row = page.NewRect(name, 0, y, 1040, 56).Object;
+        row.Add<FocusRow>();
+        AddText(row, name, LabelX, 460);
+        return row;
+    }
+
+    private static Label AddText(SceneObject row, string name, float x, float width)
+    {
+        var label = row.NewLabel(name, x, 0, width, 56);
         (label.Align, label.AutoSize, label.MinimumFontSize) = (TextAlign.Left, true, TextSizes.Small);
         label.Object.Localize();
         return label;

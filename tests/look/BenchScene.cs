@@ -30,15 +30,11 @@ internal static class BenchScene
         DiceTable.Template.Create();
         new SceneObject("Thrower").Add<Thrower>(thrower => thrower.Dice = [.. Enumerable.Range(0, Dice).Select(_ => Die())]);
         Texts();
-        var luck = World.Current.Random.Looks;
-        var sparks = new SceneObject("Sparks");
-        for (var i = 0; i < Particles; i++)
+        new SceneObject("Sparks").Add<ParticleSystem>(sparks => sparks.Recipe = new()
         {
-            var spark = sparks.NewChild("Spark");
-            spark.Transform.LocalPosition = new(luck.Float(-9, 9), luck.Float(-4, 5), 0);
-            spark.Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find("title/glint"));
-            spark.Add<Swaying>(sway => (sway.Reach, sway.Seconds) = (new(.5f), luck.Float(1, 3)));
-        }
+            Picture = Gallery.Shared.Find("title/glint"), StartsFull = true, Rate = Particles / 2f, Seconds = new(2, 2),
+            Area = new(18, 9), Reach = new(.3f, 1), Sway = new(.3f, 1),
+        });
     }
 
     private static void Figure(string name, float x)

@@ -16,7 +16,8 @@ public sealed class ParticleSystem : Renderable, IColored
     private ParticleRecipe recipe = null!;
     private Material? light;
     private Vector2 place;
-    private float time, owed, turn;
+    private double time;
+    private float owed, turn;
     private int bursts;
 
     /// <summary>Can be exchanged while it plays: those already flying go on with the new one.</summary>
@@ -67,7 +68,7 @@ public sealed class ParticleSystem : Renderable, IColored
         var origin = recipe.MovesAlong && Transform.Drawn(list.Blend) is var drawn ? new Vector2(drawn.M41, drawn.M42) : Vector2.Zero;
         foreach (ref readonly var particle in particles.AsSpan(0, Count))
         {
-            var age = (now - particle.Born) / particle.Seconds;
+            var age = (float)(now - particle.Born) / particle.Seconds;
             if (age is < 0 or >= 1) continue;
             var at = At(particle, age);
             var angle = particle.Turn + particle.Spin * age;
@@ -119,7 +120,7 @@ public sealed class ParticleSystem : Renderable, IColored
         return at + (recipe.Aim is { } aim ? Direction(aim + 90) : Vector2.UnitX) * side;
     }
 
-    private void Emit(Vector2 from, float born)
+    private void Emit(Vector2 from, double born)
     {
         if (Count == particles.Length) Array.Resize(ref particles, 2 * Count);
         var (luck, scale) = (World.Random.Looks, Scale);
@@ -163,7 +164,8 @@ public sealed class ParticleSystem : Renderable, IColored
     private struct Particle
     {
         public Vector2 Start, Way;
-        public float Born, Seconds, Scale, Size, Turn, Spin, Luck;
+        public double Born;
+        public float Seconds, Scale, Size, Turn, Spin, Luck;
         public Color Color;
     }
 }

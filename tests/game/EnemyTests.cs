@@ -160,14 +160,18 @@ public sealed class EnemyTests : BattleTest
     [Fact]
     public void Called_minions_stand_on_both_sides_of_their_master()
     {
-        var (boss, minion) = (Kind(new(20, 20), isSource: true), Kind(new(5, 5)));
+        var minion = Kind(new(5, 5));
+        var boss = Kind(new(20, 20), isSource: true, minion: minion);
         panel.BattleCorruptedAnimals.CorruptedAnimals = [boss];
         panel.OnPopulateEnemies();
-        panel.OnSpawnMinions([minion]);
-        World.Step(300);
-        panel.OnSpawnMinions([minion, minion]);
-        World.Step(300);
+        TurnManager.Instance.SetTurn(TurnManager.Instance.PlayerTurn);
+        World.Step();
         var row = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
+        new CreateAnomalyAction().Cast(row[0]);
+        World.Step(300);
+        new CreateAnomalyAction().Cast(row[1]);
+        World.Step(300);
+        Assert.Equal(3, row.Count);
         Assert.Equal([minion, boss], row.Select(static enemy => enemy.Get<CorruptedAnimalInitializer>()!.CorruptedAnimalData).Take(2));
         Assert.Equal(row.Select(static enemy => enemy.Transform.Position.X).Order(), row.Select(static enemy => enemy.Transform.Position.X));
     }
@@ -201,7 +205,7 @@ public sealed class EnemyTests : BattleTest
         return CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[^1];
     }
 
-    private CorruptedAnimalData Kind(RangedInt corruption, int overCorruption = 50, bool isSource = false, bool hasClips = true)
+    private CorruptedAnimalData Kind(RangedInt corruption, int overCorruption = 50, bool isSource = false, bool hasClips = true, CorruptedAnimalData? minion = null)
     {
         var corrupt = World.Assets.Find<CorruptAction>("CorruptAction")!;
         var body = World.Assets.Find<AnimationData>("Crab")!;
@@ -215,6 +219,7 @@ public sealed class EnemyTests : BattleTest
             StartingEffectsList = [new()],
             DiceList = [new CorruptedAnimalDice { DiceTier = World.Assets.Find<DiceTier>("Enemy")!, DiceFaces = [.. Enumerable.Range(2, 6).Select(value => new DiceFace("", value, corrupt))] }],
             CorruptionSource = isSource,
+            Minions = minion is null ? [] : [new() { MinionData = minion }],
         };
     }
 

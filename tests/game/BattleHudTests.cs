@@ -34,4 +34,39 @@ public sealed class BattleHudTests : IDisposable
         Assert.Equal(LocalizationManager.Instance.GetLocalizedString("EnemyTurn"), banner.TurnText.Text);
         while (banner.CanvasGroup.Alpha > 0) world.Step();
     }
+
+    [Fact]
+    public void Escape_stops_the_battle_until_the_next_one_and_the_title_finds_time_and_sound_running()
+    {
+        using var _ = world.Enter();
+        world.Scenes.Load("BattleScene");
+        world.Step(120);
+        var (time, sounds) = (world.Clock, world.Sounds.Bus("bus:/SFX"));
+        Escape();
+        Assert.Equal((0f, true), (time.TimeScale, sounds.IsPaused));
+        var seconds = time.Seconds;
+        Escape();
+        Assert.Equal((1f, false), (time.TimeScale, sounds.IsPaused));
+        Assert.True(time.Seconds > seconds);
+        Escape();
+        Press("LeaveBattle");
+        Press("LeaveBattle");
+        world.Step(60);
+        Assert.Equal(("MainMenu", 1f, false, false), (world.Scenes.Active.Name, time.TimeScale, sounds.IsPaused, InputManager.Instance.IsPaused));
+
+        void Escape()
+        {
+            world.Devices.Press(Key.Escape);
+            world.Step(2);
+            world.Devices.Release(Key.Escape);
+            world.Step(30);
+        }
+
+        // The question's answer is called like the menu's entry that leads to it.
+        void Press(string name)
+        {
+            world.Scenes.Find("Options")!.AllBelow<Button>().Single(button => button.Object.Name == name && button.IsUsable).Click();
+            world.Step(30);
+        }
+    }
 }

@@ -5,6 +5,8 @@ namespace Ondrel;
 /// <summary>The time played in this run, for players who want to see it.</summary>
 public sealed class RunTimer : Component
 {
+    private long shownSecond = -1;
+
     public Label RunTimerTMP { get; set; } = null!;
 
     public FadeCanvasGroup FadeCanvasGroup { get; set; } = null!;
@@ -22,5 +24,11 @@ public sealed class RunTimer : Component
         if (settings.HasRunTimerSettingSaveKey() && settings.LoadRunTimerSetting()) OnShowRunTimer();
     }
 
-    protected override void Step() => RunTimerTMP.Text = Format(PlayerRunData.Instance.RunTotalTime);
+    protected override void Step()
+    {
+        var seconds = PlayerRunData.Instance.RunTotalTime;
+        if (shownSecond == (long)seconds) return;
+        shownSecond = (long)seconds;
+        RunTimerTMP.Text = Format(seconds);
+    }
 }

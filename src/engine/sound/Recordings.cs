@@ -19,16 +19,27 @@ internal sealed class Recordings(string folder)
     public Task<Recording> Get(SoundEvent sound)
     {
         if (known.TryGetValue(sound, out var reference) && reference.TryGetTarget(out var found)) return found;
-        var made = Task.Factory.StartNew(() => Make(sound), CancellationToken.None, TaskCreationOptions.None, oneByOne);
+        var made = Later(() => Make(sound));
         known[sound] = new(made);
         if (sound.LoopBeats == 0) kept.Add(made);
         return made;
     }
 
+    /// <summary>Has it ready; for music it is enough to lie in the folder.</summary>
+    public void Prepare(SoundEvent sound)
+    {
+        if (sound.LoopBeats == 0) Get(sound);
+        else Later(() => cache.Has(FileOf(sound)) ? null : Make(sound));
+    }
+
+    private Task<T> Later<T>(Func<T> make) => Task.Factory.StartNew(make, CancellationToken.None, TaskCreationOptions.None, oneByOne);
+
+    private static string FileOf(SoundEvent sound) =>
+        $"{sound.Name} {Synthesizer.Version}-{Convert.ToHexStringLower(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(sound)))[..16]}";
+
     private Recording Make(SoundEvent sound)
     {
-        var recipe = Convert.ToHexStringLower(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(sound)))[..16];
-        var file = $"{sound.Name} {Synthesizer.Version}-{recipe}";
+        var file = FileOf(sound);
         if (cache.TryRead(file, Read) is { } samples) return new(samples, (int)(sound.LoopSeconds * Recording.Rate));
         var recording = Synthesizer.Render(sound);
         cache.Remove($"{sound.Name} *");

@@ -52,7 +52,7 @@ public sealed unsafe class Speaker : IDisposable
     /// <summary>Has these sounds ready before they are asked for, in this order.</summary>
     public void Prepare(params IEnumerable<SoundEvent> sounds)
     {
-        foreach (var sound in sounds) recordings.Get(sound);
+        foreach (var sound in sounds) recordings.Prepare(sound);
     }
 
     public void Dispose()

@@ -6,6 +6,8 @@ namespace Ondrel.Engine;
 /// </summary>
 internal sealed class CacheFolder(string path)
 {
+    public bool Has(string name) => File.Exists(Path.Combine(path, name));
+
     public T? TryRead<T>(string name, Func<Stream, T?> read) where T : class
     {
         try

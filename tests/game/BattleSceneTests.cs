@@ -33,6 +33,22 @@ public sealed class BattleSceneTests : TableTest
             .Where(static die => die.DiceOwnerEnum == DiceOwnerEnum.PLAYER).ToHashSet());
     }
 
+    [Fact]
+    public void The_last_battle_is_the_boss_and_ends_the_run()
+    {
+        var map = MapHandler.Instance;
+        var last = map.BattleIndexes.Count - 1;
+        for (var battle = 0; battle <= last; battle++)
+        {
+            Until(() => map.CurrentAreaLevelIndex == battle && States.IsOnChooseActionState);
+            Assert.Equal(battle == last, map.BossBattle);
+            foreach (var enemy in Enemies.ToArray()) Action<PurifyAction>("PurifyAction").CastTargetAmountPierce(enemy, 999, null);
+            Until(static () => States.CurrentState == States.EndOfBattleState);
+        }
+        Until(static () => States.CurrentState == States.MapState);
+        Assert.NotNull(World.Scenes.Find("RunWon")!.GetBelow<Button>());
+    }
+
     private void Defeat(SceneObject enemy)
     {
         Action<PurifyAction>("PurifyAction").CastTargetAmountPierce(enemy, 99, null);

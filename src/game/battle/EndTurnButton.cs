@@ -35,7 +35,8 @@ public sealed class EndTurnButton : Component, IPointerPress
 
     protected override void Wake() => Object
         .When(States.ChooseActionState.OnNoCorruptionOnPlayersHand, OnNoCorruptionOnPlayersHand)
-        .When(States.ChooseActionState.OnEndStateEvent, () => EndTurnButtonShader.SetActive(false));
+        .When(States.ChooseActionState.OnEndStateEvent, () => EndTurnButtonShader.SetActive(false))
+        .When(States.EndOfBattleState.OnStateChangeVoid, () => Button.Interactable = false);
 
     protected override void Step()
     {

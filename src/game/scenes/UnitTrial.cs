@@ -66,7 +66,7 @@ public static class UnitTrial
         /// <summary>All battles of the area, in their order.</summary>
         private static void Win()
         {
-            foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.ToArray()) Actions.PurifyAction.CastTargetAmountPierce(enemy, EffectsValues.INFINITY_PURIFY, Player);
+            foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.ToArray()) Actions.PurifyAction.CastTargetAmountPierce(enemy, 999, Player);
         }
 
         private void Give(Effect effect, int amount) => Target?.Get<UnitEffects>()!.AddEffect(effect, amount);

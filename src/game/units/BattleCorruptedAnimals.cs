@@ -26,7 +26,9 @@ public sealed class BattleCorruptedAnimalsList
 {
     public static BattleCorruptedAnimalsList Instance => World.Current.Get<BattleCorruptedAnimalsList>();
 
-    public IReadOnlyList<BattleCorruptedAnimals> EnemiesPackages => World.Current.Assets.All<BattleCorruptedAnimals>();
+    /// <summary>In their order, without the copy that is being fought.</summary>
+    public IReadOnlyList<BattleCorruptedAnimals> EnemiesPackages { get; } =
+        [.. World.Current.Assets.All<BattleCorruptedAnimals>().Where(static package => package != AssetsReference.Instance.CurrentBattleCorruptedAnimals)];
 
     public BattleCorruptedAnimals? GetEnemyPackage(string enemyPackageName)
     {

@@ -28,7 +28,8 @@ public sealed class AnimationData : DataAsset
     public IReadOnlyList<AnimationState> AnimationStates { get; set; } = [];
 
     /// <summary>What it does in its own way, where it shares the rest with others.</summary>
-    public IReadOnlyList<AnimationState> OwnAnimationStates { get; init; } = [];
+    [Stored]
+    public IReadOnlyList<AnimationState> OwnAnimationStates { get; set; } = [];
 
     /// <summary>How it runs away once it is free.</summary>
     public Clip? FleeClip { get; init; }
@@ -65,11 +66,11 @@ public sealed class AnimationData : DataAsset
     public bool OndrelSecondPhase { get; init; }
 
     /// <summary>One picture for the unit as long as it stands, and one for when it is broken.</summary>
-    public void SetupModded(Sprite idleSprite, Sprite brokenSprite) => AnimationStates =
+    public void SetupModded(Sprite idleSprite, Sprite brokenSprite) => (OwnAnimationStates, AnimationStates) = ([],
     [
         new() { AnimationType = AnimationType.Idle, Clip = new() { Seconds = 0 }, ModdedSprite = idleSprite },
         new() { AnimationType = AnimationType.Die, Clip = new() { Seconds = 0 }, ModdedSprite = brokenSprite },
-    ];
+    ]);
 
     public AnimationState? GetAnimationByType(AnimationType type) => OwnAnimationStates.Concat(AnimationStates).FirstOrDefault(state => state.AnimationType == type);
 

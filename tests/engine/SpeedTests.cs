@@ -1,15 +1,15 @@
-using Ondrel.Look;
-
 namespace Ondrel.Tests;
 
 public sealed class SpeedTests
 {
     /// <summary>What ./look --bench measures as well, without the times, which hang on the machine.</summary>
     [Fact]
-    public void A_full_battle_takes_few_draw_calls_and_no_memory()
+    public void A_battle_takes_few_draw_calls_and_no_memory()
     {
-        using var world = BenchScene.NewWorld(1);
-        world.Scenes.Load(BenchScene.Name);
+        using var world = Game.NewWorld(1);
+        world.Scenes.Load("BattleScene");
+        world.Step(900);
+        world.Scenes.Find("Debug")?.SetActive(false);
         var list = new DrawList(new(), new BlankPictures());
         var bytes = new List<long>();
         for (var step = 0; step < 240; step++)
@@ -20,7 +20,7 @@ public sealed class SpeedTests
             bytes.Add(GC.GetAllocatedBytesForCurrentThread() - before);
         }
         Assert.InRange(list.DrawCalls, 1, 40);
-        // Dice that begin to touch may take some; a step in which nothing begins may not.
+        // What begins may take some; a step in which nothing does may not.
         Assert.Equal(0, bytes.Order().ElementAt(bytes.Count / 4));
     }
 

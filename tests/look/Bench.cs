@@ -4,7 +4,7 @@ using System.Globalization;
 namespace Ondrel.Look;
 
 /// <summary>Measures how fast a full battle runs, and prints it: a name and a value a line.</summary>
-internal sealed class Bench(GameWindow window)
+internal sealed class Bench(GameWindow window, Bot bot)
 {
     private const int FramesPerPicture = 30;
 
@@ -13,17 +13,19 @@ internal sealed class Bench(GameWindow window)
 
     public static int Run(Words words)
     {
-        using var world = BenchScene.NewWorld(words.Number("--seed", 1));
+        var seed = words.Number("--seed", 1);
+        using var world = Game.NewWorld(seed);
         world.Log.Sink = Console.Error.WriteLine;
         var (width, height) = words.Size();
         using var window = Game.OpenWindow(world, width, height);
         if (!window.IsOpen) return 1;
-        world.Scenes.Load(BenchScene.Name);
+        var bot = new Bot(world, Skill.Named("careful", new(seed)), isHurried: false);
+        world.Scenes.Load("BattleScene");
         window.Step();
         window.Step();
         window.Show();
         Print("start_ms", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds);
-        new Bench(window).Measure(words.Number("--seconds", 8));
+        new Bench(window, bot).Measure(words.Number("--seconds", 8));
         return 0;
     }
 
@@ -54,17 +56,23 @@ internal sealed class Bench(GameWindow window)
     private void Frame()
     {
         var before = GC.GetAllocatedBytesForCurrentThread();
-        window.Step();
+        Step();
         window.Show();
         bytes.Add(GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
+    private void Step()
+    {
+        bot.Step();
+        window.Step();
+    }
+
     private double StepsPerSecond()
     {
-        const int steps = 600;
+        const int steps = 6000;
         return steps * 1000 / Time(() =>
         {
-            for (var i = 0; i < steps; i++) window.Step();
+            for (var i = 0; i < steps; i++) Step();
         });
     }
 

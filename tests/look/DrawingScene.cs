@@ -3,12 +3,18 @@ namespace Ondrel.Look;
 /// <summary>Everything the drawing layer can do to a picture, side by side, for whoever changes it.</summary>
 internal static class DrawingScene
 {
-    public const string Name = "Drawing";
-
     private static readonly (string Property, float Value)[] Looks =
         [("", 0), ("_Alpha", .5f), ("_Brightness", .4f), ("_Brightness", 1.6f), ("_GrayScaleBlend", 1), ("_TextTween", .6f)];
 
-    public static void Build()
+    /// <summary>The game's world with this scene among its own.</summary>
+    public static World NewWorld(int seed)
+    {
+        var world = Game.NewWorld(seed);
+        world.Scenes.Register("Drawing", Build);
+        return world;
+    }
+
+    private static void Build()
     {
         var sky = new SceneObject("Sky");
         sky.Add<Canvas>(canvas => canvas.SortingLayer = SortingLayer.Background);

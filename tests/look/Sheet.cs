@@ -67,7 +67,7 @@ internal sealed class Sheet
 
     public static int Take(string kind, string file, Words words)
     {
-        using var world = BenchScene.NewWorld(words.Number("--seed", 1));
+        using var world = Game.NewWorld(words.Number("--seed", 1));
         world.Log.Sink = Console.Error.WriteLine;
         using var window = Game.OpenWindow(world, (int)Width, (int)Height);
         if (!window.IsOpen) return 1;

@@ -103,7 +103,8 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
     {
         var keys = InputManager.Instance.GetDiceButtonUpInputs;
         var (hand, place) = (PlayerDiceHolder.HandDices, 0);
-        if (hand.Any(static die => die.Dragging)) return;
+        for (var i = 0; i < hand.Count; i++)
+            if (hand[i].Dragging) return;
         for (var i = 0; i < hand.Count && place < keys.Count; i++)
         {
             if (hand[i].DiceState != DiceState.OnHand || !keys[place++]()) continue;

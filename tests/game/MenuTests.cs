@@ -46,6 +46,25 @@ public sealed class MenuTests : IDisposable
         Assert.Equal(LanguagesIndexes.JAPANESE_INDEX, Save.LoadLanguage());
     }
 
+    [Fact]
+    public void The_window_is_as_it_was_left_as_far_as_the_screen_allows()
+    {
+        using var _ = world.Enter();
+        var window = world.Get<WindowSettings>();
+        Click("Settings");
+        var graphics = Find("Settings").GetBelow<GraphicsSettings>(withInactive: true)!;
+        graphics.ResolutionDropdown.Value = 3;
+        graphics.FpsDropdown.Value = 4;
+        graphics.SaveGraphicSetting();
+        (window.Size, window.PicturesPerSecond) = (default, 0);
+        GraphicsSettings.ApplySaved();
+        Assert.Equal(((1280, 720), 120), (window.Size, window.PicturesPerSecond));
+        Save.SaveResolutionWidth(7680);
+        Save.SaveFpsIndex(99);
+        GraphicsSettings.ApplySaved();
+        Assert.Equal(((1280, 720), 0), (window.Size, window.PicturesPerSecond));
+    }
+
     /// <summary>Escape closes only the topmost thing, even while that is still fading.</summary>
     [Fact]
     public void Keys_alone_lead_into_every_menu_and_out_again()

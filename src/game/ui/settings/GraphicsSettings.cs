@@ -31,8 +31,9 @@ public sealed class GraphicsSettings : Component
         var window = Window;
         window.HasFinePictures = SaveSystem.LoadQuality() > 0;
         window.Mode = SaveSystem.HasScreenModeSaveKey() ? (WindowMode)SaveSystem.LoadScreenMode() : WindowMode.FullScreenWindow;
-        if (SaveSystem.HasResolutionWidthSaveKey()) window.Size = (SaveSystem.LoadResolutionWidth(), SaveSystem.LoadResolutionHeight());
-        if (SaveSystem.HasFpsIndexSaveKey()) window.PicturesPerSecond = FpsOptions[SaveSystem.LoadFpsIndex()];
+        // He may have another screen by now.
+        if (SaveSystem.HasResolutionWidthSaveKey() && (SaveSystem.LoadResolutionWidth(), SaveSystem.LoadResolutionHeight()) is var size && FittingResolutions.Contains(size)) window.Size = size;
+        if (SaveSystem.HasFpsIndexSaveKey()) window.PicturesPerSecond = FpsOptions.ElementAtOrDefault(SaveSystem.LoadFpsIndex());
         window.WaitsForScreen = SaveSystem.LoadVsync();
     }
 

@@ -18,6 +18,9 @@ public sealed class Eye : Piece
     /// <summary>How far the lid hangs; the blight lowers it by itself.</summary>
     public float? Lid { get; init; }
 
+    /// <summary>What its lid is made of; left out, it never blinks.</summary>
+    public string? Skin { get; init; }
+
     /// <summary>For the eye on the left of the nose.</summary>
     public bool Mirrored { get; init; }
 
@@ -26,6 +29,7 @@ public sealed class Eye : Piece
     public override void PaintDifference(Easel easel)
     {
         if (easel.Guise == Guise.Blighted) Paint(easel);
+        else if (easel.Guise == Guise.Blinking && Skin is not null) Place(easel, Shut);
         else base.PaintDifference(easel);
     }
 
@@ -72,6 +76,19 @@ public sealed class Eye : Piece
             if (lid > 0) Lower(easel, lid);
         });
         if (lid > 0) Brow(easel, lid);
+    }
+
+    private void Shut(Easel easel)
+    {
+        var tones = easel.Palette.Material(Skin!);
+        var r = Radius;
+        easel.Oval(0, -r * .1f, r * 1.17f, r * 1.24f, easel.Palette.Ink);
+        InBall(easel, () =>
+        {
+            easel.Oval(0, 0, r, r, Palette.Mix(tones.Base, tones.Shade, .3f));
+            easel.Oval(-r * .15f, -r * .5f, r * 1.1f, r, tones.Base);
+        });
+        Fill(easel, easel.Palette.Ink, 1, path => Outline.Limb(path, [new(-r * .95f, r * .1f), new(0, r * .55f), new(r * .95f, r * .1f)], [r * .12f, r * .2f, r * .12f]));
     }
 
     private void Place(Easel easel, Action<Easel> draw)

@@ -89,6 +89,23 @@ public sealed class CastTests : TableTest
         Assert.Equal(("PurifyAction", 3, home), (enemys.ActionFace.BattleAction!.Name, enemys.ActionFace.ActionValue, PlaceOf(enemys)));
     }
 
+    [Fact]
+    public void A_choice_that_is_called_off_is_over_once_the_action_is_home()
+    {
+        var (die, enemys) = (Hand[2], Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!);
+        Show(die, "Reroll", 2);
+        Press(die, default);
+        Click();
+        ClickOn(enemys.Object);
+        Wait(.5);
+        ClickOn(DiceTargetCastSpacePanel.Instance.Object.Find("Cancel")!);
+        UntilChoice();
+        // Nothing that is still on its way takes it out of the player's hand again.
+        Assert.True(die.StartFollowingMouse());
+        Wait(1);
+        Assert.Equal((States.DiceTargetCastState, DiceState.Dragged, DiceState.OnHand), (States.CurrentState, die.DiceState, enemys.DiceState));
+    }
+
     /// <summary>One of the hand, one of an enemy, and one that is gone before it lands.</summary>
     [Fact]
     public void Dice_are_thrown_again_and_come_back_to_whom_they_belong()

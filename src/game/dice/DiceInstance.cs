@@ -163,7 +163,7 @@ public sealed class DiceInstance : ActionInstance
     public void PlayGoBackToHandFromTargetSpaceAnimation(Vector3 end, float rotationX, float rotationZ) =>
         FlyHome(end, rotationX, rotationZ, () =>
         {
-            Outline.ToggleOutline(true, animation: true);
+            if (DiceOwnerEnum != DiceOwnerEnum.ENEMY) Outline.ToggleOutline(true, animation: true);
             ActionFaceImage.IsPointerTarget = true;
             TakeCallback()?.Invoke();
             StoreTrail();
@@ -233,8 +233,9 @@ public sealed class DiceInstance : ActionInstance
     {
         base.GoBackToOriginalPositionAnimation(returningToHandAfterDrag, callback);
         afterGoBackToOriginalPositionAction = callback;
-        if (DiceOwnerEnum != DiceOwnerEnum.PLAYER) PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(new(OriginalPosition, 0), 0, 0);
-        else SetDiceState(returningToHandAfterDrag ? DiceState.ReturningToHandAfterDrag : DiceState.ReturningToHandAfterTargetSpace);
+        if (DiceOwnerEnum == DiceOwnerEnum.PLAYER) SetDiceState(returningToHandAfterDrag ? DiceState.ReturningToHandAfterDrag : DiceState.ReturningToHandAfterTargetSpace);
+        else if (returningToHandAfterDrag) PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(new(OriginalPosition, 0), 0, 0);
+        else PlayGoBackToHandFromTargetSpaceAnimation(new(OriginalPosition, 0), 0, 0);
     }
 
     /// <summary>It has been cast. A sentinel's die goes back to it and rests until the next throw.</summary>

@@ -36,7 +36,7 @@ internal static class FigureSheet
             sheet.NewRow();
             Add(sheet, unit.Name, unit, null, 0, 0);
             if (!unit.LooksRight) Add(sheet, "blighted", unit, null, 0, 1);
-            foreach (var state in unit.OwnAnimationStates.Concat(unit.AnimationStates).DistinctBy(static state => state.AnimationType))
+            foreach (var state in StatesOf(unit))
                 Add(sheet, $"{state.AnimationType}", unit, state.Clip, moments.GetValueOrDefault(state.AnimationType, 1) * state.Clip.Seconds, BlightIn(unit, state, .5f));
         }
         sheet.NewRow();
@@ -46,7 +46,7 @@ internal static class FigureSheet
 
     private static void AddSeries(Sheet sheet, AnimationData unit)
     {
-        foreach (var state in unit.OwnAnimationStates.Concat(unit.AnimationStates).DistinctBy(static state => state.AnimationType))
+        foreach (var state in StatesOf(unit))
         {
             sheet.NewRow();
             for (var frame = 0; frame < Frames; frame++)
@@ -56,6 +56,9 @@ internal static class FigureSheet
             }
         }
     }
+
+    private static IEnumerable<AnimationState> StatesOf(AnimationData unit) =>
+        unit.OwnAnimationStates.Concat(unit.AnimationStates).DistinctBy(static state => state.AnimationType);
 
     /// <summary>Animals come to themselves in their last clip.</summary>
     private static float BlightIn(AnimationData unit, AnimationState state, float way) => unit.LooksRight ? 0 : state.AnimationType == AnimationType.Die ? 1 - way : 1;
@@ -69,10 +72,7 @@ internal static class FigureSheet
         var scale = MathF.Min(140 / box.Height, 150 / box.Width);
         place.Transform.LocalScale = new(scale);
         place.Transform.Position += new Vector3(-(box.Left + box.Right) / 2 * scale, box.Bottom * scale - Height / 2, 0) / 100;
-        place.Add<FigureRenderer>(renderer =>
-        {
-            (renderer.FigureName, renderer.LooksRight, renderer.Blight) = (figure.Name, looksRight, blight);
-        });
+        place.Add<FigureRenderer>(renderer => (renderer.FigureName, renderer.LooksRight, renderer.Blight) = (figure.Name, looksRight, blight));
         if (clip is not null) place.Add<Cue>(cue => (cue.Clip, cue.SecondsLeft) = (clip, Seconds - time));
     }
 

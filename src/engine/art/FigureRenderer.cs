@@ -109,7 +109,7 @@ public sealed class FigureRenderer : Renderable, IColored
         if (untilBlink < 0) untilBlink = World.Random.Looks.Float(3, 6);
         if (figure is null) return;
         Place(Evaluate(Time));
-        var place = Transform.Position / Transform.WorldScale.Y / UnitsPerPixel;
+        var place = Transform.Position / Transform.WorldScale / UnitsPerPixel;
         looseParts!.Step(places, new(place.X, place.Y), World.Clock.Delta);
     }
 

@@ -1,4 +1,5 @@
 using Ondrel.BattleActions;
+using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
@@ -47,6 +48,27 @@ public sealed class BattleSceneTests : TableTest
         }
         Until(static () => States.CurrentState == States.MapState);
         Assert.NotNull(World.Scenes.Find("RunWon")!.GetBelow<Button>());
+    }
+
+    [Fact]
+    public void Whatever_happens_while_the_dice_roll_the_player_s_turn_begins()
+    {
+        States.SetState(States.EndPlayerTurnState);
+        Until(static () => States.IsOnDrawDicesState);
+        States.ActionsQueueState.EnqueueAction(new[] { Engine.Wait.Seconds(1) }.GetEnumerator());
+        UntilChoice();
+        Assert.True(TurnManager.IsPlayerTurn);
+    }
+
+    /// <summary>Hundreds of clicks and drags, up to the last heart or the boss.</summary>
+    [Theory]
+    [InlineData("careful")]
+    [InlineData("careless")]
+    public void Whole_runs_are_played_with_the_mouse(string skill)
+    {
+        var result = Bots.Play(seed: 1, skill, isHurried: true);
+        Assert.Null(result.Failure);
+        Assert.InRange(result.Battles, 2, 8);
     }
 
     private void Defeat(SceneObject enemy)

@@ -36,7 +36,8 @@ internal static class Bots
         return results;
     }
 
-    private static Result Play(int seed, string skill, bool isHurried)
+    /// <summary>One run, to its end or to the first thing that goes wrong.</summary>
+    public static Result Play(int seed, string skill, bool isHurried)
     {
         using var world = Game.NewWorld(seed);
         using var _ = world.Enter();
@@ -68,5 +69,5 @@ internal static class Bots
 
     private static void Print(string name, double value) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.##}"));
 
-    private sealed record Result(int Seed, int Battles, bool IsWon, int LongestTurns, List<int> Waits, string? Failure);
+    public sealed record Result(int Seed, int Battles, bool IsWon, int LongestTurns, List<int> Waits, string? Failure);
 }

@@ -154,7 +154,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         if (isFirstBody) Skeleton!.Object.When(GameStateManager.Instance.EndOfBattleState.OnStoreAllCorruptedAnimalsPurified, DisableSkeleton);
         var figure = Skeleton!.Figure;
         // Those who serve it stand before it.
-        foreach (var part in (ReadOnlySpan<Renderable>)[Skeleton.Light, Skeleton.Shadow, figure]) part.Order = CorruptedAnimalData.CorruptionSource ? -1 : 0;
+        figure.Order = CorruptedAnimalData.CorruptionSource ? -1 : 0;
         // Two of a kind never breathe as one.
         figure.Time = World.Random.Looks.Float(0, .9f) * (figure.Clip?.Seconds ?? 0);
     }

@@ -17,6 +17,8 @@ public static class UnitTemplates
         var body = root.Add<UnitSkeleton>();
         body.Light = AddSprite(root, "Light", "particles/soft");
         body.Shadow = AddSprite(root, "Shadow", "interface/shadow");
+        // Behind everybody: nobody's light may wash out a neighbour who runs past.
+        (body.Light.Order, body.Shadow.Order) = (-3, -2);
         var figure = root.NewChild("Figure");
         body.Figure = figure.Add<FigureRenderer>();
         figure.Add<FigureLight>(light => light.Figure = body.Figure);

@@ -15,7 +15,7 @@ public readonly record struct Surroundings(Canvas? Canvas, float Alpha, bool Blo
 /// Everything in play that can be seen or hit, from the back to the front. The picture is drawn along it and the
 /// pointer searches it from its end, so what lies on top is what is hit.
 /// </summary>
-public sealed class SceneOrder
+public sealed class SceneOrder(bool onlyPointerTargets = false)
 {
     private readonly List<Seen> found = [];
     private readonly List<ulong> keys = [];
@@ -64,7 +64,7 @@ public sealed class SceneOrder
         }
         foreach (var component in components)
         {
-            if (component is not Renderable { IsActive: true } renderable) continue;
+            if (component is not Renderable { IsActive: true } renderable || onlyPointerTargets && !(renderable.IsPointerTarget && around.BlocksPointer)) continue;
             keys.Add(place | (ulong)(Math.Clamp(renderable.Order, -0x8000, 0x7FFF) + 0x8000) << 20 | (uint)found.Count);
             found.Add(new(renderable, around));
         }

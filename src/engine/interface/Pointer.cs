@@ -11,7 +11,7 @@ public sealed class Pointer(World world)
     /// <summary>How far the pressed mouse moves before it drags.</summary>
     public const float DragStart = .1f;
 
-    private readonly SceneOrder order = new();
+    private readonly SceneOrder order = new(onlyPointerTargets: true);
     private readonly List<SceneObject> hits = [];
     private List<SceneObject> inside = [], insideBefore = [];
     private SceneObject? pressed, clicked, dragged;
@@ -34,7 +34,6 @@ public sealed class Pointer(World world)
         for (var i = seen.Length - 1; i >= 0; i--)
         {
             var (what, around) = seen[i];
-            if (!around.BlocksPointer || !what.IsPointerTarget) continue;
             var at = around.Space == Space.Stage ? place + glide * (around.Canvas?.Parallax ?? 1) : place;
             if (around.Clip is { } clip && !clip.Contains(at) || what.Transform.PointSeenAt(at) is not { } own || !what.IsHitAt(own)) continue;
             if (!hits.Contains(what.Object)) hits.Add(what.Object);
@@ -47,7 +46,6 @@ public sealed class Pointer(World world)
         var devices = world.Devices;
         if (!devices.HasMouse)
         {
-            if (hits.Count == 0 && inside.Count == 0) return;
             hits.Clear();
             Hover(null, default);
             return;

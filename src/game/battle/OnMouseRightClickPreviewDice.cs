@@ -1,6 +1,6 @@
 namespace Ondrel.GameStates;
 
-/// <summary>The right mouse button opens a die, whosever it is, and shows all of its faces.</summary>
+/// <summary>The right mouse button opens a die, whosever it is, and shows all of its faces in place of its tooltip.</summary>
 public sealed class OnMouseRightClickPreviewDice : Action
 {
     public bool DicePreviewOn { get; private set; }
@@ -17,6 +17,7 @@ public sealed class OnMouseRightClickPreviewDice : Action
         TryTurnOffDicePreview();
         if (!isRight || ActionInstance is not null || hit?.GetAbove<DiceInstance>() is not { } die) return;
         DicePreviewOn = true;
+        die.EndHoverTooltipOnly();
         BattleReferences.Instance.ActionDescriptionActionOwner.Set(die.ActionOwner);
         DiceChannels.Current.OnShowDicePreview.Raise(die.Dice);
     }

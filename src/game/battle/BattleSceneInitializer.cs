@@ -7,7 +7,14 @@ public sealed class BattleSceneInitializer : Component
 {
     private const int FramesBetweenSteps = 3;
 
-    public static void ResetSOs()
+    protected override void Start()
+    {
+        GameController.Instance.ResetAssetsToDefaultState();
+        ResetSOs();
+        Run(InitializeScene());
+    }
+
+    private static void ResetSOs()
     {
         var dice = PlayerDiceHolder.Instance;
         PlayerData.Instance.OnReset();
@@ -15,13 +22,6 @@ public sealed class BattleSceneInitializer : Component
         dice.InitializeBattle();
         CurrentCorruptedAnimals.Instance.OnReset();
         GameStateManager.Instance.ResetGameStateSOs();
-    }
-
-    protected override void Start()
-    {
-        GameController.Instance.ResetAssetsToDefaultState();
-        ResetSOs();
-        Run(InitializeScene());
     }
 
     private static IEnumerator InitializeScene()

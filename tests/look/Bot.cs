@@ -14,13 +14,13 @@ internal sealed class Bot
     private static readonly Vector2 Anywhere = new(-1.5f, .5f);
 
     private readonly Queue<Action> hand = new();
-    private readonly World world;
     private readonly Skill skill;
+    private readonly Mouse mouse;
 
     /// <summary>One in a hurry, made before the battle's scene, has the game play as fast as it can.</summary>
-    public Bot(World world, Skill skill, bool isHurried)
+    public Bot(World world, Skill skill, bool isHurried, Mouse? mouse = null)
     {
-        (this.world, this.skill) = (world, skill);
+        (this.skill, this.mouse) = (skill, mouse ?? new(world));
         if (!isHurried) return;
         using var _ = world.Enter();
         SaveSystem.Instance.SaveBattleSpeedSetting(FastestBattle);
@@ -36,6 +36,19 @@ internal sealed class Bot
         if (hand.TryDequeue(out var next)) next();
     }
 
+    public void Click(Func<Vector2> where)
+    {
+        Press(where);
+        Do(mouse.Release);
+    }
+
+    /// <summary>Where something of the stage is seen.</summary>
+    public static Vector2 OnStage(SceneObject unit)
+    {
+        var place = World.Current.Get<View>().StageToTable(unit.Transform.Position);
+        return new(place.X, place.Y);
+    }
+
     private static bool IsFree() => States is { IsOnChooseActionState: true } && BattleHandler.Instance.CurrentActionInstance is null
         && PlayerDiceHolder.Instance.HandDices.All(static die => die.DiceState == DiceState.OnHand);
 
@@ -43,7 +56,7 @@ internal sealed class Bot
     {
         if (skill.Choose(Move.FindAll()) is { } move) Cast(move);
         else if (States.ChooseActionState.EndTurnAvailable) EndTurn();
-        Do(world.Devices.TakeMouseAway);
+        Do(mouse.Leave);
         Wait(4);
     }
 
@@ -62,29 +75,23 @@ internal sealed class Bot
 
     private void EndTurn()
     {
-        Do(() => world.Devices.Press(Key.Space));
+        Press(static () => On(World.Current.Scenes.Find("EndTurn")!.GetBelow<EndTurnButton>()));
         Wait(Clock.StepsPerSecond);
-        Do(() => world.Devices.Release(Key.Space));
+        Do(mouse.Release);
     }
 
     private void Drag(DiceInstance die, Func<Vector2> where)
     {
         Press(() => On(die));
-        Do(() => MoveTo(On(die) + Lift));
-        Do(() => MoveTo(where()));
-        Do(() => world.Devices.Release(MouseButton.Left));
-    }
-
-    private void Click(Func<Vector2> where)
-    {
-        Press(where);
-        Do(() => world.Devices.Release(MouseButton.Left));
+        Do(() => mouse.MoveTo(On(die) + Lift));
+        Do(() => mouse.MoveTo(where()));
+        Do(mouse.Release);
     }
 
     private void Press(Func<Vector2> where) => Do(() =>
     {
-        MoveTo(where());
-        world.Devices.Press(MouseButton.Left);
+        mouse.MoveTo(where());
+        mouse.Press();
     });
 
     private void Do(Action what) => hand.Enqueue(what);
@@ -94,13 +101,5 @@ internal sealed class Bot
         while (steps-- > 0) Do(static () => { });
     }
 
-    private void MoveTo(Vector2 place) => world.Devices.MoveTo(960 + place.X * 100, 540 + place.Y * 100);
-
     private static Vector2 On(Component? thing) => thing?.Transform.Position is { } place ? new(place.X, place.Y) : Anywhere;
-
-    private static Vector2 OnStage(SceneObject unit)
-    {
-        var place = World.Current.Get<View>().StageToTable(unit.Transform.Position);
-        return new(place.X, place.Y);
-    }
 }

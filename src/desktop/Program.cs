@@ -4,6 +4,8 @@ using Ondrel.Engine;
 var seed = Environment.TickCount;
 using var world = Game.NewWorld(seed);
 world.Log.Sink = Console.WriteLine;
+// A player's terminal is no place for every step of a battle.
+ZRCore.LogDebug = false;
 world.Log.Write($"Seed {seed}");
 foreach (var problem in GameContent.Check(world)) world.Log.Write(problem.ToString());
 world.Storage.Folder = Storage.PlayerFolder(Game.Title);

@@ -36,6 +36,23 @@ public sealed class BattleHudTests : IDisposable
     }
 
     [Fact]
+    public void An_enemy_that_left_under_the_pointer_comes_back_unnamed()
+    {
+        using var _ = world.Enter();
+        world.Scenes.Load("BattleScene");
+        world.Step(60);
+        var enemy = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0];
+        var name = enemy.Get<TargetInstance>()!.TooltipNameInstance!;
+        name.Fade(true, withDelay: false);
+        world.Step(20);
+        Assert.Equal(1, name.CanvasGroup.Alpha);
+        PoolHandler.Instance.StoreObject(enemy);
+        PoolHandler.Instance.GetObject(UnitTemplates.CorruptedAnimal);
+        world.Step(2);
+        Assert.Equal((true, 0f), (enemy.IsActive, name.CanvasGroup.Alpha));
+    }
+
+    [Fact]
     public void Escape_stops_the_battle_until_the_next_one_and_the_title_finds_time_and_sound_running()
     {
         using var _ = world.Enter();

@@ -3,7 +3,10 @@ namespace Ondrel;
 /// <summary>Ends the player's turn, but only once it has been held until its ring is full: nobody does that by mistake.</summary>
 public sealed class EndTurnButton : Component, IPointerPress
 {
+    private const double SecondsOfHint = 1.5;
+
     private bool isHolding;
+    private double hintedUntil;
 
     public Button Button { get; set; } = null!;
 
@@ -11,6 +14,9 @@ public sealed class EndTurnButton : Component, IPointerPress
 
     /// <summary>The ring that shows how long it has been held.</summary>
     public Image SkipConfirmFilling { get; set; } = null!;
+
+    /// <summary>Tells whoever only clicks that he has to hold it.</summary>
+    public LocalizedLabel Text { get; set; } = null!;
 
     /// <summary>Shines while the turn can be ended.</summary>
     public SceneObject EndTurnButtonShader { get; set; } = null!;
@@ -23,7 +29,7 @@ public sealed class EndTurnButton : Component, IPointerPress
     public void OnNoCorruptionOnPlayersHand(bool value)
     {
         States.ChooseActionState.SetEndTurnAvailable(value);
-        MouseOverButtons.ResetButton();
+        LetHover(true);
         EndTurnButtonShader.SetActive(value);
         SkipConfirmFilling.Object.SetActive(value);
         Button.Interactable = value;
@@ -33,19 +39,31 @@ public sealed class EndTurnButton : Component, IPointerPress
 
     public void OnPointerUp(PointerEvent pointer) => isHolding = false;
 
-    protected override void Wake() => Object
-        .When(States.ChooseActionState.OnNoCorruptionOnPlayersHand, OnNoCorruptionOnPlayersHand)
-        .When(States.ChooseActionState.OnEndStateEvent, () => EndTurnButtonShader.SetActive(false))
-        .When(States.EndOfBattleState.OnStateChangeVoid, () => Button.Interactable = false);
+    protected override void Wake()
+    {
+        LetHover(false);
+        Object.When(States.ChooseActionState.OnNoCorruptionOnPlayersHand, OnNoCorruptionOnPlayersHand)
+            .When(States.ChooseActionState.OnEndStateEvent, () => EndTurnButtonShader.SetActive(false))
+            .When(States.ChooseActionState.OnEndStateEvent, () => LetHover(false))
+            .When(States.EndOfBattleState.OnStateChangeVoid, () => Button.Interactable = false);
+    }
 
     protected override void Step()
     {
         var isHeld = Button.IsUsable && !States.DisableCurrentStateInput && States.CurrentState == States.ChooseActionState && (isHolding || InputManager.Instance.GetEndTurnButtonHeld());
+        if (isHeld) hintedUntil = World.Clock.Seconds + SecondsOfHint;
+        Text.Key = Button.Interactable && World.Clock.Seconds < hintedUntil ? "KeepHolding" : "EndTurn";
         SkipConfirmFilling.FillAmount += (isHeld ? 1 : -1) * SpeedTimeBySecond * World.Clock.Delta;
         if (SkipConfirmFilling.FillAmount < 1) return;
         (isHolding, SkipConfirmFilling.FillAmount) = (false, 0);
         Button.Interactable = false;
-        MouseOverButtons.ResetButton();
         States.SetState(States.EndPlayerTurnState);
+    }
+
+    /// <summary>Its tooltip tells how things are now: it never stays when they change.</summary>
+    private void LetHover(bool value)
+    {
+        MouseOverButtons.EndHover();
+        MouseOverButtons.Enabled = value;
     }
 }

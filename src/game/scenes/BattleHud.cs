@@ -139,6 +139,10 @@ public static class BattleHud
         (text.Rect.AnchoredPosition, text.Rect.SizeDelta) = (new(22, 0), new(140, 68));
         button.Object.NewPicture("icons/hourglass", -76).Transform.LocalScale = new(.8f);
         var hover = button.Object.Add<MouseOverButtons>(hover => (hover.Button, hover.ButtonDescriptionData) = (button, button.World.Assets.Find<ButtonDescriptionData>("EndTurnButton")));
-        button.Object.Add<EndTurnButton>(end => (end.Button, end.MouseOverButtons, end.SkipConfirmFilling, end.EndTurnButtonShader) = (button, hover, fill, shine.Object));
+        button.Object.Add<EndTurnButton>(end =>
+        {
+            (end.Button, end.MouseOverButtons, end.SkipConfirmFilling, end.EndTurnButtonShader) = (button, hover, fill, shine.Object);
+            (end.Text, end.SpeedTimeBySecond) = (text.Object.Get<LocalizedLabel>()!, 1.8f);
+        });
     }
 }

@@ -5,7 +5,16 @@ public sealed class LocalizedLabel : Component
 {
     private Label label = null!;
 
-    public string Key { get; set; } = "";
+    public string Key
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (IsActive && LocalizationManager.Instance.LocalizationTableLoaded) Show();
+        }
+    } = "";
 
     protected override void Wake() => label = Object.Get<Label>()!;
 

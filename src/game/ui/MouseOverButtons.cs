@@ -29,7 +29,7 @@ public class MouseOverButtons : ZoomableInstance
 
     public override void BeginHover()
     {
-        if (DisableInteractionDuringNonBattleState && GameStateManager.Instance?.CurrentGameStateIsNonBattleState() == true) return;
+        if (!IsActive || DisableInteractionDuringNonBattleState && GameStateManager.Instance?.CurrentGameStateIsNonBattleState() == true) return;
         if (!MouseOver) ButtonDescriptionData?.OnButtonHover();
         base.BeginHover();
     }

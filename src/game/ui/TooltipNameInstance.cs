@@ -23,6 +23,9 @@ public sealed class TooltipNameInstance : Component
         else FadeTo(value ? 1 : 0);
     }
 
+    /// <summary>Whoever it is when it comes back, nobody points at him yet.</summary>
+    protected override void OnDeactivated() => CanvasGroup.Alpha = 0;
+
     private void FadeTo(float alpha)
     {
         if (alpha > 0) NameTooltipText.Text = UnitName();

@@ -215,7 +215,7 @@ public sealed class CastTests : TableTest
                 World.Step();
                 if (Panel.IsOpened) BattleReferences.Instance.SearchDiceOnPoolAction!.DiceChosen(Panel.DicePreviews[0].Dice!);
             }
-            if (!States.IsOnChooseActionState || casts != 1) failed.Add($"{action.Name} {States.CurrentState?.Name} {die.DiceState}");
+            if (!States.IsOnChooseActionState || casts != 1 || Hand.Exists(static die => die.DiceState == DiceState.Rolling)) failed.Add($"{action.Name} {States.CurrentState?.Name} {die.DiceState}");
             if (!States.IsOnChooseActionState) break;
         }
         Assert.Empty(failed);

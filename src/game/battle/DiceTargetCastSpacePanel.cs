@@ -9,8 +9,11 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
 {
     private const int Slots = 8;
 
-    /// <summary>Left of the enemies, whose dice and gauges have to be seen now more than ever.</summary>
-    private const float Height = -215, Right = -75, Spacing = 125, Width = 600, ButtonsAbove = 134;
+    /// <summary>
+    /// Left of the enemies, whose dice and gauges have to be seen now more than ever. The buttons are below the slots:
+    /// a die that was just laid down opens its tooltip above itself.
+    /// </summary>
+    private const float Height = -135, Right = -75, Spacing = 125, Width = 600, ButtonsBelow = 112;
 
     private readonly DiceTargetCastSpaceInstance[] slots = new DiceTargetCastSpaceInstance[Slots];
     private SceneObject row = null!, buttons = null!;
@@ -88,7 +91,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
             ((RectTransform)slot.Transform).AnchoredPosition = new(Right - spacing * (amount - 1 - i), Height);
         }
         actionSlot.AnchoredPosition = new(Right - spacing * amount - 40, Height);
-        ((RectTransform)buttons.Transform).AnchoredPosition = new((actionSlot.AnchoredPosition.X + Right) / 2, Height + ButtonsAbove);
+        ((RectTransform)buttons.Transform).AnchoredPosition = new((actionSlot.AnchoredPosition.X + Right) / 2, Height - ButtonsBelow);
         buttons.SetActive(false);
         row.SetActive(true);
     }

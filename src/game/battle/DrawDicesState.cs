@@ -304,9 +304,17 @@ public sealed class DrawDicesState : GameState
         if (CurrentCorruptedAnimals.Instance.IsAnyEnemyActive()) MiscOmensHandler.Instance.ActivateBottledAuroraOmen();
     }
 
-    /// <summary>To the queue, if something has to be played first; else the player goes on, or his turn begins.</summary>
+    /// <summary>
+    /// To the queue, if something has to be played first; else the player goes on, or his turn begins. Dice that are still
+    /// being thrown again lead on themselves.
+    /// </summary>
     private void AfterDicePositionedOrAfterBottledAuroraCanceled()
     {
+        if (isRequested && States.RerollingDiceState.RollsUnderWay > 0)
+        {
+            States.SetState(States.RerollingDiceState);
+            return;
+        }
         States.SetActionQueueLock(false);
         if (States.ActionsQueueState.IsAnyActionOnQueuesOrAnyActionsExecuting())
         {

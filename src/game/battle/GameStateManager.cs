@@ -231,7 +231,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     {
         EndOfBattleStateQueueLock = EndOfBattleStateAlreadyCalled = false;
         foreach (var state in (ReadOnlySpan<GameState>)
-            [CorruptPlayerState, StartPlayerTurnState, EndPlayerTurnState, ActionsQueueState, ChooseActionState, EndOfBattleState, DrawDiceState, EndOfAllTurnState])
+            [CorruptPlayerState, StartPlayerTurnState, EndPlayerTurnState, ActionsQueueState, ChooseActionState, EndOfBattleState, DrawDiceState, RerollingDiceState, EndOfAllTurnState])
             state.OnReset();
     }
 

@@ -5,6 +5,11 @@ public sealed class RerollingDiceState : GameState
 {
     private Routine? heavierFall;
 
+    /// <summary>Throws that the battle waits for. The last of them leads on, unless a draw that began meanwhile does.</summary>
+    public int RollsUnderWay { get; set; }
+
+    public override void OnReset() => RollsUnderWay = 0;
+
     public override void OnStartState()
     {
         GameplayHandler.Instance.SetTimeScaleSpeedBasedOnBattleSpeed();

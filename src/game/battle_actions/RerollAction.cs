@@ -30,7 +30,6 @@ public sealed class RerollAction : ChooseDiceAction
     /// <summary>Seconds in which the dice leave the table.</summary>
     private const float LiftDuration = .15f;
 
-    private int rollsUnderWay;
     private bool isBottledAuroraReroll;
 
     private static BattleHandler Battle => BattleHandler.Instance;
@@ -87,8 +86,8 @@ public sealed class RerollAction : ChooseDiceAction
         {
             States.SetActionQueueLock(true);
             States.SetState(States.RerollingDiceState);
+            States.RerollingDiceState.RollsUnderWay++;
         }
-        rollsUnderWay++;
         RoutineHost.Instance.Run(Roll(dice, type, source));
     }
 
@@ -113,7 +112,7 @@ public sealed class RerollAction : ChooseDiceAction
         foreach (var die in dice)
             if (die.DiceOwnerEnum != DiceOwnerEnum.PLAYER && !IsGone(die)) die.PlayAnimationAfterDiceDrawCompanionsAndEnemies(null);
         yield return Wait.Until(() => dice.TrueForAll(static die => IsGone(die) || die.DiceState != DiceState.FinishedRolling));
-        if (--rollsUnderWay == 0 && type != RollDiceActionType.REPAIR) LeadOn();
+        if (type != RollDiceActionType.REPAIR && --States.RerollingDiceState.RollsUnderWay == 0 && !States.IsOnDrawDicesState) LeadOn();
     }
 
     private static void Lift(List<DiceInstance> dice, float part)

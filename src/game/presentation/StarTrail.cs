@@ -4,7 +4,7 @@ namespace Ondrel;
 [OnlySeen]
 public abstract class StarTrail : Component
 {
-    private const float SecondsToFade = .12f;
+    private const float SecondsToFade = .12f, Width = .5f, ThinWidth = .02f;
 
     private Transform? sceneObjectToFollow;
     private Canvas[] canvases = [];
@@ -21,6 +21,7 @@ public abstract class StarTrail : Component
         sceneObjectToFollow = null;
         SetActiveGlow(false);
         Stars.DisableParticles();
+        World.Tweens.To(Trail, () => Trail.Line.Width, width => Trail.Line.Width = width, ThinWidth, Trail.Seconds);
         PoolHandler.Instance.StoreObject(Object, 1.5f);
     }
 
@@ -40,7 +41,7 @@ public abstract class StarTrail : Component
         // It moves first, the others follow.
         var it = trail.Add<T>(setUp);
         it.Glow = glow.Add<SpriteRenderer>(glow => glow.Sprite = Gallery.Shared.Find("particles/soft"));
-        it.Trail = trail.Add<Trail>(trail => trail.Line = light.Add<LineRenderer>(line => (line.Width, line.EndWidth) = (.5f, 0)));
+        it.Trail = trail.Add<Trail>(trail => trail.Line = light.Add<LineRenderer>(line => line.EndWidth = 0));
         it.Stars = AssetsReference.Asset<VisualEffect>(name).AddTo(trail);
     });
 
@@ -49,7 +50,9 @@ public abstract class StarTrail : Component
         sceneObjectToFollow = target;
         Transform.Position = target.Position;
         Glow.Color = color.WithAlpha(0);
-        Trail.Line.Gradient = new() { ColorKeys = [(0, color)], AlphaKeys = [(0, .75f), (1, 0)] };
+        World.Tweens.Kill(Trail);
+        Trail.Line.Width = Width;
+        Trail.Line.Gradient = new() { ColorKeys = [(0, color)], AlphaKeys = [(0, 0), (.25f, .75f), (1, 0)] };
         Stars.SetLight(color);
         Stars.EnableParticles();
         Stars.RewindParticles();

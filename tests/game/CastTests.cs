@@ -36,6 +36,24 @@ public sealed class CastTests : TableTest
         Assert.Equal(5, Hand.Count);
     }
 
+    /// <summary>But not a player who has nothing to be purified.</summary>
+    [Fact]
+    public void Whoever_a_held_die_could_hit_is_lit_until_it_is_cast()
+    {
+        Show(Hand[2], "Purify", 1);
+        Press(Hand[2], new(0, 1));
+        MoveTo(PlaceOf(Enemies[0].Get<TargetInstance>()!));
+        Wait(.3);
+        Assert.Equal(1, LightOf(Enemies[0]));
+        Assert.InRange(LightOf(Enemies[1]), .1f, .9f);
+        Assert.Equal(0, LightOf(Player));
+        Click();
+        Wait(.3);
+        Assert.Equal((0, 0), (LightOf(Enemies[0]), LightOf(Enemies[1])));
+
+        static float LightOf(SceneObject unit) => unit.Get<TargetInstance>()!.SpriteControl.Skeleton!.Figure.Outline.A;
+    }
+
     /// <summary>One of the nine dice lies on the pile already; the one that is cast follows it.</summary>
     [Theory]
     [InlineData("Draw", 2, 6, 1, 2)]

@@ -19,7 +19,7 @@ public abstract class Action : DataAsset
 
     public virtual void ActionCasted() => BattleHandler.Instance.ActionCasted();
 
-    public void SetActionTargets(List<SceneObject> targets) => ActionTargets = targets;
+    public virtual void SetActionTargets(List<SceneObject> targets) => ActionTargets = targets;
 
-    public void SetActionHighlightTargets(List<SceneObject> targets) => ActionHighlightTargets = targets;
+    public virtual void SetActionHighlightTargets(List<SceneObject> targets) => ActionHighlightTargets = targets;
 }

@@ -1,19 +1,45 @@
 namespace Ondrel.GameStates;
 
+/// <summary>From the moment something is held, a soft light shows whom it could hit.</summary>
+public abstract class AimingAction : Action
+{
+    private IReadOnlyList<TargetInstance> withinReach = [];
+
+    public override void OnEndState() => ShowWithinReach([]);
+
+    protected void ShowWithinReach(IEnumerable<SceneObject> units)
+    {
+        foreach (var target in withinReach) target.ToggleWithinReach(false);
+        withinReach = [.. units.Select(static unit => unit.Get<TargetInstance>()).OfType<TargetInstance>()];
+        foreach (var target in withinReach) target.ToggleWithinReach(true);
+    }
+}
+
 /// <summary>The unit under the pointer lights up if a release may cast on it.</summary>
-public class OnMouseOverChooseTarget : Action
+public class OnMouseOverChooseTarget : AimingAction
 {
     private TargetInstance? previouslyRaycastResult;
 
     /// <inheritdoc cref="ChooseTargetStateMouseAction.TargetUnits"/>
     public IReadOnlyList<TargetEnum> TargetUnits { get; init; } = [];
 
-    public override void OnEndState() => MoveOver(null);
+    public override void OnStartState() => ShowWithinReach(CurrentActiveUnits.Instance.GetCurrentActiveUnits().Where(IsWorthIt));
+
+    public override void OnEndState()
+    {
+        MoveOver(null);
+        base.OnEndState();
+    }
 
     public override void Execute(float d) =>
         MoveOver(World.Current.Pointer.Hits is [var first, ..] && first.Get<TargetInstance>() is { } target && IsAccepted(target) ? target : null);
 
     protected virtual bool IsAccepted(TargetInstance target) => TargetUnits.Contains(target.TargetEnum);
+
+    /// <summary>Who has nothing to be purified may be purified all the same, but nobody invites the player to waste a die.</summary>
+    private bool IsWorthIt(SceneObject unit) => ActionInstance?.ActionFace is { BattleAction: { } action, ModifiedActionValue: var value }
+        && IsAccepted(unit.Get<TargetInstance>()!) && action.CheckCondition(unit, value)
+        && !(action is BattleActions.PurifyAction && unit.Get<CorruptionStats>()!.CurrentCorruption == 0);
 
     private void MoveOver(TargetInstance? current)
     {
@@ -31,13 +57,17 @@ public sealed class OnMouseOverChooseSelfTarget : OnMouseOverChooseTarget
 }
 
 /// <summary>What needs no target lights up while a release would cast it.</summary>
-public class OnMouseOverNoTargetSelectionAction : Action
+public class OnMouseOverNoTargetSelectionAction : AimingAction
 {
     private bool alreadyHighlighted;
 
     public override void OnStartState() => alreadyHighlighted = false;
 
-    public override void OnEndState() => Highlight(false);
+    public override void OnEndState()
+    {
+        Highlight(false);
+        base.OnEndState();
+    }
 
     public override void Execute(float d) => Highlight(ActionInstance is not null && IsCastableHere());
 
@@ -72,6 +102,12 @@ public sealed class OnMouseOverDiceTargetCastState : OnMouseOverNoTargetSelectio
 /// <summary>And so do all whom it would hit.</summary>
 public sealed class OnMouseOverMultipleTargetsCastAction : OnMouseOverNoTargetSelectionAction
 {
+    public override void SetActionTargets(List<SceneObject> targets)
+    {
+        base.SetActionTargets(targets);
+        ShowWithinReach(targets);
+    }
+
     protected override void OnMouseOver()
     {
         base.OnMouseOver();
@@ -88,6 +124,12 @@ public sealed class OnMouseOverMultipleTargetsCastAction : OnMouseOverNoTargetSe
 /// <summary>A question mark stands over everybody whom it might hit.</summary>
 public sealed class OnMouseOverRandomTargetAction : OnMouseOverNoTargetSelectionAction
 {
+    public override void SetActionHighlightTargets(List<SceneObject> targets)
+    {
+        base.SetActionHighlightTargets(targets);
+        ShowWithinReach(targets);
+    }
+
     protected override void OnMouseOver()
     {
         base.OnMouseOver();

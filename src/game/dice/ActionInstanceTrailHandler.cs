@@ -7,12 +7,15 @@ public sealed class ActionInstanceTrailHandler : Component
 
     public ActionInstanceOutlineHandler ActionInstanceOutlineHandler { get; set; } = null!;
 
+    /// <summary>What draws the trail.</summary>
+    public Transform Trailed { get; set; } = null!;
+
     public void SpawnTrail()
     {
         StoreTrail();
         var template = ActionInstanceOutlineHandler.MustUse ? DiceTrailDragging.MustUseTemplate : DiceTrailDragging.Template;
         diceTrailDragging = PoolHandler.Instance.GetObject(template).Get<DiceTrailDragging>()!;
-        diceTrailDragging.Initialize(Transform);
+        diceTrailDragging.Initialize(Trailed);
     }
 
     public void OnGoBackToOriginalPositionAnimation()

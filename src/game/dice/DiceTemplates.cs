@@ -4,19 +4,20 @@ namespace Ondrel;
 public static class DiceTemplates
 {
     /// <summary>
-    /// A die on the table. Physics turns the whole object; below it a pivot leans with the place in the hand, and a holder
+    /// A die on the table. Physics turns the whole object; below it a seat can stand aside, a pivot leans with the place in the hand, and a holder
     /// turns the model's rolled face to the viewer; between them its body sways.
     /// </summary>
     public static Template DiceInstance3D { get; } = new(nameof(DiceInstance3D), static die =>
     {
-        var pivot = die.NewChild("ModelRotationPivot");
+        var seat = die.NewChild("Seat");
+        var pivot = seat.NewChild("ModelRotationPivot");
         var body = pivot.NewChild("Body");
         var holder = body.NewChild("ModelHolder");
         die.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Slant) = (SortingLayer.Table, DiceModel.Slant));
         var visuals = die.Add<DiceVisuals>();
         visuals.DiceModelHolder = holder.Transform;
         visuals.DiceModel = AddModel(holder);
-        var shadow = die.NewChild("Shadow");
+        var shadow = seat.NewChild("Shadow");
         shadow.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Order) = (SortingLayer.Table, -1000));
         shadow.Add<DiceShadow>().Sprite = Gallery.Shared.Find("dice/shadow");
         var rigid = die.Add<RigidBody>();
@@ -27,7 +28,7 @@ public static class DiceTemplates
         (rolling.RigidBody, rolling.DiceInstance, rolling.DiceVisuals) = (rigid, instance, visuals);
         (rolling.UiDiceRollShine, instance.UiDeckVirtuePickSFX, instance.UiDiceVirtueDropSFX) = (Sound("DieSettle"), Sound("DiePickUp"), Sound("DieDrop"));
         (instance.DestroyDiceSFX, instance.CantUseActionSFX) = (Sound("DieBreaks"), Sound("DieRefused"));
-        movement.DiceWeight = visuals.DiceWeight = die.Add<DiceWeight>(weight => (weight.DiceInstance, weight.Body) = (instance, body.Transform));
+        movement.DiceWeight = visuals.DiceWeight = die.Add<DiceWeight>(weight => (weight.DiceInstance, weight.Seat, weight.Body) = (instance, seat.Transform, body.Transform));
         (movement.DiceInstance, movement.DiceModelHolder, movement.DiceModelRotationPivot) = (instance, holder.Transform, pivot.Transform);
         var outline = die.Add<DiceInstanceOutlineHandler>();
         (outline.ActionInstance, outline.TransformToShake) = (instance, pivot.Transform);
@@ -36,7 +37,7 @@ public static class DiceTemplates
         visuals.Behind = behind.Add<Canvas>(canvas => canvas.SortingLayer = SortingLayer.Table);
         (outline.Outline, outline.Shine) = (AddOutline(behind), AddOutline(behind));
         visuals.DiceModel.Outlines = [outline.Outline, outline.Shine];
-        (instance.ActionInstanceOutlineHandler, instance.ActionInstanceTrailHandler) = (outline, die.Add<ActionInstanceTrailHandler>(trail => trail.ActionInstanceOutlineHandler = outline));
+        (instance.ActionInstanceOutlineHandler, instance.ActionInstanceTrailHandler) = (outline, die.Add<ActionInstanceTrailHandler>(trail => (trail.ActionInstanceOutlineHandler, trail.Trailed) = (outline, seat.Transform)));
         instance.ActionFaceImage = visuals.DiceWeight.HitArea = die.Add<HitArea>();
 
         SoundEvent? Sound(string name) => die.World.Assets.Find<SoundEvent>(name);

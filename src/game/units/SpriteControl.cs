@@ -9,10 +9,11 @@ namespace Ondrel;
 public abstract class SpriteControl : Component
 {
     private const float BlinkCycleDuration = .14f, FlashCycleDuration = .3f;
-    private const float SecondsToOutline = .12f;
+    private const float SecondsToOutline = .12f, OutlineWithinReach = .45f;
     private const int BlinkCycles = 3, FlashCycles = 1;
 
     private Routine? animationRoutine, visualEffectRoutine;
+    private float restingOutline;
     private AnimationState? current, resting;
 
     public AnimationData? AnimationData { get; protected set; }
@@ -85,10 +86,17 @@ public abstract class SpriteControl : Component
 
     public void OnBlink() => InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 7, () => PlayVisualEffect(VisualEffectType.Blink));
 
+    /// <summary>It could be hit by what the player holds.</summary>
+    public void ToggleWithinReach(bool value)
+    {
+        restingOutline = value ? OutlineWithinReach : 0;
+        TweenOutline(restingOutline);
+    }
+
     /// <summary>It would be hit now.</summary>
     public void BeginHover() => TweenOutline(1);
 
-    public void ResetOutlineBrightness() => TweenOutline(0);
+    public void ResetOutlineBrightness() => TweenOutline(restingOutline);
 
     /// <summary>Gives the unit its body, or the one that it had before, whole and as on the first day.</summary>
     protected virtual void SpawnSkeletonAnimation()

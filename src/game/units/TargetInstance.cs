@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>What kind of target a unit is.</summary>
 public enum TargetEnum { PLAYER, COMPANION, COMPANIONFAINTED, ENEMY }
 
-/// <summary>Marks a unit as a target. Its name shows while the pointer is over it; it lights up while a die would hit it.</summary>
+/// <summary>Marks a unit as a target. Its name shows while the pointer is over it; it is softly lit while the held die could hit it, and strongly while it would.</summary>
 public sealed class TargetInstance : Component, IPointerHover
 {
     public TargetEnum TargetEnum { get; set; }
@@ -17,6 +17,8 @@ public sealed class TargetInstance : Component, IPointerHover
     public void OnPointerEnter(PointerEvent pointer) => FadeTooltipName(true, withDelay: true);
 
     public void OnPointerExit(PointerEvent pointer) => FadeTooltipName(false, withDelay: false);
+
+    public void ToggleWithinReach(bool value) => SpriteControl.ToggleWithinReach(value);
 
     public void OnMouseOver() => SpriteControl.BeginHover();
 

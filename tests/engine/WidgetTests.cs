@@ -24,8 +24,9 @@ public sealed class WidgetTests : IDisposable
         var slider = New("Slider", 0, 0, 200, 20).Add<Slider>(it => it.Max = 10);
         slider.OnValueChanged.Add(value => seen.Add(value.ToString("0.#")));
         slider.SetValueWithoutNotify(3);
-        world.Devices.Press(MouseButton.Left);
         MoveTo(960, 540);
+        world.Devices.Press(MouseButton.Left);
+        world.Step();
         MoveTo(1010, 700);
         MoveTo(2000, 540);
         world.Devices.Release(MouseButton.Left);
@@ -149,10 +150,10 @@ public sealed class WidgetTests : IDisposable
 
     private void Click(float x, float y)
     {
+        world.Devices.MoveTo(x, y);
         world.Devices.Press(MouseButton.Left);
         world.Devices.Release(MouseButton.Left);
-        MoveTo(x, y);
-        world.Step(2);
+        world.Step(3);
     }
 
     private void Tap(Key key)

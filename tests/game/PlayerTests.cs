@@ -6,13 +6,36 @@ namespace Ondrel.Tests;
 /// <summary>The game as a player has it: in its window, with a mouse. Only time runs as fast as the machine can.</summary>
 public sealed class PlayerTests
 {
-    private const int StepsPerPicture = 10, MostSteps = 600 * Clock.StepsPerSecond;
+    private const int StepsPerPicture = 10, MostSteps = 300 * Clock.StepsPerSecond;
 
     [Fact]
-    public void He_presses_start_and_wins_his_first_battle()
+    public void A_click_counts_where_it_was_however_long_a_picture_takes()
     {
         using var screen = VirtualScreen.Open();
-        Assert.SkipWhen(screen is null, "There is no virtual screen: ./test installs it");
+        using var world = new World();
+        using var window = new GameWindow(world, "Clicks", 640, 360);
+        var corner = Raylib_cs.Raylib.GetWindowPosition();
+        for (var click = 1; click <= 2; click++)
+        {
+            screen.MoveTo(corner + new Vector2(100 * click, 90));
+            screen.Press();
+            screen.Release();
+        }
+        screen.MoveTo(corner + new Vector2(300, 90));
+        window.Show();
+        var seen = new List<(bool, bool, float)>();
+        for (var step = 0; step < 5; step++)
+        {
+            window.Step();
+            seen.Add((world.Devices.WasPressed(MouseButton.Left), world.Devices.WasReleased(MouseButton.Left), world.Devices.MousePosition.X));
+        }
+        Assert.Equal([(true, false, 300), (false, true, 300), (true, false, 600), (false, true, 600), (false, false, 900)], seen);
+    }
+
+    [Fact]
+    public void A_player_presses_start_and_wins_his_first_battle()
+    {
+        using var screen = VirtualScreen.Open();
         using var world = Game.NewWorld(1);
         using var _ = world.Enter();
         using var window = Game.OpenWindow(world, 640, 360);

@@ -3,6 +3,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Xunit.Sdk;
 
 namespace Ondrel.Tests;
 
@@ -21,8 +22,8 @@ internal sealed partial class VirtualScreen : IDisposable
         SetVariable("DISPLAY", name, overwrite: 1);
     }
 
-    /// <summary>Nothing where there is no such thing.</summary>
-    public static VirtualScreen? Open()
+    /// <summary>Skips the test where there is no such thing.</summary>
+    public static VirtualScreen Open()
     {
         try
         {
@@ -30,7 +31,7 @@ internal sealed partial class VirtualScreen : IDisposable
         }
         catch (Win32Exception)
         {
-            return null;
+            throw SkipException.ForSkip("There is no virtual screen: ./test installs it");
         }
     }
 

@@ -9,6 +9,7 @@ namespace Ondrel.Engine;
 public sealed class Devices
 {
     private readonly Buttons keys = new((int)Key.Menu + 1), mouseButtons = new(3);
+    private readonly Queue<(MouseButton Button, bool IsDown, Vector2 Place)> clicks = new();
     private readonly List<Pad> pads = [];
     private Vector2 movedTo;
     private float scrolled;
@@ -56,9 +57,10 @@ public sealed class Devices
 
     public void Release(Key key) => keys.Set((int)key, false);
 
-    public void Press(MouseButton button) => mouseButtons.Set((int)button, true);
+    /// <summary>Presses it where the mouse is now, however far it gets before the next step.</summary>
+    public void Press(MouseButton button) => clicks.Enqueue((button, true, movedTo));
 
-    public void Release(MouseButton button) => mouseButtons.Set((int)button, false);
+    public void Release(MouseButton button) => clicks.Enqueue((button, false, movedTo));
 
     /// <summary>Moves the mouse, in canvas pixels.</summary>
     public void MoveTo(float x, float y) => (movedTo, HasMouse) = (new(x, y), true);
@@ -84,9 +86,14 @@ public sealed class Devices
     internal void Step()
     {
         keys.Step();
-        mouseButtons.Step();
         foreach (var pad in pads) pad.Step();
         MousePosition = movedTo;
+        if (clicks.TryDequeue(out var click))
+        {
+            mouseButtons.Set((int)click.Button, click.IsDown);
+            MousePosition = click.Place;
+        }
+        mouseButtons.Step();
         (Wheel, scrolled) = (scrolled, 0);
         (Text, typed) = (typed, "");
     }

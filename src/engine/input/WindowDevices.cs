@@ -7,7 +7,7 @@ namespace Ondrel.Engine;
 /// Reports what happens at the window's mouse, keyboard and pads. To be read once for each picture. Only changes are
 /// reported, so a script can play beside it.
 /// </summary>
-public sealed class WindowDevices(Devices devices, Log log)
+public sealed class WindowDevices
 {
     private const int PadPlaces = 4;
 
@@ -31,36 +31,55 @@ public sealed class WindowDevices(Devices devices, Log log)
         (KeyboardKey.RightSuper, Key.RightWindows), (KeyboardKey.PrintScreen, Key.Print), (KeyboardKey.KeyboardMenu, Key.Menu),
     ];
 
+    private readonly Devices devices;
+    private readonly Log log;
+    private readonly ClickEvents clicks;
     private readonly Pad?[] pads = new Pad?[PadPlaces];
     private readonly bool[] keysDown = new bool[KeyMap.Length], buttonsDown = new bool[3];
     private Vector2 lastMouse;
 
+    public WindowDevices(Devices devices, Log log)
+    {
+        (this.devices, this.log) = (devices, log);
+        clicks = new((place, button, isDown) =>
+        {
+            Move(place);
+            Turn(button, isDown);
+        });
+    }
+
     public void Read()
     {
-        if (devices.IsMouseShown && Raylib.IsCursorHidden()) Raylib.ShowCursor();
-        else if (!devices.IsMouseShown && !Raylib.IsCursorHidden()) Raylib.HideCursor();
+        clicks.Read();
+        Raylib.PollInputEvents();
         ReadMouse();
         ReadKeys();
         for (var place = 0; place < PadPlaces; place++) ReadPad(place);
+        // Only now: the window library forgets a move that it hasn't told before.
+        if (devices.IsMouseShown && Raylib.IsCursorHidden()) Raylib.ShowCursor();
+        else if (!devices.IsMouseShown && !Raylib.IsCursorHidden()) Raylib.HideCursor();
     }
 
     private void ReadMouse()
     {
-        var mouse = Raylib.GetMousePosition();
-        if (mouse != lastMouse)
-        {
-            lastMouse = mouse;
-            devices.MoveInWindow(mouse);
-        }
-        for (var button = MouseButton.Left; button <= MouseButton.Middle; button++)
-        {
-            bool isDown = Raylib.IsMouseButtonDown((Raylib_cs.MouseButton)button);
-            if (isDown == buttonsDown[(int)button]) continue;
-            buttonsDown[(int)button] = isDown;
-            if (isDown) devices.Press(button);
-            else devices.Release(button);
-        }
+        Move(Raylib.GetMousePosition());
+        for (var button = MouseButton.Left; button <= MouseButton.Middle; button++) Turn(button, Raylib.IsMouseButtonDown((Raylib_cs.MouseButton)button));
         devices.Scroll(Raylib.GetMouseWheelMove());
+    }
+
+    private void Move(Vector2 mouse)
+    {
+        if (mouse == lastMouse) return;
+        lastMouse = mouse;
+        devices.MoveInWindow(mouse);
+    }
+
+    private void Turn(MouseButton button, bool isDown)
+    {
+        if (isDown == buttonsDown[(int)button]) return;
+        buttonsDown[(int)button] = isDown;
+        if (isDown) devices.Press(button);
+        else devices.Release(button);
     }
 
     private void ReadKeys()

@@ -111,7 +111,6 @@ public sealed class GameWindow : IDisposable
         else if (resizedAt != 0 && Stopwatch.GetElapsedTime(resizedAt).TotalSeconds >= StillSeconds) Repaint();
         Draw(blend);
         Raylib.SwapScreenBuffer();
-        Raylib.PollInputEvents();
         devices.Read();
         if (!Raylib.WindowShouldClose()) return;
         using var _ = world.Enter();

@@ -42,8 +42,7 @@ public sealed class PlayerTests
         Assert.True(window.IsOpen);
         var player = new Bot(world, Skill.Named("careful", new(1)), isHurried: false, new WindowMouse(world, window, screen));
         world.Scenes.Load("MainMenu");
-        // By now the curtain is open, even if pictures are missing.
-        Play(() => world.Clock.RealSeconds > 6);
+        Play(static () => Ondrel.Scenes.Curtain.Instance?.Object.Get<CanvasGroup>()!.Alpha == 0);
         player.Click(() => Bot.OnStage(world.Scenes.Find("Start")!));
         Play(static () => GameStateManager.Instance is not null);
         var isToldOfVictory = false;

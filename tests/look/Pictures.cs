@@ -104,6 +104,8 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
         {
             bot?.Step();
             window.Step();
+            // The curtain opens only once everything has been drawn.
+            if (world.Get<View>().IsLoading) Settle();
         }
     }
 

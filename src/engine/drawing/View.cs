@@ -11,6 +11,8 @@ public sealed class View
     /// <summary>Pictures that should be seen are still being painted.</summary>
     public bool IsLoading { get; internal set; }
 
+    internal bool HasWindow { get; set; }
+
     /// <summary>Switched off before its first scene, a world leaves out whatever only the eye would miss.</summary>
     public bool IsWatched { get; set; } = true;
 
@@ -19,6 +21,9 @@ public sealed class View
 
     /// <summary>The camera that glides and shakes. Without one the stage stands still.</summary>
     public Camera? StageCamera { get; internal set; }
+
+    /// <summary>Something new is to be seen: only the next picture tells whether all of it is there.</summary>
+    public void LookAgain() => IsLoading = HasWindow;
 
     /// <summary>Where something of the stage is seen on the table, which never moves.</summary>
     public Vector3 StageToTable(Vector3 point) => point - new Vector3(Glide(1), 0);

@@ -44,7 +44,8 @@ public sealed class GameWindow : IDisposable
         var screen = Raylib.GetCurrentMonitor();
         settings.ScreenSize = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
         if (Raylib.GetMonitorRefreshRate(screen) is > 0 and var rate) settings.ScreenPicturesPerSecond = rate;
-        world.Get<View>().IsLoading = true;
+        world.Get<View>().HasWindow = true;
+        world.Get<View>().LookAgain();
         Fit();
         Repaint();
     }

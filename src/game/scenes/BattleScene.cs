@@ -24,7 +24,7 @@ public static class BattleScene
         BattleHud.Add(managers, PauseMenu.Add(managers.Get<InputManager>()!));
         Widgets.AddFocusFrame();
         BattleDebugOverlay.Add();
-        Curtain.Add();
+        Curtain.Add(isSet: static () => GameStateManager.Instance is var states && states.CurrentState == states.InitializeBattleState);
     }
 
     private static void AddMusic(GameStateManager states, PlayerHearts hearts) => states.Object

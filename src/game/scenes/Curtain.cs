@@ -2,27 +2,30 @@ using System.Collections;
 
 namespace Ondrel.Scenes;
 
-/// <summary>Opens before a scene once its pictures are there, and closes over it when the player goes on to another or leaves.</summary>
+/// <summary>Opens before a scene once all of it is there, and closes over it when the player goes on to another or leaves.</summary>
 public sealed class Curtain : ReferenceSingleton<Curtain>
 {
-    /// <summary>Somebody who waits longer would rather see the pictures come one by one.</summary>
-    private const double LongestWait = 4;
-
-    private const float ClosingSeconds = .4f;
+    private const float ClosingSeconds = .4f, SecondsBeforeStar = .8f;
 
     private FadeCanvasGroup fade = null!;
-    private double opensAt;
+    private Func<bool>? isSet;
+    private Image star = null!;
 
-    public static void Add()
+    /// <param name="isSet">Tells when everybody has come on the stage, for a scene in which that takes a while.</param>
+    public static void Add(Func<bool>? isSet = null)
     {
-        var curtain = Widgets.NewScreen("Curtain", SortingLayer.Overlay);
-        curtain.Add<CanvasGroup>();
-        curtain.NewRect("Cloth", 0, 0, 2200, 1300).Object.Add<Plain>(cloth => cloth.Color = Colors.Night);
-        curtain.Add<Curtain>().fade = curtain.Add<FadeCanvasGroup>(fade =>
+        var screen = Widgets.NewScreen("Curtain", SortingLayer.Overlay);
+        screen.Add<CanvasGroup>();
+        screen.NewRect("Cloth", 0, 0, 2200, 1300).Object.Add<Plain>(cloth => cloth.Color = Colors.Night);
+        var star = screen.NewPicture("icons/star");
+        star.Object.Add<Turning>(turn => turn.DegreesPerSecond = -90);
+        star.Object.SetActive(false);
+        var fade = screen.Add<FadeCanvasGroup>(fade =>
         {
             (fade.StartFadeCanvasEnabledAndWithFullAlpha, fade.LinearCurve) = (true, true);
-            (fade.OverrideFadeDefaultDuration, fade.FadeDefaultDurationOverride) = (true, .8f);
+            (fade.OverrideFadeDefaultDuration, fade.FadeDefaultDurationOverride) = (true, .6f);
         });
+        screen.Add<Curtain>(curtain => (curtain.fade, curtain.star, curtain.isSet) = (fade, star, isSet));
     }
 
     /// <summary>The next scene begins behind the closed curtain, whatever time did in this one.</summary>
@@ -36,16 +39,19 @@ public sealed class Curtain : ReferenceSingleton<Curtain>
 
     protected override void OnDeactivated() => World.CloseAsked -= Close;
 
-    protected override void Start()
-    {
-        opensAt = World.Clock.RealSeconds + LongestWait;
-        Run(Open());
-    }
+    protected override void Start() => Run(Open());
 
     private IEnumerator Open()
     {
+        // A first start paints everything: the star tells that the game is alive.
+        var waiting = InvokeAlternatives.InvokeRealtime(this, SecondsBeforeStar, () => star.Object.SetActive(true));
         yield return Wait.Frames(2);
-        yield return Wait.Until(() => !World.Get<View>().IsLoading || World.Clock.RealSeconds > opensAt);
+        if (isSet is not null) yield return Wait.Until(isSet);
+        var view = World.Get<View>();
+        view.LookAgain();
+        yield return Wait.Until(() => !view.IsLoading);
+        waiting.Stop();
+        star.Object.SetActive(false);
         fade.Fade(false);
     }
 

@@ -137,9 +137,9 @@ public sealed class EnemyTests : BattleTest
         World.Step(60);
 
         Assert.Same(enemy, Meet(new(7, 7)));
-        Assert.Equal((1f, 1f, 0f, 7f), (body.Figure.Blight, body.Figure.Color.A, body.Figure.Dissolved, Stats(enemy).CurrentCorruption));
+        Assert.Equal((1f, 1f, 7f), (body.Figure.Blight, body.Figure.Color.A, Stats(enemy).CurrentCorruption));
         World.Step(300);
-        Assert.Equal((true, enemy.Transform.Position), (body.Object.IsActive, body.Transform.Position));
+        Assert.Equal((true, 0f, enemy.Transform.Position), (body.Object.IsActive, body.Figure.Dissolved, body.Transform.Position));
     }
 
     [Fact]

@@ -35,6 +35,9 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     /// <summary>A turn begins.</summary>
     public static VisualEffect TurnSparks => AssetsReference.Asset<VisualEffect>();
 
+    /// <summary>The player has won.</summary>
+    public static VisualEffect BattleWon => AssetsReference.Asset<VisualEffect>();
+
     /// <summary>Another one that plays along, behind this one's own.</summary>
     public VisualEffect? With { get; init; }
 

@@ -80,11 +80,13 @@ public static class BattleHud
         {
             (panel.Canvas, panel.CanvasGroup, panel.TurnText, panel.NebulaImage, panel.PanelIconsImage) = (screen.Get<Canvas>()!, group, text, nebula, icons);
             panel.TurnPanelStatesDataBattleStart = Look("fight", "banner-gold", Colors.GoldLight);
+            panel.TurnPanelStatesDataVictory = Look("star", "banner-gold", Colors.GoldLight);
             panel.TurnPanelStatesDataAmbush = Look("fang", "banner-blight", Colors.BlightLight);
         });
         turns.PlayerTurn.TurnPanelStatesData = Look("star", "banner-gold", Colors.GoldLight);
         turns.EnemyTurn.TurnPanelStatesData = Look("fang", "banner-blight", Colors.BlightLight);
         screen.When(states.InitializeBattleState.OnShowBattleStartPanel, panel.OnShowBattleStartPanel)
+            .When(states.EndOfBattleState.OnPlayerVictory, panel.OnPlayerVictory)
             .When(turns.PlayerTurn.OnTurnChange, panel.OnTurnChange)
             .When(turns.EnemyTurn.OnTurnChange, panel.OnTurnChange);
 

@@ -3,24 +3,27 @@ namespace Ondrel.Scenes;
 /// <summary>The battle: the player and those whom he wants to heal, and the table with his dice before them.</summary>
 public static class BattleScene
 {
+    private static SceneObject? Player => BattleHandler.Instance.PlayerSceneObject;
+
     public static void Build()
     {
         var managers = BattleManagers.Add();
+        var states = managers.Get<GameStateManager>()!;
         Battlefield.Add();
         PlayerData.Instance.CurrentCharacter = managers.World.Assets.Find<Character>("Vevuvu")!;
         var hearts = PlayerCorner.Add();
         var enemies = new SceneObject("Enemies").Add<CorruptedAnimalsPanel>();
         enemies.Object.When(managers.Get<BattleHandler>()!.OnPopulateEnemies, enemies.OnPopulateEnemies);
 
-        AddMusic(managers.Get<GameStateManager>()!, hearts);
-
-        managers.When(managers.Get<BattleHandler>()!.OnShowThenHideDialogueCustomizedPlayer, static text => BattleHandler.Instance.PlayerSceneObject?.Get<UnitDialogue>()?.ShowDialogueBoxThenHide(text));
+        managers.When(managers.Get<BattleHandler>()!.OnShowThenHideDialogueCustomizedPlayer, static text => Player?.Get<UnitDialogue>()?.ShowDialogueBoxThenHide(text))
+            .When(states.EndPlayerTurnState.OnPlayerBattleVictory, static () => Player?.Get<PlayerSpriteControl>()?.OnPlayerBattleVictory())
+            .When(states.EndOfBattleState.OnPlayerVictory, static () => Player?.Get<PlayerSpriteControl>()?.OnPlayerVictory());
 
         var run = new SceneObject("Run");
         run.Add<BattleSceneInitializer>();
         var chain = run.Add<BattleChain>();
         run.When(hearts.OnPlayerCompletelyCorrupted, chain.OnPlayerCompletelyCorrupted);
-        AddMusic(managers.Get<GameStateManager>()!, hearts);
+        AddMusic(states, hearts);
         BattleHud.Add(managers, PauseMenu.Add(managers.Get<InputManager>()!));
         Widgets.AddFocusFrame();
         BattleDebugOverlay.Add();

@@ -9,11 +9,11 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
     private const float DelayToStartPurifiedSkeletonAnimation = .45f, DefeatedMixDuration = .5f;
     private const float StaySentinelShakeDuration = 1.1f, StaySentinelShakeAmount = .1f;
     private const float JumpDuration = .42f, JumpMovementAmount = 1.1f, RunDuration = 1.1f, RunDistance = 13;
-    private const float VanishDuration = 1.4f;
+    private const float VanishDuration = 1.4f, AppearDuration = .55f;
 
     private static readonly Curve RunCurve = new(new(0, 0, 0, .25f), new(1, 1, 2, 0));
 
-    private Routine? leaving;
+    private Routine? comingOrLeaving;
 
     public CorruptedAnimalCorruptionStats CorruptedAnimalCorruptionStats { get; set; } = null!;
 
@@ -148,7 +148,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
 
     protected override void SpawnSkeletonAnimation()
     {
-        leaving?.Stop();
+        comingOrLeaving?.Stop();
         var isFirstBody = Skeleton is null;
         base.SpawnSkeletonAnimation();
         if (isFirstBody) Skeleton!.Object.When(GameStateManager.Instance.EndOfBattleState.OnStoreAllCorruptedAnimalsPurified, DisableSkeleton);
@@ -157,7 +157,14 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         figure.Order = CorruptedAnimalData.CorruptionSource ? -1 : 0;
         // Two of a kind never breathe as one.
         figure.Time = World.Random.Looks.Float(0, .9f) * (figure.Clip?.Seconds ?? 0);
+        comingOrLeaving = RoutineHost.Instance.Run(Appear(Skeleton));
     }
+
+    private static IEnumerator Appear(UnitSkeleton body) => RoutineUtility.CurveRoutine(AppearDuration, (_, way) =>
+    {
+        body.Figure.Dissolved = 1 - Math.Clamp(way, 0, 1);
+        body.Shadow.SetAlpha(way);
+    });
 
     private void ShowActivation()
     {
@@ -182,7 +189,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         else if (AnimationData is { EnableCustomBeingPurifiedAnimationRoutine: true, CustomAnimationData: { } custom })
             yield return RoutineHost.Instance.Run(custom.CustomBeingPurifiedAnimationRoutine(this));
         else yield return BePurified(minionDefeatedByBossDefeat);
-        if (!isStaying && Skeleton is { } body) leaving = RoutineHost.Instance.Run(Flee(body, AnimationData?.FleeClip, Sounds?.PurifiedRunAway ?? EnemyGenericPurifiedRunAwaySFX));
+        if (!isStaying && Skeleton is { } body) comingOrLeaving = RoutineHost.Instance.Run(Flee(body, AnimationData?.FleeClip, Sounds?.PurifiedRunAway ?? EnemyGenericPurifiedRunAwaySFX));
         if (AnimationData?.OndrelFirstPhase != true) PoolHandler.Instance.StoreObject(Object);
         yield return Wait.Frames(3);
     }
@@ -239,7 +246,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         SpawnDefeatedVFX();
         if (!minionDefeatedByBossDefeat) SFXHandler.Instance?.PlaySFX(Sounds?.Vanish ?? EnemyGenericPurifiedVanishSFX);
         ShakeBody(VanishDuration, ShakeAmount);
-        if (Skeleton is { } body) leaving = RoutineHost.Instance.Run(Dissolve(body));
+        if (Skeleton is { } body) comingOrLeaving = RoutineHost.Instance.Run(Dissolve(body));
         yield return Wait.Seconds(VanishDuration - .5);
         PoolHandler.Instance.StoreObject(Object);
         yield return Wait.Frames(3);

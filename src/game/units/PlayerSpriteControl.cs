@@ -86,6 +86,15 @@ public sealed class PlayerSpriteControl : SpriteControl
         TweenLight(0, LightSeconds);
     }
 
+    /// <summary>Everybody is free, and he leaps for joy.</summary>
+    public void OnPlayerBattleVictory() => PlayAnimationForced(AnimationType.Skill1, AnimationChangeType.ReturnToIdleAnimation);
+
+    public void OnPlayerVictory()
+    {
+        OnPlayerBattleVictory();
+        VFXHandler.Instance?.SpawnVFX(VisualEffect.BattleWon.Template, Transform.Position, 4);
+    }
+
     public void OnPlayerCompletelyCorruptedAnimation()
     {
         PlayerEffects.RemoveAllEffectsVFX();

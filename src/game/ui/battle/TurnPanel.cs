@@ -2,11 +2,11 @@ using System.Collections;
 
 namespace Ondrel;
 
-/// <summary>The banner that says whose turn it is. A text that can still be read never changes: it fades first.</summary>
+/// <summary>The banner that says whose turn it is, and that a battle begins or is won. A text that can still be read never changes: it fades first.</summary>
 public sealed class TurnPanel : Component
 {
-    private const string BATTLE_START_ID = "BattleStart", AMBUSH_BATTLE_ID = "AmbushBattle";
-    private const float FadeAwaySeconds = .3f, SparkSeconds = 1.5f;
+    private const string BATTLE_START_ID = "BattleStart", AMBUSH_BATTLE_ID = "AmbushBattle", BATTLE_WON_ID = "BattleWon";
+    private const float FadeAwaySeconds = .3f, SparkSeconds = 1.5f, VictorySeconds = 2.4f;
 
     private Routine? alphaRoutine;
 
@@ -18,6 +18,8 @@ public sealed class TurnPanel : Component
     public TurnPanelStatesData TurnPanelStatesDataBattleStart { get; set; } = new();
 
     public TurnPanelStatesData TurnPanelStatesDataAmbush { get; set; } = new();
+
+    public TurnPanelStatesData TurnPanelStatesDataVictory { get; set; } = new();
 
     public Label TurnText { get; set; } = null!;
 
@@ -37,21 +39,23 @@ public sealed class TurnPanel : Component
 
     public void OnTurnChange(string turnName) => PhasePanelAnimation(turnName, TurnManager.Instance.CurrentTurn!.TurnPanelStatesData);
 
-    private void PhasePanelAnimation(string id, TurnPanelStatesData look)
+    public void OnPlayerVictory() => PhasePanelAnimation(BATTLE_WON_ID, TurnPanelStatesDataVictory, VictorySeconds);
+
+    private void PhasePanelAnimation(string id, TurnPanelStatesData look, float? seconds = null)
     {
         Canvas.Enabled = true;
         alphaRoutine?.Stop();
-        alphaRoutine = Run(Show(id, look));
+        alphaRoutine = Run(Show(id, look, seconds ?? FadeDuration));
     }
 
-    private IEnumerator Show(string id, TurnPanelStatesData look)
+    private IEnumerator Show(string id, TurnPanelStatesData look, float seconds)
     {
         if (CanvasGroup.Alpha > 0) yield return CanvasGroup.FadeCanvasGroupRoutine(FadeAwaySeconds, 0, linearCurve: false);
         TurnText.Text = LocalizationManager.Instance.GetLocalizedString(id);
         NebulaImage.Sprite = look.NebulaSprite;
         foreach (var (index, icon) in PanelIconsImage.Index()) (icon.Sprite, icon.Rect.AnchoredPosition) = (look.PanelIconsSprite[index], look.PanelIconsSpritePositioning[index]);
         if (look.Sparks is { } color) VisualEffect.TurnSparks.Play(Transform.Position, color, SparkSeconds);
-        yield return RoutineUtility.CurveRoutine(FadeDuration, FadeCurve, (_, value) => CanvasGroup.Alpha = Math.Clamp(value, 0, 1));
+        yield return RoutineUtility.CurveRoutine(seconds, FadeCurve, (_, value) => CanvasGroup.Alpha = Math.Clamp(value, 0, 1));
         Canvas.Enabled = false;
     }
 }

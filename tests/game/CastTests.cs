@@ -195,6 +195,36 @@ public sealed class CastTests : TableTest
         Assert.Equal((5, 2), (Holder.DrawPool.GetDicesAmount(), Holder.Discard.GetDicesAmount()));
     }
 
+    /// <summary>Some actions need a value, others have none.</summary>
+    [Theory]
+    [InlineData("Purify", EffectsValues.NO_VALUE)]
+    [InlineData("AreaPurify", EffectsValues.NO_VALUE)]
+    [InlineData("Ignite", 3)]
+    [InlineData("Seek", 2)]
+    public void A_die_from_which_nothing_comes_is_used_up_and_the_player_goes_on(string action, int value)
+    {
+        Enemies[0].Get<UnitEffects>()!.AddEffect(EffectsList.Instance.AfflictionEffect, 1);
+        Show(Hand[2], action, value);
+        Drop(Hand[2], PlaceOf(Enemies[0].Get<TargetInstance>()!));
+        UntilChoice();
+        Wait(1);
+        Assert.Equal((5, 1), (Hand.Count, Holder.Discard.GetDicesAmount()));
+        Assert.True(Hand[2].StartFollowingMouse());
+    }
+
+    [Fact]
+    public void Dice_chosen_for_nothing_come_home()
+    {
+        var (die, chosen) = (Hand[2], Hand[0]);
+        Show(die, "Purify", 1);
+        die.ActionFace.BattleAction = new Idle();
+        Choose(die, (Idle)die.ActionFace.BattleAction);
+        UntilChoice();
+        Wait(1);
+        Assert.Equal((5, DiceState.OnHand), (Hand.Count, chosen.DiceState));
+        Assert.True(chosen.StartFollowingMouse());
+    }
+
     /// <summary>Whatever stands on a die, alone and with a second action that takes its time.</summary>
     [Theory]
     [InlineData(null)]
@@ -247,5 +277,10 @@ public sealed class CastTests : TableTest
         ClickOn((Hand.Find(other => other != die && action.CheckCondition(other) && other.CanDrag(((DiceActionLogic_ChooseDice)die.GetDiceActionLogic()!).ChooseDicesState)) ?? enemys).Object);
         Wait(.5);
         ClickOn(DiceTargetCastSpacePanel.Instance.Object.Find("Cast")!);
+    }
+
+    private sealed class Idle : ChooseDiceAction
+    {
+        public Idle() => DiceActionLogic = World.Current.Assets.Find<DiceActionLogic>("DiceActionLogic_ChoosePlayerDice");
     }
 }

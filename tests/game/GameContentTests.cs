@@ -1,4 +1,5 @@
 using System.Reflection;
+using Ondrel.BattleActions;
 
 namespace Ondrel.Tests;
 
@@ -9,6 +10,25 @@ public sealed class GameContentTests
     {
         using var world = Game.NewWorld(1);
         Assert.Empty(GameContent.Check(world));
+    }
+
+    /// <summary>The check of every die asks this.</summary>
+    [Theory]
+    [InlineData("DiceActionLogic_ChooseTarget", "Purify", 3, true)]
+    [InlineData("DiceActionLogic_ChooseTarget", "Purify", EffectsValues.NO_VALUE, false)]
+    [InlineData("DiceActionLogic_ChooseTarget", "Ignite", 3, false)]
+    [InlineData("DiceActionLogic_AllEnemies", "Seek", EffectsValues.NO_VALUE, false)]
+    [InlineData("DiceActionLogic_NoTarget", "Seek", EffectsValues.NO_VALUE, true)]
+    [InlineData("DiceActionLogic_ChoosePlayerDice", "Convert", 2, true)]
+    [InlineData("DiceSecondActionLogic_ChooseTarget", "Affliction", EffectsValues.NO_VALUE, false)]
+    [InlineData("DiceSecondActionLogic_AllCompanions", "SentinelVorpalPlate", EffectsValues.NO_VALUE, true)]
+    [InlineData("EnemyActionLogic_Cast", "CreateAnomaly", 1, true)]
+    [InlineData("EnemyActionLogic_PlayerTarget", "CreateAnomaly", EffectsValues.NO_VALUE, false)]
+    public void What_would_come_to_nothing_is_known_before_it_is_cast(string logic, string action, int value, bool expected)
+    {
+        using var world = Game.NewWorld(1);
+        using var _ = world.Enter();
+        Assert.Equal(expected, world.Assets.Find<ActionLogic>(logic)!.CanCast(BattleActionsList.Instance.GetBattleAction(action)!, value));
     }
 
     [Fact]

@@ -1,8 +1,12 @@
+using Ondrel.BattleActions;
+
 namespace Ondrel;
 
 /// <summary>Says where an action goes. It knows who stands in the battle.</summary>
 public abstract class ActionLogic : DataAsset
 {
+    protected virtual CastAim Aim => CastAim.Unit;
+
     protected static List<SceneObject> Companions => CurrentCompanions.Instance.ActiveCompanions;
 
     protected static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
@@ -11,6 +15,9 @@ public abstract class ActionLogic : DataAsset
     protected static List<SceneObject> Everybody => CurrentActiveUnits.Instance.GetCurrentActiveUnits();
 
     protected static SceneObject? Player => CurrentActiveUnits.Instance.PlayerSceneObject;
+
+    /// <summary>Whether anything happens when this is cast so, with this value or without one.</summary>
+    public virtual bool CanCast(BattleAction action, int actionValue) => action.CanBeCastOn(Aim, actionValue);
 
     protected static SceneObject? PickFrom(List<SceneObject> units) => units.Count > 0 ? units.PickRandom(seeded: true) : null;
 }

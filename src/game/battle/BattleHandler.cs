@@ -168,11 +168,14 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>Casts what is held. The second action of its face comes right after the first, on the same target.</summary>
     public void Cast(Action<SceneObject?> castFirstAction, SceneObject? target)
     {
-        var (face, source) = (CurrentActionInstance!.ActionFace, CurrentActionInstance.ActionOwner);
+        var (face, source, states) = (CurrentActionInstance!.ActionFace, CurrentActionInstance.ActionOwner, GameStateManager.Instance);
+        var aiming = states.CurrentState;
         BeforeActionCasted();
         castFirstAction(source);
         if (face.EnableSecondAction) face.SecondBattleAction?.DiceSecondActionLogic?.OnDrop(face, target, source);
         ActionCasted();
+        // Nothing has come of it, so nothing else leads on.
+        if (states.CurrentState == aiming) states.SetChooseActionState();
     }
 
     /// <summary>The die is used up, unless its action or the sands of time keep it.</summary>

@@ -1,8 +1,12 @@
+using Ondrel.BattleActions;
+
 namespace Ondrel.GameStates;
 
 /// <summary>Casts what the player holds, once he has said where.</summary>
 public abstract class BattleActionCastStatesAction : Action
 {
+    public virtual CastAim Aim => CastAim.Unit;
+
     /// <summary>With a value, or as an action that has none.</summary>
     protected static void CastAction(Action<SceneObject?> castAction, Action<SceneObject?> nonValueCastAction, SceneObject? target) =>
         BattleHandler.Instance.Cast(ActionInstance!.ActionFace.ActionValue == EffectsValues.NO_VALUE ? nonValueCastAction : castAction, target);
@@ -86,7 +90,7 @@ public abstract class NoTargetSelectionCastStateMouseAction : BattleActionCastSt
 {
     public override void Execute(float d) => InputManager.MouseInputNoTargetSelectionCastStateMouseAction(Drop, ActionInstance is not null);
 
-    protected abstract void CastAction(ActionFace face, BattleActions.BattleAction action);
+    protected abstract void CastAction(ActionFace face, BattleAction action);
 
     private void Drop(IReadOnlyList<SceneObject> hits)
     {
@@ -103,21 +107,25 @@ public abstract class NoTargetSelectionCastStateMouseAction : BattleActionCastSt
 /// <summary>It hits all targets at once.</summary>
 public sealed class MultipleTargetsCastStateMouseAction : NoTargetSelectionCastStateMouseAction
 {
-    protected override void CastAction(ActionFace face, BattleActions.BattleAction action) => CastAction(
+    public override CastAim Aim => CastAim.Group;
+
+    protected override void CastAction(ActionFace face, BattleAction action) => CastAction(
         source => action.AreaCastTargetAmount(ActionTargets, face.ModifiedActionValue, source), source => action.AreaCastTarget(ActionTargets, source), null);
 }
 
 /// <summary>It hits nobody.</summary>
 public sealed class NoTargetCastStateMouseAction : NoTargetSelectionCastStateMouseAction
 {
-    protected override void CastAction(ActionFace face, BattleActions.BattleAction action) =>
+    public override CastAim Aim => CastAim.Nobody;
+
+    protected override void CastAction(ActionFace face, BattleAction action) =>
         CastAction(source => action.CastAmount(face.ModifiedActionValue, source), action.Cast, null);
 }
 
 /// <summary>It hits the target that was drawn when the die was picked up. Without one it is used up all the same.</summary>
 public sealed class RandomTargetCastStateMouseAction : NoTargetSelectionCastStateMouseAction
 {
-    protected override void CastAction(ActionFace face, BattleActions.BattleAction action)
+    protected override void CastAction(ActionFace face, BattleAction action)
     {
         if (ActionTargets is [var target, ..])
         {

@@ -9,6 +9,8 @@ public class DiceActionLogic : ActionLogic
     /// <summary>In which the player aims.</summary>
     public GameState ActionGameState { get; init; } = null!;
 
+    protected override CastAim Aim => ActionGameState.MouseActions.OfType<BattleActionCastStatesAction>().First().Aim;
+
     public virtual void ActionGrabbed() => GameStateManager.Instance.SetState(ActionGameState);
 
     protected void AimAt(List<SceneObject> targets) => ActionGameState.SetTargetOnActions(targets);

@@ -1,3 +1,4 @@
+using Ondrel.BattleActions;
 using Ondrel.GameStates;
 
 namespace Ondrel;
@@ -14,6 +15,9 @@ public sealed class DiceActionLogic_ChooseDice : DiceActionLogic
         DiceOwnerEnum.ENEMY => GameStateManager.Instance.ChooseEnemyDiceState,
         _ => GameStateManager.Instance.ChooseDiceState,
     };
+
+    public override bool CanCast(BattleAction action, int actionValue) =>
+        action is ChooseDiceAction choosing && action.CanBeCastOn(CastAim.Nobody, choosing.OverrideDiceToSelectAmount ? actionValue : EffectsValues.NO_VALUE);
 
     public override void ActionGrabbed() => GameStateManager.Instance.SetState(GameStateManager.Instance.DiceTargetCastState);
 

@@ -1,8 +1,15 @@
+using Ondrel.BattleActions;
+
 namespace Ondrel;
 
 /// <summary>How the second action of a face is cast.</summary>
 public abstract class DiceSecondActionLogic : ActionLogic
 {
+    protected virtual bool KnowsActionsWithoutValue => false;
+
+    public override bool CanCast(BattleAction action, int actionValue) =>
+        (KnowsActionsWithoutValue || actionValue != EffectsValues.NO_VALUE) && base.CanCast(action, actionValue);
+
     /// <summary>The target is the one that the first action was cast on, if that had one.</summary>
     public abstract void OnDrop(ActionFace actionFace, SceneObject? target, SceneObject? source);
 
@@ -18,6 +25,10 @@ public abstract class DiceSecondActionLogic : ActionLogic
 /// <summary>The only logic for a group that knows actions without a value.</summary>
 public sealed class DiceSecondActionLogic_AllCompanions : DiceSecondActionLogic
 {
+    protected override CastAim Aim => CastAim.Group;
+
+    protected override bool KnowsActionsWithoutValue => true;
+
     public override void OnDrop(ActionFace actionFace, SceneObject? target, SceneObject? source)
     {
         if (Companions.Count == 0) return;
@@ -28,11 +39,15 @@ public sealed class DiceSecondActionLogic_AllCompanions : DiceSecondActionLogic
 
 public sealed class DiceSecondActionLogic_AllEnemies : DiceSecondActionLogic
 {
+    protected override CastAim Aim => CastAim.Group;
+
     public override void OnDrop(ActionFace actionFace, SceneObject? target, SceneObject? source) => CastOnAll(Enemies, actionFace, source);
 }
 
 public sealed class DiceSecondActionLogic_AllTargets : DiceSecondActionLogic
 {
+    protected override CastAim Aim => CastAim.Group;
+
     public override void OnDrop(ActionFace actionFace, SceneObject? target, SceneObject? source) => CastOnAll(Everybody, actionFace, source);
 }
 
@@ -44,11 +59,17 @@ public sealed class DiceSecondActionLogic_ChooseTarget : DiceSecondActionLogic
 /// <summary>The first action casts it in its own time.</summary>
 public sealed class DiceSecondActionLogic_NoCast : DiceSecondActionLogic
 {
+    public override bool CanCast(BattleAction action, int actionValue) => true;
+
     public override void OnDrop(ActionFace actionFace, SceneObject? target, SceneObject? source) { }
 }
 
 public sealed class DiceSecondActionLogic_NoTarget : DiceSecondActionLogic
 {
+    protected override CastAim Aim => CastAim.Nobody;
+
+    protected override bool KnowsActionsWithoutValue => true;
+
     public override void OnDrop(ActionFace actionFace, SceneObject? target, SceneObject? source)
     {
         if (actionFace.SecondActionValue == EffectsValues.NO_VALUE) actionFace.SecondBattleAction!.Cast(source);

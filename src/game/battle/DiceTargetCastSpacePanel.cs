@@ -25,6 +25,8 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     /// <summary>From the left.</summary>
     public DiceTargetCastSpaceInstance? FirstFreeSlot => Array.Find(slots, static slot => slot.Object.IsActive && slot.DiceInstance is null);
 
+    private List<DiceInstance> Chosen => [.. slots.Select(static slot => slot.DiceInstance).OfType<DiceInstance>()];
+
     private static ActionInstance? ActionInstance => BattleReferences.Instance.ChooseDiceActionInstance.Value;
 
     private static GameStateManager States => GameStateManager.Instance;
@@ -64,6 +66,8 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         row.SetActive(false);
         Object.When(States.DiceTargetCastState.OnStateChangeVoid, Show).When(States.ChooseActionState.OnStateChangeVoid, Hide);
     }
+
+    private static void SendHome(List<DiceInstance> dice) => dice.ForEach(static die => die.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null));
 
     private RectTransform NewSlot(string name, string picture)
     {
@@ -105,22 +109,23 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     private void Cast()
     {
         var (battle, token, action) = (BattleHandler.Instance, ActionInstance!, ChooseDiceAction!);
-        var face = token.ActionFace;
+        var (face, chosen) = (token.ActionFace, Chosen);
         Hide();
         battle.SetCurrentActionInstance(token);
         battle.Cast(action.OverrideDiceToSelectAmount ? source => action.CastAmount(face.ModifiedActionValue, source) : action.Cast, null);
+        // Their way home is up to the action, unless it has no use for them.
+        if (!States.IsOnChooseActionState) return;
+        SendHome(chosen);
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
     }
 
     /// <summary>Everything goes home, the action last.</summary>
     private void Cancel()
     {
         var (token, action) = (ActionInstance!, ChooseDiceAction!);
-        foreach (var slot in slots)
-        {
-            if (slot.DiceInstance is not { } die) continue;
-            action.DiceDeselected(die);
-            die.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null);
-        }
+        var chosen = Chosen;
+        chosen.ForEach(action.DiceDeselected);
+        SendHome(chosen);
         Hide();
         States.SetNoInteractionState();
         InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 2, () =>

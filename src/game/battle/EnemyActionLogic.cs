@@ -28,16 +28,22 @@ public class EnemyActionLogic : ActionLogic
 
 public sealed class EnemyActionLogic_AllCompanions : EnemyActionLogic
 {
+    protected override CastAim Aim => CastAim.Group;
+
     public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => CastOnAll(Companions, battleAction, actionAmount, source);
 }
 
 public sealed class EnemyActionLogic_AllEnemies : EnemyActionLogic
 {
+    protected override CastAim Aim => CastAim.Group;
+
     public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => CastOnAll(Enemies, battleAction, actionAmount, source);
 }
 
 public sealed class EnemyActionLogic_AllTargets : EnemyActionLogic
 {
+    protected override CastAim Aim => CastAim.Group;
+
     public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => CastOnAll(GetActionTargets(), battleAction, actionAmount, source);
 
     public override List<SceneObject> GetActionTargets() => Everybody;
@@ -45,11 +51,15 @@ public sealed class EnemyActionLogic_AllTargets : EnemyActionLogic
 
 public sealed class EnemyActionLogic_Cast : EnemyActionLogic
 {
+    public override bool CanCast(BattleAction action, int actionValue) => action.CanBeCastOn(CastAim.Nobody, EffectsValues.NO_VALUE);
+
     public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => battleAction.Cast(source);
 }
 
 public sealed class EnemyActionLogic_CastAmount : EnemyActionLogic
 {
+    protected override CastAim Aim => CastAim.Nobody;
+
     public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => battleAction.CastAmount(actionAmount, source);
 }
 

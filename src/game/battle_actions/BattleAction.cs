@@ -2,6 +2,9 @@ using System.Collections;
 
 namespace Ondrel.BattleActions;
 
+/// <summary>What an action is cast on.</summary>
+public enum CastAim { Unit, Group, Nobody }
+
 /// <summary>
 /// Something that a face can do. There is one for all faces that do it, so it keeps nothing of a cast. A cast calls the
 /// operation that fits its target and its value; a kind of action overrides those that make sense for it.
@@ -76,6 +79,19 @@ public abstract class BattleAction : DataAsset
 
     public virtual void Cast(SceneObject? source) { }
 
+    /// <summary>Whether anything happens then: some actions need a value, and others have none.</summary>
+    public bool CanBeCastOn(CastAim aim, int actionValue)
+    {
+        var hasValue = actionValue != EffectsValues.NO_VALUE;
+        var operation = aim switch
+        {
+            CastAim.Unit => hasValue ? nameof(CastTargetAmount) : nameof(CastTarget),
+            CastAim.Group => hasValue ? nameof(AreaCastTargetAmount) : nameof(AreaCastTarget),
+            _ => hasValue ? nameof(CastAmount) : nameof(Cast),
+        };
+        return GetType().GetMethod(operation)!.DeclaringType != typeof(BattleAction);
+    }
+
     /// <summary>Whether it may be dropped on this unit.</summary>
     public virtual bool CheckCondition(SceneObject target, int actionValue) => true;
 
@@ -119,6 +135,13 @@ public abstract class BattleAction : DataAsset
     {
         GameStateManager.Instance.ActionsQueueState.EnqueueAction(actionRoutine);
         GameStateManager.Instance.SetActionsQueueState();
+    }
+
+    /// <summary>For whoever has it: it can be cast as it is there, and something comes of it.</summary>
+    public void CheckCast(AssetCheck check, ActionLogic? logic, int actionValue, string field)
+    {
+        check.That(logic is not null, $"Nothing says how {this} is cast here", field);
+        check.That(logic?.CanCast(this, actionValue) != false, $"Nothing happens when {this} is cast {(actionValue == EffectsValues.NO_VALUE ? "without" : "with")} a value here", field);
     }
 
     protected override void Check(AssetCheck check)

@@ -103,7 +103,11 @@ public sealed class ReplenishAction : BattleAction
 {
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => PlayerDiceHolder.Instance.Discard.GetDicesAmount() > 0;
 
-    public override void CastAmount(int amount, SceneObject? source) => RoutineHost.Instance.Run(ShuffleRoutine(amount));
+    public override void CastAmount(int amount, SceneObject? source)
+    {
+        GameStateManager.Instance.TryEnterNoInteractionState();
+        RoutineHost.Instance.Run(ShuffleRoutine(amount));
+    }
 
     private static IEnumerator ShuffleRoutine(int amount)
     {

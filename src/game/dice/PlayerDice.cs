@@ -33,8 +33,8 @@ public sealed class PlayerDice : Dice
         check.That(DiceName == DiceTier.GetDiceNameWithStars(DiceName.TrimEnd('+')), $"A die of the tier {DiceTier} has {DiceTier.DiceNameStarAmount} stars", nameof(DiceName));
         foreach (var face in DiceFaces)
         {
-            check.That(face.BattleAction?.GetDiceActionLogic(face.ActionValue) is not null, $"Nobody could cast {face.BattleAction}: it has no DiceActionLogic", nameof(DiceFaces));
-            check.That(!face.EnableSecondAction || face.SecondBattleAction?.DiceSecondActionLogic is not null, $"{face.SecondBattleAction} can't be a second action: it has no DiceSecondActionLogic", nameof(DiceFaces));
+            face.BattleAction?.CheckCast(check, face.BattleAction.GetDiceActionLogic(face.ActionValue), face.ActionValue, nameof(DiceFaces));
+            face.SecondBattleAction?.CheckCast(check, face.SecondBattleAction.DiceSecondActionLogic, face.SecondActionValue, nameof(DiceFaces));
         }
         check.HasText(GetNameID(), nameof(DiceName));
     }

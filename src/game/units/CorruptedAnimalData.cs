@@ -62,12 +62,24 @@ public sealed class CorruptedAnimalData : DataAsset
         check.That(OverCorruptionActionList.Count > 0, "An enemy has an extra attack", nameof(OverCorruptionActionList));
         check.That(StartingEffectsList.Count > 0, "An enemy has a list of starting effects, even if it is empty", nameof(StartingEffectsList));
         check.That(DiceList.Count > 0, "An enemy has a die", nameof(DiceList));
+        foreach (var extra in OverCorruptionActionList) extra.BattleAction?.CheckCast(check, extra.BattleAction.EnemyActionLogic, extra.ActionAmount, nameof(OverCorruptionActionList));
     }
 }
 
 /// <summary>An enemy's die.</summary>
 [Kind("enemy_dice")]
-public sealed class CorruptedAnimalDice : Dice;
+public sealed class CorruptedAnimalDice : Dice
+{
+    protected override void Check(AssetCheck check)
+    {
+        base.Check(check);
+        foreach (var face in DiceFaces)
+        {
+            face.BattleAction?.CheckCast(check, face.BattleAction.EnemyActionLogic, face.ActionValue, nameof(DiceFaces));
+            face.SecondBattleAction?.CheckCast(check, face.SecondBattleAction.EnemyActionLogic, face.SecondActionValue, nameof(DiceFaces));
+        }
+    }
+}
 
 /// <summary>Whom an enemy can call, and how likely beside the others.</summary>
 public sealed class Minion

@@ -6,6 +6,8 @@ namespace Ondrel;
 /// <summary>The number that flies off a unit when it is purified or corrupted, or when it holds that off.</summary>
 public sealed class PurifyCorruptTextFeedback : FeedbackInstance
 {
+    private const float SecondsToBreak = .35f;
+
     private Vector3 drift;
 
     /// <summary>What was held off; only on the template for blocked amounts.</summary>
@@ -18,6 +20,8 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
     public SoundEvent? PurifyBlockedSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("PurifyHeldOff");
 
     public SoundEvent? CorruptionBlockedSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("CorruptionHeldOff");
+
+    public SoundEvent? ShieldBreaksSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("ShieldBreaks");
 
     public float ZoomAmount { get; set; } = 1.35f;
 
@@ -50,6 +54,15 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
         SFXHandler.Instance?.PlaySFX(purifyBlocked ? PurifyBlockedSFX : CorruptionBlockedSFX);
         PlayFeedback(unitPosition, direction);
     }
+
+    /// <summary>What held the blow off is used up: the shield is seen whole, then goes to pieces.</summary>
+    public void BreakShield() => InvokeAlternatives.Invoke(this, SecondsToBreak, () =>
+    {
+        var shield = IconImage!;
+        shield.SetAlpha(0);
+        SFXHandler.Instance?.PlaySFX(ShieldBreaksSFX);
+        VFXHandler.Instance?.SpawnVFX(VisualEffect.ShieldBroken.Template, shield.Transform.Position, 2);
+    });
 
     protected override Vector3 GetDrift(float time) => drift * LeftRightMovementCurve.Evaluate(time);
 

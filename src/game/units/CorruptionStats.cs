@@ -15,7 +15,7 @@ public abstract class CorruptionStats : Component
 
     private const int EndlessForChain = 9999, EndlessForBlessings = 999;
 
-    private readonly Queue<(bool IsBlocked, bool IsPurify, int Amount)> feedbacks = [];
+    private readonly Queue<(bool IsBlocked, bool IsPurify, int Amount, bool IsShieldBroken)> feedbacks = [];
     private Routine? updateCorruptionDelayRoutine, spawnFeedbackRoutine;
     private bool oldCorruptionRegistered, corrupted, purified;
 
@@ -38,6 +38,9 @@ public abstract class CorruptionStats : Component
     private static AchievementData HeavyPurgerAchievementData => AssetsReference.Asset<AchievementData>();
 
     private bool IsPlayer => this is PlayerCorruptionStats;
+
+    /// <summary>How many things it carries that are used up by what they hold off.</summary>
+    private int Shields => ((Effect[])[EffectsList.ReinforcedEffect, EffectsList.ShadowMantleEffect, EffectsList.LightShieldEffect, EffectsList.BarrierEffect]).Count(shield => UnitEffects.IsEffectActive(shield));
 
     /// <summary>
     /// Answers with the amount that landed: <see cref="NOT_LANDED"/> after a dodge, or
@@ -83,10 +86,11 @@ public abstract class CorruptionStats : Component
             amount = GetCorruptionWithOffensiveModifiers(amount, modifier, activateFeedback: true);
             if (modifier != CorruptionPurifyModifierEnum.PIERCE)
             {
+                var shields = Shields;
                 var left = GetCorruptionAmountWithDefensiveModifiers(amount, modifier, source);
                 if (amount > left)
                 {
-                    ShowFeedback(isBlocked: true, isPurify: false, amount - left);
+                    ShowFeedback(isBlocked: true, isPurify: false, amount - left, Shields < shields);
                     OnCorruptionBlocked(amount - left, source);
                 }
                 amount = left;
@@ -188,8 +192,9 @@ public abstract class CorruptionStats : Component
         amount = DoubledByAuras(amount + UnitEffects.IsEffectActiveGetAmount(EffectsList.SerenityEffect));
         if (isFromPlayer) amount = omens.OnPlayerDealPurifyFinalModifier(amount);
         if (modifier == CorruptionPurifyModifierEnum.PIERCE) return amount;
+        var shields = Shields;
         var left = GetPurifyAmountWithDefensiveModifiers(amount);
-        if (left != amount) ShowFeedback(isBlocked: true, isPurify: true, amount - left);
+        if (left != amount) ShowFeedback(isBlocked: true, isPurify: true, amount - left, Shields < shields);
         return left;
     }
 
@@ -229,9 +234,9 @@ public abstract class CorruptionStats : Component
         else if (change < 0) PurifiedMoreThanCorrupted();
     }
 
-    private void ShowFeedback(bool isBlocked, bool isPurify, int amount)
+    private void ShowFeedback(bool isBlocked, bool isPurify, int amount, bool isShieldBroken = false)
     {
-        feedbacks.Enqueue((isBlocked, isPurify, amount));
+        feedbacks.Enqueue((isBlocked, isPurify, amount, isShieldBroken));
         if (spawnFeedbackRoutine is not { HasEnded: false }) spawnFeedbackRoutine = RoutineHost.Instance.Run(SpawnPurifyCorruptFeedbacks());
     }
 
@@ -246,6 +251,7 @@ public abstract class CorruptionStats : Component
             var feedback = PoolHandler.Instance.GetObject(next.IsBlocked ? UnitTemplates.BlockedFeedback : UnitTemplates.PurifyCorruptFeedback).Get<PurifyCorruptTextFeedback>()!;
             if (next.IsBlocked) feedback.PlayBlockFeedback(next.IsPurify, next.Amount, Transform.Position, direction);
             else feedback.PlayPurifyCorruptFeedback(next.Amount, next.IsPurify, Transform.Position, direction);
+            if (next.IsShieldBroken) feedback.BreakShield();
             direction = 1 - direction;
             yield return pause;
         }

@@ -47,7 +47,8 @@ public static class UnitTemplates
     public static Template PurifyCorruptFeedback { get; } = new(nameof(PurifyCorruptFeedback), static thing =>
     {
         var feedback = thing.Add<PurifyCorruptTextFeedback>();
-        AddNumber(feedback, 76, 64);
+        AddNumber(feedback, 84, 70);
+        (feedback.DelayToFade, feedback.DelayToStore) = (.85f, 1.25f);
         (feedback.PurifyVFX, feedback.CorruptVFX) = (VisualEffect.PurifyHit.Template, VisualEffect.CorruptHit.Template);
     })
     { IsRect = true };
@@ -55,14 +56,15 @@ public static class UnitTemplates
     public static Template BlockedFeedback { get; } = new(nameof(BlockedFeedback), static thing =>
     {
         var feedback = thing.Add<PurifyCorruptTextFeedback>();
-        AddNumber(feedback, 34, 104);
+        AddNumber(feedback, 38, 150);
         feedback.ValueText.Color = Colors.Guard;
-        // Below the place where the effects tell that held it off.
-        (feedback.MovementAmount, feedback.StartingPositionHeightAdjustment) = (.6f, -.35f);
+        // It stands before the unit, below the place where the effects tell that held the blow off.
+        (feedback.MovementAmount, feedback.StartingPositionHeightAdjustment, feedback.LeftRightMovementRangedFloat) = (.15f, -.75f, new(0, .1f));
+        (feedback.DelayToFade, feedback.DelayToStore) = (1, 1.4f);
         feedback.BlockAmountFeedbackText = AddGraphic<Label>(thing, "Blocked", text =>
         {
-            (text.Rect.AnchoredPosition, text.Rect.SizeDelta) = (new(40, 40), new(200, 70));
-            (text.FontSize, text.Align) = (60, TextAlign.Center);
+            (text.Rect.AnchoredPosition, text.Rect.SizeDelta) = (new(56, 58), new(200, 100));
+            (text.FontSize, text.Align) = (84, TextAlign.Center);
             Ink(text);
         });
     })
@@ -72,7 +74,8 @@ public static class UnitTemplates
     {
         var feedback = thing.Add<OmenEffectFeedback>();
         AddNumber(feedback, 32, 58);
-        (feedback.MovementAmount, feedback.StartingPositionHeightAdjustment) = (.7f, 1.5f);
+        // Above the unit's name.
+        (feedback.MovementAmount, feedback.StartingPositionHeightAdjustment) = (.6f, 2.1f);
     })
     { IsRect = true };
 

@@ -1,10 +1,15 @@
 namespace Ondrel.Engine;
 
-/// <summary>Where a line may end: at blanks and hyphens, and between Chinese or Japanese characters.</summary>
+/// <summary>
+/// Where a line may end: at blanks and hyphens, between Chinese characters, and in Japanese where a new phrase begins.
+/// No single character is left for the last line.
+/// </summary>
 public static class LineBreaks
 {
     private const string NeverFirst = "、。，．：；！？）」』】〕》〉］｝”’…‥—・ー々ゝゞヽヾぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.:;!?)]}%％～〜";
     private const string NeverLast = "（「『【〔《〈［｛“‘([{";
+
+    private const char FirstHiragana = 'ぁ', LastHiragana = 'ゟ';
 
     /// <summary>A question mark after a blank, as French writes it, stays on its line.</summary>
     private const string KeepsItsBlank = "!?:;%»";
@@ -18,7 +23,22 @@ public static class LineBreaks
         if (before is '-' or '–') return char.IsLetter(after);
         if (before == RichText.IconCharacter) return after == RichText.IconCharacter;
         return (IsEastAsian(before) || IsEastAsian(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before)
-            && before != '\u00A0' && after != '\u00A0';
+            && before != '\u00A0' && after != '\u00A0' && !char.IsAsciiDigit(before)
+            && (!text.AsSpan().ContainsAnyInRange(FirstHiragana, LastHiragana) || BeginsPhrase(before, after)) && !IsLast(text, at);
+    }
+
+    /// <summary>Japanese phrases end in hiragana and seldom begin with it.</summary>
+    private static bool BeginsPhrase(char before, char after) =>
+        IsHiragana(after) ? "、。！？…".Contains(before) : IsHiragana(before) || char.IsPunctuation(before);
+
+    private static bool IsHiragana(char character) => character is >= FirstHiragana and <= LastHiragana;
+
+    /// <summary>Nothing but punctuation follows on its line.</summary>
+    private static bool IsLast(string text, int at)
+    {
+        do at++;
+        while (at < text.Length && char.IsPunctuation(text[at]));
+        return at == text.Length || text[at] == '\n';
     }
 
     /// <summary>The no-break space is none.</summary>

@@ -21,7 +21,15 @@ public sealed class BattleChain : Component
         FadeCanvasGroup AddEnd(string text)
         {
             var end = screen.AddQuestion(text, "TryAgain", StartAnew, "LeaveBattle", static () => Curtain.Instance.GoTo("MainMenu"));
-            end.OnFadeInStarted.Add(() => World.Focus.Enabled = true);
+            // On the table: who still stands on the stage stays in sight.
+            ((RectTransform)end.Transform).AnchoredPosition = new(0, -356);
+            var reached = end.Object.NewLabel("", 0, 112, 600, 40, TextSizes.Text);
+            (reached.Style, reached.Color) = (FontStyle.Bold, Colors.GoldLight);
+            end.OnFadeInStarted.Add(() =>
+            {
+                World.Focus.Enabled = true;
+                reached.Text = SmartText.Format(LocalizationManager.Instance.GetLocalizedString("BattleCounter"), next, Battles.Count);
+            });
             return end;
         }
     }

@@ -40,6 +40,8 @@ public static class PlayerCorner
         (holder.Transform.Position, holder.Transform.LocalScale) = (new(Place.X, 1.12f, 0), new(.01f));
         var dial = holder.NewChild("Dial");
         dial.Transform.LocalScale = new(100);
+        dial.Add<HitArea>(static area => area.Rect = new(-2.6f, -2, 1.3f, 4.2f));
+        dial.Add<MouseOverButtons>(static hover => (hover.ButtonDescriptionData, hover.ZoomScale) = (hover.World.Assets.Find<ButtonDescriptionData>("PlayerMeter"), 1));
         AddPicture("dial");
         return dial.Add<RunesPanel>(meter =>
         {

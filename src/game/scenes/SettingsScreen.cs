@@ -42,6 +42,9 @@ public static class SettingsScreen
             var languages = AddChoice(page, 0, "Language");
             accessibility.LanguageDropdown = languages.Object.Add<LanguagesDropdown>();
             accessibility.LockedLanguageIcon = page.NewPicture("controls/lock", ControlX - ControlWidth / 2 - 40, FirstRow).Object;
+            var reason = accessibility.LockedLanguageIcon.NewLabel("LanguageLocked", -190, 0, 320, 56, TextSizes.Small);
+            (reason.Align, reason.Color) = (TextAlign.Right, Colors.Soft);
+            reason.Object.Localize();
             accessibility.ScreenshakeToggle = AddSwitch(page, 1, "ScreenShake");
             accessibility.DisableVFXSettingToggle = AddSwitch(page, 2, "NoVisualEffects");
         });

@@ -40,7 +40,10 @@ public sealed class ActionDescriptionInstance : Component
     {
         ToggleInstanceTypeText("");
         ToggleActionSprite(effect.EffectSprite, effect.ApplyColorToActionIcon ? effect.EffectColor : Color.White);
-        Fill(effect.GetEffectName(), Tint(effect.GetEffectDescription(amount, effectOwner), effect.ExtraEffects, effect.Tags, effect.ActionFaceForDescriptions));
+        var (name, description) = (effect.GetEffectName(), effect.GetEffectDescription(amount, effectOwner));
+        // Where the text says "X", the name tells what that is.
+        if (amount == EffectsValues.NO_VALUE && description != effect.GetEffectDescription(1, effectOwner)) name += $" {Texts.GetLocalizedX()}";
+        Fill(name, Tint(description, effect.ExtraEffects, effect.Tags, effect.ActionFaceForDescriptions));
     }
 
     public void UpdateTagDescriptionText(Tag tag)

@@ -48,6 +48,8 @@ public sealed class ActionDescriptionPanel : Component
             SecondActionDescriptionInstance.InitializeSecondAction(actionFace, dice);
             Explain(second, actionFace.SecondActionValue, second.BaseBattleActionData!.GetTags(false, dice, null));
         }
+        if (dice is PlayerDice && actionFace.MustUse)
+            Add(block => block.UpdateTagDescriptionText(actionFace.BattleAction.TargetData is null ? LocalizationManager.Instance.MandatoryChoiceTag : LocalizationManager.Instance.MandatoryTag));
         if (isTimeless) ExplainTimelessFace(actionFace.EnableSecondAction ? SecondActionDescriptionInstance : ActionDescriptionInstance);
         End();
     }
@@ -68,6 +70,7 @@ public sealed class ActionDescriptionPanel : Component
     {
         Begin(ActionDescriptionInstancePositioner.Up);
         ActionDescriptionInstance.InitializeOverCorruptedAction(overCorruptionAction);
+        Add(static block => block.UpdateTagDescriptionText(LocalizationManager.Instance.OverCorruptionTag));
         Explain(overCorruptionAction.BattleAction!, overCorruptionAction.ActionAmount, overCorruptionAction.BattleAction!.BaseBattleActionData!.GetTags(false, null, null));
         End();
     }

@@ -7,6 +7,13 @@ public sealed partial class LocalizationManager
 
     public Tag TimelessTag => AssetsReference.Asset<Tag>();
 
+    public Tag MandatoryTag => AssetsReference.Asset<Tag>();
+
+    /// <summary>For those whose target the player may choose.</summary>
+    public Tag MandatoryChoiceTag => AssetsReference.Asset<Tag>();
+
+    public Tag OverCorruptionTag => AssetsReference.Asset<Tag>();
+
     public string GetLocalizedX() => GetLocalizedString("X");
 
     public string GetLocalizedUntilStartOfYourNextTurn() => GetLocalizedString("UntilStartOfYourNextTurn");

@@ -172,7 +172,7 @@ public static class Widgets
         public DropDown NewDropDown(float x, float y, float width = 320)
         {
             var thing = parent.NewRect("Drop-down", x, y, width, 56).Object;
-            thing.NewPlate("interface/button", Overhang).Object.Add<StateLook>(look => (look.Normal, look.Hovered) = (Painted("interface/button"), Painted("interface/button-hover")));
+            thing.NewPlate("interface/button", Overhang).Object.Add<StateLook>(look => (look.Normal, look.Hovered, look.Disabled) = (Painted("interface/button"), Painted("interface/button-hover"), Painted("interface/button-disabled")));
             var caption = thing.NewLabel("", -16, 0, width - 80, 56);
             thing.NewPicture("controls/arrow", width / 2 - 32);
 

@@ -11,7 +11,7 @@ public sealed class CorruptedAnimalsPanel : Component
     private Template? spawnMinionVFX;
 
     /// <summary>Places for one, for two, and for three from the front to the back.</summary>
-    public static Vector3[][] Layouts { get; } = [[new(4.6f, .5f, 0)], [new(2.5f, .5f, 0), new(6.6f, .5f, 0)], [new(.8f, .5f, 0), new(3.95f, .5f, 0), new(7.55f, .5f, 0)]];
+    public static Vector3[][] Layouts { get; } = [[new(4.6f, .5f, 0)], [new(2.2f, .5f, 0), new(6.75f, .5f, 0)], [new(.8f, .5f, 0), new(3.95f, .5f, 0), new(7.55f, .5f, 0)]];
 
     private Vector3[] spawnPositions = Layouts[^1];
 

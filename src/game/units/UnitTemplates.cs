@@ -103,7 +103,7 @@ public static class UnitTemplates
     {
         var (stats, effects, sprite) = (enemy.Add<CorruptedAnimalCorruptionStats>(), enemy.Add<CorruptedAnimalEffects>(), enemy.Add<CorruptedAnimalSpriteControl>());
         var (activation, dialogue) = (enemy.Add<CorruptedAnimalActivation>(), enemy.Add<UnitDialogue>());
-        var hud = Assemble(stats, effects, sprite, TargetEnum.ENEMY, effectsHeight: -2.98f);
+        var hud = Assemble(stats, effects, sprite, TargetEnum.ENEMY, effectsHeight: -3.09f);
         var gauge = AddGauge(hud, stats, sprite);
         (stats.CorruptedAnimalCorruptionGauge, stats.CorruptedAnimalOverCorruption) = (gauge, gauge.CorruptedAnimalOverCorruption);
         (effects.CorruptedAnimalActivation, effects.CorruptedAnimalCorruptionGauge) = (activation, gauge);
@@ -152,7 +152,9 @@ public static class UnitTemplates
         var thing = hud.NewRect("Gauge", 0, -236, 220, 60).Object;
         var gauge = thing.Add<CorruptedAnimalCorruptionGauge>(gauge => gauge.CorruptionStats = stats);
         (gauge.GaugeFill, gauge.CorruptionAmountText) = AddTube(thing, "interface/gauge", new(-5, -5, -5, -5), "interface/gauge-fill", new(4, 4, 4, 4), 0, 210, 20, 30);
-        (gauge.OverCorruptedGaugeFill, gauge.OverCorruptedAmountText) = AddTube(thing, "interface/gauge-thin", new(-4, -4, -4, -4), "interface/gauge-thin-fill", new(2, 2, 2, 2), -25, 150, 10, 20);
+        (gauge.OverCorruptedGaugeFill, gauge.OverCorruptedAmountText) = AddTube(thing, "interface/gauge-thin", new(-4, -4, -4, -4), "interface/gauge-thin-fill", new(2, 2, 2, 2), -26, 150, 12, 24);
+        thing.Add<HitArea>(static area => area.Rect = new(-105, -36, 210, 48));
+        thing.Add<MouseOverButtons>(static hover => (hover.ButtonDescriptionData, hover.ZoomScale) = (hover.World.Assets.Find<ButtonDescriptionData>("EnemyGauge"), 1));
         var widget = thing.NewRect("OverCorruption", 108, -13, 48, 48).Object;
         widget.NewPicture("interface/gauge-medal").IsPointerTarget = true;
         gauge.CorruptedAnimalOverCorruption = widget.Add<CorruptedAnimalOverCorruption>(extra =>

@@ -6,6 +6,9 @@ namespace Ondrel;
 [Kind("enemy_action_logics")]
 public class EnemyActionLogic : ActionLogic
 {
+    /// <summary>It arrives as what it does there begins to show.</summary>
+    private const float SecondsOfBlow = .2f, HeightOfBlow = .7f;
+
     public virtual void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) { }
 
     public virtual List<SceneObject> GetActionTargets() => [];
@@ -15,14 +18,24 @@ public class EnemyActionLogic : ActionLogic
     protected static void CastOn(SceneObject? target, BattleAction action, int amount, SceneObject? source)
     {
         if (target is null) return;
+        ShowBlow(target, action, source);
         if (amount == EffectsValues.NO_VALUE) action.CastTarget(target, source);
         else action.CastTargetAmount(target, amount, source);
     }
 
     protected static void CastOnAll(List<SceneObject> targets, BattleAction action, int amount, SceneObject? source)
     {
+        foreach (var target in targets) ShowBlow(target, action, source);
         if (amount == EffectsValues.NO_VALUE) action.AreaCastTarget(targets, source);
         else action.AreaCastTargetAmount(targets, amount, source);
+    }
+
+    private static void ShowBlow(SceneObject target, BattleAction action, SceneObject? source)
+    {
+        if (source is null || source == target) return;
+        var (from, to) = (source.Transform.Position, target.Transform.Position);
+        if (VisualEffect.Blow.Play(from, action.BaseBattleActionData?.ActionColor ?? Color.White, 1) is { } blow)
+            RoutineHost.Instance.Run(RoutineUtility.MoveRoutineWithArc(SecondsOfBlow, RoutineUtility.LinearCurve(), null, blow, from, to, HeightOfBlow));
     }
 }
 

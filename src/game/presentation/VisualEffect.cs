@@ -14,6 +14,9 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
 
     public static VisualEffect CorruptHit => AssetsReference.Asset<VisualEffect>();
 
+    /// <summary>Flies from an enemy to whom it acts on.</summary>
+    public static VisualEffect Blow => AssetsReference.Asset<VisualEffect>();
+
     public static VisualEffect OverCorrupted => AssetsReference.Asset<VisualEffect>();
 
     /// <summary>An animal comes to itself.</summary>
@@ -67,9 +70,12 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     Template IStandsFor<Template>.Thing => Template;
 
     /// <summary>Once, in a light of its own, if the player wants to see effects.</summary>
-    public void Play(Vector3 place, Color light, float seconds = 2)
+    public Transform? Play(Vector3 place, Color light, float seconds = 2)
     {
-        if (VFXHandler.Instance?.IsVFXEnabled() == true) VFXHandler.Instance.GetVFX(Template, place, seconds).Get<ParticleEmissionController>()!.SetLight(light);
+        if (VFXHandler.Instance?.IsVFXEnabled() != true) return null;
+        var effect = VFXHandler.Instance.GetVFX(Template, place, seconds);
+        effect.Get<ParticleEmissionController>()!.SetLight(light);
+        return effect.Transform;
     }
 
     public ParticleEmissionController AddTo(SceneObject thing)

@@ -225,26 +225,27 @@ public sealed class CastTests : TableTest
         Assert.True(chosen.StartFollowingMouse());
     }
 
-    /// <summary>Whatever stands on a die, alone and with a second action that takes its time.</summary>
+    /// <summary>Whatever can stand on a die, alone and with a second action that takes its time.</summary>
     [Theory]
     [InlineData(null)]
     [InlineData("Draw")]
     [InlineData("RandomEnemyLightning")]
-    public void Every_face_can_be_cast_and_gives_the_player_his_hands_back(string? second)
+    public void Every_action_can_be_cast_and_gives_the_player_his_hands_back(string? second)
     {
         GameplayHandler.Instance.OnBattleSpeedChanged(3);
         List<string> failed = [];
         var casts = 0;
         DiceChannels.Current.OnDiscardUsedDices.EventListeners += _ => casts++;
-        foreach (var (action, value) in World.Assets.All<PlayerDice>().SelectMany(static die => die.DiceFaces).Select(static face => (face.BattleAction!, face.ActionValue)).DistinctBy(static face => face.Item1))
+        foreach (var action in World.Assets.All<BattleAction>())
         {
+            if (action.GetDiceActionLogic(2) is not { } logic) continue;
             Wait(1);
             UntilChoice();
             while (Hand.Count < 4) Draw();
             casts = 0;
             Enemies[0].Get<UnitEffects>()!.AddEffect(EffectsList.Instance.AfflictionEffect, 1);
             var (die, others) = (Hand[0], Hand[1..]);
-            Show(die, action.Name, value, second, 2);
+            Show(die, action.Name, logic.CanCast(action, 2) ? 2 : EffectsValues.NO_VALUE, second, 2);
             foreach (var (i, other) in others.Index()) Show(other, i % 2 == 0 ? "Purify" : "Corrupt", 1);
             if (!action.CheckConditionToBeCasted(true, DiceOwnerEnum.PLAYER)) continue;
             if (action is ChooseDiceAction choosing) Choose(die, choosing);

@@ -7,6 +7,9 @@ internal sealed class Bot
 {
     private const int FastestBattle = 3;
 
+    /// <summary>A little longer than the button wants to be held.</summary>
+    private const int StepsToEndTurn = 40;
+
     /// <summary>So far a carried die first moves straight up: it has to leave the hand before it is aimed.</summary>
     private static readonly Vector2 Lift = new(0, .7f);
 
@@ -16,6 +19,7 @@ internal sealed class Bot
     private readonly Queue<Action> hand = new();
     private readonly Skill skill;
     private readonly Mouse mouse;
+    private EndTurnButton? endTurnButton;
 
     /// <summary>One in a hurry, made before the battle's scene, has the game play as fast as it can.</summary>
     public Bot(World world, Skill skill, bool isHurried, Mouse? mouse = null)
@@ -75,8 +79,8 @@ internal sealed class Bot
 
     private void EndTurn()
     {
-        Press(static () => On(World.Current.Scenes.Find("EndTurn")!.GetBelow<EndTurnButton>()));
-        Wait(Clock.StepsPerSecond);
+        Press(() => On(endTurnButton = endTurnButton.OrNull() ?? World.Current.Scenes.Find("EndTurn")!.GetBelow<EndTurnButton>()));
+        Wait(StepsToEndTurn);
         Do(mouse.Release);
     }
 

@@ -9,7 +9,7 @@ namespace Ondrel.GameStates;
 /// </summary>
 public sealed class DrawDicesState : GameState
 {
-    private const float DiceMovingDuration = .45f, SecondsBetweenDice = .05f, DelayBeforeRolling = .15f, DiceCurveHeight = 1.4f, SpacingOfDefaultDraw = 1.3f;
+    private const float DiceMovingDuration = .34f, SecondsBetweenDice = .035f, DelayBeforeRolling = .02f, DiceCurveHeight = 1.4f, SpacingOfDefaultDraw = 1.3f;
 
     private static readonly Vector3 Dice3DOrderPosition = new(-2.6f, -.4f, 0), RoomToRoll = new(7.4f, 3.5f, 0);
     private static readonly Curve DiceMovingCurve = Curve.Smooth((0, 0), (1, 1)), DiceCurveAnimationCurve = RoutineUtility.GetDefaultArcCurve();

@@ -22,7 +22,7 @@ public sealed class EndTurnButton : Component, IPointerPress
     public SceneObject EndTurnButtonShader { get; set; } = null!;
 
     /// <summary>Rings a second.</summary>
-    public float SpeedTimeBySecond { get; set; } = 1;
+    public float SpeedTimeBySecond { get; set; } = 1.6f;
 
     private static GameStateManager States => GameStateManager.Instance;
 

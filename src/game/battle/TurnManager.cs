@@ -14,9 +14,10 @@ public sealed class TurnManager : ReferenceSingleton<TurnManager>
     /// <inheritdoc cref="IsDrawTurn"/>
     public static bool IsPlayerTurn => Instance is { } turns && turns.CurrentTurn == turns.PlayerTurn;
 
-    public Turn DrawTurn { get; } = new DrawTurn();
+    /// <summary>For the player his turn begins here: its banner is gone by the time his dice lie.</summary>
+    public Turn DrawTurn { get; } = new DrawTurn { TurnName = "PlayerTurn" };
 
-    public Turn PlayerTurn { get; } = new PlayerTurn { TurnName = "PlayerTurn" };
+    public Turn PlayerTurn { get; } = new PlayerTurn();
 
     public Turn EnemyTurn { get; } = new EnemyTurn { TurnName = "EnemyTurn" };
 

@@ -20,7 +20,7 @@ public sealed class DiceMovement : Component
 
     public Curve AfterRollingAnimCurve { get; set; } = Curve.Smooth((0, 0), (.3f, .12f), (.75f, .9f), (1, 1));
 
-    public float AfterRollingAnimDuration { get; set; } = .45f;
+    public float AfterRollingAnimDuration { get; set; } = .36f;
 
     public Curve AfterRollingHeightCurve { get; set; } = RoutineUtility.GetDefaultArcCurve();
 
@@ -35,7 +35,7 @@ public sealed class DiceMovement : Component
     private Quaternion FaceToViewer => Transform.FromAngles(DiceMesh.DiceFaceRotation[DiceInstance.RolledDiceFaceIndex]);
 
     /// <summary>After a throw dice come to their places one after the other, from the left.</summary>
-    public static float DelayTo(float x) => .036f * Math.Max(0, x + 4.5f);
+    public static float DelayTo(float x) => .018f * Math.Max(0, x + 4.5f);
 
     /// <summary>Whatever it was on its way to, it is thrown now.</summary>
     public void SetupDiceToRoll()

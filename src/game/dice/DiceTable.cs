@@ -13,7 +13,7 @@ public sealed class DiceTable
 
     public static Template Template { get; } = new(nameof(DiceTable), static table =>
     {
-        Add(table, "Ground", new(0, 0, DiceMesh.Size / 2), Vector3.Zero).Friction = .25f;
+        Add(table, "Ground", new(0, 0, DiceMesh.Size / 2), Vector3.Zero).Friction = .18f;
         Add(table, "LeftWall", new(-9, 0, 0), new(0, -90, 0));
         Add(table, "RightWall", new(9, 0, 0), new(0, 90, 0));
         Add(table, "BottomWall", new(0, -5, 0), new(90, 0, 0));
@@ -24,10 +24,10 @@ public sealed class DiceTable
     public FloatReference DiceRollingZPosition { get; } = new(-2.5f);
 
     /// <summary>The pull once a throw is under way: large dice look heavy when they fall fast.</summary>
-    public FloatReference ZGravity { get; } = new(90);
+    public FloatReference ZGravity { get; } = new(200);
 
     /// <summary>Seconds from the throw to that pull.</summary>
-    public FloatReference TimeToIncreaseGravity { get; } = new(.2f);
+    public FloatReference TimeToIncreaseGravity { get; } = new(.12f);
 
     /// <summary>How far the dice of units drift with the stage from turn to turn.</summary>
     public FloatReference ParallaxMovementAmount { get; } = new(.25f);

@@ -21,7 +21,7 @@ public static class DiceTemplates
         shadow.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Order) = (SortingLayer.Table, -1000));
         shadow.Add<DiceShadow>().Sprite = Gallery.Shared.Find("dice/shadow");
         var rigid = die.Add<RigidBody>();
-        (rigid.Bounciness, rigid.Friction, rigid.IsKinematic) = (.35f, 0, true);
+        (rigid.Bounciness, rigid.Friction, rigid.IsKinematic) = (.25f, 0, true);
         var (instance, rolling, movement) = (die.Add<DiceInstance>(), die.Add<DiceRolling>(), die.Add<DiceMovement>());
         (instance.DiceRolling, instance.DiceMovement, instance.DiceVisuals) = (rolling, movement, visuals);
         instance.EnableActionDescriptionPanel = true;

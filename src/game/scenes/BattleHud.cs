@@ -83,11 +83,11 @@ public static class BattleHud
             panel.TurnPanelStatesDataVictory = Look("star", "banner-gold", Colors.GoldLight);
             panel.TurnPanelStatesDataAmbush = Look("fang", "banner-blight", Colors.BlightLight);
         });
-        turns.PlayerTurn.TurnPanelStatesData = Look("star", "banner-gold", Colors.GoldLight);
+        turns.DrawTurn.TurnPanelStatesData = Look("star", "banner-gold", Colors.GoldLight);
         turns.EnemyTurn.TurnPanelStatesData = Look("fang", "banner-blight", Colors.BlightLight);
         screen.When(states.InitializeBattleState.OnShowBattleStartPanel, panel.OnShowBattleStartPanel)
             .When(states.EndOfBattleState.OnPlayerVictory, panel.OnPlayerVictory)
-            .When(turns.PlayerTurn.OnTurnChange, panel.OnTurnChange)
+            .When(turns.DrawTurn.OnTurnChange, panel.OnTurnChange)
             .When(turns.EnemyTurn.OnTurnChange, panel.OnTurnChange);
 
         static TurnPanelStatesData Look(string icon, string nebula, Color sparks) => new()

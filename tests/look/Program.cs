@@ -16,9 +16,9 @@ const string Help = """
         lets somebody play N runs without a window and says how far he came
     """;
 
-var words = new Words(args);
 try
 {
+    var words = new Words(args);
     if (words.Has("--list")) Pictures.List();
     else if (words.Has("--bench")) return Bench.Run(words);
     else if (words.Has("--bots")) return Bots.Run(words);

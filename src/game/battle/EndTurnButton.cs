@@ -45,7 +45,7 @@ public sealed class EndTurnButton : Component, IPointerPress
         Object.When(States.ChooseActionState.OnNoCorruptionOnPlayersHand, OnNoCorruptionOnPlayersHand)
             .When(States.ChooseActionState.OnEndStateEvent, () => EndTurnButtonShader.SetActive(false))
             .When(States.ChooseActionState.OnEndStateEvent, () => LetHover(false))
-            .When(States.EndOfBattleState.OnStateChangeVoid, () => Button.Interactable = false);
+            .When(States.EndPlayerTurnState.OnStateChangeVoid, () => Button.Interactable = false);
     }
 
     protected override void Step()
@@ -56,7 +56,6 @@ public sealed class EndTurnButton : Component, IPointerPress
         SkipConfirmFilling.FillAmount += (isHeld ? 1 : -1) * SpeedTimeBySecond * World.Clock.Delta;
         if (SkipConfirmFilling.FillAmount < 1) return;
         (isHolding, SkipConfirmFilling.FillAmount) = (false, 0);
-        Button.Interactable = false;
         States.SetState(States.EndPlayerTurnState);
     }
 

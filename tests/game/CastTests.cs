@@ -195,6 +195,34 @@ public sealed class CastTests : TableTest
         Assert.Equal((5, 2), (Holder.DrawPool.GetDicesAmount(), Holder.Discard.GetDicesAmount()));
     }
 
+    [Fact]
+    public void An_anchor_that_frees_its_target_is_stronger_for_the_rest_of_the_run()
+    {
+        var anchor = World.Assets.Find<PlayerDice>("PurgingAnchorDie")!;
+        Holder.DicePool.IncreaseDiceAmount(anchor, 1, insertAsFirst: false, updateDicePoolText: false);
+        Hand[2].SetOriginalDice(anchor);
+        Show(Hand[2], "PurgingAnchor", 99);
+        Drop(Hand[2], PlaceOf(Enemies[0].Get<TargetInstance>()!));
+        Until(static () => Holder.Discard.GetDicesAmount() == 1);
+        var forged = Holder.Discard.GetAllDices()[0];
+        Assert.Equal([4, 4, 4, 3, 3, 3], forged.DiceFaces.Select(static face => face.ActionValue));
+        Assert.Equal((true, false), (Holder.DicePool.HasDice(forged), Holder.DicePool.HasDice(anchor)));
+    }
+
+    [Fact]
+    public void A_requiem_only_frees_who_is_nearly_free_and_swells_with_each_die()
+    {
+        var others = Enemies[1].Get<CorruptionStats>()!;
+        Show(Hand[1], "SeaRequiem", (int)others.CurrentCorruption - 1);
+        Show(Hand[2], "SeaRequiem", 99);
+        var next = Hand[1];
+        Assert.False(next.ActionFace.BattleAction!.CheckCondition(others.Object, next.ActionFace.ModifiedActionValue));
+        Drop(Hand[2], PlaceOf(Enemies[0].Get<TargetInstance>()!));
+        UntilChoice();
+        Wait(1);
+        Assert.True(next.ActionFace.BattleAction.CheckCondition(others.Object, next.ActionFace.ModifiedActionValue));
+    }
+
     /// <summary>Some actions need a value, others have none.</summary>
     [Theory]
     [InlineData("Purify", EffectsValues.NO_VALUE)]
@@ -247,7 +275,7 @@ public sealed class CastTests : TableTest
             var (die, others) = (Hand[0], Hand[1..]);
             Show(die, action.Name, logic.CanCast(action, 2) ? 2 : EffectsValues.NO_VALUE, second, 2);
             foreach (var (i, other) in others.Index()) Show(other, i % 2 == 0 ? "Purify" : "Corrupt", 1);
-            if (!action.CheckConditionToBeCasted(true, DiceOwnerEnum.PLAYER)) continue;
+            if (!action.CheckConditionToBeCasted(true, DiceOwnerEnum.PLAYER) || !action.CheckConditionToBeCasted(2)) continue;
             if (action is ChooseDiceAction choosing) Choose(die, choosing);
             else
             {

@@ -1,3 +1,5 @@
+using Ondrel.BattleActions;
+
 namespace Ondrel.Tests;
 
 public sealed class BattleHudTests : IDisposable
@@ -33,6 +35,21 @@ public sealed class BattleHudTests : IDisposable
         Assert.InRange(banner.CanvasGroup.Alpha, 0, .05f);
         Assert.Equal(LocalizationManager.Instance.GetLocalizedString("EnemyTurn"), banner.TurnText.Text);
         while (banner.CanvasGroup.Alpha > 0) world.Step();
+    }
+
+    [Fact]
+    public void The_turn_of_a_won_battle_can_not_be_ended()
+    {
+        using var _ = world.Enter();
+        world.Scenes.Load("BattleScene");
+        world.Step();
+        var (states, button) = (GameStateManager.Instance, world.Scenes.FindFirst<EndTurnButton>()!);
+        while (!states.IsOnChooseActionState) world.Step();
+        world.Step(2);
+        button.OnNoCorruptionOnPlayersHand(true);
+        foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.ToArray()) BattleActionsList.Instance.PurifyAction.CastTargetAmountPierce(enemy, 99, null);
+        while (states.CurrentState != states.EndPlayerTurnState) world.Step();
+        for (; !states.IsOnChooseActionState; world.Step()) Assert.False(button.Button.Interactable, $"{states.CurrentState?.Name}");
     }
 
     [Fact]

@@ -241,6 +241,15 @@ public sealed class CastTests : TableTest
     }
 
     [Fact]
+    public void An_enemy_from_whom_nothing_comes_ends_his_turn()
+    {
+        foreach (var enemy in Enemies) Show(enemy.Get<UnitsDiceActivation>()!.BasicDiceInstance!, "Purify", EffectsValues.NO_VALUE);
+        States.SetState(States.EndPlayerTurnState);
+        Until(static () => !TurnManager.IsPlayerTurn);
+        UntilChoice();
+    }
+
+    [Fact]
     public void Dice_chosen_for_nothing_come_home()
     {
         var (die, chosen) = (Hand[2], Hand[0]);

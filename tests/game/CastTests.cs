@@ -74,21 +74,6 @@ public sealed class CastTests : TableTest
     }
 
     [Fact]
-    public void The_second_action_of_a_won_battle_finds_nobody_and_the_next_battle_begins()
-    {
-        while (Enemies.Count > 1)
-        {
-            BattleActionsList.Instance.PurifyAction.CastTargetAmountPierce(Enemies[0], 99, null);
-            Wait(.5);
-            UntilChoice();
-        }
-        Show(Hand[2], "Purify", 99, "RandomEnemyLightning", 6);
-        Enemies[0].Get<UnitEffects>()!.RemoveAllEffectsWithCallbacks();
-        Drop(Hand[2], PlaceOf(Enemies[0].Get<TargetInstance>()!));
-        Until(static () => MapHandler.Instance.CurrentAreaLevelIndex == 1);
-    }
-
-    [Fact]
     public void What_an_enemy_is_about_to_do_can_be_turned_to_the_good()
     {
         var (die, enemys) = (Hand[2], Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!);

@@ -46,6 +46,7 @@ public sealed class DiceRoundTests : BattleTest
     [Fact]
     public void No_die_is_lost_or_doubled_in_two_hundred_turns()
     {
+        GameplayHandler.Instance.OnBattleSpeedChanged(3);
         var random = new Random(1);
         var onceABattle = World.Assets.Find<PlayerDice>("Eureka++Die")!;
         Holder.DicePool.IncreaseDiceAmount(onceABattle, 3, insertAsFirst: true, updateDicePoolText: false);

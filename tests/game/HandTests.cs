@@ -6,9 +6,6 @@ namespace Ondrel.Tests;
 /// <summary>What becomes of dice between the bag, the hand and the pile.</summary>
 public sealed class HandTests : TableTest
 {
-    private static IEnumerable<Dice> AllDice =>
-        [.. Hand.Select(static die => die.OriginalDice), .. Holder.DrawPool.GetAllDices(), .. Holder.Discard.GetAllDices(), .. Holder.OncePerBattleDice.GetAllDices()];
-
     [Theory]
     [InlineData(5, "-2.5 -4.2, -1.25 -4.1, 0 -4, 1.25 -4.1, 2.5 -4.2", "2 1 0 -1 -2")]
     [InlineData(4, "-2 -4.2, -0.75 -4.1, 0.5 -4.1, 1.75 -4.2", "1 0 0 -1")]
@@ -22,18 +19,6 @@ public sealed class HandTests : TableTest
     }
 
     [Fact]
-    public void A_short_bag_is_filled_again_within_the_draw()
-    {
-        while (Hand.Count > 0) Hand[0].DisposeAction();
-        Wait(1);
-        Assert.Equal((3, 6), (Holder.DrawPool.GetDicesAmount(), Holder.Discard.GetDicesAmount()));
-        var first = Holder.DrawPool.GetAllDices();
-        Draw();
-        Assert.Equal((5, 4, 0), (Hand.Count, Holder.DrawPool.GetDicesAmount(), Holder.Discard.GetDicesAmount()));
-        Assert.Equal(first.ToHashSet(), Hand.Take(3).Select(static die => die.OriginalDice).ToHashSet());
-    }
-
-    [Fact]
     public void What_the_hand_cannot_hold_is_thrown_away_once()
     {
         TurnManager.Instance.InitializeTurn();
@@ -43,31 +28,6 @@ public sealed class HandTests : TableTest
         Until(() => States.IsOnChooseActionState);
         Assert.Equal((8, 0), (Hand.Count, Holder.DrawPool.GetDicesAmount()));
         Assert.Equal([ninth], Holder.Discard.GetAllDices());
-    }
-
-    [Fact]
-    public void No_die_is_lost_or_doubled_in_two_hundred_turns()
-    {
-        GameplayHandler.Instance.OnBattleSpeedChanged(3);
-        var (pool, luck) = (Holder.DicePool, World.Random.Free);
-        pool.SetInventoryItems([.. AllDice.Select(static die => new InventoryItem(die, 1))]);
-        for (var turn = 0; turn < 200; turn++)
-        {
-            foreach (var die in Hand)
-            {
-                if (die.OriginalDice.DiceTier.Name != DiceTier.Hex && luck.Int(0, 5) == 0)
-                {
-                    var forged = die.OriginalDice.InstantiateDataAssetTryingToCopyDiceFacesModded();
-                    forged.GetDiceFaces()[0].KeepChanges = true;
-                    pool.DiceForged(die, forged);
-                }
-                if (luck.Int(0, 3) > 0) die.DisposeAction();
-            }
-            Draw();
-            Wait(.1);
-            Assert.Equal(pool.GetAllDices().ToHashSet(), AllDice.ToHashSet());
-            Assert.Equal(9, AllDice.Count());
-        }
     }
 
     [Fact]

@@ -117,6 +117,21 @@ public sealed class DiceRoundTests : BattleTest
         Assert.Equal((inBag + 1, 1, 0), (Holder.DrawPool.GetDicesAmount(), Holder.Discard.GetDicesAmount(), Amount(Player, rebound)));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_die_that_waits_for_its_blow_lies_on_a_pile_only_if_it_left_the_hand(bool isUsedUp)
+    {
+        Draw();
+        var (die, anchor) = (Holder.HandDices[0], new PurgingAnchorAction());
+        die.ActionFace.BattleAction = anchor;
+        Battle.SetCurrentActionInstance(die);
+        anchor.CastTargetAmount(CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0], 1, Player);
+        if (isUsedUp) die.DisposeAction();
+        World.Step(60);
+        Assert.Equal(isUsedUp ? [die.OriginalDice] : [], Holder.Discard.GetAllDices());
+    }
+
     /// <summary>By name and by how much of them was changed for good.</summary>
     private static IEnumerable<string> Count(IEnumerable<Dice> dice) =>
         dice.GroupBy(static die => $"{die.DiceName} with {die.GetForgedFaces().Count} forged").Select(static group => $"{group.Count()} {group.Key}").Order();

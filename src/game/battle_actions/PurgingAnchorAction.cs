@@ -8,22 +8,20 @@ public sealed class PurgingAnchorAction : BattleAction
     /// <summary>Whether the blow has freed anybody is not known yet; until then its die lies on no pile.</summary>
     public bool IsCasted { get; private set; }
 
-    /// <summary>Where the die goes once it is known.</summary>
-    public bool ToDrawPool { get; set; }
-
-    private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
+    /// <summary>Where the die goes once it is known; nowhere, if it was not thrown away.</summary>
+    public PlayerDiceInventoryData? Pile { get; set; }
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
         BattleActionsList.Instance.PurifyAction.CastTargetAmount(target, amount, source);
         var battle = BattleHandler.Instance;
         if (!battle.IsSourcePlayer(source) || battle.CurrentActionInstance is not DiceInstance die) return;
-        IsCasted = true;
+        (IsCasted, Pile) = (true, null);
         InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, BattleHandler.FramesToWaitToUpdateCorruption + 1, () =>
         {
             IsCasted = false;
             if (target.Get<CorruptionStats>()?.CurrentCorruption <= 0) Strengthen(die);
-            (ToDrawPool ? Holder.DrawPool : Holder.Discard).IncreaseDiceAmount(die.OriginalDice, 1, insertAsFirst: false, updateDicePoolText: true);
+            Pile?.IncreaseDiceAmount(die.OriginalDice, 1, insertAsFirst: false, updateDicePoolText: true);
         });
     }
 
@@ -36,6 +34,6 @@ public sealed class PurgingAnchorAction : BattleAction
             face.ActionValue += PurifyAmountToIncrease;
             (face.NewBattleAction, face.NewActionValue, face.KeepChanges) = (this, face.ActionValue, true);
         }
-        Holder.DicePool.DiceForged(die, forged);
+        PlayerDiceHolder.Instance.DicePool.DiceForged(die, forged);
     }
 }

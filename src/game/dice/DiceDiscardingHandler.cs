@@ -77,7 +77,7 @@ public sealed class DiceDiscardingHandler : Component
         }
         InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
         {
-            if (!endOfTurn && die.ActionFace.BattleAction is PurgingAnchorAction { IsCasted: true } anchor) anchor.ToDrawPool = toDrawPool;
+            if (!endOfTurn && die.ActionFace.BattleAction is PurgingAnchorAction { IsCasted: true } anchor) anchor.Pile = PileOf(toDrawPool);
             else PileOf(toDrawPool).IncreaseDiceAmount(original, 1, insertAsFirst: false, updateDicePoolText: false);
         });
     }

@@ -22,13 +22,16 @@ internal abstract class Skill
         public override Move? Choose(List<Move> moves) => moves.Count > 0 ? moves[luck.Int(0, moves.Count)] : null;
     }
 
-    /// <summary>Always the strongest purify on the weakest animal, and the rest as it comes.</summary>
+    /// <summary>Always the strongest purify on the weakest animal, and only the rest with care.</summary>
     private sealed class Simple : Skill
     {
+        private readonly Careful rest = new();
+
         public override Move? Choose(List<Move> moves) => moves
-            .OrderByDescending(static move => move.Face.BattleAction is PurifyAction ? move.Face.ModifiedActionValue : 0)
-            .ThenBy(static move => move.Target is { } target && BattleHandler.Instance.IsSourceEnemy(target) ? target.Get<CorruptionStats>()!.CurrentCorruption : 1000)
-            .FirstOrDefault();
+            .Where(static move => move.Face.BattleAction is PurifyAction && (move.Target is null || BattleHandler.Instance.IsSourceEnemy(move.Target)))
+            .OrderByDescending(static move => move.Face.ModifiedActionValue)
+            .ThenBy(static move => move.Target?.Get<CorruptionStats>()!.CurrentCorruption)
+            .FirstOrDefault() ?? rest.Choose(moves);
     }
 
     /// <summary>Weighs what each die would do to everybody, and takes what helps most.</summary>

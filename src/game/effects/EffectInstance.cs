@@ -96,12 +96,12 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
     public void PlayBlinkingFeedback()
     {
         if (EffectImage is { } image)
-            blinking ??= World.Tweens.To(image, () => image.Color.A, image.SetAlpha, .35f, .4f).Eased(Ease.InOutSine).Loops(-1, mirror: true);
+            blinking ??= World.Tweens.To(image, () => image.Color.A, image.SetAlpha, .35f, .4f).Eased(Ease.InOutSine).Swinging();
     }
 
     public void StopBlinkingFeedback()
     {
-        blinking?.Rewind().Kill();
+        blinking?.Undo();
         blinking = null;
     }
 

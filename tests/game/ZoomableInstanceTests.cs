@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Ondrel.Tests;
 
 public sealed class ZoomableInstanceTests : GameTest

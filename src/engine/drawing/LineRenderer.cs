@@ -36,10 +36,10 @@ public sealed class LineRenderer : Renderable
         if (length <= 0) return;
         var (soft, unit) = (1 / list.PixelsPerUnit, new Vector3(place.M11, place.M12, place.M13).Length());
         list.Use(this);
-        if (RimWidth > 0) Stroke(2 * RimWidth, RimColor);
-        Stroke(0, null);
+        if (RimWidth > 0) Stroke(1 + 2 * RimWidth / Width, RimColor);
+        Stroke(1, null);
 
-        void Stroke(float wider, Color? only)
+        void Stroke(float growth, Color? only)
         {
             for (var i = 0; i + 1 < path.Count; i++)
             {
@@ -66,7 +66,7 @@ public sealed class LineRenderer : Renderable
                 }
             }
 
-            float WidthAt(float way) => unit * float.Lerp(Width, EndWidth ?? Width, way) * (1 + wider / Width);
+            float WidthAt(float way) => unit * growth * float.Lerp(Width, EndWidth ?? Width, way);
 
             // A line thinner than a pixel grows pale instead.
             Color Shade(float way)

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Ondrel.Engine;
 
 /// <summary>Where each sprite stands in the atlas, at a size that suits how large it is drawn.</summary>

@@ -28,8 +28,6 @@ public sealed class View
     /// <summary>Where something of the stage is seen on the table, which never moves.</summary>
     public Vector3 StageToTable(Vector3 point) => point - new Vector3(Glide(1), 0);
 
-    public Vector3 TableToStage(Vector3 point) => point + new Vector3(Glide(1), 0);
-
     /// <summary>Moves a place to the nearest whole pixel.</summary>
     internal void Align(ref Matrix4x4 place)
     {

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Ondrel.Engine;
 
 /// <summary>Lays out changed parts of interfaces once at the end of a step, or at once when somebody needs the sizes.</summary>

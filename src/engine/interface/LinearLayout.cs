@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Ondrel.Engine;
 
 /// <summary>Children in a line, each with the room it asks for and a share of the rest.</summary>

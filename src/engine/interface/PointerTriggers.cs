@@ -9,17 +9,6 @@ public sealed class PointerTriggers : Component, IPointerHover, IPointerPress, I
 
     public void Add(PointerAct act, Action call) => entries.Add((act, call));
 
-    public bool InvokeFirst(PointerAct act)
-    {
-        foreach (var (on, call) in entries)
-        {
-            if (on != act) continue;
-            call();
-            return true;
-        }
-        return false;
-    }
-
     public void InvokeAll(PointerAct act)
     {
         for (var i = 0; i < entries.Count; i++)

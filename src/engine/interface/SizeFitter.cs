@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Ondrel.Engine;
 
 /// <summary>Makes a rectangle as large as what is on it asks for.</summary>

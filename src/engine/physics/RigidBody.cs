@@ -1,6 +1,5 @@
 using System.Numerics;
 using Jitter2.Dynamics;
-using Jitter2.LinearMath;
 
 namespace Ondrel.Engine;
 
@@ -15,7 +14,7 @@ public sealed class RigidBody : Component
     private RoundedBox shape = new(Vector3.One);
     private Vector3 position;
     private Quaternion rotation;
-    private float mass = 1, bounciness, friction = .4f;
+    private float bounciness, friction = .4f;
     private bool isKinematic, usesGravity = true, hasCollider = true;
 
     /// <summary>Raised after the step in which it begins to touch another body, or a wall, which is none.</summary>
@@ -29,16 +28,6 @@ public sealed class RigidBody : Component
         {
             if (shape == value) return;
             shape = value;
-            Refit();
-        }
-    }
-
-    public float Mass
-    {
-        get => mass;
-        set
-        {
-            mass = value;
             Refit();
         }
     }
@@ -119,19 +108,13 @@ public sealed class RigidBody : Component
 
     private Jitter2.Dynamics.RigidBody? Moving => isKinematic ? null : body;
 
-    /// <summary>Pushes for the length of one step.</summary>
-    public void AddForce(Vector3 force)
-    {
-        if (Moving is { } moving) moving.Force += force;
-    }
-
     /// <summary>Turns for the length of one step.</summary>
     public void AddTorque(Vector3 torque)
     {
         if (Moving is { } moving) moving.Torque += torque;
     }
 
-    /// <summary>A blow: changes the velocity at once, by impulse over mass.</summary>
+    /// <summary>A blow: changes the velocity at once, by the impulse, since every body has a mass of 1.</summary>
     public void AddImpulse(Vector3 impulse) => Moving?.ApplyImpulse(impulse);
 
     protected internal override void OnActivated()
@@ -206,7 +189,7 @@ public sealed class RigidBody : Component
         if (collider is not null) body.RemoveShape(collider, MassInertiaUpdateMode.Preserve);
         collider = new(shape);
         collider.CalculateMassInertia(out var inertia, out _, out var volume);
-        body.SetMassInertia(inertia * (mass / volume), mass);
+        body.SetMassInertia(inertia * (1 / volume), 1);
         if (hasCollider) body.AddShape(collider, MassInertiaUpdateMode.Preserve);
         else collider = null;
     }

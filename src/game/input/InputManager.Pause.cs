@@ -1,5 +1,3 @@
-using Ondrel.GameStates;
-
 namespace Ondrel;
 
 /// <summary>The pause of a battle: time stands still, the music steps back, and keys lead through the menu.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Ondrel;
 
 /// <summary>Turns for ever, as the wheels of the sky do.</summary>

@@ -22,8 +22,6 @@ public sealed partial class LocalizationManager
 
     public string GetLocalizedAtTheEndOfYourTurn(bool withSpace) => TurnStringWithSpace("AtTheEndOfYourTurn", withSpace);
 
-    public string GetLocalizedAtTheStartOfItsTurn(bool withSpace) => TurnStringWithSpace("AtTheStartOfItsTurn", withSpace);
-
     public string GetLocalizedAtTheEndOfItsTurn(bool withSpace) => TurnStringWithSpace("AtTheEndOfItsTurn", withSpace);
 
     public string GetLocalizedDecreaseEffect(Effect effect, int decreaseAmount) => DecreaseFormatted(effect, decreaseAmount, "DecreaseEffect");

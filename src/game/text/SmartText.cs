@@ -4,7 +4,6 @@ using SmartFormat.Core.Formatting;
 using SmartFormat.Core.Parsing;
 using SmartFormat.Core.Settings;
 using SmartFormat.Extensions;
-using SmartFormat.Utilities;
 
 namespace Ondrel;
 

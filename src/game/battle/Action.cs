@@ -11,6 +11,8 @@ public abstract class Action : DataAsset
 
     protected static InputManager InputManager => InputManager.Instance;
 
+    protected static GameStateManager States => GameStateManager.Instance;
+
     public virtual void OnStartState() { }
 
     public virtual void OnEndState() { }

@@ -46,10 +46,6 @@ public sealed class ActionsQueueState : GameState
 
     public bool DisableEnqueueNormalPurifyCorruptRoutineAction { get; set; }
 
-    public bool Verbose { get; set; }
-
-    private static GameStateManager States => GameStateManager.Instance;
-
     public void EnqueueOnBeforeAllActionsAction(IEnumerator actionRoutine) => beforeAll.Steps.Add(actionRoutine);
 
     public void EnqueueCompanionAndEnemyDefeatSetupRoutines(IEnumerator actionRoutine)
@@ -250,10 +246,5 @@ public sealed class ActionsQueueState : GameState
     {
         slot.Steps.Clear();
         slot.Steps.Add(actionRoutine);
-    }
-
-    private void Say(string line)
-    {
-        if (Verbose) Debug.Log(line);
     }
 }

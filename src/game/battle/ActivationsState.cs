@@ -12,10 +12,6 @@ public abstract class ActivationsState(string whose, float secondsBeforeHandingO
 
     private bool isInit, isPreparing;
 
-    public bool Verbose { get; set; }
-
-    protected static GameStateManager States => GameStateManager.Instance;
-
     protected static StartBattleStartEndTurnOmensHandler Omens => StartBattleStartEndTurnOmensHandler.Instance;
 
     protected static IEnumerable<UnitEffects> Player => BattleHandler.Instance.PlayerEffects is { } player ? [player] : [];
@@ -82,10 +78,5 @@ public abstract class ActivationsState(string whose, float secondsBeforeHandingO
         var hasReacted = false;
         foreach (var unit in units.ToArray()) hasReacted |= react(unit);
         if (hasReacted) yield return Wait.Seconds(SecondsToSeeEffects);
-    }
-
-    private void Say(string line)
-    {
-        if (Verbose) Debug.Log(line);
     }
 }

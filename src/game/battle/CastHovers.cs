@@ -92,7 +92,7 @@ public sealed class OnMouseOverDiceTargetCastState : OnMouseOverNoTargetSelectio
     protected override bool IsCastableHere()
     {
         if (World.Current.Pointer.Hits is not [var first, ..]) return false;
-        if (GameStateManager.Instance.IsOnChooseDiceState) return first.GetAbove<DiceTargetCastSpaceInstance>() is { DiceInstance: null };
+        if (States.IsOnChooseDiceState) return first.GetAbove<DiceTargetCastSpaceInstance>() is { DiceInstance: null };
         return first.GetAbove<DiceTargetCastSpacePanel>() is not null
             || first.GetAbove<DiceInstance>() is { } die && die != ActionInstance && ActionInstance!.GetDiceActionLogic() is DiceActionLogic_ChooseDice logic
             && die.CanDrag(logic.ChooseDicesState) && ActionInstance.ActionFace.BattleAction is BattleActions.ChooseDiceAction action && action.CheckCondition(die);

@@ -133,6 +133,6 @@ public sealed class RandomTargetCastStateMouseAction : NoTargetSelectionCastStat
             return;
         }
         ActionCasted();
-        GameStateManager.Instance.SetChooseActionState();
+        States.SetChooseActionState();
     }
 }

@@ -26,7 +26,7 @@ public sealed class ChooseActionState : GameState
         {
             corruptionSourcePurged = false;
             OnNoCorruptionOnPlayersHand.Raise(false);
-            GameStateManager.Instance.TryEnterEndPlayerTurnStateIfNotEndOfBattleStateAlreadyCalled();
+            States.TryEnterEndPlayerTurnStateIfNotEndOfBattleStateAlreadyCalled();
         }
         else InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => OnNoCorruptionOnPlayersHand.Raise(!IsAnyMustUseDice()));
     }

@@ -15,7 +15,7 @@ public sealed class ChooseActionStateMouseKeyboardAction : Action
 {
     public override void Execute(float d)
     {
-        if (InputManager.GetEndTurnButtonUp() && !GameStateManager.Instance.ChooseActionState.EndTurnAvailable) World.Current.Assets.Find<ButtonDescriptionData>("EndTurnButton")?.OnButtonHover();
+        if (InputManager.GetEndTurnButtonUp() && !States.ChooseActionState.EndTurnAvailable) World.Current.Assets.Find<ButtonDescriptionData>("EndTurnButton")?.OnButtonHover();
         PlayerDiceManager.Instance.CheckShortcutInputDiceStartFollowingMouse();
     }
 }

@@ -15,8 +15,6 @@ public sealed class DrawPoolDiscardMouseKeyboardAction : Action
 /// <summary>And so does one for all dice of the run, unless the player is choosing something else.</summary>
 public sealed class UpperUIButtonsMouseKeyboardAction : Action
 {
-    private static GameStateManager States => GameStateManager.Instance;
-
     public override void Execute(float d)
     {
         if (States.IsOnPlayerUnlockablesState || States.CurrentState == States.PrecisionActionState || States.CurrentState == States.ChooseActionStateInspectOnly) return;

@@ -30,8 +30,6 @@ public sealed class DrawDicesState : GameState
 
     public SoundEvent? UiDiceDrawingToHandSFX { get; set; }
 
-    public bool Verbose { get; set; }
-
     /// <summary>The turn's dice lie, but the queue had to run before the player's turn could begin.</summary>
     public bool IsWaitingToHandOver { get; set; }
 
@@ -46,8 +44,6 @@ public sealed class DrawDicesState : GameState
 
     /// <summary>Those that actions have chosen themselves.</summary>
     public IReadOnlyList<Dice> DrawSpecificDiceList => [.. drawSpecificDiceList.Select(static drawn => drawn.Dice)];
-
-    private static GameStateManager States => GameStateManager.Instance;
 
     private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
 
@@ -340,10 +336,7 @@ public sealed class DrawDicesState : GameState
         diceToRollList.Clear();
     }
 
-    private void Say(string line)
-    {
-        if (Verbose) Debug.Log("DRAW DICE STATE: " + line);
-    }
+    protected override void Say(string line) => base.Say("DRAW DICE STATE: " + line);
 
     private readonly record struct DrawnDie(Dice Dice, bool IsFromDiscard);
 }

@@ -30,7 +30,7 @@ public sealed class EndOfAllTurnState : GameState
         isInitialized = true;
         OnEndOfAllTurns.Raise();
         yield return Wait.Seconds(.15);
-        if (GameStateManager.Instance.CurrentState != GameStateManager.Instance.ActionsQueueState) OnStartState();
+        if (States.CurrentState != States.ActionsQueueState) OnStartState();
     }
 
     public override void OnEndState() { }

@@ -27,6 +27,6 @@ public sealed class EndOfBattleState : GameState
         OnPlayerVictory.Raise();
         yield return Wait.Seconds(SecondsOfVictory);
         OnStoreAllCorruptedAnimalsPurified.Raise();
-        GameStateManager.Instance.SetState(GameStateManager.Instance.MapState);
+        States.SetState(States.MapState);
     }
 }

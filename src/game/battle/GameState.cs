@@ -9,6 +9,9 @@ public class GameState : DataAsset
 
     public GameState(string name) => Name = name;
 
+    /// <summary>Writes to the log what it does.</summary>
+    public bool Verbose { get; set; }
+
     public StringEvent OnStateChange { get; } = new();
 
     public VoidEvent OnStateChangeVoid { get; } = new();
@@ -18,6 +21,8 @@ public class GameState : DataAsset
     public IReadOnlyList<Action> MouseActions { get; set; } = [];
 
     public IReadOnlyList<Action> JoystickActions { get; set; } = [];
+
+    protected static GameStateManager States => GameStateManager.Instance;
 
     /// <summary>Which input is live is decided here, for as long as the state lasts.</summary>
     public virtual void OnStartState()
@@ -53,5 +58,10 @@ public class GameState : DataAsset
     public virtual void SetHighlightTargetOnActions(List<SceneObject> targets)
     {
         foreach (var action in actions) action.SetActionHighlightTargets(targets);
+    }
+
+    protected virtual void Say(string line)
+    {
+        if (Verbose) Debug.Log(line);
     }
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Ondrel.GameStates;
 
 namespace Ondrel;

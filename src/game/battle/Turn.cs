@@ -1,5 +1,3 @@
-using Ondrel.GameStates;
-
 namespace Ondrel;
 
 /// <summary>A turn of the battle. Its start leads into the state that plays it.</summary>

@@ -36,7 +36,7 @@ public partial class BaseBattleActionData
 
     private static LocalizationManager Texts => LocalizationManager.Instance;
 
-    private static bool IsInBattle => World.Current.Scenes.Active.Name == "BattleScene" && !GameStateManager.Instance.CurrentGameStateIsNonBattleStateAndUnlockablesState();
+    private static bool IsInBattle => BattleAction.IsOnBattleScene && !GameStateManager.Instance.CurrentGameStateIsNonBattleStateAndUnlockablesState();
 
     private static ActionInstance? Described => BattleHandler.Instance?.ActionDescriptionActionInstance;
 

@@ -54,7 +54,9 @@ public abstract class BattleAction : DataAsset
     /// <summary>A die that shows this stays in the hand at the end of the turn.</summary>
     public bool Timeless { get; init; }
 
-    protected static bool IsOnBattleScene => World.Current.Scenes.Active.Name == "BattleScene";
+    protected static GameStateManager States => GameStateManager.Instance;
+
+    internal static bool IsOnBattleScene => World.Current.Scenes.Active.Name == "BattleScene";
 
     /// <summary>Those that its texts speak of.</summary>
     public IEnumerable<Effect> GetEffects() => [.. BaseBattleActionData?.Effects ?? [], .. ActionDescriptions.Instance.Find(this)?.GetEffects(this) ?? []];
@@ -133,8 +135,8 @@ public abstract class BattleAction : DataAsset
     /// <summary>For what takes its time: it is played after everything that the battle plays first.</summary>
     protected static void EnqueueAction(IEnumerator actionRoutine)
     {
-        GameStateManager.Instance.ActionsQueueState.EnqueueAction(actionRoutine);
-        GameStateManager.Instance.SetActionsQueueState();
+        States.ActionsQueueState.EnqueueAction(actionRoutine);
+        States.SetActionsQueueState();
     }
 
     /// <summary>For whoever has it: it can be cast as it is there, and something comes of it.</summary>

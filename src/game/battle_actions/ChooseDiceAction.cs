@@ -15,8 +15,6 @@ public abstract class ChooseDiceAction : BattleAction
     /// <summary>Chosen so far, in this order.</summary>
     protected List<DiceInstance> DiceList { get; } = [];
 
-    protected static GameStateManager States => GameStateManager.Instance;
-
     protected static IReadOnlyList<DiceInstance> Hand => PlayerDiceHolder.Instance.HandDices;
 
     /// <summary>All dice on the table that its logic offers.</summary>

@@ -13,7 +13,7 @@ public class ConfuseAction : BattleAction
     private static CriticalEffect Critical => PlayerEffectsList.Instance.CriticalEffect;
 
     /// <summary>The chance of a cast, or as a description tells it.</summary>
-    public int GetPurifyChanceAmount(bool playerConfuse, bool description) => !playerConfuse || GameStateManager.Instance.IsOnPlayerUnlockablesState
+    public int GetPurifyChanceAmount(bool playerConfuse, bool description) => !playerConfuse || States.IsOnPlayerUnlockablesState
         ? StartingPurifyChanceAmount
         : Math.Min(100, StartingPurifyChanceAmount + Battle.PlayerEffects!.IsPlayerBrillianceGetAmount(description));
 

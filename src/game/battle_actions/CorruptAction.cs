@@ -36,8 +36,8 @@ public class CorruptAction : BattleAction
         PlaySFX();
         if (queue)
         {
-            GameStateManager.Instance.ActionsQueueState.EnqueueNormalPurifyCorruptRoutineAction();
-            GameStateManager.Instance.SetActionsQueueState();
+            States.ActionsQueueState.EnqueueNormalPurifyCorruptRoutineAction();
+            States.SetActionsQueueState();
         }
         foreach (var target in targets) DefaultCast(target, amount, source, modifier);
     }

@@ -30,9 +30,9 @@ public class DefaultEffectAction : BattleAction
 
     public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source)
     {
-        GameStateManager.Instance.TryEnterNoInteractionState();
+        States.TryEnterNoInteractionState();
         foreach (var target in targets) DefaultCast(target, amount, source);
-        GameStateManager.Instance.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
+        States.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
     }
 
     protected virtual void DefaultCast(SceneObject target, int amount, SceneObject? source)

@@ -37,13 +37,13 @@ public sealed class DoubleEffectsAction : BattleAction
             EnqueueAction(DoubleLater(target, amount, source));
             return;
         }
-        GameStateManager.Instance.TryEnterNoInteractionState();
+        States.TryEnterNoInteractionState();
         foreach (var effect in ActionDoubleEffects)
         {
             var had = Announce(effect, target);
             Double(had, target, amount, source);
         }
-        GameStateManager.Instance.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
+        States.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
     }
 
     private IEnumerator DoubleLater(SceneObject target, int amount, SceneObject? source)

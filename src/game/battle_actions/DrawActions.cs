@@ -30,8 +30,6 @@ public sealed class DrawAction : BattleAction
     /// <inheritdoc cref="SpectralHarvesterDraw"/>
     public bool SagesCardDrawDraw { get; init; }
 
-    private static GameStateManager States => GameStateManager.Instance;
-
     private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
 
     private static int RoomInHand => PlayerDiceManager.Instance.HandLimit - Holder.HandDices.Count(static die => die != BattleHandler.Instance.CurrentActionInstance);
@@ -94,7 +92,7 @@ public sealed class DrawDiscardAction : BattleAction
     public override void CastAmount(int amount, SceneObject? source)
     {
         Debug.Log($"DRAW FROM DISCARD ACTION: Drawing {amount} dice");
-        GameStateManager.Instance.DrawDiceState.DrawSpecificDice(Pile.TakeRandomly(Pile.GetAllDices(), amount), drawFromDiscard: true, sagesCardDraw: false);
+        States.DrawDiceState.DrawSpecificDice(Pile.TakeRandomly(Pile.GetAllDices(), amount), drawFromDiscard: true, sagesCardDraw: false);
     }
 }
 
@@ -105,7 +103,7 @@ public sealed class ReplenishAction : BattleAction
 
     public override void CastAmount(int amount, SceneObject? source)
     {
-        GameStateManager.Instance.TryEnterNoInteractionState();
+        States.TryEnterNoInteractionState();
         RoutineHost.Instance.Run(ShuffleRoutine(amount));
     }
 
@@ -114,6 +112,6 @@ public sealed class ReplenishAction : BattleAction
         yield return ReshuffleDiscardedDicesHandler.Instance.ReshuffleDices(duringBattle: true);
         yield return Wait.Seconds(.1);
         Debug.Log($"DRAW ACTION: Drawing {amount} dice");
-        GameStateManager.Instance.DrawDiceState.DrawActionCast(amount, spectralHarvesterDraw: false);
+        States.DrawDiceState.DrawActionCast(amount, spectralHarvesterDraw: false);
     }
 }

@@ -15,7 +15,7 @@ public sealed class LoseHeartAction : BattleAction
 
     public override void Cast(SceneObject? source)
     {
-        var queue = GameStateManager.Instance.ActionsQueueState;
+        var queue = States.ActionsQueueState;
         if (!IsVFXEnabled())
         {
             if (!OndrelsWrath) LoseHeart();
@@ -27,7 +27,7 @@ public sealed class LoseHeartAction : BattleAction
         }
         if (OndrelsWrath) queue.SetPlayerLoseHeartRoutine(LoseHeartRoutine(source));
         else queue.EnqueueAction(LoseHeartRoutine(source));
-        GameStateManager.Instance.SetActionsQueueState();
+        States.SetActionsQueueState();
     }
 
     private static void LoseHeart() => BattleHandler.Instance.PlayerSceneObject?.Get<PlayerCorruptionStats>()?.OnLoseHeartAction();

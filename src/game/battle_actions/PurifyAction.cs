@@ -122,10 +122,9 @@ public class PurifyAction : BattleAction
     /// <summary>A draw that comes right after it leads the battle on by itself.</summary>
     private static void FollowUpInQueue()
     {
-        var states = GameStateManager.Instance;
-        if (states.IsOnDrawDicesState || Battle.CurrentActionInstance?.ActionFace is { EnableSecondAction: true, SecondBattleAction: { Name: "DrawAction" } draw }
+        if (States.IsOnDrawDicesState || Battle.CurrentActionInstance?.ActionFace is { EnableSecondAction: true, SecondBattleAction: { Name: "DrawAction" } draw }
             && draw.CheckConditionToBeCasted(true, DiceOwnerEnum.PLAYER)) return;
-        states.ActionsQueueState.EnqueueNormalPurifyCorruptRoutineAction();
-        states.SetActionsQueueState();
+        States.ActionsQueueState.EnqueueNormalPurifyCorruptRoutineAction();
+        States.SetActionsQueueState();
     }
 }

@@ -5,9 +5,9 @@ public sealed class RefreshAction : BattleAction
 {
     public override void Cast(SceneObject? source)
     {
-        GameStateManager.Instance.TryEnterNoInteractionState();
+        States.TryEnterNoInteractionState();
         PlayerCurrentRunes.Instance.UsedRuneIndexes.Clear();
-        GameStateManager.Instance.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
+        States.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
     }
 }
 
@@ -20,9 +20,9 @@ public sealed class ResetRunesApplyEffectAction : BattleAction
 
     public override void CastAmount(int amount, SceneObject? source)
     {
-        GameStateManager.Instance.TryEnterNoInteractionState();
+        States.TryEnterNoInteractionState();
         TargetToApplyLogic.ActivateOmen(EffectAction, amount, null, source);
         PlayerCurrentRunes.Instance.UsedRuneIndexes.Clear();
-        GameStateManager.Instance.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
+        States.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
     }
 }

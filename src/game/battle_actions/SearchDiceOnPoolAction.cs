@@ -10,8 +10,6 @@ public abstract class SearchDiceOnPoolAction : BattleAction
     /// <summary>It searches the discard pile, not the bag.</summary>
     public bool FromDiscard { get; init; }
 
-    protected static GameStateManager States => GameStateManager.Instance;
-
     protected PlayerDiceInventoryData PoolToChooseFrom => FromDiscard ? Discard : PlayerDiceHolder.Instance.DrawPool;
 
     private static PlayerDiceInventoryData Discard => PlayerDiceHolder.Instance.Discard;

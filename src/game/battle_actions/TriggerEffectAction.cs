@@ -15,9 +15,9 @@ public class TriggerEffectAction : BattleAction
 
     public override void AreaCastTarget(IReadOnlyList<SceneObject> targets, SceneObject? source)
     {
-        GameStateManager.Instance.TryEnterNoInteractionState();
+        States.TryEnterNoInteractionState();
         foreach (var target in targets) target.Get<UnitEffects>()!.IsEffectActiveWithOptionalActivation(Effect, activateFeedback: false, updateAmount: false);
-        GameStateManager.Instance.TryEnterChooseActionState(WaitForFramesType.WaitToUpdateCorruptionFrames);
+        States.TryEnterChooseActionState(WaitForFramesType.WaitToUpdateCorruptionFrames);
     }
 }
 

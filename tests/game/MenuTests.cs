@@ -1,3 +1,4 @@
+using Ondrel.Look;
 using Tallbrook;
 
 namespace Ondrel.Tests;
@@ -6,8 +7,13 @@ namespace Ondrel.Tests;
 public sealed class MenuTests : IDisposable
 {
     private readonly World world = Game.NewWorld(1);
+    private readonly Mouse mouse;
 
-    public MenuTests() => Open("MainMenu");
+    public MenuTests()
+    {
+        mouse = new(world);
+        Open("MainMenu");
+    }
 
     private static SaveSystem Save => SaveSystem.Instance;
 
@@ -54,11 +60,11 @@ public sealed class MenuTests : IDisposable
         Click("Settings");
         var graphics = Find("Settings").GetBelow<GraphicsSettings>(withInactive: true)!;
         graphics.ResolutionDropdown.Value = 3;
-        graphics.FpsDropdown.Value = 4;
+        graphics.FpsDropdown.Value = 0;
         graphics.SaveGraphicSetting();
         (window.Size, window.PicturesPerSecond) = (default, 0);
-        GraphicsSettings.ApplySaved();
-        Assert.Equal(((1280, 720), 120), (window.Size, window.PicturesPerSecond));
+        graphics.ResetGraphicSettings();
+        Assert.Equal(((1280, 720), 30, 0), (window.Size, window.PicturesPerSecond, graphics.FpsDropdown.Value));
         Save.SaveResolutionWidth(7680);
         Save.SaveFpsIndex(99);
         GraphicsSettings.ApplySaved();
@@ -142,12 +148,11 @@ public sealed class MenuTests : IDisposable
     private void Click(string name)
     {
         var control = world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<Control>()).First(control => control.Object.Name == name);
-        var place = control.Transform.Position;
-        world.Devices.MoveTo(960 + place.X * 100, 540 + place.Y * 100);
+        mouse.MoveTo(control.Transform.Position.ConvertToVector2());
         world.Step(2);
-        world.Devices.Press(MouseButton.Left);
+        mouse.Press();
         world.Step(2);
-        world.Devices.Release(MouseButton.Left);
+        mouse.Release();
         world.Step(30);
     }
 

@@ -78,7 +78,7 @@ public sealed class GraphicsSettings : Component
         ResolutionDropdown.SetValueWithoutNotify(resolution < 0 ? FittingResolutions.Length - 1 : resolution);
         ResolutionDropdown.Interactable = Window.Mode != WindowMode.FullScreenWindow;
         var rate = Window.PicturesPerSecond > 0 ? Window.PicturesPerSecond : Window.ScreenPicturesPerSecond;
-        FpsDropdown.SetValueWithoutNotify(Math.Max(Array.IndexOf(FpsOptions, rate), Array.IndexOf(FpsOptions, 60)));
+        FpsDropdown.SetValueWithoutNotify(Array.IndexOf(FpsOptions, FpsOptions.Contains(rate) ? rate : 60));
         VsyncToggle.SetValueWithoutNotify(Window.WaitsForScreen);
     }
 

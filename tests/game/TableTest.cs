@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ondrel.BattleActions;
+using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
@@ -43,7 +44,7 @@ public abstract class TableTest : IDisposable
         (face.EnableSecondAction, face.SecondBattleAction, face.SecondActionValue) = (second is not null, second is null ? null : Action<BattleAction>(second), secondValue);
     }
 
-    protected static Vector2 PlaceOf(Component thing) => new(thing.Transform.Position.X, thing.Transform.Position.Y);
+    protected static Vector2 PlaceOf(Component thing) => thing.Transform.Position.ConvertToVector2();
 
     protected void Press(DiceInstance die, Vector2 thenMove)
     {
@@ -63,7 +64,7 @@ public abstract class TableTest : IDisposable
 
     protected void ClickOn(SceneObject thing)
     {
-        MoveTo(new(thing.Transform.Position.X, thing.Transform.Position.Y));
+        MoveTo(thing.Transform.Position.ConvertToVector2());
         World.Devices.Press(MouseButton.Left);
         World.Step();
         Click();
@@ -79,7 +80,7 @@ public abstract class TableTest : IDisposable
 
     protected void MoveTo(Vector2 place)
     {
-        World.Devices.MoveTo(960 + place.X * 100, 540 + place.Y * 100);
+        new Mouse(World).MoveTo(place);
         World.Step(2);
     }
 

@@ -1,9 +1,9 @@
 using System.Diagnostics;
-using System.Globalization;
+using static Ondrel.Look.Results;
 
 namespace Ondrel.Look;
 
-/// <summary>Measures how fast a full battle runs, and prints it: a name and a value a line.</summary>
+/// <summary>Measures how fast a full battle runs.</summary>
 internal sealed class Bench(GameWindow window, Bot bot)
 {
     private const int FramesPerPicture = 30;
@@ -84,6 +84,4 @@ internal sealed class Bench(GameWindow window, Bot bot)
     }
 
     private static T Ranked<T>(List<T> values, double rank) => values.Order().ElementAt((int)((values.Count - 1) * rank));
-
-    private static void Print(string name, double value) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.##}"));
 }

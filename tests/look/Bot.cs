@@ -47,11 +47,7 @@ internal sealed class Bot
     }
 
     /// <summary>Where something of the stage is seen.</summary>
-    public static Vector2 OnStage(SceneObject unit)
-    {
-        var place = World.Current.Get<View>().StageToTable(unit.Transform.Position);
-        return new(place.X, place.Y);
-    }
+    public static Vector2 OnStage(SceneObject unit) => World.Current.Get<View>().StageToTable(unit.Transform.Position).ConvertToVector2();
 
     private static bool IsFree() => States is { IsOnChooseActionState: true } && BattleHandler.Instance.CurrentActionInstance is null
         && PlayerDiceHolder.Instance.HandDices.All(static die => die.DiceState == DiceState.OnHand);
@@ -105,5 +101,5 @@ internal sealed class Bot
         while (steps-- > 0) Do(static () => { });
     }
 
-    private static Vector2 On(Component? thing) => thing?.Transform.Position is { } place ? new(place.X, place.Y) : Anywhere;
+    private static Vector2 On(Component? thing) => thing?.Transform.Position.ConvertToVector2() ?? Anywhere;
 }

@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using System.Globalization;
+using static Ondrel.Look.Results;
 
 namespace Ondrel.Look;
 
@@ -66,8 +66,6 @@ internal static class Bots
             if (isWon || states.IsOnDeathState || failure is not null) return new(seed, MapHandler.Instance.CurrentAreaLevelIndex + 1, isWon, longestTurns, waits, failure);
         }
     }
-
-    private static void Print(string name, double value) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.##}"));
 
     public sealed record Result(int Seed, int Battles, bool IsWon, int LongestTurns, List<int> Waits, string? Failure);
 }

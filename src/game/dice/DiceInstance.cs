@@ -92,11 +92,11 @@ public sealed class DiceInstance : ActionInstance
 
     public void SetOriginalPosition(Vector3 place)
     {
-        OriginalPosition = new(place.X, place.Y);
+        OriginalPosition = place.ConvertToVector2();
         DiceMovement.SetDrawTurnPositionX(place);
     }
 
-    public void SetOriginalPositionAsCurrentPosition() => OriginalPosition = new(Transform.Position.X, Transform.Position.Y);
+    public void SetOriginalPositionAsCurrentPosition() => OriginalPosition = Transform.Position.ConvertToVector2();
 
     /// <summary>Its unit has moved sideways. If it is not at home now, it will find the way.</summary>
     public void MoveHome(float x)

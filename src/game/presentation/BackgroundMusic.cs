@@ -3,12 +3,10 @@ namespace Ondrel;
 /// <summary>
 /// The music of the whole game. The first scene's goes on through all others; a later scene's leaves at once.
 /// </summary>
-public sealed class BackgroundMusic : Component
+public sealed class BackgroundMusic : ReferenceSingleton<BackgroundMusic>
 {
     private SoundInstance? currentEventInstance, titleScreenEventInstance, mapEventInstance, mapAmbienceEventInstance, shrineEventInstance,
         battleEventInstance, fanfareDefeatEventInstance, fanfareWinEventInstance;
-
-    public static BackgroundMusic? Instance => World.Current.Get<Slot>().Holder.OrNull();
 
     public SoundEvent? TitleScreenEventReference { get; set; }
 
@@ -94,7 +92,7 @@ public sealed class BackgroundMusic : Component
             Object.Destroy();
             return;
         }
-        World.Get<Slot>().Holder = this;
+        base.Wake();
         World.Scenes.Keep(Object);
         World.Scenes.Loaded += _ => UpdateBGM();
     }
@@ -122,10 +120,5 @@ public sealed class BackgroundMusic : Component
     {
         MusicBus.StopAll(fade);
         AmbienceBus.StopAll(fade);
-    }
-
-    private sealed class Slot
-    {
-        public BackgroundMusic? Holder { get; set; }
     }
 }

@@ -109,7 +109,7 @@ public sealed class DriftingView : Component
         var seconds = (float)World.Clock.Seconds;
         var drift = new Vector2(.12f * MathF.Sin(seconds / 9), .05f * MathF.Sin(seconds / 7));
         var mouse = World.Devices.HasMouse ? World.Devices.MousePoint : default;
-        var wanted = new Vector3(drift + Vector2.Clamp(new(mouse.X, mouse.Y), new(-9.6f, -5.4f), new(9.6f, 5.4f)) * .018f, 0);
+        var wanted = new Vector3(drift + Vector2.Clamp(mouse.ConvertToVector2(), new(-9.6f, -5.4f), new(9.6f, 5.4f)) * .018f, 0);
         Transform.LocalPosition += (wanted - Transform.LocalPosition) * .04f;
     }
 }

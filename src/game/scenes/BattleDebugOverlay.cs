@@ -19,13 +19,12 @@ public sealed class BattleDebugOverlay : Component
     protected override void Step()
     {
         var (states, turns) = (GameStateManager.Instance, TurnManager.Instance);
-        string[] locks = [.. new[] { (states.ActionQueueLock, "queue"), (states.EndOfBattleStateQueueLock, "end of battle"), (states.DisableCurrentStateInput, "input") }
-            .Where(static it => it.Item1).Select(static it => it.Item2)];
+        (bool IsOn, string Name)[] locks = [(states.ActionQueueLock, "queue"), (states.EndOfBattleStateQueueLock, "end of battle"), (states.DisableCurrentStateInput, "input")];
         label.Text = $"""
             state: {states.CurrentState}, before: {states.PreviouslyGameState}
             turn: {turns.CurrentTurn}, before: {turns.PreviousTurn}
             queue: {states.ActionsQueueState.GetQueuesText()}
-            locks: {string.Join(", ", locks)}
+            locks: {string.Join(", ", locks.Where(static it => it.IsOn).Select(static it => it.Name))}
             time: x{World.Clock.TimeScale}
             """;
     }

@@ -63,7 +63,6 @@ public static class UnitTrial
             if (Target is { } chosen) Actions.CorruptAction.CastTargetAmount(chosen, amount, Player);
         }
 
-        /// <summary>All battles of the area, in their order.</summary>
         private static void Win()
         {
             foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.ToArray()) Actions.PurifyAction.CastTargetAmountPierce(enemy, 999, Player);

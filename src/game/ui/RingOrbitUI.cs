@@ -27,16 +27,12 @@ public sealed class RingOrbitUI : Component
 
     public bool IsMoving() => isMoving;
 
-    public Vector2 GetCenterPosition()
-    {
-        var center = (Center ?? Transform).LocalPosition;
-        return new(center.X, center.Y);
-    }
+    public Vector2 GetCenterPosition() => (Center ?? Transform).LocalPosition.ConvertToVector2();
 
     /// <summary>From 0 up to a whole turn.</summary>
     public float CalculateAngle(Vector3 position)
     {
-        var way = new Vector2(position.X, position.Y) - GetCenterPosition();
+        var way = position.ConvertToVector2() - GetCenterPosition();
         return Wrap(MathF.Atan2(way.X, way.Y));
     }
 

@@ -125,7 +125,7 @@ public class ZoomableInstance : Component
         {
             var seen = (hit?.Transform ?? thing.Transform).PointToWorld(new(point, 0));
             if (thing.GetAbove<Canvas>()?.Space != Space.Table) seen = World.Get<View>().StageToTable(seen);
-            return new(seen.X, seen.Y);
+            return seen.ConvertToVector2();
         }
     }
 

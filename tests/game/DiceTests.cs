@@ -82,7 +82,7 @@ public sealed class DiceTests
                 Assert.InRange(place.X, -8.6f, 8.6f);
                 Assert.InRange(place.Y, -4.6f, 4.1f);
                 Assert.Equal(index, NearestToViewer(die));
-                die.DiceMovement.PlayAnimationAfterDiceDraw(new(1, -4, 0), 0, 0, null);
+                die.DiceMovement.PlayAnimationAfterDiceDraw(new(1, -4, 0), 0, null);
             }
             thrown.World.Step(60);
             Assert.All(thrown.Dice, die =>
@@ -168,7 +168,7 @@ public sealed class DiceTests
         var die = thrown.Dice[0];
         for (var again = 0; again < 20; again++)
         {
-            die.DiceMovement.PlayAnimationAfterDiceDraw(new(2, -4, 0), 0, 3, null);
+            die.DiceMovement.PlayAnimationAfterDiceDraw(new(2, -4, 0), 3, null);
             thrown.World.Step(60);
             die.SetupDiceRollRepairAction(null);
             die.DiceRolling.RollDice();
@@ -176,7 +176,7 @@ public sealed class DiceTests
             Assert.Equal(DiceState.FinishedRolling, die.DiceState);
             Assert.Equal(NearestToViewer(die), die.RolledDiceFaceIndex);
         }
-        die.DiceMovement.PlayAnimationAfterDiceDraw(new(2, -4, 0), 0, 0, null);
+        die.DiceMovement.PlayAnimationAfterDiceDraw(new(2, -4, 0), 0, null);
         thrown.World.Step(60);
         var faces = die.Dice.GetDiceFaces();
         faces[4] = faces[1];

@@ -29,9 +29,6 @@ public sealed class Image : Graphic, ILayoutSized
 
     public float FillAmount { get => fillAmount; set => fillAmount = Math.Clamp(value, 0, 1); }
 
-    /// <summary>0 fills from the left or from below, 1 from the right or from above.</summary>
-    public int FillOrigin { get; set; }
-
     /// <summary>Keeps the picture's proportions, in the middle of the rectangle.</summary>
     public bool PreservesAspect { get; set; }
 
@@ -65,10 +62,9 @@ public sealed class Image : Graphic, ILayoutSized
             DrawRound(list, sprite, place, rect);
             return;
         }
-        var (from, to) = FillOrigin == 0 ? (0f, fillAmount) : (1 - fillAmount, 1f);
-        var (low, high) = Fill == FillMethod.Horizontal ? (new Vector2(from, 0), new Vector2(to, 1)) : (new Vector2(0, from), new Vector2(1, to));
-        if (sprite.Border == default) list.Piece(sprite, place, rect, Color, [low, new(high.X, low.Y), high, new(low.X, high.Y)], this);
-        else DrawWhole(list, sprite, place, new(rect.X + low.X * rect.Width, rect.Y + low.Y * rect.Height, (high.X - low.X) * rect.Width, (high.Y - low.Y) * rect.Height));
+        var filled = Fill == FillMethod.Horizontal ? new Vector2(fillAmount, 1) : new(1, fillAmount);
+        if (sprite.Border == default) list.Piece(sprite, place, rect, Color, [Vector2.Zero, new(filled.X, 0), filled, new(0, filled.Y)], this);
+        else DrawWhole(list, sprite, place, new(rect.X, rect.Y, filled.X * rect.Width, filled.Y * rect.Height));
     }
 
     private static Rect Fitted(Rect rect, Vector2 size)

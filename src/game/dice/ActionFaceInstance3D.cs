@@ -14,14 +14,11 @@ public sealed class ActionFaceInstance3D : Component
     /// <summary>Tells a 6 from a 9 while the die tumbles.</summary>
     public SpriteRenderer WayUp { get; set; } = null!;
 
-    public BattleAction? BattleAction { get; private set; }
-
     public int Order { set => ActionImage.Order = ActionValue.Order = WayUp.Order = value; }
 
     /// <summary>What the player hasn't discovered is a black shape; only the daily run tells its value.</summary>
     public void Initialize(BattleAction? battleAction, string amount, bool isEmpowered, CompendiumItemState state)
     {
-        BattleAction = battleAction;
         var (data, isDiscovered) = (battleAction?.BaseBattleActionData, state == CompendiumItemState.Discovered);
         actionValueDefaultColor = data?.ActionColor ?? Color.White;
         defaultActionImageColor = data?.ApplyColorToActionIcon == true ? actionValueDefaultColor : Color.White;

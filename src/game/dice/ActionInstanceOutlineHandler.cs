@@ -3,11 +3,9 @@ namespace Ondrel;
 /// <summary>Tells by its outline whether a thing can or must be used, and shakes it when it can't.</summary>
 public abstract class ActionInstanceOutlineHandler : Component
 {
+    private const float ShakeAmount = .09f, ShakeDuration = .3f;
+
     private Routine? shake;
-
-    public float ShakeAmount { get; set; } = .09f;
-
-    public float ShakeDuration { get; set; } = .3f;
 
     public Transform TransformToShake { get; set; } = null!;
 

@@ -11,19 +11,12 @@ public sealed class DiceDiscardingHandler : Component
 {
     private const float SecondsBetweenDice = .05f;
 
-    public Curve DiscardAnimCurve { get; set; } = Curve.Smooth((0, 0), (1, 1));
+    private const float DiscardAnimDuration = .45f, DiscardAnimHeight = 1.2f, ScaleDuration = .3f, StartScallingDelay = .15f;
 
-    public float DiscardAnimDuration { get; set; } = .45f;
-
-    public Curve DiscardAnimHeightCurve { get; set; } = RoutineUtility.GetDefaultArcCurve();
-
-    public float DiscardAnimHeight { get; set; } = 1.2f;
-
-    public Curve ScaleCurve { get; set; } = Curve.Smooth((0, 0), (1, 1));
-
-    public float ScaleDuration { get; set; } = .3f;
-
-    public float StartScallingDelay { get; set; } = .15f;
+    private static readonly Curve
+        DiscardAnimCurve = Curve.Smooth((0, 0), (1, 1)),
+        DiscardAnimHeightCurve = RoutineUtility.GetDefaultArcCurve(),
+        ScaleCurve = Curve.Smooth((0, 0), (1, 1));
 
     public SoundEvent? UiDeckShuffleIn { get; set; }
 

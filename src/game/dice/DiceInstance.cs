@@ -134,10 +134,10 @@ public sealed class DiceInstance : ActionInstance
     /// From where it came to rest to its slot in the hand. If the hand is laid out anew on the way, the draw that waits for
     /// the die still hears of it.
     /// </summary>
-    public void PlayAnimationAfterDiceDraw(Vector3 end, float rotationX, float rotationZ, Action? callback)
+    public void PlayAnimationAfterDiceDraw(Vector3 end, float rotationZ, Action? callback)
     {
         afterDrawAction = callback ?? afterDrawAction;
-        DiceMovement.PlayAnimationAfterDiceDraw(end, rotationX, rotationZ, () =>
+        DiceMovement.PlayAnimationAfterDiceDraw(end, rotationZ, () =>
         {
             var then = afterDrawAction;
             afterDrawAction = null;
@@ -149,19 +149,19 @@ public sealed class DiceInstance : ActionInstance
     /// <summary>From where it came to rest to its place beside its unit, where it is smaller than in a hand.</summary>
     public void PlayAnimationAfterDiceDrawCompanionsAndEnemies(Action? callback)
     {
-        PlayAnimationAfterDiceDraw(new(OriginalPosition, 0), 0, 0, callback);
+        PlayAnimationAfterDiceDraw(new(OriginalPosition, 0), 0, callback);
         SetDefaultScale(DiceVisuals.UnitScale);
         World.Tweens.To(Transform, () => Transform.LocalScale, scale => Transform.LocalScale = scale, new(DiceVisuals.UnitScale), DiceMovement.AfterRollingAnimDuration)
             .Delay(DiceMovement.DelayTo(OriginalPosition.X));
     }
 
     /// <summary>Home from a place where it can't stay, after which the player may choose again.</summary>
-    public void PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(Vector3 end, float rotationX, float rotationZ) =>
-        FlyHome(end, rotationX, rotationZ, () => AfterGoBackToOriginalPositionAnimation(TakeCallback()));
+    public void PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(Vector3 end, float rotationZ) =>
+        FlyHome(end, rotationZ, () => AfterGoBackToOriginalPositionAnimation(TakeCallback()));
 
     /// <summary>Home from a slot of an action that goes on choosing.</summary>
-    public void PlayGoBackToHandFromTargetSpaceAnimation(Vector3 end, float rotationX, float rotationZ) =>
-        FlyHome(end, rotationX, rotationZ, () =>
+    public void PlayGoBackToHandFromTargetSpaceAnimation(Vector3 end, float rotationZ) =>
+        FlyHome(end, rotationZ, () =>
         {
             if (DiceOwnerEnum != DiceOwnerEnum.ENEMY) Outline.ToggleOutline(true, animation: true);
             ActionFaceImage.IsPointerTarget = true;
@@ -234,8 +234,8 @@ public sealed class DiceInstance : ActionInstance
         base.GoBackToOriginalPositionAnimation(returningToHandAfterDrag, callback);
         afterGoBackToOriginalPositionAction = callback;
         if (DiceOwnerEnum == DiceOwnerEnum.PLAYER) SetDiceState(returningToHandAfterDrag ? DiceState.ReturningToHandAfterDrag : DiceState.ReturningToHandAfterTargetSpace);
-        else if (returningToHandAfterDrag) PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(new(OriginalPosition, 0), 0, 0);
-        else PlayGoBackToHandFromTargetSpaceAnimation(new(OriginalPosition, 0), 0, 0);
+        else if (returningToHandAfterDrag) PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(new(OriginalPosition, 0), 0);
+        else PlayGoBackToHandFromTargetSpaceAnimation(new(OriginalPosition, 0), 0);
     }
 
     /// <summary>It has been cast. A sentinel's die goes back to it and rests until the next throw.</summary>
@@ -338,8 +338,8 @@ public sealed class DiceInstance : ActionInstance
         return true;
     }
 
-    private void FlyHome(Vector3 end, float rotationX, float rotationZ, Action arrived) =>
-        DiceMovement.PlayGoBackToOriginalPositionAnimation(end, EndDragAnimDuration, EndDragAnimCurve, rotationX, rotationZ,
+    private void FlyHome(Vector3 end, float rotationZ, Action arrived) =>
+        DiceMovement.PlayGoBackToOriginalPositionAnimation(end, EndDragAnimDuration, EndDragAnimCurve, rotationZ,
             () =>
             {
                 DiceMovement.DiceWeight.Land();

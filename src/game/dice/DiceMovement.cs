@@ -5,6 +5,16 @@ namespace Ondrel;
 /// <summary>Carries a die from the table to its place, home again, and along with the pointer.</summary>
 public sealed class DiceMovement : Component
 {
+    public const float AfterRollingAnimDuration = .36f;
+
+    private const float AfterRollingHeight = .6f, DiceInHandRepositioningDuration = .2f;
+
+    private static readonly Curve
+        AfterRollingAnimCurve = Curve.Smooth((0, 0), (.3f, .12f), (.75f, .9f), (1, 1)),
+        AfterRollingHeightCurve = RoutineUtility.GetDefaultArcCurve(),
+        AfterRollingRotationCurve = Curve.Smooth((0, 0), (.2f, .1f), (.6f, .95f), (1, 1)),
+        DiceInHandRepositioningCurve = new(new(0, 0, 0, 2.6f), new(1, 1, 0, 0));
+
     private Routine? movement;
     private float drawTurnPositionX;
 
@@ -17,20 +27,6 @@ public sealed class DiceMovement : Component
 
     /// <summary>Carries the holder and leans with the die's place in the hand.</summary>
     public Transform DiceModelRotationPivot { get; set; } = null!;
-
-    public Curve AfterRollingAnimCurve { get; set; } = Curve.Smooth((0, 0), (.3f, .12f), (.75f, .9f), (1, 1));
-
-    public float AfterRollingAnimDuration { get; set; } = .36f;
-
-    public Curve AfterRollingHeightCurve { get; set; } = RoutineUtility.GetDefaultArcCurve();
-
-    public float AfterRollingHeight { get; set; } = .6f;
-
-    public Curve AfterRollingRotationCurve { get; set; } = Curve.Smooth((0, 0), (.2f, .1f), (.6f, .95f), (1, 1));
-
-    public Curve DiceInHandRepositioningCurve { get; set; } = new(new(0, 0, 0, 2.6f), new(1, 1, 0, 0));
-
-    public float DiceInHandRepositioningDuration { get; set; } = .2f;
 
     private Quaternion FaceToViewer => Transform.FromAngles(DiceMesh.DiceFaceRotation[DiceInstance.RolledDiceFaceIndex]);
 
@@ -51,13 +47,13 @@ public sealed class DiceMovement : Component
     /// From where it settled to its place, in a hop, while the rolled face turns to the viewer. The roll has turned the
     /// whole die; from here on only the model is turned, so everything else on the die stands straight.
     /// </summary>
-    public void PlayAnimationAfterDiceDraw(Vector3 end, float rotationX, float rotationZ, Action? callback)
+    public void PlayAnimationAfterDiceDraw(Vector3 end, float rotationZ, Action? callback)
     {
         var rolled = DiceModelHolder.Rotation;
         Transform.Rotation = Quaternion.Identity;
         DiceModelHolder.Rotation = rolled;
         var (start, from, to) = (Transform.Position, DiceModelHolder.LocalRotation, FaceToViewer);
-        var lean = LeanTo(rotationX, rotationZ);
+        var lean = LeanTo(rotationZ);
         Move(DelayTo(end.X), AfterRollingAnimDuration, AfterRollingAnimCurve, (t, value) =>
         {
             Transform.Position = Vector3.Lerp(start, end, Math.Clamp(value, 0, 1)) + Vector3.UnitY * AfterRollingHeight * AfterRollingHeightCurve.Evaluate(t);
@@ -71,9 +67,9 @@ public sealed class DiceMovement : Component
         });
     }
 
-    public void PlayGoBackToOriginalPositionAnimation(Vector3 end, float duration, Curve curve, float rotationX, float rotationZ, Action? callback)
+    public void PlayGoBackToOriginalPositionAnimation(Vector3 end, float duration, Curve curve, float rotationZ, Action? callback)
     {
-        var (start, lean) = (Transform.Position, LeanTo(rotationX, rotationZ));
+        var (start, lean) = (Transform.Position, LeanTo(rotationZ));
         Move(0, duration, curve, (t, value) =>
         {
             Transform.Position = Vector3.Lerp(start, end, Math.Clamp(value, 0, 1));
@@ -81,14 +77,14 @@ public sealed class DiceMovement : Component
         }, callback);
     }
 
-    public void PlayAdjustDicePositionInHand(Vector3 end, float rotationX, float rotationZ) =>
-        PlayGoBackToOriginalPositionAnimation(end, DiceInHandRepositioningDuration, DiceInHandRepositioningCurve, rotationX, rotationZ, null);
+    public void PlayAdjustDicePositionInHand(Vector3 end, float rotationZ) =>
+        PlayGoBackToOriginalPositionAnimation(end, DiceInHandRepositioningDuration, DiceInHandRepositioningCurve, rotationZ, null);
 
-    /// <summary>Picked up, it stands upright; how far it leans back stays.</summary>
+    /// <summary>Picked up, it stands upright.</summary>
     public void StartFollowingMouseRotationAnimation()
     {
         StopAnimationRoutine();
-        var lean = LeanTo(DiceModelRotationPivot.LocalAngles.X, 0);
+        var lean = LeanTo(0);
         movement = RoutineHost.Instance.Run(RoutineUtility.CurveRoutine(DiceInHandRepositioningDuration, (t, _) => lean(t)));
     }
 
@@ -137,9 +133,9 @@ public sealed class DiceMovement : Component
         if (DiceInstance.Dragging) Transform.Position = InputManager.Instance.GetActionInstanceConvertedMousePosition();
     }
 
-    private Action<float> LeanTo(float x, float z)
+    private Action<float> LeanTo(float z)
     {
-        var (from, to) = (DiceModelRotationPivot.LocalRotation, Transform.FromAngles(new(x, 0, z)));
+        var (from, to) = (DiceModelRotationPivot.LocalRotation, Transform.FromAngles(new(0, 0, z)));
         return t => DiceModelRotationPivot.LocalRotation = Quaternion.Lerp(from, to, DiceInHandRepositioningCurve.Evaluate(t));
     }
 

@@ -5,7 +5,19 @@ namespace Ondrel;
 /// <summary>Throws a die and reads which face it shows once it has come to rest.</summary>
 public sealed class DiceRolling : Component
 {
-    private static readonly Vector3 PutBack = new(0, 0, -2);
+    /// <summary>How hard it is thrown.</summary>
+    private const float Force = .08f;
+
+    /// <summary>How far towards the table it is thrown.</summary>
+    private const float ZForceMultiplier = 20;
+
+    /// <summary>The speed at which it counts as settled. So low that a die rocking on an edge doesn't.</summary>
+    private const float StopingDiceRollingRange = .01f;
+
+    /// <summary>Seconds after which a die that still moves is stopped.</summary>
+    private const float DiceNotReachingStoppingDiceRollingRangeFallbackDuration = 2.5f;
+
+    private static readonly Vector3 PutBack = new(0, 0, -2), DirMinTorque = new(-400), DirMaxTorque = new(400);
 
     private Action? afterRolledAction;
     private Routine? rolling, contactSound;
@@ -15,22 +27,6 @@ public sealed class DiceRolling : Component
     public DiceInstance DiceInstance { get; set; } = null!;
 
     public DiceVisuals DiceVisuals { get; set; } = null!;
-
-    /// <summary>How hard it is thrown.</summary>
-    public float Force { get; set; } = .08f;
-
-    /// <summary>How far towards the table it is thrown.</summary>
-    public float ZForceMultiplier { get; set; } = 20;
-
-    public Vector3 DirMinTorque { get; set; } = new(-400);
-
-    public Vector3 DirMaxTorque { get; set; } = new(400);
-
-    /// <summary>The speed at which it counts as settled. So low that a die rocking on an edge doesn't.</summary>
-    public float StopingDiceRollingRange { get; set; } = .01f;
-
-    /// <summary>Seconds after which a die that still moves is stopped.</summary>
-    public float DiceNotReachingStoppingDiceRollingRangeFallbackDuration { get; set; } = 2.5f;
 
     public SoundEvent? UiDiceRollShine { get; set; }
 

@@ -15,7 +15,6 @@ public static class DiceTemplates
         var holder = body.NewChild("ModelHolder");
         die.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Slant) = (SortingLayer.Table, DiceModel.Slant));
         var visuals = die.Add<DiceVisuals>();
-        visuals.DiceModelHolder = holder.Transform;
         visuals.DiceModel = AddModel(holder);
         var shadow = seat.NewChild("Shadow");
         shadow.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Order) = (SortingLayer.Table, -1000));

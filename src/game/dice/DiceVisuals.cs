@@ -3,6 +3,11 @@ namespace Ondrel;
 /// <summary>What a die looks like: its model, its faces, and how it spins while it waits for the throw.</summary>
 public sealed class DiceVisuals : Component
 {
+    /// <summary>Seconds of one turn.</summary>
+    private const float SpinDuration = 1.6f;
+
+    private static readonly Vector3 DiceStartSpinRotation = new(24, 0, 14);
+
     /// <summary>Models are made larger than they lie on the table.</summary>
     public const float BattleScale = .45f;
 
@@ -19,16 +24,6 @@ public sealed class DiceVisuals : Component
     private DiceTrail? diceTrail;
     private bool isSpinning;
     private float turned;
-
-    /// <summary>Seconds of one turn.</summary>
-    public float SpinDuration { get; set; } = 1.6f;
-
-    public Vector3 DiceStartSpinRotation { get; set; } = new(24, 0, 14);
-
-    public bool RightDirection { get; set; } = true;
-
-    /// <summary>Carries the model, and turns its rolled face to the viewer.</summary>
-    public Transform DiceModelHolder { get; set; } = null!;
 
     public DiceModel DiceModel { get; set; } = null!;
 
@@ -111,6 +106,6 @@ public sealed class DiceVisuals : Component
     {
         if (!isSpinning) return;
         turned = (turned + 360 / SpinDuration * World.Clock.Delta) % 360;
-        Transform.Angles = DiceStartSpinRotation + new Vector3(0, RightDirection ? turned : -turned, 0);
+        Transform.Angles = DiceStartSpinRotation + new Vector3(0, turned, 0);
     }
 }

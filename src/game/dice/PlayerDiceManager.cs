@@ -8,31 +8,22 @@ namespace Ondrel;
 /// </summary>
 public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
 {
-    private readonly List<DiceInstance> diceInHandAux = [], diceToBeDiscardedFromHandLimit = [];
-
-    public float DiceDistanceHorizontal { get; set; } = 1.25f;
-
-    public float DiceDistanceVertical { get; set; } = .1f;
-
-    /// <summary>Where the middle lies with an even number of dice.</summary>
-    public Vector2 DiceStartPositionEven { get; set; } = new(.5f, -4);
-
-    public Vector2 DiceStartPositionOdds { get; set; } = new(0, -4);
-
-    /// <summary>How far the dice in the hand lean back.</summary>
-    public float DiceXRotation { get; set; }
+    private const float DiceDistanceHorizontal = 1.25f, DiceDistanceVertical = .1f;
 
     /// <summary>Degrees from one die to the next.</summary>
-    public float DiceZRotationMultiplier { get; set; } = 1;
+    private const float DiceZRotationMultiplier = 1;
+
+    /// <summary>Seconds in which the player sees which dice are too many.</summary>
+    private const float DiscardDicePassingHandLimitDelay = .6f;
+
+    /// <summary>Where the middle lies with an even number of dice.</summary>
+    private static readonly Vector2 DiceStartPositionEven = new(.5f, -4), DiceStartPositionOdds = new(0, -4);
+
+    private readonly List<DiceInstance> diceInHandAux = [], diceToBeDiscardedFromHandLimit = [];
 
     public int HandLimit { get; set; } = 8;
 
-    /// <summary>Seconds in which the player sees which dice are too many.</summary>
-    public float DiscardDicePassingHandLimitDelay { get; set; } = .6f;
-
     public PlayerDiceHolder PlayerDiceHolder => PlayerDiceHolder.Instance;
-
-    public IReadOnlyList<Vector3> DiceFaceRotation => DiceMesh.DiceFaceRotation;
 
     /// <summary>The die's copy for this battle comes along.</summary>
     public void AddDiceInstanceToHand(DiceInstance instance, Dice dice)
@@ -129,20 +120,20 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
         var start = isEven ? DiceStartPositionEven : DiceStartPositionOdds;
         var drop = Math.Abs(fromMiddle) + (isEven ? 1 : 0);
         var end = new Vector3(start.X + DiceDistanceHorizontal * (slot - half), start.Y - DiceDistanceVertical * drop, 0);
-        var (x, z) = (DiceXRotation, -DiceZRotationMultiplier * fromMiddle);
+        var lean = -DiceZRotationMultiplier * fromMiddle;
         switch (die.DiceState)
         {
             case DiceState.FinishedRolling:
-                die.PlayAnimationAfterDiceDraw(end, x, z, afterPositionedAction);
+                die.PlayAnimationAfterDiceDraw(end, lean, afterPositionedAction);
                 break;
             case DiceState.OnHand:
-                die.DiceMovement.PlayAdjustDicePositionInHand(end, x, z);
+                die.DiceMovement.PlayAdjustDicePositionInHand(end, lean);
                 break;
             case DiceState.ReturningToHandAfterTargetSpace:
-                die.PlayGoBackToHandFromTargetSpaceAnimation(end, x, z);
+                die.PlayGoBackToHandFromTargetSpaceAnimation(end, lean);
                 break;
             default:
-                die.PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(end, x, z);
+                die.PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(end, lean);
                 break;
         }
     }

@@ -11,6 +11,8 @@ public sealed class ReceiveDiceAnimation : Component
 
     private static readonly Curve MovementCurve = Curve.Smooth((0, 0), (1, 1));
 
+    private const float MovementDuration = .5f;
+
     private DiceTrailDragging? trail;
     private Dice dice = null!;
     private BagEnum bag;
@@ -21,15 +23,13 @@ public sealed class ReceiveDiceAnimation : Component
     {
         thing.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Slant) = (SortingLayer.Table, DiceModel.Slant));
         var holder = thing.NewChild("ModelHolder");
-        var visuals = thing.Add<DiceVisuals>(visuals => (visuals.DiceModelHolder, visuals.DiceModel) = (holder.Transform, DiceTemplates.AddModel(holder)));
+        var visuals = thing.Add<DiceVisuals>(visuals => visuals.DiceModel = DiceTemplates.AddModel(holder));
         thing.Add<ReceiveDiceAnimation>(flight =>
         {
             flight.DiceVisuals = visuals;
             (flight.UiDeckShuffleIn, flight.CommonGainDiceSFX) = (thing.World.Assets.Find<SoundEvent>("DieDiscard"), thing.World.Assets.Find<SoundEvent>("Gain"));
         });
     });
-
-    public float MovementDuration { get; set; } = .5f;
 
     public DiceVisuals DiceVisuals { get; set; } = null!;
 

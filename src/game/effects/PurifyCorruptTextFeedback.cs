@@ -6,7 +6,12 @@ namespace Ondrel;
 /// <summary>The number that flies off a unit when it is purified or corrupted, or when it holds that off.</summary>
 public sealed class PurifyCorruptTextFeedback : FeedbackInstance
 {
-    private const float SecondsToBreak = .35f;
+    private const float SecondsToBreak = .35f, ZoomAmount = 1.35f, ZoomDuration = .3f;
+
+    /// <summary>Out and back a little.</summary>
+    private static readonly Curve ZoomCurve = Curve.Smooth((0, 0), (.45f, 1), (1, .55f));
+
+    private static readonly Curve LeftRightMovementCurve = new(new(0, 0, 0, 1.8f), new(1, 1, .3f, 0));
 
     private Vector3 drift;
 
@@ -17,22 +22,13 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
 
     public Template? CorruptVFX { get; set; }
 
-    public SoundEvent? PurifyBlockedSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("PurifyHeldOff");
-
-    public SoundEvent? CorruptionBlockedSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("CorruptionHeldOff");
-
-    public SoundEvent? ShieldBreaksSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("ShieldBreaks");
-
-    public float ZoomAmount { get; set; } = 1.35f;
-
-    public float ZoomDuration { get; set; } = .3f;
-
-    /// <summary>Out and back a little.</summary>
-    public Curve ZoomCurve { get; set; } = Curve.Smooth((0, 0), (.45f, 1), (1, .55f));
-
     public RangedFloat LeftRightMovementRangedFloat { get; set; } = new(.45f, .85f);
 
-    public Curve LeftRightMovementCurve { get; set; } = new(new(0, 0, 0, 1.8f), new(1, 1, .3f, 0));
+    private SoundEvent? PurifyBlockedSFX { get; } = World.Current.Assets.Find<SoundEvent>("PurifyHeldOff");
+
+    private SoundEvent? CorruptionBlockedSFX { get; } = World.Current.Assets.Find<SoundEvent>("CorruptionHeldOff");
+
+    private SoundEvent? ShieldBreaksSFX { get; } = World.Current.Assets.Find<SoundEvent>("ShieldBreaks");
 
     public void PlayPurifyCorruptFeedback(int amount, bool purify, Vector3 unitPosition, FeedbackDirectionEnum direction)
     {

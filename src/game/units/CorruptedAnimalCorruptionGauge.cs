@@ -10,15 +10,12 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
 {
     private const string Hidden = "? ? ?", Endless = "∞";
 
+    private const float FillDuration = .35f;
+
+    private static readonly Curve FillCurve = new(new(0, 0, 0, 2.4f), new(1, 1, 0, 0));
+
     private readonly Dictionary<Image, Routine> refills = [];
     private bool hideCorruption, hideOverCorruption;
-
-    public float FillDuration { get; set; } = .35f;
-
-    /// <summary>The number says how much has been purified instead of how much is left.</summary>
-    public bool PurifyIncreasing { get; set; }
-
-    public Curve FillCurve { get; set; } = new(new(0, 0, 0, 2.4f), new(1, 1, 0, 0));
 
     public CorruptedAnimalOverCorruption CorruptedAnimalOverCorruption { get; set; } = null!;
 
@@ -38,7 +35,6 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     public void Initialize(bool startBattleInitialize)
     {
         OverCorrupted = false;
-        GaugeFill.FillOrigin = PurifyIncreasing ? 1 : 0;
         Object.SetActive(true);
         if (startBattleInitialize) (GaugeFill.FillAmount, OverCorruptedGaugeFill.FillAmount) = (1, 0);
         ToggleHideCorruption(false);
@@ -114,7 +110,7 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
 
     private void UpdateCorruptionText(float currentCorruption) => CorruptionAmountText.Text =
         CorruptionStats.InfinityCorruption ? Endless
-        : string.Create(CultureInfo.InvariantCulture, $"{(PurifyIncreasing ? CorruptionStats.MaxCorruption - currentCorruption : currentCorruption)} / {CorruptionStats.MaxCorruption}");
+        : string.Create(CultureInfo.InvariantCulture, $"{currentCorruption} / {CorruptionStats.MaxCorruption}");
 
     private void UpdateOverCorruptionText(float currentOverCorruption) =>
         OverCorruptedAmountText.Text = string.Create(CultureInfo.InvariantCulture, $"{currentOverCorruption}/{CorruptionStats.MaxOverCorruption}");

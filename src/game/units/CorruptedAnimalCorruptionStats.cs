@@ -13,8 +13,6 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
 
     public CorruptedAnimalCorruptionGauge CorruptedAnimalCorruptionGauge { get; set; } = null!;
 
-    public CorruptedAnimalOverCorruption CorruptedAnimalOverCorruption { get; set; } = null!;
-
     public CorruptedAnimalData CorruptedAnimalData { get; private set; } = null!;
 
     public float CurrentOverCorruption { get; private set; }

@@ -21,9 +21,9 @@ public sealed class CorruptedAnimalOverCorruption : ZoomableInstance
 
     public Transform OverCorruptionGauge { get; set; } = null!;
 
-    public SoundEvent? GenericOverCorruptSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("EnemyOverCorrupted");
-
     public OverCorruptionAction OverCorruptionAction { get; private set; } = null!;
+
+    private SoundEvent? GenericOverCorruptSFX { get; } = World.Current.Assets.Find<SoundEvent>("EnemyOverCorrupted");
 
     private SceneObject Enemy => CorruptionStats.Object;
 

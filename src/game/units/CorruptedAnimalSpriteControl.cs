@@ -27,18 +27,18 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
 
     public VoidEvent OnBossDefeated { get; } = new();
 
-    public SoundEvent? EnemyGenericAttackSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("EnemyAttack");
-
-    public SoundEvent? EnemyGenericPurifiedSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("EnemyPurified");
-
-    public SoundEvent? EnemyGenericPurifiedRunAwaySFX { get; set; } = World.Current.Assets.Find<SoundEvent>("EnemyRunAway");
-
-    public SoundEvent? EnemyGenericPurifiedVanishSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("EnemyVanish");
-
     public CorruptedAnimalData CorruptedAnimalData { get; private set; } = null!;
 
     /// <summary>Its fall is only told, for a lesson that goes on.</summary>
     public bool DisablePurifiedAnimationForTutorial { get; set; }
+
+    private SoundEvent? EnemyGenericAttackSFX { get; } = World.Current.Assets.Find<SoundEvent>("EnemyAttack");
+
+    private SoundEvent? EnemyGenericPurifiedSFX { get; } = World.Current.Assets.Find<SoundEvent>("EnemyPurified");
+
+    private SoundEvent? EnemyGenericPurifiedRunAwaySFX { get; } = World.Current.Assets.Find<SoundEvent>("EnemyRunAway");
+
+    private SoundEvent? EnemyGenericPurifiedVanishSFX { get; } = World.Current.Assets.Find<SoundEvent>("EnemyVanish");
 
     protected override bool IsCorrupted => true;
 

@@ -30,10 +30,10 @@ public sealed class PlayerHearts : Component
 
     public Sprite? BadHeart { get; set; }
 
-    public SoundEvent? BeforeLosingHeartSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("HeartBreaking");
-
     /// <summary>The virtues around the meter shake with the hearts.</summary>
     public Transform? RunesPanel { get; set; }
+
+    private SoundEvent? BeforeLosingHeartSFX { get; } = World.Current.Assets.Find<SoundEvent>("HeartBreaking");
 
     private static PlayerData PlayerData => PlayerData.Instance;
 

@@ -5,16 +5,16 @@ namespace Ondrel;
 /// <summary>Shows what happens to a unit's effects one after another, so that a burst of them can be read.</summary>
 public sealed class UnitFeedbackHandler : Component
 {
+    private const float TimeBetweenFeedbacks = .6f;
+
     private readonly Queue<Action> feedbacks = [];
 
     public UnitEffects UnitEffects { get; set; } = null!;
 
-    /// <summary>What the unit sounds like when it gains something without a sound of its own.</summary>
-    public SoundEvent? EffectsSFX { get; set; } = World.Current.Assets.Find<SoundEvent>("Gain");
-
-    public float TimeBetweenFeedbacks { get; set; } = .6f;
-
     public Routine? SpawnFeedbackRoutine { get; private set; }
+
+    /// <summary>What the unit sounds like when it gains something without a sound of its own.</summary>
+    private SoundEvent? EffectsSFX { get; } = World.Current.Assets.Find<SoundEvent>("Gain");
 
     private bool IsRunning => SpawnFeedbackRoutine is { HasEnded: false };
 

@@ -105,7 +105,7 @@ public static class UnitTemplates
         var (activation, dialogue) = (enemy.Add<CorruptedAnimalActivation>(), enemy.Add<UnitDialogue>());
         var hud = Assemble(stats, effects, sprite, TargetEnum.ENEMY, effectsHeight: -3.09f);
         var gauge = AddGauge(hud, stats, sprite);
-        (stats.CorruptedAnimalCorruptionGauge, stats.CorruptedAnimalOverCorruption) = (gauge, gauge.CorruptedAnimalOverCorruption);
+        stats.CorruptedAnimalCorruptionGauge = gauge;
         (effects.CorruptedAnimalActivation, effects.CorruptedAnimalCorruptionGauge) = (activation, gauge);
         (activation.CorruptionStats, activation.UnitEffects, activation.SpriteControl) = (stats, effects, sprite);
         activation.DiceOwnerEnum = DiceOwnerEnum.ENEMY;

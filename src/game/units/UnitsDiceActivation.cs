@@ -13,6 +13,9 @@ public abstract class UnitsDiceActivation : Component
 
     private static readonly Vector3 DicePlace = new(0, -1.69f, 0);
 
+    /// <summary>How far the unit lunges when its body has no clip for it.</summary>
+    private const float AttackingAnimationMovementAmount = -.8f;
+
     private static readonly Curve AttackAnimationCurve = Curve.Smooth((0, 0), (.35f, -.25f), (.6f, 1), (1, 0));
 
     private readonly List<ActionValueModifier> actionValueModifiers = [];
@@ -23,9 +26,6 @@ public abstract class UnitsDiceActivation : Component
     public SpriteControl SpriteControl { get; set; } = null!;
 
     public DiceOwnerEnum DiceOwnerEnum { get; set; }
-
-    /// <summary>How far the unit lunges when its body has no clip for it.</summary>
-    public float AttackingAnimationMovementAmount { get; set; } = -.8f;
 
     public Dice DefaultDice { get; private set; } = null!;
 

@@ -25,13 +25,13 @@ internal sealed class Bench(GameWindow window, Bot bot)
         window.Step();
         window.Show();
         Print("start_ms", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds);
+        world.Get<WindowSettings>().WaitsForScreen = false;
         new Bench(window, bot).Measure(words.Number("--seconds", 8));
         return 0;
     }
 
     private void Measure(int seconds)
     {
-        window.IsSynchronized = false;
         for (var frame = 0; frame < 120 || window.IsLoading; frame++) Frame();
         bytes.Clear();
         var end = Stopwatch.GetTimestamp() + seconds * Stopwatch.Frequency;

@@ -9,16 +9,13 @@ public sealed class HitArea : Renderable
 
     public Rect Rect { get; set; } = new(-.5f, -.5f, 1, 1);
 
-    /// <summary>The ellipse in the rectangle alone.</summary>
-    public bool IsRound { get; set; }
-
     /// <summary>The corners of a shape of its own within the rectangle.</summary>
     public Vector2[]? Outline { get; set; }
 
     public override void Draw(DrawList list) { }
 
     public override bool IsHitAt(Vector2 point) =>
-        Rect.Contains(point) && (!IsRound || ((point - Rect.Center) * 2 / Rect.Size).LengthSquared() <= 1) && (Outline is null || IsWithin(Outline, point));
+        Rect.Contains(point) && (Outline is null || IsWithin(Outline, point));
 
     private static bool IsWithin(Vector2[] outline, Vector2 point)
     {

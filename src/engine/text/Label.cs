@@ -58,12 +58,6 @@ public sealed class Label : Graphic, ILayoutSized
     /// <summary>Off, only the text's own line breaks count.</summary>
     public bool Wraps { get; set => Set(ref field, value); } = true;
 
-    /// <summary>The distance of lines; 1 is the font's own.</summary>
-    public float LineSpacing { get; set => Set(ref field, value); } = 1;
-
-    /// <summary>Added between letters, in parts of the font size.</summary>
-    public float LetterSpacing { get; set => Set(ref field, value, shape: true); }
-
     public TextEdge? Outline { get; set => Repaint(ref field, value); }
 
     /// <summary>Lies below the outline: a slab, or a glow when it is soft.</summary>
@@ -100,8 +94,8 @@ public sealed class Label : Graphic, ILayoutSized
         var around = new Vector2(Margins.X + Margins.Z, Margins.Y + Margins.W);
         var limits = new Vector2(maxWidth, maxHeight) - around;
         var size = AutoSize ? Fit(limits) : FontSize;
-        TextFlow.Break(glyphs, Wraps ? limits.X / size : float.PositiveInfinity, LetterSpacing, tried);
-        return new Vector2(Widest(tried), Height(tried.Count)) * size + around;
+        TextFlow.Break(glyphs, Wraps ? limits.X / size : float.PositiveInfinity, tried);
+        return new Vector2(Widest(tried), tried.Count * TextFlow.LineHeight) * size + around;
     }
 
     public LayoutSize SizeAlong(Axis axis) =>
@@ -133,14 +127,12 @@ public sealed class Label : Graphic, ILayoutSized
         return width;
     }
 
-    private float Height(int count) => count == 0 ? 0 : ((count - 1) * LineSpacing + 1) * TextFlow.LineHeight;
-
     private RichText Shaped()
     {
         var settings = World.Get<TextSettings>();
         if (isShaped && settingsVersion == settings.Version) return rich;
         rich = new(Text);
-        World.Get<Shaper>().Shape(rich, Style, Writing ?? settings.Writing, LetterSpacing, settings.FindIcon, glyphs);
+        World.Get<Shaper>().Shape(rich, Style, Writing ?? settings.Writing, 0, settings.FindIcon, glyphs);
         (isShaped, isBroken, settingsVersion) = (true, false, settings.Version);
         return rich;
     }
@@ -153,13 +145,13 @@ public sealed class Label : Graphic, ILayoutSized
         (isBroken, picture.IsStale, frame) = (true, true, rect);
         var room = rect.Size - new Vector2(Margins.X + Margins.Z, Margins.Y + Margins.W);
         shownSize = AutoSize ? Fit(room) : FontSize;
-        TextFlow.Break(glyphs, Wraps ? room.X / shownSize : float.PositiveInfinity, LetterSpacing, lines);
-        var spare = room.Y - Height(lines.Count) * shownSize;
+        TextFlow.Break(glyphs, Wraps ? room.X / shownSize : float.PositiveInfinity, lines);
+        var spare = room.Y - lines.Count * TextFlow.LineHeight * shownSize;
         var y = rect.YMax - Margins.W - TextFlow.Baseline * shownSize - spare * (int)VerticalAlign / 2;
         for (var i = 0; i < lines.Count; i++)
         {
             var x = rect.X + Margins.X + (room.X - lines[i].Width * shownSize) * (int)Align / 2;
-            lines[i] = lines[i] with { Start = new(x, y - i * TextFlow.LineHeight * LineSpacing * shownSize) };
+            lines[i] = lines[i] with { Start = new(x, y - i * TextFlow.LineHeight * shownSize) };
         }
         return lines;
     }
@@ -178,8 +170,8 @@ public sealed class Label : Graphic, ILayoutSized
     }
 
     private bool Fits(float size, Vector2 limits) =>
-        TextFlow.Break(glyphs, Wraps ? limits.X / size : float.PositiveInfinity, LetterSpacing, tried)
-        && Height(tried.Count) * size <= limits.Y + .01f && Widest(tried) * size <= limits.X + .01f;
+        TextFlow.Break(glyphs, Wraps ? limits.X / size : float.PositiveInfinity, tried)
+        && tried.Count * TextFlow.LineHeight * size <= limits.Y + .01f && Widest(tried) * size <= limits.X + .01f;
 
     private void Set<T>(ref T field, T value, bool shape = false)
     {

@@ -19,7 +19,7 @@ internal static class TextFlow
     public const float LineHeight = 1.2f, Baseline = .945f;
 
     /// <summary>False when a word is too long for a line and had to be cut.</summary>
-    public static bool Break(List<Glyph> glyphs, float room, float spacing, List<TextLine> lines)
+    public static bool Break(List<Glyph> glyphs, float room, List<TextLine> lines)
     {
         lines.Clear();
         if (glyphs.Count == 0) return true;
@@ -37,7 +37,7 @@ internal static class TextFlow
                 continue;
             }
             if (glyph.MayBreak && i > first) (gap, atGap) = (i, x);
-            while (glyph.Kind != GlyphKind.Space && i > first && x + glyph.Advance - spacing > room)
+            while (glyph.Kind != GlyphKind.Space && i > first && x + glyph.Advance > room)
             {
                 if (gap < 0)
                 {
@@ -58,7 +58,7 @@ internal static class TextFlow
             while (trimmed > first && glyphs[trimmed - 1].Kind == GlyphKind.Space) trimmed--;
             var width = 0f;
             for (var i = first; i < trimmed; i++) width += glyphs[i].Advance;
-            lines.Add(new(first, trimmed, trimmed > first ? width - spacing : 0));
+            lines.Add(new(first, trimmed, width));
         }
     }
 }

@@ -6,6 +6,7 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class Typewriter : Component
 {
+    private const float SentencePause = .6f, ClausePause = .2f;
     private const string SentenceEnds = ".!?…。！？", ClauseEnds = ",;:—、，；：", Closers = "\"'”’»)]」』）】》";
 
     private Label? label;
@@ -16,15 +17,6 @@ public sealed class Typewriter : Component
 
     /// <summary>Seconds after an ordinary character.</summary>
     public float Pace { get; set; } = .03f;
-
-    public float SentencePause { get; set; } = .6f;
-
-    public float ClausePause { get; set; } = .2f;
-
-    public bool WaitsAtLineBreaks { get; set; } = true;
-
-    /// <summary>Whether the last character's pause still belongs to the text.</summary>
-    public bool WaitsAtEnd { get; set; } = true;
 
     /// <summary>Off, a new text stays hidden until <see cref="Play"/>.</summary>
     public bool StartsByItself { get; set; } = true;
@@ -83,8 +75,7 @@ public sealed class Typewriter : Component
     private float PauseAfter(string characters, int at)
     {
         var isLast = at == characters.Length - 1;
-        if (isLast && !WaitsAtEnd) return 0;
-        if (characters[at] == '\n') return WaitsAtLineBreaks ? Pace : 0;
+        if (characters[at] == '\n') return Pace;
         var next = isLast ? ' ' : characters[at + 1];
         if (SentenceEnds.Contains(next) || ClauseEnds.Contains(next) || Closers.Contains(next)) return Pace;
         while (at > 0 && Closers.Contains(characters[at])) at--;

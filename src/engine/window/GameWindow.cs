@@ -60,16 +60,6 @@ public sealed class GameWindow : IDisposable
 
     public int DrawCalls => renderer?.DrawCalls ?? 0;
 
-    /// <summary>Whether pictures wait for the display; off only to measure how many could be drawn.</summary>
-    public bool IsSynchronized
-    {
-        set
-        {
-            if (value) Raylib.SetWindowState(ConfigFlags.VSyncHint);
-            else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
-        }
-    }
-
     /// <summary>Runs the world until the window is closed.</summary>
     public void Run()
     {
@@ -171,7 +161,8 @@ public sealed class GameWindow : IDisposable
         }
         if (isDesktop && !Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode)) Raylib.ToggleBorderlessWindowed();
         if (isWhole && !Raylib.IsWindowFullscreen()) Raylib.ToggleFullscreen();
-        IsSynchronized = settings.WaitsForScreen;
+        if (settings.WaitsForScreen) Raylib.SetWindowState(ConfigFlags.VSyncHint);
+        else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
         if (list.HasFinePictures != settings.HasFinePictures) Atlas.Renew();
         list.HasFinePictures = settings.HasFinePictures;
         Fit();

@@ -6,7 +6,7 @@ namespace Ondrel.Engine;
 /// Which part of a picture is seen while it is filled. The round one fills clockwise from the top; a frame grows and
 /// keeps its ends.
 /// </summary>
-public enum FillMethod { None, Horizontal, Vertical, Round }
+public enum FillMethod { None, Horizontal, Round }
 
 /// <summary>A picture that fills its rectangle. One with a border is stretched as a frame.</summary>
 public sealed class Image : Graphic, ILayoutSized
@@ -62,9 +62,8 @@ public sealed class Image : Graphic, ILayoutSized
             DrawRound(list, sprite, place, rect);
             return;
         }
-        var filled = Fill == FillMethod.Horizontal ? new Vector2(fillAmount, 1) : new(1, fillAmount);
-        if (sprite.Border == default) list.Piece(sprite, place, rect, Color, [Vector2.Zero, new(filled.X, 0), filled, new(0, filled.Y)], this);
-        else DrawWhole(list, sprite, place, new(rect.X, rect.Y, filled.X * rect.Width, filled.Y * rect.Height));
+        if (sprite.Border == default) list.Piece(sprite, place, rect, Color, [new(0, 0), new(fillAmount, 0), new(fillAmount, 1), new(0, 1)], this);
+        else DrawWhole(list, sprite, place, rect with { Width = fillAmount * rect.Width });
     }
 
     private static Rect Fitted(Rect rect, Vector2 size)

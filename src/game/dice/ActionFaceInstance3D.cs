@@ -33,6 +33,4 @@ public sealed class ActionFaceInstance3D : Component
 
     public void ToggleActionFace(bool value, Color disabledColor) =>
         (ActionImage.Color, ActionValue.Color, WayUp.Color) = value ? (defaultActionImageColor, actionValueDefaultColor, actionValueDefaultColor) : (disabledColor, disabledColor, disabledColor);
-
-    public void ToggleActionValue(bool value) => ActionValue.Enabled = WayUp.Enabled = value;
 }

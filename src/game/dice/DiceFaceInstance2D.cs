@@ -26,7 +26,5 @@ public sealed class DiceFaceInstance2D : ZoomableInstance
         Face.SetDiceFace(face, dice.DiceTier, hideDiceFace: false, state);
     }
 
-    public void ToggleActionValues(bool value) => Face.ToggleDiceFaceValue(value);
-
     protected override void InitializeActionDescriptionPanel() => ActionDescriptionPanel!.Initialize(DiceFace!, "", Dice, upAlignment: true);
 }

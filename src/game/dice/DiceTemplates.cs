@@ -4,8 +4,8 @@ namespace Ondrel;
 public static class DiceTemplates
 {
     /// <summary>
-    /// A die on the table. Physics turns the whole object; below it a seat can stand aside, a pivot leans with the place in the hand, and a holder
-    /// turns the model's rolled face to the viewer; between them its body sways.
+    /// A die on the table. Physics turns the whole object; below it a seat can stand aside, a pivot leans with the place in
+    /// the hand, and a holder turns the model's rolled face to the viewer; between them its body sways.
     /// </summary>
     public static Template DiceInstance3D { get; } = new(nameof(DiceInstance3D), static die =>
     {

@@ -2,7 +2,8 @@ namespace Ondrel;
 
 /// <summary>
 /// What makes a die feel heavy: it hangs back and swings when it is carried, rises when it is pointed at, and gives way
-/// when it lands. Carried over a unit it makes itself small beside the pointer, and the unit keeps its face. Only its looks do so; where it is for the game stays exact.
+/// when it lands. Carried over a unit it makes itself small beside the pointer, and the unit keeps its face. Only its
+/// looks do so; where it is for the game stays exact.
 /// </summary>
 [OnlySeen]
 public sealed class DiceWeight : Component

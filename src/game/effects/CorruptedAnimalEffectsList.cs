@@ -33,8 +33,6 @@ public sealed class CorruptedAnimalEffectsList
 
     public AphoticInstinctEffect AphoticInstinctEffect => field ??= AssetsReference.Asset<AphoticInstinctEffect>();
 
-    public Effect CorruptedRiposteEffect => field ??= AssetsReference.Asset<Effect>();
-
     public CorruptedDodgeEffect CorruptedDodgeEffect => field ??= AssetsReference.Asset<CorruptedDodgeEffect>();
 
     public VortexBubbleEffect VortexBubbleEffect => field ??= AssetsReference.Asset<VortexBubbleEffect>();
@@ -60,12 +58,6 @@ public sealed class CorruptedAnimalEffectsList
     public Effect Ambush => field ??= AssetsReference.Asset<Effect>();
 
     public OnDiceRerollEffect BladesOfPainEffect => field ??= AssetsReference.Asset<OnDiceRerollEffect>();
-
-    public Effect EldritchInfluenceEffect => field ??= AssetsReference.Asset<Effect>();
-
-    public VengefulStabEffect ZavezsHelp => field ??= AssetsReference.Asset<VengefulStabEffect>();
-
-    public VengefulStabEffect VirtueEaterEffect => field ??= AssetsReference.Asset<VengefulStabEffect>();
 
     public Effect NecroticPresenceEffect => field ??= AssetsReference.Asset<Effect>();
 

@@ -124,6 +124,4 @@ public sealed class PlayerEffectsList
     public Effect VowReinforcementEffect => field ??= AssetsReference.Asset<Effect>();
 
     public Effect ShootingStarEnhanceEffect => field ??= AssetsReference.Asset<Effect>();
-
-    public Effect CatalystEffect => field ??= AssetsReference.Asset<Effect>();
 }

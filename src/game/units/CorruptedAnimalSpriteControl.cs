@@ -295,7 +295,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
 
     private void SpawnDefeatedVFX()
     {
-        if (UnitsMiscData is { } misc) misc.SpawnDefeatedVFX(Transform.Position, VisualEffect.Purified.Template, VisualEffect.Purified.Template);
+        if (UnitsMiscData is { } misc) misc.SpawnDefeatedVFX(Transform.Position);
         else VFXHandler.Instance?.SpawnVFX(VisualEffect.Purified.Template, Transform.Position, 10);
     }
 

@@ -3,7 +3,10 @@ namespace Ondrel;
 /// <summary>What kind of target a unit is.</summary>
 public enum TargetEnum { PLAYER, COMPANION, COMPANIONFAINTED, ENEMY }
 
-/// <summary>Marks a unit as a target. Its name shows while the pointer is over it; it is softly lit while the held die could hit it, and strongly while it would.</summary>
+/// <summary>
+/// Marks a unit as a target. Its name shows while the pointer is over it; it is softly lit while the held die could hit
+/// it, and strongly while it would.
+/// </summary>
 public sealed class TargetInstance : Component, IPointerHover
 {
     public TargetEnum TargetEnum { get; set; }

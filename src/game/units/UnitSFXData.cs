@@ -61,9 +61,7 @@ public sealed class EnemySFXData : SFXData
 
     public SoundEvent? Vanish { get; init; }
 
-    public void PlayEnemyAttackSFX() => SFXHandler.Instance?.PlaySFX(EnemyAttack);
-
-    public void PlayEnemyAttackSFXAfterDelay() => InvokeAlternatives.InvokeNowOrLater(EnemyAttackDelay, PlayEnemyAttackSFX);
+    public void PlayEnemyAttackSFXAfterDelay() => InvokeAlternatives.InvokeNowOrLater(EnemyAttackDelay, () => SFXHandler.Instance?.PlaySFX(EnemyAttack));
 }
 
 [Kind("custom_enemy_sounds")]

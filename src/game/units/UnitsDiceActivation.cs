@@ -11,10 +11,10 @@ public abstract class UnitsDiceActivation : Component
 {
     private const float AttackAnimationDuration = .5f, PairDistance = .36f;
 
-    private static readonly Vector3 DicePlace = new(0, -1.69f, 0);
-
     /// <summary>How far the unit lunges when its body has no clip for it.</summary>
     private const float AttackingAnimationMovementAmount = -.8f;
+
+    private static readonly Vector3 DicePlace = new(0, -1.69f, 0);
 
     private static readonly Curve AttackAnimationCurve = Curve.Smooth((0, 0), (.35f, -.25f), (.6f, 1), (1, 0));
 

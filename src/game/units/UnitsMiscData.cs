@@ -74,15 +74,14 @@ public class UnitsMiscData : DataAsset
 
     public virtual void CustomOnPurifyEffects() { }
 
-    public void SpawnDefeatedVFX(Vector3 position, Template defeatedVFXTemplate, Template corruptedSentinelDefeatedVFXTemplate)
+    public void SpawnDefeatedVFX(Vector3 position)
     {
         var template = DefeatedVFXType switch
         {
             DefeatedVFXType.BOSS => VisualEffect.BossPurified.Template,
-            DefeatedVFXType.SENTINEL => corruptedSentinelDefeatedVFXTemplate,
             DefeatedVFXType.CUSTOM => DefeatedVFX,
             DefeatedVFXType.NONE => null,
-            _ => defeatedVFXTemplate,
+            _ => VisualEffect.Purified.Template,
         };
         if (template is not null) VFXHandler.Instance?.SpawnVFX(template, position, 10);
     }

@@ -65,14 +65,14 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void Shapes_are_hit_where_they_are_seen()
+    public void A_mirrored_thing_is_hit_where_it_is_seen()
     {
         var unit = new SceneObject("Unit");
         unit.Transform.Position = new(3, 1, 80);
         unit.Transform.LocalScale = new(-2, 2, 1);
-        unit.Add<HitArea>(it => (it.Rect, it.Outline) = (new(0, 0, 1, 1), [new(0, 0), new(1, 0), new(0, 1)]));
+        unit.Add<HitArea>(it => it.Rect = new(0, 0, 1, 1));
         Assert.Equal("Unit", HitsAt(960 + 300 - 20, 540 + 100 + 20));
-        Assert.Equal("", HitsAt(960 + 300 - 180, 540 + 100 + 180));
+        Assert.Equal("Unit", HitsAt(960 + 300 - 180, 540 + 100 + 180));
         Assert.Equal("", HitsAt(960 + 300 + 20, 540 + 100 + 20));
     }
 

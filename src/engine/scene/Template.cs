@@ -16,8 +16,6 @@ public sealed class Template(string name, Action<SceneObject> build)
 
     public Vector3 Scale { get; init; } = Vector3.One;
 
-    public bool IsSwitchedOn { get; init; } = true;
-
     /// <summary>A new copy. It wakes as a whole, once everything on it is set up.</summary>
     public SceneObject Create(SceneObject? parent = null)
     {
@@ -26,7 +24,7 @@ public sealed class Template(string name, Action<SceneObject> build)
         copy.SetActive(false);
         copy.Transform.LocalScale = Scale;
         build(copy);
-        copy.SetActive(IsSwitchedOn);
+        copy.SetActive(true);
         return copy;
     }
 }

@@ -46,11 +46,12 @@ public sealed class PoolHandler : ReferenceSingleton<PoolHandler>
         Lend(key, localPosition, parent, returnTime);
 
     /// <summary>For a template that may be new here: its pool is made on first use.</summary>
-    public SceneObject GetObject(Template template, SceneObject? parent = null, float? returnTime = null)
-    {
-        if (!byKey.ContainsKey(template.Name)) AddPool(template);
-        return GetObject(template.Name, parent, returnTime)!;
-    }
+    public SceneObject GetObject(Template template, SceneObject? parent = null, float? returnTime = null) =>
+        GetObject(KeyOf(template), parent, returnTime)!;
+
+    /// <inheritdoc cref="GetObject(Template, SceneObject, float?)"/>
+    public SceneObject GetObject(Template template, Vector3 localPosition, SceneObject? parent = null, float? returnTime = null) =>
+        GetObject(KeyOf(template), localPosition, parent, returnTime)!;
 
     /// <summary>Puts it back into its own pool; one that never came from a pool goes where its name fits best.</summary>
     public void StoreObject(SceneObject? obj)
@@ -72,6 +73,12 @@ public sealed class PoolHandler : ReferenceSingleton<PoolHandler>
     {
         base.Wake();
         AddPool(PreAddPools);
+    }
+
+    private string KeyOf(Template template)
+    {
+        if (!byKey.ContainsKey(template.Name)) AddPool(template);
+        return template.Name;
     }
 
     private SceneObject? Lend(string key, Vector3? localPosition, SceneObject? parent, float? returnTime)

@@ -61,18 +61,9 @@ public sealed class VFXHandler : ReferenceSingleton<VFXHandler>
 
     private static SceneObject Lend(Template template, Vector3? position, SceneObject? parent, float storeDelay)
     {
-        if (Take() is not { } effect)
-        {
-            PoolHandler.Instance.AddPool(template);
-            effect = Take()!;
-        }
+        var (pool, returnTime) = (PoolHandler.Instance, storeDelay > 0 ? storeDelay : default(float?));
+        var effect = position is { } place ? pool.GetObject(template, place, returnTime: returnTime) : pool.GetObject(template, returnTime: returnTime);
         if (parent is not null) effect.SetParent(parent);
         return effect;
-
-        SceneObject? Take()
-        {
-            float? returnTime = storeDelay > 0 ? storeDelay : null;
-            return position is { } place ? PoolHandler.Instance.GetObject(template.Name, place, returnTime: returnTime) : PoolHandler.Instance.GetObject(template.Name, returnTime: returnTime);
-        }
     }
 }

@@ -99,9 +99,7 @@ public sealed class EnemyActionLogic_RandomEnemyTarget : EnemyActionLogic
 
 public sealed class EnemyActionLogic_RandomTarget : EnemyActionLogic
 {
-    public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => CastOn(GetNormalRandomTarget(), battleAction, actionAmount, source);
-
-    public SceneObject? GetNormalRandomTarget() => PickFrom(Everybody);
+    public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) => CastOn(PickFrom(Everybody), battleAction, actionAmount, source);
 }
 
 public sealed class EnemyActionLogic_SelfTarget : EnemyActionLogic

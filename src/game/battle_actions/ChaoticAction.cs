@@ -26,13 +26,9 @@ public class ChaoticAction : BattleAction
         dice.RemoveAll(static die => die.GetDiceFaces().Any(static face => face.BattleAction is ChaoticAction));
         if (startingEpicPercentageExternal >= 0 || UseFixedStartingEpicPercentage)
         {
-            var isEpic = CheckIfEpic(startingEpicPercentageExternal);
+            var isEpic = RandomUtilities.RandomChance(startingEpicPercentageExternal > 0 ? startingEpicPercentageExternal : StartingEpicPercentage);
             dice.RemoveAll(die => die.DiceTier.Name == DiceTier.Epic != isEpic);
         }
         return dice.PickRandom(1, seeded: false)[0];
     }
-
-    public bool CheckIfEpic(int startingEpicPercentageExternal) => RandomUtilities.RandomChance(GetEpicChanceAmount(startingEpicPercentageExternal));
-
-    public int GetEpicChanceAmount(int startingEpicPercentageExternal) => startingEpicPercentageExternal > 0 ? startingEpicPercentageExternal : StartingEpicPercentage;
 }

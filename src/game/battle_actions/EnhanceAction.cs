@@ -23,15 +23,13 @@ public class EnhanceAction : ChooseDiceAction
     public int GetFinalValueWithoutLunarAnomalyOmen(bool activateFeedback) =>
         NewActionValue + (States?.IsOnPlayerUnlockablesState == true ? 0 : BattleHandler.Instance?.PlayerEffects?.IsPlayerResearchGetAmount(activateFeedback) ?? 0);
 
-    public bool CheckEnhance(DiceInstance diceInstance)
+    public override bool CheckCondition(DiceInstance diceInstance)
     {
         var (first, second) = Enhanceable(diceInstance.ActionFace);
         return first || second && diceInstance.ActionFace.BattleAction is not PurifyAction;
     }
 
-    public override bool CheckCondition(DiceInstance diceInstance) => CheckEnhance(diceInstance);
-
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => Choosable.Any(CheckEnhance);
+    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => Choosable.Any(CheckCondition);
 
     public override void Cast(SceneObject? source)
     {

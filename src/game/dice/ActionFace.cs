@@ -93,21 +93,12 @@ public class ActionFace
     /// </summary>
     public void ToggleActionValueModifier(IReadOnlyList<ActionValueModifier> modifiers)
     {
-        ToggleActionValueModifierFirstAction(modifiers);
-        ToggleActionValueModifierSecondAction(modifiers);
-    }
-
-    public void ToggleActionValueModifierFirstAction(IReadOnlyList<ActionValueModifier> modifiers)
-    {
         for (var i = 0; i < modifiers.Count; i++)
-            first.Toggle(modifiers[i].ActionValueModifierAmount, modifiers[i].BattleActionInteractionEnum, BattleAction);
-    }
-
-    public void ToggleActionValueModifierSecondAction(IReadOnlyList<ActionValueModifier> modifiers)
-    {
-        if (!EnableSecondAction) return;
-        for (var i = 0; i < modifiers.Count; i++)
-            second.Toggle(modifiers[i].ActionValueModifierAmount, modifiers[i].BattleActionInteractionEnum, SecondBattleAction);
+        {
+            var (amount, kind) = (modifiers[i].ActionValueModifierAmount, modifiers[i].BattleActionInteractionEnum);
+            first.Toggle(amount, kind, BattleAction);
+            if (EnableSecondAction) second.Toggle(amount, kind, SecondBattleAction);
+        }
     }
 
     /// <summary>For a face that has just got another action.</summary>

@@ -97,7 +97,7 @@ public abstract class ActionInstance : ZoomableInstance
     {
         ActionInstanceOutlineHandler.StopShakeRoutine();
         SFXHandler.Instance?.PlaySFX(UiDeckVirtuePickSFX);
-        SpawnTrail();
+        ActionInstanceTrailHandler.SpawnTrail();
         if (!States.IsOnChooseActionState) return;
         BattleHandler.Instance.SetCurrentActionInstance(this);
         GetDiceActionLogic()?.ActionGrabbed();
@@ -161,8 +161,6 @@ public abstract class ActionInstance : ZoomableInstance
     }
 
     public void StoreTrail() => ActionInstanceTrailHandler.StoreTrail();
-
-    public void SpawnTrail() => ActionInstanceTrailHandler.SpawnTrail();
 
     protected abstract ActionFace GetActionFace();
 

@@ -77,15 +77,6 @@ public class Dice : DataAsset
         return copies;
     }
 
-    /// <summary>The face as it would be on a new die.</summary>
-    public DiceFace CopyDiceFaceAsNewInstances(int index)
-    {
-        var face = GetDiceFaces()[index];
-        return face.EnableSecondAction
-            ? new(face.FaceName, face.ActionValue, face.BattleAction, face.SecondActionValue, face.SecondBattleAction)
-            : new(face.FaceName, face.ActionValue, face.BattleAction);
-    }
-
     public virtual string GetNameID() => (CustomDiceNameID ?? DiceName.Replace("+", "").Replace(" ", "").Replace("Die", "")) + "_N";
 
     public string GetModdedName() => DiceName.Replace("+", "");
@@ -110,5 +101,14 @@ public class Dice : DataAsset
             check.That(face.BattleAction is not null, "Every face does something", nameof(DiceFaces));
             check.That(face.EnableSecondAction == face.SecondBattleAction is not null, "A face with a second action enables it, and no other", nameof(DiceFaces));
         }
+    }
+
+    /// <summary>The face as it would be on a new die.</summary>
+    private DiceFace CopyDiceFaceAsNewInstances(int index)
+    {
+        var face = GetDiceFaces()[index];
+        return face.EnableSecondAction
+            ? new(face.FaceName, face.ActionValue, face.BattleAction, face.SecondActionValue, face.SecondBattleAction)
+            : new(face.FaceName, face.ActionValue, face.BattleAction);
     }
 }

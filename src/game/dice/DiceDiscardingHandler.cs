@@ -40,7 +40,27 @@ public sealed class DiceDiscardingHandler : Component
 
     public void OnDiscardUsedDicesWithoutExhaustEndOfTurn(List<DiceInstance> dice) => DiscardUnused(dice, endOfTurn: true);
 
-    public void DiscardDices(List<DiceInstance> dice, bool withoutExhaust, bool toDrawPool, bool endOfTurn)
+    protected override void Wake() => Object
+        .When(DiceChannels.Current.OnDiscardUsedDices, OnDiscardUsedDices)
+        .When(DiceChannels.Current.OnDiscardUsedDicesWithoutExhaust, OnDiscardUsedDicesWithoutExhaust)
+        .When(DiceChannels.Current.OnDiscardUsedDicesWithoutExhaustEndOfTurn, OnDiscardUsedDicesWithoutExhaustEndOfTurn);
+
+    /// <summary>It comes to the pile when this step is over: until then whoever threw it away may still ask about it.</summary>
+    private void UpdateDicePools(DiceInstance die, bool toDrawPool, bool endOfTurn)
+    {
+        if (die.OriginalDice is not { } original)
+        {
+            Debug.Log("-------diceToAddToPool is NULL------");
+            return;
+        }
+        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
+        {
+            if (!endOfTurn && die.ActionFace.BattleAction is PurgingAnchorAction { IsCasted: true } anchor) anchor.Pile = PileOf(toDrawPool);
+            else PileOf(toDrawPool).IncreaseDiceAmount(original, 1, insertAsFirst: false, updateDicePoolText: false);
+        });
+    }
+
+    private void DiscardDices(List<DiceInstance> dice, bool withoutExhaust, bool toDrawPool, bool endOfTurn)
     {
         for (var i = dice.Count - 1; i >= 0; i--)
         {
@@ -59,26 +79,6 @@ public sealed class DiceDiscardingHandler : Component
             RoutineHost.Instance.Run(FlyAway(die, toDrawPool, SecondsBetweenDice * (dice.Count - 1 - i)));
         }
     }
-
-    /// <summary>It comes to the pile when this step is over: until then whoever threw it away may still ask about it.</summary>
-    public void UpdateDicePools(DiceInstance die, bool toDrawPool, bool endOfTurn)
-    {
-        if (die.OriginalDice is not { } original)
-        {
-            Debug.Log("-------diceToAddToPool is NULL------");
-            return;
-        }
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
-        {
-            if (!endOfTurn && die.ActionFace.BattleAction is PurgingAnchorAction { IsCasted: true } anchor) anchor.Pile = PileOf(toDrawPool);
-            else PileOf(toDrawPool).IncreaseDiceAmount(original, 1, insertAsFirst: false, updateDicePoolText: false);
-        });
-    }
-
-    protected override void Wake() => Object
-        .When(DiceChannels.Current.OnDiscardUsedDices, OnDiscardUsedDices)
-        .When(DiceChannels.Current.OnDiscardUsedDicesWithoutExhaust, OnDiscardUsedDicesWithoutExhaust)
-        .When(DiceChannels.Current.OnDiscardUsedDicesWithoutExhaustEndOfTurn, OnDiscardUsedDicesWithoutExhaustEndOfTurn);
 
     /// <summary>Only asked for a die that would else go to the discard pile: it costs a point.</summary>
     private static bool IsRebound()

@@ -104,14 +104,6 @@ public sealed class DiceMovement : Component
             (t, _) => DiceModelHolder.LocalRotation = Quaternion.Lerp(from, to, AfterRollingRotationCurve.Evaluate(t))));
     }
 
-    /// <summary>The dice of units follow the stage from turn to turn; the player's never do.</summary>
-    public void MoveDiceWithCameraParallax(float amount)
-    {
-        if (DiceInstance.DiceOwnerEnum == DiceOwnerEnum.PLAYER) return;
-        World.Tweens.Kill(this);
-        World.Tweens.To(this, () => DiceInstance.OriginalPosition.X, DiceInstance.MoveHome, drawTurnPositionX + amount, 1).Eased(Ease.OutQuart);
-    }
-
     public void SetDrawTurnPositionX(Vector3 place) => drawTurnPositionX = place.X;
 
     protected override void Wake()
@@ -131,6 +123,14 @@ public sealed class DiceMovement : Component
     protected override void Step()
     {
         if (DiceInstance.Dragging) Transform.Position = InputManager.Instance.GetActionInstanceConvertedMousePosition();
+    }
+
+    /// <summary>The dice of units follow the stage from turn to turn; the player's never do.</summary>
+    private void MoveDiceWithCameraParallax(float amount)
+    {
+        if (DiceInstance.DiceOwnerEnum == DiceOwnerEnum.PLAYER) return;
+        World.Tweens.Kill(this);
+        World.Tweens.To(this, () => DiceInstance.OriginalPosition.X, DiceInstance.MoveHome, drawTurnPositionX + amount, 1).Eased(Ease.OutQuart);
     }
 
     private Action<float> LeanTo(float z)

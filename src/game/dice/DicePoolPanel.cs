@@ -47,10 +47,6 @@ public sealed class DicePoolPanel : Component
         unhideButton.Object.SetActive(false);
     }
 
-    public void GoToNextPage() => ShowPage(pageCounter + 1);
-
-    public void GoToPreviousPage() => ShowPage(pageCounter - 1);
-
     protected override void Wake()
     {
         var content = Object.NewRect("Content", 0, 0, 1920, 1080).Object;
@@ -71,6 +67,10 @@ public sealed class DicePoolPanel : Component
         if (DicePreviewSearchDiceAction) Object.When(channels.OnShowChooseDiceOnPoolCanvas, OnShowPoolCanvas).When(channels.OnHideSearchDiceOnPoolCanvas, OnHideAllDicePanel);
         else Object.When(channels.OnShowPoolCanvas, OnShowPoolCanvas);
     }
+
+    private void GoToPreviousPage() => ShowPage(pageCounter - 1);
+
+    private void GoToNextPage() => ShowPage(pageCounter + 1);
 
     private static Button AddButton(SceneObject parent, string text, float x, float y, float width, Action pressed)
     {

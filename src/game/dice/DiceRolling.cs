@@ -49,14 +49,12 @@ public sealed class DiceRolling : Component
         rolling = RoutineHost.Instance.Run(Roll());
     }
 
-    public Vector3 GetPointOnCirclePerimeter(Vector3 center, float radius, int angle)
-    {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
-        return new(center.X + radius * sin, center.Y + radius * cos, ZForceMultiplier);
-    }
+    protected override void OnActivated() => RigidBody.Touched += OnTouched;
+
+    protected override void OnDeactivated() => RigidBody.Touched -= OnTouched;
 
     /// <summary>The face nearest to the viewer.</summary>
-    public int GetRolledDiceFaceIndex()
+    private int GetRolledDiceFaceIndex()
     {
         var (best, nearest) = (0, 1000f);
         for (var i = 0; i < DiceVisuals.DiceModel.DiceFaceInstances.Length; i++)
@@ -67,9 +65,11 @@ public sealed class DiceRolling : Component
         return best;
     }
 
-    protected override void OnActivated() => RigidBody.Touched += OnTouched;
-
-    protected override void OnDeactivated() => RigidBody.Touched -= OnTouched;
+    private Vector3 GetPointOnCirclePerimeter(Vector3 center, float radius, int angle)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
+        return new(center.X + radius * sin, center.Y + radius * cos, ZForceMultiplier);
+    }
 
     private void Throw()
     {

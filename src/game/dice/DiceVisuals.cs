@@ -71,12 +71,6 @@ public sealed class DiceVisuals : Component
         diceTrail!.Initialize(Transform, DiceModel.DiceMesh.Light);
     }
 
-    public void StartSpinning()
-    {
-        (isSpinning, turned) = (true, 0);
-        Transform.Angles = DiceStartSpinRotation;
-    }
-
     public void OnRollDice()
     {
         isSpinning = false;
@@ -107,5 +101,11 @@ public sealed class DiceVisuals : Component
         if (!isSpinning) return;
         turned = (turned + 360 / SpinDuration * World.Clock.Delta) % 360;
         Transform.Angles = DiceStartSpinRotation + new Vector3(0, turned, 0);
+    }
+
+    private void StartSpinning()
+    {
+        (isSpinning, turned) = (true, 0);
+        Transform.Angles = DiceStartSpinRotation;
     }
 }

@@ -161,19 +161,16 @@ public sealed class PlayerDiceHolder
 
     public bool IsAnyPurifyCorruptAction(bool corrupt) => handDices.Exists(die => die.ActionFace.IsPurifyCorruptAction(corrupt));
 
-    /// <summary>The die has to be used before the turn can end.</summary>
-    public bool CheckIfHandContainsInteractions(DiceInstance instance) => instance.ActionFace.MustUse;
-
     public bool IsAnyMustUseDice() =>
-        Say(handDices.Exists(CheckIfHandContainsInteractions), "Player hand has at least 1 must use action", "Player hand has no must use action");
+        Say(handDices.Exists(static die => die.ActionFace.MustUse), "Player hand has at least 1 must use action", "Player hand has no must use action");
 
     public bool IsAnyNonMustUseDice() =>
-        Say(handDices.Exists(die => !CheckIfHandContainsInteractions(die)), "Player hand has at least 1 non must use action", "Player hand has no non must use action");
+        Say(handDices.Exists(static die => !die.ActionFace.MustUse), "Player hand has at least 1 non must use action", "Player hand has no non must use action");
 
-    public bool IsAtLeastTwoNonMustUseDice() => handDices.Count(die => !CheckIfHandContainsInteractions(die)) >= 2;
+    public bool IsAtLeastTwoNonMustUseDice() => handDices.Count(static die => !die.ActionFace.MustUse) >= 2;
 
     public bool IsAnyPlayableNonMustUseActions() => Say(
-        handDices.Exists(die => !CheckIfHandContainsInteractions(die) && die.ActionFace.BattleAction?.CheckConditionToBeCasted(playerHand: true, DiceOwnerEnum.PLAYER) == true),
+        handDices.Exists(static die => !die.ActionFace.MustUse && die.ActionFace.BattleAction?.CheckConditionToBeCasted(playerHand: true, DiceOwnerEnum.PLAYER) == true),
         "Player hand has at least 1 Playable Non Must Use use action",
         "Player hand has no Playable Non Must Use use action");
 
@@ -188,7 +185,12 @@ public sealed class PlayerDiceHolder
         foreach (var instance in instances) IncreaseDiceInstanceRerolledAndCheckAchievement(instance);
     }
 
-    public void IncreaseDiceInstanceRerolledAndCheckAchievement(DiceInstance instance)
+    public void RemoveDiceRerolledFromRerolledDiceInstances(DiceInstance instance) =>
+        rerolledDiceInstances.RemoveAll(rerolled => rerolled.DiceInstance == instance);
+
+    public void UpdateLinkEmpower() => BattleHandler.Instance?.PlayerEffects?.UpdateLinkEmpower();
+
+    private void IncreaseDiceInstanceRerolledAndCheckAchievement(DiceInstance instance)
     {
         if (DenyingDestinyAchievementData.IsUnlocked()) return;
         if (rerolledDiceInstances.Find(rerolled => rerolled.DiceInstance == instance) is not { } known)
@@ -200,11 +202,6 @@ public sealed class PlayerDiceHolder
         DenyingDestinyAchievementData.Unlock();
         rerolledDiceInstances.Clear();
     }
-
-    public void RemoveDiceRerolledFromRerolledDiceInstances(DiceInstance instance) =>
-        rerolledDiceInstances.RemoveAll(rerolled => rerolled.DiceInstance == instance);
-
-    public void UpdateLinkEmpower() => BattleHandler.Instance?.PlayerEffects?.UpdateLinkEmpower();
 
     /// <summary>The dice that a count is about: those in play, and between battles those of the run.</summary>
     private IEnumerable<Dice> DiceInScope(bool onlyFromHand = false, bool onlyFromDicePool = false)

@@ -146,8 +146,6 @@ public sealed class PlayerDiceInventoryData : DataAsset
         else Append(set.InventoryItemList.Where(static item => item.Dice is not null));
     }
 
-    public void LoadDefaultInventory() => Append(DefaultInventoryItems);
-
     /// <summary>
     /// A face has been changed for good: one die of the pool makes room for its changed copy, which the die on the table
     /// stands for from now on. Hexes and guests are not remembered.
@@ -164,6 +162,8 @@ public sealed class PlayerDiceInventoryData : DataAsset
         diceInstance.SetOriginalDice(newOriginalDice);
         PlayerData.Instance.DiceFacesForgedAmount++;
     }
+
+    private void LoadDefaultInventory() => Append(DefaultInventoryItems);
 
     private InventoryItem? Find(Dice dice) => InventoryItems.Find(item => item.Dice == dice);
 

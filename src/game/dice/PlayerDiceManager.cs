@@ -23,30 +23,30 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
 
     public int HandLimit { get; set; } = 8;
 
-    public PlayerDiceHolder PlayerDiceHolder => PlayerDiceHolder.Instance;
+    private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
 
     /// <summary>The die's copy for this battle comes along.</summary>
     public void AddDiceInstanceToHand(DiceInstance instance, Dice dice)
     {
-        PlayerDiceHolder.AddDiceInstanceToHand(instance);
-        PlayerDiceHolder.HandDicePreview.Add(dice);
+        Holder.AddDiceInstanceToHand(instance);
+        Holder.HandDicePreview.Add(dice);
     }
 
     public void RemoveDiceInstanceFromHand(DiceInstance instance)
     {
-        PlayerDiceHolder.RemoveDiceFromHand(instance);
-        PlayerDiceHolder.HandDicePreview.Remove(instance.Dice);
+        Holder.RemoveDiceFromHand(instance);
+        Holder.HandDicePreview.Remove(instance.Dice);
     }
 
-    public DiceInstance GetDiceInstanceFromHand(int index) => PlayerDiceHolder.HandDices[index];
+    public DiceInstance GetDiceInstanceFromHand(int index) => Holder.HandDices[index];
 
-    public List<DiceInstance> GetAllDicesFromHand() => [.. PlayerDiceHolder.HandDices];
+    public List<DiceInstance> GetAllDicesFromHand() => [.. Holder.HandDices];
 
-    public int GetDiceInHandAmount() => PlayerDiceHolder.HandDices.Count;
+    public int GetDiceInHandAmount() => Holder.HandDices.Count;
 
     public bool CanDrawMoreDices() => GetDiceInHandAmount() < HandLimit;
 
-    public int GetDiceInHandAmountForgeable() => PlayerDiceHolder.HandDices.Count(static die => die.ActionFace.BattleAction?.NonForgeable != true);
+    public int GetDiceInHandAmountForgeable() => Holder.HandDices.Count(static die => die.ActionFace.BattleAction?.NonForgeable != true);
 
     /// <summary>
     /// Sends every die that is free to its place. Those that roll, are carried or lie on a slot stay, and the others close
@@ -56,7 +56,7 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
     {
         diceInHandAux.Clear();
         var isOverfull = diceToBeDiscardedFromHandLimit.Count > 0;
-        foreach (var (index, die) in PlayerDiceHolder.HandDices.Index())
+        foreach (var (index, die) in Holder.HandDices.Index())
         {
             if (index < HandLimit)
             {
@@ -83,7 +83,7 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
     /// <summary>For a cast that begins while the player still carries another die.</summary>
     public void CheckIfAnyDiceIsBeingDraggedAndCancelDrag()
     {
-        if (PlayerDiceHolder.HandDices.FirstOrDefault(static die => die.Dragging) is not { } dragged) return;
+        if (Holder.HandDices.FirstOrDefault(static die => die.Dragging) is not { } dragged) return;
         dragged.SetDragging(false);
         dragged.SetDiceState(DiceState.ReturningToHandAfterTargetSpace);
         CursorHandler.Instance?.ToggleCursor(true);
@@ -93,7 +93,7 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
     public void CheckShortcutInputDiceStartFollowingMouse()
     {
         var keys = InputManager.Instance.GetDiceButtonUpInputs;
-        var (hand, place) = (PlayerDiceHolder.HandDices, 0);
+        var (hand, place) = (Holder.HandDices, 0);
         for (var i = 0; i < hand.Count; i++)
             if (hand[i].Dragging) return;
         for (var i = 0; i < hand.Count && place < keys.Count; i++)

@@ -75,9 +75,7 @@ public sealed class SafeguardEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        ApplyArmor(owner, effectAmount);
+        EffectAction.CastTargetAmount(owner, effectAmount, null);
         return effectAmount - 1;
     }
-
-    public void ApplyArmor(SceneObject owner, int amount) => EffectAction.CastTargetAmount(owner, amount, null);
 }

@@ -44,16 +44,6 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
         ShowAmount();
     }
 
-    public void ClampEffectAmount()
-    {
-        if (Effect.MaxEffectAmount > 0) EffectAmount = Math.Min(EffectAmount, Effect.MaxEffectAmount);
-    }
-
-    public string EffectAmountString() =>
-        EffectAmount < 0 || Effect.HideEffectValue ? " "
-        : EffectAmount >= EffectsValues.INFINITY ? "∞"
-        : EffectAmount.ToString(CultureInfo.InvariantCulture);
-
     /// <summary>An endless amount stays as it is. One that was no number at all begins anew, and no number adds nothing.</summary>
     public void IncreaseEffect(int amount, SceneObject? source, bool callEffectsCallbacks, bool gainingEffectVFXAndSFX)
     {
@@ -72,12 +62,6 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
         EffectAmount = Math.Max(0, EffectAmount - amount);
         if (EffectAmount > 0) Effect.EffectDecreased(EffectAmount, EffectOwner);
         UpdateAmount(activateFeedback, removeOnZero);
-    }
-
-    public void UpdateAmount(bool activateFeedback, bool removeOnZero)
-    {
-        if (EffectAmount == 0 && removeOnZero) Holder.RemoveEffect(this, activateFeedback);
-        else ShowAmount();
     }
 
     public void ActivateEffect(bool updateAmount) => Take(Effect.ActivateEffect(EffectAmount, EffectOwner), updateAmount);
@@ -118,6 +102,22 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
     }
 
     protected override void InitializeActionDescriptionPanel() => ActionDescriptionPanel!.Initialize(this, EffectOwner, upAlignment: true);
+
+    private void UpdateAmount(bool activateFeedback, bool removeOnZero)
+    {
+        if (EffectAmount == 0 && removeOnZero) Holder.RemoveEffect(this, activateFeedback);
+        else ShowAmount();
+    }
+
+    private string EffectAmountString() =>
+        EffectAmount < 0 || Effect.HideEffectValue ? " "
+        : EffectAmount >= EffectsValues.INFINITY ? "∞"
+        : EffectAmount.ToString(CultureInfo.InvariantCulture);
+
+    private void ClampEffectAmount()
+    {
+        if (Effect.MaxEffectAmount > 0) EffectAmount = Math.Min(EffectAmount, Effect.MaxEffectAmount);
+    }
 
     private void Take(int amount, bool updateAmount)
     {

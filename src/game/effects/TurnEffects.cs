@@ -69,7 +69,7 @@ public sealed class AgonyHammerheadWillEffect : Effect
         return effectAmount;
     }
 
-    public void ApplyEffect(SceneObject owner, int amount) => EffectAction.CastTargetAmount(owner, amount, null);
+    private void ApplyEffect(SceneObject owner, int amount) => EffectAction.CastTargetAmount(owner, amount, null);
 
     private IEnumerator ApplyEffectRoutine(int amount, SceneObject owner)
     {

@@ -79,22 +79,6 @@ public sealed class CorruptedAnimalActivation : UnitsDiceActivation
         yield return Wait.Seconds(.1);
     }
 
-    public IEnumerator ActivateDice(ActionFace rolledDiceFace, AnimationType type) =>
-        Body.PlayAttackAnimation(type, () => ExecuteDiceEffect(rolledDiceFace), overCorruption: false);
-
-    /// <summary>A face whose first action no enemy can cast does nothing at all.</summary>
-    public void ExecuteDiceEffect(ActionFace face)
-    {
-        if (face.BattleAction is not { EnemyActionLogic: { } logic } action)
-        {
-            Debug.Log("No enemyActionLogic on this battle action");
-            return;
-        }
-        logic.ActivateAction(action, face.ModifiedActionValue, Object);
-        if (face is { EnableSecondAction: true, SecondBattleAction: { EnemyActionLogic: { } secondLogic } second })
-            secondLogic.ActivateAction(second, face.SecondModifiedActionValue, Object);
-    }
-
     public IEnumerator EndOfTurnActivation()
     {
         if (!(IsStanding && HasBasicDie) && !IsCocooned) yield break;
@@ -109,6 +93,22 @@ public sealed class CorruptedAnimalActivation : UnitsDiceActivation
         yield return Wait.Frames(1);
         UnitEffects.OnEndTurnDecreaseEffects();
     }
+
+    /// <summary>A face whose first action no enemy can cast does nothing at all.</summary>
+    private void ExecuteDiceEffect(ActionFace face)
+    {
+        if (face.BattleAction is not { EnemyActionLogic: { } logic } action)
+        {
+            Debug.Log("No enemyActionLogic on this battle action");
+            return;
+        }
+        logic.ActivateAction(action, face.ModifiedActionValue, Object);
+        if (face is { EnableSecondAction: true, SecondBattleAction: { EnemyActionLogic: { } secondLogic } second })
+            secondLogic.ActivateAction(second, face.SecondModifiedActionValue, Object);
+    }
+
+    private IEnumerator ActivateDice(ActionFace rolledDiceFace, AnimationType type) =>
+        Body.PlayAttackAnimation(type, () => ExecuteDiceEffect(rolledDiceFace), overCorruption: false);
 
     private Wait Speak() => Wait.Seconds(UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum.ACTIVATION) ? 2.5 : .1);
 

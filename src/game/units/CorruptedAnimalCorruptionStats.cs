@@ -100,12 +100,6 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         CorruptedAnimalCorruptionGauge.UpdateCorruptionGauge();
     }
 
-    public void SetOverCorruptionToZero()
-    {
-        CurrentOverCorruption = 0;
-        CorruptedAnimalCorruptionGauge.UpdateCorruptionGauge();
-    }
-
     /// <summary>Whatever there was to play has been played: an enemy that has struck out of turn begins anew.</summary>
     public void OnActionsOnQueueEnded()
     {
@@ -186,6 +180,12 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
     {
         if (CurrentCorruption <= 0) EnemyDefeated(false);
         else SpriteControl.OnReceivePurify();
+    }
+
+    private void SetOverCorruptionToZero()
+    {
+        CurrentOverCorruption = 0;
+        CorruptedAnimalCorruptionGauge.UpdateCorruptionGauge();
     }
 
     /// <summary>The further the player has come within the area, the more. An ambush comes before the enemy has grown.</summary>

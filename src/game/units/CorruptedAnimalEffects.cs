@@ -37,9 +37,6 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         WaveActivated = false;
     }
 
-    /// <summary>A last resort: whoever fills the battle lets the enemies show what they bring.</summary>
-    public void OnEndInitializeBattleState() => UnitFeedbackHandler.StartFeedbacksRoutineIfAnyFeedbackOnQueue();
-
     public void ClearFeedbacksActionList() => UnitFeedbackHandler.ClearFeedbacksActionList();
 
     public override void AddEffect(Effect effect, int effectAmount, bool effectFeedback = true, bool callEffectsCallbacks = true,
@@ -200,8 +197,6 @@ public sealed class CorruptedAnimalEffects : UnitEffects
 
     public bool IsParalyzingAuraActive() => IsEffectActive(Own.ParalyzingAuraEffect);
 
-    public int IsDeclineActiveGetAmount() => IsEffectActiveGetAmount(Own.DeclineEffect);
-
     protected override void Start()
     {
         base.Start();
@@ -211,6 +206,11 @@ public sealed class CorruptedAnimalEffects : UnitEffects
 
     /// <summary>It is activated on its own, since a blessing can move it to the end of the player's turn.</summary>
     protected override bool ActivateRelief() => false;
+
+    private int IsDeclineActiveGetAmount() => IsEffectActiveGetAmount(Own.DeclineEffect);
+
+    /// <summary>A last resort: whoever fills the battle lets the enemies show what they bring.</summary>
+    private void OnEndInitializeBattleState() => UnitFeedbackHandler.StartFeedbacksRoutineIfAnyFeedbackOnQueue();
 
     private void Bring(Effect? effect, int amount)
     {

@@ -40,11 +40,6 @@ public sealed class CorruptedAnimalsPanel : Component
         foreach (var (index, enemy) in enemies.Index()) SpawnCorruptedAnimal(enemy, StandsInTheMiddle(enemy) ? Middle : index, enemy.AnimationData.OndrelFirstPhase);
     }
 
-    public void UpdatePositionValues(int amount)
-    {
-        if (amount >= 1 && amount <= Layouts.Length) spawnPositions = Layouts[amount - 1];
-    }
-
     public void SpawnCorruptedAnimal(CorruptedAnimalData data, int slot, bool ondrelFirstPhase = false)
     {
         var enemy = Take(slot);
@@ -83,6 +78,11 @@ public sealed class CorruptedAnimalsPanel : Component
     {
         var channels = MinionChannels.Current;
         Object.When(channels.OnSpawnMinions, OnSpawnMinions).When(channels.OnSpawnMinionVFX, OnSpawnMinionVFX);
+    }
+
+    private void UpdatePositionValues(int amount)
+    {
+        if (amount >= 1 && amount <= Layouts.Length) spawnPositions = Layouts[amount - 1];
     }
 
     private IEnumerator SpawnMinions(IReadOnlyList<CorruptedAnimalData> minions)

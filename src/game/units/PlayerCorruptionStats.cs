@@ -53,18 +53,6 @@ public sealed class PlayerCorruptionStats : CorruptionStats
         GameStateManager.Instance.SetActionsQueueState();
     }
 
-    /// <summary>Blows on a full meter shake the player, but cost nothing more.</summary>
-    public void PlayerCompletelyCorrupted()
-    {
-        if (CompletelyCorrupted)
-        {
-            PlayerSpriteControl.OnReceiveCorruptionAndShake();
-            return;
-        }
-        CompletelyCorrupted = true;
-        PlayerSpriteControl.OnReceiveCorruptionAndLoseHeartPlayReceiveDamage();
-    }
-
     public override bool IsDefeated() => CurrentCorruption >= MaxCorruption;
 
     public override int Corrupt(int amount, SceneObject? source = null, CorruptionPurifyModifierEnum modifier = CorruptionPurifyModifierEnum.NONE, bool playSFX = false)
@@ -135,6 +123,18 @@ public sealed class PlayerCorruptionStats : CorruptionStats
     }
 
     protected override void PurifiedMoreThanCorrupted() => SpriteControl.OnReceivePurify();
+
+    /// <summary>Blows on a full meter shake the player, but cost nothing more.</summary>
+    private void PlayerCompletelyCorrupted()
+    {
+        if (CompletelyCorrupted)
+        {
+            PlayerSpriteControl.OnReceiveCorruptionAndShake();
+            return;
+        }
+        CompletelyCorrupted = true;
+        PlayerSpriteControl.OnReceiveCorruptionAndLoseHeartPlayReceiveDamage();
+    }
 
     private void Tell() => OnPlayerPurifiedCorrupted.Raise(CurrentCorruption);
 

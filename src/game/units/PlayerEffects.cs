@@ -23,12 +23,6 @@ public sealed class PlayerEffects : UnitEffects
         AddStartingEffects();
     }
 
-    public void AddStartingEffects()
-    {
-        foreach (var starting in PlayerData.Instance.CurrentCharacter.StartingEffects)
-            if (starting.Effect is { } effect) AddEffect(effect, starting.EffectAmount, effectFeedback: false, gainingEffectVFXAndSFX: false);
-    }
-
     /// <summary>No effect outlives its battle.</summary>
     public void EndOfBattleInitialize()
     {
@@ -283,6 +277,12 @@ public sealed class PlayerEffects : UnitEffects
 
     /// <summary>The effect that doubles what the player gains does not double itself.</summary>
     protected override bool CanGainDouble(Effect effect) => effect != Own.BloodySolsticeNextTurnEffect && effect != Own.BloodySolsticeActiveEffect;
+
+    private void AddStartingEffects()
+    {
+        foreach (var starting in PlayerData.Instance.CurrentCharacter.StartingEffects)
+            if (starting.Effect is { } effect) AddEffect(effect, starting.EffectAmount, effectFeedback: false, gainingEffectVFXAndSFX: false);
+    }
 
     private bool DecreaseByOne(Effect effect) => IsEffectActiveAndDecreaseEffect(effect, 1, true);
 

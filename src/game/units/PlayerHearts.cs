@@ -48,14 +48,6 @@ public sealed class PlayerHearts : Component
     /// <summary>While the heart is seen to break; nothing to wait for without visual effects.</summary>
     private static float BreakingDelay => IsVFXEnabled ? HeartFeel.Current.LoseHeartLoseGameVFXDelay.Value : 0;
 
-    public void InitializeHearts() => Run(Initialize());
-
-    /// <summary>Shows as many hearts as there can be.</summary>
-    public void SetupCurrentPlayerHeart()
-    {
-        for (var i = 0; i < Hearts.Count; i++) Hearts[i].Object.SetActive(i < PlayerData.CurrentPlayerMaxHearts);
-    }
-
     public void ShowMaxPlayerHeart()
     {
         SetupCurrentPlayerHeart();
@@ -95,6 +87,14 @@ public sealed class PlayerHearts : Component
     }
 
     protected override void Start() => InitializeHearts();
+
+    /// <summary>Shows as many hearts as there can be.</summary>
+    private void SetupCurrentPlayerHeart()
+    {
+        for (var i = 0; i < Hearts.Count; i++) Hearts[i].Object.SetActive(i < PlayerData.CurrentPlayerMaxHearts);
+    }
+
+    private void InitializeHearts() => Run(Initialize());
 
     private IEnumerator Initialize()
     {

@@ -144,13 +144,6 @@ public class UnitEffects : Component
         effect.RemoveEffect(amount, Object);
     }
 
-    public void RemoveEffectWithoutCallbacks(EffectInstance instance)
-    {
-        activeEffectsList.Remove(instance);
-        PoolHandler.Instance.StoreObject(instance.Object);
-        SetIconSizes();
-    }
-
     public void RemoveAllEffectsWithCallbacks() => ForEachFromLast(RemoveEffect);
 
     public void RemoveAllEffectWithoutCallbacks() => ForEachFromLast(RemoveEffectWithoutCallbacks);
@@ -301,6 +294,13 @@ public class UnitEffects : Component
     }
 
     protected virtual bool CanGainDouble(Effect effect) => true;
+
+    private void RemoveEffectWithoutCallbacks(EffectInstance instance)
+    {
+        activeEffectsList.Remove(instance);
+        PoolHandler.Instance.StoreObject(instance.Object);
+        SetIconSizes();
+    }
 
     /// <summary>The effect that keeps it off pays for it.</summary>
     private bool IsNegated(Effect effect) => effect.NegatableByEffectEnum switch

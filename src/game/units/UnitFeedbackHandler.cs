@@ -43,12 +43,6 @@ public sealed class UnitFeedbackHandler : Component
         UnitEffects.AddEffect(effect, amount, effectFeedback: false);
     });
 
-    public void SpawnEffectFeedback(Effect effect, int amount, bool gainingEffectVFXAndSFX, bool playInstantSFX)
-    {
-        if (!playInstantSFX) PlayGainEffectSFX(effect, gainingEffectVFXAndSFX);
-        NewFeedback().PlayEffectFeedback(effect, amount, Transform.Position);
-    }
-
     public void PlayFeedbackNotEnqueuing(Effect effect) => SpawnEffectFeedback(effect, 0, false, false);
 
     public float GetTotalTimeEffectFeedbacksAnimation() => feedbacks.Count == 0 ? 0 : TimeBetweenFeedbacks * feedbacks.Count + .1f;
@@ -66,6 +60,12 @@ public sealed class UnitFeedbackHandler : Component
     public void EnqueueStartFeedbacksRoutineActionsQueueState() => GameStateManager.Instance.ActionsQueueState.EnqueueAction(PlayFeedbacks());
 
     public void ClearFeedbacksActionList() => feedbacks.Clear();
+
+    private void SpawnEffectFeedback(Effect effect, int amount, bool gainingEffectVFXAndSFX, bool playInstantSFX)
+    {
+        if (!playInstantSFX) PlayGainEffectSFX(effect, gainingEffectVFXAndSFX);
+        NewFeedback().PlayEffectFeedback(effect, amount, Transform.Position);
+    }
 
     private void Enqueue(Action feedback)
     {

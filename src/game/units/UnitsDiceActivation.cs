@@ -90,12 +90,6 @@ public abstract class UnitsDiceActivation : Component
         BasicDiceInstance = null;
     }
 
-    public void StoreBoostDice()
-    {
-        BoostDiceInstance?.StoreDiceInstance();
-        BoostDiceInstance = null;
-    }
-
     public void TurnOnBoosted() => IsBoosted = true;
 
     public void Boosted(bool boost)
@@ -107,12 +101,6 @@ public abstract class UnitsDiceActivation : Component
             StoreBoostDice();
             BasicDiceInstance?.SetNewPosition(PlaceAt(0));
         }
-    }
-
-    public void UpdateDiceInstances()
-    {
-        Show(BasicDiceInstance, BasicDice);
-        Show(BoostDiceInstance, BoostDice);
     }
 
     public void ToggleActionValueModifier(ActionValueModifier modifier)
@@ -162,6 +150,18 @@ public abstract class UnitsDiceActivation : Component
         (BasicDice, BoostDice) = (Renewed(BasicDice), Renewed(BoostDice));
         UpdateActionValueModifier();
         UpdateDiceInstances();
+    }
+
+    private void UpdateDiceInstances()
+    {
+        Show(BasicDiceInstance, BasicDice);
+        Show(BoostDiceInstance, BoostDice);
+    }
+
+    private void StoreBoostDice()
+    {
+        BoostDiceInstance?.StoreDiceInstance();
+        BoostDiceInstance = null;
     }
 
     /// <summary>Chaos forgets everything.</summary>

@@ -12,9 +12,6 @@ public static class Game
     [
         ("MainMenu", MainMenu.Build),
         ("BattleScene", BattleScene.Build),
-        ("DiceTable", DicePractice.Build),
-        ("Units", UnitTrial.Build),
-        ("Widgets", WidgetGallery.Build),
     ];
 
     public static World NewWorld(int seed)

@@ -1,3 +1,5 @@
+using Ondrel.Look;
+
 namespace Ondrel.Tests;
 
 public sealed class SoundTests : GameTest
@@ -80,7 +82,7 @@ public sealed class SoundTests : GameTest
     [Fact]
     public void The_title_music_goes_on_from_scene_to_scene()
     {
-        using var world = Game.NewWorld(1);
+        using var world = Workshop.NewWorld(1);
         var music = world.Sounds.Bus("bus:/Music");
         foreach (var scene in (string[])["MainMenu", "Widgets", "MainMenu"])
         {

@@ -16,7 +16,7 @@ public abstract class TableTest : IDisposable
         UntilChoice();
     }
 
-    protected World World { get; } = Game.NewWorld(7);
+    protected World World { get; } = Workshop.NewWorld(7);
 
     protected static GameStateManager States => GameStateManager.Instance;
 

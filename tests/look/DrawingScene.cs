@@ -6,15 +6,7 @@ internal static class DrawingScene
     private static readonly (string Property, float Value)[] Looks =
         [("", 0), ("_Alpha", .5f), ("_Brightness", .4f), ("_Brightness", 1.6f), ("_GrayScaleBlend", 1), ("_TextTween", .6f)];
 
-    /// <summary>The game's world with this scene among its own.</summary>
-    public static World NewWorld(int seed)
-    {
-        var world = Game.NewWorld(seed);
-        world.Scenes.Register("Drawing", Build);
-        return world;
-    }
-
-    private static void Build()
+    public static void Build()
     {
         var sky = new SceneObject("Sky");
         sky.Add<Canvas>(canvas => canvas.SortingLayer = SortingLayer.Background);

@@ -7,14 +7,14 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
 {
     public static void List()
     {
-        using var world = DrawingScene.NewWorld(1);
+        using var world = Workshop.NewWorld(1);
         foreach (var name in world.Scenes.Names.Concat(Sheet.Names)) Console.WriteLine(name);
     }
 
     public static int Take(string scene, string file, Words words)
     {
         var seed = words.Number("--seed", 1);
-        using var world = DrawingScene.NewWorld(seed);
+        using var world = Workshop.NewWorld(seed);
         world.Log.Sink = Console.Error.WriteLine;
         if (!world.Scenes.Names.Contains(scene)) throw new FormatException($"There is no scene {scene}. Try ./look --list");
         var (width, height) = words.Size();

@@ -1,6 +1,6 @@
 namespace Ondrel.Scenes;
 
-/// <summary>What lies over a scene when the player wants something else than to play: its pause, and questions.</summary>
+/// <summary>What lies over a battle when the player wants something else than to play.</summary>
 public static class PauseMenu
 {
     /// <summary>Escape stops the battle; from here he goes on, changes the settings or leaves.</summary>
@@ -56,23 +56,5 @@ public static class PauseMenu
             pause.Fade(false);
             to.Fade(true);
         }
-    }
-
-    /// <summary>Asks whether to go on or to leave. The first answer, which Escape gives as well, goes on.</summary>
-    public static FadeCanvasGroup AddQuestion(this SceneObject screen, string question, string first, Action stay, string second, Action leave)
-    {
-        var panel = screen.NewPanel(question, 0, 0, 720, 320);
-        var text = panel.NewLabel(question, 0, 56, 600, 120, TextSizes.Button);
-        text.Object.Localize();
-        var fade = panel.MakeFading();
-        var answer = panel.NewButton(first, -160, -80, isPrimary: true);
-        answer.Object.Localize().Add<EscButtonListener>();
-        answer.OnClick.Add(() =>
-        {
-            fade.Fade(false);
-            stay();
-        });
-        panel.NewButton(second, 160, -80).Object.Localize().Get<Button>()!.OnClick.Add(leave);
-        return fade;
     }
 }

@@ -39,31 +39,23 @@ public sealed class CanvasGameplay : Component
 
     public void SaveSettings()
     {
-        if (cacheRunTimerSetting != RunTimerToggle.Value)
-        {
-            SaveSystem.SaveRunTimerSetting(cacheRunTimerSetting = RunTimerToggle.Value);
-            (cacheRunTimerSetting ? OnShowRunTimer : OnHideRunTimer).Raise();
-        }
-        if (cacheDisableRewardAnimationsSetting != DisableRewardAnimationsToggle.Value)
-        {
-            SaveSystem.SaveDisableRewardAnimationsSetting(cacheDisableRewardAnimationsSetting = DisableRewardAnimationsToggle.Value);
-            OnDisableRewardAnimationsToggle.Raise(cacheDisableRewardAnimationsSetting);
-        }
-        if (cacheBattleSpeedIndex != BattleSpeedDropdown.Value)
-        {
-            SaveSystem.SaveBattleSpeedSetting(cacheBattleSpeedIndex = BattleSpeedDropdown.Value);
-            OnBattleSpeedChanged.Raise(cacheBattleSpeedIndex);
-        }
-        if (cacheNoDiceRollingSetting != NoDiceRollingToggle.Value)
-        {
-            SaveSystem.SaveNoDiceRollingSetting(cacheNoDiceRollingSetting = NoDiceRollingToggle.Value);
-            OnNoDiceRollingToggle.Raise(cacheNoDiceRollingSetting);
-        }
+        Keep(ref cacheRunTimerSetting, RunTimerToggle, SaveSystem.SaveRunTimerSetting, isShown => (isShown ? OnShowRunTimer : OnHideRunTimer).Raise());
+        Keep(ref cacheDisableRewardAnimationsSetting, DisableRewardAnimationsToggle, SaveSystem.SaveDisableRewardAnimationsSetting, OnDisableRewardAnimationsToggle.Raise);
+        Keep(ref cacheBattleSpeedIndex, BattleSpeedDropdown, SaveSystem.SaveBattleSpeedSetting, OnBattleSpeedChanged.Raise);
+        Keep(ref cacheNoDiceRollingSetting, NoDiceRollingToggle, SaveSystem.SaveNoDiceRollingSetting, OnNoDiceRollingToggle.Raise);
     }
 
     public void ResetSettings()
     {
         (RunTimerToggle.Value, DisableRewardAnimationsToggle.Value) = (cacheRunTimerSetting, cacheDisableRewardAnimationsSetting);
         (NoDiceRollingToggle.Value, BattleSpeedDropdown.Value) = (cacheNoDiceRollingSetting, cacheBattleSpeedIndex);
+    }
+
+    private static void Keep<T>(ref T cache, ValueControl<T> control, Action<T> save, Action<T> tell) where T : struct, IEquatable<T>
+    {
+        if (cache.Equals(control.Value)) return;
+        cache = control.Value;
+        save(cache);
+        tell(cache);
     }
 }

@@ -1,7 +1,9 @@
-namespace Ondrel.Scenes;
+using Ondrel.Scenes;
+
+namespace Ondrel.Look;
 
 /// <summary>All that screens are built from, on one page: for whoever works on their look.</summary>
-public static class WidgetGallery
+internal static class WidgetGallery
 {
     public static void Build()
     {

@@ -1,7 +1,10 @@
-namespace Ondrel.Scenes;
+using Ondrel.Scenes;
+using Tallbrook.Events;
+
+namespace Ondrel.Look;
 
 /// <summary>A battle with a die of every tier in the bag, for whoever works on dice.</summary>
-public static class DicePractice
+internal static class DicePractice
 {
     /// <summary>One more than the hand can hold; six of them are thrown at once.</summary>
     private const int Bag = 9, Thrown = 6;

@@ -1,9 +1,11 @@
 using Ondrel.BattleActions;
+using Ondrel.Scenes;
+using Tallbrook.Events;
 
-namespace Ondrel.Scenes;
+namespace Ondrel.Look;
 
 /// <summary>A battle in which a click chooses a unit and a button does something to it, to see how units take it.</summary>
-public static class UnitTrial
+internal static class UnitTrial
 {
     public static void Build()
     {

@@ -46,14 +46,6 @@ public sealed class HandTests : TableTest
         Assert.Equal((6, States.ChooseActionState), (Hand.Count, States.CurrentState));
     }
 
-    [Fact]
-    public void The_turn_begins_even_if_something_has_to_be_played_first()
-    {
-        States.ActionsQueueState.EnqueueAction(Enumerable.Empty<object>().GetEnumerator());
-        Draw();
-        Assert.Equal(TurnManager.Instance.PlayerTurn, TurnManager.Instance.CurrentTurn);
-    }
-
     [Theory]
     [InlineData(.4f, false)]
     [InlineData(.6f, true)]

@@ -94,9 +94,7 @@ public abstract class ChooseDiceAction : BattleAction
         foreach (var face in (ReadOnlySpan<ActionFace>)[diceInstance.ActionFace, forged.GetDiceFaces()[diceInstance.RolledDiceFaceIndex]])
         {
             change(face);
-            face.KeepChanges = true;
-            (face.NewBattleAction, face.NewActionValue) = (face.BattleAction, face.ActionValue);
-            (face.NewSecondBattleAction, face.NewSecondActionValue) = (face.SecondBattleAction, face.SecondActionValue);
+            face.KeepForRun();
         }
         PlayerDiceHolder.Instance.DicePool.DiceForged(diceInstance, forged);
     }

@@ -32,7 +32,7 @@ public sealed class PurgingAnchorAction : BattleAction
         {
             if (face.BattleAction != this) continue;
             face.ActionValue += PurifyAmountToIncrease;
-            (face.NewBattleAction, face.NewActionValue, face.KeepChanges) = (this, face.ActionValue, true);
+            face.KeepForRun();
         }
         PlayerDiceHolder.Instance.DicePool.DiceForged(die, forged);
     }

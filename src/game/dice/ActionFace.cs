@@ -101,6 +101,14 @@ public class ActionFace
         }
     }
 
+    /// <summary>What it does now, it does for the rest of the run.</summary>
+    public void KeepForRun()
+    {
+        KeepChanges = true;
+        (NewBattleAction, NewActionValue) = (BattleAction, ActionValue);
+        (NewSecondBattleAction, NewSecondActionValue) = (SecondBattleAction, SecondActionValue);
+    }
+
     /// <summary>For a face that has just got another action.</summary>
     public void UpdateActionValueModifier()
     {

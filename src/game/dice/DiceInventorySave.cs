@@ -53,12 +53,10 @@ public sealed class DiceFaceSave
     public DiceFace? Restore()
     {
         if (BattleActionsList.Instance.GetBattleAction(BattleActionName) is not { } action) return null;
-        var face = new DiceFace(FaceName, ActionValue, action) { KeepChanges = true, NewActionValue = ActionValue, NewBattleAction = action };
+        var face = new DiceFace(FaceName, ActionValue, action);
         if (EnableSecondAction && BattleActionsList.Instance.GetBattleAction(SecondBattleActionName) is { } second)
-        {
             (face.EnableSecondAction, face.SecondActionValue, face.SecondBattleAction) = (true, SecondActionValue, second);
-            (face.NewSecondActionValue, face.NewSecondBattleAction) = (SecondActionValue, second);
-        }
+        face.KeepForRun();
         return face;
     }
 }

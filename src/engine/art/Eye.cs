@@ -5,6 +5,9 @@ namespace Ondrel.Engine;
 /// <summary>An animal's eye: round with a star's glint, or a burning crescent under a brow that falls to the nose.</summary>
 public sealed class Eye : Piece
 {
+    /// <summary>How far the blight lowers a lid.</summary>
+    private const float HangingLid = .55f;
+
     public required float[] At { get; init; }
 
     public required float Radius { get; init; }
@@ -14,9 +17,6 @@ public sealed class Eye : Piece
     public string Iris { get; init; } = "#2E6FA8";
 
     public float Turn { get; init; }
-
-    /// <summary>How far the lid hangs; the blight lowers it by itself.</summary>
-    public float? Lid { get; init; }
 
     /// <summary>What its lid is made of; left out, it never blinks.</summary>
     public string? Skin { get; init; }
@@ -56,16 +56,14 @@ public sealed class Eye : Piece
                 path.ArcTo(r * .62f, r * .62f, 0, SKPathArcSize.Small, SKPathDirection.CounterClockwise, x + r * .6f, y + r * .15f);
             });
             easel.Oval(x, y, r * .4f, r * .4f, palette.Ink);
-            if (Lid is > 0) Lower(easel, Lid.Value);
         });
-        if (Lid is > 0) Brow(easel, Lid.Value);
         Fill(easel, SKColors.White, 1, path => Outline.Star(path, x + r * .25f, y - r * .3f, r * .3f, 4, .4f));
     }
 
     private void Burning(Easel easel)
     {
         var palette = easel.Palette;
-        float r = Radius, x = Look[0] * r * (Mirrored ? -1 : 1), y = Look[1] * r + r * .12f, lid = Lid ?? .55f;
+        float r = Radius, x = Look[0] * r * (Mirrored ? -1 : 1), y = Look[1] * r + r * .12f;
         easel.Oval(0, -r * .1f, r * 1.17f, r * 1.24f, palette.Ink);
         InBall(easel, () =>
         {
@@ -73,9 +71,9 @@ public sealed class Eye : Piece
             easel.Oval(x, y, r * .74f, r * .74f, palette.Blight);
             easel.Oval(x, y, r * .52f, r * .52f, palette.BlightLight);
             easel.Oval(x, y, r * .26f, r * .26f, SKColors.White);
-            if (lid > 0) Lower(easel, lid);
+            Lower(easel);
         });
-        if (lid > 0) Brow(easel, lid);
+        Brow(easel);
     }
 
     private void Shut(Easel easel)
@@ -109,17 +107,17 @@ public sealed class Eye : Piece
         easel.Clipped(ball, draw);
     }
 
-    private void Lower(Easel easel, float lid) => Fill(easel, easel.Palette.Ink, 1, path =>
+    private void Lower(Easel easel) => Fill(easel, easel.Palette.Ink, 1, path =>
     {
         var r = Radius;
         path.MoveTo(r * -1.3f, r * -1.3f);
         path.LineTo(r * 1.3f, r * -1.3f);
-        path.LineTo(r * 1.3f, -r * (1.25f - lid * .9f));
-        path.LineTo(r * -1.3f, r * (-1 + lid * 1.75f));
+        path.LineTo(r * 1.3f, -r * (1.25f - HangingLid * .9f));
+        path.LineTo(r * -1.3f, r * (-1 + HangingLid * 1.75f));
     });
 
-    private void Brow(Easel easel, float lid) => Fill(easel, easel.Palette.Ink, 1, path => Outline.Limb(path,
-        [new(Radius * -1.45f, Radius * (-.95f + lid * 1.35f)), new(0, -Radius * (1.15f - lid * .3f)), new(Radius * 1.45f, Radius * -1.35f)],
+    private void Brow(Easel easel) => Fill(easel, easel.Palette.Ink, 1, path => Outline.Limb(path,
+        [new(Radius * -1.45f, Radius * (-.95f + HangingLid * 1.35f)), new(0, -Radius * (1.15f - HangingLid * .3f)), new(Radius * 1.45f, Radius * -1.35f)],
         [Radius * .5f, Radius * .42f, Radius * .06f]));
 
     private static void Fill(Easel easel, SKColor color, float alpha, Action<SKPathBuilder> build)

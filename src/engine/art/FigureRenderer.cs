@@ -16,6 +16,7 @@ public sealed class FigureRenderer : Renderable, IColored
     private Matrix3x2[] places = [];
     private LooseParts? looseParts;
     private float mixed, untilBlink;
+    private bool isLooping;
 
     /// <summary>The figure in the gallery, as "animals/crab"; empty for none.</summary>
     public string FigureName
@@ -49,8 +50,6 @@ public sealed class FigureRenderer : Renderable, IColored
 
     public Clip? Clip { get; private set; }
 
-    public bool IsLooping { get; private set; }
-
     /// <summary>Seconds since the clip began.</summary>
     public float Time { get; set; }
 
@@ -60,7 +59,7 @@ public sealed class FigureRenderer : Renderable, IColored
     {
         if (figure is not null && Clip is not null) Evaluate(Time).CopyTo(before, 0);
         mixed = Clip is null ? clip.MixSeconds : 0;
-        (Clip, IsLooping, Time, MixSeconds) = (clip, isLooping, 0, clip.MixSeconds);
+        (Clip, this.isLooping, Time, MixSeconds) = (clip, isLooping, 0, clip.MixSeconds);
     }
 
     public override void Draw(DrawList list)
@@ -135,7 +134,7 @@ public sealed class FigureRenderer : Renderable, IColored
             Array.Fill(poses, Pose.Rest);
             return poses;
         }
-        time = IsLooping ? (time % Clip.Seconds + Clip.Seconds) % Clip.Seconds : Math.Clamp(time, 0, Clip.Seconds);
+        time = isLooping ? (time % Clip.Seconds + Clip.Seconds) % Clip.Seconds : Math.Clamp(time, 0, Clip.Seconds);
         var moves = Clip.MovesOf(figure!);
         var way = mixed < MixSeconds ? Ease.OutBack.Apply(mixed / MixSeconds) : 1;
         for (var i = 0; i < poses.Length; i++)

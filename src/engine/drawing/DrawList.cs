@@ -18,7 +18,7 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
     private Look look;
     private readonly Solid solid = new();
     private Vector2 offset, slant;
-    private float plane;
+    private float plane, groupAlpha = 1;
     private Rect? clip;
 
     public Atlas Atlas => atlas;
@@ -28,9 +28,6 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
 
     /// <summary>Screen pixels of one unit: what text and art are made for.</summary>
     public float PixelsPerUnit { get; internal set; } = 100;
-
-    /// <summary>The alpha of all the groups around what is being drawn; already applied to everything added.</summary>
-    public float GroupAlpha { get; internal set; } = 1;
 
     /// <summary>Off, pictures are painted half as large as they are seen; texts stay sharp.</summary>
     public bool HasFinePictures { get => pictures.Fineness == 1; set => pictures.Fineness = value ? 1 : .5f; }
@@ -55,7 +52,7 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
         foreach (var (what, around) in order.Collect(world))
         {
             if (around.Alpha <= 0 || around.Clip is { Width: <= 0 } or { Height: <= 0 }) continue;
-            (GroupAlpha, clip) = (around.Alpha, around.Clip);
+            (groupAlpha, clip) = (around.Alpha, around.Clip);
             (slant, plane) = (around.Canvas?.Slant ?? default, around.Canvas?.Transform.Drawn(blend).M43 ?? 0);
             offset = around.Space == Space.Stage ? -glide * (around.Canvas?.Parallax ?? 1) : default;
             try
@@ -228,7 +225,7 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
     private uint Pack(Color color)
     {
         color *= look.Color;
-        var alpha = Math.Clamp(color.A * GroupAlpha, 0, 1) * 255;
+        var alpha = Math.Clamp(color.A * groupAlpha, 0, 1) * 255;
         return Byte(color.R * alpha) | Byte(color.G * alpha) << 8 | Byte(color.B * alpha) << 16 | (look.IsAdditive ? 0 : Byte(alpha)) << 24;
     }
 

@@ -11,7 +11,7 @@ internal enum Shade { Plain, Changed, Spotlight }
 internal struct Look
 {
     /// <summary>How much brighter than itself a thing can be shown.</summary>
-    public const float MostGlow = 3;
+    private const float MostGlow = 3;
 
     private Material? material;
     private PropertyBlock? block;

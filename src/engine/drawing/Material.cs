@@ -32,7 +32,7 @@ public class ShaderValues
 
     public Vector4 GetVector(string name) => values.GetValueOrDefault(name);
 
-    public void SetVector(string name, Vector4 value)
+    protected void SetVector(string name, Vector4 value)
     {
         if (values.TryGetValue(name, out var old) && old == value) return;
         values[name] = value;

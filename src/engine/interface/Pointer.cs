@@ -9,7 +9,7 @@ namespace Ondrel.Engine;
 public sealed class Pointer(World world)
 {
     /// <summary>How far the pressed mouse moves before it drags.</summary>
-    public const float DragStart = .1f;
+    private const float DragStart = .1f;
 
     private readonly SceneOrder order = new(onlyPointerTargets: true);
     private readonly List<SceneObject> hits = [];
@@ -18,28 +18,8 @@ public sealed class Pointer(World world)
     private Vector2 place, pressedAt;
     private bool isDragging;
 
-    /// <summary>Off while a pad is used: everything is left and nothing hit.</summary>
-    public bool Enabled { get; set; } = true;
-
     /// <summary>Everything under the mouse when the step began, topmost first.</summary>
     public IReadOnlyList<SceneObject> Hits => hits;
-
-    /// <summary>Looks again, after something was moved or switched within the step.</summary>
-    public IReadOnlyList<SceneObject> FindHits()
-    {
-        hits.Clear();
-        if (!Enabled || !world.Devices.HasMouse) return hits;
-        var glide = world.Get<View>().Glide(1);
-        var seen = order.Collect(world);
-        for (var i = seen.Length - 1; i >= 0; i--)
-        {
-            var (what, around) = seen[i];
-            var at = around.Space == Space.Stage ? place + glide * (around.Canvas?.Parallax ?? 1) : place;
-            if (around.Clip is { } clip && !clip.Contains(at) || what.Transform.PointSeenAt(at) is not { } own || !what.IsHitAt(own)) continue;
-            if (!hits.Contains(what.Object)) hits.Add(what.Object);
-        }
-        return hits;
-    }
 
     internal void Step()
     {
@@ -60,6 +40,20 @@ public sealed class Pointer(World world)
         else if (devices.IsHeld(MouseButton.Left)) Drag(now);
         else if (devices.WasReleased(MouseButton.Left)) Release(top, now);
         if (now.Scrolled != 0) Tell<IPointerScroll>(Listener<IPointerScroll>(top), now, static (it, pointer) => it.OnScroll(pointer));
+    }
+
+    private void FindHits()
+    {
+        hits.Clear();
+        var glide = world.Get<View>().Glide(1);
+        var seen = order.Collect(world);
+        for (var i = seen.Length - 1; i >= 0; i--)
+        {
+            var (what, around) = seen[i];
+            var at = around.Space == Space.Stage ? place + glide * (around.Canvas?.Parallax ?? 1) : place;
+            if (around.Clip is { } clip && !clip.Contains(at) || what.Transform.PointSeenAt(at) is not { } own || !what.IsHitAt(own)) continue;
+            if (!hits.Contains(what.Object)) hits.Add(what.Object);
+        }
     }
 
     private void Hover(SceneObject? top, PointerEvent now)

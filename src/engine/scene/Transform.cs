@@ -81,7 +81,7 @@ public class Transform : IMortal
     /// <summary>The scale as it appears in the scene; exact while no parent is both turned and unevenly scaled.</summary>
     public Vector3 WorldScale => Above is { } above ? above.WorldScale * localScale : localScale;
 
-    public Matrix4x4 ToWorld
+    private Matrix4x4 ToWorld
     {
         get
         {
@@ -94,7 +94,7 @@ public class Transform : IMortal
         }
     }
 
-    public Matrix4x4 FromWorld => Matrix4x4.Invert(ToWorld, out var inverse) ? inverse : Matrix4x4.Identity;
+    private Matrix4x4 FromWorld => Matrix4x4.Invert(ToWorld, out var inverse) ? inverse : Matrix4x4.Identity;
 
     private Transform? Above => Object.Parent?.Transform;
 
@@ -119,7 +119,7 @@ public class Transform : IMortal
     public static Quaternion FromAngles(Vector3 degrees) => Quaternion.CreateFromYawPitchRoll(
         float.DegreesToRadians(degrees.Y), float.DegreesToRadians(degrees.X), float.DegreesToRadians(degrees.Z));
 
-    public static Vector3 ToAngles(Quaternion q)
+    private static Vector3 ToAngles(Quaternion q)
     {
         var sinX = Math.Clamp(2 * (q.W * q.X - q.Y * q.Z), -1, 1);
         var (x, y, z) = MathF.Abs(sinX) > .99999f

@@ -11,6 +11,7 @@ public sealed class CastTests : TableTest
     [Theory]
     [InlineData("Purify", 0, 3)]
     [InlineData("Affliction", -6.3f, .3f)]
+    [InlineData("PurgingAnchor", -6.3f, .3f)]
     [InlineData("Ignite", -6.3f, .3f)]
     public void A_die_that_can_not_be_cast_there_is_home_before_the_player_goes_on(string action, float x, float y)
     {

@@ -86,6 +86,4 @@ public sealed class ActionTests : BattleTest
         confuse.AreaCastTargetAmount(targets, 2, Player);
         Assert.Equal(before - 80, beasts.Sum(static beast => beast.CurrentCorruption));
     }
-
-    private static BattleAction Action(string name) => BattleActionsList.Instance.GetBattleAction(name)!;
 }

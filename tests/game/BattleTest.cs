@@ -1,3 +1,4 @@
+using Ondrel.BattleActions;
 using Ondrel.GameStates;
 
 namespace Ondrel.Tests;
@@ -33,6 +34,10 @@ public abstract class BattleTest : GameTest
     protected PlayerCorruptionStats PlayerStats => Player.Get<PlayerCorruptionStats>()!;
 
     protected static EffectsList Shared => EffectsList.Instance;
+
+    protected static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
+
+    protected static BattleAction Action(string name) => BattleActionsList.Instance.GetBattleAction(name)!;
 
     protected Beast NewBeast(float corruption = 50, float max = 100)
     {

@@ -6,8 +6,6 @@ namespace Ondrel.Tests;
 /// <summary>What the player does to the dice in the hand, with the actions of the content.</summary>
 public sealed class DiceChangeTests : BattleTest
 {
-    private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
-
     /// <summary>The value that it had becomes its own; what purifying gains comes on top.</summary>
     [Theory]
     [InlineData("Corrupt 3", CORRUPT, 1, "Purify 4")]
@@ -133,8 +131,6 @@ public sealed class DiceChangeTests : BattleTest
         Action(action).Cast(Player);
         World.Step(60);
     }
-
-    private static BattleAction Action(string name) => BattleActionsList.Instance.GetBattleAction(name)!;
 
     private static string Text(ActionFace face) => Part(face.BattleAction, face.ModifiedActionValue) + (face.EnableSecondAction ? ", " + Part(face.SecondBattleAction, face.SecondModifiedActionValue) : "");
 

@@ -16,8 +16,6 @@ public sealed class DiceRoundTests : BattleTest
         Holder.DrawPool.SetInventoryItems(Holder.DicePool.InventoryItems);
     }
 
-    private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
-
     [Fact]
     public void A_bag_that_runs_short_is_filled_from_the_pile_within_the_same_draw()
     {
@@ -138,7 +136,7 @@ public sealed class DiceRoundTests : BattleTest
 
     private static void Forge(DiceInstance die)
     {
-        var eureka = (EurekaAction)BattleActionsList.Instance.GetBattleAction("Eureka")!;
+        var eureka = (EurekaAction)Action("Eureka");
         if (!eureka.CheckCondition(die)) return;
         eureka.DiceSelected(die);
         eureka.ConvertKickOmen();

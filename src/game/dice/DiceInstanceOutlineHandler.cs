@@ -1,3 +1,4 @@
+using System.Collections;
 using Ondrel.BattleActions;
 
 namespace Ondrel;
@@ -94,7 +95,7 @@ public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
         fade = Run(Outline.FadeSprite(on ? 1 : 0, SecondsToFade));
     }
 
-    private System.Collections.IEnumerator Pulse()
+    private IEnumerator Pulse()
     {
         yield return Shine.FadeSprite(1, SecondsToLight);
         yield return Wait.Seconds(SecondsBright);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Ondrel;
 
 /// <summary>How an enemy leaves once it is purified.</summary>
@@ -100,7 +102,7 @@ public abstract class CustomAnimationData : DataAsset
 
     public virtual void AfterVanishAnimationLogic(SpriteControl spriteControl) { }
 
-    public virtual System.Collections.IEnumerator CustomBeingPurifiedAnimationRoutine(SpriteControl spriteControl)
+    public virtual IEnumerator CustomBeingPurifiedAnimationRoutine(SpriteControl spriteControl)
     {
         yield return Wait.Frames(1);
     }

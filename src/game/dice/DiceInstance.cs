@@ -102,7 +102,7 @@ public sealed class DiceInstance : ActionInstance
     public void MoveHome(float x)
     {
         OriginalPosition = OriginalPosition with { X = x };
-        if (DiceState == DiceState.OnHand) Transform.Position = Transform.Position with { X = x };
+        if (DiceState == DiceState.OnHand) Transform.SetXPosition(x);
     }
 
     /// <summary>Hangs and spins until <see cref="DiceRolling.RollDice"/> throws it.</summary>

@@ -62,6 +62,6 @@ public sealed class CameraHandler : ReferenceSingleton<CameraHandler>
     private void Glide(float x)
     {
         World.Tweens.Kill(this);
-        World.Tweens.To(this, () => Transform.Position.X, value => Transform.Position = Transform.Position with { X = value }, x, SecondsToGlide).Eased(Ease.OutQuart);
+        World.Tweens.To(this, () => Transform.Position.X, Transform.SetXPosition, x, SecondsToGlide).Eased(Ease.OutQuart);
     }
 }

@@ -89,6 +89,25 @@ public sealed class HandTests : TableTest
         Assert.True(States.IsOnChooseActionState);
     }
 
+    /// <summary>Without a die in the hand, Escape means something else.</summary>
+    [Fact]
+    public void What_a_key_has_picked_up_goes_back_with_its_own_key_with_another_die_s_and_with_escape()
+    {
+        var escapes = 0;
+        InputManager.Instance.Object.When(InputManager.Instance.OnEscapePress, () => escapes++);
+        Show(Hand[3], "Convert", 1);
+        foreach (var (key, picked) in (ReadOnlySpan<(Key, int?)>)[(Key.Alpha2, 1), (Key.Alpha3, 2), (Key.Alpha3, null), (Key.Alpha1, 0), (Key.Alpha4, 3), (Key.Escape, null), (Key.Escape, null)])
+        {
+            World.Devices.Press(key);
+            World.Step();
+            World.Devices.Release(key);
+            Wait(1);
+            Assert.Equal(picked is { } place ? Hand[place] : null, BattleHandler.Instance.CurrentActionInstance);
+            Assert.Equal(picked is null, States.IsOnChooseActionState);
+        }
+        Assert.Equal(1, escapes);
+    }
+
     /// <summary>The die is clicked, or laid on the slot first; then the other is clicked and a button pressed.</summary>
     [Theory]
     [InlineData(false, true)]

@@ -40,7 +40,7 @@ public sealed class MenuTests : IDisposable
     public void Another_language_speaks_at_once_everywhere_and_is_forgotten_unless_kept()
     {
         Click("Settings");
-        Click("Language");
+        Click("Accessibility");
         var (languages, word) = (Find("Settings").GetBelow<LanguagesDropdown>()!, Find("Done").GetBelow<Label>()!);
         var before = word.Text;
         languages.DropDown.Value = LanguagesIndexes.KOREAN_INDEX + 1;
@@ -88,7 +88,7 @@ public sealed class MenuTests : IDisposable
             Press(Key.DownArrow);
             Assert.Equal(row, world.Focus.Current!.Object.Parent!.Name);
         }
-        Click("Language");
+        Click("Accessibility");
         world.Focus.Select(Find("Settings").GetBelow<LanguagesDropdown>()!.DropDown);
         Press(Key.Return);
         Press(Key.Escape);

@@ -61,5 +61,5 @@ public static class CastLogics
     private static T Second<T>() where T : DiceSecondActionLogic, new() => new() { Name = typeof(T).Name };
 
     /// <summary>What lights up comes before what casts: else the cast, which ends the state, would leave a light on.</summary>
-    private static GameState State(string name, params GameStates.Action[] mouse) => new(name) { MouseActions = mouse };
+    private static GameState State(string name, params GameStates.Action[] mouse) => new(name) { MouseActions = [.. mouse, new ChooseDiceStatePlayerDiceMouseKeyboardAction()] };
 }

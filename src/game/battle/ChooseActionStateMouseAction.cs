@@ -20,7 +20,7 @@ public sealed class ChooseActionStateMouseKeyboardAction : Action
     }
 }
 
-/// <summary>The number keys pick up dice.</summary>
+/// <summary>The number keys pick up dice, also in place of the one that is held.</summary>
 public sealed class ChooseDiceStatePlayerDiceMouseKeyboardAction : Action
 {
     public override void Execute(float d) => PlayerDiceManager.Instance.CheckShortcutInputDiceStartFollowingMouse();

@@ -53,6 +53,22 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         input.Move(thing, input.GetDiceOnTargetCastSpacePositionAdjustment(slot, die is not null), null);
     }
 
+    /// <summary>Everything goes home, the action last.</summary>
+    public void Cancel()
+    {
+        var (token, action) = (ActionInstance!, ChooseDiceAction!);
+        var chosen = Chosen;
+        chosen.ForEach(action.DiceDeselected);
+        SendHome(chosen);
+        Hide();
+        States.SetNoInteractionState();
+        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 2, () =>
+        {
+            token.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: true, action.ActionCanceled);
+            InputManager.Instance.CheckIfAnyDiceIsBeingDraggedAndCancelDrag();
+        });
+    }
+
     protected override void Wake()
     {
         base.Wake();
@@ -117,21 +133,5 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         if (!States.IsOnChooseActionState) return;
         SendHome(chosen);
         PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
-    }
-
-    /// <summary>Everything goes home, the action last.</summary>
-    private void Cancel()
-    {
-        var (token, action) = (ActionInstance!, ChooseDiceAction!);
-        var chosen = Chosen;
-        chosen.ForEach(action.DiceDeselected);
-        SendHome(chosen);
-        Hide();
-        States.SetNoInteractionState();
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 2, () =>
-        {
-            token.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: true, action.ActionCanceled);
-            InputManager.Instance.CheckIfAnyDiceIsBeingDraggedAndCancelDrag();
-        });
     }
 }

@@ -89,19 +89,28 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
         CursorHandler.Instance?.ToggleCursor(true);
     }
 
-    /// <summary>The number keys pick dice up, counted from the left.</summary>
+    /// <summary>The number keys pick dice up, counted from the left. What was picked up before goes back, by its own key as well.</summary>
     public void CheckShortcutInputDiceStartFollowingMouse()
     {
         var keys = InputManager.Instance.GetDiceButtonUpInputs;
-        var (hand, place) = (Holder.HandDices, 0);
+        var (hand, place, held) = (Holder.HandDices, 0, BattleHandler.Instance.CurrentActionInstance);
         for (var i = 0; i < hand.Count; i++)
-            if (hand[i].Dragging) return;
+            if (hand[i].Dragging || hand[i].DiceState == DiceState.ReturningToHandAfterDrag) return;
         for (var i = 0; i < hand.Count && place < keys.Count; i++)
         {
-            if (hand[i].DiceState != DiceState.OnHand || !keys[place++]()) continue;
-            hand[i].StartFollowingMouse();
+            if (hand[i].DiceState != DiceState.OnHand && hand[i] != held || !keys[place++]()) continue;
+            if (held is null) hand[i].StartFollowingMouse();
+            else Run(Exchange(held, hand[i]));
             return;
         }
+    }
+
+    private static IEnumerator Exchange(ActionInstance held, DiceInstance next)
+    {
+        held.StopFollowingMouse();
+        if (next == held) yield break;
+        yield return Wait.Until(static () => BattleHandler.Instance.CurrentActionInstance is null);
+        next.StartFollowingMouse();
     }
 
     /// <summary>Dice of one throw go to the hand together: whoever waits for them counts them there.</summary>

@@ -11,7 +11,8 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
     /// <summary>Out and back a little.</summary>
     private static readonly Curve ZoomCurve = Curve.Smooth((0, 0), (.45f, 1), (1, .55f));
 
-    private static readonly Curve LeftRightMovementCurve = new(new(0, 0, 0, 1.8f), new(1, 1, .3f, 0));
+    /// <summary>It begins beside its unit, where the one before is no longer in its way.</summary>
+    private static readonly Curve LeftRightMovementCurve = new(new(0, .6f, 0, .8f), new(1, 1, .2f, 0));
 
     private Vector3 drift;
 

@@ -127,4 +127,14 @@ public sealed partial class InputManager
         KillActionInstanceMovementTween();
         actionInstance.JoystickActionCanceled();
     }
+
+    /// <summary>Sends home what the player is about to cast. Tells whether there was anything.</summary>
+    private bool TryPutBack()
+    {
+        if (!IsInBattle || IsPaused) return false;
+        if (CurrentActionInstance is { } held) held.StopFollowingMouse();
+        else if (GameStateManager.Instance.IsOnChooseDiceState) DiceTargetCastSpacePanel.Instance.Cancel();
+        else return false;
+        return true;
+    }
 }

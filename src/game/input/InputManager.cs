@@ -26,7 +26,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>True: from now on the mouse plays.</summary>
     public BoolEvent OnInputChangedToMouseToggleObjects { get; } = new();
 
-    /// <summary>Escape, unless it has closed a panel.</summary>
+    /// <summary>Escape, unless it has closed a panel or put a die back.</summary>
     public VoidEvent OnEscapePress { get; } = new();
 
     /// <summary>Closes the open panel. Panels set it when they open and clear it when they close.</summary>
@@ -203,7 +203,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     protected override void Step()
     {
         if (isOnWindowControlMapperManager) return;
-        if (GetSettingsBackButtonUp() && !World.Focus.HasCancelled && !CheckOpenedUICloseIt() && !OnMouseRightClickPreviewDice.TryTurnOffDicePreview()) OnEscapePress.Raise();
+        if (GetSettingsBackButtonUp() && !World.Focus.HasCancelled && !CheckOpenedUICloseIt() && !OnMouseRightClickPreviewDice.TryTurnOffDicePreview() && !TryPutBack()) OnEscapePress.Raise();
         if (!IsInBattle && !isChangingController && IsOtherDeviceUsed()) ChangeSoon();
         if (!IsJoystickBeingUsed || map.FindController() is not { } used || used == CurrentController) return;
         CurrentController = used;

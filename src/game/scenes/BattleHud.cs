@@ -138,7 +138,7 @@ public static class BattleHud
         var fill = button.Object.NewPlate("interface/button-gold-fill");
         (fill.Fill, fill.FillAmount, fill.IsPointerTarget, fill.Object.SiblingIndex) = (FillMethod.Horizontal, 0, false, 1);
         var text = button.Object.Localize().GetBelow<Label>(withInactive: true)!;
-        (text.Rect.AnchoredPosition, text.Rect.SizeDelta) = (new(22, 0), new(140, 68));
+        (text.Rect.AnchoredPosition, text.Rect.SizeDelta) = (new(18, 0), new(122, 68));
         button.Object.NewPicture("icons/hourglass", -76).Transform.LocalScale = new(.8f);
         var hover = button.Object.Add<MouseOverButtons>(hover => (hover.Button, hover.ButtonDescriptionData) = (button, button.World.Assets.Find<ButtonDescriptionData>("EndTurnButton")));
         button.Object.Add<EndTurnButton>(end =>

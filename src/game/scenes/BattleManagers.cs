@@ -18,7 +18,7 @@ public static class BattleManagers
         ReshuffleDiscardedDicesHandler.Instance.UiDeckShuffleOut = Sound("DieShuffle");
         var states = managers.Add<GameStateManager>();
         states.ChooseActionState.MouseActions = [new ChooseActionStateMouseAction(), new ChooseActionStateMouseKeyboardAction()];
-        states.DiceTargetCastState.MouseActions = [new DiceTargetCastStateMouseAction(), new OnMouseOverDiceTargetCastState()];
+        states.DiceTargetCastState.MouseActions = [new DiceTargetCastStateMouseAction(), new ChooseDiceStatePlayerDiceMouseKeyboardAction(), new OnMouseOverDiceTargetCastState()];
         states.ChooseDiceState.MouseActions = states.ChoosePlayerDiceState.MouseActions = [new ChooseDiceStateMouseAction(), new ChooseDiceStatePlayerDiceMouseKeyboardAction(), new OnMouseOverDiceTargetCastState()];
         states.ChooseEnemyDiceState.MouseActions = [new ChooseDiceStateMouseAction(), new OnMouseOverDiceTargetCastState()];
         // In a pause the menu lies above everything: what was pointed at hears that the pointer has left.

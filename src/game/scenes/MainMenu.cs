@@ -68,13 +68,12 @@ public static class MainMenu
     private static void AddMenu()
     {
         var screen = Widgets.NewScreen("Menu");
-        var line = screen.NewLabel("TitleTagline", 0, -496, 1400, 48, TextSizes.Button);
-        (line.Style, line.Color) = (FontStyle.Bold, Colors.Ink);
-        line.Object.Localize();
-
         var entries = Widgets.NewScreen("Entries");
         entries.Get<Canvas>()!.Space = Space.Stage;
         entries.Get<Canvas>()!.Parallax = RingParallax;
+        var line = entries.NewLabel("TitleTagline", 0, -496, 1400, 48, TextSizes.Button);
+        (line.Style, line.Color) = (FontStyle.Bold, Colors.Ink);
+        line.Object.Localize();
         var menu = entries.MakeFading(comesWithScene: true);
         var (settings, settingsFade) = screen.AddSettings(() => menu.Fade(true));
         var quit = screen.AddQuestion("QuitQuestion", "Stay", () => menu.Fade(true), "Quit", screen.World.AskToClose);

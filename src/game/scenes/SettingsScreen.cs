@@ -16,7 +16,7 @@ public static class SettingsScreen
     /// <summary>Goes away when the player is done, and keeps what he has set.</summary>
     public static (SettingsPanel Panel, FadeCanvasGroup Fade) AddSettings(this SceneObject screen, Action done)
     {
-        var thing = screen.NewPanel("Settings", 0, -72, 1280, 800, "Settings").Localize();
+        var thing = screen.NewPanel("Settings", 0, -72, 1380, 800, "Settings").Localize();
         var tabs = thing.NewRect("Tabs", 0, 0, 0, 0).Object;
         tabs.NewPicture("controls/tab-ring", 0, RingTop - 50);
         var pages = new List<SceneObject>();
@@ -36,7 +36,7 @@ public static class SettingsScreen
             graphics.VsyncToggle = AddSwitch(graphics.Object, 3, "VerticalSync");
             graphics.QualityDropdown = AddChoice(graphics.Object, 4, "PictureQuality", "QualitySimple", "QualityFine");
         });
-        settings.CanvasAccessibility = AddPage("Language").Add<CanvasAccessibility>(accessibility =>
+        settings.CanvasAccessibility = AddPage("Accessibility").Add<CanvasAccessibility>(accessibility =>
         {
             var page = accessibility.Object;
             var languages = AddChoice(page, 0, "Language");

@@ -57,6 +57,18 @@ public sealed class DrawPoolDescriptionData : ButtonDescriptionData
     public override string ButtonDescription => GetLocalizedDescription(Dice.GetDrawDiceAmountWithOmensModifiers(), PlayerDiceManager.Instance.HandLimit);
 }
 
+public sealed class PlayerMeterDescriptionData : ButtonDescriptionData
+{
+    public override string ButtonDescription
+    {
+        get
+        {
+            var stats = BattleHandler.Instance.PlayerSceneObject!.Get<PlayerCorruptionStats>()!;
+            return GetLocalizedDescription(Math.Clamp(stats.CurrentCorruption, 0, stats.MaxCorruption), stats.MaxCorruption);
+        }
+    }
+}
+
 public sealed class HealthBarDescriptionData : ButtonDescriptionData
 {
     public override string ButtonDescription => GetLocalizedDescription(PlayerData.Instance.CurrentPlayerHearts, PlayerData.Instance.CurrentPlayerMaxHearts);

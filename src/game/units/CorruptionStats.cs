@@ -17,6 +17,7 @@ public abstract class CorruptionStats : Component
 
     private readonly Queue<(bool IsBlocked, bool IsPurify, int Amount, bool IsShieldBroken)> feedbacks = [];
     private Routine? updateCorruptionDelayRoutine, spawnFeedbackRoutine;
+    private FeedbackDirectionEnum feedbackDirection = (FeedbackDirectionEnum)World.Current.Random.Looks.Int(0, 2);
     private bool oldCorruptionRegistered, corrupted, purified;
 
     public SpriteControl SpriteControl { get; set; } = null!;
@@ -245,14 +246,13 @@ public abstract class CorruptionStats : Component
     {
         yield return Wait.Frames(BattleHandler.FramesToWaitToUpdateCorruption);
         var pause = Wait.Seconds(feedbacks.Count > 2 ? .1 : .2);
-        var direction = (FeedbackDirectionEnum)World.Random.Looks.Int(0, 2);
         while (feedbacks.TryDequeue(out var next))
         {
             var feedback = PoolHandler.Instance.GetObject(next.IsBlocked ? UnitTemplates.BlockedFeedback : UnitTemplates.PurifyCorruptFeedback).Get<PurifyCorruptTextFeedback>()!;
-            if (next.IsBlocked) feedback.PlayBlockFeedback(next.IsPurify, next.Amount, Transform.Position, direction);
-            else feedback.PlayPurifyCorruptFeedback(next.Amount, next.IsPurify, Transform.Position, direction);
+            if (next.IsBlocked) feedback.PlayBlockFeedback(next.IsPurify, next.Amount, Transform.Position, feedbackDirection);
+            else feedback.PlayPurifyCorruptFeedback(next.Amount, next.IsPurify, Transform.Position, feedbackDirection);
             if (next.IsShieldBroken) feedback.BreakShield();
-            direction = 1 - direction;
+            feedbackDirection = 1 - feedbackDirection;
             yield return pause;
         }
     }

@@ -45,7 +45,8 @@ public sealed class EndTurnButton : Component, IPointerPress
         Object.When(States.ChooseActionState.OnNoCorruptionOnPlayersHand, OnNoCorruptionOnPlayersHand)
             .When(States.ChooseActionState.OnEndStateEvent, () => EndTurnButtonShader.SetActive(false))
             .When(States.ChooseActionState.OnEndStateEvent, () => LetHover(false))
-            .When(States.EndPlayerTurnState.OnStateChangeVoid, () => Button.Interactable = false);
+            .When(States.EndPlayerTurnState.OnStateChangeVoid, () => Button.Interactable = false)
+            .When(States.DeathState.OnStateChangeVoid, () => Button.Interactable = false);
     }
 
     protected override void Step()

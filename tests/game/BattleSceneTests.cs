@@ -48,6 +48,12 @@ public sealed class BattleSceneTests : TableTest
         }
         Until(static () => States.CurrentState == States.MapState);
         Assert.NotNull(World.Scenes.Find("RunWon")!.GetBelow<Button>());
+        var scene = World.Scenes.Active;
+        World.Devices.Press(Key.Escape);
+        World.Step();
+        World.Devices.Release(Key.Escape);
+        Wait(1);
+        Assert.Equal(scene, World.Scenes.Active);
     }
 
     [Fact]

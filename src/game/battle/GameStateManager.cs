@@ -248,7 +248,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
         if (!RunEnded && !input.IsPaused && !Loading) PlayerRunData.Instance.Execute();
         if (!DisableCurrentStateInput && !input.IsPaused) CurrentState?.Execute(delta);
         for (var i = 0; i < AlwaysActiveActions.Count; i++) AlwaysActiveActions[i].Execute(delta);
-        if (input.IsPaused || input.IsJoystickBeingUsed) return;
+        if (RunEnded || input.IsPaused || input.IsJoystickBeingUsed) return;
         for (var i = 0; i < AlwaysActiveDuringBattleSceneButOnPauseMenuActions.Count; i++)
             AlwaysActiveDuringBattleSceneButOnPauseMenuActions[i].Execute(delta);
     }

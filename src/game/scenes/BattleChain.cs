@@ -11,27 +11,15 @@ public sealed class BattleChain : Component
 
     private static IReadOnlyList<BattleCorruptedAnimals> Battles => BattleCorruptedAnimalsList.Instance.EnemiesPackages;
 
-    public void OnPlayerCompletelyCorrupted() => lost.Fade(true);
+    public void OnPlayerCompletelyCorrupted() => End(lost);
 
     protected override void Wake()
     {
         var screen = Widgets.NewScreen("RunEnd", SortingLayer.Preview, 50);
-        (won, lost) = (AddEnd("RunWon"), AddEnd("RunLost"));
+        (won, lost) = (AddEnd(isWon: true), AddEnd(isWon: false));
 
-        FadeCanvasGroup AddEnd(string text)
-        {
-            var end = screen.AddQuestion(text, "TryAgain", StartAnew, "LeaveBattle", static () => Curtain.Instance.GoTo("MainMenu"));
-            // On the table: who still stands on the stage stays in sight.
-            ((RectTransform)end.Transform).AnchoredPosition = new(0, -356);
-            var reached = end.Object.NewLabel("", 0, 112, 600, 40, TextSizes.Text);
-            (reached.Style, reached.Color) = (FontStyle.Bold, Colors.GoldLight);
-            end.OnFadeInStarted.Add(() =>
-            {
-                World.Focus.Enabled = true;
-                reached.Text = SmartText.Format(LocalizationManager.Instance.GetLocalizedString("BattleCounter"), next, Battles.Count);
-            });
-            return end;
-        }
+        FadeCanvasGroup AddEnd(bool isWon) =>
+            screen.AddRunEnd(isWon, static () => Curtain.Instance.GoTo("BattleScene"), static () => Curtain.Instance.GoTo("MainMenu"));
     }
 
     protected override void Start()
@@ -44,7 +32,7 @@ public sealed class BattleChain : Component
     {
         if (next == Battles.Count)
         {
-            won.Fade(true);
+            End(won);
             return;
         }
         var (map, battle) = (MapHandler.Instance, Battles[next]);
@@ -53,5 +41,10 @@ public sealed class BattleChain : Component
         BattleHandler.Instance.InitializeBattle(ambushBattle: false, resetDiceBagAndDiscard: true, dontPickCorruptedAnimalsToBattle: false);
     }
 
-    private static void StartAnew() => Curtain.Instance.GoTo("BattleScene");
+    /// <summary>Keys lead through its answers now, and to nothing else.</summary>
+    private void End(FadeCanvasGroup end)
+    {
+        GameStateManager.Instance.RunEnded = World.Focus.Enabled = true;
+        end.Fade(true);
+    }
 }

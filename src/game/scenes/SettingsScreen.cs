@@ -110,7 +110,7 @@ public static class SettingsScreen
         place.Pivot = new(.5f, .25f);
         var tab = place.Object;
         tab.Add<HitArea>(area => area.Rect = place.Rect);
-        var label = tab.NewLabel(name, 0, 26, TabWidth / 1.3f, 48);
+        var label = tab.NewLabel(name, 0, 29, TabWidth / 1.3f, 48);
         (label.Style, label.Color, label.AutoSize, label.MinimumFontSize) = (FontStyle.Bold, Colors.Soft, true, TextSizes.Small / 1.3f);
         label.Object.Localize();
         var item = tab.Add<SettingsTabItem>(item => (item.LabelText, item.SettingsTabCursor, item.IndexTab) = (label, cursor, index));

@@ -25,7 +25,7 @@ public sealed class OptionsCanvasBattle : OptionsCanvas
 
     public void OnEscapePressListener()
     {
-        if (FadeCanvasGroup.Object.IsActive) return;
+        if (FadeCanvasGroup.Object.IsActive || GameStateManager.Instance.RunEnded) return;
         World.Sounds.Play(SettingsButtonClick);
         OpenSettings();
     }

@@ -91,11 +91,18 @@ public sealed class HandTests : TableTest
 
     /// <summary>Without a die in the hand, Escape means something else.</summary>
     [Fact]
-    public void What_a_key_has_picked_up_goes_back_with_its_own_key_with_another_die_s_and_with_escape()
+    public void What_was_picked_up_goes_back_with_its_own_key_with_another_die_s_with_escape_and_with_a_right_click()
     {
         var escapes = 0;
         InputManager.Instance.Object.When(InputManager.Instance.OnEscapePress, () => escapes++);
         Show(Hand[3], "Convert", 1);
+        ClickOn(Hand[3].Object);
+        Assert.Equal(Hand[3], BattleHandler.Instance.CurrentActionInstance);
+        World.Devices.Press(MouseButton.Right);
+        World.Step();
+        World.Devices.Release(MouseButton.Right);
+        Wait(1);
+        Assert.True(States.IsOnChooseActionState);
         foreach (var (key, picked) in (ReadOnlySpan<(Key, int?)>)[(Key.Alpha2, 1), (Key.Alpha3, 2), (Key.Alpha3, null), (Key.Alpha1, 0), (Key.Alpha4, 3), (Key.Escape, null), (Key.Escape, null)])
         {
             World.Devices.Press(key);

@@ -6,9 +6,6 @@ namespace Ondrel;
 [Kind("enemy_action_logics")]
 public class EnemyActionLogic : ActionLogic
 {
-    /// <summary>It arrives as what it does there begins to show.</summary>
-    private const float SecondsOfBlow = .2f, HeightOfBlow = .7f;
-
     public virtual void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) { }
 
     public virtual List<SceneObject> GetActionTargets() => [];
@@ -32,10 +29,7 @@ public class EnemyActionLogic : ActionLogic
 
     private static void ShowBlow(SceneObject target, BattleAction action, SceneObject? source)
     {
-        if (source is null || source == target) return;
-        var (from, to) = (source.Transform.Position, target.Transform.Position);
-        if (VisualEffect.Blow.Play(from, action.BaseBattleActionData?.ActionColor ?? Color.White, 1) is { } blow)
-            RoutineHost.Instance.Run(RoutineUtility.MoveRoutineWithArc(SecondsOfBlow, RoutineUtility.LinearCurve(), null, blow, from, to, HeightOfBlow));
+        if (source is not null && source != target) VisualEffect.Blow.Throw(source, target, action.BaseBattleActionData?.ActionColor ?? Color.White);
     }
 }
 

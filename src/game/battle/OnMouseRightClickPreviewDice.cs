@@ -1,6 +1,6 @@
 namespace Ondrel.GameStates;
 
-/// <summary>The right mouse button opens a die, whosever it is, and shows all of its faces in place of its tooltip.</summary>
+/// <summary>The right mouse button opens a die, whosever it is, and shows all of its faces in place of its tooltip. With one in the hand it puts that back.</summary>
 public sealed class OnMouseRightClickPreviewDice : Action
 {
     public bool DicePreviewOn { get; private set; }
@@ -15,7 +15,13 @@ public sealed class OnMouseRightClickPreviewDice : Action
         var hit = World.Current.Pointer.Hits is [var first, ..] ? first : null;
         if (hit?.GetAbove<DiceFaceInstance2D>() is not null) return;
         TryTurnOffDicePreview();
-        if (!isRight || ActionInstance is not null || hit?.GetAbove<DiceInstance>() is not { } die) return;
+        if (!isRight) return;
+        if (ActionInstance is { } held)
+        {
+            held.StopFollowingMouse();
+            return;
+        }
+        if (hit?.GetAbove<DiceInstance>() is not { } die) return;
         DicePreviewOn = true;
         die.EndHoverTooltipOnly();
         BattleReferences.Instance.ActionDescriptionActionOwner.Set(die.ActionOwner);

@@ -300,7 +300,10 @@ public sealed class DiceInstance : ActionInstance
     protected override void InitializeActionDescriptionPanel()
     {
         base.InitializeActionDescriptionPanel();
-        ActionDescriptionPanel!.Initialize(ActionFace, GetDescribedName(), Dice, upAlignment: DiceOwnerEnum == DiceOwnerEnum.PLAYER);
+        var isPlayers = DiceOwnerEnum == DiceOwnerEnum.PLAYER;
+        ActionDescriptionPanel!.Initialize(ActionFace, GetDescribedName(), Dice, upAlignment: isPlayers);
+        // The enemies stay in sight while he decides whom it is for.
+        if (isPlayers) ActionDescriptionPanel.ActionDescriptionInstancePositioner.Right = 0;
     }
 
     protected override ActionFace GetActionFace() => Dice.GetDiceFaces()[RolledDiceFaceIndex];

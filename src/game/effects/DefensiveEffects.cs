@@ -50,7 +50,9 @@ public sealed class ThornEffect : Effect
 
     public override int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject source)
     {
-        if (source != owner) CorruptOrPurify(source, effectAmount, CorruptedThorn);
+        if (source == owner) return effectAmount;
+        VisualEffect.Thorns.Throw(owner, source, CorruptedThorn ? Colors.BlightLight : Colors.Pure);
+        CorruptOrPurify(source, effectAmount, CorruptedThorn);
         return effectAmount;
     }
 }

@@ -10,12 +10,18 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     /// <summary>Behind all units; or on the table, below the dice.</summary>
     private const int AtTheBack = -500;
 
+    /// <summary>What is thrown arrives as what it does there begins to show.</summary>
+    private const float SecondsOfThrow = .2f, HeightOfThrow = .7f;
+
     public static VisualEffect PurifyHit => AssetsReference.Asset<VisualEffect>();
 
     public static VisualEffect CorruptHit => AssetsReference.Asset<VisualEffect>();
 
     /// <summary>Flies from an enemy to whom it acts on.</summary>
     public static VisualEffect Blow => AssetsReference.Asset<VisualEffect>();
+
+    /// <summary>They fly back at whoever struck the unit that has them.</summary>
+    public static VisualEffect Thorns => AssetsReference.Asset<VisualEffect>();
 
     public static VisualEffect OverCorrupted => AssetsReference.Asset<VisualEffect>();
 
@@ -76,6 +82,14 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
         var effect = VFXHandler.Instance.GetVFX(Template, place, seconds);
         effect.Get<ParticleEmissionController>()!.SetLight(light);
         return effect.Transform;
+    }
+
+    /// <summary>As <see cref="Play"/>, from one unit to another in a low arch.</summary>
+    public void Throw(SceneObject from, SceneObject to, Color light)
+    {
+        var (start, end) = (from.Transform.Position, to.Transform.Position);
+        if (Play(start, light, 1) is { } thrown)
+            RoutineHost.Instance.Run(RoutineUtility.MoveRoutineWithArc(SecondsOfThrow, RoutineUtility.LinearCurve(), null, thrown, start, end, HeightOfThrow));
     }
 
     public ParticleEmissionController AddTo(SceneObject thing)

@@ -9,11 +9,14 @@ public sealed class ActionDescriptionInstancePositioner : Component
     /// <summary>To what it is about, and to the edges of the screen.</summary>
     private const float Gap = .1f, Padding = .2f;
 
-    private const float Right = Camera.ViewWidth / 2, Top = Camera.ViewHeight / 2;
+    private const float Left = -Camera.ViewWidth / 2, Top = Camera.ViewHeight / 2;
 
     public static readonly Vector2 Up = new(.5f, 0), Down = new(.5f, 1);
 
     private static readonly Vector2 Centered = new(.5f);
+
+    /// <summary>Nothing of the tooltip reaches beyond.</summary>
+    public float Right { get; set; }
 
     public ActionDescriptionPanel ActionDescriptionPanel { get; set; } = null!;
 
@@ -55,10 +58,10 @@ public sealed class ActionDescriptionInstancePositioner : Component
     private void Place(Vector2 place, bool mayExtendToTheRight = true)
     {
         var (half, pivot) = (Size.X / 2 + Padding, Block.Pivot.Y);
-        var x = Math.Clamp(place.X, half - Right, Right - half);
+        var x = Math.Clamp(place.X, Left + half, Right - half);
         var y = Math.Max(Math.Min(place.Y, Top - Padding - Size.Y * (1 - pivot)), Padding + Size.Y * pivot - Top);
         Block.Position = new(x, y, 0);
-        Pointer.Object.SetActive(pivot != Centered.Y);
+        Pointer.Object.SetActive(pivot != Centered.Y && Math.Abs(place.X - x) < half);
         Pointer.Position = new(Math.Clamp(place.X, x - Size.X / 2 + Padding, x + Size.X / 2 - Padding), y, 0);
         Pointer.LocalAngles = new(0, 0, pivot == Up.Y ? 0 : 180);
         if (ExtraWidth == 0) return;

@@ -105,6 +105,7 @@ public sealed class ActionDescriptionPanel : Component
         extraBlocks.Clear();
         SecondActionDescriptionInstance.Object.SetActive(false);
         ExtraColumn.Object.SetActive(false);
+        ActionDescriptionInstancePositioner.Right = Camera.ViewWidth / 2;
         (Column.Pivot, ContentSizeFitterWithMaxMinSize.MaxHeight, ActionDescriptionInstance.ActionDescriptionText.AutoSize) = (pivot, -1, false);
         CanvasGroup.Alpha = 0;
     }

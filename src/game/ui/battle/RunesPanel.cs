@@ -7,8 +7,13 @@ public sealed class RunesPanel : Component
 {
     private const int Full = 7;
 
+    /// <summary>A full meter blinks slowly until the heart breaks, whatever has to be played first.</summary>
+    private const int FullBlinkCycles = 8;
+
+    private const float FullBlinkCycleDuration = .6f;
+
     private float playerCurrentCorruption, shown;
-    private Routine? filling;
+    private Routine? filling, blinking;
 
     public float FillDuration { get; set; } = .45f;
 
@@ -49,7 +54,9 @@ public sealed class RunesPanel : Component
     private void CorruptionGaugeFeedback(bool isPurified)
     {
         var color = isPurified ? Colors.Pure : Colors.BlightLight;
-        Run(Fades.Blink(static () => 0, 1, alpha => Flash.Color = color.WithAlpha(alpha), BlinkCycleDuration, isPurified ? PurifyBlinkCycles : CorruptBlinkCycles));
+        var (seconds, cycles) = playerCurrentCorruption == Full ? (FullBlinkCycleDuration, FullBlinkCycles) : (BlinkCycleDuration, isPurified ? PurifyBlinkCycles : CorruptBlinkCycles);
+        blinking?.Stop();
+        blinking = Run(Fades.Blink(static () => 0, 1, alpha => Flash.Color = color.WithAlpha(alpha), seconds, cycles));
         RoutineUtility.ShakeRoutine(this, Transform, isPurified ? PurifyingShakeDuration : CorruptingShakeDuration, isPurified ? PurifyingShakePower : CorruptingShakePower);
     }
 

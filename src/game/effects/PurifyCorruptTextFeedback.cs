@@ -12,7 +12,7 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
     private static readonly Curve ZoomCurve = Curve.Smooth((0, 0), (.45f, 1), (1, .55f));
 
     /// <summary>It begins beside its unit, where the one before is no longer in its way.</summary>
-    private static readonly Curve LeftRightMovementCurve = new(new(0, .6f, 0, .8f), new(1, 1, .2f, 0));
+    private static readonly Curve LeftRightMovementCurve = new(new(0, .75f, 0, .5f), new(1, 1, .1f, 0));
 
     private Vector3 drift;
 
@@ -23,7 +23,7 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
 
     public Template? CorruptVFX { get; set; }
 
-    public RangedFloat LeftRightMovementRangedFloat { get; set; } = new(.45f, .85f);
+    public RangedFloat LeftRightMovementRangedFloat { get; set; } = new(.65f, .85f);
 
     private SoundEvent? PurifyBlockedSFX { get; } = World.Current.Assets.Find<SoundEvent>("PurifyHeldOff");
 

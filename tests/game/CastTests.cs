@@ -94,6 +94,27 @@ public sealed class CastTests : TableTest
     }
 
     [Fact]
+    public void A_die_that_is_still_held_when_others_are_cast_goes_home()
+    {
+        var (convert, chosen, held) = (Hand[0], Hand[2], Hand[4]);
+        Show(convert, "Convert", 2);
+        Show(chosen, "Corrupt", 3);
+        Show(held, "Corrupt", 3);
+        foreach (var die in (ReadOnlySpan<DiceInstance>)[convert, chosen, held])
+        {
+            Press(die, default);
+            Click();
+            Wait(.5);
+        }
+        Assert.Equal(held, BattleHandler.Instance.CurrentActionInstance);
+        ClickOn(DiceTargetCastSpacePanel.Instance.Object.Find("Cast")!);
+        Wait(2);
+        Assert.Equal(("PurifyAction", "CorruptAction"), (chosen.ActionFace.BattleAction!.Name, held.ActionFace.BattleAction!.Name));
+        Assert.All(Hand, static die => Assert.Equal(DiceState.OnHand, die.DiceState));
+        Assert.True(held.StartFollowingMouse());
+    }
+
+    [Fact]
     public void A_choice_that_is_called_off_is_over_once_the_action_is_home()
     {
         var (die, enemys) = (Hand[2], Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!);

@@ -226,10 +226,9 @@ public sealed class ActionsQueueState : GameState
 
     private static IEnumerator WaitUntilAllDiceAreOnHandEnterChooseActionState()
     {
-        var hand = PlayerDiceManager.Instance.GetAllDicesFromHand();
-        foreach (var die in hand)
+        foreach (var die in PlayerDiceManager.Instance.GetAllDicesFromHand())
             if (die.Dragging) die.StopFollowingMouse();
-        while (!hand.TrueForAll(die => die.DiceState == DiceState.OnHand)) yield return null;
+        while (PlayerDiceHolder.Instance.HandDices.Any(static die => die.DiceState != DiceState.OnHand)) yield return null;
         States.SetState(States.ChooseActionState);
     }
 

@@ -13,7 +13,8 @@ public sealed class DiceTargetCastStateMouseAction : Action
     {
         if (hit.GetAbove<DiceTargetCastSpacePanel>() is not null) Panel.PlaceAction();
         else if (hit.GetAbove<DiceInstance>() is not { } die || die == ActionInstance) ActionInstance!.StopFollowingMouse();
-        else if (ActionInstance!.GetDiceActionLogic() is DiceActionLogic_ChooseDice logic && die.CanDrag(logic.ChooseDicesState) && die.ChooseDiceStateCheckCondition())
+        else if (ActionInstance!.GetDiceActionLogic() is DiceActionLogic_ChooseDice logic && !die.CanDrag(logic.ChooseDicesState)) die.PlayCantUseActionFeedback();
+        else if (die.ChooseDiceStateCheckCondition())
         {
             Panel.PlaceAction();
             Panel.FirstFreeSlot!.ActionDrop(die);

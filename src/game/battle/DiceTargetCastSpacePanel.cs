@@ -126,6 +126,8 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     {
         var (battle, token, action) = (BattleHandler.Instance, ActionInstance!, ChooseDiceAction!);
         var (face, chosen) = (token.ActionFace, Chosen);
+        // The player may have picked up another die in the meantime.
+        battle.CurrentActionInstance?.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null);
         Hide();
         battle.SetCurrentActionInstance(token);
         battle.Cast(action.OverrideDiceToSelectAmount ? source => action.CastAmount(face.ModifiedActionValue, source) : action.Cast, null);

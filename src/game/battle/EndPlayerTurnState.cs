@@ -11,6 +11,9 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn", secondsB
 
     public SoundEvent? EndTurnButtonSFX { get; set; }
 
+    /// <summary>The hand is swept off the table.</summary>
+    public SoundEvent? DiscardDiceEndTurnSFX { get; set; }
+
     private bool IsEndOfBattle => corruptionSourcePurged || !CurrentCorruptedAnimals.Instance.IsAnyEnemyActive();
 
     public void OnCorruptionSourcePurged() => corruptionSourcePurged = true;
@@ -36,6 +39,7 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn", secondsB
             dice.RemoveAll(static die => die.DisableDiscard);
         }
         if (dice.Count == 0) return false;
+        if (!IsEndOfBattle) SFXHandler.Instance?.PlaySFX(DiscardDiceEndTurnSFX);
         DiceChannels.Current.OnDiscardUsedDicesWithoutExhaustEndOfTurn.Raise(dice);
         PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
         return true;

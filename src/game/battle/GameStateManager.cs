@@ -103,7 +103,8 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 
     public bool RunEnded { get; set; }
 
-    public bool Loading { get; set; }
+    /// <summary>Until the curtain opens, no time counts.</summary>
+    public bool Loading { get; set; } = true;
 
     public bool IsOnChooseActionState => CurrentState == ChooseActionState || CurrentState == ChooseActionStateInspectOnly;
 

@@ -80,15 +80,6 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
         foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals) enemy.Get<UnitsDiceActivation>()?.StoreDice();
     }
 
-    /// <summary>For a cast that begins while the player still carries another die.</summary>
-    public void CheckIfAnyDiceIsBeingDraggedAndCancelDrag()
-    {
-        if (Holder.HandDices.FirstOrDefault(static die => die.Dragging) is not { } dragged) return;
-        dragged.SetDragging(false);
-        dragged.SetDiceState(DiceState.ReturningToHandAfterTargetSpace);
-        CursorHandler.Instance?.ToggleCursor(true);
-    }
-
     /// <summary>The number keys pick dice up, counted from the left. What was picked up before goes back, by its own key as well.</summary>
     public void CheckShortcutInputDiceStartFollowingMouse()
     {

@@ -28,7 +28,8 @@ public static class BattleManagers
         states.DrawDiceState.ActionInstanceData = new() { PointAndClickDraggableStates = [states.ChooseActionState, states.ChooseDiceState, states.ChoosePlayerDiceState] };
         states.DrawDiceState.UnitActionInstanceData = new() { PointAndClickDraggableStates = [states.ChooseDiceState, states.ChooseEnemyDiceState] };
         CameraHandler.Add(turns, states);
-        (states.DrawDiceState.UiDiceDrawingToHandSFX, states.EndPlayerTurnState.EndTurnButtonSFX) = (Sound("DieToHand"), Sound("TurnEnds"));
+        states.DrawDiceState.UiDiceDrawingToHandSFX = Sound("DieToHand");
+        (states.EndPlayerTurnState.EndTurnButtonSFX, states.EndPlayerTurnState.DiscardDiceEndTurnSFX) = (Sound("TurnEnds"), Sound("HandSwept"));
         managers.When(states.DrawDiceState.OnRollDices, () => SFXHandler.Instance.OnRollDices())
             .When(states.ChooseActionState.OnStateChangeVoid, battle.OnStartChooseActionState)
             .When(states.InitializeBattleState.OnShowBattleStartPanel, Play("BattleBegins"))

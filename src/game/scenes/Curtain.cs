@@ -52,6 +52,7 @@ public sealed class Curtain : ReferenceSingleton<Curtain>
         yield return Wait.Until(() => !view.IsLoading);
         waiting.Stop();
         star.Object.SetActive(false);
+        GameStateManager.Instance?.Loading = false;
         fade.Fade(false);
     }
 

@@ -15,7 +15,7 @@ public sealed class AfflictionReliefEffect : Effect
         var texts = LocalizationManager.Instance;
         var isGerman = World.Current.Get<LocalizationSettings>().SelectedLanguage == LanguagesIndexes.GERMAN_INDEX;
         var (when, what) = (texts.GetLocalizedAtTheEndOfItsTurn(withSpace: false), texts.GetLocalizedEffectOwnerReceiveFormatted(!Affliction, amount));
-        if (isGerman) when = LowerFirst(when[..^1]);
+        if (isGerman) when = when[..^1].LowercaseFirst();
         if (!Affliction) return texts.GetLocalizedConditionActivationThenDecreaseFormatFormatted(isGerman ? what[..^1] : when, isGerman ? when : what[..^1], this, 1);
         return isGerman ? $"{what[..^1]} {when}." : texts.GetLocalizedAtTheEndOfItsTurn(withSpace: true) + what;
     }

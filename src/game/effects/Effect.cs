@@ -102,10 +102,8 @@ public class Effect : VFXSpawner
         };
         if (lead is null) return "";
         var sentence = DecreaseByHalfEffectDescription ? texts.GetLocalizedDecreaseEffectDecreaseByHalf(this) : texts.GetLocalizedDecreaseEffect(this, 1);
-        return "\n" + lead + LowerFirst(sentence);
+        return "\n" + lead + sentence.LowercaseFirst();
     }
-
-    protected static string LowerFirst(string text) => text.Length == 0 ? text : char.ToLowerInvariant(text[0]) + text[1..];
 
     public virtual void Initialize(int effectAmount, SceneObject owner, SceneObject? source) { }
 

@@ -73,8 +73,8 @@ public sealed class CheckBrillianceCustomDescription : CustomBattleActionDescrip
 
     protected override string Describe(Amount amount, CheckBrillianceAction action) => LocalizationManager.Instance.GetLocalizedIfHaveLessThanOtherwiseFormatted(
         PlayerEffectsList.Instance.BrillianceEffect,
-        action.ApplyEffectAction.GetActionDescription(amount.Base).LowercaseFirst()!,
-        action.CriticalConfuseMultiplierEffectAction.GetActionDescription(1).LowercaseFirst()!);
+        action.ApplyEffectAction.GetActionDescription(amount.Base).LowercaseFirst(),
+        action.CriticalConfuseMultiplierEffectAction.GetActionDescription(1).LowercaseFirst());
 
     protected override IEnumerable<Effect> EffectsOf(CheckBrillianceAction action) => [PlayerEffectsList.Instance.BrillianceEffect, .. action.ApplyEffectAction.GetEffects()];
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Ondrel;
 
 public static class StringExtensions
@@ -13,6 +15,7 @@ public static class StringExtensions
 
     public static string UppercaseFirst(this string? s) => string.IsNullOrEmpty(s) ? "" : char.ToUpperInvariant(s[0]) + s[1..];
 
+    [return: NotNullIfNotNull(nameof(str))]
     public static string? LowercaseFirst(this string? str) =>
         string.IsNullOrEmpty(str) || char.IsLower(str[0]) ? str : char.ToLowerInvariant(str[0]) + str[1..];
 

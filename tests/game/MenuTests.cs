@@ -110,6 +110,12 @@ public sealed class MenuTests : IDisposable
         Assert.Equal(Steps(0, MathF.PI / 3), Steps(0, MathF.PI), 1f);
         Assert.Equal(3, stops);
 
+        // Put elsewhere on its way, it is there and no longer moves.
+        ring.SetTargetPosition(ring.GetPosition(1));
+        ring.SetPositionInstant(ring.GetPosition(2));
+        world.Step(2);
+        Assert.False(ring.IsMoving());
+
         // Hidden on its way, it has arrived when it is seen again.
         ring.SetTargetPosition(ring.GetPosition(1));
         ring.Object.SetActive(false);

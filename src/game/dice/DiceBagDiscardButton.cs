@@ -3,6 +3,8 @@ namespace Ondrel;
 /// <summary>The bowl that stands for a bag of dice: some lie on top, all are counted, and a click lays them open.</summary>
 public sealed class DiceBagDiscardButton : Component
 {
+    private Button button = null!;
+
     public PlayerDiceInventoryData DicePool { get; set; } = null!;
 
     public Label CounterText { get; set; } = null!;
@@ -12,13 +14,21 @@ public sealed class DiceBagDiscardButton : Component
 
     public void OpenDicePanel()
     {
-        if (DicePool.GetDicesAmount() > 0) DiceChannels.Current.OnShowPoolCanvas.Raise(DicePool);
+        if (button.Interactable) DiceChannels.Current.OnShowPoolCanvas.Raise(DicePool);
     }
 
-    protected override void Wake() => Object
-        .When(DicePool.OnDicePoolChange, Change)
-        .When(DicePool.OnDicePoolChangeNoShake, Show)
-        .When(Object.Get<Button>()!.OnClick, OpenDicePanel);
+    public void DisableIfNoDiceOrNotOnBattle() => button.Interactable = DicePool.GetDicesAmount() > 0 && !GameStateManager.Instance.CurrentGameStateIsNonBattleState();
+
+    protected override void Wake()
+    {
+        button = Object.Get<Button>()!;
+        var states = GameStateManager.Instance;
+        Object.When(DicePool.OnDicePoolChange, Change)
+            .When(DicePool.OnDicePoolChangeNoShake, Show)
+            .When(states.InitializeBattleState.OnStateChangeVoid, DisableIfNoDiceOrNotOnBattle)
+            .When(states.EndOfBattleState.OnStateChangeVoid, DisableIfNoDiceOrNotOnBattle)
+            .When(button.OnClick, OpenDicePanel);
+    }
 
     private void Change(string total)
     {
@@ -29,6 +39,7 @@ public sealed class DiceBagDiscardButton : Component
     private void Show(string total)
     {
         CounterText.Text = total;
+        DisableIfNoDiceOrNotOnBattle();
         var top = DicePool.GetAllDices().Take(Dice.Count).Select(static die => die.DiceTier.DiceMesh).ToArray();
         foreach (var (index, (body, plate)) in Dice.Index())
         {

@@ -7,10 +7,10 @@ public static class BattleHud
 
     private static readonly Vector2[] BowlPlaces = [new(-30, 20), new(30, 18), new(0, 36)];
 
-    public static void Add(SceneObject managers, OptionsCanvasBattle options)
+    public static void Add(SceneObject managers, EnviromentInitializer scenery, OptionsCanvasBattle options)
     {
         var states = managers.Get<GameStateManager>()!;
-        AddBar(states, options);
+        AddBar(states, scenery, options);
         AddBanner(managers.Get<TurnManager>()!, states);
         var (references, dice) = (BattleReferences.Instance, PlayerDiceHolder.Instance);
         references.DiceBagButton.Set(AddBowl("DrawPool", "DiceBagButton", -768, dice.DrawPool));
@@ -18,7 +18,7 @@ public static class BattleHud
         AddEndTurnButton();
     }
 
-    private static void AddBar(GameStateManager states, OptionsCanvasBattle options)
+    private static void AddBar(GameStateManager states, EnviromentInitializer scenery, OptionsCanvasBattle options)
     {
         var screen = Widgets.NewScreen("UpperHUDCanvas");
         screen.NewRect("Bar", 0, 503, 1920, 74).Object.NewPlate("interface/top-bar");
@@ -52,7 +52,8 @@ public static class BattleHud
         dice.Object.Add<DiceBagDiscardButton>(button => (button.DicePool, button.CounterText) = (PlayerDiceHolder.Instance.DicePool, amount));
         BattleReferences.Instance.DicePoolButton.Set(dice.Transform);
 
-        screen.When(states.InitializeBattleState.OnStateChangeVoid, place.OnAreaTextChange)
+        screen.When(scenery.OnAreaTextChange, place.OnAreaTextChange)
+            .When(states.InitializeBattleState.OnStateChangeVoid, place.ShowChapter)
             .When(states.InitializeBattleState.OnStateChangeVoid, turn.OnEnableTurnCounterText)
             .When(PlayerRunData.Instance.OnUpdateTurnCounter, turn.OnUpdateTurnCounter)
             .When(states.EndOfBattleState.OnStateChangeVoid, turn.OnDisableTurnCounterText)

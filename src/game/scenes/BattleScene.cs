@@ -9,7 +9,7 @@ public static class BattleScene
     {
         var managers = BattleManagers.Add();
         var states = managers.Get<GameStateManager>()!;
-        Battlefield.Add();
+        var scenery = Battlefield.Add();
         PlayerData.Instance.CurrentCharacter = managers.World.Assets.Find<Character>("Vevuvu")!;
         var hearts = PlayerCorner.Add();
         var enemies = new SceneObject("Enemies").Add<CorruptedAnimalsPanel>();
@@ -24,7 +24,7 @@ public static class BattleScene
         var chain = run.Add<BattleChain>();
         run.When(hearts.OnPlayerCompletelyCorrupted, chain.OnPlayerCompletelyCorrupted);
         AddMusic(states, hearts);
-        BattleHud.Add(managers, PauseMenu.Add(managers.Get<InputManager>()!));
+        BattleHud.Add(managers, scenery, PauseMenu.Add(managers.Get<InputManager>()!));
         Widgets.AddFocusFrame();
         BattleDebugOverlay.Add();
         Curtain.Add(isSet: static () => GameStateManager.Instance is var states && states.CurrentState == states.InitializeBattleState);

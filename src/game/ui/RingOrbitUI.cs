@@ -81,8 +81,8 @@ public sealed class RingOrbitUI : Component
     /// <summary>Hidden on its way, it is found at its target.</summary>
     protected override void OnDeactivated()
     {
-        if (cursorAngle == targetAngle) return;
         isMoving = false;
+        if (cursorAngle == targetAngle) return;
         cursorAngle = targetAngle = Wrap(targetAngle);
         UpdatePosition();
     }
@@ -91,7 +91,7 @@ public sealed class RingOrbitUI : Component
 
     private IEnumerator Move()
     {
-        while (cursorAngle != targetAngle)
+        while (isMoving || cursorAngle != targetAngle)
         {
             var (way, step) = (targetAngle - cursorAngle, speedBoost * Speed * World.Clock.UnscaledDelta);
             var (wasMoving, arrives) = (isMoving, MathF.Abs(way) <= step);

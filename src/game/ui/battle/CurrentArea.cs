@@ -9,11 +9,13 @@ public sealed class CurrentArea : Component
 
     private static MapHandler Map => MapHandler.Instance;
 
-    public void OnAreaTextChange()
+    public void OnAreaTextChange(string areaName) => AreaText.Text = areaName;
+
+    public void ShowChapter()
     {
         var texts = LocalizationManager.Instance;
         var chapter = Map.IsOndrelsHeart ? texts.GetLocalizedString("FinalChapter") : SmartText.Format(texts.GetLocalizedString("Chapter"), Map.CurrentAreaIndex + 1);
         var battle = SmartText.Format(texts.GetLocalizedString("BattleCounter"), Map.BattleIndexes.Count(static index => index <= Map.CurrentAreaLevelIndex), Map.BattleIndexes.Count);
-        (AreaText.Text, CurrentChapterText.Text) = (texts.GetLocalizedString(Map.CurrentAreaEnviromentData?.AreaName), $"{chapter} · {battle}");
+        CurrentChapterText.Text = $"{chapter} · {battle}";
     }
 }

@@ -170,6 +170,15 @@ public sealed class CastTests : TableTest
         Assert.False(Panel.IsOpened);
     }
 
+    [Fact]
+    public void Dice_in_a_bag_are_described_as_the_player_casts_them()
+    {
+        Player.Get<UnitEffects>()!.AddEffect(PlayerEffectsList.Instance.BrillianceEffect, 20);
+        BattleReferences.Instance.ActionDescriptionActionOwner.Set(Enemies[0]);
+        DiceChannels.Current.OnShowPoolCanvas.Raise(Holder.DrawPool);
+        Assert.Contains("70(50+20)%", BattleActionsList.Instance.GetBattleAction("Confuse")!.GetActionDescription(2));
+    }
+
     /// <summary>The die that searches the pile is on it by then.</summary>
     [Fact]
     public void A_search_never_offers_the_die_that_searches()

@@ -64,7 +64,7 @@ public abstract class RandomLightningAction : LightningAction
             var place = GetVFXOwnerPosition(target);
             if (MeteorRain && !isAlly) SpawnSecondVFX(place, 3);
             else SpawnVFX(place, 3);
-            if (IsVFXEnabled() || PlaySFXEvenWithoutVFXEnabled) InvokeAlternatives.InvokeNowOrLater(DelayToSFX, PlaySFX);
+            if (IsVFXEnabled() || PlaySFXEvenWithoutVFXEnabled || SpawnVFXAndDelayBetweenPurifyCorruptEarly) InvokeAlternatives.InvokeNowOrLater(DelayToSFX, PlaySFX);
             if (isLast) rightAfterLastLightningAction?.Invoke();
             return Pause;
         }

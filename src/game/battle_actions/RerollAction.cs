@@ -101,6 +101,7 @@ public sealed class RerollAction : ChooseDiceAction
             if (type == RollDiceActionType.REPAIR) die.SetupDiceRollRepairAction(null);
             else die.SetupDiceToRoll(null);
         }
+        Debug.Log($"REROLL ACTION: Rerolled {dice.Count} dices");
         if (dice.Count > 0)
         {
             yield return RoutineUtility.CurveRoutine(LiftDuration, (t, _) => Lift(dice, t));
@@ -108,6 +109,7 @@ public sealed class RerollAction : ChooseDiceAction
             States.DrawDiceState.OnRollDices.Raise();
         }
         yield return Wait.Until(() => dice.TrueForAll(static die => IsGone(die) || die.DiceState is not (DiceState.WaitingToBeRolled or DiceState.Rolling)));
+        Debug.Log("REROLL ACTION: Ended Rerolling!");
         PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
         foreach (var die in dice)
             if (die.DiceOwnerEnum != DiceOwnerEnum.PLAYER && !IsGone(die)) die.PlayAnimationAfterDiceDrawCompanionsAndEnemies(null);

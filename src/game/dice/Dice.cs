@@ -81,6 +81,14 @@ public class Dice : DataAsset
 
     public string GetModdedName() => DiceName.Replace("+", "");
 
+    /// <summary>With its stars, and a word about faces that a mod has given it.</summary>
+    public string GetLocalizedName()
+    {
+        var texts = LocalizationManager.Instance;
+        var name = DiceTier.GetDiceNameWithStars(Mod ? GetModdedName() : texts.GetLocalizedString(GetNameID()));
+        return IsModdedDie() ? name + texts.GetLocalizedString("Space") + texts.GetLocalizedString("Custom") : name;
+    }
+
     public bool DiceHasAction(BattleAction action) => GetDiceFaces().Any(face => face.BattleAction == action);
 
     public bool DiceHasKeepChangesFlag() => GetDiceFaces().Any(static face => face.KeepChanges);

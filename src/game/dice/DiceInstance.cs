@@ -172,9 +172,8 @@ public sealed class DiceInstance : ActionInstance
     public override bool StartFollowingMouse()
     {
         if (!CanDrag()) return false;
-        if (diceTargetCastSpaceInstance is { } slot) slot.ActionRemoved(this);
-        else SetOriginalPositionAsCurrentPosition();
-        ResetDiceTargetCastSpaceInstance();
+        if (diceTargetCastSpaceInstance is null) SetOriginalPositionAsCurrentPosition();
+        else DiceRemovedFromDiceTargetCastSpaceInstance(diceTargetCastSpaceInstance);
         return DiceActionSelectedCheck() && base.StartFollowingMouse();
     }
 
@@ -214,6 +213,7 @@ public sealed class DiceInstance : ActionInstance
     public void DicePlacedOnDiceTargetCastSpace(DiceTargetCastSpaceInstance slot)
     {
         diceTargetCastSpaceInstance = slot;
+        Debug.Log($"DICE INSTANCE PLACED: diceTargetCastSpaceInstance{slot.Object.Name}");
         Rest();
         SetDiceState(DiceState.OnDiceTargetCastSpace);
         LayOutHand();
@@ -301,7 +301,7 @@ public sealed class DiceInstance : ActionInstance
     {
         base.InitializeActionDescriptionPanel();
         var isPlayers = DiceOwnerEnum == DiceOwnerEnum.PLAYER;
-        ActionDescriptionPanel!.Initialize(ActionFace, GetDescribedName(), Dice, upAlignment: isPlayers);
+        ActionDescriptionPanel!.Initialize(ActionFace, isPlayers ? Dice.GetLocalizedName() : Dice.DiceTier.GetLocalizedDiceTierWithDie(), Dice, upAlignment: isPlayers);
         // The enemies stay in sight while he decides whom it is for.
         if (isPlayers) ActionDescriptionPanel.ActionDescriptionInstancePositioner.Right = 0;
     }
@@ -314,12 +314,11 @@ public sealed class DiceInstance : ActionInstance
         base.AfterGoBackToOriginalPositionAnimation(callback);
     }
 
-    private string GetDescribedName()
+    private void DiceRemovedFromDiceTargetCastSpaceInstance(DiceTargetCastSpaceInstance slot)
     {
-        if (DiceOwnerEnum != DiceOwnerEnum.PLAYER) return Dice.DiceTier.GetLocalizedDiceTierWithDie();
-        var texts = LocalizationManager.Instance;
-        var name = Dice.DiceTier.GetDiceNameWithStars(Dice.Mod ? Dice.GetModdedName() : texts.GetLocalizedString(Dice.GetNameID()));
-        return Dice.IsModdedDie() ? name + texts.GetLocalizedString("Space") + texts.GetLocalizedString("Custom") : name;
+        Debug.Log($"DICE INSTANCE: diceTargetCastSpaceInstance {slot.Object.Name}");
+        slot.ActionRemoved(this);
+        ResetDiceTargetCastSpaceInstance();
     }
 
     private static void LayOutHand() => PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);

@@ -34,6 +34,8 @@ public sealed class DicePoolPanel : Component
 
     public void OnShowPoolCanvas(PlayerDiceInventoryData inventory)
     {
+        // Whoever was pointed at last, these dice are described as the player would cast them.
+        BattleReferences.Instance.ActionDescriptionActionOwner.Set(BattleHandler.Instance?.PlayerSceneObject);
         poolNameText.Text = LocalizationManager.Instance.GetLocalizedString(inventory.PoolNameID);
         dices = inventory.GetAllDices();
         diceTierAmountPanel.Show(dices);

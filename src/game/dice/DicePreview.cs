@@ -16,7 +16,7 @@ public sealed class DicePreview : Component
     public void Populate(Dice die, CompendiumItemState state)
     {
         Dice = die;
-        nameText.Text = GetDiceName(die);
+        nameText.Text = die.GetLocalizedName();
         tierText.Text = GetTierText(die);
         tierText.Color = die.DiceTier.DiceMesh.Light;
         foreach (var (view, face) in diceFaceInstance2Ds.Zip(die.GetDiceFaces())) view.Initialize(die, face, state);
@@ -42,9 +42,6 @@ public sealed class DicePreview : Component
         dice3D = TurningDie.Add(Object, DiceTier.Starter, new(0, 76), 120);
         diceFaceInstance2Ds = [.. Enumerable.Range(0, 6).Select(index => DiceFaceInstance2D.Add(Object, (index % 3 - 1) * (FaceSize + 8), index < 3 ? -100 : -100 - FaceSize - 12, FaceSize))];
     }
-
-    private static string GetDiceName(Dice die) =>
-        die.Mod ? die.GetModdedName() : die.DiceTier.GetDiceNameWithStars(LocalizationManager.Instance.GetLocalizedString(die.GetNameID()));
 
     private static string GetTierText(Dice die) =>
         die.DiceTier.GetLocalizedDiceTier() + (die is PlayerDice { Character: { } owner } && die.DiceTier.Name != DiceTier.Hex ? " · " + owner.CharacterName : "");

@@ -24,4 +24,11 @@ public abstract class Action : DataAsset
     public virtual void SetActionTargets(List<SceneObject> targets) => ActionTargets = targets;
 
     public virtual void SetActionHighlightTargets(List<SceneObject> targets) => ActionHighlightTargets = targets;
+
+    /// <summary>What the player holds can't go there.</summary>
+    protected static void PutBack(string reason)
+    {
+        ActionInstance?.StopFollowingMouse();
+        Debug.Log(reason);
+    }
 }

@@ -11,11 +11,7 @@ public abstract class BattleActionCastStatesAction : Action
     protected static void CastAction(Action<SceneObject?> castAction, Action<SceneObject?> nonValueCastAction, SceneObject? target) =>
         BattleHandler.Instance.Cast(ActionInstance!.ActionFace.ActionValue == EffectsValues.NO_VALUE ? nonValueCastAction : castAction, target);
 
-    protected static void NoValidRaycastMouseInputAction()
-    {
-        ActionInstance?.StopFollowingMouse();
-        Debug.Log("TARGETSELECTING: Invalid Target");
-    }
+    protected static void NoValidRaycastMouseInputAction() => PutBack("TARGETSELECTING: Invalid Target");
 }
 
 /// <summary>It is dropped on one unit.</summary>
@@ -53,17 +49,19 @@ public sealed class ChooseTargetStateMouseAction : BattleActionCastStatesAction
 /// <summary>It is dropped on the unit that it belongs to. Over anybody else it stays in the player's hand.</summary>
 public sealed class OnDiceDropChooseSelfTarget : BattleActionCastStatesAction
 {
-    public override void Execute(float d) => InputManager.MouseInput(Drop, NoValidRaycastMouseInputAction, ActionInstance is not null);
+    public override void Execute(float d) => InputManager.MouseInput(Drop, NotATarget, ActionInstance is not null);
 
     private static void Drop(SceneObject hit)
     {
-        if (hit.Get<TargetInstance>() is null) NoValidRaycastMouseInputAction();
+        if (hit.Get<TargetInstance>() is null) NotATarget();
         else if (hit == ActionInstance!.ActionOwner)
         {
             var face = ActionInstance.ActionFace;
             BattleHandler.Instance.Cast(source => face.BattleAction!.CastTargetAmount(hit, face.ModifiedActionValue, source), hit);
         }
     }
+
+    private static void NotATarget() => PutBack("TARGETSELECTING: Not a target");
 }
 
 /// <summary>Shows where the die has to go: to its owner.</summary>

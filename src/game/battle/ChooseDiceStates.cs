@@ -7,12 +7,12 @@ public sealed class DiceTargetCastStateMouseAction : Action
 
     public override void OnStartState() => BattleReferences.Instance.ChooseDiceActionInstance.SetValue(ActionInstance);
 
-    public override void Execute(float d) => InputManager.MouseInput(Drop, static () => ActionInstance?.StopFollowingMouse(), ActionInstance is not null);
+    public override void Execute(float d) => InputManager.MouseInput(Drop, static () => PutBack("NOT A DICE CAST TARGET SPACE"), ActionInstance is not null);
 
     private static void Drop(SceneObject hit)
     {
         if (hit.GetAbove<DiceTargetCastSpacePanel>() is not null) Panel.PlaceAction();
-        else if (hit.GetAbove<DiceInstance>() is not { } die || die == ActionInstance) ActionInstance!.StopFollowingMouse();
+        else if (hit.GetAbove<DiceInstance>() is not { } die || die == ActionInstance) PutBack("TARGETSELECTING: Not a target");
         else if (ActionInstance!.GetDiceActionLogic() is DiceActionLogic_ChooseDice logic && !die.CanDrag(logic.ChooseDicesState)) die.PlayCantUseActionFeedback();
         else if (die.ChooseDiceStateCheckCondition())
         {
@@ -25,10 +25,12 @@ public sealed class DiceTargetCastStateMouseAction : Action
 /// <summary>Dice go onto the free slots and back.</summary>
 public sealed class ChooseDiceStateMouseAction : Action
 {
+    private const string NotASlot = "NOT A DICE CAST TARGET SPACE";
+
     public override void Execute(float d)
     {
         InputManager.TouchDragInput();
-        InputManager.MouseInput(Drop, static () => ActionInstance?.StopFollowingMouse(), beforeRaycastCheck: true);
+        InputManager.MouseInput(Drop, static () => PutBack(ActionInstance is null ? "No UI Object" : NotASlot), beforeRaycastCheck: true);
     }
 
     private static void Drop(SceneObject hit)
@@ -41,7 +43,7 @@ public sealed class ChooseDiceStateMouseAction : Action
         if (die.DiceState is DiceState.OnHand or DiceState.ReturningToHandAfterDrag) return;
         if (hit.GetAbove<DiceTargetCastSpaceInstance>() is not { DiceInstance: null } slot)
         {
-            die.StopFollowingMouse();
+            PutBack(NotASlot);
             return;
         }
         slot.ActionDrop(die);

@@ -43,6 +43,7 @@ public sealed class CorruptPlayerState() : ActivationsState("Enemy")
         var turns = TurnManager.Instance;
         if (stopEnemiesAttacks)
         {
+            Say("Stop attacks");
             turns.StartNextTurnWithNoActivations();
             States.SetChooseActionState();
         }

@@ -103,6 +103,7 @@ public sealed class DrawDicesState : GameState
     {
         GameplayHandler.Instance.SetTimeScaleSpeedBasedOnBattleSpeed();
         base.OnStartState();
+        Say($"Start dicesRolledCounter {dicesRolledCounter}");
         dicesRolledCounter = dicesPositionedCounter = 0;
         IsWaitingToHandOver = false;
         if (isRequested)
@@ -116,11 +117,14 @@ public sealed class DrawDicesState : GameState
         RoutineHost.Instance.Run(DrawDices(amount));
         if (!TurnManager.IsDrawTurn) return;
         CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.ForEach(SpawnDiceOf);
+        Say($"Enemy dicesToBeRolledAmount {diceToRollList.Count}");
         CurrentCompanions.Instance.ActiveCompanions.ForEach(SpawnDiceOf);
+        Say($"Companion dicesToBeRolledAmount {diceToRollList.Count}");
     }
 
     public override void OnEndState()
     {
+        Say($"End dicesRolledCounter {dicesRolledCounter}");
         base.OnEndState();
         Clear();
         Holder.SetDefaultDrawDicesAmount();

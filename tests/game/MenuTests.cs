@@ -98,6 +98,40 @@ public sealed class MenuTests : IDisposable
         Assert.False(world.HasEnded);
     }
 
+    /// <summary>The button that means back leaves a question to be answered; the start button takes its first answer.</summary>
+    [Fact]
+    public void A_pad_leads_through_menus_and_prompts_show_its_buttons()
+    {
+        var pad = new Pad("Pad");
+        world.Devices.Connect(pad);
+        Tap(PadButton.Left);
+        Tap(PadButton.South);
+        Assert.Equal("Settings", OpenPanel());
+        var prompts = Find("Settings").GetBelow<SettingsCanvasJoystickKeyboardGlyphPanelBase>()!;
+        Assert.Equal((1f, true, false), (prompts.FadeCanvasGroup.CanvasGroupAlpha, Find("controls/pad-east").IsActive, prompts.Object.AllBelow<Component>().Any(static part => part.Object.Name == "Key")));
+        Press(Key.RightArrow);
+        Assert.True(Find("Key").IsActive);
+        Tap(PadButton.East);
+        Assert.Null(OpenPanel());
+        Tap(PadButton.East);
+        Tap(PadButton.Right);
+        Assert.Equal(("QuitQuestion", "Quit"), (OpenPanel(), world.Focus.Current!.Object.Name));
+        Tap(PadButton.East);
+        Assert.Equal(("QuitQuestion", "Stay"), (OpenPanel(), world.Focus.Current!.Object.Name));
+        Tap(PadButton.Start);
+        Assert.Null(OpenPanel());
+        Click("Settings");
+        Assert.Equal(0, Find("Prompts").Get<CanvasGroup>()!.Alpha);
+
+        void Tap(PadButton button)
+        {
+            pad.Press(button);
+            world.Step(2);
+            pad.Release(button);
+            world.Step(30);
+        }
+    }
+
     [Fact]
     public void A_ring_takes_the_shorter_way_and_no_longer_for_half_a_turn_than_for_a_sixth()
     {

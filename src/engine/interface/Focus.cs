@@ -82,7 +82,7 @@ public sealed class Focus(World world)
             break;
         }
         if (devices.WasReleased(Key.Return) || devices.WasReleased(Key.Space) || PadReleased(PadButton.South)) Submit();
-        if (devices.WasReleased(Key.Escape) || PadReleased(PadButton.East)) Cancel();
+        if (devices.WasReleased(Key.Escape) || PadReleased(PadButton.East) || PadReleased(PadButton.Start)) Cancel();
     }
 
     private bool PadRepeats(PadButton button)

@@ -204,10 +204,11 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     {
         if (isOnWindowControlMapperManager) return;
         if (GetSettingsBackButtonUp() && !World.Focus.HasCancelled && !CheckOpenedUICloseIt() && !OnMouseRightClickPreviewDice.TryTurnOffDicePreview() && !TryPutBack()) OnEscapePress.Raise();
-        if (!IsInBattle && !isChangingController && IsOtherDeviceUsed()) ChangeSoon();
-        if (!IsJoystickBeingUsed || map.FindController() is not { } used || used == CurrentController) return;
+        if (IsInBattle) return;
+        if (!isChangingController && IsOtherDeviceUsed()) ChangeSoon();
+        if (map.FindController() is not { } used || used == CurrentController) return;
         CurrentController = used;
-        OnUpdateGlyphs.Raise();
+        if (IsJoystickBeingUsed) OnUpdateGlyphs.Raise();
     }
 
     private static Func<bool>[] Released(InputAction first, InputAction last)

@@ -24,7 +24,7 @@ public sealed class InputMap
         (InputAction.CorruptionMeter, [Key.C], [PadButton.LeftStick]),
         (InputAction.Sentinels, [Key.V], [PadButton.RightStick]),
         (InputAction.Map, [Key.M], []),
-        (InputAction.SettingsBack, [Key.Escape], []),
+        (InputAction.SettingsBack, [Key.Escape], [PadButton.East, PadButton.Start]),
         (InputAction.Dice1, [Key.Alpha1, Key.Keypad1], []),
         (InputAction.Dice2, [Key.Alpha2, Key.Keypad2], []),
         (InputAction.Dice3, [Key.Alpha3, Key.Keypad3], []),

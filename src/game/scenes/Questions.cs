@@ -10,7 +10,7 @@ public static class Questions
         text.Object.Localize();
         var fade = panel.MakeFading();
         var answer = panel.NewButton(first, -160, -80, isPrimary: true);
-        answer.Object.Localize().Add<EscButtonListener>();
+        answer.Object.Localize().Add<EscButtonListener>(static back => back.IsAnswer = true);
         answer.OnClick.Add(() =>
         {
             fade.Fade(false);

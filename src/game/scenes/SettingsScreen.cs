@@ -75,6 +75,7 @@ public static class SettingsScreen
             fade.Fade(false);
             done();
         });
+        thing.AddPrompts(-438, ("KeyEnter", "controls/pad-south", "Select"), ("KeyEscape", "controls/pad-east", "Back"));
         return (settings, fade);
 
         SceneObject AddPage(string name)

@@ -53,7 +53,7 @@ public sealed class BattleHudTests : IDisposable
     }
 
     [Fact]
-    public void An_enemy_that_left_under_the_pointer_comes_back_unnamed()
+    public void An_enemy_that_leaves_under_the_pointer_is_no_longer_lit_and_comes_back_unnamed()
     {
         using var _ = world.Enter();
         world.Scenes.Load("BattleScene");
@@ -61,9 +61,12 @@ public sealed class BattleHudTests : IDisposable
         var enemy = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0];
         var name = enemy.Get<TargetInstance>()!.TooltipNameInstance!;
         name.Fade(true, withDelay: false);
+        enemy.Get<SpriteControl>()!.Highlight();
         world.Step(20);
         Assert.Equal(1, name.CanvasGroup.Alpha);
         PoolHandler.Instance.StoreObject(enemy);
+        world.Step(20);
+        Assert.Equal(0, enemy.Get<SpriteControl>()!.Skeleton!.Figure.Outline.A);
         PoolHandler.Instance.GetObject(UnitTemplates.CorruptedAnimal);
         world.Step(2);
         Assert.Equal((true, 0f), (enemy.IsActive, name.CanvasGroup.Alpha));

@@ -39,7 +39,7 @@ public sealed class CastTests : TableTest
 
     /// <summary>But not a player who has nothing to be purified.</summary>
     [Fact]
-    public void Whoever_a_held_die_could_hit_is_lit_until_it_is_cast()
+    public void Whoever_a_held_die_could_hit_is_lit_until_it_is_cast_and_whoever_is_pointed_at()
     {
         Show(Hand[2], "Purify", 1);
         Press(Hand[2], new(0, 1));
@@ -49,8 +49,12 @@ public sealed class CastTests : TableTest
         Assert.InRange(LightOf(Enemies[1]), .1f, .9f);
         Assert.Equal(0, LightOf(Player));
         Click();
+        MoveTo(new(0, 4));
         Wait(.3);
         Assert.Equal((0, 0), (LightOf(Enemies[0]), LightOf(Enemies[1])));
+        MoveTo(PlaceOf(Enemies[1].Get<TargetInstance>()!));
+        Wait(.3);
+        Assert.InRange(LightOf(Enemies[1]), .1f, .9f);
 
         static float LightOf(SceneObject unit) => unit.Get<TargetInstance>()!.SpriteControl.Skeleton!.Figure.Outline.A;
     }

@@ -52,6 +52,8 @@ public sealed class EffectTests : BattleTest
     [InlineData(LanguagesIndexes.ENGLISH_INDEX, "ReliefEffect", 3, "At the end of its turn, it takes 3 purification, then Relief falls by 1.")]
     [InlineData(LanguagesIndexes.ENGLISH_INDEX, "ReliefEffect", EffectsValues.NO_VALUE, "At the end of its turn, it takes X purification, then Relief falls by 1.")]
     [InlineData(LanguagesIndexes.ENGLISH_INDEX, "LightShieldEffect", 4, "Blocks 4 corruption until the start of your next turn.")]
+    [InlineData(LanguagesIndexes.ENGLISH_INDEX, "DisorientedEffect", 2, "The values of its dice that purify or corrupt are random, from 1 to 4. Falls by 1 each turn.")]
+    [InlineData(LanguagesIndexes.ENGLISH_INDEX, "DisorientedEffect", EffectsValues.INFINITY, "The values of its dice that purify or corrupt are random, from 1 to 4.")]
     [InlineData(LanguagesIndexes.GERMAN_INDEX, "AfflictionEffect", 3, "Erhält 3 Verderbnis am Ende seines Zuges.")]
     [InlineData(LanguagesIndexes.JAPANESE_INDEX, "AfflictionEffect", 3, "自身のターン終了時、穢れ3を受ける。")]
     public void Effects_say_what_they_do_now(int language, string name, int amount, string description)

@@ -18,7 +18,7 @@ public sealed class EnemyEnvironmentTests : BattleTest
         World.Step(76);
         Assert.Equal((1f, false), (after.Color.A, overgrown.IsActive));
 
-        States.EndOfBattleState.OnStateChangeVoid.Raise();
+        States.EndOfBattleState.OnStoreAllCorruptedAnimalsPurified.Raise();
         World.Step(17);
         Assert.True(sanctuary.IsDestroyed);
     }

@@ -87,6 +87,16 @@ public sealed class EnemyTests : BattleTest
         Assert.Equal((0, 2), (Stats(enemy).CurrentOverCorruption, PlayerStats.CurrentCorruption));
     }
 
+    /// <summary>Also where the battle goes on without him.</summary>
+    [Fact]
+    public void Minions_whose_master_is_gone_no_longer_strike_out_of_turn()
+    {
+        panel.BattleCorruptedAnimals.CorruptedAnimals = [Kind(new(5, 5), isSource: true)];
+        Stats(Meet(new(50, 50), overCorruption: 10)).Corrupt(10);
+        World.Step(400);
+        Assert.Equal(0, PlayerStats.CurrentCorruption);
+    }
+
     /// <summary>Bodies without a clip for it lunge instead, so the battle always goes on.</summary>
     [Theory]
     [InlineData(true, true, "2 3")]

@@ -82,6 +82,7 @@ public sealed class HandTests : TableTest
             World.Devices.Press(MouseButton.Left);
             Click();
         }
+        MoveTo(new(0, 4));
         Wait(2);
         Assert.DoesNotContain(die, Hand);
         Assert.All(CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals, static enemy => Assert.Equal(0, enemy.Get<SpriteControl>()!.Skeleton!.Figure.Outline.A));

@@ -27,7 +27,10 @@ public sealed class BarrierEffect : ArmorEffect
 }
 
 /// <summary>Nothing corrupts its owner until the next draw.</summary>
-public sealed class IncorruptibleEffect : Effect;
+public sealed class IncorruptibleEffect : Effect
+{
+    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) => Describe(LocalizationManager.Instance.GetLocalizedUntilStartOfYourNextTurn());
+}
 
 /// <summary>Holds off purifying until something as strong as itself breaks it.</summary>
 public sealed class ReinforcedEffect : Effect

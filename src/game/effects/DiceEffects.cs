@@ -39,6 +39,8 @@ public sealed class CorruptedEnhanceEffect : Effect
 {
     public int NewCorruptionValue { get; init; } = 1;
 
+    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) => Describe(amount, NewCorruptionValue);
+
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>
         owner.Get<UnitEffects>()!.IsEffectActiveGetEffectInstance(this)?.PlayBlinkingFeedback();
 }
@@ -48,7 +50,10 @@ public sealed class DisorientedEffect : Effect
 {
     public RangedInt RangedValue { get; init; } = new(1, 1);
 
-    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) => Describe(RangedValue.MinValue, RangedValue.MaxValue);
+    /// <summary>What never ends doesn't speak of turns.</summary>
+    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) => amount is Shown { Number: >= EffectsValues.INFINITY }
+        ? SmartText.Format(LocalizationManager.Instance.GetLocalizedString("DisorientedInf_D"), RangedValue.MinValue, RangedValue.MaxValue)
+        : Describe(RangedValue.MinValue, RangedValue.MaxValue, amount);
 
     /// <summary>Gives new values to all faces that purify or corrupt.</summary>
     public Dice RandomizeValue(Dice dice)

@@ -49,12 +49,17 @@ public sealed class CorruptedAnimalOverCorruption : ZoomableInstance
     {
         try
         {
-            if (MapHandler.Instance.IsBossOrCorruptedOracleBattle && !Enemies.IsAnyEnemyActive())
+            if (AssetsReference.Instance.CurrentBattleCorruptedAnimals.IsCorruptionSourceBattle() && Enemies.GetCorruptionSource() is null)
             {
+                Debug.Log("mapHandler.CorruptionSourceBattle && currentCorruptedAnimals.GetCorruptionSource() == null");
                 yield return Wait.Frames(1);
                 yield break;
             }
-            if (CorruptionStats.IsDefeated() || !Enemies.IsAnyEnemyActive() || ignoreNextOverCorruption) yield break;
+            if (CorruptionStats.IsDefeated() || !Enemies.IsAnyEnemyActive() || ignoreNextOverCorruption)
+            {
+                Debug.Log($"corruptionStats.CurrentCorruption <= 0: {CorruptionStats.CurrentCorruption}");
+                yield break;
+            }
             yield return Wait.Seconds(UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum.OVERCORRUPTION) ? 2 : 1);
             PoolHandler.Instance.GetObject(UnitTemplates.OverCorruptedFeedback).Get<OverCorruptedFeedback>()!.PlayOverCorruptedFeedback(Enemy.Transform.Position);
             ShakeOverCorruptionAction();

@@ -20,6 +20,9 @@ public abstract class CorruptionStats : Component
     private FeedbackDirectionEnum feedbackDirection = (FeedbackDirectionEnum)World.Current.Random.Looks.Int(0, 2);
     private bool oldCorruptionRegistered, corrupted, purified;
 
+    /// <summary>Writes to the log what lands.</summary>
+    public bool Verbose { get; set; }
+
     public SpriteControl SpriteControl { get; set; } = null!;
 
     public UnitEffects UnitEffects { get; set; } = null!;
@@ -75,6 +78,7 @@ public abstract class CorruptionStats : Component
             ShowFeedback(isBlocked: false, isPurify: true, amount);
             UpdateCorruptionLater(modifier);
         }
+        if (Verbose) Debug.LogFormat("{0}: purified by {1}", Object.Name, amount);
         return amount;
     }
 
@@ -108,6 +112,7 @@ public abstract class CorruptionStats : Component
             ShowFeedback(isBlocked: false, isPurify: false, amount);
             UpdateCorruptionLater(modifier);
         }
+        if (Verbose) Debug.LogFormat("{0}: corrupted by {1}", Object.Name, amount);
         return amount;
     }
 

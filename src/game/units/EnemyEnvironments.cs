@@ -11,7 +11,7 @@ public class EnemyEnvironment : Component
 
     public void OnStoreAllCorruptedAnimalsPurified() => InvokeAlternatives.Invoke(this, DelayToStoreObject, Object.Destroy);
 
-    protected override void Wake() => Object.When(GameStateManager.Instance.EndOfBattleState.OnStateChangeVoid, OnStoreAllCorruptedAnimalsPurified);
+    protected override void Wake() => Object.When(GameStateManager.Instance.EndOfBattleState.OnStoreAllCorruptedAnimalsPurified, OnStoreAllCorruptedAnimalsPurified);
 
     protected Routine Change(float seconds, Action<float> show) => Run(RoutineUtility.CurveRoutine(seconds, (_, way) => show(Math.Clamp(way, 0, 1))));
 }

@@ -45,7 +45,7 @@ public sealed class PlayerSpriteControl : SpriteControl
     public override void OnReceiveCorruption()
     {
         OnReceiveCorruptionAndShake();
-        if (!Array.Exists(Uninterrupted, IsAnimationPlaying)) PlayAnimationForced(AnimationType.ReceiveDamage, AnimationChangeType.ReturnToIdleAnimation);
+        if (!Array.Exists(Uninterrupted, IsAnimationPlaying)) Flinch(AnimationChangeType.ReturnToIdleAnimation);
     }
 
     public void OnReceiveCorruptionAndShake()
@@ -64,7 +64,7 @@ public sealed class PlayerSpriteControl : SpriteControl
     {
         isLosingHeart = true;
         OnReceiveCorruptionAndShake();
-        PlayAnimationForced(AnimationType.ReceiveDamage, AnimationChangeType.StayInTheNewAnimationNotLooping);
+        Flinch(AnimationChangeType.StayInTheNewAnimationNotLooping);
         GameStateManager.Instance.ActionsQueueState.SetPlayerLoseHeartRoutine(PlayerLoseHeartRoutine());
         GameStateManager.Instance.SetActionsQueueState();
     }
@@ -116,6 +116,13 @@ public sealed class PlayerSpriteControl : SpriteControl
         var character = PlayerData.Instance.CurrentCharacter;
         (AnimationData, UnitsMiscData) = (character.AnimationData, character.UnitsMiscData);
         SpawnSkeletonAnimation();
+    }
+
+    /// <summary>From one moment to the next, whatever he was doing.</summary>
+    private void Flinch(AnimationChangeType change)
+    {
+        PlayAnimationForced(AnimationType.ReceiveDamage, change);
+        SetMixDuration(0);
     }
 
     /// <summary>The colour goes out of him with his heart.</summary>

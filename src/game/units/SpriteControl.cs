@@ -9,7 +9,7 @@ namespace Ondrel;
 public abstract class SpriteControl : Component
 {
     private const float BlinkCycleDuration = .14f, FlashCycleDuration = .3f;
-    private const float SecondsToOutline = .12f, OutlineWithinReach = .45f;
+    private const float SecondsToOutline = .12f, SoftOutline = .45f;
     private const int BlinkCycles = 3, FlashCycles = 1;
 
     private Routine? animationRoutine, visualEffectRoutine;
@@ -86,10 +86,13 @@ public abstract class SpriteControl : Component
 
     public void OnBlink() => InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 7, () => PlayVisualEffect(VisualEffectType.Blink));
 
+    /// <summary>The player looks at it.</summary>
+    public void Highlight() => TweenOutline(SoftOutline);
+
     /// <summary>It could be hit by what the player holds.</summary>
     public void ToggleWithinReach(bool value)
     {
-        restingOutline = value ? OutlineWithinReach : 0;
+        restingOutline = value ? SoftOutline : 0;
         TweenOutline(restingOutline);
     }
 

@@ -4,8 +4,8 @@ namespace Ondrel;
 public enum TargetEnum { PLAYER, COMPANION, COMPANIONFAINTED, ENEMY }
 
 /// <summary>
-/// Marks a unit as a target. Its name shows while the pointer is over it; it is softly lit while the held die could hit
-/// it, and strongly while it would.
+/// Marks a unit as a target. It is named and softly lit while the pointer is over it, softly lit while the held die could
+/// hit it, and strongly while it would.
 /// </summary>
 public sealed class TargetInstance : Component, IPointerHover
 {
@@ -17,13 +17,25 @@ public sealed class TargetInstance : Component, IPointerHover
 
     public void FadeTooltipName(bool value, bool withDelay) => TooltipNameInstance?.Fade(value, withDelay);
 
-    public void OnPointerEnter(PointerEvent pointer) => FadeTooltipName(true, withDelay: true);
+    public void OnPointerEnter(PointerEvent pointer)
+    {
+        FadeTooltipName(true, withDelay: true);
+        // While a die is held, light tells whom it could hit.
+        if (BattleHandler.Instance?.CurrentActionInstance is null) SpriteControl.Highlight();
+    }
 
-    public void OnPointerExit(PointerEvent pointer) => FadeTooltipName(false, withDelay: false);
+    public void OnPointerExit(PointerEvent pointer)
+    {
+        FadeTooltipName(false, withDelay: false);
+        OnMouseExit();
+    }
 
     public void ToggleWithinReach(bool value) => SpriteControl.ToggleWithinReach(value);
 
     public void OnMouseOver() => SpriteControl.BeginHover();
 
     public void OnMouseExit() => SpriteControl.ResetOutlineBrightness();
+
+    /// <summary>A purified animal runs off without the light of the pointer that has lost its unit.</summary>
+    protected override void OnDeactivated() => OnMouseExit();
 }

@@ -48,6 +48,28 @@ public sealed partial class DescriptionTests : IDisposable
         }
     }
 
+    /// <summary>The player finds the words that are explained beside a text, whatever form a language gives them there.</summary>
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void What_a_text_explains_shines_in_it(string language)
+    {
+        Speak(language);
+        List<string> dark = [];
+        foreach (var action in world.Assets.All<BattleAction>().Where(static action => action.BaseBattleActionData is not null))
+            Look(action.GetActionDescription(3), action.GetEffects(), action.BaseBattleActionData!.GetTags(true, null, action));
+        foreach (var effect in world.Assets.All<Effect>().Where(static effect => effect.EffectID.Length > 0))
+            Look(effect.GetEffectDescription(3, null), effect.ExtraEffects, effect.Tags);
+        Assert.Empty(dark);
+
+        void Look(string text, IEnumerable<Effect> effects, IEnumerable<Tag> tags)
+        {
+            foreach (var effect in effects)
+                if (TintWordHandler.GetTintedDescriptionWithTags(text, [effect], []) == text) dark.Add($"{effect}: {text}");
+            foreach (var tag in tags)
+                if (TintWordHandler.GetTintedDescriptionWithTags(text, [], [tag]) == text) dark.Add($"{tag}: {text}");
+        }
+    }
+
     [Theory]
     [InlineData("en", "Deal 9(7+2) purification.", "Deal 9(7+2) [+purification].")]
     [InlineData("en", "Overcorruption, and corrupted dice!", "[-Overcorruption], and [-corrupted] dice!")]

@@ -29,11 +29,19 @@ public sealed class MenuTests : IDisposable
         Click("Undo");
         Assert.Equal((1f, 1f), (music.Volume, slider.Value));
         slider.Value = .5f;
+        Assert.Equal(0, SignOfSaving());
         Click("Done");
-        Assert.Equal(.5f, Save.LoadVolume(SaveSystem.BgmVolumeSaveString));
+        world.Step(55);
+        Assert.Equal((.5f, 1f), (Save.LoadVolume(SaveSystem.BgmVolumeSaveString), SignOfSaving()));
         music.Volume = 0;
         Open("MainMenu");
-        Assert.Equal(.5f, music.Volume);
+        Assert.Equal((.5f, 0f), (music.Volume, SignOfSaving()));
+
+        float SignOfSaving()
+        {
+            using var _ = world.Enter();
+            return AutoSave.Instance.FadeCanvasGroup.CanvasGroupAlpha;
+        }
     }
 
     [Fact]

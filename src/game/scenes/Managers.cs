@@ -16,6 +16,10 @@ public static class Managers
             (music.FanfareDefeatEventReference, music.FanfareWinEventReference) = (Sound("DefeatFanfare"), Sound("VictoryFanfare"));
         });
         new SceneObject("Localization").Add<LocalizationManager>();
+        var saving = Widgets.NewScreen("AutoSave", SortingLayer.Overlay);
+        saving.NewPicture("icons/book", 896, 424);
+        var fade = saving.Add<FadeCanvasGroup>();
+        saving.Add<AutoSave>(sign => sign.FadeCanvasGroup = fade);
         return managers;
 
         SoundEvent? Sound(string name) => managers.World.Assets.Find<SoundEvent>(name);

@@ -5,7 +5,7 @@ namespace Ondrel.Scenes;
 /// <summary>The settings, the same behind the title and in the pause of a battle: tabs along a ring, each with its page.</summary>
 public static class SettingsScreen
 {
-    private const float RingRadius = 1600, RingTop = 224, TabWidth = 230, RowHeight = 72, KeyRowHeight = 60, FirstRow = 96, LabelX = -270, ControlX = 270, ControlWidth = 420;
+    private const float RingRadius = 1600, RingTop = 224, TabWidth = 230, RowHeight = 72, KeyRowHeight = 52, FirstRow = 96, LabelX = -270, ControlX = 270, ControlWidth = 420;
 
     private static readonly (string Key, string Meaning)[] Keys =
     [
@@ -56,12 +56,9 @@ public static class SettingsScreen
             gameplay.DisableRewardAnimationsToggle = AddSwitch(gameplay.Object, 3, "NoRewardAnimations");
         });
         var controls = AddPage("Controls");
-        foreach (var (index, (key, meaning)) in Keys.Index())
-        {
-            var row = controls.NewRect(key, 0, FirstRow - index * KeyRowHeight, 1040, 56).Object;
-            AddText(row, key, LabelX, 460).Color = Colors.GoldLight;
-            AddText(row, meaning, ControlX + 50, ControlWidth + 100);
-        }
+        var used = AddPair("ControlsNow", "Mouse", FirstRow);
+        controls.Add<CanvasControls>(canvas => canvas.Controls = used.Object.Get<LocalizedLabel>()!);
+        foreach (var (index, (key, meaning)) in Keys.Index()) AddPair(key, meaning, FirstRow - (index + 1) * KeyRowHeight);
         for (var i = 1; i < pages.Count; i++) pages[i].SetActive(false);
         cursor.MenuItems[0].SetHighlight(true);
 
@@ -77,6 +74,13 @@ public static class SettingsScreen
         });
         thing.AddPrompts(-438, ("KeyEnter", "controls/pad-south", "Select"), ("KeyEscape", "controls/pad-east", "Back"));
         return (settings, fade);
+
+        Label AddPair(string key, string meaning, float y)
+        {
+            var row = controls.NewRect(key, 0, y, 1040, KeyRowHeight).Object;
+            AddText(row, key, LabelX, 460).Color = Colors.GoldLight;
+            return AddText(row, meaning, ControlX + 50, ControlWidth + 100);
+        }
 
         SceneObject AddPage(string name)
         {

@@ -1,0 +1,44 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>The sign that the game is being saved. The first scene's serves all others.</summary>
+public sealed class AutoSave : ReferenceSingleton<AutoSave>
+{
+    /// <summary>Saving is quicker than anybody can see.</summary>
+    private const float LeastSeconds = 1.5f;
+
+    private bool canStopSave;
+    private Routine? hiding;
+
+    public FadeCanvasGroup FadeCanvasGroup { get; set; } = null!;
+
+    public void OnStartSave()
+    {
+        FadeCanvasGroup.Fade(true);
+        canStopSave = false;
+        hiding?.Stop();
+        hiding = Run(Hide());
+    }
+
+    public void OnStopSave() => canStopSave = true;
+
+    protected override void Wake()
+    {
+        if (Instance is not null)
+        {
+            Object.Destroy();
+            return;
+        }
+        base.Wake();
+        World.Scenes.Keep(Object);
+        Object.When(SaveSystem.Instance.OnStartSave, OnStartSave).When(SaveSystem.Instance.OnStopSave, OnStopSave);
+    }
+
+    private IEnumerator Hide()
+    {
+        yield return Wait.RealSeconds(LeastSeconds);
+        yield return Wait.Until(() => canStopSave);
+        FadeCanvasGroup.Fade(false);
+    }
+}

@@ -17,6 +17,22 @@ public sealed class EffectTests : BattleTest
         Assert.Equal((49, 1, 4), (beast.CurrentCorruption, Amount(beast.Object, Shared.ReliefEffect), Amount(beast.Object, Shared.AfflictionEffect)));
     }
 
+    [Fact]
+    public void Relief_is_seen_beside_affliction_until_one_of_them_is_gone()
+    {
+        var handler = Managers.Add<VFXHandler>();
+        World.Step();
+        var beast = NewBeast().Object;
+        Give(beast, Shared.ReliefEffect, 3);
+        Assert.Equal(0, PlaceOf(Shared.ReliefEffect));
+        Give(beast, Shared.AfflictionEffect, 3);
+        Assert.True(PlaceOf(Shared.AfflictionEffect) < 0 && PlaceOf(Shared.ReliefEffect) > 0);
+        beast.Get<UnitEffects>()!.RemoveEffect(Shared.AfflictionEffect, activateFeedback: false);
+        Assert.Equal(0, PlaceOf(Shared.ReliefEffect));
+
+        float PlaceOf(Effect effect) => handler.GetVFXInstanceFromVFXHolders(beast, effect)!.VFXInstance.Transform.Position.X;
+    }
+
     /// <summary>Changes of an amount in turn, and what the icon shows in the end; none once the effect is gone.</summary>
     [Theory]
     [InlineData(0, "12", "12")]

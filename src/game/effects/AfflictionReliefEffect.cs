@@ -5,6 +5,8 @@ namespace Ondrel;
 /// <summary>Corrupts its owner at the end of every turn, or purifies him and is a little less each time.</summary>
 public sealed class AfflictionReliefEffect : Effect
 {
+    private const float DistanceFromMiddle = .5f;
+
     public bool Affliction { get; init; }
 
     protected override bool HasOwnText => false;
@@ -20,7 +22,11 @@ public sealed class AfflictionReliefEffect : Effect
         return isGerman ? $"{what[..^1]} {when}." : texts.GetLocalizedAtTheEndOfItsTurn(withSpace: true) + what;
     }
 
-    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => EffectIncreased(effectAmount, owner, source);
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
+    {
+        EffectIncreased(effectAmount, owner, source);
+        PlaceVisuals(owner);
+    }
 
     public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source)
     {
@@ -35,6 +41,12 @@ public sealed class AfflictionReliefEffect : Effect
         GameStateManager.Instance.ActionsQueueState.EnqueueAfflictionReliefHealbotForcefulStreamAction(AfflictionReliefRoutine(effectAmount, owner));
         GameStateManager.Instance.SetActionsQueueState();
         return effectAmount;
+    }
+
+    public override void RemoveEffect(int effectAmount, SceneObject owner)
+    {
+        base.RemoveEffect(effectAmount, owner);
+        PlaceVisuals(owner);
     }
 
     /// <summary>An action makes it act at once.</summary>
@@ -72,5 +84,15 @@ public sealed class AfflictionReliefEffect : Effect
     {
         PlayEffectActivationSFX();
         SpawnSecondVFX(GetVFXOwnerPosition(owner), 3);
+    }
+
+    /// <summary>A unit with affliction and relief shows them side by side.</summary>
+    private static void PlaceVisuals(SceneObject owner)
+    {
+        var (effects, affliction, relief) = (owner.Get<UnitEffects>()!, EffectsList.Instance.AfflictionEffect, EffectsList.Instance.ReliefEffect);
+        var distance = effects.IsEffectActive(affliction) && effects.IsEffectActive(relief) ? DistanceFromMiddle : 0;
+        foreach (var (effect, side) in (ReadOnlySpan<(Effect, float)>)[(affliction, -distance), (relief, distance)])
+            if (VFXHandler.Instance?.GetVFXInstanceFromVFXHolders(owner, effect) is { VFXInstance: var visual })
+                visual.Transform.Position = effect.GetVFXOwnerPosition(owner) + Vector3.UnitX * side;
     }
 }

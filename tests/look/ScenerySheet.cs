@@ -10,6 +10,8 @@ internal static class ScenerySheet
             sheet.Add(area.Name, 1920, 1040, place =>
             {
                 place.Transform.LocalScale = new(.96f);
+                // Blocks that fall come from it.
+                if (PoolHandler.Instance is null) place.Add<PoolHandler>();
                 area.EnviromentTemplate?.Create(place);
             });
     }

@@ -132,7 +132,7 @@ public static class BattleHud
     {
         var screen = Widgets.NewScreen("EndTurn", SortingLayer.Table, -900);
         var shine = screen.NewPicture("particles/soft", 808, -424);
-        (shine.Rect.SizeDelta, shine.Color) = (new(360, 220), Colors.GoldLight.WithAlpha(.4f));
+        shine.Rect.SizeDelta = new(360, 220);
         shine.Object.SetActive(false);
         var button = screen.NewButton("EndTurn", 808, -424, 216, 76, isPrimary: true);
         (button.Interactable, button.HoverSound, button.UseSound) = (false, null, null);
@@ -144,7 +144,7 @@ public static class BattleHud
         var hover = button.Object.Add<MouseOverButtons>(hover => (hover.Button, hover.ButtonDescriptionData) = (button, button.World.Assets.Find<ButtonDescriptionData>("EndTurnButton")));
         button.Object.Add<EndTurnButton>(end =>
         {
-            (end.Button, end.MouseOverButtons, end.SkipConfirmFilling, end.EndTurnButtonShader) = (button, hover, fill, shine.Object);
+            (end.Button, end.MouseOverButtons, end.SkipConfirmFilling, end.EndTurnButtonShader) = (button, hover, fill, shine);
             (end.Text, end.SpeedTimeBySecond) = (text.Object.Get<LocalizedLabel>()!, 1.8f);
         });
     }

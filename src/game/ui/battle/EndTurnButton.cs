@@ -18,8 +18,8 @@ public sealed class EndTurnButton : Component, IPointerPress
     /// <summary>Tells whoever only clicks that he has to hold it.</summary>
     public LocalizedLabel Text { get; set; } = null!;
 
-    /// <summary>Shines while the turn can be ended.</summary>
-    public SceneObject EndTurnButtonShader { get; set; } = null!;
+    /// <summary>Shines as the dice do that can be used, or as those that have to be before the turn can end.</summary>
+    public Image EndTurnButtonShader { get; set; } = null!;
 
     /// <summary>Rings a second.</summary>
     public float SpeedTimeBySecond { get; set; } = 1.6f;
@@ -30,7 +30,8 @@ public sealed class EndTurnButton : Component, IPointerPress
     {
         States.ChooseActionState.SetEndTurnAvailable(value);
         LetHover(true);
-        EndTurnButtonShader.SetActive(value);
+        EndTurnButtonShader.Color = value ? Outlines.Usable.WithAlpha(.5f) : Outlines.MustUse;
+        EndTurnButtonShader.Object.SetActive(true);
         SkipConfirmFilling.Object.SetActive(value);
         Button.Interactable = value;
     }
@@ -43,7 +44,7 @@ public sealed class EndTurnButton : Component, IPointerPress
     {
         LetHover(false);
         Object.When(States.ChooseActionState.OnNoCorruptionOnPlayersHand, OnNoCorruptionOnPlayersHand)
-            .When(States.ChooseActionState.OnEndStateEvent, () => EndTurnButtonShader.SetActive(false))
+            .When(States.ChooseActionState.OnEndStateEvent, () => EndTurnButtonShader.Object.SetActive(false))
             .When(States.ChooseActionState.OnEndStateEvent, () => LetHover(false))
             .When(States.EndPlayerTurnState.OnStateChangeVoid, () => Button.Interactable = false)
             .When(States.DeathState.OnStateChangeVoid, () => Button.Interactable = false);

@@ -2,7 +2,10 @@ using System.Diagnostics;
 
 namespace Ondrel.Scenes;
 
-/// <summary>What goes on behind the battle, for those who work on it. Other builds go without.</summary>
+/// <summary>
+/// What goes on behind the battle, for those who work on it. Q and R together leave every enemy a single point. Other builds
+/// go without.
+/// </summary>
 public sealed class BattleDebugOverlay : Component
 {
     private Label label = null!;
@@ -27,5 +30,7 @@ public sealed class BattleDebugOverlay : Component
             locks: {string.Join(", ", locks.Where(static it => it.IsOn).Select(static it => it.Name))}
             time: x{World.Clock.TimeScale}
             """;
+        if (!World.Devices.IsHeld(Key.Q) || !World.Devices.IsHeld(Key.R)) return;
+        foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals) enemy.Get<CorruptedAnimalCorruptionStats>()!.LeaveOnePoint();
     }
 }

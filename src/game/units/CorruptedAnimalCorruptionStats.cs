@@ -100,6 +100,14 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         CorruptedAnimalCorruptionGauge.UpdateCorruptionGauge();
     }
 
+    /// <summary>Any purifying frees it now, and any corruption makes it strike.</summary>
+    public void LeaveOnePoint()
+    {
+        SetCorruption(1, 1);
+        MaxOverCorruption = 1;
+        CorruptedAnimalCorruptionGauge.UpdateCorruptionGauge();
+    }
+
     /// <summary>Whatever there was to play has been played: an enemy that has struck out of turn begins anew.</summary>
     public void OnActionsOnQueueEnded()
     {

@@ -117,6 +117,9 @@ public sealed class MenuTests : IDisposable
         Assert.Equal("Settings", OpenPanel());
         var prompts = Find("Settings").GetBelow<SettingsCanvasJoystickKeyboardGlyphPanelBase>()!;
         Assert.Equal((1f, true, false), (prompts.FadeCanvasGroup.CanvasGroupAlpha, Find("controls/pad-east").IsActive, prompts.Object.AllBelow<Component>().Any(static part => part.Object.Name == "Key")));
+        Tap(PadButton.LeftShoulder);
+        Tap(PadButton.RightShoulder);
+        Assert.NotNull(Find("Settings").GetBelow<GraphicsSettings>());
         Press(Key.RightArrow);
         Assert.True(Find("Key").IsActive);
         Tap(PadButton.East);

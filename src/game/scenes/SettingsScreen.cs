@@ -72,7 +72,7 @@ public static class SettingsScreen
             fade.Fade(false);
             done();
         });
-        thing.AddPrompts(-438, ("KeyEnter", "controls/pad-south", "Select"), ("KeyEscape", "controls/pad-east", "Back"));
+        thing.AddPrompts(-438, ("KeyPages", "controls/pad-shoulders", "ChangePage"), ("KeyEnter", "controls/pad-south", "Select"), ("KeyEscape", "controls/pad-east", "Back"));
         return (settings, fade);
 
         Label AddPair(string key, string meaning, float y)

@@ -73,7 +73,6 @@ public sealed class UnitFeedbackHandler : Component
         if (!IsRunning) Play();
     }
 
-
     private IEnumerator PlayFeedbacks()
     {
         yield return Wait.Frames(BattleHandler.FramesToWaitToUpdateCorruption);

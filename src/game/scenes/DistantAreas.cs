@@ -50,6 +50,10 @@ public static class DistantAreas
         zero.NewGround("zero", ZeroDusk);
         var ruins = zero.NewLayer("Ruins", .6f, ZeroDusk);
         for (var i = 1; i <= 3; i++) AddStone(ruins, i);
+        var large = zero.NewLayer("Large ruins", 1.25f, ZeroDusk).NewChild("Way");
+        large.Transform.LocalPosition = new(-15, 3.6f, 0);
+        for (var i = 1; i <= 3; i++) AddRuin(large, i, 4);
+        large.Add<GroundZeroScenarioInitializer>();
     });
 
     /// <summary>It beats.</summary>
@@ -68,8 +72,13 @@ public static class DistantAreas
         var way = layer.NewChild("Stone");
         way.Transform.LocalPosition = new(which * 7 - 14, 2.4f + which * .5f, 0);
         way.Add<Passing>(passing => passing.Speed = .3f + .1f * which);
+        AddRuin(way, which, 1.4f + .4f * which);
+    }
+
+    private static void AddRuin(SceneObject way, int which, float size)
+    {
         var stone = way.NewSprite($"zero/stone{which}");
-        stone.Transform.LocalScale = new(1.4f + .4f * which);
+        stone.Transform.LocalScale = new(size);
         stone.Add<Turning>(turn => turn.DegreesPerSecond = 4 * which - 7);
     }
 }

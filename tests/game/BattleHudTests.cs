@@ -38,7 +38,7 @@ public sealed class BattleHudTests : IDisposable
     }
 
     [Fact]
-    public void The_turn_of_a_won_battle_can_not_be_ended()
+    public void A_won_battle_has_no_turn_to_end_and_no_bowl_to_open()
     {
         using var _ = world.Enter();
         world.Scenes.Load("BattleScene");
@@ -49,7 +49,16 @@ public sealed class BattleHudTests : IDisposable
         button.OnNoCorruptionOnPlayersHand(true);
         foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.ToArray()) BattleActionsList.Instance.PurifyAction.CastTargetAmountPierce(enemy, 99, null);
         while (states.CurrentState != states.EndPlayerTurnState) world.Step();
-        for (; !states.IsOnChooseActionState; world.Step()) Assert.False(button.Button.Interactable, $"{states.CurrentState?.Name}");
+        for (; !states.IsOnChooseActionState; world.Step())
+        {
+            Assert.False(button.Button.Interactable, $"{states.CurrentState?.Name}");
+            if (states.CurrentState == states.EndOfBattleState) Assert.Equal((false, false), Bowls());
+        }
+        Assert.Equal((true, false), Bowls());
+
+        static (bool, bool) Bowls() => (IsOpen(BattleReferences.Instance.DiceBagButton), IsOpen(BattleReferences.Instance.DiscardPoolButton));
+
+        static bool IsOpen(TransformReference bowl) => bowl.Value!.Object.Get<Button>()!.Interactable;
     }
 
     [Fact]

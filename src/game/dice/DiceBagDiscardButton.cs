@@ -12,12 +12,16 @@ public sealed class DiceBagDiscardButton : Component
     /// <summary>Those that are seen, from the lowest to the uppermost.</summary>
     public IReadOnlyList<(Image Body, Image Plate)> Dice { get; set; } = [];
 
+    /// <summary>It holds dice of the battle, which mean nothing between two of them.</summary>
+    public bool IsOfBattle { get; set; }
+
     public void OpenDicePanel()
     {
         if (button.Interactable) DiceChannels.Current.OnShowPoolCanvas.Raise(DicePool);
     }
 
-    public void DisableIfNoDiceOrNotOnBattle() => button.Interactable = DicePool.GetDicesAmount() > 0 && !GameStateManager.Instance.CurrentGameStateIsNonBattleState();
+    public void DisableIfNoDiceOrNotOnBattle() =>
+        button.Interactable = DicePool.GetDicesAmount() > 0 && !(IsOfBattle && GameStateManager.Instance.CurrentGameStateIsNonBattleState());
 
     protected override void Wake()
     {

@@ -123,7 +123,7 @@ public static class BattleHud
         bowl.Add<HitArea>(area => area.Rect = new(-90, -85, 180, 170));
         bowl.NewControl<Button>();
         bowl.Add<MouseOverButtons>(hover => hover.ButtonDescriptionData = hover.World.Assets.Find<ButtonDescriptionData>(description));
-        bowl.Add<DiceBagDiscardButton>(button => (button.DicePool, button.CounterText, button.Dice) = (dice, count, pile));
+        bowl.Add<DiceBagDiscardButton>(button => (button.DicePool, button.CounterText, button.Dice, button.IsOfBattle) = (dice, count, pile, true));
         return bowl.Transform;
     }
 

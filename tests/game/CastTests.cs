@@ -118,6 +118,20 @@ public sealed class CastTests : TableTest
         Assert.True(held.StartFollowingMouse());
     }
 
+    /// <summary>The second time it was already in its place, but not yet free.</summary>
+    [Fact]
+    public void A_die_that_is_put_back_twice_can_be_picked_up_at_once()
+    {
+        ClickOn(Hand[2].Object);
+        Hand[2].StopFollowingMouse();
+        Until(() => Hand[2].DiceState == DiceState.OnHand);
+        Hand[2].StopFollowingMouse();
+        UntilChoice();
+        Hand[2].StartFollowingMouse();
+        Wait(1);
+        Assert.Equal((Hand[2], DiceState.Dragged, false), (BattleHandler.Instance.CurrentActionInstance, Hand[2].DiceState, States.IsOnChooseActionState));
+    }
+
     [Fact]
     public void A_choice_that_is_called_off_is_over_once_the_action_is_home()
     {

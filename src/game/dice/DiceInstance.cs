@@ -190,8 +190,10 @@ public sealed class DiceInstance : ActionInstance
         LayOutHand();
     }
 
+    /// <summary>Only once: it may already be on its way home.</summary>
     public override void StopFollowingMouse()
     {
+        if (DiceState != DiceState.Dragged) return;
         base.StopFollowingMouse();
         LayOutHand();
     }
@@ -233,8 +235,9 @@ public sealed class DiceInstance : ActionInstance
     {
         base.GoBackToOriginalPositionAnimation(returningToHandAfterDrag, callback);
         afterGoBackToOriginalPositionAction = callback;
-        if (DiceOwnerEnum == DiceOwnerEnum.PLAYER) SetDiceState(returningToHandAfterDrag ? DiceState.ReturningToHandAfterDrag : DiceState.ReturningToHandAfterTargetSpace);
-        else if (returningToHandAfterDrag) PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(new(OriginalPosition, 0), 0);
+        SetDiceState(returningToHandAfterDrag ? DiceState.ReturningToHandAfterDrag : DiceState.ReturningToHandAfterTargetSpace);
+        if (DiceOwnerEnum == DiceOwnerEnum.PLAYER) return;
+        if (returningToHandAfterDrag) PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(new(OriginalPosition, 0), 0);
         else PlayGoBackToHandFromTargetSpaceAnimation(new(OriginalPosition, 0), 0);
     }
 
@@ -345,7 +348,10 @@ public sealed class DiceInstance : ActionInstance
             () =>
             {
                 DiceMovement.DiceWeight.Land();
-                InvokeAlternatives.InvokeAfterMultipleFrames(this, 3, arrived);
+                InvokeAlternatives.InvokeAfterMultipleFrames(this, 3, () =>
+                {
+                    if (DiceState != DiceState.Dragged) arrived();
+                });
             });
 
     private Action? TakeCallback()

@@ -139,7 +139,7 @@ public sealed class DiceMovement : Component
         return t => DiceModelRotationPivot.LocalRotation = Quaternion.Lerp(from, to, DiceInHandRepositioningCurve.Evaluate(t));
     }
 
-    /// <summary>One movement at a time; each ends with the die at rest in its place.</summary>
+    /// <summary>One movement at a time; each ends with the die at rest in its place, unless the player has taken it up on the way.</summary>
     private void Move(float delay, float duration, Curve curve, Action<float, float> step, Action? callback)
     {
         StopAnimationRoutine();
@@ -149,6 +149,7 @@ public sealed class DiceMovement : Component
         {
             if (delay > 0) yield return Wait.Seconds(delay);
             yield return RoutineUtility.CurveRoutine(duration, curve, step);
+            if (DiceInstance.DiceState == DiceState.Dragged) yield break;
             DiceInstance.SetDiceState(DiceState.OnHand);
             callback?.Invoke();
         }

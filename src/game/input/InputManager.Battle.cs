@@ -62,9 +62,9 @@ public sealed partial class InputManager
     /// <summary>Once a step in states in which things can be dragged.</summary>
     public void TouchDragInput()
     {
-        if (World.Devices.WasPressed(MouseButton.Left) && World.Pointer.Hits is [var first, ..])
+        if (World.Devices.WasPressed(MouseButton.Left))
         {
-            actionInstanceTouched = first.GetAbove<ActionInstance>();
+            actionInstanceTouched = World.Pointer.Hits is [var first, ..] ? first.GetAbove<ActionInstance>() : null;
             if (actionInstanceTouched is not null)
             {
                 if (waitingForTargetOrDiceMode && CurrentActionInstance is { } waiting)
@@ -78,8 +78,8 @@ public sealed partial class InputManager
         }
         if (waitingForTargetOrDiceMode) return;
         if (OnMouseRightClickPreviewDice.DicePreviewOn) actionInstanceTouched = null;
-        if (!World.Devices.IsHeld(MouseButton.Left) || !actionInstanceTouched.IsAlive()) return;
-        var touched = actionInstanceTouched;
+        // What was touched before may have been cast since.
+        if (!World.Devices.IsHeld(MouseButton.Left) || actionInstanceTouched.OrNull() is not { Object.IsActive: true } touched) return;
         if (GameStateManager.Instance.IsOnChooseDiceState && touched == BattleReferences.Instance.ChooseDiceActionInstance.Value) actionInstanceTouched = null;
         else if (Vector3.Distance(GetActionInstanceConvertedMousePosition(), draggingStart) > TouchStartDraggingRange)
         {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ondrel.BattleActions;
 using Ondrel.Look;
 
@@ -64,6 +65,58 @@ public sealed class BattleSceneTests : TableTest
         States.ActionsQueueState.EnqueueAction(new[] { Engine.Wait.Seconds(1) }.GetEnumerator());
         UntilChoice();
         Assert.True(TurnManager.IsPlayerTurn);
+    }
+
+    /// <summary>With any actions on the dice, and with dice, slots, buttons and units hit at random.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(7)]
+    [InlineData(12)]
+    public void Wild_clicking_never_stops_a_battle(int seed)
+    {
+        var random = new Random(seed);
+        BattleAction[] actions = [.. World.Assets.All<BattleAction>().Where(static action => action.GetDiceActionLogic(2) is not null)];
+        for (var round = 0; round < 8 && !States.RunEnded; round++)
+        {
+            foreach (var die in Hand)
+            {
+                var action = Any(actions);
+                Show(die, action.Name, action.GetDiceActionLogic(2)!.CanCast(action, 2) ? 2 : EffectsValues.NO_VALUE);
+            }
+            for (var clicks = 0; clicks < 40; clicks++)
+            {
+                var button = random.Next(6) == 0 ? MouseButton.Right : MouseButton.Left;
+                MoveTo(AnyPlace());
+                World.Devices.Press(button);
+                World.Step();
+                if (random.Next(3) == 0) MoveTo(AnyPlace());
+                World.Devices.Release(button);
+                World.Step(random.Next(1, 20));
+            }
+            World.Devices.TakeMouseAway();
+            var steps = 0;
+            Until(() =>
+            {
+                if (steps++ % 60 == 0 && (BattleHandler.Instance.CurrentActionInstance is not null || States.IsOnChooseDiceState)) World.Devices.Press(Key.Escape);
+                else World.Devices.Release(Key.Escape);
+                if (States.CurrentState == States.ChooseDiceOnPoolState) BattleReferences.Instance.SearchDiceOnPoolAction!.DiceChosen(Holder.DicePool.GetAllDices()[0]);
+                return States.RunEnded || steps > 60 && States.IsOnChooseActionState && Hand.TrueForAll(static die => die.DiceState == DiceState.OnHand);
+            });
+            States.SetState(States.EndPlayerTurnState);
+            Until(static () => States.RunEnded || States.IsOnChooseActionState);
+        }
+        Assert.Null(World.Log.FirstFailure);
+
+        T Any<T>(IReadOnlyList<T> things) => things[random.Next(things.Count)];
+
+        Vector2 AnyPlace()
+        {
+            if (random.Next(4) == 0) return new(random.Next(-7, 7), random.Next(-3, 3));
+            SceneObject[] things = [.. World.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<DiceInstance>().Select(static die => die.Object)
+                .Concat(top.AllBelow<TargetInstance>().Select(static unit => unit.Object)).Concat(top.AllBelow<DiceTargetCastSpaceInstance>().Select(static slot => slot.Object))),
+                DiceTargetCastSpacePanel.Instance.Object.Find("Cast")!, DiceTargetCastSpacePanel.Instance.Object.Find("Cancel")!];
+            return Any(things).Transform.Position.ConvertToVector2();
+        }
     }
 
     /// <summary>Hundreds of clicks and drags, up to the last heart or the boss.</summary>

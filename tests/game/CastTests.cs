@@ -133,6 +133,25 @@ public sealed class CastTests : TableTest
     }
 
     [Fact]
+    public void An_enemy_s_die_that_is_caught_on_its_way_home_still_knows_the_way()
+    {
+        var (die, enemys) = (Hand[2], Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!);
+        Wait(1);
+        var home = PlaceOf(enemys);
+        Show(die, "Reroll", 2);
+        ClickOn(die.Object);
+        ClickOn(enemys.Object);
+        Wait(.5);
+        Assert.True(enemys.StartFollowingMouse());
+        enemys.StopFollowingMouse();
+        Wait(.1);
+        Assert.True(enemys.StartFollowingMouse());
+        enemys.StopFollowingMouse();
+        Wait(1);
+        Assert.Equal((home, DiceState.OnHand), (PlaceOf(enemys), enemys.DiceState));
+    }
+
+    [Fact]
     public void A_choice_that_is_called_off_is_over_once_the_action_is_home()
     {
         var (die, enemys) = (Hand[2], Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!);

@@ -172,8 +172,8 @@ public sealed class DiceInstance : ActionInstance
     public override bool StartFollowingMouse()
     {
         if (!CanDrag()) return false;
-        if (diceTargetCastSpaceInstance is null) SetOriginalPositionAsCurrentPosition();
-        else DiceRemovedFromDiceTargetCastSpaceInstance(diceTargetCastSpaceInstance);
+        if (diceTargetCastSpaceInstance is not null) DiceRemovedFromDiceTargetCastSpaceInstance(diceTargetCastSpaceInstance);
+        else if (DiceState == DiceState.OnHand) SetOriginalPositionAsCurrentPosition();
         return DiceActionSelectedCheck() && base.StartFollowingMouse();
     }
 

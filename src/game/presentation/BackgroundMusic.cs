@@ -1,9 +1,7 @@
 namespace Ondrel;
 
-/// <summary>
-/// The music of the whole game. The first scene's goes on through all others; a later scene's leaves at once.
-/// </summary>
-public sealed class BackgroundMusic : ReferenceSingleton<BackgroundMusic>
+/// <summary>The music of the whole game.</summary>
+public sealed class BackgroundMusic : PersistentSingleton<BackgroundMusic>
 {
     private SoundInstance? currentEventInstance, titleScreenEventInstance, mapEventInstance, mapAmbienceEventInstance, shrineEventInstance,
         battleEventInstance, fanfareDefeatEventInstance, fanfareWinEventInstance;
@@ -87,14 +85,8 @@ public sealed class BackgroundMusic : ReferenceSingleton<BackgroundMusic>
 
     protected override void Wake()
     {
-        if (Instance is not null)
-        {
-            Object.Destroy();
-            return;
-        }
         base.Wake();
-        World.Scenes.Keep(Object);
-        World.Scenes.Loaded += _ => UpdateBGM();
+        if (Instance == this) World.Scenes.Loaded += _ => UpdateBGM();
     }
 
     private void PlayWithoutAmbience(SoundEvent? music, ref SoundInstance? slot)

@@ -2,11 +2,8 @@ using System.Collections;
 
 namespace Ondrel;
 
-/// <summary>
-/// The one place where the game's texts come from. The first of its kind outlives every scene; those of later scenes
-/// remove themselves.
-/// </summary>
-public sealed partial class LocalizationManager : ReferenceSingleton<LocalizationManager>
+/// <summary>The one place where the game's texts come from.</summary>
+public sealed partial class LocalizationManager : PersistentSingleton<LocalizationManager>
 {
     private TextTable? currentBattleTable;
 
@@ -27,13 +24,6 @@ public sealed partial class LocalizationManager : ReferenceSingleton<Localizatio
         var failure = $"GetLocalizedString failed. -> ID: {id}";
         Debug.Log(failure);
         return failure;
-    }
-
-    protected override void Wake()
-    {
-        if (Instance.IsAlive()) Object.Destroy();
-        else World.Scenes.Keep(Object);
-        base.Wake();
     }
 
     protected override void Start()

@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace Ondrel;
 
-/// <summary>The sign that the game is being saved. The first scene's serves all others.</summary>
-public sealed class AutoSave : ReferenceSingleton<AutoSave>
+/// <summary>The sign that the game is being saved.</summary>
+public sealed class AutoSave : PersistentSingleton<AutoSave>
 {
     /// <summary>Saving is quicker than anybody can see.</summary>
     private const float LeastSeconds = 1.5f;
@@ -25,14 +25,8 @@ public sealed class AutoSave : ReferenceSingleton<AutoSave>
 
     protected override void Wake()
     {
-        if (Instance is not null)
-        {
-            Object.Destroy();
-            return;
-        }
         base.Wake();
-        World.Scenes.Keep(Object);
-        Object.When(SaveSystem.Instance.OnStartSave, OnStartSave).When(SaveSystem.Instance.OnStopSave, OnStopSave);
+        if (Instance == this) Object.When(SaveSystem.Instance.OnStartSave, OnStartSave).When(SaveSystem.Instance.OnStopSave, OnStopSave);
     }
 
     private IEnumerator Hide()

@@ -18,7 +18,7 @@ public static class Prompts
             cap.NewPlate("controls/key", new(-3, -7, -3, -3)).Object.Add<LayoutElement>(static plate => plate.IsIgnored = true);
             AddText(cap, key).Color = Colors.Ink;
             var picture = prompt.NewPicture(button);
-            AddText(prompt, meaning).Outline = new(Colors.Ink, .16f);
+            AddText(prompt, meaning).Color = Colors.Ink;
             prompt.Add<JoystickKeyboardGlyph>(glyph => (glyph.GlyphKeyboardKeyImage, glyph.GlyphImage) = (cap, picture.Object));
         }
         var fade = strip.Add<FadeCanvasGroup>();

@@ -5,7 +5,7 @@ namespace Ondrel.Scenes;
 /// <summary>The settings, the same behind the title and in the pause of a battle: tabs along a ring, each with its page.</summary>
 public static class SettingsScreen
 {
-    private const float RingRadius = 1600, RingTop = 212, TabWidth = 230, RowHeight = 72, KeyRowHeight = 52, FirstRow = 96, LabelX = -270, ControlX = 270, ControlWidth = 420;
+    private const float RingRadius = 1600, RingTop = 200, TabWidth = 230, RowHeight = 72, KeyRowHeight = 52, FirstRow = 84, LabelX = -270, ControlX = 270, ControlWidth = 420;
 
     private static readonly (string Key, string Meaning)[] Keys =
     [
@@ -111,11 +111,11 @@ public static class SettingsScreen
     private static Button AddTab(SceneObject tabs, SettingsTabCursor cursor, int index, string name)
     {
         // Its place is on the ring, its name above that.
-        var place = tabs.NewRect(name, (index - 2) * TabWidth, RingTop, TabWidth, 96);
+        var place = tabs.NewRect(name, (index - 2) * TabWidth, RingTop, TabWidth, 100);
         place.Pivot = new(.5f, .2f);
         var tab = place.Object;
         tab.Add<HitArea>(area => area.Rect = place.Rect);
-        var label = tab.NewLabel(name, 0, 20, TabWidth / 1.3f, 48);
+        var label = tab.NewLabel(name, 0, 22, TabWidth / 1.3f, 48);
         (label.Style, label.Color, label.AutoSize, label.MinimumFontSize) = (FontStyle.Bold, Colors.Soft, true, TextSizes.Small / 1.3f);
         label.Object.Localize();
         var item = tab.Add<SettingsTabItem>(item => (item.LabelText, item.SettingsTabCursor, item.IndexTab) = (label, cursor, index));

@@ -6,7 +6,7 @@ namespace Ondrel;
 /// </summary>
 public static class TooltipTemplates
 {
-    private const float Scale = .0045f, Width = 660, TextSize = 50, NameSize = 60, TypeSize = 45, IconSize = 100;
+    private const float Scale = .0045f, Width = 660, TextSize = 50, NameSize = 60, TypeSize = 45, IconSize = 100, LineGap = 18;
 
     public static Template Panel { get; } = new("Tooltip", static thing =>
     {
@@ -16,8 +16,8 @@ public static class TooltipTemplates
         panel.Column = AddColumn(thing, "Column");
         panel.ExtraColumn = AddColumn(thing, "ExtraColumn");
         panel.ContentSizeFitterWithMaxMinSize = panel.Column.Object.Get<SizeFitter>()!;
-        var main = AddBox(panel.Column.Object.NewChild("Main"));
-        (panel.ActionDescriptionInstance, panel.SecondActionDescriptionInstance) = (AddTexts(main.NewChild("First")), AddTexts(main.NewChild("Second")));
+        var main = AddBox(panel.Column.Object.NewChild("Main"), 30);
+        (panel.ActionDescriptionInstance, panel.SecondActionDescriptionInstance) = (AddTexts(AddLayout(main.NewChild("First"), LineGap).Object), AddTexts(AddLayout(main.NewChild("Second"), LineGap).Object));
         panel.ActionDescriptionInstancePositioner = thing.Add<ActionDescriptionInstancePositioner>(positioner =>
         {
             positioner.ActionDescriptionPanel = panel;
@@ -28,30 +28,28 @@ public static class TooltipTemplates
     { IsRect = true, Scale = new(Scale) };
 
     /// <summary>Explains one word below what speaks of it.</summary>
-    public static Template Block { get; } = new("TagDescription", static thing => AddTexts(AddBox(thing))) { IsRect = true };
+    public static Template Block { get; } = new("TagDescription", static thing => AddTexts(AddBox(thing, LineGap))) { IsRect = true };
 
     private static RectTransform AddColumn(SceneObject parent, string name)
     {
         var column = parent.NewRect(name, 0, 0, Width, 0);
         column.Pivot = new(.5f, 1);
-        AddLayout(column.Object, 28);
+        AddLayout(column.Object, 48);
         column.Object.Add<SizeFitter>(fitter => fitter.FitsHeight = true);
         return column;
     }
 
-    private static SceneObject AddBox(SceneObject box)
+    private static SceneObject AddBox(SceneObject box, float spacing)
     {
         var plate = box.NewPlate("interface/panel-small", new(-18, -27, -18, -18));
         plate.PixelsPerUnitMultiplier = .45f;
         plate.Object.Add<LayoutElement>(element => element.IsIgnored = true);
-        AddLayout(box, 30).Padding = new(48, 40, 48, 40);
+        AddLayout(box, spacing).Padding = new(48, 40, 48, 40);
         return box;
     }
 
-    private static ActionDescriptionInstance AddTexts(SceneObject thing)
-    {
-        AddLayout(thing, 12);
-        return thing.Add<ActionDescriptionInstance>(texts =>
+    private static ActionDescriptionInstance AddTexts(SceneObject thing) =>
+        thing.Add<ActionDescriptionInstance>(texts =>
         {
             texts.InstanceTypeText = AddText(thing, TypeSize, Colors.Soft);
             var head = thing.NewChild("Head");
@@ -63,7 +61,6 @@ public static class TooltipTemplates
             texts.ActionNameText.Style = FontStyle.Bold;
             texts.ActionDescriptionText = AddText(thing, TextSize, Colors.Ivory);
         });
-    }
 
     private static Label AddText(SceneObject parent, float size, Color color)
     {

@@ -77,8 +77,8 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         actionSlot = NewSlot("Action", "interface/slot-action");
         for (var i = 0; i < Slots; i++) slots[i] = NewSlot($"Slot{i}", "interface/slot").Object.Add<DiceTargetCastSpaceInstance>();
         buttons = row.NewRect("Buttons", 0, Height, 0, 0).Object;
-        castButton = NewButton("Cast", -98, isPrimary: true, Cast);
-        NewButton("Cancel", 98, isPrimary: false, Cancel);
+        castButton = NewButton("Cast", -104, isPrimary: true, Cast);
+        NewButton("Cancel", 104, isPrimary: false, Cancel);
         row.SetActive(false);
         Object.When(States.DiceTargetCastState.OnStateChangeVoid, Show).When(States.ChooseActionState.OnStateChangeVoid, Hide);
     }

@@ -13,7 +13,7 @@ public sealed class DialogueBox : Component
     {
         ((RectTransform)bubble.Transform).Pivot = new(.5f, 0);
         bubble.NewPlate("battle/bubble", new(-7, -7, -7, -7)).IsPointerTarget = false;
-        var tip = bubble.NewPicture("battle/bubble-tip");
+        var tip = bubble.NewPicture("battle/bubble-tip", 0, -14);
         (tip.Rect.AnchorMin, tip.Rect.AnchorMax) = (new(.5f, 0), new(.5f, 0));
         var text = bubble.NewLabel("", 0, 0, WidestLine, 40, 26);
         text.Color = Colors.Ink;
@@ -31,6 +31,8 @@ public sealed class DialogueBox : Component
     {
         DialogueText.Text = text;
         var size = DialogueText.PreferredSize(WidestLine);
+        // As narrow as can be without another line, so that no word stands alone on the last.
+        while (DialogueText.PreferredSize(size.X - 1) is var narrower && narrower.X < size.X && narrower.Y <= size.Y) size = narrower;
         (DialogueText.Rect.SizeDelta, ((RectTransform)Transform).SizeDelta) = (size + Vector2.One, size + Margin);
         Run(ShowThenHide());
     }

@@ -8,8 +8,8 @@ public sealed class UnitDialogue : Component
 
     private DialogueData? dialogueData;
 
-    /// <summary>The tip of its speech bubbles, from the middle of the unit.</summary>
-    public Vector3 DialogueBoxPosition { get; set; } = new(-1.4f, 1.9f, 0);
+    /// <summary>The tip of its speech bubbles, from the middle of the unit: above where banners pass.</summary>
+    public Vector3 DialogueBoxPosition { get; set; } = new(-1.4f, 2.65f, 0);
 
     public void Initialize(DialogueData? data) => dialogueData = data;
 

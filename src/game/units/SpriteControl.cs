@@ -8,9 +8,9 @@ namespace Ondrel;
 /// </summary>
 public abstract class SpriteControl : Component
 {
-    private const float BlinkCycleDuration = .14f, FlashCycleDuration = .3f;
+    private const float BlinkCycleDuration = .3f;
     private const float SecondsToOutline = .12f, SoftOutline = .45f;
-    private const int BlinkCycles = 3, FlashCycles = 1;
+    private const int BlinkCycles = 1;
 
     private Routine? animationRoutine, visualEffectRoutine;
     private float restingOutline;
@@ -81,7 +81,7 @@ public abstract class SpriteControl : Component
         });
 
         static IEnumerator Flash(FigureRenderer figure, Color color) =>
-            Fades.Blink(static () => 0, .7f, strength => figure.Flash = color.WithAlpha(strength), FlashCycleDuration, FlashCycles);
+            Fades.Blink(static () => 0, .7f, strength => figure.Flash = color.WithAlpha(strength), BlinkCycleDuration, BlinkCycles);
     }
 
     public void OnBlink() => InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 7, () => PlayVisualEffect(VisualEffectType.Blink));

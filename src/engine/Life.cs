@@ -14,5 +14,6 @@ public static class Life
     public static bool IsAlive([NotNullWhen(true)] this object? thing) => thing is not null and not IMortal { IsDestroyed: true };
 
     /// <summary>The thing itself while it lives, else nothing.</summary>
-    public static T? OrNull<T>(this T? thing) where T : class => IsAlive(thing) ? thing : null;
+    public static T? OrNull<T>(this T? thing)
+        where T : class => IsAlive(thing) ? thing : null;
 }

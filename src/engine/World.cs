@@ -6,10 +6,12 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class World : IDisposable
 {
-    [ThreadStatic] private static World? current;
+    [ThreadStatic]
+    private static World? current;
 
     private readonly Dictionary<Type, object> slots = [];
-    private bool isDisposed, wasAskedToClose;
+    private bool isDisposed,
+        wasAskedToClose;
 
     public World(int seed = 1)
     {
@@ -23,7 +25,8 @@ public sealed class World : IDisposable
         Storage = new Storage(Log);
         Assets = new Assets(this);
         Sounds = new Sounds(this);
-        if (current is null or { isDisposed: true }) current = this;
+        if (current is null or { isDisposed: true })
+            current = this;
     }
 
     public static World Current => current ?? throw new InvalidOperationException("No world runs on this thread.");
@@ -63,16 +66,19 @@ public sealed class World : IDisposable
     public bool HasEnded { get; private set; }
 
     /// <summary>The world's one instance of a class: what would be a static field elsewhere.</summary>
-    public T Get<T>() where T : class, new()
+    public T Get<T>()
+        where T : class, new()
     {
-        if (slots.TryGetValue(typeof(T), out var found)) return (T)found;
+        if (slots.TryGetValue(typeof(T), out var found))
+            return (T)found;
         var made = new T();
         slots[typeof(T)] = made;
         return made;
     }
 
     /// <summary>Puts a ready-made instance where <see cref="Get{T}"/> will find it.</summary>
-    public void Set<T>(T service) where T : class, new() => slots[typeof(T)] = service;
+    public void Set<T>(T service)
+        where T : class, new() => slots[typeof(T)] = service;
 
     /// <summary>Makes this the thread's world until the returned scope is disposed.</summary>
     public Scope Enter() => new(this);
@@ -82,7 +88,8 @@ public sealed class World : IDisposable
     /// <summary>Who asks twice won't wait.</summary>
     public void AskToClose()
     {
-        if (CloseAsked is null || wasAskedToClose) End();
+        if (CloseAsked is null || wasAskedToClose)
+            End();
         wasAskedToClose = true;
         CloseAsked?.Invoke();
     }
@@ -96,7 +103,8 @@ public sealed class World : IDisposable
         Focus.Step();
         Scenes.Callbacks.RunStarts();
         Scenes.Callbacks.RunSteps();
-        for (var i = Clock.PhysicsSteps; i > 0; i--) Physics.Step();
+        for (var i = Clock.PhysicsSteps; i > 0; i--)
+            Physics.Step();
         Routines.Step();
         Tweens.Step();
         Scenes.Callbacks.RunLateSteps();
@@ -126,11 +134,13 @@ public sealed class World : IDisposable
         using (Enter())
         {
             Scenes.Dispose();
-            foreach (var service in slots.Values) (service as IDisposable)?.Dispose();
+            foreach (var service in slots.Values)
+                (service as IDisposable)?.Dispose();
             Physics.Dispose();
         }
         isDisposed = true;
-        if (current == this) current = null;
+        if (current == this)
+            current = null;
     }
 
     public readonly struct Scope : IDisposable

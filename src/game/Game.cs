@@ -8,18 +8,15 @@ public static class Game
     public const string Title = "Ondrel";
 
     /// <summary>Every scene by its name, in the order in which a player may come to them.</summary>
-    private static readonly (string Name, Action Build)[] Scenes =
-    [
-        ("MainMenu", MainMenu.Build),
-        ("BattleScene", BattleScene.Build),
-    ];
+    private static readonly (string Name, Action Build)[] Scenes = [("MainMenu", MainMenu.Build), ("BattleScene", BattleScene.Build)];
 
     public static World NewWorld(int seed)
     {
         var world = new World(seed);
         CastLogics.AddTo(world);
         world.Assets.Load(GameContent.Assets);
-        foreach (var (name, build) in Scenes) world.Scenes.Register(name, build);
+        foreach (var (name, build) in Scenes)
+            world.Scenes.Register(name, build);
         return world;
     }
 

@@ -3,18 +3,33 @@ namespace Ondrel;
 /// <summary>What lies in the content folder, read once for all worlds.</summary>
 public static class GameContent
 {
-    private static readonly Lazy<Content> assets = new(static () => Content.Read(Content.Folder, [typeof(Content).Assembly, typeof(GameContent).Assembly], Find));
+    private static readonly Lazy<Content> assets = new(static () =>
+        Content.Read(Content.Folder, [typeof(Content).Assembly, typeof(GameContent).Assembly], Find)
+    );
+
+    private static readonly Lazy<TextTables> texts = new(static () => new(Content.Folder, Languages));
+
+    private static readonly Lazy<HashSet<string>> stillToCome = new(static () => ReadList(Path.Combine(Content.Folder, "StillToCome.txt")));
+
+    /// <summary>The languages under each key, in the order of <see cref="LanguagesIndexes"/>.</summary>
+    public static IReadOnlyList<string> Languages => ["en", "pt-BR", "zh-Hans", "zh-Hant", "fr", "de", "ja", "ko", "ru", "es"];
 
     public static Content Assets => assets.Value;
 
-    public static TextTables Texts { get; } = new(Path.Combine(Content.Folder, "text"));
+    public static TextTables Texts => texts.Value;
+
+    /// <summary>What the code asks for already and the game doesn't have yet, such as "asset FreezeEnemyEffect".</summary>
+    public static IReadOnlySet<string> StillToCome => stillToCome.Value;
 
     /// <summary>Everything that is wrong with what a world has loaded.</summary>
     public static List<Problem> Check(World world)
     {
         using var _ = world.Enter();
-        return [.. world.Get<LocalizationSettings>().SelectedTable.Problems, .. world.Assets.Check(static key => Texts[LanguagesIndexes.ENGLISH_INDEX].Find(key) is not null)];
+        return [.. Texts.Problems, .. world.Assets.Check(static key => Texts[LanguagesIndexes.ENGLISH_INDEX].Find(key) is not null)];
     }
+
+    private static HashSet<string> ReadList(string path) =>
+        File.Exists(path) ? [.. File.ReadLines(path).Where(static line => line.Length > 0 && !line.StartsWith('#'))] : [];
 
     private static object? Find(Type type, string name) => type == typeof(Sprite) ? Gallery.Shared.TryFind(name) : null;
 }

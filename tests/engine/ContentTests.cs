@@ -2,7 +2,11 @@ namespace Ondrel.Tests;
 
 public sealed class ContentTests : IDisposable
 {
-    public enum Size { Large, Small }
+    public enum Size
+    {
+        Large,
+        Small,
+    }
 
     [Kind("animals")]
     public class Animal : DataAsset
@@ -94,7 +98,10 @@ public sealed class ContentTests : IDisposable
         world.Assets.Load(Read("sound"));
         Assert.Empty(world.Assets.Check(_ => true));
 
-        var (fox, arctic, hare, owl) = (Find("Fox"), Find("Arctic Fox"), Find("Hare"), (Bird)Find("Owl"));
+        var fox = Find("Fox");
+        var arctic = Find("Arctic Fox");
+        var hare = Find("Hare");
+        var owl = (Bird)Find("Owl");
         Assert.Equal([fox, arctic, hare, owl], world.Assets.All<Animal>());
         Assert.Same(fox, fox.Prey.Prey.Prey);
         Assert.Same(hare, Assert.IsType<Hunt>(fox.Habits[0]).Target);
@@ -113,7 +120,8 @@ public sealed class ContentTests : IDisposable
     public void Every_mistake_is_named_with_its_place_in_a_single_run()
     {
         world.Assets.Load(Read("faulty"));
-        Assert.Equal("""
+        Assert.Equal(
+            """
             faulty/animals/broken.json:4: '"' is invalid after a value. Expected either ',', '}', or ']'.
             faulty/animals/mistakes.json:3: There is no Animal Hair; did you mean Hare?
             faulty/animals/mistakes.json:4: 9 is not within 0 to 8
@@ -137,7 +145,9 @@ public sealed class ContentTests : IDisposable
             faulty/songs/other.json:1: A file begins with { and a name
             faulty/songs/songs.json:2: There is no text Silence_N
             faulty/songs/songs.json:3: Hum needs its fields, in braces
-            """, string.Join('\n', world.Assets.Check(static key => key != "Silence_N")));
+            """,
+            string.Join('\n', world.Assets.Check(static key => key != "Silence_N"))
+        );
     }
 
     [Fact]
@@ -145,7 +155,8 @@ public sealed class ContentTests : IDisposable
     {
         world.Assets.Load(Read("sound"));
         var fox = Find("Fox");
-        (fox.Age, fox.Habits[1]) = (7, new Hunt { Chance = 1, Target = fox });
+        fox.Age = 7;
+        fox.Habits[1] = new Hunt { Chance = 1, Target = fox };
         var copy = fox.Copy();
         Assert.Equal(("Fox", 1, 2), (copy.Name, copy.Age, copy.Habits.Count));
         Assert.Same(fox.Prey, copy.Prey);
@@ -155,7 +166,10 @@ public sealed class ContentTests : IDisposable
         Assert.DoesNotContain(copy, world.Assets.All<Animal>());
     }
 
-    private static Content Read(string folder) => Content.Read(Path.Combine(AppContext.BaseDirectory, "engine", "content", folder), [typeof(Animal).Assembly], static (type, name) => type == typeof(Cry) && name == "Hoot" ? new Cry(name) : null);
+    private static Content Read(string folder) =>
+        Content.Read(Path.Combine(AppContext.BaseDirectory, "engine", "content", folder), [typeof(Animal).Assembly], static (type, name) =>
+            type == typeof(Cry) && name == "Hoot" ? new Cry(name) : null
+        );
 
     private Animal Find(string name) => world.Assets.Find<Animal>(name)!;
 }

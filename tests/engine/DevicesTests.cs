@@ -24,7 +24,11 @@ public sealed class DevicesTests : IDisposable
         for (var step = 0; step < 6; step++)
         {
             world.Step();
-            seen += Devices.WasPressed(Key.Space) ? 'p' : Devices.WasReleased(Key.Space) ? 'r' : Devices.IsHeld(Key.Space) ? 'h' : '-';
+            seen +=
+                Devices.WasPressed(Key.Space) ? 'p'
+                : Devices.WasReleased(Key.Space) ? 'r'
+                : Devices.IsHeld(Key.Space) ? 'h'
+                : '-';
         }
         Assert.Equal("prpr--", seen);
     }

@@ -17,7 +17,8 @@ public sealed class LayoutTests : IDisposable
     public void A_row_gives_each_child_what_it_asks_for(float width, string children, string alignment, string expected)
     {
         var row = NewRect("Row", null, width, 60);
-        foreach (var child in children.Split(' ')) Add(row, [.. child.Split('/').Select(float.Parse)]);
+        foreach (var child in children.Split(' '))
+            Add(row, [.. child.Split('/').Select(float.Parse)]);
         row.Object.Add<HorizontalLayout>(it =>
         {
             it.Padding = new(10);
@@ -35,10 +36,24 @@ public sealed class LayoutTests : IDisposable
     public void A_grid_fills_rows_from_the_top(int columns, float width, string expected)
     {
         var grid = NewRect("Grid", null, width, 200);
-        for (var i = 0; i < 4; i++) Add(grid, 1, 1, 0);
-        grid.Object.Add<GridLayout>(it => (it.Columns, it.CellSize, it.Spacing) = (columns, new(100, 50), new(10)));
+        for (var i = 0; i < 4; i++)
+            Add(grid, 1, 1, 0);
+        grid.Object.Add<GridLayout>(it =>
+        {
+            it.Columns = columns;
+            it.CellSize = new(100, 50);
+            it.Spacing = new(10);
+        });
         world.Step();
-        Assert.Equal(expected, string.Join(' ', grid.Object.Children.Select(child => $"{Left((RectTransform)child.Transform, grid)},{Top((RectTransform)child.Transform, grid)}")));
+        Assert.Equal(
+            expected,
+            string.Join(
+                ' ',
+                grid.Object.Children.Select(child =>
+                    $"{Left((RectTransform)child.Transform, grid)},{Top((RectTransform)child.Transform, grid)}"
+                )
+            )
+        );
     }
 
     /// <summary>A tooltip moves blocks away until it fits, so it needs final heights within one call.</summary>
@@ -46,7 +61,13 @@ public sealed class LayoutTests : IDisposable
     public void A_column_that_fits_itself_is_final_at_once_however_deep_its_content_is()
     {
         var panel = NewRect("Panel", null, 400, 10);
-        panel.Object.Add<VerticalLayout>(it => (it.Padding, it.Spacing, it.ChildControlWidth, it.ChildControlHeight) = (new(20), 5, true, true));
+        panel.Object.Add<VerticalLayout>(it =>
+        {
+            it.Padding = new(20);
+            it.Spacing = 5;
+            it.ChildControlWidth = true;
+            it.ChildControlHeight = true;
+        });
         var fitter = panel.Object.Add<SizeFitter>(it => it.FitsHeight = true);
         var inner = NewRect("Inner", panel, 1, 1);
         inner.Object.Add<VerticalLayout>(it => it.ChildControlWidth = it.ChildControlHeight = true);
@@ -85,7 +106,8 @@ public sealed class LayoutTests : IDisposable
     public void Nothing_is_allocated_while_nothing_changes()
     {
         var row = NewRect("Row", null, 500, 60);
-        for (var i = 0; i < 10; i++) Add(row, 0, 30, 0);
+        for (var i = 0; i < 10; i++)
+            Add(row, 0, 30, 0);
         row.Object.Add<HorizontalLayout>();
         world.Step(3);
         var before = GC.GetAllocatedBytesForCurrentThread();
@@ -119,11 +141,18 @@ public sealed class LayoutTests : IDisposable
     private static RectTransform Add(RectTransform parent, params float[] size)
     {
         var child = NewRect("Child", parent, 100, 20);
-        child.Object.Add<LayoutElement>(it => (it.MinWidth, it.PreferredWidth, it.FlexibleWidth, it.PreferredHeight) = (size[0], size[1], size[2], size[1]));
+        child.Object.Add<LayoutElement>(it =>
+        {
+            it.MinWidth = size[0];
+            it.PreferredWidth = size[1];
+            it.FlexibleWidth = size[2];
+            it.PreferredHeight = size[1];
+        });
         return child;
     }
 
-    private static string Along(RectTransform child, RectTransform parent) => FormattableString.Invariant($"{Left(child, parent):0.##}+{child.Size.X:0.##}");
+    private static string Along(RectTransform child, RectTransform parent) =>
+        FormattableString.Invariant($"{Left(child, parent):0.##}+{child.Size.X:0.##}");
 
     private static float Left(RectTransform child, RectTransform parent) => child.LocalPosition.X + child.Rect.X - parent.Rect.X;
 

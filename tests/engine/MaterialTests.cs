@@ -8,7 +8,8 @@ public sealed class MaterialTests
     {
         using var world = new World();
         var shared = new Material("Shared", "Sprite");
-        var (first, second) = (New(), New());
+        var first = New();
+        var second = New();
         Assert.Equal(1, DrawCalls());
         var own = new PropertyBlock();
         own.SetFloat("_GrayScaleBlend", 1);

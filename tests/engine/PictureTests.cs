@@ -12,8 +12,7 @@ public sealed class PictureTests : IDisposable
     public void Dispose() => Directory.Delete(cache, recursive: true);
 
     [Fact]
-    public void Every_picture_can_be_painted_and_shows_something() =>
-        Parallel.ForEach(Gallery.Shared.Pictures, picture =>
+    public void Every_picture_can_be_painted_and_shows_something() => Parallel.ForEach(Gallery.Shared.Pictures, picture =>
         {
             var pixels = picture.Paint(Gallery.Shared, .15f, out var width, out var height);
             Assert.Equal(width * height * 4, pixels.Length);
@@ -42,10 +41,19 @@ public sealed class PictureTests : IDisposable
         Assert.All(figure.Bones, bone => Assert.Equal(0, bone.BlightedTurn));
         foreach (var isBlighted in new[] { true, false })
         {
-            var layers = figure.Bones.Select(bone => (bone.Ink, bone.Pivot))
-                .Concat(figure.Bones.SelectMany(bone => new[] { (bone.Paint, bone.Pivot), (isBlighted ? bone.Blight : bone.Pure, bone.Pivot) }));
+            var layers = figure
+                .Bones.Select(bone => (bone.Ink, bone.Pivot))
+                .Concat(
+                    figure.Bones.SelectMany(bone => new[] { (bone.Paint, bone.Pivot), (isBlighted ? bone.Blight : bone.Pure, bone.Pivot) })
+                );
             using var whole = Draw(600, 400, 300, 360, (isBlighted ? $"{figure.Name}/blighted" : figure.Name, default));
-            using var sum = Draw(600, 400, 300, 360, [.. layers.Where(layer => layer.Item1 is not null).Select(layer => (layer.Item1!.Name, layer.Pivot))]);
+            using var sum = Draw(
+                600,
+                400,
+                300,
+                360,
+                [.. layers.Where(layer => layer.Item1 is not null).Select(layer => (layer.Item1!.Name, layer.Pivot))]
+            );
             Assert.InRange(Difference(whole.Bytes, sum.Bytes), 0, .15);
         }
     }
@@ -54,7 +62,13 @@ public sealed class PictureTests : IDisposable
     public void A_name_fills_the_blanks_of_a_picture()
     {
         var faces = new[] { "dice/face:safe:ward:4", "dice/face:safe:ward:5", "dice/face:safe:flame:4", "dice/face:epic:ward:4" };
-        Assert.Equal(4, faces.Select(name => Convert.ToBase64String(Gallery.Shared.Picture(name).Paint(Gallery.Shared, 1, out _, out _))).Distinct().Count());
+        Assert.Equal(
+            4,
+            faces
+                .Select(name => Convert.ToBase64String(Gallery.Shared.Picture(name).Paint(Gallery.Shared, 1, out _, out _)))
+                .Distinct()
+                .Count()
+        );
         Assert.Null(Gallery.Shared.TryFind("dice/nothing:safe"));
     }
 
@@ -78,8 +92,11 @@ public sealed class PictureTests : IDisposable
     private byte[] Get(out int width)
     {
         var pictures = new PaintedPictures(Gallery.Shared, cache);
-        var (pixels, across) = (Array.Empty<byte>(), 0);
-        Assert.True(SpinWait.SpinUntil(() => pictures.TryGet(Gallery.Shared.Find("icons/star"), 150, out across, out _, out pixels), 20_000));
+        var pixels = Array.Empty<byte>();
+        var across = 0;
+        Assert.True(
+            SpinWait.SpinUntil(() => pictures.TryGet(Gallery.Shared.Find("icons/star"), 150, out across, out _, out pixels), 20_000)
+        );
         width = across;
         return pixels;
     }
@@ -92,7 +109,10 @@ public sealed class PictureTests : IDisposable
         foreach (var (name, at) in pictures)
         {
             var picture = Gallery.Shared.Picture(name);
-            using var image = SKImage.FromPixelCopy(rgba.WithSize((int)picture.Box.Width, (int)picture.Box.Height), picture.Paint(Gallery.Shared, 1, out _, out _));
+            using var image = SKImage.FromPixelCopy(
+                rgba.WithSize((int)picture.Box.Width, (int)picture.Box.Height),
+                picture.Paint(Gallery.Shared, 1, out _, out _)
+            );
             canvas.DrawImage(image, x + at.X + picture.Box.Left, y - at.Y + picture.Box.Top, SKSamplingOptions.Default);
         }
         return bitmap;

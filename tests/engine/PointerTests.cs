@@ -41,14 +41,22 @@ public sealed class PointerTests : IDisposable
         var inner = canvas.NewChild("Inner");
         var front = NewImage("Front", inner);
         var group = canvas.Add<CanvasGroup>();
-        if (what == "canvas off") inner.Add<Canvas>().Enabled = false;
-        if (what == "canvas off for good") canvas.Get<Canvas>()!.Enabled = false;
-        if (what.StartsWith("group lets") || what.StartsWith("group ignores")) group.BlocksPointer = false;
-        if (what.StartsWith("group ignores")) inner.Add<CanvasGroup>(it => it.IgnoresParents = true);
-        if (what == "group does not react") group.Interactable = false;
-        if (what == "no target") front.IsPointerTarget = false;
-        if (what == "switched off") front.Enabled = false;
-        if (what == "invisible") group.Alpha = 0;
+        if (what == "canvas off")
+            inner.Add<Canvas>().Enabled = false;
+        if (what == "canvas off for good")
+            canvas.Get<Canvas>()!.Enabled = false;
+        if (what.StartsWith("group lets") || what.StartsWith("group ignores"))
+            group.BlocksPointer = false;
+        if (what.StartsWith("group ignores"))
+            inner.Add<CanvasGroup>(it => it.IgnoresParents = true);
+        if (what == "group does not react")
+            group.Interactable = false;
+        if (what == "no target")
+            front.IsPointerTarget = false;
+        if (what == "switched off")
+            front.Enabled = false;
+        if (what == "invisible")
+            group.Alpha = 0;
         Assert.Equal(expected, HitsAt(960, 540));
     }
 
@@ -108,7 +116,9 @@ public sealed class PointerTests : IDisposable
     {
         var view = NewImage("View", NewCanvas("Screen", SortingLayer.Interface)).Object;
         var content = (RectTransform)view.NewChild("Content").Transform;
-        (content.AnchorMin, content.AnchorMax, content.Pivot) = (new(0, 1), new(1, 1), new(.5f, 1));
+        content.AnchorMin = new(0, 1);
+        content.AnchorMax = new(1, 1);
+        content.Pivot = new(.5f, 1);
         content.SizeDelta = new(0, 500);
         NewImage("Row", content.Object).Object.Add<Button>(it => it.OnClick.Add(() => seen.Add("click")));
         view.Add<Mask>();
@@ -158,7 +168,8 @@ public sealed class PointerTests : IDisposable
         var canvas = SceneObject.NewRect(name);
         canvas.Transform.LocalScale = new(.01f);
         canvas.Add<Canvas>(it => it.SortingLayer = layer);
-        if (layer == SortingLayer.Table) canvas.Transform.LocalScale = Vector3.One;
+        if (layer == SortingLayer.Table)
+            canvas.Transform.LocalScale = Vector3.One;
         return canvas;
     }
 

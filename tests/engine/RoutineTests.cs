@@ -83,8 +83,10 @@ public sealed class RoutineTests : IDisposable
         host.Run(Waiting(awaited, "waiter"));
         world.Step(2);
         Assert.DoesNotContain("waiter", seen);
-        if (how == "stopped") awaited.Stop();
-        if (how == "gone") other.Object.DestroyNow();
+        if (how == "stopped")
+            awaited.Stop();
+        if (how == "gone")
+            other.Object.DestroyNow();
         world.Step();
         Assert.Contains("waiter", seen);
         Assert.Equal(how == "failed", seen.Exists(line => line.Contains("Other") && line.Contains("broken")));
@@ -103,7 +105,10 @@ public sealed class RoutineTests : IDisposable
             seen.Add("done");
         }
 
-        IEnumerator Nothing() { yield break; }
+        IEnumerator Nothing()
+        {
+            yield break;
+        }
     }
 
     [Fact]
@@ -139,7 +144,8 @@ public sealed class RoutineTests : IDisposable
         for (var step = 1; step < 1000; step++)
         {
             world.Step();
-            if (seen.Contains(word)) return step;
+            if (seen.Contains(word))
+                return step;
         }
         return -1;
     }
@@ -155,14 +161,18 @@ public sealed class RoutineTests : IDisposable
         }
         finally
         {
-            if (!finished) seen.Add("cleaned");
+            if (!finished)
+                seen.Add("cleaned");
         }
     }
 
     private static IEnumerator Ending(string how)
     {
-        for (var step = 0; step < 3; step++) yield return null;
-        if (how == "failed") throw new InvalidOperationException("broken");
-        while (how is "stopped" or "gone") yield return null;
+        for (var step = 0; step < 3; step++)
+            yield return null;
+        if (how == "failed")
+            throw new InvalidOperationException("broken");
+        while (how is "stopped" or "gone")
+            yield return null;
     }
 }

@@ -33,15 +33,22 @@ public sealed class SceneTests : IDisposable
         var parent = Add("parent").Object;
         parent.SetActive(false);
         var meddler = Add("meddler", parent);
-        var (next, last) = (Add("next", parent), Add("last", parent));
+        var next = Add("next", parent);
+        var last = Add("last", parent);
         meddler.Activated = () =>
         {
             meddler.Activated = null;
             switch (what)
             {
-                case "moves the next away": next.Object.SetParent(null); break;
-                case "destroys the next": next.Object.DestroyNow(); break;
-                case "switches itself off": meddler.Object.SetActive(false); break;
+                case "moves the next away":
+                    next.Object.SetParent(null);
+                    break;
+                case "destroys the next":
+                    next.Object.DestroyNow();
+                    break;
+                case "switches itself off":
+                    meddler.Object.SetActive(false);
+                    break;
                 default:
                     parent.SetActive(false);
                     parent.SetActive(true);
@@ -53,14 +60,18 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(what != "destroys the next", next.IsActive);
         Assert.Equal(what != "switches itself off", meddler.IsActive);
         foreach (var actor in new[] { meddler, next, last })
-            Assert.Equal(actor.IsActive ? 1 : 0, seen.Count(line => line == actor.Object.Name + ".on") - seen.Count(line => line == actor.Object.Name + ".off"));
+            Assert.Equal(
+                actor.IsActive ? 1 : 0,
+                seen.Count(line => line == actor.Object.Name + ".on") - seen.Count(line => line == actor.Object.Name + ".off")
+            );
     }
 
     [Fact]
     public void A_farewell_may_destroy_its_parent_and_save_a_neighbour()
     {
         var parent = Add("parent").Object;
-        var (saved, rescuer) = (Add("saved", parent), Add("rescuer", parent));
+        var saved = Add("saved", parent);
+        var rescuer = Add("rescuer", parent);
         rescuer.Deactivated = () =>
         {
             saved.Object.SetParent(null);
@@ -76,9 +87,11 @@ public sealed class SceneTests : IDisposable
     [Fact]
     public void When_a_scene_ends_every_farewell_finds_the_others_still_there()
     {
-        Actor first = null!, last = null!;
+        Actor first = null!,
+            last = null!;
         world.Scenes.Register("Next", () => { });
-        (first, last) = (Add("first"), Add("last"));
+        first = Add("first");
+        last = Add("last");
         first.Deactivated = () => seen.Add($"first sees last: {last.IsAlive()}");
         last.Deactivated = () => seen.Add($"last sees first: {first.IsAlive()}");
         world.Scenes.Load("Next");

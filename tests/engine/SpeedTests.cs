@@ -16,7 +16,8 @@ public sealed class SpeedTests
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             world.Step();
-            using (world.Enter()) list.Draw(world);
+            using (world.Enter())
+                list.Draw(world);
             bytes.Add(GC.GetAllocatedBytesForCurrentThread() - before);
         }
         Assert.InRange(list.DrawCalls, 1, 40);

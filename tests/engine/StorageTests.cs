@@ -5,7 +5,8 @@ namespace Ondrel.Tests;
 
 public sealed class StorageTests : IDisposable
 {
-    private const string Name = "Test.sav", WriterFolder = "STORAGE_TEST_WRITER";
+    private const string Name = "Test.sav",
+        WriterFolder = "STORAGE_TEST_WRITER";
 
     private readonly string folder = Directory.CreateTempSubdirectory("storage").FullName;
     private readonly List<string> log = [];
@@ -43,7 +44,9 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(
             """
             {"Record":{"DiceName":"","EnableSecondAction":false,"visitedNodes":[{"levelIndex":3,"infoNode":""}],"Last":{"levelIndex":3,"infoNode":"shop"},"Time":1.5},"Names":["Vévuvu \"the owl\"","龍"]}
-            """, store.ToString());
+            """,
+            store.ToString()
+        );
         Assert.Equal(["Vévuvu \"the owl\"", "龍"], KeyStore.Parse(store.ToString()).Get<List<string>>("Names"));
     }
 
@@ -53,7 +56,10 @@ public sealed class StorageTests : IDisposable
         var store = KeyStore.Parse("""{"Record":{"DiceName":"thorn","Last":{"levelIndex":8},"Gone":1}}""");
         var record = new Record { Time = 9 };
         Assert.True(store.Overwrite("Record", record));
-        Assert.Equal(("thorn", 8, "shop", 9f, 1), (record.DiceName, record.Last.levelIndex, record.Last.infoNode, record.Time, record.visitedNodes.Count));
+        Assert.Equal(
+            ("thorn", 8, "shop", 9f, 1),
+            (record.DiceName, record.Last.levelIndex, record.Last.infoNode, record.Time, record.visitedNodes.Count)
+        );
         Assert.False(store.Overwrite("Other", record));
     }
 
@@ -112,16 +118,19 @@ public sealed class StorageTests : IDisposable
         var moments = new Random(5);
         for (int number = 0, kills = 0; number < 200 || kills < 12; kills++)
         {
-            using var writer = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, Environment.GetCommandLineArgs()[0])
-            {
-                Environment = { [WriterFolder] = folder },
-                RedirectStandardOutput = true,
-            })!;
+            using var writer = Process.Start(
+                new ProcessStartInfo(Environment.ProcessPath!, Environment.GetCommandLineArgs()[0])
+                {
+                    Environment = { [WriterFolder] = folder },
+                    RedirectStandardOutput = true,
+                }
+            )!;
             var written = int.Parse((await writer.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken))!);
             Assert.Equal(number + 1, written);
             await Task.Delay(TimeSpan.FromMilliseconds(moments.NextDouble() * 60), TestContext.Current.CancellationToken);
             writer.Kill();
-            while (await writer.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken) is { } line) written = int.Parse(line);
+            while (await writer.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken) is { } line)
+                written = int.Parse(line);
             await writer.WaitForExitAsync(TestContext.Current.CancellationToken);
             var store = storage.Load(Name);
             number = store.Get<int>("Number");
@@ -136,14 +145,16 @@ public sealed class StorageTests : IDisposable
     [ModuleInitializer]
     internal static void WriteUntilKilled()
     {
-        if (Environment.GetEnvironmentVariable(WriterFolder) is not { } folder) return;
+        if (Environment.GetEnvironmentVariable(WriterFolder) is not { } folder)
+            return;
         var storage = new Storage(new Log { Sink = Console.Error.WriteLine }) { Folder = folder };
-        for (var store = storage.Load(Name); ;)
+        for (var store = storage.Load(Name); ; )
         {
             var number = store.Get("Number", 0) + 1;
             store.Set("Number", number);
             store.Set("Numbers", Enumerable.Repeat(number, 20_000).ToList());
-            if (!storage.Save(Name, store)) Environment.Exit(1);
+            if (!storage.Save(Name, store))
+                Environment.Exit(1);
             Console.WriteLine(number);
         }
     }

@@ -15,13 +15,19 @@ public sealed class TextTests : IDisposable
     [Theory]
     [InlineData("5 < 6 > 4 <", "{}5 < 6 > 4 <")]
     [InlineData("<b>a</b>b", "{Bold}a{}b")]
-    [InlineData("<b><color=#112233>a <b><color=#445566>b</color></b> c</color></b> d", "{Bold 112233FF}a {Bold 445566FF}b{Bold 112233FF} c{} d")]
+    [InlineData(
+        "<b><color=#112233>a <b><color=#445566>b</color></b> c</color></b> d",
+        "{Bold 112233FF}a {Bold 445566FF}b{Bold 112233FF} c{} d"
+    )]
     [InlineData("a</b></color><i>b", "{}a{Italic}b")]
     [InlineData("<color=#112233>a<alpha=#80>b<alpha=#00>c", "{ 112233FF}a{ 11223380}b")]
     [InlineData("<color=red>a</colour><u>", "{}<color=red>a</colour><u>")]
     [InlineData("x<sprite name=\"Moon\">y\nz", "{}x{Moon}\uFFFC{}y\nz")]
     [InlineData("<sprite name=Moon><sprite name=\"Moon", "{}<sprite name=Moon><sprite name=\"Moon")]
-    [InlineData("<sprite <b><color=#112233>name=\"Moon<b><color=#112233>Orb</color></b>\">Orb</color></b> a", "{MoonOrb}\uFFFC{Bold 112233FF}Orb{} a")]
+    [InlineData(
+        "<sprite <b><color=#112233>name=\"Moon<b><color=#112233>Orb</color></b>\">Orb</color></b> a",
+        "{MoonOrb}\uFFFC{Bold 112233FF}Orb{} a"
+    )]
     public void Tags_change_the_look_and_broken_ones_are_text(string source, string expected)
     {
         var text = new RichText(source);
@@ -29,7 +35,12 @@ public sealed class TextTests : IDisposable
         foreach (var span in text.Spans.Reverse())
         {
             var color = span.Color ?? Color.White;
-            shown.Insert(span.Start, $"{{{span.Icon}{span.Style} {color.WithAlpha(color.A * span.Alpha).ToHex()}}}".Replace("Regular", "").Replace(" FFFFFFFF", ""));
+            shown.Insert(
+                span.Start,
+                $"{{{span.Icon}{span.Style} {color.WithAlpha(color.A * span.Alpha).ToHex()}}}"
+                    .Replace("Regular", "")
+                    .Replace(" FFFFFFFF", "")
+            );
         }
         Assert.Equal(expected, shown.ToString());
     }
@@ -73,7 +84,13 @@ public sealed class TextTests : IDisposable
         {
             using var other = new World();
             using var scope = other.Enter();
-            var label = SceneObject.NewRect("Label").Add<Label>(label => (label.Text, label.Wraps) = (text, false));
+            var label = SceneObject
+                .NewRect("Label")
+                .Add<Label>(label =>
+                {
+                    label.Text = text;
+                    label.Wraps = false;
+                });
             Assert.Equal(width, label.RenderedWidth);
         });
     }
@@ -82,7 +99,9 @@ public sealed class TextTests : IDisposable
     public void A_text_shrinks_until_it_fits_and_grows_again()
     {
         var label = NewLabel(300, 60, "The Whale That Carries the Reef");
-        (label.MinimumFontSize, label.MaximumFontSize, label.AutoSize) = (10, 50, true);
+        label.MinimumFontSize = 10;
+        label.MaximumFontSize = 50;
+        label.AutoSize = true;
         Assert.InRange(label.ShownFontSize, 20, 30);
         Assert.True(label.RenderedWidth <= 300.01f && label.LineCount * label.ShownFontSize <= 60);
         label.Text = "Reef";
@@ -96,12 +115,19 @@ public sealed class TextTests : IDisposable
     [Fact]
     public void Every_character_of_the_games_languages_has_a_shape()
     {
-        const string characters = "AZaz09∞^?+/×…%–—„“”‘’«»¡¿áàâãäåæçéèêëíîïñóôõöøœßúùûüÿŒЁЙЖЩЪЫЭЮЯёйжщъыэюя、。，！？「」『』（）・ー々直返骨灵靈あんアン가힣";
+        const string characters =
+            "AZaz09∞^?+/×…%–—„“”‘’«»¡¿áàâãäåæçéèêëíîïñóôõöøœßúùûüÿŒЁЙЖЩЪЫЭЮЯёйжщъыэюя、。，！？「」『』（）・ー々直返骨灵靈あんアン가힣";
         foreach (var writing in Enum.GetValues<Writing>())
-            foreach (var style in new[] { FontStyle.Regular, FontStyle.Bold, FontStyle.Italic })
-                foreach (var character in characters)
-                    Assert.True(Outline(character, style, writing) is not "" and var shape && shape != Outline('\uE123', style, writing), $"{character} in {style}, {writing}");
-        Assert.NotEqual(Outline('骨', FontStyle.Regular, Writing.SimplifiedChinese), Outline('骨', FontStyle.Regular, Writing.TraditionalChinese));
+        foreach (var style in new[] { FontStyle.Regular, FontStyle.Bold, FontStyle.Italic })
+        foreach (var character in characters)
+            Assert.True(
+                Outline(character, style, writing) is not "" and var shape && shape != Outline('\uE123', style, writing),
+                $"{character} in {style}, {writing}"
+            );
+        Assert.NotEqual(
+            Outline('骨', FontStyle.Regular, Writing.SimplifiedChinese),
+            Outline('骨', FontStyle.Regular, Writing.TraditionalChinese)
+        );
 
         static string Outline(char character, FontStyle style, Writing writing)
         {
@@ -114,7 +140,8 @@ public sealed class TextTests : IDisposable
     public void Glyphs_are_made_once_for_a_size_that_lasts_and_again_when_the_atlas_begins_anew()
     {
         var label = NewLabel(300, 60, "Gain <b>3</b> <color=#8CC4FF>guard</color>");
-        (label.AutoSize, label.Outline) = (true, new(Color.Black, .2f));
+        label.AutoSize = true;
+        label.Outline = new(Color.Black, .2f);
         var list = new DrawList(new());
         Assert.True(MakesGlyphs(steps: 10));
         Assert.False(MakesGlyphs(steps: 10));
@@ -153,7 +180,8 @@ public sealed class TextTests : IDisposable
         var label = NewLabel(300, 60, text);
         var typewriter = label.Object.Add<Typewriter>();
         var steps = 0;
-        for (; !typewriter.IsFinished && steps < 1000; steps++) world.Step();
+        for (; !typewriter.IsFinished && steps < 1000; steps++)
+            world.Step();
         Assert.InRange(steps / 60.0, seconds - .02, seconds + .03);
     }
 

@@ -83,7 +83,8 @@ public sealed class WidgetTests : IDisposable
         Tap(Key.DownArrow);
         Tap(Key.Return);
         Assert.True(dropDown.IsExpanded);
-        for (var i = 0; i < 3; i++) Tap(Key.DownArrow);
+        for (var i = 0; i < 3; i++)
+            Tap(Key.DownArrow);
         Tap(Key.Return);
         Assert.Equal((1, false, "Choice"), (dropDown.Value, dropDown.IsExpanded, world.Focus.Current!.Object.Name));
 
@@ -95,7 +96,12 @@ public sealed class WidgetTests : IDisposable
     {
         var button = New("Button", 0, 0, 100, 50).Add<Button>();
         var face = button.Object.NewChild("Face").Add<Image>();
-        face.Object.Add<StateLook>(it => (it.Normal, it.Pressed, it.Disabled) = (new(Color.Black), new(Color.White, Shift: new(0, -3)), new(Color.Clear)));
+        face.Object.Add<StateLook>(it =>
+        {
+            it.Normal = new(Color.Black);
+            it.Pressed = new(Color.White, Shift: new(0, -3));
+            it.Disabled = new(Color.Clear);
+        });
         MoveTo(960, 540);
         Assert.Equal(Color.Black, face.Color);
         world.Devices.Press(MouseButton.Left);
@@ -135,7 +141,8 @@ public sealed class WidgetTests : IDisposable
     {
         var thing = canvas.NewChild(name);
         var rect = (RectTransform)thing.Transform;
-        (rect.AnchoredPosition, rect.SizeDelta) = (new(x, y), new(width, height));
+        rect.AnchoredPosition = new(x, y);
+        rect.SizeDelta = new(width, height);
         thing.Add<Image>();
         return thing;
     }

@@ -49,9 +49,9 @@ public abstract class BattleTest : GameTest
         return beast;
     }
 
-    protected static void Give(SceneObject unit, Effect effect, int amount) => unit.Get<UnitEffects>()!.AddEffect(effect, amount);
+    protected static void Give(SceneObject unit, Effect effect, int amount) => unit.Effects.AddEffect(effect, amount);
 
-    protected static int Amount(SceneObject unit, Effect effect) => unit.Get<UnitEffects>()!.IsEffectActiveGetAmount(effect);
+    protected static int Amount(SceneObject unit, Effect effect) => unit.Effects.IsEffectActiveGetAmount(effect);
 
     protected sealed class Beast : CorruptionStats
     {
@@ -63,7 +63,8 @@ public abstract class BattleTest : GameTest
 
         protected override void PurifiedMoreThanCorrupted() => Reactions.Add("purified");
 
-        protected override void OnCorruptionBlocked(int corruptionBlockedAmount, SceneObject? source) => Reactions.Add($"blocked {corruptionBlockedAmount}");
+        protected override void OnCorruptionBlocked(int corruptionBlockedAmount, SceneObject? source) =>
+            Reactions.Add($"blocked {corruptionBlockedAmount}");
     }
 
     protected sealed class Body : SpriteControl;

@@ -9,7 +9,21 @@ public sealed class GameContentTests
     public void The_content_has_no_mistakes()
     {
         using var world = Game.NewWorld(1);
-        Assert.Empty(GameContent.Check(world));
+        Expect.None(GameContent.Check(world));
+    }
+
+    [Fact]
+    public void Every_definition_that_the_code_asks_for_is_there_or_still_to_come()
+    {
+        using var world = Game.NewWorld(1);
+        using var _ = world.Enter();
+        var missing = AssetRequest.InGame().Where(request => !world.Assets.All<DataAsset>().Any(request.IsAnsweredBy)).ToArray();
+        string[] toCome = [.. GameContent.StillToCome.Where(static line => line.StartsWith("asset ")).Select(static line => line[6..])];
+        var unexpected = missing.Where(request => !toCome.Contains(request.Name) || world.Assets.Find<DataAsset>(request.Name) is not null);
+        Expect.None(unexpected.Select(static request => AssetsReference.Missing(request.Type, request.Name, request.File, request.Line)));
+        Expect.None(
+            toCome.Except(missing.Select(static request => request.Name)).Select(static name => $"Take {name} out of StillToCome.txt")
+        );
     }
 
     /// <summary>The check of every die asks this.</summary>
@@ -34,7 +48,9 @@ public sealed class GameContentTests
     [Fact]
     public void Every_folder_is_read_by_somebody()
     {
-        var kinds = new[] { typeof(World).Assembly, typeof(GameContent).Assembly }.SelectMany(static assembly => assembly.GetTypes()).Select(static type => type.GetCustomAttribute<KindAttribute>()?.Folder);
+        var kinds = new[] { typeof(World).Assembly, typeof(GameContent).Assembly }
+            .SelectMany(static assembly => assembly.GetTypes())
+            .Select(static type => type.GetCustomAttribute<KindAttribute>()?.Folder);
         Assert.Empty(Directory.GetDirectories(Content.Folder).Select(Path.GetFileName).Except(kinds).Except(["art", "text"]));
     }
 }

@@ -34,14 +34,18 @@ public abstract class TableTest : IDisposable
         World.Dispose();
     }
 
-    protected static T Action<T>(string name) where T : BattleAction => (T)BattleActionsList.Instance.GetBattleAction(name)!;
+    protected static T Action<T>(string name)
+        where T : BattleAction => (T)BattleActionsList.Instance.GetBattleAction(name)!;
 
     /// <summary>Puts this on the face that the die has rolled.</summary>
     protected static void Show(DiceInstance die, string action, int value, string? second = null, int secondValue = 0)
     {
         var face = die.ActionFace;
-        (face.BattleAction, face.ActionValue) = (Action<BattleAction>(action), value);
-        (face.EnableSecondAction, face.SecondBattleAction, face.SecondActionValue) = (second is not null, second is null ? null : Action<BattleAction>(second), secondValue);
+        face.BattleAction = Action<BattleAction>(action);
+        face.ActionValue = value;
+        face.EnableSecondAction = second is not null;
+        face.SecondBattleAction = second is null ? null : Action<BattleAction>(second);
+        face.SecondActionValue = secondValue;
     }
 
     protected static Vector2 PlaceOf(Component thing) => thing.Transform.Position.ConvertToVector2();
@@ -92,13 +96,13 @@ public abstract class TableTest : IDisposable
 
     protected void Wait(double seconds) => World.Step((int)(seconds * 60));
 
-    protected void UntilChoice() => Until(static () => States?.IsOnChooseActionState == true);
+    protected void UntilChoice() => Until(static () => GameStateManager.InstanceOrNull?.IsOnChooseActionState == true);
 
     protected void Until(Func<bool> condition)
     {
         for (var steps = 0; !condition(); steps++)
         {
-            Assert.True(steps < 3000, $"Still in {States?.CurrentState?.Name}");
+            Assert.True(steps < 3000, $"Still in {GameStateManager.InstanceOrNull?.CurrentState?.Name}");
             World.Step();
         }
     }

@@ -26,7 +26,15 @@ internal sealed partial class VirtualScreen : IDisposable
     {
         try
         {
-            return new(Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x720x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true })!);
+            return new(
+                Process.Start(
+                    new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x720x24 -nolisten tcp")
+                    {
+                        RedirectStandardOutput = true,
+                        RedirectStandardError = true,
+                    }
+                )!
+            );
         }
         catch (Win32Exception)
         {

@@ -26,9 +26,14 @@ public sealed class WorldTests
     public void Two_worlds_on_two_threads_end_alike_while_a_third_plays_something_else()
     {
         var results = new (string State, int Seed)[3];
-        Thread[] threads = [.. Enumerable.Range(0, 3).Select(i => new Thread(() => results[i] = (Play(i == 2 ? 99 : 7) + Throw(i == 2 ? 99 : 7), i)))];
-        foreach (var thread in threads) thread.Start();
-        foreach (var thread in threads) thread.Join();
+        Thread[] threads =
+        [
+            .. Enumerable.Range(0, 3).Select(i => new Thread(() => results[i] = (Play(i == 2 ? 99 : 7) + Throw(i == 2 ? 99 : 7), i))),
+        ];
+        foreach (var thread in threads)
+            thread.Start();
+        foreach (var thread in threads)
+            thread.Join();
         Assert.Equal(results[0].State, results[1].State);
         Assert.NotEqual(results[0].State, results[2].State);
     }
@@ -59,7 +64,8 @@ public sealed class WorldTests
         using var world = new World(seed);
         var pool = new SceneObject("Pool").Add<PoolHandler>();
         var host = new SceneObject("Host").Add<RoutineHost>();
-        var (onLanded, landed) = (new IntReference(), 0);
+        var onLanded = new IntReference();
+        var landed = 0;
         host.Object.When(onLanded, count => landed += count);
         pool.AddPool(new Template("Spark", thing => thing.Add<SpriteRenderer>()));
         host.Run(Throw());
@@ -75,8 +81,11 @@ public sealed class WorldTests
                 var target = new Vector3(RandomUtilities.RandomFloatWithSeed(-5, 5), 0, 0);
                 host.Run(spark.Get<SpriteRenderer>()!.FadeSprite(0, 1));
                 RoutineUtility.ShakeRoutine(host, host.Transform);
-                host.Run(RoutineUtility.MoveRoutineWithArc(.5f, RoutineUtility.LinearCurve(), null, spark.Transform, default, target, 2,
-                    () => onLanded.ChangeAmount(1)));
+                host.Run(
+                    RoutineUtility.MoveRoutineWithArc(.5f, RoutineUtility.LinearCurve(), null, spark.Transform, default, target, 2, () =>
+                        onLanded.ChangeAmount(1)
+                    )
+                );
                 yield return Wait.Seconds(RandomUtilities.RandomFloatWithSeed(.05f, .2f));
             }
         }
@@ -88,10 +97,14 @@ public sealed class WorldTests
     /// </summary>
     private static bool IsFixed(Type type, HashSet<Type> seen)
     {
-        if (!seen.Add(type) || type.IsPrimitive || type.IsEnum || type.IsPointer) return true;
-        if (type.IsArray) return IsFixed(type.GetElementType()!, seen);
-        if (type.Namespace is "System.Collections.Generic" or "System.Collections.Concurrent") return type.IsInterface || type.Name == "ConcurrentDictionary`2";
-        if (type.Namespace!.StartsWith("System")) return type != typeof(System.Text.StringBuilder);
+        if (!seen.Add(type) || type.IsPrimitive || type.IsEnum || type.IsPointer)
+            return true;
+        if (type.IsArray)
+            return IsFixed(type.GetElementType()!, seen);
+        if (type.Namespace is "System.Collections.Generic" or "System.Collections.Concurrent")
+            return type.IsInterface || type.Name == "ConcurrentDictionary`2";
+        if (type.Namespace!.StartsWith("System"))
+            return type != typeof(System.Text.StringBuilder);
         return type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
             .All(field => (field.IsInitOnly || type.IsValueType) && IsFixed(field.FieldType, seen));
     }

@@ -8,7 +8,8 @@ internal sealed class Bench(GameWindow window, Bot bot)
 {
     private const int FramesPerPicture = 30;
 
-    private readonly List<double> frames = [], bareFrames = [];
+    private readonly List<double> frames = [],
+        bareFrames = [];
     private readonly List<long> bytes = [];
 
     public static int Run(Words words)
@@ -18,7 +19,8 @@ internal sealed class Bench(GameWindow window, Bot bot)
         world.Log.Sink = Console.Error.WriteLine;
         var (width, height) = words.Size();
         using var window = Game.OpenWindow(world, width, height);
-        if (!window.IsOpen) return 1;
+        if (!window.IsOpen)
+            return 1;
         var bot = new Bot(world, Skill.Named("careful", new(seed)), isHurried: false);
         world.Scenes.Load("BattleScene");
         window.Step();
@@ -32,7 +34,8 @@ internal sealed class Bench(GameWindow window, Bot bot)
 
     private void Measure(int seconds)
     {
-        for (var frame = 0; frame < 120 || window.IsLoading; frame++) Frame();
+        for (var frame = 0; frame < 120 || window.IsLoading; frame++)
+            Frame();
         bytes.Clear();
         var end = Stopwatch.GetTimestamp() + seconds * Stopwatch.Frequency;
         while (Stopwatch.GetTimestamp() < end)
@@ -70,10 +73,13 @@ internal sealed class Bench(GameWindow window, Bot bot)
     private double StepsPerSecond()
     {
         const int steps = 6000;
-        return steps * 1000 / Time(() =>
-        {
-            for (var i = 0; i < steps; i++) Step();
-        });
+        return steps
+            * 1000
+            / Time(() =>
+            {
+                for (var i = 0; i < steps; i++)
+                    Step();
+            });
     }
 
     private static double Time(Action action)

@@ -7,7 +7,8 @@ namespace Ondrel.Look;
 internal static class DicePractice
 {
     /// <summary>One more than the hand can hold; six of them are thrown at once.</summary>
-    private const int Bag = 9, Thrown = 6;
+    private const int Bag = 9,
+        Thrown = 6;
 
     public static void Build()
     {

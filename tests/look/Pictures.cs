@@ -8,7 +8,8 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
     public static void List()
     {
         using var world = Workshop.NewWorld(1);
-        foreach (var name in world.Scenes.Names.Concat(Sheet.Names)) Console.WriteLine(name);
+        foreach (var name in world.Scenes.Names.Concat(Sheet.Names))
+            Console.WriteLine(name);
     }
 
     public static int Take(string scene, string file, Words words)
@@ -16,16 +17,21 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
         var seed = words.Number("--seed", 1);
         using var world = Workshop.NewWorld(seed);
         world.Log.Sink = Console.Error.WriteLine;
-        if (!world.Scenes.Names.Contains(scene)) throw new FormatException($"There is no scene {scene}. Try ./look --list");
+        if (!world.Scenes.Names.Contains(scene))
+            throw new FormatException($"There is no scene {scene}. Try ./look --list");
         var (width, height) = words.Size();
         using var window = Game.OpenWindow(world, width, height);
-        if (!window.IsOpen) return 1;
+        if (!window.IsOpen)
+            return 1;
         var bot = words.Has("--bot") ? new Bot(world, Skill.Named(words.Text("--bot", ""), new(seed)), isHurried: true) : null;
         world.Scenes.Load(scene);
         var pictures = new Pictures(world, window, bot);
         pictures.Wait(.05);
         pictures.Settle();
-        foreach (var step in words.Text("--do", "wait 1").Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)) pictures.Play(step);
+        foreach (
+            var step in words.Text("--do", "wait 1").Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
+        )
+            pictures.Play(step);
         pictures.Save(file);
         return 0;
     }
@@ -105,7 +111,8 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
             bot?.Step();
             window.Step();
             // The curtain opens only once everything has been drawn.
-            if (world.Get<View>().IsLoading) Settle();
+            if (world.Get<View>().IsLoading)
+                Settle();
         }
     }
 
@@ -118,7 +125,8 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
 
     private void Glide(string from, string to)
     {
-        var ((x, y), (endX, endY)) = (Place(from), Place(to));
+        var (x, y) = Place(from);
+        var (endX, endY) = Place(to);
         for (var part = 1; part <= 12; part++)
         {
             world.Devices.MoveTo(x + (endX - x) * part / 12, y + (endY - y) * part / 12);

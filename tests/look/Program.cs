@@ -19,12 +19,18 @@ const string Help = """
 try
 {
     var words = new Words(args);
-    if (words.Has("--list")) Pictures.List();
-    else if (words.Has("--bench")) return Bench.Run(words);
-    else if (words.Has("--bots")) return Bots.Run(words);
-    else if (words.Rest is [var kind, var sheet] && Sheet.Names.Contains(kind)) return Sheet.Take(kind, sheet, words);
-    else if (words.Rest is [var scene, var file]) return Pictures.Take(scene, file, words);
-    else Console.WriteLine(Help);
+    if (words.Has("--list"))
+        Pictures.List();
+    else if (words.Has("--bench"))
+        return Bench.Run(words);
+    else if (words.Has("--bots"))
+        return Bots.Run(words);
+    else if (words.Rest is [var kind, var sheet] && Sheet.Names.Contains(kind))
+        return Sheet.Take(kind, sheet, words);
+    else if (words.Rest is [var scene, var file])
+        return Pictures.Take(scene, file, words);
+    else
+        Console.WriteLine(Help);
     return 0;
 }
 catch (FormatException mistake)

@@ -25,18 +25,21 @@ internal static class WidgetGallery
 
         var list = screen.NewPanel("Blessings", 20, 120, 560, 680, "Blessings");
         var rows = list.NewScrollView(-16, -40, 440, 500).Content!.Object;
-        for (var i = 1; i <= 12; i++) rows.NewButton($"Blessing {i}", 0, 0, 420);
+        for (var i = 1; i <= 12; i++)
+            rows.NewButton($"Blessing {i}", 0, 0, 420);
 
         var states = screen.NewPanel("States", 620, 120, 480, 680, "States");
         states.NewButton("Ready", 0, 180, 320);
         states.NewButton("Not now", 0, 90, 320).Interactable = false;
         var ring = states.NewPicture("controls/ring", 0, -60);
         var fill = ring.Object.NewPicture("controls/ring-fill");
-        (fill.Fill, fill.FillAmount) = (FillMethod.Round, .7f);
+        fill.Fill = FillMethod.Round;
+        fill.FillAmount = .7f;
         var tube = states.NewRect("Tube", 0, -190, 320, 20).Object;
         tube.NewPlate("interface/gauge", new(-5, -5, -5, -5));
         var level = tube.NewPlate("interface/gauge-fill", new(2, 4, 2, 4));
-        (level.Fill, level.FillAmount) = (FillMethod.Horizontal, .6f);
+        level.Fill = FillMethod.Horizontal;
+        level.FillAmount = .6f;
         Widgets.AddFocusFrame();
     }
 }

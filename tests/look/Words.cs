@@ -13,9 +13,12 @@ internal sealed class Words
     {
         for (var i = 0; i < args.Length; i++)
         {
-            if (!args[i].StartsWith("--")) Rest.Add(args[i]);
-            else if (Switches.Contains(args[i])) options[args[i]] = "";
-            else options[args[i]] = i + 1 < args.Length ? args[++i] : throw new FormatException($"{args[i]} wants a value");
+            if (!args[i].StartsWith("--"))
+                Rest.Add(args[i]);
+            else if (Switches.Contains(args[i]))
+                options[args[i]] = "";
+            else
+                options[args[i]] = i + 1 < args.Length ? args[++i] : throw new FormatException($"{args[i]} wants a value");
         }
     }
 
@@ -27,11 +30,13 @@ internal sealed class Words
 
     public int Number(string name, int otherwise) =>
         !options.TryGetValue(name, out var text) ? otherwise
-        : int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"{name} wants a whole number");
+        : int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number
+        : throw new FormatException($"{name} wants a whole number");
 
     public (int Width, int Height) Size() => Size(Text("--size", "1280x720"));
 
     public static (int Width, int Height) Size(string text) =>
         text.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h)
-            ? (w, h) : throw new FormatException($"'{text}' is no size: WIDTHxHEIGHT");
+            ? (w, h)
+            : throw new FormatException($"'{text}' is no size: WIDTHxHEIGHT");
 }

@@ -8,7 +8,8 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class Block : Piece
 {
-    private SKPath? front, whole;
+    private SKPath? front,
+        whole;
     private Side[]? sides;
 
     public required string Shape { get; init; }
@@ -30,7 +31,8 @@ public sealed class Block : Piece
     private SKPoint Depth => new(Deep[0], Deep[1]);
 
     /// <summary>Those farther from the viewer first.</summary>
-    private Side[] Sides => sides ??= [.. Outline.Sides(Front).OrderBy(side => (side.From.X + side.To.X) * Depth.X + (side.From.Y + side.To.Y) * Depth.Y)];
+    private Side[] Sides =>
+        sides ??= [.. Outline.Sides(Front).OrderBy(side => (side.From.X + side.To.X) * Depth.X + (side.From.Y + side.To.Y) * Depth.Y)];
 
     public override void Ink(Easel easel)
     {
@@ -42,12 +44,20 @@ public sealed class Block : Piece
     {
         var tones = easel.Palette.Material(Of);
         foreach (var side in Sides)
-            if (side.Out.X * Depth.X + side.Out.Y * Depth.Y > 0) Draw(side, Depth, .9f);
+            if (side.Out.X * Depth.X + side.Out.Y * Depth.Y > 0)
+                Draw(side, Depth, .9f);
         easel.Clipped(Front, () =>
         {
-            foreach (var side in Sides) Draw(side, new(side.Out.X * -Bevel, side.Out.Y * -Bevel), 1.15f);
+            foreach (var side in Sides)
+                Draw(side, new(side.Out.X * -Bevel, side.Out.Y * -Bevel), 1.15f);
             using var middle = Middle();
-            easel.Graded(middle, Front.TightBounds, .6f, [Palette.Mix(tones.Base, tones.Light, .45f), tones.Base, Palette.Mix(tones.Base, tones.Shade, .3f)], [0, .45f, 1]);
+            easel.Graded(
+                middle,
+                Front.TightBounds,
+                .6f,
+                [Palette.Mix(tones.Base, tones.Light, .45f), tones.Base, Palette.Mix(tones.Base, tones.Shade, .3f)],
+                [0, .45f, 1]
+            );
         });
         easel.Line(Front, tones.Rim, 1.3f, .55f);
 
@@ -59,15 +69,21 @@ public sealed class Block : Piece
             easel.Silhouette(wall, Tone((side.Out.X * -.45f + side.Out.Y * -.9f) * contrast), .8f);
         }
 
-        SKColor Tone(float lit) => lit > 0
-            ? Palette.Mix(tones.Base, Palette.Mix(tones.Light, tones.Rim, .3f), MathF.Min(1, lit))
-            : Palette.Mix(tones.Base, tones.Shade, MathF.Min(1, lit * -1.8f));
+        SKColor Tone(float lit) =>
+            lit > 0
+                ? Palette.Mix(tones.Base, Palette.Mix(tones.Light, tones.Rim, .3f), MathF.Min(1, lit))
+                : Palette.Mix(tones.Base, tones.Shade, MathF.Min(1, lit * -1.8f));
     }
 
     /// <summary>The front without its rim.</summary>
     private SKPath Middle()
     {
-        using var line = new SKPaint { IsStroke = true, StrokeWidth = Bevel * 2, StrokeJoin = SKStrokeJoin.Miter };
+        using var line = new SKPaint
+        {
+            IsStroke = true,
+            StrokeWidth = Bevel * 2,
+            StrokeJoin = SKStrokeJoin.Miter,
+        };
         using var rim = line.GetFillPath(Front)!;
         return Front.Op(rim, SKPathOp.Difference)!;
     }

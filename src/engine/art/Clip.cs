@@ -25,7 +25,8 @@ public sealed class Clip : DataAsset
     /// <summary>What each bone of a figure does, in their order.</summary>
     internal BoneMove?[] MovesOf(Figure figure)
     {
-        if (moves.TryGetValue(figure, out var known)) return known;
+        if (moves.TryGetValue(figure, out var known))
+            return known;
         return moves[figure] = [.. figure.Bones.Select(bone => Moves.LastOrDefault(move => move.Bones.Contains(bone.Name)))];
     }
 }
@@ -49,8 +50,12 @@ public sealed class BoneMove
 
     public Curve? Height { get; init; }
 
-    internal Pose At(float time) => new(Turn?.Evaluate(time) ?? 0, new(Forward?.Evaluate(time) ?? 0, Up?.Evaluate(time) ?? 0),
-        new(Width?.Evaluate(time) ?? 1, Height?.Evaluate(time) ?? 1));
+    internal Pose At(float time) =>
+        new(
+            Turn?.Evaluate(time) ?? 0,
+            new(Forward?.Evaluate(time) ?? 0, Up?.Evaluate(time) ?? 0),
+            new(Width?.Evaluate(time) ?? 1, Height?.Evaluate(time) ?? 1)
+        );
 }
 
 /// <summary>Where a bone is beside its rest.</summary>

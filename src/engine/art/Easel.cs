@@ -25,7 +25,14 @@ public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise)
         var easel = new Easel(canvas, gallery, guise) { isMeasuring = true };
         paint(easel);
         var box = easel.box;
-        return box.IsEmpty ? box : new(MathF.Floor(box.Left) - reach, MathF.Floor(box.Top) - reach, MathF.Ceiling(box.Right) - reach, MathF.Ceiling(box.Bottom) - reach);
+        return box.IsEmpty
+            ? box
+            : new(
+                MathF.Floor(box.Left) - reach,
+                MathF.Floor(box.Top) - reach,
+                MathF.Ceiling(box.Right) - reach,
+                MathF.Ceiling(box.Bottom) - reach
+            );
     }
 
     public void Draw(SKPath path, SKPaint paint)
@@ -36,13 +43,19 @@ public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise)
             return;
         }
         var covered = path.TightBounds;
-        var edge = paint.Style == SKPaintStyle.Fill ? 0 : paint.StrokeJoin == SKStrokeJoin.Miter ? paint.StrokeWidth : paint.StrokeWidth / 2;
+        var edge =
+            paint.Style == SKPaintStyle.Fill ? 0
+            : paint.StrokeJoin == SKStrokeJoin.Miter ? paint.StrokeWidth
+            : paint.StrokeWidth / 2;
         covered.Inflate(edge, edge);
         covered = canvas.TotalMatrix.MapRect(covered);
-        if (!covered.IntersectsWith(canvas.DeviceClipBounds)) return;
+        if (!covered.IntersectsWith(canvas.DeviceClipBounds))
+            return;
         covered.Intersect(canvas.DeviceClipBounds);
-        if (box.IsEmpty) box = covered;
-        else box.Union(covered);
+        if (box.IsEmpty)
+            box = covered;
+        else
+            box.Union(covered);
     }
 
     public void Fill(SKPath path, SKColor color, float alpha = 1)
@@ -63,8 +76,12 @@ public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise)
     {
         using var paint = new SKPaint
         {
-            IsAntialias = true, Color = Faded(color, alpha), IsStroke = true, StrokeWidth = width,
-            StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round
+            IsAntialias = true,
+            Color = Faded(color, alpha),
+            IsStroke = true,
+            StrokeWidth = width,
+            StrokeJoin = SKStrokeJoin.Round,
+            StrokeCap = SKStrokeCap.Round,
         };
         Draw(path, paint);
     }
@@ -74,7 +91,11 @@ public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise)
     {
         using var paint = new SKPaint
         {
-            IsAntialias = true, Color = color, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round
+            IsAntialias = true,
+            Color = color,
+            Style = SKPaintStyle.StrokeAndFill,
+            StrokeWidth = width,
+            StrokeJoin = SKStrokeJoin.Round,
         };
         Draw(path, paint);
     }
@@ -83,7 +104,8 @@ public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise)
     public void Stroke(ReadOnlySpan<Knot> line, float width, SKColor color, float alpha, ReadOnlySpan<float> profile)
     {
         Span<float> widths = stackalloc float[profile.Length];
-        for (var i = 0; i < widths.Length; i++) widths[i] = width * profile[i];
+        for (var i = 0; i < widths.Length; i++)
+            widths[i] = width * profile[i];
         using var builder = new SKPathBuilder();
         Outline.Limb(builder, line, widths, roundEnds: false);
         using var path = builder.Detach();
@@ -126,7 +148,8 @@ public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise)
         if (isMeasuring)
         {
             draw();
-            if (!box.IsEmpty) box.Inflate(reach, reach);
+            if (!box.IsEmpty)
+                box.Inflate(reach, reach);
             return;
         }
         using var wide = SKImageFilter.CreateDilate(reach * .4f, reach * .4f);
@@ -141,12 +164,14 @@ public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise)
     /// <summary>Takes away what lies under the shapes drawn.</summary>
     public void Erase(Action draw)
     {
-        if (isMeasuring) return;
+        if (isMeasuring)
+            return;
         using var paint = new SKPaint { BlendMode = SKBlendMode.DstOut };
         canvas.SaveLayer(paint);
         draw();
         canvas.Restore();
     }
 
-    private static SKColor Faded(SKColor color, float alpha) => alpha >= 1 ? color : color.WithAlpha((byte)MathF.Round(color.Alpha * alpha));
+    private static SKColor Faded(SKColor color, float alpha) =>
+        alpha >= 1 ? color : color.WithAlpha((byte)MathF.Round(color.Alpha * alpha));
 }

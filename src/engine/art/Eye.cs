@@ -28,15 +28,20 @@ public sealed class Eye : Piece
 
     public override void PaintDifference(Easel easel)
     {
-        if (easel.Guise == Guise.Blighted) Paint(easel);
-        else if (easel.Guise == Guise.Blinking && Skin is not null) Place(easel, Shut);
-        else base.PaintDifference(easel);
+        if (easel.Guise == Guise.Blighted)
+            Paint(easel);
+        else if (easel.Guise == Guise.Blinking && Skin is not null)
+            Place(easel, Shut);
+        else
+            base.PaintDifference(easel);
     }
 
     private void Open(Easel easel)
     {
         var palette = easel.Palette;
-        float r = Radius, x = Look[0] * r * (Mirrored ? -1 : 1), y = Look[1] * r;
+        float r = Radius,
+            x = Look[0] * r * (Mirrored ? -1 : 1),
+            y = Look[1] * r;
         var iris = palette.Color(Iris);
         easel.Oval(0, -r * .1f, r * 1.17f, r * 1.24f, palette.Ink);
         InBall(easel, () =>
@@ -63,7 +68,9 @@ public sealed class Eye : Piece
     private void Burning(Easel easel)
     {
         var palette = easel.Palette;
-        float r = Radius, x = Look[0] * r * (Mirrored ? -1 : 1), y = Look[1] * r + r * .12f;
+        float r = Radius,
+            x = Look[0] * r * (Mirrored ? -1 : 1),
+            y = Look[1] * r + r * .12f;
         easel.Oval(0, -r * .1f, r * 1.17f, r * 1.24f, palette.Ink);
         InBall(easel, () =>
         {
@@ -86,7 +93,9 @@ public sealed class Eye : Piece
             easel.Oval(0, 0, r, r, Palette.Mix(tones.Base, tones.Shade, .3f));
             easel.Oval(-r * .15f, -r * .5f, r * 1.1f, r, tones.Base);
         });
-        Fill(easel, easel.Palette.Ink, 1, path => Outline.Limb(path, [new(-r * .95f, r * .1f), new(0, r * .55f), new(r * .95f, r * .1f)], [r * .12f, r * .2f, r * .12f]));
+        Fill(easel, easel.Palette.Ink, 1, path =>
+            Outline.Limb(path, [new(-r * .95f, r * .1f), new(0, r * .55f), new(r * .95f, r * .1f)], [r * .12f, r * .2f, r * .12f])
+        );
     }
 
     private void Place(Easel easel, Action<Easel> draw)
@@ -94,7 +103,8 @@ public sealed class Eye : Piece
         easel.Canvas.Save();
         easel.Canvas.Translate(At[0], At[1]);
         easel.Canvas.RotateDegrees(Turn);
-        if (Mirrored) easel.Canvas.Scale(-1, 1);
+        if (Mirrored)
+            easel.Canvas.Scale(-1, 1);
         draw(easel);
         easel.Canvas.Restore();
     }
@@ -108,17 +118,26 @@ public sealed class Eye : Piece
     }
 
     private void Lower(Easel easel) => Fill(easel, easel.Palette.Ink, 1, path =>
-    {
-        var r = Radius;
-        path.MoveTo(r * -1.3f, r * -1.3f);
-        path.LineTo(r * 1.3f, r * -1.3f);
-        path.LineTo(r * 1.3f, -r * (1.25f - HangingLid * .9f));
-        path.LineTo(r * -1.3f, r * (-1 + HangingLid * 1.75f));
-    });
+        {
+            var r = Radius;
+            path.MoveTo(r * -1.3f, r * -1.3f);
+            path.LineTo(r * 1.3f, r * -1.3f);
+            path.LineTo(r * 1.3f, -r * (1.25f - HangingLid * .9f));
+            path.LineTo(r * -1.3f, r * (-1 + HangingLid * 1.75f));
+        });
 
-    private void Brow(Easel easel) => Fill(easel, easel.Palette.Ink, 1, path => Outline.Limb(path,
-        [new(Radius * -1.45f, Radius * (-.95f + HangingLid * 1.35f)), new(0, -Radius * (1.15f - HangingLid * .3f)), new(Radius * 1.45f, Radius * -1.35f)],
-        [Radius * .5f, Radius * .42f, Radius * .06f]));
+    private void Brow(Easel easel) =>
+        Fill(easel, easel.Palette.Ink, 1, path =>
+            Outline.Limb(
+                path,
+                [
+                    new(Radius * -1.45f, Radius * (-.95f + HangingLid * 1.35f)),
+                    new(0, -Radius * (1.15f - HangingLid * .3f)),
+                    new(Radius * 1.45f, Radius * -1.35f),
+                ],
+                [Radius * .5f, Radius * .42f, Radius * .06f]
+            )
+        );
 
     private static void Fill(Easel easel, SKColor color, float alpha, Action<SKPathBuilder> build)
     {

@@ -21,43 +21,6 @@ internal sealed class BoneFile
 }
 
 /// <summary>
-/// A cut-out part that turns about its pivot and takes its children along. Every sprite stands with its own pivot on
-/// the bone's. What is missing shows nothing.
-/// </summary>
-public sealed class Bone
-{
-    public required string Name { get; init; }
-
-    /// <summary>Its number in the figure's list; parents come first.</summary>
-    public required int? Parent { get; init; }
-
-    /// <summary>In canvas pixels from the feet of the figure, y up.</summary>
-    public required Vector2 Pivot { get; init; }
-
-    /// <summary>Degrees by which the blight turns it.</summary>
-    public float BlightedTurn { get; init; }
-
-    /// <summary>How much it stays behind when its parent moves.</summary>
-    public float Loose { get; init; }
-
-    /// <summary>Behind everything, when the figure has an outline of light.</summary>
-    public Sprite? Halo { get; init; }
-
-    public Sprite? Ink { get; init; }
-
-    public Sprite? Paint { get; init; }
-
-    /// <summary>Over the paint, only on the pure: it fades in while the blight fades out.</summary>
-    public Sprite? Pure { get; init; }
-
-    /// <summary>Over the paint, only under the blight.</summary>
-    public Sprite? Blight { get; init; }
-
-    /// <summary>Over all of it, for the moment of a blink.</summary>
-    public Sprite? Blink { get; init; }
-}
-
-/// <summary>
 /// A cut-out figure: draw the ink of all bones first, then the paint of all, both in the order of the list, so that no
 /// joint shows a seam.
 /// </summary>
@@ -73,21 +36,27 @@ public sealed class Figure
         Name = name;
         var bones = new List<Bone>();
         foreach (var file in files)
-            bones.Add(new()
-            {
-                Name = file.Name,
-                Parent = file.Parent is null ? null : bones.FindIndex(bone => bone.Name == file.Parent) is >= 0 and var parent ? parent
-                    : throw new FormatException($"{name}: the bone '{file.Name}' comes before its parent '{file.Parent}'."),
-                Pivot = new(file.At[0], -file.At[1]),
-                BlightedTurn = -file.Blighted,
-                Loose = file.Loose,
-                Halo = Layer(file, "halo", Guise.Always, static (easel, pieces) => easel.Halo(HaloReach, () => Piece.InkAll(easel, pieces))),
-                Ink = Layer(file, "ink", Guise.Always, Piece.InkAll),
-                Paint = Layer(file, "paint", Guise.Always, Piece.PaintAll),
-                Pure = Layer(file, "pure", Guise.Pure, Piece.PaintDifference),
-                Blight = Layer(file, "blight", Guise.Blighted, Piece.PaintDifference),
-                Blink = Layer(file, "blink", Guise.Blinking, Piece.PaintDifference)
-            });
+            bones.Add(
+                new()
+                {
+                    Name = file.Name,
+                    Parent =
+                        file.Parent is null ? null
+                        : bones.FindIndex(bone => bone.Name == file.Parent) is >= 0 and var parent ? parent
+                        : throw new FormatException($"{name}: the bone '{file.Name}' comes before its parent '{file.Parent}'."),
+                    Pivot = new(file.At[0], -file.At[1]),
+                    BlightedTurn = -file.Blighted,
+                    Loose = file.Loose,
+                    Halo = Layer(file, "halo", Guise.Always, static (easel, pieces) =>
+                        easel.Halo(HaloReach, () => Piece.InkAll(easel, pieces))
+                    ),
+                    Ink = Layer(file, "ink", Guise.Always, Piece.InkAll),
+                    Paint = Layer(file, "paint", Guise.Always, Piece.PaintAll),
+                    Pure = Layer(file, "pure", Guise.Pure, Piece.PaintDifference),
+                    Blight = Layer(file, "blight", Guise.Blighted, Piece.PaintDifference),
+                    Blink = Layer(file, "blink", Guise.Blinking, Piece.PaintDifference),
+                }
+            );
         Bones = bones;
         Add(name, Guise.Pure, easel => PaintWhole(easel, files));
         Add($"{name}/blighted", Guise.Blighted, easel => PaintWhole(easel, files));
@@ -102,34 +71,42 @@ public sealed class Figure
 
         // Measured when it is first wanted; what turns out empty is no picture.
         Lazy<Picture?> Add(string picture, Guise guise, Action<Easel> paint) =>
-            pictures[picture] = new(() => Easel.Measure(gallery, guise, paint) is { IsEmpty: false } box ? new(picture, box, default, guise, paint) : null);
+            pictures[picture] = new(() =>
+                Easel.Measure(gallery, guise, paint) is { IsEmpty: false } box ? new(picture, box, default, guise, paint) : null
+            );
     }
 
     /// <summary>The figure as it stands in the sky: a star sign in thin gold.</summary>
     private static void PaintSign(Easel easel, BoneFile[] bones)
     {
         var parts = bones.SelectMany(bone => bone.Pieces).OfType<Part>().ToArray();
-        foreach (var part in parts) part.PaintSign(easel, isEdge: true);
-        foreach (var part in parts) part.PaintSign(easel, isEdge: false);
+        foreach (var part in parts)
+            part.PaintSign(easel, isEdge: true);
+        foreach (var part in parts)
+            part.PaintSign(easel, isEdge: false);
     }
 
     /// <summary>The figure at rest in one piece.</summary>
     private static void PaintWhole(Easel easel, BoneFile[] bones)
     {
-        foreach (var bone in bones) Place(bone, Piece.InkAll);
-        foreach (var bone in bones) Place(bone, Piece.PaintAll);
+        foreach (var bone in bones)
+            Place(bone, Piece.InkAll);
+        foreach (var bone in bones)
+            Place(bone, Piece.PaintAll);
 
         void Place(BoneFile bone, Action<Easel, IReadOnlyList<Piece>> paint)
         {
             easel.Canvas.Save();
-            if (easel.Guise == Guise.Blighted) Turn(bone);
+            if (easel.Guise == Guise.Blighted)
+                Turn(bone);
             paint(easel, bone.Pieces);
             easel.Canvas.Restore();
         }
 
         void Turn(BoneFile bone)
         {
-            if (Array.Find(bones, other => other.Name == bone.Parent) is { } parent) Turn(parent);
+            if (Array.Find(bones, other => other.Name == bone.Parent) is { } parent)
+                Turn(parent);
             easel.Canvas.RotateDegrees(bone.Blighted, bone.At[0], bone.At[1]);
         }
     }

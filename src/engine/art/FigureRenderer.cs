@@ -8,14 +8,17 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class FigureRenderer : Renderable, IColored
 {
-    private const float BlinkSeconds = .13f, UnitsPerPixel = .01f;
+    private const float BlinkSeconds = .13f,
+        UnitsPerPixel = .01f;
 
     private string figureName = "";
     private Figure? figure;
-    private Pose[] before = [], poses = [];
+    private Pose[] before = [],
+        poses = [];
     private Matrix3x2[] places = [];
     private LooseParts? looseParts;
-    private float mixed, untilBlink;
+    private float mixed,
+        untilBlink;
     private bool isLooping;
 
     /// <summary>The figure in the gallery, as "animals/crab"; empty for none.</summary>
@@ -24,8 +27,11 @@ public sealed class FigureRenderer : Renderable, IColored
         get => figureName;
         set
         {
-            if (figureName == value) return;
-            (figureName, figure, Clip) = (value, null, null);
+            if (figureName == value)
+                return;
+            figureName = value;
+            figure = null;
+            Clip = null;
         }
     }
 
@@ -57,47 +63,63 @@ public sealed class FigureRenderer : Renderable, IColored
 
     public void Play(Clip clip, bool isLooping)
     {
-        if (figure is not null && Clip is not null) Evaluate(Time).CopyTo(before, 0);
+        if (figure is not null && Clip is not null)
+            Evaluate(Time).CopyTo(before, 0);
         mixed = Clip is null ? clip.MixSeconds : 0;
-        (Clip, this.isLooping, Time, MixSeconds) = (clip, isLooping, 0, clip.MixSeconds);
+        Clip = clip;
+        this.isLooping = isLooping;
+        Time = 0;
+        MixSeconds = clip.MixSeconds;
     }
 
     public override void Draw(DrawList list)
     {
-        if (Still is not null) AddStill(list, Color, null);
-        if (figureName.Length == 0) return;
-        if (figure is null) Take(Gallery.Shared.Figure(figureName));
+        if (Still is not null)
+            AddStill(list, Color, null);
+        if (figureName.Length == 0)
+            return;
+        if (figure is null)
+            Take(Gallery.Shared.Figure(figureName));
         Place(Evaluate(Time - (1 - list.Blend) * World.Clock.Delta));
         var place = Matrix4x4.CreateScale(UnitsPerPixel) * Transform.Drawn(list.Blend);
         var bones = figure!.Bones;
         for (var i = 0; Outline.A > 0 && i < bones.Count; i++)
-            if (bones[i].Halo is { } halo) AddSprite(list, halo, i, place, Outline.WithAlpha(Outline.A * Color.A), null);
+            if (bones[i].Halo is { } halo)
+                AddSprite(list, halo, i, place, Outline.WithAlpha(Outline.A * Color.A), null);
         var areEyesShut = untilBlink < BlinkSeconds || Clip is { EyesShut: var shut } && Time >= shut.X && Time < shut.Y;
-        for (var i = 0; i < bones.Count; i++) Add(bones[i].Ink, i, 1);
+        for (var i = 0; i < bones.Count; i++)
+            Add(bones[i].Ink, i, 1);
         for (var i = 0; i < bones.Count; i++)
         {
             var bone = bones[i];
             Add(bone.Paint, i, 1);
             Add(bone.Pure, i, 1 - Blight);
             Add(bone.Blight, i, Blight);
-            if (areEyesShut) Add(bone.Blink, i, 1 - Blight);
+            if (areEyesShut)
+                Add(bone.Blink, i, 1 - Blight);
         }
 
         void Add(Sprite? sprite, int bone, float alpha)
         {
-            if (Dissolved > 0) alpha *= 1 - GoneOf(bone);
-            if (sprite is not null && alpha > 0) AddSprite(list, sprite, bone, place, Color.WithAlpha(Color.A * alpha), null);
+            if (Dissolved > 0)
+                alpha *= 1 - GoneOf(bone);
+            if (sprite is not null && alpha > 0)
+                AddSprite(list, sprite, bone, place, Color.WithAlpha(Color.A * alpha), null);
         }
     }
 
     internal void DrawLight(DrawList list, Renderable from)
     {
-        if (Flash.A <= 0) return;
-        if (Still is not null) AddStill(list, Flash, from);
-        if (figure is null) return;
+        if (Flash.A <= 0)
+            return;
+        if (Still is not null)
+            AddStill(list, Flash, from);
+        if (figure is null)
+            return;
         var place = Matrix4x4.CreateScale(UnitsPerPixel) * Transform.Drawn(list.Blend);
         for (var i = 0; i < places.Length; i++)
-            if (figure.Bones[i].Paint is { } paint) AddSprite(list, paint, i, place, Flash, from);
+            if (figure.Bones[i].Paint is { } paint)
+                AddSprite(list, paint, i, place, Flash, from);
     }
 
     protected internal override void Step()
@@ -105,15 +127,17 @@ public sealed class FigureRenderer : Renderable, IColored
         Time += World.Clock.Delta;
         mixed += World.Clock.Delta;
         untilBlink -= World.Clock.Delta;
-        if (untilBlink < 0) untilBlink = World.Random.Looks.Float(3, 6);
-        if (figure is null) return;
+        if (untilBlink < 0)
+            untilBlink = World.Random.Looks.Float(3, 6);
+        if (figure is null)
+            return;
         Place(Evaluate(Time));
         var place = Transform.Position / Transform.WorldScale / UnitsPerPixel;
         looseParts!.Step(places, new(place.X, place.Y), World.Clock.Delta);
     }
 
-    private void AddSprite(DrawList list, Sprite sprite, int bone, in Matrix4x4 place, Color color, Renderable? from) => list.Sprite(sprite,
-        new Matrix4x4(places[bone]) * place, sprite.Rect, color, from);
+    private void AddSprite(DrawList list, Sprite sprite, int bone, in Matrix4x4 place, Color color, Renderable? from) =>
+        list.Sprite(sprite, new Matrix4x4(places[bone]) * place, sprite.Rect, color, from);
 
     private void AddStill(DrawList list, Color color, Renderable? from) =>
         list.Sprite(Still!, Matrix4x4.CreateScale(UnitsPerPixel) * Transform.Drawn(list.Blend), Still!.Rect, color, from);
@@ -122,7 +146,10 @@ public sealed class FigureRenderer : Renderable, IColored
     {
         figure = taken;
         var count = taken.Bones.Count;
-        (before, poses, places, looseParts) = (new Pose[count], new Pose[count], new Matrix3x2[count], new(taken));
+        before = new Pose[count];
+        poses = new Pose[count];
+        places = new Matrix3x2[count];
+        looseParts = new(taken);
         mixed = MixSeconds;
         untilBlink = World.Random.Looks.Float(1, 6);
     }
@@ -150,11 +177,17 @@ public sealed class FigureRenderer : Renderable, IColored
         var forward = LooksRight ? 1 : -1;
         for (var i = 0; i < now.Length; i++)
         {
-            var (bone, pose) = (figure!.Bones[i], now[i]);
+            var bone = figure!.Bones[i];
+            var pose = now[i];
             var way = new Vector2(pose.Way.X * forward, pose.Way.Y + (Dissolved > 0 ? 90 * GoneOf(i) : 0));
-            places[i] = Matrix3x2.CreateScale(pose.Size) * Matrix3x2.CreateRotation(float.DegreesToRadians(pose.Turn * forward + bone.BlightedTurn * Blight + looseParts!.AngleOf(i)));
+            places[i] =
+                Matrix3x2.CreateScale(pose.Size)
+                * Matrix3x2.CreateRotation(
+                    float.DegreesToRadians(pose.Turn * forward + bone.BlightedTurn * Blight + looseParts!.AngleOf(i))
+                );
             places[i].Translation = bone.Pivot + way - (bone.Parent is { } parent ? figure.Bones[parent].Pivot : default);
-            if (bone.Parent is { } above) places[i] *= places[above];
+            if (bone.Parent is { } above)
+                places[i] *= places[above];
         }
     }
 

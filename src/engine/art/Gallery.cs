@@ -21,7 +21,7 @@ public sealed class Gallery
         AllowTrailingCommas = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         RespectNullableAnnotations = true,
-        Converters = { new JsonStringEnumConverter() }
+        Converters = { new JsonStringEnumConverter() },
     };
 
     private static readonly JsonDocumentOptions comments = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
@@ -39,8 +39,10 @@ public sealed class Gallery
             var bytes = File.ReadAllBytes(path);
             hash.AppendData(bytes);
             var name = Path.GetFileNameWithoutExtension(path);
-            if (name == "materials") palette = new(() => new(JsonSerializer.Deserialize<PaletteFile>(bytes, format)!));
-            else files.Add(name, new(() => Read(name, bytes)));
+            if (name == "materials")
+                palette = new(() => new(JsonSerializer.Deserialize<PaletteFile>(bytes, format)!));
+            else
+                files.Add(name, new(() => Read(name, bytes)));
         }
         Version = Convert.ToHexStringLower(hash.GetHashAndReset())[..16];
     }
@@ -54,7 +56,8 @@ public sealed class Gallery
     public string Version { get; }
 
     /// <summary>All but those with blanks.</summary>
-    public IEnumerable<Picture> Pictures => files.Values.SelectMany(file => file.Value.Values).Where(entry => !entry.HasBlanks).SelectMany(entry => entry.Pictures);
+    public IEnumerable<Picture> Pictures =>
+        files.Values.SelectMany(file => file.Value.Values).Where(entry => !entry.HasBlanks).SelectMany(entry => entry.Pictures);
 
     public IEnumerable<Figure> Figures => files.Values.SelectMany(file => file.Value.Values).Select(entry => entry.Figure).OfType<Figure>();
 
@@ -71,9 +74,11 @@ public sealed class Gallery
     /// <summary>The first two words of a name lead to it; the rest tells a figure's bone and layer.</summary>
     private Entry? TryEntry(string name)
     {
-        if (name.Split('/') is not [var file, var word, ..] || !files.TryGetValue(file, out var entries)) return null;
+        if (name.Split('/') is not [var file, var word, ..] || !files.TryGetValue(file, out var entries))
+            return null;
         var fillings = word.Split(':');
-        if (entries.Value.GetValueOrDefault(fillings[0]) is not { } entry || fillings.Length == 1) return entries.Value.GetValueOrDefault(word);
+        if (entries.Value.GetValueOrDefault(fillings[0]) is not { } entry || fillings.Length == 1)
+            return entries.Value.GetValueOrDefault(word);
         return filled.GetOrAdd($"{file}/{word}", static (name, fill) => fill.entry.Filled(name, fill.fillings), (entry, fillings));
     }
 
@@ -81,7 +86,8 @@ public sealed class Gallery
     {
         var entries = new Dictionary<string, Entry>();
         var document = JsonDocument.Parse(bytes, comments);
-        foreach (var entry in document.RootElement.EnumerateObject()) entries.Add(entry.Name, new($"{file}/{entry.Name}", entry.Value, this));
+        foreach (var entry in document.RootElement.EnumerateObject())
+            entries.Add(entry.Name, new($"{file}/{entry.Name}", entry.Value, this));
         return entries;
     }
 
@@ -96,19 +102,22 @@ public sealed class Gallery
 
         public Entry(string name, JsonElement source, Gallery gallery)
         {
-            (this.source, this.gallery) = (source, gallery);
+            this.source = source;
+            this.gallery = gallery;
             if (source.TryGetProperty("bones", out var bones))
                 figure = new(() => new(name, bones.Deserialize<BoneFile[]>(format)!, gallery));
             pieces = new(() => source.GetProperty("pieces").Deserialize<Piece[]>(format)!);
             picture = new(() =>
             {
                 Action<Easel> paint = easel => Piece.PaintWhole(easel, pieces.Value);
-                var box = Numbers("box") is { } given ? SKRect.Create(given[0], given[1], given[2], given[3]) : Easel.Measure(gallery, Guise.Pure, paint);
+                var box = Numbers("box") is { } given
+                    ? SKRect.Create(given[0], given[1], given[2], given[3])
+                    : Easel.Measure(gallery, Guise.Pure, paint);
                 var border = Numbers("border") ?? [0];
                 return new(name, box, new(border[0], border[^1], border[0], border[^1]), Guise.Pure, paint);
             });
 
-            float[]? Numbers(string field) => 
+            float[]? Numbers(string field) =>
                 source.TryGetProperty(field, out var value) ? [.. value.EnumerateArray().Select(number => number.GetSingle())] : null;
         }
 
@@ -121,7 +130,8 @@ public sealed class Gallery
         public Entry Filled(string name, string[] fillings)
         {
             var text = source.GetRawText();
-            for (var i = 1; i < fillings.Length; i++) text = text.Replace($"${i}", fillings[i]);
+            for (var i = 1; i < fillings.Length; i++)
+                text = text.Replace($"${i}", fillings[i]);
             return new(name, JsonDocument.Parse(text, comments).RootElement, gallery);
         }
 

@@ -8,12 +8,17 @@ namespace Ondrel.Engine;
 /// </summary>
 internal sealed class LooseParts(Figure figure)
 {
-    private const float Pull = 260, Damping = 11, Most = 32;
+    private const float Pull = 260,
+        Damping = 11,
+        Most = 32;
 
     /// <summary>Canvas pixels within a step: more is no movement but another place.</summary>
     private const float Leap = 60;
 
-    private readonly Part?[] parts = [.. figure.Bones.Select(static bone => bone is { Loose: > 0, Parent: not null, Paint: not null } ? new Part(bone) : null)];
+    private readonly Part?[] parts =
+    [
+        .. figure.Bones.Select(static bone => bone is { Loose: > 0, Parent: not null, Paint: not null } ? new Part(bone) : null),
+    ];
 
     public float AngleOf(int bone) => parts[bone]?.Angle ?? 0;
 
@@ -22,7 +27,8 @@ internal sealed class LooseParts(Figure figure)
     {
         for (var i = 0; i < parts.Length; i++)
         {
-            if (parts[i] is not { } part) continue;
+            if (parts[i] is not { } part)
+                continue;
             var carrier = places[figure.Bones[i].Parent!.Value];
             part.Step(float.RadiansToDegrees(MathF.Atan2(carrier.M12, carrier.M11)), figurePlace + places[i].Translation, seconds);
         }

@@ -41,7 +41,8 @@ public static class Outline
     public static SKPath Parse(string text)
     {
         using var path = new SKPathBuilder();
-        foreach (var item in text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)) Add(path, item);
+        foreach (var item in text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+            Add(path, item);
         return path.Detach();
     }
 
@@ -54,7 +55,8 @@ public static class Outline
             var point = text[range].Trim();
             var corner = point.EndsWith('!');
             var numbers = Numbers(point.TrimEnd('!'));
-            if (numbers.Length != 2) throw new FormatException($"'{point}' is no point.");
+            if (numbers.Length != 2)
+                throw new FormatException($"'{point}' is no point.");
             knots.Add(new(numbers[0], numbers[1], corner));
         }
         return [.. knots];
@@ -66,11 +68,13 @@ public static class Outline
         path.MoveTo(knots[0].X, knots[0].Y);
         for (var i = 0; i < (closed ? knots.Length : knots.Length - 1); i++)
         {
-            Knot from = knots[i], to = knots[(i + 1) % knots.Length];
+            Knot from = knots[i],
+                to = knots[(i + 1) % knots.Length];
             var reach = float.Hypot(to.X - from.X, to.Y - from.Y) * pull;
             var leaving = Direction(knots, i, closed);
             var arriving = Direction(knots, (i + 1) % knots.Length, closed);
-            SKPoint start = new(from.X, from.Y), end = new(to.X, to.Y);
+            SKPoint start = new(from.X, from.Y),
+                end = new(to.X, to.Y);
             if (leaving is null && arriving is null)
             {
                 path.LineTo(end);
@@ -78,11 +82,14 @@ public static class Outline
             }
             var first = leaving is { } away ? new SKPoint(start.X + away.X * reach, start.Y + away.Y * reach) : default;
             var second = arriving is { } into ? new SKPoint(end.X - into.X * reach, end.Y - into.Y * reach) : default;
-            if (leaving is null) first = Between(start, second, .45f);
-            if (arriving is null) second = Between(end, first, .45f);
+            if (leaving is null)
+                first = Between(start, second, .45f);
+            if (arriving is null)
+                second = Between(end, first, .45f);
             path.CubicTo(first, second, end);
         }
-        if (closed) path.Close();
+        if (closed)
+            path.Close();
     }
 
     /// <summary>
@@ -94,10 +101,13 @@ public static class Outline
         var points = Along(line, 4);
         var outline = new List<Knot>(points.Length * 2 + 10);
         var radii = new float[points.Length];
-        for (var i = 0; i < points.Length; i++) radii[i] = Width(widths, i / (points.Length - 1f)) / 2;
-        for (var i = 0; i < points.Length; i++) AddSide(i, 90);
+        for (var i = 0; i < points.Length; i++)
+            radii[i] = Width(widths, i / (points.Length - 1f)) / 2;
+        for (var i = 0; i < points.Length; i++)
+            AddSide(i, 90);
         AddEnd(points.Length - 1, 0);
-        for (var i = points.Length - 1; i >= 0; i--) AddSide(i, -90);
+        for (var i = points.Length - 1; i >= 0; i--)
+            AddSide(i, -90);
         AddEnd(0, 180);
         Curve(path, outline.ToArray(), pull: .34f);
 
@@ -105,19 +115,26 @@ public static class Outline
         {
             var side = Round(i, degrees);
             for (var other = 0; other < points.Length; other++)
-                if (Math.Abs(other - i) > 1 && SKPoint.Distance(new(side.X, side.Y), points[other]) <= MathF.Min(radii[i], radii[other]) * .9f) return;
+                if (
+                    Math.Abs(other - i) > 1
+                    && SKPoint.Distance(new(side.X, side.Y), points[other]) <= MathF.Min(radii[i], radii[other]) * .9f
+                )
+                    return;
             outline.Add(side);
         }
 
         void AddEnd(int i, float degrees)
         {
-            if (!roundEnds || radii[i] <= 1) return;
-            for (var turn = 62; turn >= -62; turn -= 31) outline.Add(Round(i, degrees + turn));
+            if (!roundEnds || radii[i] <= 1)
+                return;
+            for (var turn = 62; turn >= -62; turn -= 31)
+                outline.Add(Round(i, degrees + turn));
         }
 
         Knot Round(int i, float degrees)
         {
-            SKPoint before = points[Math.Max(0, i - 1)], after = points[Math.Min(points.Length - 1, i + 1)];
+            SKPoint before = points[Math.Max(0, i - 1)],
+                after = points[Math.Min(points.Length - 1, i + 1)];
             var (sin, cos) = MathF.SinCos(MathF.Atan2(after.Y - before.Y, after.X - before.X) + degrees * MathF.PI / 180);
             return new(points[i].X + cos * radii[i], points[i].Y + sin * radii[i]);
         }
@@ -138,14 +155,26 @@ public static class Outline
             var (sin, cos) = MathF.SinCos((degrees - 90) * MathF.PI / 180 + i * MathF.PI / points);
             var reach = i % 2 == 0 ? radius : radius * inner;
             var point = new SKPoint(x + reach * cos, y + reach * sin);
-            if (i == 0) path.MoveTo(point);
-            else path.LineTo(point);
+            if (i == 0)
+                path.MoveTo(point);
+            else
+                path.LineTo(point);
         }
         path.Close();
     }
 
     /// <summary>The marks of an instrument's rim.</summary>
-    public static void Ticks(SKPathBuilder path, float x, float y, float from, float to, int count, float start = 0, float end = 360, float flatness = 1)
+    public static void Ticks(
+        SKPathBuilder path,
+        float x,
+        float y,
+        float from,
+        float to,
+        int count,
+        float start = 0,
+        float end = 360,
+        float flatness = 1
+    )
     {
         for (var i = 0; i < count; i++)
         {
@@ -158,7 +187,8 @@ public static class Outline
     /// <summary>The cartouche: a rectangle with hollow quarter-round corners.</summary>
     public static void Frame(SKPathBuilder path, float x, float y, float width, float height, float corner)
     {
-        float right = x + width, bottom = y + height;
+        float right = x + width,
+            bottom = y + height;
         path.MoveTo(x + corner, y);
         path.LineTo(right - corner, y);
         Hollow(right, y + corner);
@@ -170,8 +200,7 @@ public static class Outline
         Hollow(x + corner, y);
         path.Close();
 
-        void Hollow(float toX, float toY) =>
-            path.ArcTo(corner, corner, 0, SKPathArcSize.Small, SKPathDirection.CounterClockwise, toX, toY);
+        void Hollow(float toX, float toY) => path.ArcTo(corner, corner, 0, SKPathArcSize.Small, SKPathDirection.CounterClockwise, toX, toY);
     }
 
     /// <summary>The outline of a single shape in short pieces, and in long ones where it is straight.</summary>
@@ -182,17 +211,23 @@ public static class Outline
         var points = new List<SKPoint>();
         for (var at = 0f; at < measure.Length; at += step)
         {
-            if (!measure.GetPosition(at, out var point)) continue;
-            if (points.Count > 1 && IsStraight(points[^2], points[^1], point)) points[^1] = point;
-            else points.Add(point);
+            if (!measure.GetPosition(at, out var point))
+                continue;
+            if (points.Count > 1 && IsStraight(points[^2], points[^1], point))
+                points[^1] = point;
+            else
+                points.Add(point);
         }
         var area = 0f;
-        for (var i = 0; i < points.Count; i++) area += Cross(points[i], points[(i + 1) % points.Count]);
+        for (var i = 0; i < points.Count; i++)
+            area += Cross(points[i], points[(i + 1) % points.Count]);
         for (var i = 0; i < points.Count; i++)
         {
-            var (from, to) = (points[i], points[(i + 1) % points.Count]);
+            var from = points[i];
+            var to = points[(i + 1) % points.Count];
             var length = SKPoint.Distance(from, to) * MathF.Sign(area);
-            if (length != 0) yield return new(from, to, new((to.Y - from.Y) / length, (from.X - to.X) / length));
+            if (length != 0)
+                yield return new(from, to, new((to.Y - from.Y) / length, (from.X - to.X) / length));
         }
 
         static float Cross(SKPoint a, SKPoint b) => a.X * b.Y - a.Y * b.X;
@@ -209,31 +244,44 @@ public static class Outline
             return;
         }
         var letters = 0;
-        while (letters < item.Length && char.IsAsciiLetter(item[letters])) letters++;
+        while (letters < item.Length && char.IsAsciiLetter(item[letters]))
+            letters++;
         var rest = item.AsSpan(letters);
         var colon = rest.IndexOf(':');
         switch (item[..letters])
         {
-            case "": Curve(path, Knots(rest)); break;
-            case "open": Curve(path, Knots(rest), closed: false); break;
+            case "":
+                Curve(path, Knots(rest));
+                break;
+            case "open":
+                Curve(path, Knots(rest), closed: false);
+                break;
             case "deep":
                 using (var front = path.Detach())
                 {
                     path.AddPath(front);
                     var depth = Numbers(rest, 0, 0);
-                    foreach (var side in Sides(front)) side.Sweep(path, new(depth[0], depth[1]));
+                    foreach (var side in Sides(front))
+                        side.Sweep(path, new(depth[0], depth[1]));
                 }
                 break;
-            case "holes": path.FillType = SKPathFillType.EvenOdd; break;
-            case "limb": Limb(path, Knots(rest[..colon]), Numbers(rest[(colon + 1)..])); break;
-            case "strip": Limb(path, Knots(rest[..colon]), Numbers(rest[(colon + 1)..]), roundEnds: false); break;
+            case "holes":
+                path.FillType = SKPathFillType.EvenOdd;
+                break;
+            case "limb":
+                Limb(path, Knots(rest[..colon]), Numbers(rest[(colon + 1)..]));
+                break;
+            case "strip":
+                Limb(path, Knots(rest[..colon]), Numbers(rest[(colon + 1)..]), roundEnds: false);
+                break;
             case "letters":
                 var n = Numbers(rest[..colon], 0, 0, 0, 0, .5f);
                 using (var word = TextShape.Path(rest[(colon + 1)..].Trim().ToString(), FontStyle.Bold, n[2], n[3] / n[2]))
                     path.AddPath(word, n[0] - word.TightBounds.Left - word.TightBounds.Width * n[4], n[1]);
                 break;
             case var kind:
-                foreach (var range in rest.Split(',')) AddMeasured(path, kind, rest[range]);
+                foreach (var range in rest.Split(','))
+                    AddMeasured(path, kind, rest[range]);
                 break;
         }
     }
@@ -243,16 +291,32 @@ public static class Outline
         float[] n;
         switch (kind)
         {
-            case "circle": n = Numbers(text, 0, 0, 0); path.AddCircle(n[0], n[1], n[2]); break;
-            case "oval": n = Numbers(text, 0, 0, 0, 0, 0); Oval(path, n[0], n[1], n[2], n[3], n[4]); break;
-            case "box": n = Numbers(text, 0, 0, 0, 0, 0); path.AddRoundRect(SKRect.Create(n[0], n[1], n[2], n[3]), n[4], n[4]); break;
-            case "frame": n = Numbers(text, 0, 0, 0, 0, 0); Frame(path, n[0], n[1], n[2], n[3], n[4]); break;
-            case "star": n = Numbers(text, 0, 0, 0, 4, .28f, 0); Star(path, n[0], n[1], n[2], (int)n[3], n[4], n[5]); break;
+            case "circle":
+                n = Numbers(text, 0, 0, 0);
+                path.AddCircle(n[0], n[1], n[2]);
+                break;
+            case "oval":
+                n = Numbers(text, 0, 0, 0, 0, 0);
+                Oval(path, n[0], n[1], n[2], n[3], n[4]);
+                break;
+            case "box":
+                n = Numbers(text, 0, 0, 0, 0, 0);
+                path.AddRoundRect(SKRect.Create(n[0], n[1], n[2], n[3]), n[4], n[4]);
+                break;
+            case "frame":
+                n = Numbers(text, 0, 0, 0, 0, 0);
+                Frame(path, n[0], n[1], n[2], n[3], n[4]);
+                break;
+            case "star":
+                n = Numbers(text, 0, 0, 0, 4, .28f, 0);
+                Star(path, n[0], n[1], n[2], (int)n[3], n[4], n[5]);
+                break;
             case "ticks":
                 n = Numbers(text, 0, 0, 0, 0, 0, 0, 360, 1);
                 Ticks(path, n[0], n[1], n[2], n[3], (int)n[4], n[5], n[6], n[7]);
                 break;
-            default: throw new FormatException($"'{kind}' is no shape.");
+            default:
+                throw new FormatException($"'{kind}' is no shape.");
         }
     }
 
@@ -261,16 +325,22 @@ public static class Outline
     {
         var numbers = new List<float>();
         foreach (var range in text.Split(' '))
-            if (!text[range].IsWhiteSpace()) numbers.Add(float.Parse(text[range], NumberStyles.Float, CultureInfo.InvariantCulture));
-        for (var i = numbers.Count; i < defaults.Length; i++) numbers.Add(defaults[i]);
+            if (!text[range].IsWhiteSpace())
+                numbers.Add(float.Parse(text[range], NumberStyles.Float, CultureInfo.InvariantCulture));
+        for (var i = numbers.Count; i < defaults.Length; i++)
+            numbers.Add(defaults[i]);
         return [.. numbers];
     }
 
     private static SKPoint? Direction(ReadOnlySpan<Knot> knots, int i, bool closed)
     {
-        if (knots[i].IsCorner || !closed && (i == 0 || i == knots.Length - 1)) return null;
-        Knot before = knots[(i + knots.Length - 1) % knots.Length], after = knots[(i + 1) % knots.Length];
-        float x = after.X - before.X, y = after.Y - before.Y, length = float.Hypot(x, y);
+        if (knots[i].IsCorner || !closed && (i == 0 || i == knots.Length - 1))
+            return null;
+        Knot before = knots[(i + knots.Length - 1) % knots.Length],
+            after = knots[(i + 1) % knots.Length];
+        float x = after.X - before.X,
+            y = after.Y - before.Y,
+            length = float.Hypot(x, y);
         return length == 0 ? new(0, 0) : new(x / length, y / length);
     }
 
@@ -281,7 +351,10 @@ public static class Outline
         var points = new List<SKPoint>();
         for (var i = 0; i < line.Length - 1; i++)
         {
-            Knot a = line[Math.Max(0, i - 1)], b = line[i], c = line[i + 1], d = line[Math.Min(line.Length - 1, i + 2)];
+            Knot a = line[Math.Max(0, i - 1)],
+                b = line[i],
+                c = line[i + 1],
+                d = line[Math.Min(line.Length - 1, i + 2)];
             for (var step = 0; step < detail; step++)
             {
                 var t = step / (float)detail;

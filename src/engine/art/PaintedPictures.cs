@@ -19,7 +19,8 @@ public sealed class PaintedPictures : PictureSource
         this.gallery = gallery;
         var folder = Path.Combine(cacheFolder, gallery.Version);
         cache = new(folder);
-        if (!Directory.Exists(folder)) new CacheFolder(cacheFolder).Remove("*");
+        if (!Directory.Exists(folder))
+            new CacheFolder(cacheFolder).Remove("*");
     }
 
     private sealed record Pixels(int Width, int Height, byte[] Data);
@@ -30,7 +31,9 @@ public sealed class PaintedPictures : PictureSource
         var task = running.GetOrAdd(key, static (key, pictures) => Task.Run(() => pictures.Make(key.Name, key.Scale)), this);
         if (!task.IsCompleted)
         {
-            (width, height, pixels) = (0, 0, []);
+            width = 0;
+            height = 0;
+            pixels = [];
             return false;
         }
         running.TryRemove(key, out _);
@@ -41,7 +44,8 @@ public sealed class PaintedPictures : PictureSource
     private Pixels Make(string name, float scale)
     {
         var file = string.Create(CultureInfo.InvariantCulture, $"{Uri.EscapeDataString(name)} {scale:0.###}");
-        if (cache.TryRead(file, Read) is { } kept) return kept;
+        if (cache.TryRead(file, Read) is { } kept)
+            return kept;
         var data = gallery.Picture(name).Paint(gallery, scale, out var width, out var height);
         var pixels = new Pixels(width, height, data);
         cache.Write(file, stream => Write(stream, pixels));
@@ -53,7 +57,8 @@ public sealed class PaintedPictures : PictureSource
         Span<byte> size = stackalloc byte[8];
         stream.ReadExactly(size);
         var (width, height) = (BitConverter.ToInt32(size), BitConverter.ToInt32(size[4..]));
-        if (width is < 1 or > 16384 || height is < 1 or > 16384) return null;
+        if (width is < 1 or > 16384 || height is < 1 or > 16384)
+            return null;
         var data = new byte[width * height * 4];
         using var unpacked = new ZLibStream(stream, CompressionMode.Decompress);
         unpacked.ReadExactly(data);

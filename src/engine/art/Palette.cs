@@ -6,7 +6,11 @@ namespace Ondrel.Engine;
 public sealed record Shades(SKColor Light, SKColor Base, SKColor Shade, SKColor Rim);
 
 /// <summary>The colours and materials as they are written down.</summary>
-public sealed record PaletteFile(Dictionary<string, string> Colors, Dictionary<string, string> Materials, Dictionary<string, string> Enamels);
+public sealed record PaletteFile(
+    Dictionary<string, string> Colors,
+    Dictionary<string, string> Materials,
+    Dictionary<string, string> Enamels
+);
 
 /// <summary>The colours and materials that all pictures share, by name.</summary>
 public sealed class Palette
@@ -19,8 +23,13 @@ public sealed class Palette
     {
         colors = file.Colors.ToDictionary(color => color.Key, color => SKColor.Parse(color.Value));
         materials = file.Materials.ToDictionary(material => material.Key, material => ParseShades(material.Value));
-        enamels = file.Enamels.ToDictionary(enamel => enamel.Key, enamel =>
-            enamel.Value.Split(' ') is [var light, var dark] ? (Color(light), Color(dark)) : throw new FormatException($"'{enamel.Value}' is no enamel."));
+        enamels = file.Enamels.ToDictionary(
+            enamel => enamel.Key,
+            enamel =>
+                enamel.Value.Split(' ') is [var light, var dark]
+                    ? (Color(light), Color(dark))
+                    : throw new FormatException($"'{enamel.Value}' is no enamel.")
+        );
         Ink = Color("ink");
         Ivory = Color("ivory");
         GoldLight = Color("goldLight");
@@ -47,7 +56,8 @@ public sealed class Palette
     /// <summary>A name, "#RRGGBB" or "#RRGGBBAA".</summary>
     public SKColor Color(string text)
     {
-        if (colors.TryGetValue(text, out var color)) return color;
+        if (colors.TryGetValue(text, out var color))
+            return color;
         if (text.Length == 9 && SKColor.TryParse(text[..7], out color))
             return color.WithAlpha(Convert.ToByte(text[7..], 16));
         return SKColor.TryParse(text, out color) ? color : throw new FormatException($"'{text}' is no colour.");
@@ -60,7 +70,12 @@ public sealed class Palette
         enamels.TryGetValue(name, out var enamel) ? enamel : throw new FormatException($"'{name}' is no enamel.");
 
     public static SKColor Mix(SKColor from, SKColor to, float t) =>
-        new(Channel(from.Red, to.Red, t), Channel(from.Green, to.Green, t), Channel(from.Blue, to.Blue, t), Channel(from.Alpha, to.Alpha, t));
+        new(
+            Channel(from.Red, to.Red, t),
+            Channel(from.Green, to.Green, t),
+            Channel(from.Blue, to.Blue, t),
+            Channel(from.Alpha, to.Alpha, t)
+        );
 
     /// <summary>
     /// A colour, or a gradient: "linear 0 0 .6 1: gold, #9A6526 .8, ink" (from, to) or "radial .5 .5 .5: …" (centre, radius),

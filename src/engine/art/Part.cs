@@ -43,7 +43,8 @@ public sealed class Part : Piece
 
     public override void Ink(Easel easel)
     {
-        if (Fat == 0) return;
+        if (Fat == 0)
+            return;
         easel.Silhouette(Path, easel.Palette.Ink, Fat * 1.5f);
         easel.Shifted(Fat * .35f, Fat * .5f, () => easel.Silhouette(Path, easel.Palette.Ink, Fat * 1.5f));
     }
@@ -60,16 +61,33 @@ public sealed class Part : Piece
                 easel.Fill(Path, tones.Rim);
                 easel.Shifted(-RimWidth, -RimWidth, Shaded);
             }
-            else Shaded();
-            if (Hatch && Size > 40) easel.Shifted(-RimWidth, -RimWidth, () => easel.Clipped(Path, () => easel.Shifted(RimWidth, RimWidth, Hatching)));
-            easel.Shifted(-ShadeShift * .8f, -ShadeShift, () => easel.Graded(Path, Path.TightBounds, .6f,
-                [Palette.Mix(tones.Light, tones.Base, .35f), tones.Base, Palette.Mix(tones.Base, tones.Shade, .35f)], [0, .55f, 1]));
-            if (LightShift != 0) easel.Shifted(LightShift * -.75f, -LightShift, () => easel.Fill(Path, tones.Light, .8f));
+            else
+                Shaded();
+            if (Hatch && Size > 40)
+                easel.Shifted(-RimWidth, -RimWidth, () => easel.Clipped(Path, () => easel.Shifted(RimWidth, RimWidth, Hatching)));
+            easel.Shifted(-ShadeShift * .8f, -ShadeShift, () =>
+                easel.Graded(
+                    Path,
+                    Path.TightBounds,
+                    .6f,
+                    [Palette.Mix(tones.Light, tones.Base, .35f), tones.Base, Palette.Mix(tones.Base, tones.Shade, .35f)],
+                    [0, .55f, 1]
+                )
+            );
+            if (LightShift != 0)
+                easel.Shifted(LightShift * -.75f, -LightShift, () => easel.Fill(Path, tones.Light, .8f));
         });
-        if (easel.Guise == Guise.Blighted) Blight(easel);
+        if (easel.Guise == Guise.Blighted)
+            Blight(easel);
 
-        void Shaded() => easel.Graded(Path, Path.TightBounds, .3f,
-            [Palette.Mix(tones.Shade, tones.Base, .25f), Palette.Mix(tones.Shade, palette.Ink, .18f)], [0, 1]);
+        void Shaded() =>
+            easel.Graded(
+                Path,
+                Path.TightBounds,
+                .3f,
+                [Palette.Mix(tones.Shade, tones.Base, .25f), Palette.Mix(tones.Shade, palette.Ink, .18f)],
+                [0, 1]
+            );
 
         void Hatching()
         {
@@ -89,7 +107,8 @@ public sealed class Part : Piece
     public override void PaintDifference(Easel easel)
     {
         base.PaintDifference(easel);
-        if (easel.Guise == Guise.Blighted) Blight(easel);
+        if (easel.Guise == Guise.Blighted)
+            Blight(easel);
     }
 
     public void PaintSign(Easel easel, bool isEdge)
@@ -117,13 +136,20 @@ public sealed class Part : Piece
                 {
                     easel.Shifted(-RimWidth, -RimWidth, () => easel.Fill(Path, palette.Ink));
                     easel.Shifted(-ShadeShift * .8f, -ShadeShift, () => easel.Fill(Path, palette.Ink));
-                    if (LightShift != 0) easel.Shifted(LightShift * -.75f, -LightShift, () => easel.Fill(Path, palette.Ink));
+                    if (LightShift != 0)
+                        easel.Shifted(LightShift * -.75f, -LightShift, () => easel.Fill(Path, palette.Ink));
                 });
                 easel.Canvas.Restore();
             }
-            if (Stripes.Length == 0) return;
-            easel.Graded(Path, Path.Bounds, .25f,
-                [palette.BlightDark.WithAlpha(0), palette.BlightDark.WithAlpha(31), palette.BlightDark.WithAlpha(199)], [0, .45f, 1]);
+            if (Stripes.Length == 0)
+                return;
+            easel.Graded(
+                Path,
+                Path.Bounds,
+                .25f,
+                [palette.BlightDark.WithAlpha(0), palette.BlightDark.WithAlpha(31), palette.BlightDark.WithAlpha(199)],
+                [0, .45f, 1]
+            );
             foreach (var stripe in Stripes)
             {
                 var colon = stripe.IndexOf(':');
@@ -133,31 +159,6 @@ public sealed class Part : Piece
                 easel.Stroke(line, width, palette.Blight, 1, [.2f, 1, .05f]);
                 easel.Shifted(width * -.1f, width * -.12f, () => easel.Stroke(line, width * .38f, palette.BlightLight, 1, [.1f, 1, 0]));
             }
-        });
-    }
-}
-
-/// <summary>A piece of an icon: ink all round, a dark tone and over it a light one, shifted towards the light.</summary>
-public sealed class Token : Piece
-{
-    private SKPath? path;
-
-    public required string Shape { get; init; }
-
-    public required string Of { get; init; }
-
-    private SKPath Path => path ??= Outline.Parse(Shape);
-
-    public override void Ink(Easel easel) => easel.Shifted(.8f, 1.2f, () => easel.Silhouette(Path, easel.Palette.Ink, 5.4f));
-
-    public override void Paint(Easel easel)
-    {
-        var (light, dark) = easel.Palette.Enamel(Of);
-        easel.Silhouette(Path, easel.Palette.Ink, 3);
-        easel.Clipped(Path, () =>
-        {
-            easel.Fill(Path, dark);
-            easel.Shifted(-2.2f, -2.8f, () => easel.Fill(Path, light));
         });
     }
 }

@@ -4,7 +4,13 @@ using SkiaSharp;
 namespace Ondrel.Engine;
 
 /// <summary>The looks of a figure: some pieces are seen in one of them only.</summary>
-public enum Guise { Always, Pure, Blighted, Blinking }
+public enum Guise
+{
+    Always,
+    Pure,
+    Blighted,
+    Blinking,
+}
 
 /// <summary>
 /// One piece of a picture. All ink is drawn before all paint, so that what overlaps is parted by a thin line while a
@@ -47,22 +53,28 @@ public abstract class Piece
     public static void InkAll(Easel easel, IReadOnlyList<Piece> pieces)
     {
         foreach (var piece in pieces)
-            if (!piece.IsSeen(easel)) continue;
-            else if (piece.Behind) piece.Paint(easel);
-            else piece.Ink(easel);
+            if (!piece.IsSeen(easel))
+                continue;
+            else if (piece.Behind)
+                piece.Paint(easel);
+            else
+                piece.Ink(easel);
     }
 
     public static void PaintAll(Easel easel, IReadOnlyList<Piece> pieces)
     {
         foreach (var piece in pieces)
-            if (!piece.Behind && piece.IsSeen(easel)) piece.Paint(easel);
+            if (!piece.Behind && piece.IsSeen(easel))
+                piece.Paint(easel);
     }
 
     public static void PaintDifference(Easel easel, IReadOnlyList<Piece> pieces)
     {
         foreach (var piece in pieces)
-            if (piece.Behind || !piece.IsSeen(easel)) continue;
-            else if (piece.Only == Guise.Always) piece.PaintDifference(easel);
+            if (piece.Behind || !piece.IsSeen(easel))
+                continue;
+            else if (piece.Only == Guise.Always)
+                piece.PaintDifference(easel);
             else
             {
                 piece.Ink(easel);
@@ -71,56 +83,6 @@ public abstract class Piece
     }
 
     private bool IsSeen(Easel easel) => Only is Guise.Always || Only == easel.Guise;
-}
-
-/// <summary>Pieces moved, turned and sized together, clipped to a shape or faded as one.</summary>
-public sealed class Group : Piece
-{
-    public float[] At { get; init; } = [0, 0];
-
-    public float Turn { get; init; }
-
-    /// <summary>Degrees by which level lines lean.</summary>
-    public float Lean { get; init; }
-
-    public float[] Scale { get; init; } = [1];
-
-    public float Alpha { get; init; } = 1;
-
-    /// <summary>Only what lies within this shape is seen.</summary>
-    public string? Clip { get; init; }
-
-    /// <summary>What lies within this one is left out.</summary>
-    public string? Without { get; init; }
-
-    public required Piece[] Pieces { get; init; }
-
-    public override void Paint(Easel easel) => Place(easel, () => PaintWhole(easel, Pieces));
-
-    public override void PaintDifference(Easel easel) => Place(easel, () => PaintDifference(easel, Pieces));
-
-    private void Place(Easel easel, Action draw)
-    {
-        var canvas = easel.Canvas;
-        using var faded = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(Alpha * 255)) };
-        if (Alpha < 1) canvas.SaveLayer(faded);
-        else canvas.Save();
-        canvas.Translate(At[0], At[1]);
-        canvas.RotateDegrees(Turn);
-        canvas.Skew(0, MathF.Tan(Lean * MathF.PI / 180));
-        canvas.Scale(Scale[0], Scale[^1]);
-        ClipTo(Clip, SKClipOperation.Intersect);
-        ClipTo(Without, SKClipOperation.Difference);
-        draw();
-        canvas.Restore();
-
-        void ClipTo(string? shape, SKClipOperation operation)
-        {
-            if (shape is null) return;
-            using var path = Outline.Parse(shape);
-            canvas.ClipPath(path, operation, antialias: true);
-        }
-    }
 }
 
 /// <summary>Another picture within this one.</summary>

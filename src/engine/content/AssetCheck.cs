@@ -7,12 +7,18 @@ public sealed class AssetCheck
     private readonly Predicate<string> hasText;
     private readonly List<Problem> problems;
 
-    internal AssetCheck(Node node, Predicate<string> hasText, List<Problem> problems) => (this.node, this.hasText, this.problems) = (node, hasText, problems);
+    internal AssetCheck(Node node, Predicate<string> hasText, List<Problem> problems)
+    {
+        this.node = node;
+        this.hasText = hasText;
+        this.problems = problems;
+    }
 
     /// <summary>A rule of the game's: where it does not hold, the field's line is reported with what should be.</summary>
     public void That(bool holds, string rule, string field = "")
     {
-        if (holds) return;
+        if (holds)
+            return;
         var place = node.Fields.GetValueOrDefault(field, node);
         problems.Add(new(place.File, place.Line, rule));
     }
@@ -28,7 +34,7 @@ public sealed class AssetCheck
         }
         catch (Exception exception)
         {
-            That(false, $"{asset.Name} can't be checked: {exception.Message}");
+            That(holds: false, $"{asset.Name} can't be checked: {exception.Message}");
         }
     }
 }

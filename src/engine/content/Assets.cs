@@ -12,7 +12,8 @@ public sealed class Assets(World world)
     /// <summary>Puts in an asset that code has made, for content to name and others to find.</summary>
     public void Add(DataAsset asset)
     {
-        if (!added.TryGetValue(asset.Name, out var same)) added[asset.Name] = same = [];
+        if (!added.TryGetValue(asset.Name, out var same))
+            added[asset.Name] = same = [];
         same.Add(asset);
         lists.Clear();
     }
@@ -29,22 +30,27 @@ public sealed class Assets(World world)
             loaded[i].Name = from.Entries[i].Name;
         }
         var linking = new Linking(this, loaded);
-        for (var i = 0; i < loaded.Length; i++) linking.Fill(loaded[i], from.Entries[i]);
+        for (var i = 0; i < loaded.Length; i++)
+            linking.Fill(loaded[i], from.Entries[i]);
         unlinked = linking.Problems;
         lists.Clear();
     }
 
-    public T? Find<T>(string name) where T : DataAsset
+    public T? Find<T>(string name)
+        where T : DataAsset
     {
         foreach (var place in content.Find(name))
-            if (loaded[place] is T found) return found;
+            if (loaded[place] is T found)
+                return found;
         return FindAdded<T>(name);
     }
 
     /// <summary>Every asset of a class and those derived from it, in the order of the files.</summary>
-    public IReadOnlyList<T> All<T>() where T : DataAsset
+    public IReadOnlyList<T> All<T>()
+        where T : DataAsset
     {
-        if (!lists.TryGetValue(typeof(T), out var list)) lists[typeof(T)] = list = loaded.Concat(added.Values.SelectMany(static same => same)).OfType<T>().ToArray();
+        if (!lists.TryGetValue(typeof(T), out var list))
+            lists[typeof(T)] = list = loaded.Concat(added.Values.SelectMany(static same => same)).OfType<T>().ToArray();
         return (T[])list;
     }
 
@@ -56,43 +62,16 @@ public sealed class Assets(World world)
         using var _ = world.Enter();
         List<Problem> problems = [.. content.Problems, .. unlinked];
         foreach (var (key, node) in content.TextKeys)
-            if (!hasText(key)) problems.Add(new(node.File, node.Line, $"There is no text {key}"));
-        for (var i = 0; i < loaded.Length; i++) new AssetCheck(content.Entries[i].Node, hasText, problems).Run(loaded[i]);
-        return [.. problems.Distinct().OrderBy(static problem => problem.File, StringComparer.Ordinal).ThenBy(static problem => problem.Line)];
+            if (!hasText(key))
+                problems.Add(new(node.File, node.Line, $"There is no text {key}"));
+        for (var i = 0; i < loaded.Length; i++)
+            new AssetCheck(content.Entries[i].Node, hasText, problems).Run(loaded[i]);
+        return
+        [
+            .. problems.Distinct().OrderBy(static problem => problem.File, StringComparer.Ordinal).ThenBy(static problem => problem.Line),
+        ];
     }
 
-    internal T? FindAdded<T>(string name) where T : DataAsset =>
-        added.GetValueOrDefault(name)?.Where(static asset => asset.IsAlive()).OfType<T>().FirstOrDefault();
-}
-
-/// <summary>A world being given its assets: all of them exist and now learn what they hold.</summary>
-internal sealed class Linking(Assets assets, DataAsset[] loaded)
-{
-    public List<Problem> Problems { get; } = [];
-
-    public DataAsset[] Loaded => loaded;
-
-    /// <summary>The name of the asset being filled, which those written out inside it share.</summary>
-    public string Owner { get; private set; } = "";
-
-    public void Fill(DataAsset asset, Entry entry)
-    {
-        Owner = entry.Name;
-        try
-        {
-            foreach (var field in entry.Fields) field.Apply(asset, this);
-        }
-        catch (Exception exception)
-        {
-            Problems.Add(new(entry.Node.File, entry.Node.Line, $"{entry.Name} refuses a value: {exception.Message}"));
-        }
-    }
-
-    public T? FindAdded<T>(Node node) where T : DataAsset
-    {
-        if (assets.FindAdded<T>(node.Text) is { } found) return found;
-        var others = loaded.OfType<T>().Select(static asset => asset.Name);
-        Problems.Add(new(node.File, node.Line, $"There is no {typeof(T).Name} {node.Text}{ContentReader.Guess(node.Text, others)}"));
-        return null;
-    }
+    internal T? FindAdded<T>(string name)
+        where T : DataAsset => added.GetValueOrDefault(name)?.Where(static asset => asset.IsAlive()).OfType<T>().FirstOrDefault();
 }

@@ -34,7 +34,8 @@ internal sealed class ClassShape
     public object Copy(object from)
     {
         var copy = Create();
-        foreach (var member in members.Values) member.Copy(from, copy);
+        foreach (var member in members.Values)
+            member.Copy(from, copy);
         return copy;
     }
 
@@ -43,30 +44,46 @@ internal sealed class ClassShape
         List<Assignment> fields = [];
         foreach (var (name, value) in node.Fields)
         {
-            if (name is "type" or "like") continue;
+            if (name is "type" or "like")
+                continue;
             if (members.TryGetValue(name, out var member))
             {
-                if (member.Read(value, reader) is { } field) fields.Add(field);
+                if (member.Read(value, reader) is { } field)
+                    fields.Add(field);
             }
-            else if (Type.GetProperty(name) is not null) reader.Report(value, $"{name} of {Type.Name} lives only while the game runs");
-            else reader.Report(value, $"{Type.Name} has no field {name}{ContentReader.Guess(name, members.Keys)}");
+            else if (Type.GetProperty(name) is not null)
+                reader.Report(value, $"{name} of {Type.Name} lives only while the game runs");
+            else
+                reader.Report(value, $"{Type.Name} has no field {name}{ContentReader.Guess(name, members.Keys)}");
         }
-        if (node.Fields.ContainsKey("like")) return [.. fields];
+        if (node.Fields.ContainsKey("like"))
+            return [.. fields];
         foreach (var member in needed)
-            if (!node.Fields.ContainsKey(member.Name)) reader.Report(node, $"{member.Name} is missing");
+            if (!node.Fields.ContainsKey(member.Name))
+                reader.Report(node, $"{member.Name} is missing");
         return [.. fields];
     }
 
     /// <summary>Fields of the base class come first.</summary>
     private void AddMembers(Type declaring)
     {
-        if (declaring.BaseType is { } above && above != typeof(object)) AddMembers(above);
-        foreach (var property in declaring.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-            if (IsStored(property)) members[property.Name] = (Member)Activator.CreateInstance(typeof(Member<,>).MakeGenericType(declaring, property.PropertyType), property)!;
+        if (declaring.BaseType is { } above && above != typeof(object))
+            AddMembers(above);
+        foreach (
+            var property in declaring.GetProperties(
+                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly
+            )
+        )
+            if (IsStored(property))
+                members[property.Name] = (Member)
+                    Activator.CreateInstance(typeof(Member<,>).MakeGenericType(declaring, property.PropertyType), property)!;
     }
 
-    private static bool IsStored(PropertyInfo property) => property is { GetMethod: not null, SetMethod: { } set }
-        && (property.IsDefined(typeof(StoredAttribute)) || set.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(IsExternalInit)));
+    private static bool IsStored(PropertyInfo property) =>
+        property is { GetMethod: not null, SetMethod: { } set }
+        && (
+            property.IsDefined(typeof(StoredAttribute)) || set.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(IsExternalInit))
+        );
 }
 
 /// <summary>A property that content can give.</summary>
@@ -77,14 +94,16 @@ internal abstract class Member(PropertyInfo property)
     protected bool IsNullable => new NullabilityInfoContext().Create(property).WriteState == NullabilityState.Nullable;
 
     /// <summary>Whether content must give it: the code says so, or would find nothing where it relies on something.</summary>
-    public bool IsNeeded(object fresh) => property.IsDefined(typeof(RequiredMemberAttribute)) || property.GetValue(fresh) is null && !IsNullable;
+    public bool IsNeeded(object fresh) =>
+        property.IsDefined(typeof(RequiredMemberAttribute)) || property.GetValue(fresh) is null && !IsNullable;
 
     public abstract Assignment? Read(Node node, ContentReader reader);
 
     public abstract void Copy(object from, object to);
 }
 
-internal sealed class Member<TOwner, TValue>(PropertyInfo property) : Member(property) where TOwner : class
+internal sealed class Member<TOwner, TValue>(PropertyInfo property) : Member(property)
+    where TOwner : class
 {
     private readonly Func<TOwner, TValue> get = property.GetMethod!.CreateDelegate<Func<TOwner, TValue>>();
     private readonly Action<TOwner, TValue> set = property.SetMethod!.CreateDelegate<Action<TOwner, TValue>>();
@@ -93,9 +112,12 @@ internal sealed class Member<TOwner, TValue>(PropertyInfo property) : Member(pro
 
     public override Assignment? Read(Node node, ContentReader reader)
     {
-        if (node.Kind == JsonValueKind.Null && IsNullable) return new Assignment<TOwner, TValue>(set, new Constant<TValue>(default!));
-        if (range is not null) reader.CheckRange(node, range);
-        if (textKey is not null) reader.AddTextKeys(node, textKey);
+        if (node.Kind == JsonValueKind.Null && IsNullable)
+            return new Assignment<TOwner, TValue>(set, new Constant<TValue>(default!));
+        if (range is not null)
+            reader.CheckRange(node, range);
+        if (textKey is not null)
+            reader.AddTextKeys(node, textKey);
         return Format<TValue>.Instance.Read(node, reader) is { } value ? new Assignment<TOwner, TValue>(set, value) : null;
     }
 
@@ -108,7 +130,8 @@ internal abstract class Assignment
     public abstract void Apply(object to, Linking linking);
 }
 
-internal sealed class Assignment<TOwner, TValue>(Action<TOwner, TValue> set, Given<TValue> value) : Assignment where TOwner : class
+internal sealed class Assignment<TOwner, TValue>(Action<TOwner, TValue> set, Given<TValue> value) : Assignment
+    where TOwner : class
 {
     public override void Apply(object to, Linking linking) => set((TOwner)to, value.Make(linking));
 }

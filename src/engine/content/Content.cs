@@ -13,12 +13,16 @@ public sealed class Content
     private Content(Entry[] entries, ContentReader? reader)
     {
         Entries = entries;
-        places = entries.GroupBy(static entry => entry.Name, static entry => entry.Index).ToDictionary(static same => same.Key, static same => same.ToArray());
-        (Problems, TextKeys) = (reader?.Problems ?? [], reader?.TextKeys ?? []);
+        places = entries
+            .GroupBy(static entry => entry.Name, static entry => entry.Index)
+            .ToDictionary(static same => same.Key, static same => same.ToArray());
+        Problems = reader?.Problems ?? [];
+        TextKeys = reader?.TextKeys ?? [];
     }
 
     /// <summary>Beside the program, unless ONDREL_CONTENT names another: an author's own, which then needs no build.</summary>
-    public static string Folder { get; } = Environment.GetEnvironmentVariable("ONDREL_CONTENT") ?? Path.Combine(AppContext.BaseDirectory, "content");
+    public static string Folder { get; } =
+        Environment.GetEnvironmentVariable("ONDREL_CONTENT") ?? Path.Combine(AppContext.BaseDirectory, "content");
 
     internal static Content None { get; } = new([], null);
 

@@ -41,12 +41,19 @@ internal sealed class ContentReader
     public ContentReader(IEnumerable<Assembly> code, Func<Type, string, object?> findElsewhere)
     {
         this.findElsewhere = findElsewhere;
-        var known = code.SelectMany(static assembly => assembly.GetTypes()).Where(static type => type is { IsClass: true, IsGenericTypeDefinition: false }).ToArray();
+        var known = code.SelectMany(static assembly => assembly.GetTypes())
+            .Where(static type => type is { IsClass: true, IsGenericTypeDefinition: false })
+            .ToArray();
         classes = known.Where(static type => !type.IsAbstract).ToLookup(static type => type.Name);
-        constants = new(() => known.SelectMany(static type => type.GetProperties(BindingFlags.Static | BindingFlags.Public))
-            .Where(static property => !property.CanWrite).ToLookup(static property => property.Name));
+        constants = new(() =>
+            known
+                .SelectMany(static type => type.GetProperties(BindingFlags.Static | BindingFlags.Public))
+                .Where(static property => !property.CanWrite)
+                .ToLookup(static property => property.Name)
+        );
         foreach (var family in known.GroupBy(static type => type.GetCustomAttribute<KindAttribute>()?.Folder))
-            if (family.Key is not null) families[family.Key] = [.. family];
+            if (family.Key is not null)
+                families[family.Key] = [.. family];
     }
 
     public List<Problem> Problems { get; } = [];
@@ -57,16 +64,21 @@ internal sealed class ContentReader
     public Entry[] Read(string root)
     {
         List<Entry> all = [];
-        foreach (var (folder, family) in families) all.AddRange(ReadFolder(root, folder, family));
+        foreach (var (folder, family) in families)
+            all.AddRange(ReadFolder(root, folder, family));
         foreach (var entry in all)
         {
-            if (!entries.TryGetValue(entry.Name, out var same)) entries[entry.Name] = same = [];
+            if (!entries.TryGetValue(entry.Name, out var same))
+                entries[entry.Name] = same = [];
             same.Add(entry);
         }
-        foreach (var entry in all) Complete(entry);
+        foreach (var entry in all)
+            Complete(entry);
         Entry[] sound = [.. all.Where(static entry => entry.Shape is not null)];
-        for (var i = 0; i < sound.Length; i++) sound[i].Index = i;
-        foreach (var entry in sound) entry.Fields = entry.Shape!.Read(entry.Node, this);
+        for (var i = 0; i < sound.Length; i++)
+            sound[i].Index = i;
+        foreach (var entry in sound)
+            entry.Fields = entry.Shape!.Read(entry.Node, this);
         return sound;
     }
 
@@ -78,18 +90,23 @@ internal sealed class ContentReader
         return null;
     }
 
-    public Given<T>? ReadRecord<T>(Node node) where T : class
+    public Given<T>? ReadRecord<T>(Node node)
+        where T : class
     {
-        if (node.Kind != JsonValueKind.Object) return Wrong<T>(node, $"the fields of a {typeof(T).Name}, in braces");
-        if (node.Fields.TryGetValue("like", out var like)) Report(like, "Only a whole asset can be like another");
+        if (node.Kind != JsonValueKind.Object)
+            return Wrong<T>(node, $"the fields of a {typeof(T).Name}, in braces");
+        if (node.Fields.TryGetValue("like", out var like))
+            Report(like, "Only a whole asset can be like another");
         return Choose([typeof(T)], node) is { } shape ? new Record<T>(shape, shape.Read(node, this)) : null;
     }
 
     /// <summary>An asset of the content, or one that code will have made by the time a world is set up.</summary>
-    public Given<T>? Refer<T>(Node node) where T : DataAsset
+    public Given<T>? Refer<T>(Node node)
+        where T : DataAsset
     {
         var named = entries.GetValueOrDefault(node.Text) ?? [];
-        if (named.Exists(static entry => entry.Shape is null)) return null;
+        if (named.Exists(static entry => entry.Shape is null))
+            return null;
         return named.FindAll(static entry => entry.Shape!.Type.IsAssignableTo(typeof(T))) switch
         {
             [] => new Added<T>(node),
@@ -103,26 +120,33 @@ internal sealed class ContentReader
         constants.Value[name].FirstOrDefault(property => property.PropertyType == type)?.GetValue(null) ?? findElsewhere(type, name);
 
     /// <summary>An asset that content may name where it needs a <typeparamref name="T"/>.</summary>
-    public Entry? FindStandIn<T>(string name) where T : class =>
+    public Entry? FindStandIn<T>(string name)
+        where T : class =>
         entries.GetValueOrDefault(name)?.Find(static entry => entry.Shape?.Type.IsAssignableTo(typeof(IStandsFor<T>)) == true);
 
     public void CheckRange(Node node, RangeAttribute range)
     {
-        foreach (var item in node.Items) CheckRange(item, range);
+        foreach (var item in node.Items)
+            CheckRange(item, range);
         if (Formats.TryNumber(node, out double number) && (number < range.Min || number > range.Max))
             Report(node, string.Create(CultureInfo.InvariantCulture, $"{node.Text} is not within {range.Min} to {range.Max}"));
     }
 
     public void AddTextKeys(Node node, TextKeyAttribute textKey)
     {
-        foreach (var item in node.Items) AddTextKeys(item, textKey);
-        if (node.Text.Length > 0) TextKeys.AddRange(textKey.Endings.Select(ending => (node.Text + ending, node)));
+        foreach (var item in node.Items)
+            AddTextKeys(item, textKey);
+        if (node.Text.Length > 0)
+            TextKeys.AddRange(textKey.Endings.Select(ending => (node.Text + ending, node)));
     }
 
     /// <summary>The known name that was probably meant.</summary>
     public static string Guess(string name, IEnumerable<string> known)
     {
-        var nearest = known.Select(each => (Name: each, Distance: Distance(name.ToLowerInvariant(), each.ToLowerInvariant()))).DefaultIfEmpty().MinBy(static each => each.Distance);
+        var nearest = known
+            .Select(each => (Name: each, Distance: Distance(name.ToLowerInvariant(), each.ToLowerInvariant())))
+            .DefaultIfEmpty()
+            .MinBy(static each => each.Distance);
         return nearest.Name is not null && nearest.Distance <= 1 + name.Length / 4 ? $"; did you mean {nearest.Name}?" : "";
 
         static int Distance(string a, string b)
@@ -141,15 +165,19 @@ internal sealed class ContentReader
     private IEnumerable<Entry> ReadFolder(string root, string folder, Type[] family)
     {
         var path = Path.Combine(root, folder);
-        if (!Directory.Exists(path)) yield break;
+        if (!Directory.Exists(path))
+            yield break;
         Dictionary<string, Node> known = [];
         foreach (var file in Directory.EnumerateFiles(path, "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             foreach (var (name, node) in Node.ReadFile(root, file, Problems))
             {
-                if (node.Kind != JsonValueKind.Object) Report(node, $"{name} needs its fields, in braces");
-                else if (!known.TryAdd(name, node)) Report(node, $"{name} already stands in {known[name].File}:{known[name].Line}");
-                else yield return new(name, family, node);
+                if (node.Kind != JsonValueKind.Object)
+                    Report(node, $"{name} needs its fields, in braces");
+                else if (!known.TryAdd(name, node))
+                    Report(node, $"{name} already stands in {known[name].File}:{known[name].Line}");
+                else
+                    yield return new(name, family, node);
             }
         }
     }
@@ -157,22 +185,27 @@ internal sealed class ContentReader
     /// <summary>Fills in what the asset has from the one it is like, and finds its class.</summary>
     private void Complete(Entry entry)
     {
-        if (entry.IsComplete) return;
+        if (entry.IsComplete)
+            return;
         entry.IsOpen = true;
         if (entry.Node.Fields.TryGetValue("like", out var like))
         {
             var model = entries.GetValueOrDefault(like.Text)?.Find(other => other.Family == entry.Family);
-            if (model is null) Report(like, $"There is no {like.Text} to be like{Guess(like.Text, entries.Keys)}");
-            else if (model.IsOpen) Report(like, $"{entry.Name} is like itself in the end");
+            if (model is null)
+                Report(like, $"There is no {like.Text} to be like{Guess(like.Text, entries.Keys)}");
+            else if (model.IsOpen)
+                Report(like, $"{entry.Name} is like itself in the end");
             else
             {
                 Complete(model);
                 var whole = entry.Node.Over(model.Node);
-                if (!model.Node.Fields.ContainsKey("like")) whole.Fields.Remove("like");
+                if (!model.Node.Fields.ContainsKey("like"))
+                    whole.Fields.Remove("like");
                 entry.Node = whole;
             }
         }
-        (entry.IsOpen, entry.IsComplete) = (false, true);
+        entry.IsOpen = false;
+        entry.IsComplete = true;
         entry.Shape = Choose(entry.Family, entry.Node);
     }
 
@@ -181,12 +214,23 @@ internal sealed class ContentReader
         if (node.Fields.TryGetValue("type", out var choice))
         {
             Type[] fitting = [.. classes[choice.Text].Where(type => family.Any(type.IsAssignableTo))];
-            if (fitting is [var type]) return Shape(type);
-            var others = classes.SelectMany(static same => same).Where(other => family.Any(other.IsAssignableTo)).Select(static other => other.Name);
-            Report(choice, fitting is [] ? $"There is no such class here as {choice.Text}{Guess(choice.Text, others)}" : $"Several classes are called {choice.Text}");
+            if (fitting is [var type])
+                return Shape(type);
+            var others = classes
+                .SelectMany(static same => same)
+                .Where(other => family.Any(other.IsAssignableTo))
+                .Select(static other => other.Name);
+            Report(
+                choice,
+                fitting is []
+                    ? $"There is no such class here as {choice.Text}{Guess(choice.Text, others)}"
+                    : $"Several classes are called {choice.Text}"
+            );
         }
-        else if (family is [{ IsAbstract: false } only]) return Shape(only);
-        else if (!node.Fields.ContainsKey("like")) Report(node, "It needs a \"type\", the name of its class");
+        else if (family is [{ IsAbstract: false } only])
+            return Shape(only);
+        else if (!node.Fields.ContainsKey("like"))
+            Report(node, "It needs a \"type\", the name of its class");
         return null;
 
         ClassShape? Shape(Type type)

@@ -20,7 +20,8 @@ public abstract class DataAsset : IMortal
 }
 
 /// <summary>An asset whose name serves wherever content needs a <typeparamref name="T"/>.</summary>
-public interface IStandsFor<out T> where T : class
+public interface IStandsFor<out T>
+    where T : class
 {
     /// <summary>Asked for before the asset knows more than its name.</summary>
     T Thing { get; }
@@ -32,7 +33,8 @@ public static class DataAssetCopies
     /// A run-time copy under the same name: it has lists and records of its own, shares other assets, and starts with
     /// fresh run-time values.
     /// </summary>
-    public static T Copy<T>(this T asset) where T : DataAsset
+    public static T Copy<T>(this T asset)
+        where T : DataAsset
     {
         var copy = (T)ClassShape.Of(asset.GetType()).Copy(asset);
         copy.Name = asset.Name;

@@ -27,7 +27,8 @@ internal sealed class Node(JsonValueKind kind, string file, int line)
     /// </summary>
     public Node Over(Node below)
     {
-        if (Kind != JsonValueKind.Object || below.Kind != JsonValueKind.Object) return this;
+        if (Kind != JsonValueKind.Object || below.Kind != JsonValueKind.Object)
+            return this;
         OrderedDictionary<string, Node> fields = new(below.Fields);
         foreach (var (name, value) in Fields)
             fields[name] = fields.TryGetValue(name, out var old) && !value.Fields.ContainsKey("type") ? value.Over(old) : value;
@@ -44,7 +45,8 @@ internal sealed class Node(JsonValueKind kind, string file, int line)
         {
             ReadOnlySpan<byte> json = System.IO.File.ReadAllBytes(path);
             var node = new Parser(json.StartsWith(Encoding.UTF8.Preamble) ? json[3..] : json, file, problems).Whole();
-            if (node.Kind == JsonValueKind.Object) return node.Fields;
+            if (node.Kind == JsonValueKind.Object)
+                return node.Fields;
             problems.Add(new(file, node.Line, "A file begins with { and a name"));
         }
         catch (JsonException exception)
@@ -61,8 +63,12 @@ internal sealed class Node(JsonValueKind kind, string file, int line)
     private ref struct Parser(ReadOnlySpan<byte> json, string file, List<Problem> problems)
     {
         private readonly ReadOnlySpan<byte> json = json;
-        private Utf8JsonReader reader = new(json, new JsonReaderOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
-        private int line = 1, counted;
+        private Utf8JsonReader reader = new(
+            json,
+            new JsonReaderOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true }
+        );
+        private int line = 1,
+            counted;
 
         /// <summary>The line of the token read last.</summary>
         public int Line
@@ -93,22 +99,28 @@ internal sealed class Node(JsonValueKind kind, string file, int line)
                     OrderedDictionary<string, Node> fields = [];
                     while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
                     {
-                        var (name, nameLine) = (Text(), Line);
+                        var name = Text();
+                        var nameLine = Line;
                         reader.Read();
-                        if (!fields.TryAdd(name, Value())) problems.Add(new(file, nameLine, $"{name} stands here twice"));
+                        if (!fields.TryAdd(name, Value()))
+                            problems.Add(new(file, nameLine, $"{name} stands here twice"));
                     }
                     return new(JsonValueKind.Object, file, at) { Fields = fields };
                 case JsonTokenType.StartArray:
                     List<Node> items = [];
-                    while (reader.Read() && reader.TokenType != JsonTokenType.EndArray) items.Add(Value());
+                    while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
+                        items.Add(Value());
                     return new(JsonValueKind.Array, file, at) { Items = items };
                 case JsonTokenType.String:
                     return new(JsonValueKind.String, file, at) { Text = Text() };
                 case JsonTokenType.Number:
                     return new(JsonValueKind.Number, file, at) { Text = Encoding.UTF8.GetString(reader.ValueSpan) };
-                case JsonTokenType.True: return new(JsonValueKind.True, file, at);
-                case JsonTokenType.False: return new(JsonValueKind.False, file, at);
-                default: return new(JsonValueKind.Null, file, at);
+                case JsonTokenType.True:
+                    return new(JsonValueKind.True, file, at);
+                case JsonTokenType.False:
+                    return new(JsonValueKind.False, file, at);
+                default:
+                    return new(JsonValueKind.Null, file, at);
             }
         }
 

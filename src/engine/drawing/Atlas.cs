@@ -34,7 +34,8 @@ public sealed class Atlas
     /// <summary>Places pixels (RGBA, premultiplied, rows from the top) on a page.</summary>
     public Region Add(int width, int height, ReadOnlySpan<byte> pixels)
     {
-        if (width > LargestShared || height > LargestShared) return AddPage(width, height, pixels);
+        if (width > LargestShared || height > LargestShared)
+            return AddPage(width, height, pixels);
         shared ??= NewPage();
         if (!shared.TryPlace(width, height, out var x, out var y))
         {
@@ -59,15 +60,18 @@ public sealed class Atlas
     {
         for (var i = 0; i < pages.Count; i++)
         {
-            if (pages[i] is not { } page || page.Generation == Generation || IsIn(drawn, i)) continue;
-            if (page.Texture != 0) Freed.Add(page.Texture);
+            if (pages[i] is not { } page || page.Generation == Generation || IsIn(drawn, i))
+                continue;
+            if (page.Texture != 0)
+                Freed.Add(page.Texture);
             pages[i] = null;
         }
 
         static bool IsIn(ReadOnlySpan<Batch> drawn, int page)
         {
             foreach (var batch in drawn)
-                if (batch.Page == page) return true;
+                if (batch.Page == page)
+                    return true;
             return false;
         }
     }
@@ -93,73 +97,3 @@ public sealed class Atlas
 
 /// <summary>Pixels on their way to a page's texture.</summary>
 internal readonly record struct Upload(int X, int Y, int Width, int Height, byte[] Pixels);
-
-internal sealed class AtlasPage
-{
-    /// <summary>The middle of a small white square, so that plain rectangles never leave the page.</summary>
-    public const float WhitePixel = 2;
-
-    private readonly List<(int Y, int Height, int Used)> shelves = [];
-    private int top;
-
-    public AtlasPage(int number, int width, int height, int generation)
-    {
-        (Number, Width, Height, Generation) = (number, width, height, generation);
-        if (width != Atlas.PageSize || height != Atlas.PageSize) return;
-        HasWhite = TryPlace(2, 2, out var x, out var y);
-        Span<byte> white = stackalloc byte[16];
-        white.Fill(255);
-        Write(x, y, 2, 2, white, margin: 1);
-    }
-
-    public int Number { get; }
-
-    public int Width { get; }
-
-    public int Height { get; }
-
-    public int Generation { get; }
-
-    public bool HasWhite { get; }
-
-    /// <summary>What the texture lacks.</summary>
-    public List<Upload> Uploads { get; } = [];
-
-    /// <summary>The texture's number; 0 before the first upload.</summary>
-    public uint Texture { get; set; }
-
-    /// <summary>Puts things of like height side by side, each with a clear pixel around it.</summary>
-    public bool TryPlace(int width, int height, out int x, out int y)
-    {
-        var (best, waste) = (-1, int.MaxValue);
-        for (var i = 0; i < shelves.Count; i++)
-        {
-            var rest = shelves[i].Height - height - 2;
-            if (rest < 0 || rest >= waste || shelves[i].Used + width + 2 > Width) continue;
-            (best, waste) = (i, rest);
-        }
-        var shelfHeight = (height + 2 + 7) / 8 * 8;
-        if ((best < 0 || waste > height / 4 + 8) && top + shelfHeight <= Height)
-        {
-            best = shelves.Count;
-            shelves.Add((top, shelfHeight, 0));
-            top += shelfHeight;
-        }
-        (x, y) = (0, 0);
-        if (best < 0) return false;
-        var shelf = shelves[best];
-        (x, y) = (shelf.Used + 1, shelf.Y + 1);
-        shelves[best] = shelf with { Used = shelf.Used + width + 2 };
-        return true;
-    }
-
-    public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels, int margin)
-    {
-        var (fullWidth, fullHeight) = (width + 2 * margin, height + 2 * margin);
-        var copy = ArrayPool<byte>.Shared.Rent(fullWidth * fullHeight * 4);
-        if (margin > 0) Array.Clear(copy, 0, fullWidth * fullHeight * 4);
-        for (var row = 0; row < height; row++)
-            pixels.Slice(row * width * 4, width * 4).CopyTo(copy.AsSpan(((row + margin) * fullWidth + margin) * 4));
-        Uploads.Add(new(x - margin, y - margin, fullWidth, fullHeight, copy));
-    }
-}

@@ -8,7 +8,8 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class Camera : Component
 {
-    public const float ViewWidth = 19.2f, ViewHeight = 10.8f;
+    public const float ViewWidth = 19.2f,
+        ViewHeight = 10.8f;
 
     /// <summary>The distances between which depth is measured.</summary>
     public float Near { get; set; } = -100;
@@ -23,7 +24,8 @@ public sealed class Camera : Component
 
     protected internal override void OnActivated()
     {
-        if (Space == Space.Stage) World.Get<View>().StageCamera = this;
+        if (Space == Space.Stage)
+            World.Get<View>().StageCamera = this;
     }
 
     /// <summary>x and y in pixels, z the distance from the camera.</summary>
@@ -33,8 +35,8 @@ public sealed class Camera : Component
         return new((seen.X / ViewWidth + .5f) * PixelSize.X, (seen.Y / ViewHeight + .5f) * PixelSize.Y, seen.Z);
     }
 
-    public Vector3 ScreenToWorld(Vector3 screen) => Transform.Position
-        + new Vector3((screen.X / PixelSize.X - .5f) * ViewWidth, (screen.Y / PixelSize.Y - .5f) * ViewHeight, screen.Z);
+    public Vector3 ScreenToWorld(Vector3 screen) =>
+        Transform.Position + new Vector3((screen.X / PixelSize.X - .5f) * ViewWidth, (screen.Y / PixelSize.Y - .5f) * ViewHeight, screen.Z);
 
     /// <summary>From 0 to 1 across the picture.</summary>
     public Vector3 WorldToViewport(Vector3 world)

@@ -3,7 +3,11 @@ using System.Numerics;
 namespace Ondrel.Engine;
 
 /// <summary>The stage moves with the camera's glide and shake; the table, with dice and interface, never does.</summary>
-public enum Space { Stage, Table }
+public enum Space
+{
+    Stage,
+    Table,
+}
 
 /// <summary>
 /// The root of something drawn together. Switched off, nothing below is drawn or hit while all of it lives on.
@@ -33,7 +37,16 @@ public sealed class Canvas : Component
 }
 
 /// <summary>From the back to the front.</summary>
-public enum SortingLayer { Background, Stage, Table, Interface, Preview, Tooltips, Overlay }
+public enum SortingLayer
+{
+    Background,
+    Stage,
+    Table,
+    Interface,
+    Preview,
+    Tooltips,
+    Overlay,
+}
 
 /// <summary>Fades and blocks everything below it as one.</summary>
 public sealed class CanvasGroup : Component

@@ -13,7 +13,8 @@ internal ref struct Cut
         private Vertex first;
     }
 
-    private Corners corners, former;
+    private Corners corners,
+        former;
     private int count;
 
     public Cut(Rect limits, in Vertex a, in Vertex b, in Vertex c, in Vertex d)
@@ -40,17 +41,27 @@ internal ref struct Cut
     /// <summary>Cuts off what lies behind an edge.</summary>
     private void Keep(Vector2 inwards, float edge)
     {
-        (former, var all) = (corners, count);
+        former = corners;
+        var all = count;
         count = 0;
         for (var i = 0; i < all; i++)
         {
-            var (from, to) = (former[i], former[(i + 1) % all]);
-            var (before, after) = (Vector2.Dot(from.Position, inwards) - edge, Vector2.Dot(to.Position, inwards) - edge);
-            if (before >= 0) corners[count++] = from;
-            if (before >= 0 != after >= 0) corners[count++] = Between(from, to, before / (before - after));
+            var from = former[i];
+            var to = former[(i + 1) % all];
+            var before = Vector2.Dot(from.Position, inwards) - edge;
+            var after = Vector2.Dot(to.Position, inwards) - edge;
+            if (before >= 0)
+                corners[count++] = from;
+            if (before >= 0 != after >= 0)
+                corners[count++] = Between(from, to, before / (before - after));
         }
     }
 
     private static Vertex Between(in Vertex start, in Vertex end, float part) =>
-        start with { Position = Vector2.Lerp(start.Position, end.Position, part), U = float.Lerp(start.U, end.U, part), V = float.Lerp(start.V, end.V, part) };
+        start with
+        {
+            Position = Vector2.Lerp(start.Position, end.Position, part),
+            U = float.Lerp(start.U, end.U, part),
+            V = float.Lerp(start.V, end.V, part),
+        };
 }

@@ -17,8 +17,10 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
     private int count;
     private Look look;
     private readonly Solid solid = new();
-    private Vector2 offset, slant;
-    private float plane, groupAlpha = 1;
+    private Vector2 offset,
+        slant;
+    private float plane,
+        groupAlpha = 1;
     private Rect? clip;
 
     public Atlas Atlas => atlas;
@@ -30,7 +32,11 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
     public float PixelsPerUnit { get; internal set; } = 100;
 
     /// <summary>Off, pictures are painted half as large as they are seen; texts stay sharp.</summary>
-    public bool HasFinePictures { get => pictures.Fineness == 1; set => pictures.Fineness = value ? 1 : .5f; }
+    public bool HasFinePictures
+    {
+        get => pictures.Fineness == 1;
+        set => pictures.Fineness = value ? 1 : .5f;
+    }
 
     /// <summary>Some pictures were not painted yet and are missing.</summary>
     public bool IsLoading => pictures.AreMissing;
@@ -46,14 +52,19 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
     public void Draw(World world, float blend = 1)
     {
         var view = world.Get<View>();
-        (Blend, PixelsPerUnit, count) = (blend, view.PixelsPerUnit, 0);
+        Blend = blend;
+        PixelsPerUnit = view.PixelsPerUnit;
+        count = 0;
         batches.Clear();
         var glide = view.Glide(blend);
         foreach (var (what, around) in order.Collect(world))
         {
-            if (around.Alpha <= 0 || around.Clip is { Width: <= 0 } or { Height: <= 0 }) continue;
-            (groupAlpha, clip) = (around.Alpha, around.Clip);
-            (slant, plane) = (around.Canvas?.Slant ?? default, around.Canvas?.Transform.Drawn(blend).M43 ?? 0);
+            if (around.Alpha <= 0 || around.Clip is { Width: <= 0 } or { Height: <= 0 })
+                continue;
+            groupAlpha = around.Alpha;
+            clip = around.Clip;
+            slant = around.Canvas?.Slant ?? default;
+            plane = around.Canvas?.Transform.Drawn(blend).M43 ?? 0;
             offset = around.Space == Space.Stage ? -glide * (around.Canvas?.Parallax ?? 1) : default;
             try
             {
@@ -74,9 +85,11 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
         var unit = new Vector3(place.M11, place.M12, place.M13).Length() * PixelsPerUnit;
         if (sprite.Border == default || rect.Size == sprite.Size)
         {
-            if (pictures.TryFind(sprite, unit * Math.Abs(rect.Width) / sprite.Size.X, PixelsPerUnit, out var region)) Quad(region, place, rect, color, from);
+            if (pictures.TryFind(sprite, unit * Math.Abs(rect.Width) / sprite.Size.X, PixelsPerUnit, out var region))
+                Quad(region, place, rect, color, from);
         }
-        else if (pictures.TryFind(sprite, unit, PixelsPerUnit, out var region)) Frame(sprite, region, place, rect, color, from);
+        else if (pictures.TryFind(sprite, unit, PixelsPerUnit, out var region))
+            Frame(sprite, region, place, rect, color, from);
     }
 
     /// <summary>
@@ -86,16 +99,23 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
     public void Piece(Sprite sprite, in Matrix4x4 place, Rect rect, Color color, ReadOnlySpan<Vector2> corners, Renderable? from = null)
     {
         var unit = new Vector3(place.M11, place.M12, place.M13).Length() * PixelsPerUnit;
-        if (!pictures.TryFind(sprite, unit * Math.Abs(rect.Width) / sprite.Size.X, PixelsPerUnit, out var region)) return;
+        if (!pictures.TryFind(sprite, unit * Math.Abs(rect.Width) / sprite.Size.X, PixelsPerUnit, out var region))
+            return;
         look.Take(from);
         var packed = Pack(color);
-        if (packed == 0) return;
+        if (packed == 0)
+            return;
         var seen = Slanted(place);
         Span<Vertex> quad = stackalloc Vertex[4];
         for (var i = 0; i < 4; i++)
         {
             var at = Vector3.Transform(new Vector3(rect.Position + corners[i] * rect.Size, 0), seen);
-            quad[i] = new(new(at.X, at.Y), region.Left + corners[i].X * (region.Right - region.Left), region.Bottom + corners[i].Y * (region.Top - region.Bottom), packed);
+            quad[i] = new(
+                new(at.X, at.Y),
+                region.Left + corners[i].X * (region.Right - region.Left),
+                region.Bottom + corners[i].Y * (region.Top - region.Bottom),
+                packed
+            );
         }
         Add(region.Page, quad[0], quad[1], quad[2], quad[3]);
     }
@@ -104,17 +124,24 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
     /// Where a sprite stands in the atlas, for whoever draws it many times with <see cref="Stamp"/>. False while its pixels
     /// are being made.
     /// </summary>
-    internal bool TryFind(Sprite sprite, float width, out Region region) => pictures.TryFind(sprite, width * PixelsPerUnit / sprite.Size.X, PixelsPerUnit, out region);
+    internal bool TryFind(Sprite sprite, float width, out Region region) =>
+        pictures.TryFind(sprite, width * PixelsPerUnit / sprite.Size.X, PixelsPerUnit, out region);
 
     /// <summary>A sprite turned about its pivot, its width along <paramref name="across"/>, with the look last used.</summary>
     internal void Stamp(Sprite sprite, in Region region, Vector2 at, Vector2 across, Color color)
     {
         var packed = Pack(color);
-        if (packed == 0) return;
+        if (packed == 0)
+            return;
         var up = new Vector2(-across.Y, across.X) * (sprite.Size.Y / sprite.Size.X);
         var corner = at - across * sprite.Pivot.X - up * sprite.Pivot.Y;
-        Add(region.Page, new(corner, region.Left, region.Bottom, packed), new(corner + across, region.Right, region.Bottom, packed),
-            new(corner + across + up, region.Right, region.Top, packed), new(corner + up, region.Left, region.Top, packed));
+        Add(
+            region.Page,
+            new(corner, region.Left, region.Bottom, packed),
+            new(corner + across, region.Right, region.Bottom, packed),
+            new(corner + across + up, region.Right, region.Top, packed),
+            new(corner + up, region.Left, region.Top, packed)
+        );
     }
 
     /// <summary>A rectangle filled from the atlas; <paramref name="from"/> brings its material and values along.</summary>
@@ -125,9 +152,15 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
         var (width, height) = (new Vector2(place.M11, place.M12) * rect.Width, new Vector2(place.M21, place.M22) * rect.Height);
         var corner = new Vector2(place.M11 * rect.X + place.M21 * rect.Y + place.M41, place.M12 * rect.X + place.M22 * rect.Y + place.M42);
         var packed = Pack(color);
-        if (packed == 0) return;
-        Add(region.Page, new(corner, region.Left, region.Bottom, packed), new(corner + width, region.Right, region.Bottom, packed),
-            new(corner + width + height, region.Right, region.Top, packed), new(corner + height, region.Left, region.Top, packed));
+        if (packed == 0)
+            return;
+        Add(
+            region.Page,
+            new(corner, region.Left, region.Bottom, packed),
+            new(corner + width, region.Right, region.Bottom, packed),
+            new(corner + width + height, region.Right, region.Top, packed),
+            new(corner + height, region.Left, region.Top, packed)
+        );
     }
 
     /// <summary>A rectangle in one colour.</summary>
@@ -144,7 +177,12 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
     internal void Use(Renderable from) => look.Take(from);
 
     /// <summary>Any four corners of the picture in turn, each in its colour.</summary>
-    internal void Corners((Vector2 At, Color Color) a, (Vector2 At, Color Color) b, (Vector2 At, Color Color) c, (Vector2 At, Color Color) d)
+    internal void Corners(
+        (Vector2 At, Color Color) a,
+        (Vector2 At, Color Color) b,
+        (Vector2 At, Color Color) c,
+        (Vector2 At, Color Color) d
+    )
     {
         var white = White();
         Add(white.Page, Corner(a), Corner(b), Corner(c), Corner(d));
@@ -155,12 +193,17 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
     /// <summary>The place as a slanted canvas shows it.</summary>
     internal Matrix4x4 Slanted(in Matrix4x4 place)
     {
-        if (slant == default) return place;
+        if (slant == default)
+            return place;
         var seen = place;
-        (seen.M11, seen.M12) = (place.M11 + slant.X * place.M13, place.M12 + slant.Y * place.M13);
-        (seen.M21, seen.M22) = (place.M21 + slant.X * place.M23, place.M22 + slant.Y * place.M23);
-        (seen.M31, seen.M32) = (place.M31 + slant.X * place.M33, place.M32 + slant.Y * place.M33);
-        (seen.M41, seen.M42) = (place.M41 + slant.X * (place.M43 - plane), place.M42 + slant.Y * (place.M43 - plane));
+        seen.M11 = place.M11 + slant.X * place.M13;
+        seen.M12 = place.M12 + slant.Y * place.M13;
+        seen.M21 = place.M21 + slant.X * place.M23;
+        seen.M22 = place.M22 + slant.Y * place.M23;
+        seen.M31 = place.M31 + slant.X * place.M33;
+        seen.M32 = place.M32 + slant.Y * place.M33;
+        seen.M41 = place.M41 + slant.X * (place.M43 - plane);
+        seen.M42 = place.M42 + slant.Y * (place.M43 - plane);
         return seen;
     }
 
@@ -209,14 +252,17 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
 
     private void AddWhole(int page, in Vertex a, in Vertex b, in Vertex c, in Vertex d)
     {
-        if (count + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
-        if (batches.Count == 0 || !batches[^1].Takes(page, look)) batches.Add(new(count / 4, page, look.Shade, look.Values));
+        if (count + 4 > vertices.Length)
+            Array.Resize(ref vertices, vertices.Length * 2);
+        if (batches.Count == 0 || !batches[^1].Takes(page, look))
+            batches.Add(new(count / 4, page, look.Shade, look.Values));
         var quad = vertices.AsSpan(count, 4);
         (quad[0], quad[1], quad[2], quad[3]) = (a, b, c, d);
         foreach (ref var vertex in quad)
         {
             vertex.Position = (vertex.Position + offset) * new Vector2(2 / Camera.ViewWidth, 2 / Camera.ViewHeight);
-            (vertex.Tone, vertex.Extra) = (look.Tone, look.Extra);
+            vertex.Tone = look.Tone;
+            vertex.Extra = look.Extra;
         }
         count += 4;
     }
@@ -237,8 +283,11 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
 internal struct Vertex(Vector2 position, float u, float v, uint color)
 {
     public Vector2 Position = position;
-    public float U = u, V = v;
-    public uint Color = color, Tone, Extra;
+    public float U = u,
+        V = v;
+    public uint Color = color,
+        Tone,
+        Extra;
 }
 
 /// <summary>Quads from one page with one shader, drawn at once. It ends where the next begins.</summary>

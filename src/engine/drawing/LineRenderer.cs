@@ -33,18 +33,23 @@ public sealed class LineRenderer : Renderable
     {
         var place = list.Slanted(IsInScene ? Matrix4x4.Identity : Transform.Drawn(list.Blend));
         var length = Follow(place);
-        if (length <= 0) return;
-        var (soft, unit) = (1 / list.PixelsPerUnit, new Vector3(place.M11, place.M12, place.M13).Length());
+        if (length <= 0)
+            return;
+        var soft = 1 / list.PixelsPerUnit;
+        var unit = new Vector3(place.M11, place.M12, place.M13).Length();
         list.Use(this);
-        if (RimWidth > 0) Stroke(1 + 2 * RimWidth / Width, RimColor);
+        if (RimWidth > 0)
+            Stroke(1 + 2 * RimWidth / Width, RimColor);
         Stroke(1, null);
 
         void Stroke(float growth, Color? only)
         {
             for (var i = 0; i + 1 < path.Count; i++)
             {
-                var (from, to) = (path[i], path[i + 1]);
-                var (side, nextSide) = (Side(i), Side(i + 1));
+                var from = path[i];
+                var to = path[i + 1];
+                var side = Side(i);
+                var nextSide = Side(i + 1);
                 // Keys between two points need corners of their own.
                 for (float start = from.Way / length, end; start < to.Way / length; start = end)
                 {
@@ -54,13 +59,22 @@ public sealed class LineRenderer : Renderable
 
                 void Piece(float first, float last, float start, float end)
                 {
-                    var (a, b) = (Vector2.Lerp(from.At, to.At, first), Vector2.Lerp(from.At, to.At, last));
-                    var (outA, outB) = (Vector2.Lerp(side, nextSide, first), Vector2.Lerp(side, nextSide, last));
-                    var (colorA, colorB) = (Shade(start), Shade(end));
-                    var (noneA, noneB) = (colorA.WithAlpha(0), colorB.WithAlpha(0));
-                    var (halfA, halfB) = (Math.Max(WidthAt(start) - soft, 0) / 2, Math.Max(WidthAt(end) - soft, 0) / 2);
-                    var (edgeA, edgeB, rimA, rimB) = (outA * halfA, outB * halfB, outA * (halfA + soft), outB * (halfB + soft));
-                    if (halfA + halfB > 0) list.Corners((a - edgeA, colorA), (b - edgeB, colorB), (b + edgeB, colorB), (a + edgeA, colorA));
+                    var a = Vector2.Lerp(from.At, to.At, first);
+                    var b = Vector2.Lerp(from.At, to.At, last);
+                    var outA = Vector2.Lerp(side, nextSide, first);
+                    var outB = Vector2.Lerp(side, nextSide, last);
+                    var colorA = Shade(start);
+                    var colorB = Shade(end);
+                    var noneA = colorA.WithAlpha(0);
+                    var noneB = colorB.WithAlpha(0);
+                    var halfA = Math.Max(WidthAt(start) - soft, 0) / 2;
+                    var halfB = Math.Max(WidthAt(end) - soft, 0) / 2;
+                    var edgeA = outA * halfA;
+                    var edgeB = outB * halfB;
+                    var rimA = outA * (halfA + soft);
+                    var rimB = outB * (halfB + soft);
+                    if (halfA + halfB > 0)
+                        list.Corners((a - edgeA, colorA), (b - edgeB, colorB), (b + edgeB, colorB), (a + edgeA, colorA));
                     list.Corners((a + edgeA, colorA), (b + edgeB, colorB), (b + rimB, noneB), (a + rimA, noneA));
                     list.Corners((a - edgeA, colorA), (b - edgeB, colorB), (b - rimB, noneB), (a - rimA, noneA));
                 }
@@ -87,7 +101,8 @@ public sealed class LineRenderer : Renderable
             var seen = Vector3.Transform(point, place);
             var at = new Vector2(seen.X, seen.Y);
             var step = path.Count == 0 ? 0 : Vector2.Distance(path[^1].At, at);
-            if (path.Count > 0 && step < .0001f) continue;
+            if (path.Count > 0 && step < .0001f)
+                continue;
             path.Add((at, way += step));
         }
         return way;
@@ -96,7 +111,9 @@ public sealed class LineRenderer : Renderable
     /// <summary>Out of the line at a point, so long that both its pieces keep their width.</summary>
     private Vector2 Side(int point)
     {
-        var (before, at, after) = (path[Math.Max(point - 1, 0)].At, path[point].At, path[Math.Min(point + 1, path.Count - 1)].At);
+        var before = path[Math.Max(point - 1, 0)].At;
+        var at = path[point].At;
+        var after = path[Math.Min(point + 1, path.Count - 1)].At;
         var into = Vector2.Normalize(point > 0 ? at - before : after - at);
         var from = Vector2.Normalize(point + 1 < path.Count ? after - at : at - before);
         var way = into + from;
@@ -107,8 +124,10 @@ public sealed class LineRenderer : Renderable
     private float NextKey(float after)
     {
         var next = 1f;
-        foreach (var (at, _) in Gradient.ColorKeys) next = at > after + .0001f ? Math.Min(next, at) : next;
-        foreach (var (at, _) in Gradient.AlphaKeys) next = at > after + .0001f ? Math.Min(next, at) : next;
+        foreach (var (at, _) in Gradient.ColorKeys)
+            next = at > after + .0001f ? Math.Min(next, at) : next;
+        foreach (var (at, _) in Gradient.AlphaKeys)
+            next = at > after + .0001f ? Math.Min(next, at) : next;
         return next;
     }
 }

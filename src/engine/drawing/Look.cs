@@ -2,7 +2,12 @@ using System.Numerics;
 
 namespace Ondrel.Engine;
 
-internal enum Shade { Plain, Changed, Spotlight }
+internal enum Shade
+{
+    Plain,
+    Changed,
+    Spotlight,
+}
 
 /// <summary>
 /// What a renderer's material and block come to. Whatever a colour can say goes into the corners' colours, so most
@@ -15,7 +20,8 @@ internal struct Look
 
     private Material? material;
     private PropertyBlock? block;
-    private int materialVersion, blockVersion;
+    private int materialVersion,
+        blockVersion;
     private bool isKnown;
 
     public Shade Shade { get; private set; }
@@ -35,29 +41,49 @@ internal struct Look
 
     public void Take(Renderable? from)
     {
-        var (newMaterial, newBlock) = (from?.Material, from?.Block);
-        if (isKnown && newMaterial == material && newBlock == block
-            && (material?.Version ?? 0) == materialVersion && (block?.Version ?? 0) == blockVersion) return;
-        (material, block, isKnown) = (newMaterial, newBlock, true);
-        (materialVersion, blockVersion) = (material?.Version ?? 0, block?.Version ?? 0);
+        var newMaterial = from?.Material;
+        var newBlock = from?.Block;
+        if (
+            isKnown
+            && newMaterial == material
+            && newBlock == block
+            && (material?.Version ?? 0) == materialVersion
+            && (block?.Version ?? 0) == blockVersion
+        )
+            return;
+        material = newMaterial;
+        block = newBlock;
+        isKnown = true;
+        materialVersion = material?.Version ?? 0;
+        blockVersion = block?.Version ?? 0;
         IsAdditive = material?.Shader == "Additive";
         var alpha = Value("_Alpha", 1) * Value("_SpriteAlpha", 1);
         var brightness = Value("_Brightness", 1);
-        Color = (Find("_Color") is { } color ? new Color(color.X, color.Y, color.Z, color.W) : Color.White) * Color.White.WithAlpha(alpha * Math.Clamp(brightness, 0, 1));
+        Color =
+            (Find("_Color") is { } color ? new Color(color.X, color.Y, color.Z, color.W) : Color.White)
+            * Color.White.WithAlpha(alpha * Math.Clamp(brightness, 0, 1));
         if (material?.Shader == "Spotlight")
         {
-            (Shade, Values, Tone, Extra) = (Shade.Spotlight, (ShaderValues?)block ?? material, 0, 0);
+            Shade = Shade.Spotlight;
+            Values = (ShaderValues?)block ?? material;
+            Tone = 0;
+            Extra = 0;
             return;
         }
-        var (tween, grey, glow) = (Math.Max(Value("_TextTween", 0), Value("_ColorBlend", 0)), Value("_GrayScaleBlend", 0), Math.Max(0, brightness - 1) / MostGlow);
-        (Shade, Values) = (tween > 0 || grey > 0 || glow > 0 ? Shade.Changed : Shade.Plain, null);
+        var tween = Math.Max(Value("_TextTween", 0), Value("_ColorBlend", 0));
+        var grey = Value("_GrayScaleBlend", 0);
+        var glow = Math.Max(0, brightness - 1) / MostGlow;
+        Shade = tween > 0 || grey > 0 || glow > 0 ? Shade.Changed : Shade.Plain;
+        Values = null;
         var other = Find("_TweenColor") ?? Vector4.One;
         Tone = Pack(other.X, other.Y, other.Z, tween);
         Extra = Pack(grey, glow, 0, 0);
     }
 
     private readonly Vector4? Find(string name) =>
-        block?.Has(name) == true ? block.GetVector(name) : material?.Has(name) == true ? material.GetVector(name) : null;
+        block?.Has(name) == true ? block.GetVector(name)
+        : material?.Has(name) == true ? material.GetVector(name)
+        : null;
 
     private readonly float Value(string name, float otherwise) => Find(name)?.X ?? otherwise;
 

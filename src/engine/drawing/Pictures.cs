@@ -22,21 +22,38 @@ internal sealed class Pictures(Atlas atlas, PictureSource? source)
     /// <summary><paramref name="scale"/> is in pixels per canvas pixel, in which sprites are measured.</summary>
     public bool TryFind(Sprite sprite, float scale, float normal, out Region region)
     {
-        (scale, normal) = (scale * Fineness, normal * Fineness);
-        if (!known.TryGetValue(sprite.Name, out var picture)) known[sprite.Name] = picture = new();
-        if (picture.Region is { } old && !atlas.Has(old)) picture.Region = null;
-        if ((picture.Region is null || picture.Generation != atlas.Generation || picture.Scale * 1.1f < scale && picture.Scale < 2 * normal / 100) && source is not null)
+        scale = scale * Fineness;
+        normal = normal * Fineness;
+        if (!known.TryGetValue(sprite.Name, out var picture))
+            known[sprite.Name] = picture = new();
+        if (picture.Region is { } old && !atlas.Has(old))
+            picture.Region = null;
+        if (
+            (
+                picture.Region is null
+                || picture.Generation != atlas.Generation
+                || picture.Scale * 1.1f < scale && picture.Scale < 2 * normal / 100
+            ) && source is not null
+        )
         {
             var wanted = Step(scale, normal / 100);
             if (source.TryGet(sprite, wanted * 100, out var width, out var height, out var pixels))
-                (picture.Region, picture.Scale, picture.Generation) = (atlas.Add(width, height, pixels), wanted, atlas.Generation);
+            {
+                picture.Region = atlas.Add(width, height, pixels);
+                picture.Scale = wanted;
+                picture.Generation = atlas.Generation;
+            }
         }
         region = picture.Region.GetValueOrDefault();
         isOneMissing |= picture.Region is null;
         return picture.Region is not null;
     }
 
-    public void EndPicture() => (AreMissing, isOneMissing) = (isOneMissing, false);
+    public void EndPicture()
+    {
+        AreMissing = isOneMissing;
+        isOneMissing = false;
+    }
 
     /// <summary>Few sizes, so that something growing slowly is not made anew at every picture.</summary>
     private static float Step(float scale, float normal) =>

@@ -41,6 +41,7 @@ public sealed class SpriteRenderer : Renderable, IColored
 
     public override void Draw(DrawList list)
     {
-        if (Sprite is not null) list.Sprite(Sprite, Matrix4x4.CreateScale(.01f) * Transform.Drawn(list.Blend), Sprite.Rect, Color, this);
+        if (Sprite is not null)
+            list.Sprite(Sprite, Matrix4x4.CreateScale(.01f) * Transform.Drawn(list.Blend), Sprite.Rect, Color, this);
     }
 }

@@ -27,10 +27,12 @@ public sealed class SceneOrder(bool onlyPointerTargets = false)
         found.Clear();
         keys.Clear();
         roots = 0;
-        var top = new Surroundings(null, 1, true, true, null);
+        var top = new Surroundings(null, 1, BlocksPointer: true, IsInteractable: true, null);
         var place = Place(SortingLayer.Stage, 0);
-        foreach (var thing in world.Scenes.Active.TopObjects) Add(thing, top, place);
-        foreach (var thing in world.Scenes.Kept.TopObjects) Add(thing, top, place);
+        foreach (var thing in world.Scenes.Active.TopObjects)
+            Add(thing, top, place);
+        foreach (var thing in world.Scenes.Kept.TopObjects)
+            Add(thing, top, place);
         var seen = CollectionsMarshal.AsSpan(found);
         CollectionsMarshal.AsSpan(keys).Sort(seen);
         return seen;
@@ -38,7 +40,8 @@ public sealed class SceneOrder(bool onlyPointerTargets = false)
 
     private void Add(SceneObject thing, Surroundings around, ulong place)
     {
-        if (!thing.IsActive) return;
+        if (!thing.IsActive)
+            return;
         var components = thing.ComponentList;
         foreach (var component in components)
         {
@@ -47,12 +50,18 @@ public sealed class SceneOrder(bool onlyPointerTargets = false)
                 case Canvas { Enabled: false }:
                     return;
                 case Canvas canvas:
-                    if ((canvas.SortingLayer ?? (around.Canvas is null ? SortingLayer.Interface : null)) is { } layer) place = Place(layer, canvas.Order);
+                    if ((canvas.SortingLayer ?? (around.Canvas is null ? SortingLayer.Interface : null)) is { } layer)
+                        place = Place(layer, canvas.Order);
                     around = around with { Canvas = canvas };
                     break;
                 case CanvasGroup { Enabled: true } group:
                     around = group.IgnoresParents
-                        ? around with { Alpha = group.Alpha, BlocksPointer = group.BlocksPointer, IsInteractable = group.Interactable }
+                        ? around with
+                        {
+                            Alpha = group.Alpha,
+                            BlocksPointer = group.BlocksPointer,
+                            IsInteractable = group.Interactable,
+                        }
                         : around with
                         {
                             Alpha = around.Alpha * group.Alpha,
@@ -64,13 +73,19 @@ public sealed class SceneOrder(bool onlyPointerTargets = false)
         }
         foreach (var component in components)
         {
-            if (component is not Renderable { IsActive: true } renderable || onlyPointerTargets && !(renderable.IsPointerTarget && around.BlocksPointer)) continue;
+            if (
+                component is not Renderable { IsActive: true } renderable
+                || onlyPointerTargets && !(renderable.IsPointerTarget && around.BlocksPointer)
+            )
+                continue;
             keys.Add(place | (ulong)(Math.Clamp(renderable.Order, -0x8000, 0x7FFF) + 0x8000) << 20 | (uint)found.Count);
             found.Add(new(renderable, around));
         }
         foreach (var component in components)
-            if (component is Mask { Enabled: true } mask) around = around with { Clip = mask.Within(around.Clip) };
-        foreach (var child in thing.ChildList) Add(child, around, place);
+            if (component is Mask { Enabled: true } mask)
+                around = around with { Clip = mask.Within(around.Clip) };
+        foreach (var child in thing.ChildList)
+            Add(child, around, place);
     }
 
     /// <summary>The upper half of a sorting key: layer, the canvas's order, and the canvases' order in the scene.</summary>

@@ -31,7 +31,8 @@ public sealed class View
     /// <summary>Moves a place to the nearest whole pixel.</summary>
     internal void Align(ref Matrix4x4 place)
     {
-        var (middle, unit) = (PixelSize / 2, PixelSize / new Vector2(Camera.ViewWidth, Camera.ViewHeight));
+        var middle = PixelSize / 2;
+        var unit = PixelSize / new Vector2(Camera.ViewWidth, Camera.ViewHeight);
         place.M41 = (MathF.Round(place.M41 * unit.X + middle.X) - middle.X) / unit.X;
         place.M42 = (MathF.Round(place.M42 * unit.Y + middle.Y) - middle.Y) / unit.Y;
     }
@@ -39,7 +40,8 @@ public sealed class View
     /// <summary>How far the stage's camera is from rest in a picture between two steps.</summary>
     internal Vector2 Glide(float blend)
     {
-        if (StageCamera is not { IsActive: true } camera) return default;
+        if (StageCamera is not { IsActive: true } camera)
+            return default;
         var place = camera.Transform.Drawn(blend);
         return new(place.M41, place.M42);
     }

@@ -6,7 +6,8 @@ namespace Ondrel.Engine;
 /// </summary>
 internal sealed class Buttons(int count)
 {
-    private const int FirstRepeat = 18, NextRepeat = 6;
+    private const int FirstRepeat = 18,
+        NextRepeat = 6;
 
     private readonly (bool Held, bool Changed, int Waiting, int Steps)[] states = new (bool, bool, int, int)[count];
 
@@ -18,13 +19,15 @@ internal sealed class Buttons(int count)
 
     /// <summary>When it goes down, and again and again while it is held.</summary>
     public bool Repeats(int button) =>
-        states[button] is { Held: true, Steps: var steps } && (steps == 0 || steps >= FirstRepeat && (steps - FirstRepeat) % NextRepeat == 0);
+        states[button] is { Held: true, Steps: var steps }
+        && (steps == 0 || steps >= FirstRepeat && (steps - FirstRepeat) % NextRepeat == 0);
 
     public void Set(int button, bool down)
     {
         ref var state = ref states[button];
         var last = state.Held ^ state.Waiting % 2 == 1;
-        if (last != down) state.Waiting++;
+        if (last != down)
+            state.Waiting++;
     }
 
     public void Step()
@@ -33,7 +36,8 @@ internal sealed class Buttons(int count)
         {
             state.Changed = state.Waiting > 0;
             state.Steps = state.Changed ? 0 : state.Steps + 1;
-            if (!state.Changed) continue;
+            if (!state.Changed)
+                continue;
             state.Held = !state.Held;
             state.Waiting--;
         }

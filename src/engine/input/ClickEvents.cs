@@ -9,32 +9,36 @@ namespace Ondrel.Engine;
 /// </summary>
 internal sealed partial class ClickEvents
 {
-    private const int Pressed = 4, Released = 5;
+    private const int Pressed = 4,
+        Released = 5;
 
     private readonly Look look;
 
-    public ClickEvents(Action<Vector2, MouseButton, bool> tell) => look = (_, in happened, _) =>
-    {
-        if (happened.Type is Pressed or Released && ButtonOf(happened.Button) is { } button)
-            tell(new(happened.X, happened.Y), button, happened.Type == Pressed);
-        return 0;
-    };
+    public ClickEvents(Action<Vector2, MouseButton, bool> tell) =>
+        look = (_, in happened, _) =>
+        {
+            if (happened.Type is Pressed or Released && ButtonOf(happened.Button) is { } button)
+                tell(new(happened.X, happened.Y), button, happened.Type == Pressed);
+            return 0;
+        };
 
     /// <summary>Says whether an event is taken out of the queue. None is: they are the window library's.</summary>
     private delegate int Look(nint display, in Event happened, nint argument);
 
     public void Read()
     {
-        if (OperatingSystem.IsLinux() && glXGetCurrentDisplay() is not 0 and var display) XCheckIfEvent(display, out _, look, 0);
+        if (OperatingSystem.IsLinux() && glXGetCurrentDisplay() is not 0 and var display)
+            XCheckIfEvent(display, out _, look, 0);
     }
 
-    private static MouseButton? ButtonOf(uint number) => number switch
-    {
-        1 => MouseButton.Left,
-        2 => MouseButton.Middle,
-        3 => MouseButton.Right,
-        _ => null,
-    };
+    private static MouseButton? ButtonOf(uint number) =>
+        number switch
+        {
+            1 => MouseButton.Left,
+            2 => MouseButton.Middle,
+            3 => MouseButton.Right,
+            _ => null,
+        };
 
     [LibraryImport("libGL.so.1")]
     private static partial nint glXGetCurrentDisplay();
@@ -45,9 +49,16 @@ internal sealed partial class ClickEvents
     [StructLayout(LayoutKind.Explicit, Size = 192)]
     private struct Event
     {
-        [FieldOffset(0)] public int Type;
-        [FieldOffset(64)] public int X;
-        [FieldOffset(68)] public int Y;
-        [FieldOffset(84)] public uint Button;
+        [FieldOffset(0)]
+        public int Type;
+
+        [FieldOffset(64)]
+        public int X;
+
+        [FieldOffset(68)]
+        public int Y;
+
+        [FieldOffset(84)]
+        public uint Button;
     }
 }

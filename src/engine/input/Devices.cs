@@ -8,7 +8,8 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class Devices
 {
-    private readonly Buttons keys = new((int)Key.Menu + 1), mouseButtons = new(3);
+    private readonly Buttons keys = new((int)Key.Menu + 1),
+        mouseButtons = new(3);
     private readonly Queue<(MouseButton Button, bool IsDown, Vector2 Place)> clicks = new();
     private readonly List<Pad> pads = [];
     private Vector2 movedTo;
@@ -53,9 +54,9 @@ public sealed class Devices
 
     public bool WasReleased(MouseButton button) => mouseButtons.WasReleased((int)button);
 
-    public void Press(Key key) => keys.Set((int)key, true);
+    public void Press(Key key) => keys.Set((int)key, down: true);
 
-    public void Release(Key key) => keys.Set((int)key, false);
+    public void Release(Key key) => keys.Set((int)key, down: false);
 
     /// <summary>Presses it where the mouse is now, however far it gets before the next step.</summary>
     public void Press(MouseButton button) => clicks.Enqueue((button, true, movedTo));
@@ -63,7 +64,11 @@ public sealed class Devices
     public void Release(MouseButton button) => clicks.Enqueue((button, false, movedTo));
 
     /// <summary>Moves the mouse, in canvas pixels.</summary>
-    public void MoveTo(float x, float y) => (movedTo, HasMouse) = (new(x, y), true);
+    public void MoveTo(float x, float y)
+    {
+        movedTo = new(x, y);
+        HasMouse = true;
+    }
 
     /// <summary>Nothing is pointed at until the mouse comes back.</summary>
     public void TakeMouseAway() => HasMouse = false;
@@ -86,7 +91,8 @@ public sealed class Devices
     internal void Step()
     {
         keys.Step();
-        foreach (var pad in pads) pad.Step();
+        foreach (var pad in pads)
+            pad.Step();
         MousePosition = movedTo;
         if (clicks.TryDequeue(out var click))
         {
@@ -94,7 +100,9 @@ public sealed class Devices
             MousePosition = click.Place;
         }
         mouseButtons.Step();
-        (Wheel, scrolled) = (scrolled, 0);
-        (Text, typed) = (typed, "");
+        Wheel = scrolled;
+        scrolled = 0;
+        Text = typed;
+        typed = "";
     }
 }

@@ -25,11 +25,15 @@ public sealed class Pad(string name)
 
     public bool Repeats(PadButton button) => buttons.Repeats((int)button);
 
-    public void Press(PadButton button) => buttons.Set((int)button, true);
+    public void Press(PadButton button) => buttons.Set((int)button, down: true);
 
-    public void Release(PadButton button) => buttons.Set((int)button, false);
+    public void Release(PadButton button) => buttons.Set((int)button, down: false);
 
-    public void Push(Vector2 left, Vector2 right) => (LeftStick, RightStick) = (Beyond(left), Beyond(right));
+    public void Push(Vector2 left, Vector2 right)
+    {
+        LeftStick = Beyond(left);
+        RightStick = Beyond(right);
+    }
 
     internal void Step() => buttons.Step();
 

@@ -11,7 +11,8 @@ public sealed class Button : Control, IPointerClick
 
     protected internal override void Submit()
     {
-        if (!IsUsable) return;
+        if (!IsUsable)
+            return;
         World.Sounds.Play(UseSound);
         Click();
     }

@@ -1,12 +1,20 @@
 namespace Ondrel.Engine;
 
-public enum ControlState { Normal, Hovered, Pressed, Disabled }
+public enum ControlState
+{
+    Normal,
+    Hovered,
+    Pressed,
+    Disabled,
+}
 
 /// <summary>Something to click, switch or drag. <see cref="StateLook"/>s on it and below show its state.</summary>
 public abstract class Control : Component, IPointerHover, IPointerPress
 {
     private readonly List<StateLook> looks = [];
-    private bool interactable = true, isHovered, isPressed;
+    private bool interactable = true,
+        isHovered,
+        isPressed;
 
     public bool Interactable
     {
@@ -26,12 +34,16 @@ public abstract class Control : Component, IPointerHover, IPointerPress
     {
         get
         {
-            if (!interactable || !IsActive) return false;
+            if (!interactable || !IsActive)
+                return false;
             for (var thing = Object; thing is not null; thing = thing.Parent)
             {
-                if (thing.Get<CanvasGroup>() is not { Enabled: true } group) continue;
-                if (!group.Interactable) return false;
-                if (group.IgnoresParents) return true;
+                if (thing.Get<CanvasGroup>() is not { Enabled: true } group)
+                    continue;
+                if (!group.Interactable)
+                    return false;
+                if (group.IgnoresParents)
+                    return true;
             }
             return true;
         }
@@ -77,54 +89,24 @@ public abstract class Control : Component, IPointerHover, IPointerPress
 
     internal void ShowState()
     {
-        var state = !interactable ? ControlState.Disabled
+        var state =
+            !interactable ? ControlState.Disabled
             : isPressed ? ControlState.Pressed
             : isHovered || World.Focus.Shown == this ? ControlState.Hovered
             : ControlState.Normal;
-        if (state == State) return;
-        if (state == ControlState.Hovered && State == ControlState.Normal) World.Sounds.Play(HoverSound);
+        if (state == State)
+            return;
+        if (state == ControlState.Hovered && State == ControlState.Normal)
+            World.Sounds.Play(HoverSound);
         State = state;
-        foreach (var look in looks) look.Show(state, atOnce: !Object.IsActive);
+        foreach (var look in looks)
+            look.Show(state, atOnce: !Object.IsActive);
     }
 
     private void SetTouched(bool hovered, bool pressed)
     {
-        (isHovered, isPressed) = (hovered, pressed);
+        isHovered = hovered;
+        isPressed = pressed;
         ShowState();
-    }
-}
-
-/// <summary>A control that holds a value.</summary>
-public abstract class ValueControl<T> : Control where T : struct, IEquatable<T>
-{
-    private T value;
-
-    public Response<T> OnValueChanged { get; } = new();
-
-    public T Value
-    {
-        get => value;
-        set
-        {
-            if (Put(value)) OnValueChanged.Invoke(this.value);
-        }
-    }
-
-    public void SetValueWithoutNotify(T value) => Put(value);
-
-    protected internal override void OnActivated() => ShowValue();
-
-    /// <summary>The nearest value that is allowed.</summary>
-    protected virtual T Limit(T value) => value;
-
-    protected abstract void ShowValue();
-
-    private bool Put(T wanted)
-    {
-        wanted = Limit(wanted);
-        if (wanted.Equals(value)) return false;
-        value = wanted;
-        ShowValue();
-        return true;
     }
 }

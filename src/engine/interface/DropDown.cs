@@ -39,11 +39,14 @@ public sealed class DropDown : ValueControl<int>, IPointerClick
 
     public void Show()
     {
-        if (IsExpanded || List is null || Row is null) return;
+        if (IsExpanded || List is null || Row is null)
+            return;
         for (var i = 0; i < options.Count; i++)
         {
-            var (row, option) = (Row.Create(Rows ?? List), i);
-            if (row.GetBelow<Label>(withInactive: true) is { } label) label.Text = options[i];
+            var row = Row.Create(Rows ?? List);
+            var option = i;
+            if (row.GetBelow<Label>(withInactive: true) is { } label)
+                label.Text = options[i];
             if (row.GetBelow<Toggle>(withInactive: true) is { } toggle)
             {
                 toggle.SetValueWithoutNotify(i == Value);
@@ -54,12 +57,14 @@ public sealed class DropDown : ValueControl<int>, IPointerClick
         }
         List.SetActive(true);
         KeepInPicture((RectTransform)List.Transform);
-        if (rows.Count > 0 && rows[Value].GetBelow<Toggle>() is { } chosen) World.Focus.Pass(chosen);
+        if (rows.Count > 0 && rows[Value].GetBelow<Toggle>() is { } chosen)
+            World.Focus.Pass(chosen);
     }
 
     public void Hide()
     {
-        foreach (var row in rows) row.Destroy();
+        foreach (var row in rows)
+            row.Destroy();
         rows.Clear();
         List?.SetActive(false);
     }
@@ -68,7 +73,8 @@ public sealed class DropDown : ValueControl<int>, IPointerClick
 
     protected internal override void Submit()
     {
-        if (IsExpanded) Hide();
+        if (IsExpanded)
+            Hide();
         else if (IsUsable)
         {
             World.Sounds.Play(UseSound);
@@ -86,7 +92,8 @@ public sealed class DropDown : ValueControl<int>, IPointerClick
 
     protected override void ShowValue()
     {
-        if (Caption is not null) Caption.Text = Value < options.Count ? options[Value] : "";
+        if (Caption is not null)
+            Caption.Text = Value < options.Count ? options[Value] : "";
     }
 
     /// <summary>A long list opens further up.</summary>
@@ -95,7 +102,8 @@ public sealed class DropDown : ValueControl<int>, IPointerClick
         list.AnchoredPosition = home ??= list.AnchoredPosition;
         World.Layout.RebuildNow(list);
         var below = -Camera.ViewHeight / 2 + .24f - list.PointToWorld(new(list.Rect.Position, 0)).Y;
-        if (below > 0) list.Position += new Vector3(0, below, 0);
+        if (below > 0)
+            list.Position += new Vector3(0, below, 0);
     }
 
     private void Choose(int option)

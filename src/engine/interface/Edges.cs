@@ -5,7 +5,8 @@ namespace Ondrel.Engine;
 /// <summary>Distances from the four sides of a rectangle.</summary>
 public readonly record struct Edges(float Left, float Bottom, float Right, float Top)
 {
-    public Edges(float all) : this(all, all, all, all) { }
+    public Edges(float all)
+        : this(all, all, all, all) { }
 
     public Edges Inverse => new(-Left, -Bottom, -Right, -Top);
 

@@ -2,7 +2,13 @@ using System.Numerics;
 
 namespace Ondrel.Engine;
 
-public enum Arrow { Up, Down, Left, Right }
+public enum Arrow
+{
+    Up,
+    Down,
+    Left,
+    Right,
+}
 
 /// <summary>Keys and pads don't lead out of here: an open list, a question that must be answered.</summary>
 public sealed class FocusGroup : Component;
@@ -15,8 +21,10 @@ public sealed class Focus(World world)
 {
     private static readonly (Key Key, PadButton Button, Arrow Arrow)[] Arrows =
     [
-        (Key.UpArrow, PadButton.Up, Arrow.Up), (Key.DownArrow, PadButton.Down, Arrow.Down),
-        (Key.LeftArrow, PadButton.Left, Arrow.Left), (Key.RightArrow, PadButton.Right, Arrow.Right),
+        (Key.UpArrow, PadButton.Up, Arrow.Up),
+        (Key.DownArrow, PadButton.Down, Arrow.Down),
+        (Key.LeftArrow, PadButton.Left, Arrow.Left),
+        (Key.RightArrow, PadButton.Right, Arrow.Right),
     ];
 
     private readonly SceneOrder order = new();
@@ -40,8 +48,10 @@ public sealed class Focus(World world)
     /// <summary>To the nearest control in a direction. Without a focus yet, to the uppermost one.</summary>
     public void Move(Arrow arrow)
     {
-        if (Current is { } control && control.Steer(arrow)) return;
-        if ((Next(arrow) ?? Current) is { } next) Select(next);
+        if (Current is { } control && control.Steer(arrow))
+            return;
+        if ((Next(arrow) ?? Current) is { } next)
+            Select(next);
     }
 
     public void Submit() => Current?.Submit();
@@ -49,7 +59,8 @@ public sealed class Focus(World world)
     /// <summary>Closes an open list around the focus.</summary>
     public void Cancel()
     {
-        if (Current?.Object.Parent?.GetAbove<DropDown>() is not { IsExpanded: true } list) return;
+        if (Current?.Object.Parent?.GetAbove<DropDown>() is not { IsExpanded: true } list)
+            return;
         list.Hide();
         Select(list);
         HasCancelled = true;
@@ -64,38 +75,46 @@ public sealed class Focus(World world)
     private void Set(Control? control, bool byKeys)
     {
         var before = current;
-        (current, isByKeys) = (control, byKeys);
+        current = control;
+        isByKeys = byKeys;
         before?.ShowState();
         control?.ShowState();
-        if (control?.Object.GetAbove<ScrollView>() is { } view) view.Reveal(control.Rect);
+        if (control?.Object.GetAbove<ScrollView>() is { } view)
+            view.Reveal(control.Rect);
     }
 
     internal void Step()
     {
         HasCancelled = false;
-        if (!Enabled) return;
+        if (!Enabled)
+            return;
         var devices = world.Devices;
         foreach (var (key, button, arrow) in Arrows)
         {
-            if (!devices.Repeats(key) && !PadRepeats(button)) continue;
+            if (!devices.Repeats(key) && !PadRepeats(button))
+                continue;
             Move(arrow);
             break;
         }
-        if (devices.WasReleased(Key.Return) || devices.WasReleased(Key.Space) || PadReleased(PadButton.South)) Submit();
-        if (devices.WasReleased(Key.Escape) || PadReleased(PadButton.East) || PadReleased(PadButton.Start)) Cancel();
+        if (devices.WasReleased(Key.Return) || devices.WasReleased(Key.Space) || PadReleased(PadButton.South))
+            Submit();
+        if (devices.WasReleased(Key.Escape) || PadReleased(PadButton.East) || PadReleased(PadButton.Start))
+            Cancel();
     }
 
     private bool PadRepeats(PadButton button)
     {
         foreach (var pad in world.Devices.Pads)
-            if (pad.Repeats(button)) return true;
+            if (pad.Repeats(button))
+                return true;
         return false;
     }
 
     private bool PadReleased(PadButton button)
     {
         foreach (var pad in world.Devices.Pads)
-            if (pad.WasReleased(button)) return true;
+            if (pad.WasReleased(button))
+                return true;
         return false;
     }
 
@@ -103,13 +122,24 @@ public sealed class Focus(World world)
     {
         var from = Current;
         var group = from?.Object.GetAbove<FocusGroup>();
-        var (best, least) = (default(Control), float.MaxValue);
+        var best = default(Control);
+        var least = float.MaxValue;
         foreach (var (what, around) in order.Collect(world))
         {
-            if (around.Alpha <= 0 || what.Object.GetAbove<Control>() is not { IsFocusable: true, IsUsable: true } control || control == from) continue;
-            if (group is not null && control.Object.GetAbove<FocusGroup>() != group) continue;
+            if (
+                around.Alpha <= 0
+                || what.Object.GetAbove<Control>() is not { IsFocusable: true, IsUsable: true } control
+                || control == from
+            )
+                continue;
+            if (group is not null && control.Object.GetAbove<FocusGroup>() != group)
+                continue;
             var distance = from is null ? -Middle(control).Y * 100 + Middle(control).X : Distance(from, control, arrow);
-            if (distance < least) (best, least) = (control, distance);
+            if (distance < least)
+            {
+                best = control;
+                least = distance;
+            }
         }
         return best;
     }

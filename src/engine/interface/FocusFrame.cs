@@ -13,14 +13,16 @@ public sealed class FocusFrame : Component
     protected internal override void Wake()
     {
         frame = Object.Get<Graphic>()!;
-        (frame.IsPointerTarget, frame.Enabled) = (false, false);
+        frame.IsPointerTarget = false;
+        frame.Enabled = false;
     }
 
     protected internal override void LateStep()
     {
         // The rows of an open list light up by themselves.
         frame.Enabled = World.Focus.Shown is { } control && control.Object.Parent?.GetAbove<DropDown>() is null;
-        if (!frame.Enabled || World.Focus.Shown is not { Rect: var target }) return;
+        if (!frame.Enabled || World.Focus.Shown is not { Rect: var target })
+            return;
         var scale = target.WorldScale / frame.Rect.WorldScale;
         frame.Rect.Position = target.PointToWorld(new(target.Rect.Center, 0));
         frame.Rect.SetSize(target.Size * new Vector2(scale.X, scale.Y) + new Vector2(2 * Margin));

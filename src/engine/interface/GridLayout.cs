@@ -5,15 +5,28 @@ namespace Ondrel.Engine;
 /// <summary>Children in equal cells, row by row from the top.</summary>
 public sealed class GridLayout : LayoutGroup
 {
-    private Vector2 cellSize = new(100), spacing;
+    private Vector2 cellSize = new(100),
+        spacing;
     private int columns;
 
-    public Vector2 CellSize { get => cellSize; set => Set(ref cellSize, value); }
+    public Vector2 CellSize
+    {
+        get => cellSize;
+        set => Set(ref cellSize, value);
+    }
 
-    public Vector2 Spacing { get => spacing; set => Set(ref spacing, value); }
+    public Vector2 Spacing
+    {
+        get => spacing;
+        set => Set(ref spacing, value);
+    }
 
     /// <summary>Zero for as many as fit into the width.</summary>
-    public int Columns { get => columns; set => Set(ref columns, value); }
+    public int Columns
+    {
+        get => columns;
+        set => Set(ref columns, value);
+    }
 
     public override LayoutSize SizeAlong(Axis axis)
     {
@@ -41,11 +54,18 @@ public sealed class GridLayout : LayoutGroup
         }
     }
 
-    private int ColumnsNow => columns > 0 ? columns
-        : Math.Max(1, (int)((Rect.Size.X - Padding.Left - Padding.Right + spacing.X + .001f) / Math.Max(.001f, cellSize.X + spacing.X)));
+    private int ColumnsNow =>
+        columns > 0
+            ? columns
+            : Math.Max(
+                1,
+                (int)((Rect.Size.X - Padding.Left - Padding.Right + spacing.X + .001f) / Math.Max(.001f, cellSize.X + spacing.X))
+            );
 
     private int Rows(int count) => (count + ColumnsNow - 1) / ColumnsNow;
 
     private float Extent(Axis axis, int cells) =>
-        PaddingAlong(axis).Before + PaddingAlong(axis).After + Math.Max(0, cells * (cellSize[(int)axis] + spacing[(int)axis]) - spacing[(int)axis]);
+        PaddingAlong(axis).Before
+        + PaddingAlong(axis).After
+        + Math.Max(0, cells * (cellSize[(int)axis] + spacing[(int)axis]) - spacing[(int)axis]);
 }

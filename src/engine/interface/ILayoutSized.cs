@@ -1,6 +1,10 @@
 namespace Ondrel.Engine;
 
-public enum Axis { Horizontal, Vertical }
+public enum Axis
+{
+    Horizontal,
+    Vertical,
+}
 
 /// <summary>
 /// How much room something asks for: never less than the minimum, the preferred size when there is enough, and its

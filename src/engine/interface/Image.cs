@@ -6,7 +6,12 @@ namespace Ondrel.Engine;
 /// Which part of a picture is seen while it is filled. The round one fills clockwise from the top; a frame grows and
 /// keeps its ends.
 /// </summary>
-public enum FillMethod { None, Horizontal, Round }
+public enum FillMethod
+{
+    None,
+    Horizontal,
+    Round,
+}
 
 /// <summary>A picture that fills its rectangle. One with a border is stretched as a frame.</summary>
 public sealed class Image : Graphic, ILayoutSized
@@ -19,7 +24,8 @@ public sealed class Image : Graphic, ILayoutSized
         get => sprite;
         set
         {
-            if (sprite == value) return;
+            if (sprite == value)
+                return;
             sprite = value;
             World.Layout.MarkChanged(Rect);
         }
@@ -27,7 +33,11 @@ public sealed class Image : Graphic, ILayoutSized
 
     public FillMethod Fill { get; set; }
 
-    public float FillAmount { get => fillAmount; set => fillAmount = Math.Clamp(value, 0, 1); }
+    public float FillAmount
+    {
+        get => fillAmount;
+        set => fillAmount = Math.Clamp(value, 0, 1);
+    }
 
     /// <summary>Keeps the picture's proportions, in the middle of the rectangle.</summary>
     public bool PreservesAspect { get; set; }
@@ -37,33 +47,40 @@ public sealed class Image : Graphic, ILayoutSized
 
     public void SetNativeSize()
     {
-        if (sprite is not null) Rect.SetSize(sprite.Size);
+        if (sprite is not null)
+            Rect.SetSize(sprite.Size);
     }
 
     public LayoutSize SizeAlong(Axis axis)
     {
-        if (sprite is null) return default;
+        if (sprite is null)
+            return default;
         var border = axis == Axis.Horizontal ? sprite.Border.X + sprite.Border.Z : sprite.Border.Y + sprite.Border.W;
         return new(0, border > 0 ? border / PixelsPerUnitMultiplier : sprite.Size[(int)axis]);
     }
 
     public override void Draw(DrawList list)
     {
-        if (sprite is null) return;
-        var (place, rect) = (Transform.Drawn(list.Blend), PreservesAspect ? Fitted(Rect.Rect, sprite.Size) : Rect.Rect);
+        if (sprite is null)
+            return;
+        var place = Transform.Drawn(list.Blend);
+        var rect = PreservesAspect ? Fitted(Rect.Rect, sprite.Size) : Rect.Rect;
         if (Fill == FillMethod.None || fillAmount == 1)
         {
             DrawWhole(list, sprite, place, rect);
             return;
         }
-        if (fillAmount == 0) return;
+        if (fillAmount == 0)
+            return;
         if (Fill == FillMethod.Round)
         {
             DrawRound(list, sprite, place, rect);
             return;
         }
-        if (sprite.Border == default) list.Piece(sprite, place, rect, Color, [new(0, 0), new(fillAmount, 0), new(fillAmount, 1), new(0, 1)], this);
-        else DrawWhole(list, sprite, place, rect with { Width = fillAmount * rect.Width });
+        if (sprite.Border == default)
+            list.Piece(sprite, place, rect, Color, [new(0, 0), new(fillAmount, 0), new(fillAmount, 1), new(0, 1)], this);
+        else
+            DrawWhole(list, sprite, place, rect with { Width = fillAmount * rect.Width });
     }
 
     private static Rect Fitted(Rect rect, Vector2 size)
@@ -90,7 +107,8 @@ public sealed class Image : Graphic, ILayoutSized
     {
         for (var start = 0f; start < fillAmount; start += .125f)
         {
-            var (a, b) = (OnEdge(start), OnEdge(Math.Min(start + .125f, fillAmount)));
+            var a = OnEdge(start);
+            var b = OnEdge(Math.Min(start + .125f, fillAmount));
             list.Piece(sprite, place, rect, Color, [new(.5f), a, b, b], this);
         }
 

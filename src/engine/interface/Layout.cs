@@ -10,7 +10,8 @@ public sealed class Layout(World world)
     /// <summary>Tells that a rectangle's size, or the size it asks for, is another one now.</summary>
     public void MarkChanged(RectTransform rect)
     {
-        if (isPlacing || rect.IsLayoutChanged) return;
+        if (isPlacing || rect.IsLayoutChanged)
+            return;
         rect.IsLayoutChanged = true;
         changed.Add(rect);
     }
@@ -20,7 +21,8 @@ public sealed class Layout(World world)
     {
         var before = rect.Size;
         Rebuild(rect);
-        if (rect.Size != before) MarkChanged(rect);
+        if (rect.Size != before)
+            MarkChanged(rect);
     }
 
     /// <summary>
@@ -29,29 +31,36 @@ public sealed class Layout(World world)
     /// </summary>
     public static LayoutSize Measure(RectTransform rect, Axis axis)
     {
-        var (size, element) = (default(LayoutSize), default(LayoutElement));
+        var size = default(LayoutSize);
+        var element = default(LayoutElement);
         foreach (var component in rect.Object.ComponentList)
         {
-            if (!component.Enabled) continue;
+            if (!component.Enabled)
+                continue;
             element ??= component as LayoutElement;
-            if (component is not ILayoutSized sized) continue;
+            if (component is not ILayoutSized sized)
+                continue;
             var (min, preferred, flexible) = sized.SizeAlong(axis);
             size = new(Math.Max(size.Min, min), Math.Max(size.Preferred, preferred), Math.Max(size.Flexible, flexible));
         }
-        if (element is not null) size = element.Over(size, axis);
+        if (element is not null)
+            size = element.Over(size, axis);
         return size with { Preferred = Math.Max(size.Min, size.Preferred) };
     }
 
     internal void Step()
     {
-        if (changed.Count == 0) return;
+        if (changed.Count == 0)
+            return;
         foreach (var rect in changed)
         {
             rect.IsLayoutChanged = false;
-            if (TopOf(rect) is { } top) tops.Add(top);
+            if (TopOf(rect) is { } top)
+                tops.Add(top);
         }
         changed.Clear();
-        foreach (var top in tops) Rebuild(top);
+        foreach (var top in tops)
+            Rebuild(top);
         tops.Clear();
     }
 
@@ -60,10 +69,14 @@ public sealed class Layout(World world)
     {
         while (!rect.Object.IsActive)
         {
-            if (rect.Object.Parent?.Transform is not RectTransform above) return null;
+            if (rect.Object.Parent?.Transform is not RectTransform above)
+                return null;
             rect = above;
         }
-        while (rect.Object.Parent is { Transform: RectTransform above } parent && (parent.Get<LayoutGroup>() ?? (object?)parent.Get<SizeFitter>()) is not null)
+        while (
+            rect.Object.Parent is { Transform: RectTransform above } parent
+            && (parent.Get<LayoutGroup>() ?? (object?)parent.Get<SizeFitter>()) is not null
+        )
             rect = above;
         return rect;
     }
@@ -86,10 +99,14 @@ public sealed class Layout(World world)
 
     private static void Place(RectTransform rect, Axis axis)
     {
-        if (!rect.Object.IsActive) return;
-        if (rect.Object.Get<SizeFitter>() is { Enabled: true } fitter) fitter.Fit(axis);
-        if (rect.Object.Get<LayoutGroup>() is { Enabled: true } group) group.Place(axis);
+        if (!rect.Object.IsActive)
+            return;
+        if (rect.Object.Get<SizeFitter>() is { Enabled: true } fitter)
+            fitter.Fit(axis);
+        if (rect.Object.Get<LayoutGroup>() is { Enabled: true } group)
+            group.Place(axis);
         foreach (var child in rect.Object.ChildList)
-            if (child.Transform is RectTransform below) Place(below, axis);
+            if (child.Transform is RectTransform below)
+                Place(below, axis);
     }
 }

@@ -7,10 +7,18 @@ public abstract class LayoutGroup : LayoutPart, ILayoutSized
 {
     private readonly List<RectTransform> items = [];
 
-    public Edges Padding { get; set => Set(ref field, value); }
+    public Edges Padding
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>Where the children stand in room they don't fill: (0, 1) is the upper left, (.5, .5) the middle.</summary>
-    public Vector2 ChildAlignment { get; set => Set(ref field, value); } = new(0, 1);
+    public Vector2 ChildAlignment
+    {
+        get;
+        set => Set(ref field, value);
+    } = new(0, 1);
 
     /// <summary>The children that are laid out now.</summary>
     protected List<RectTransform> Items
@@ -19,7 +27,11 @@ public abstract class LayoutGroup : LayoutPart, ILayoutSized
         {
             items.Clear();
             foreach (var child in Object.ChildList)
-                if (child is { IsActive: true, Transform: RectTransform rect } && child.Get<LayoutElement>() is not { Enabled: true, IsIgnored: true }) items.Add(rect);
+                if (
+                    child is { IsActive: true, Transform: RectTransform rect }
+                    && child.Get<LayoutElement>() is not { Enabled: true, IsIgnored: true }
+                )
+                    items.Add(rect);
             return items;
         }
     }
@@ -44,9 +56,12 @@ public abstract class LayoutGroup : LayoutPart, ILayoutSized
             whole[(int)axis] = wanted;
             child.SetSize(whole);
         }
-        var (place, length) = (child.LocalPosition, child.Size[(int)axis] * scale);
-        if (axis == Axis.Horizontal) place.X = Rect.Rect.X + from + length * child.Pivot.X;
-        else place.Y = Rect.Rect.YMax - from - length * (1 - child.Pivot.Y);
+        var place = child.LocalPosition;
+        var length = child.Size[(int)axis] * scale;
+        if (axis == Axis.Horizontal)
+            place.X = Rect.Rect.X + from + length * child.Pivot.X;
+        else
+            place.Y = Rect.Rect.YMax - from - length * (1 - child.Pivot.Y);
         child.LocalPosition = place;
     }
 }

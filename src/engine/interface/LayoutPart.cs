@@ -9,7 +9,8 @@ public abstract class LayoutPart : Component
 
     protected void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         World.Layout.MarkChanged(Rect);
     }

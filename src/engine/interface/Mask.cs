@@ -9,10 +9,15 @@ public sealed class Mask : Component
     internal Rect Within(Rect? outer)
     {
         var rect = ((RectTransform)Transform).Rect;
-        var (a, b) = (Transform.PointToWorld(new(rect.Position, 0)), Transform.PointToWorld(new(rect.XMax, rect.YMax, 0)));
-        var (min, max) = (new Vector2(a.X, a.Y), new Vector2(b.X, b.Y));
+        var a = Transform.PointToWorld(new(rect.Position, 0));
+        var b = Transform.PointToWorld(new(rect.XMax, rect.YMax, 0));
+        var min = new Vector2(a.X, a.Y);
+        var max = new Vector2(b.X, b.Y);
         if (outer is { } limits)
-            (min, max) = (Vector2.Max(min, limits.Position), Vector2.Min(max, limits.Position + limits.Size));
+        {
+            min = Vector2.Max(min, limits.Position);
+            max = Vector2.Min(max, limits.Position + limits.Size);
+        }
         max = Vector2.Max(min, max);
         return new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
     }

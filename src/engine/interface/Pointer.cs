@@ -13,9 +13,13 @@ public sealed class Pointer(World world)
 
     private readonly SceneOrder order = new(onlyPointerTargets: true);
     private readonly List<SceneObject> hits = [];
-    private List<SceneObject> inside = [], insideBefore = [];
-    private SceneObject? pressed, clicked, dragged;
-    private Vector2 place, pressedAt;
+    private List<SceneObject> inside = [],
+        insideBefore = [];
+    private SceneObject? pressed,
+        clicked,
+        dragged;
+    private Vector2 place,
+        pressedAt;
     private bool isDragging;
 
     /// <summary>Everything under the mouse when the step began, topmost first.</summary>
@@ -36,10 +40,14 @@ public sealed class Pointer(World world)
         FindHits();
         var top = hits.Count > 0 ? hits[0] : null;
         Hover(top, now);
-        if (devices.WasPressed(MouseButton.Left)) Press(top, now);
-        else if (devices.IsHeld(MouseButton.Left)) Drag(now);
-        else if (devices.WasReleased(MouseButton.Left)) Release(top, now);
-        if (now.Scrolled != 0) Tell<IPointerScroll>(Listener<IPointerScroll>(top), now, static (it, pointer) => it.OnScroll(pointer));
+        if (devices.WasPressed(MouseButton.Left))
+            Press(top, now);
+        else if (devices.IsHeld(MouseButton.Left))
+            Drag(now);
+        else if (devices.WasReleased(MouseButton.Left))
+            Release(top, now);
+        if (now.Scrolled != 0)
+            Tell<IPointerScroll>(Listener<IPointerScroll>(top), now, static (it, pointer) => it.OnScroll(pointer));
     }
 
     private void FindHits()
@@ -51,8 +59,10 @@ public sealed class Pointer(World world)
         {
             var (what, around) = seen[i];
             var at = around.Space == Space.Stage ? place + glide * (around.Canvas?.Parallax ?? 1) : place;
-            if (around.Clip is { } clip && !clip.Contains(at) || what.Transform.PointSeenAt(at) is not { } own || !what.IsHitAt(own)) continue;
-            if (!hits.Contains(what.Object)) hits.Add(what.Object);
+            if (around.Clip is { } clip && !clip.Contains(at) || what.Transform.PointSeenAt(at) is not { } own || !what.IsHitAt(own))
+                continue;
+            if (!hits.Contains(what.Object))
+                hits.Add(what.Object);
         }
     }
 
@@ -60,31 +70,42 @@ public sealed class Pointer(World world)
     {
         (inside, insideBefore) = (insideBefore, inside);
         inside.Clear();
-        for (var thing = Listener<IPointerHover>(top); thing is not null; thing = Listener<IPointerHover>(thing.Parent)) inside.Add(thing);
+        for (var thing = Listener<IPointerHover>(top); thing is not null; thing = Listener<IPointerHover>(thing.Parent))
+            inside.Add(thing);
         foreach (var thing in insideBefore)
-            if (!inside.Contains(thing)) Tell<IPointerHover>(thing, now, static (it, pointer) => it.OnPointerExit(pointer));
+            if (!inside.Contains(thing))
+                Tell<IPointerHover>(thing, now, static (it, pointer) => it.OnPointerExit(pointer));
         for (var i = inside.Count - 1; i >= 0; i--)
-            if (!insideBefore.Contains(inside[i])) Tell<IPointerHover>(inside[i], now, static (it, pointer) => it.OnPointerEnter(pointer));
+            if (!insideBefore.Contains(inside[i]))
+                Tell<IPointerHover>(inside[i], now, static (it, pointer) => it.OnPointerEnter(pointer));
     }
 
     private void Press(SceneObject? top, PointerEvent now)
     {
-        (pressed, clicked, dragged) = (Listener<IPointerPress>(top), Listener<IPointerClick>(top), Listener<IPointerDrag>(top));
-        (pressedAt, isDragging) = (now.Place, false);
+        pressed = Listener<IPointerPress>(top);
+        clicked = Listener<IPointerClick>(top);
+        dragged = Listener<IPointerDrag>(top);
+        pressedAt = now.Place;
+        isDragging = false;
         Tell<IPointerPress>(pressed, now, static (it, pointer) => it.OnPointerDown(pointer));
-        if (dragged?.Get<IPointerDrag>() is { DragsAtOnce: true }) BeginDrag(now);
+        if (dragged?.Get<IPointerDrag>() is { DragsAtOnce: true })
+            BeginDrag(now);
     }
 
     private void Drag(PointerEvent now)
     {
-        if (dragged is null) return;
-        if (!isDragging && Vector2.Distance(now.Place, pressedAt) > DragStart) BeginDrag(now);
-        if (isDragging && now.Moved != default) Tell<IPointerDrag>(dragged, now, static (it, pointer) => it.OnDrag(pointer));
+        if (dragged is null)
+            return;
+        if (!isDragging && Vector2.Distance(now.Place, pressedAt) > DragStart)
+            BeginDrag(now);
+        if (isDragging && now.Moved != default)
+            Tell<IPointerDrag>(dragged, now, static (it, pointer) => it.OnDrag(pointer));
     }
 
     private void BeginDrag(PointerEvent now)
     {
-        (isDragging, clicked) = (true, null);
+        isDragging = true;
+        clicked = null;
         if (pressed != dragged)
         {
             Tell<IPointerPress>(pressed, now, static (it, pointer) => it.OnPointerUp(pointer));
@@ -96,26 +117,36 @@ public sealed class Pointer(World world)
     private void Release(SceneObject? top, PointerEvent now)
     {
         Tell<IPointerPress>(pressed, now, static (it, pointer) => it.OnPointerUp(pointer));
-        if (clicked is not null && clicked == Listener<IPointerClick>(top)) Tell<IPointerClick>(clicked, now, static (it, pointer) => it.OnPointerClick(pointer));
-        if (isDragging) Tell<IPointerDrag>(dragged, now, static (it, pointer) => it.OnEndDrag(pointer));
-        (pressed, clicked, dragged, isDragging) = (null, null, null, false);
+        if (clicked is not null && clicked == Listener<IPointerClick>(top))
+            Tell<IPointerClick>(clicked, now, static (it, pointer) => it.OnPointerClick(pointer));
+        if (isDragging)
+            Tell<IPointerDrag>(dragged, now, static (it, pointer) => it.OnEndDrag(pointer));
+        pressed = null;
+        clicked = null;
+        dragged = null;
+        isDragging = false;
     }
 
-    private static SceneObject? Listener<T>(SceneObject? from) where T : class
+    private static SceneObject? Listener<T>(SceneObject? from)
+        where T : class
     {
         for (; from is not null; from = from.Parent)
             foreach (var component in from.ComponentList)
-                if (component is T && component.IsActive) return from;
+                if (component is T && component.IsActive)
+                    return from;
         return null;
     }
 
-    private void Tell<T>(SceneObject? target, PointerEvent now, Action<T, PointerEvent> call) where T : class
+    private void Tell<T>(SceneObject? target, PointerEvent now, Action<T, PointerEvent> call)
+        where T : class
     {
-        if (!target.IsAlive()) return;
+        if (!target.IsAlive())
+            return;
         var components = target.ComponentList;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is not T listener || !components[i].IsActive) continue;
+            if (components[i] is not T listener || !components[i].IsActive)
+                continue;
             try
             {
                 call(listener, now);

@@ -1,6 +1,13 @@
 namespace Ondrel.Engine;
 
-public enum PointerAct { Enter, Exit, Down, Up, Click }
+public enum PointerAct
+{
+    Enter,
+    Exit,
+    Down,
+    Up,
+    Click,
+}
 
 /// <summary>What a scene binds to the pointer's acts, in that order.</summary>
 public sealed class PointerTriggers : Component, IPointerHover, IPointerPress, IPointerClick
@@ -22,6 +29,7 @@ public sealed class PointerTriggers : Component, IPointerHover, IPointerPress, I
     private void Invoke(PointerAct act)
     {
         for (var i = 0; i < entries.Count; i++)
-            if (entries[i].On == act) entries[i].Call();
+            if (entries[i].On == act)
+                entries[i].Call();
     }
 }

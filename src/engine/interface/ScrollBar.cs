@@ -3,9 +3,14 @@ namespace Ondrel.Engine;
 /// <summary>Shows and sets how far something is scrolled: 1 is the top, 0 the bottom.</summary>
 public sealed class ScrollBar : ValueControl<float>, IPointerDrag
 {
-    private float size = .2f, grip;
+    private float size = .2f,
+        grip;
 
-    public ScrollBar() => (IsFocusable, Value) = (false, 1);
+    public ScrollBar()
+    {
+        IsFocusable = false;
+        Value = 1;
+    }
 
     public bool DragsAtOnce => true;
 
@@ -32,18 +37,20 @@ public sealed class ScrollBar : ValueControl<float>, IPointerDrag
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (IsUsable && size < 1) Value = (PlaceOf(pointer) - grip) / (1 - size);
+        if (IsUsable && size < 1)
+            Value = (PlaceOf(pointer) - grip) / (1 - size);
     }
 
     protected override float Limit(float value) => float.IsNaN(value) ? 1 : Math.Clamp(value, 0, 1);
 
     protected override void ShowValue()
     {
-        if (Handle is null) return;
+        if (Handle is null)
+            return;
         var bottom = Value * (1 - size);
-        (Handle.AnchorMin, Handle.AnchorMax) = (Handle.AnchorMin with { Y = bottom }, Handle.AnchorMax with { Y = bottom + size });
+        Handle.AnchorMin = Handle.AnchorMin with { Y = bottom };
+        Handle.AnchorMax = Handle.AnchorMax with { Y = bottom + size };
     }
 
-    private float PlaceOf(PointerEvent pointer) =>
-        Rect.PointSeenAt(pointer.Place) is { } point ? (point.Y - Rect.Rect.Y) / Rect.Size.Y : 0;
+    private float PlaceOf(PointerEvent pointer) => Rect.PointSeenAt(pointer.Place) is { } point ? (point.Y - Rect.Rect.Y) / Rect.Size.Y : 0;
 }

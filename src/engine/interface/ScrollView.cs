@@ -5,9 +5,12 @@ namespace Ondrel.Engine;
 /// <summary>Shows a part of something higher than itself. The rectangle needs a <see cref="Mask"/> and something the pointer hits.</summary>
 public sealed class ScrollView : Component, IPointerScroll, IPointerDrag
 {
-    private const float NotchHeight = 90, Approach = .3f;
+    private const float NotchHeight = 90,
+        Approach = .3f;
 
-    private float glide, shownPosition = float.NaN, shownSize;
+    private float glide,
+        shownPosition = float.NaN,
+        shownSize;
 
     public RectTransform? Content { get; set; }
 
@@ -46,8 +49,10 @@ public sealed class ScrollView : Component, IPointerScroll, IPointerDrag
     public void Reveal(RectTransform rect)
     {
         var place = View.PointFromWorld(rect.PointToWorld(new(rect.Rect.Position, 0))).Y;
-        if (place < View.Rect.Y) ScrollBy(View.Rect.Y - place);
-        else if (place + rect.Size.Y > View.Rect.YMax) ScrollBy(View.Rect.YMax - place - rect.Size.Y);
+        if (place < View.Rect.Y)
+            ScrollBy(View.Rect.Y - place);
+        else if (place + rect.Size.Y > View.Rect.YMax)
+            ScrollBy(View.Rect.YMax - place - rect.Size.Y);
     }
 
     protected internal override void Wake() => Bar?.OnValueChanged.Add(value => Position = value);
@@ -59,21 +64,28 @@ public sealed class ScrollView : Component, IPointerScroll, IPointerDrag
             ScrollBy(glide * Approach);
             glide *= 1 - Approach;
         }
-        else ScrollBy(0);
-        var (position, size) = (Position, Content is null ? 1 : Math.Min(1, View.Size.Y / Math.Max(1, Content.Size.Y)));
-        if (Bar is not null && size != shownSize) Bar.Size = size;
+        else
+            ScrollBy(0);
+        var position = Position;
+        var size = Content is null ? 1 : Math.Min(1, View.Size.Y / Math.Max(1, Content.Size.Y));
+        if (Bar is not null && size != shownSize)
+            Bar.Size = size;
         shownSize = size;
-        if (position == shownPosition) return;
+        if (position == shownPosition)
+            return;
         Bar?.SetValueWithoutNotify(position);
-        if (!float.IsNaN(shownPosition)) OnValueChanged.Invoke(position);
+        if (!float.IsNaN(shownPosition))
+            OnValueChanged.Invoke(position);
         shownPosition = position;
     }
 
     /// <summary>Never beyond an end of the content.</summary>
     private void ScrollBy(float distance)
     {
-        if (Content is null) return;
+        if (Content is null)
+            return;
         var change = Math.Clamp(Scrolled + distance, 0, Hidden) - Scrolled;
-        if (change != 0) Content.AnchoredPosition += new Vector2(0, change);
+        if (change != 0)
+            Content.AnchoredPosition += new Vector2(0, change);
     }
 }

@@ -22,13 +22,15 @@ public sealed class Slider : ValueControl<float>, IPointerDrag
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (!IsUsable || Rect.PointSeenAt(pointer.Place) is not { } point) return;
+        if (!IsUsable || Rect.PointSeenAt(pointer.Place) is not { } point)
+            return;
         Value = Min + (Max - Min) * Math.Clamp((point.X - Rect.Rect.X) / Rect.Size.X, 0, 1);
     }
 
     protected internal override bool Steer(Arrow arrow)
     {
-        if (arrow is Arrow.Up or Arrow.Down || !IsUsable) return false;
+        if (arrow is Arrow.Up or Arrow.Down || !IsUsable)
+            return false;
         Value += (Max - Min) / KeySteps * (arrow == Arrow.Right ? 1 : -1);
         return true;
     }
@@ -37,7 +39,12 @@ public sealed class Slider : ValueControl<float>, IPointerDrag
 
     protected override void ShowValue()
     {
-        if (Fill is not null) Fill.AnchorMax = Fill.AnchorMax with { X = Part };
-        if (Handle is not null) (Handle.AnchorMin, Handle.AnchorMax) = (Handle.AnchorMin with { X = Part }, Handle.AnchorMax with { X = Part });
+        if (Fill is not null)
+            Fill.AnchorMax = Fill.AnchorMax with { X = Part };
+        if (Handle is not null)
+        {
+            Handle.AnchorMin = Handle.AnchorMin with { X = Part };
+            Handle.AnchorMax = Handle.AnchorMax with { X = Part };
+        }
     }
 }

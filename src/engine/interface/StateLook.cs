@@ -8,7 +8,8 @@ public sealed record StateStyle(Color Color, Sprite? Sprite = null, Vector2 Shif
 /// <summary>Changes a graphic with the state of the control that it belongs to.</summary>
 public sealed class StateLook : Component
 {
-    private const float HoverSeconds = .09f, PressSeconds = .06f;
+    private const float HoverSeconds = .09f,
+        PressSeconds = .06f;
 
     private Control? control;
     private Graphic? graphic;
@@ -34,7 +35,8 @@ public sealed class StateLook : Component
 
     internal void Show(ControlState state, bool atOnce)
     {
-        if (graphic is null) return;
+        if (graphic is null)
+            return;
         var style = state switch
         {
             ControlState.Disabled => Disabled,
@@ -42,12 +44,22 @@ public sealed class StateLook : Component
             ControlState.Hovered => Hovered,
             _ => null,
         } ?? Normal;
-        if (style.Sprite is not null && graphic is Image image) image.Sprite = style.Sprite;
+        if (style.Sprite is not null && graphic is Image image)
+            image.Sprite = style.Sprite;
         graphic.Rect.AnchoredPosition += style.Shift - shift;
         shift = style.Shift;
         change?.Kill();
-        if (atOnce) graphic.Color = style.Color;
-        else change = World.Tweens.To(graphic, () => graphic.Color, color => graphic.Color = color, style.Color,
-            state == ControlState.Pressed ? PressSeconds : HoverSeconds).Realtime();
+        if (atOnce)
+            graphic.Color = style.Color;
+        else
+            change = World
+                .Tweens.To(
+                    graphic,
+                    () => graphic.Color,
+                    color => graphic.Color = color,
+                    style.Color,
+                    state == ControlState.Pressed ? PressSeconds : HoverSeconds
+                )
+                .Realtime();
     }
 }

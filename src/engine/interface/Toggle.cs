@@ -10,13 +10,15 @@ public sealed class Toggle : ValueControl<bool>, IPointerClick
 
     protected internal override void Submit()
     {
-        if (!IsUsable) return;
+        if (!IsUsable)
+            return;
         World.Sounds.Play(UseSound);
         Value = !Value;
     }
 
     protected override void ShowValue()
     {
-        if (Mark is not null) Mark.Enabled = Value;
+        if (Mark is not null)
+            Mark.Enabled = Value;
     }
 }

@@ -10,15 +10,16 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static readonly Color Clear = new(0, 0, 0, 0);
 
     /// <summary>"#RRGGBB" or "#RRGGBBAA".</summary>
-    public static Color Hex(string text) =>
-        TryHex(text, out var color) ? color : throw new FormatException($"'{text}' is no colour.");
+    public static Color Hex(string text) => TryHex(text, out var color) ? color : throw new FormatException($"'{text}' is no colour.");
 
     public static bool TryHex(ReadOnlySpan<char> text, out Color color)
     {
         color = White;
         text = text.TrimStart('#');
-        if (text.Length is not (6 or 8) || !uint.TryParse(text, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bits)) return false;
-        if (text.Length == 6) bits = bits << 8 | 255;
+        if (text.Length is not (6 or 8) || !uint.TryParse(text, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bits))
+            return false;
+        if (text.Length == 6)
+            bits = bits << 8 | 255;
         color = new((bits >> 24) / 255f, (bits >> 16 & 255) / 255f, (bits >> 8 & 255) / 255f, (bits & 255) / 255f);
         return true;
     }

@@ -9,7 +9,10 @@ public readonly record struct RandomState(uint A, uint B, uint C, uint D);
 /// </summary>
 public sealed class RandomStream
 {
-    private uint a, b, c, d;
+    private uint a,
+        b,
+        c,
+        d;
 
     public RandomStream(int seed) => Seed(seed);
 

@@ -17,7 +17,8 @@ public sealed class ParticleSystem : Renderable, IColored
     private Material? light;
     private Vector2 place;
     private double time;
-    private float owed, turn;
+    private float owed,
+        turn;
     private int bursts;
 
     /// <summary>Can be exchanged while it plays: those already flying go on with the new one.</summary>
@@ -26,7 +27,9 @@ public sealed class ParticleSystem : Renderable, IColored
         get => recipe;
         set
         {
-            (recipe, Rate, BurstCount) = (value, value.Rate, value.Burst.Count);
+            recipe = value;
+            Rate = value.Rate;
+            BurstCount = value.Burst.Count;
             Material = value.IsLight ? light ??= new("Light", "Additive") : null;
         }
     }
@@ -51,8 +54,12 @@ public sealed class ParticleSystem : Renderable, IColored
     /// <summary>Begins anew; what still flies goes on.</summary>
     public void Play()
     {
-        for (var i = 0; i < Count; i++) particles[i].Born -= time;
-        (time, owed, bursts, IsPaused) = (0, 0, 0, false);
+        for (var i = 0; i < Count; i++)
+            particles[i].Born -= time;
+        time = 0;
+        owed = 0;
+        bursts = 0;
+        IsPaused = false;
         turn = World.Random.Looks.Float(0, 1);
         place = Place;
     }
@@ -62,14 +69,16 @@ public sealed class ParticleSystem : Renderable, IColored
 
     public override void Draw(DrawList list)
     {
-        if (Count == 0 || !list.TryFind(recipe.Picture, recipe.Size.MaxValue * Scale, out var region)) return;
+        if (Count == 0 || !list.TryFind(recipe.Picture, recipe.Size.MaxValue * Scale, out var region))
+            return;
         list.Use(this);
         var now = time - (1 - list.Blend) * World.Clock.Delta;
         var origin = recipe.MovesAlong && Transform.Drawn(list.Blend) is var drawn ? new Vector2(drawn.M41, drawn.M42) : Vector2.Zero;
         foreach (ref readonly var particle in particles.AsSpan(0, Count))
         {
             var age = (float)(now - particle.Born) / particle.Seconds;
-            if (age is < 0 or >= 1) continue;
+            if (age is < 0 or >= 1)
+                continue;
             var at = At(particle, age);
             var angle = particle.Turn + particle.Spin * age;
             if (recipe.LooksAhead)
@@ -78,7 +87,13 @@ public sealed class ParticleSystem : Renderable, IColored
                 angle += MathF.Atan2(ahead.Y, ahead.X);
             }
             var (sin, cos) = MathF.SinCos(angle);
-            list.Stamp(recipe.Picture, region, origin + at, new Vector2(cos, sin) * (particle.Size * recipe.Growth.Evaluate(age)), particle.Color * Color.WithAlpha(Color.A * recipe.Alpha.Evaluate(age)));
+            list.Stamp(
+                recipe.Picture,
+                region,
+                origin + at,
+                new Vector2(cos, sin) * (particle.Size * recipe.Growth.Evaluate(age)),
+                particle.Color * Color.WithAlpha(Color.A * recipe.Alpha.Evaluate(age))
+            );
         }
     }
 
@@ -86,26 +101,34 @@ public sealed class ParticleSystem : Renderable, IColored
     {
         Clear();
         Play();
-        if (!recipe.StartsFull) return;
-        for (var age = 0f; age < recipe.Seconds.MaxValue; age += 1 / Rate) Emit(place, time - age);
+        if (!recipe.StartsFull)
+            return;
+        for (var age = 0f; age < recipe.Seconds.MaxValue; age += 1 / Rate)
+            Emit(place, time - age);
     }
 
     protected internal override void LateStep()
     {
-        if (IsPaused) return;
-        var (before, last, delta) = (time, place, World.Clock.Delta);
+        if (IsPaused)
+            return;
+        var before = time;
+        var last = place;
+        var delta = World.Clock.Delta;
         time += delta;
         place = Place;
         DropOld();
-        if (!IsOpen) return;
-        if (time > recipe.Flow.MinValue && before < recipe.Flow.MaxValue) owed += Rate * (recipe.IsLeftBehind ? Vector2.Distance(last, place) : delta);
+        if (!IsOpen)
+            return;
+        if (time > recipe.Flow.MinValue && before < recipe.Flow.MaxValue)
+            owed += Rate * (recipe.IsLeftBehind ? Vector2.Distance(last, place) : delta);
         for (; owed >= 1; owed--)
         {
             var part = World.Random.Looks.Float(0, 1);
             Emit(Vector2.Lerp(last, place, part), before + part * delta);
         }
         for (var burst = recipe.Burst; bursts < burst.Cycles && burst.Time + bursts * burst.Interval <= time; bursts++)
-            for (var i = 0; i < BurstCount; i++) Emit(place, time);
+        for (var i = 0; i < BurstCount; i++)
+            Emit(place, time);
     }
 
     private Vector2 Place => new(Transform.Position.X, Transform.Position.Y);
@@ -115,18 +138,26 @@ public sealed class ParticleSystem : Renderable, IColored
     private Vector2 At(in Particle particle, float age)
     {
         var at = particle.Start + particle.Way * recipe.Way.Apply(age) + recipe.Pull * (particle.Scale * age * age);
-        if (recipe.Sway.Reach == 0) return at;
-        var side = recipe.Sway.Reach * particle.Scale * (MathF.Sin((age * recipe.Sway.Times + particle.Luck) * MathF.Tau) - MathF.Sin(particle.Luck * MathF.Tau));
+        if (recipe.Sway.Reach == 0)
+            return at;
+        var side =
+            recipe.Sway.Reach
+            * particle.Scale
+            * (MathF.Sin((age * recipe.Sway.Times + particle.Luck) * MathF.Tau) - MathF.Sin(particle.Luck * MathF.Tau));
         return at + (recipe.Aim is { } aim ? Direction(aim + 90) : Vector2.UnitX) * side;
     }
 
     private void Emit(Vector2 from, double born)
     {
-        if (Count == particles.Length) Array.Resize(ref particles, 2 * Count);
-        var (luck, scale) = (World.Random.Looks, Scale);
+        if (Count == particles.Length)
+            Array.Resize(ref particles, 2 * Count);
+        var luck = World.Random.Looks;
+        var scale = Scale;
         turn = (turn + GoldenTurn) % 1;
         var outwards = Direction(turn * 360);
-        var start = recipe.Offset + new Vector2(luck.Float(-.5f, .5f), luck.Float(-.5f, .5f)) * recipe.Area
+        var start =
+            recipe.Offset
+            + new Vector2(luck.Float(-.5f, .5f), luck.Float(-.5f, .5f)) * recipe.Area
             + outwards * (recipe.Radius * (1 - recipe.RadiusThickness * (1 - MathF.Sqrt(luck.Float(0, 1)))));
         var way = recipe.Aim is { } aim ? Direction(aim + luck.Float(-.5f, .5f) * recipe.Spread) : outwards;
         var flat = new Vector2(1, recipe.Flatness);
@@ -151,7 +182,8 @@ public sealed class ParticleSystem : Renderable, IColored
     {
         var left = 0;
         for (var i = 0; i < Count; i++)
-            if (time - particles[i].Born < particles[i].Seconds) particles[left++] = particles[i];
+            if (time - particles[i].Born < particles[i].Seconds)
+                particles[left++] = particles[i];
         Count = left;
     }
 
@@ -163,9 +195,15 @@ public sealed class ParticleSystem : Renderable, IColored
 
     private struct Particle
     {
-        public Vector2 Start, Way;
+        public Vector2 Start,
+            Way;
         public double Born;
-        public float Seconds, Scale, Size, Turn, Spin, Luck;
+        public float Seconds,
+            Scale,
+            Size,
+            Turn,
+            Spin,
+            Luck;
         public Color Color;
     }
 }

@@ -20,8 +20,10 @@ public sealed class Trail : Component
 
     protected internal override void LateStep()
     {
-        var (points, most) = (Line.Points, (int)(Seconds * Clock.StepsPerSecond));
+        var points = Line.Points;
+        var most = (int)(Seconds * Clock.StepsPerSecond);
         points.Insert(0, Transform.Position);
-        if (points.Count > most) points.RemoveRange(most, points.Count - most);
+        if (points.Count > most)
+            points.RemoveRange(most, points.Count - most);
     }
 }

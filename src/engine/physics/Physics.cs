@@ -21,17 +21,19 @@ public sealed class Physics : IDisposable
         set
         {
             gravity = value;
-            if (simulation is not null) simulation.Gravity = value;
+            if (simulation is not null)
+                simulation.Gravity = value;
         }
     }
 
     /// <summary>Made for the first body: most worlds that are only simulated never need one.</summary>
-    internal Jitter2.World Simulation => simulation ??= new()
-    {
-        Gravity = gravity,
-        SolveMode = Jitter2.SolveMode.Deterministic,
-        AllowDeactivation = false,
-    };
+    internal Jitter2.World Simulation =>
+        simulation ??= new()
+        {
+            Gravity = gravity,
+            SolveMode = Jitter2.SolveMode.Deterministic,
+            AllowDeactivation = false,
+        };
 
     public void Dispose() => simulation?.Dispose();
 
@@ -47,15 +49,19 @@ public sealed class Physics : IDisposable
 
     internal void Step()
     {
-        if (!bodies.Exists(static body => !body.IsKinematic)) return;
+        if (!bodies.Exists(static body => !body.IsKinematic))
+            return;
         foreach (var body in bodies)
         {
             body.ReadPlace();
-            foreach (var wall in walls) body.Meet(wall);
+            foreach (var wall in walls)
+                body.Meet(wall);
         }
         Simulation.Step(Clock.StepSeconds, multiThread: false);
-        foreach (var body in bodies) body.WritePlace();
-        foreach (var (body, other) in contacts) body.Report(other);
+        foreach (var body in bodies)
+            body.WritePlace();
+        foreach (var (body, other) in contacts)
+            body.Report(other);
         contacts.Clear();
     }
 }

@@ -14,8 +14,11 @@ public sealed class RigidBody : Component
     private RoundedBox shape = new(Vector3.One);
     private Vector3 position;
     private Quaternion rotation;
-    private float bounciness, friction = .4f;
-    private bool isKinematic, usesGravity = true, hasCollider = true;
+    private float bounciness,
+        friction = .4f;
+    private bool isKinematic,
+        usesGravity = true,
+        hasCollider = true;
 
     /// <summary>Raised after the step in which it begins to touch another body, or a wall, which is none.</summary>
     public event Action<RigidBody?>? Touched;
@@ -26,7 +29,8 @@ public sealed class RigidBody : Component
         get => shape;
         set
         {
-            if (shape == value) return;
+            if (shape == value)
+                return;
             shape = value;
             Refit();
         }
@@ -39,7 +43,8 @@ public sealed class RigidBody : Component
         set
         {
             bounciness = value;
-            if (body is not null) body.Restitution = value;
+            if (body is not null)
+                body.Restitution = value;
         }
     }
 
@@ -49,7 +54,8 @@ public sealed class RigidBody : Component
         set
         {
             friction = value;
-            if (body is not null) body.Friction = value;
+            if (body is not null)
+                body.Friction = value;
         }
     }
 
@@ -60,7 +66,8 @@ public sealed class RigidBody : Component
         set
         {
             isKinematic = value;
-            if (body is not null) body.MotionType = value ? MotionType.Static : MotionType.Dynamic;
+            if (body is not null)
+                body.MotionType = value ? MotionType.Static : MotionType.Dynamic;
         }
     }
 
@@ -70,7 +77,8 @@ public sealed class RigidBody : Component
         set
         {
             usesGravity = value;
-            if (body is not null) body.AffectedByGravity = value;
+            if (body is not null)
+                body.AffectedByGravity = value;
         }
     }
 
@@ -80,7 +88,8 @@ public sealed class RigidBody : Component
         get => hasCollider;
         set
         {
-            if (hasCollider == value) return;
+            if (hasCollider == value)
+                return;
             hasCollider = value;
             Refit();
         }
@@ -92,7 +101,8 @@ public sealed class RigidBody : Component
         get => body?.Velocity ?? Vector3.Zero;
         set
         {
-            if (Moving is { } moving) moving.Velocity = value;
+            if (Moving is { } moving)
+                moving.Velocity = value;
         }
     }
 
@@ -102,7 +112,8 @@ public sealed class RigidBody : Component
         get => body?.AngularVelocity ?? Vector3.Zero;
         set
         {
-            if (Moving is { } moving) moving.AngularVelocity = value;
+            if (Moving is { } moving)
+                moving.AngularVelocity = value;
         }
     }
 
@@ -111,7 +122,8 @@ public sealed class RigidBody : Component
     /// <summary>Turns for the length of one step.</summary>
     public void AddTorque(Vector3 torque)
     {
-        if (Moving is { } moving) moving.Torque += torque;
+        if (Moving is { } moving)
+            moving.Torque += torque;
     }
 
     /// <summary>A blow: changes the velocity at once, by the impulse, since every body has a mass of 1.</summary>
@@ -127,7 +139,8 @@ public sealed class RigidBody : Component
         body.BeginCollide += Touch;
         Refit();
         Place();
-        if (isKinematic) body.MotionType = MotionType.Static;
+        if (isKinematic)
+            body.MotionType = MotionType.Static;
         World.Physics.Add(this);
     }
 
@@ -135,26 +148,31 @@ public sealed class RigidBody : Component
     {
         World.Physics.Remove(this);
         World.Physics.Simulation.Remove(body!);
-        (body, collider) = (null, null);
+        body = null;
+        collider = null;
     }
 
     /// <summary>Before a step: follows a transform that the game has moved since the last one.</summary>
     internal void ReadPlace()
     {
-        if (Transform.Position != position || Transform.Rotation != rotation) Place();
+        if (Transform.Position != position || Transform.Rotation != rotation)
+            Place();
     }
 
     internal void Meet(Wall wall)
     {
-        if (!isKinematic && collider is not null) wall.Meet(body!, collider);
+        if (!isKinematic && collider is not null)
+            wall.Meet(body!, collider);
     }
 
     internal void WritePlace()
     {
-        if (isKinematic) return;
+        if (isKinematic)
+            return;
         Transform.Position = body!.Position;
         Transform.Rotation = body.Orientation;
-        (position, rotation) = (Transform.Position, Transform.Rotation);
+        position = Transform.Position;
+        rotation = Transform.Rotation;
     }
 
     internal void Report(RigidBody? other)
@@ -171,26 +189,32 @@ public sealed class RigidBody : Component
 
     private void Place()
     {
-        (position, rotation) = (Transform.Position, Transform.Rotation);
+        position = Transform.Position;
+        rotation = Transform.Rotation;
         body!.Position = position;
         body.Orientation = Quaternion.Normalize(rotation);
     }
 
     private void Touch(Arbiter arbiter)
     {
-        if (Touched is null) return;
+        if (Touched is null)
+            return;
         var other = arbiter.Body1 == body ? arbiter.Body2 : arbiter.Body1;
         World.Physics.Touch(this, other.Tag as RigidBody);
     }
 
     private void Refit()
     {
-        if (body is null) return;
-        if (collider is not null) body.RemoveShape(collider, MassInertiaUpdateMode.Preserve);
+        if (body is null)
+            return;
+        if (collider is not null)
+            body.RemoveShape(collider, MassInertiaUpdateMode.Preserve);
         collider = new(shape);
         collider.CalculateMassInertia(out var inertia, out _, out var volume);
         body.SetMassInertia(inertia * (1 / volume), 1);
-        if (hasCollider) body.AddShape(collider, MassInertiaUpdateMode.Preserve);
-        else collider = null;
+        if (hasCollider)
+            body.AddShape(collider, MassInertiaUpdateMode.Preserve);
+        else
+            collider = null;
     }
 }

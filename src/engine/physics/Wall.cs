@@ -21,7 +21,8 @@ public sealed class Wall : Component
         set
         {
             friction = value;
-            if (side is not null) side.Friction = value;
+            if (side is not null)
+                side.Friction = value;
         }
     }
 
@@ -48,7 +49,8 @@ public sealed class Wall : Component
     {
         var normal = Vector3.Transform(-Vector3.UnitZ, Transform.Rotation);
         var height = Vector3.Dot(body.Position - Transform.Position, normal);
-        if (height > shape.Reach) return;
+        if (height > shape.Reach)
+            return;
         Quaternion turn = body.Orientation;
         Span<Vector3> reaches = stackalloc Vector3[8];
         var lowest = 0f;
@@ -65,7 +67,8 @@ public sealed class Wall : Component
         foreach (var reach in reaches)
         {
             var depth = height + Vector3.Dot(reach, normal);
-            if (depth > 0) continue;
+            if (depth > 0)
+                continue;
             Vector3 point = body.Position + reach;
             World.Physics.Simulation.RegisterContact(id, shape.ShapeId, side!, body, point - normal * depth, point, normal);
         }

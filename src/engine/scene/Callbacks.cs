@@ -11,9 +11,11 @@ public sealed class Callbacks(World world)
 
     internal void Add(Component component)
     {
-        if (!component.HasStarted) starting.Add(component);
+        if (!component.HasStarted)
+            starting.Add(component);
         var (steps, lateSteps) = Kind(component.GetType());
-        if (component.IsListed || !steps && !lateSteps) return;
+        if (component.IsListed || !steps && !lateSteps)
+            return;
         component.IsListed = true;
         playing.Add((component, steps, lateSteps));
     }
@@ -35,7 +37,8 @@ public sealed class Callbacks(World world)
         for (var i = 0; i < starting.Count; i++)
         {
             var component = starting[i];
-            if (!component.IsActive || component.HasStarted) continue;
+            if (!component.IsActive || component.HasStarted)
+                continue;
             component.HasStarted = true;
             Call(component, static c => c.Start());
         }
@@ -46,20 +49,26 @@ public sealed class Callbacks(World world)
     internal void RunSteps()
     {
         for (int i = 0, count = playing.Count; i < count; i++)
-            if (playing[i] is { Steps: true, Component: { IsActive: true, HasStarted: true } component }) Call(component, static c => c.Step());
+            if (playing[i] is { Steps: true, Component: { IsActive: true, HasStarted: true } component })
+                Call(component, static c => c.Step());
     }
 
     internal void RunLateSteps()
     {
         for (int i = 0, count = playing.Count; i < count; i++)
-            if (playing[i] is { LateSteps: true, Component: { IsActive: true, HasStarted: true } component }) Call(component, static c => c.LateStep());
-        playing.RemoveAll(static entry => !entry.Component.IsActive && !(entry.Component.IsListed = false));
+            if (playing[i] is { LateSteps: true, Component: { IsActive: true, HasStarted: true } component })
+                Call(component, static c => c.LateStep());
+        foreach (var (component, _, _) in playing)
+            component.IsListed = component.IsActive;
+        playing.RemoveAll(static entry => !entry.Component.IsListed);
     }
 
     private (bool Steps, bool LateSteps) Kind(Type type)
     {
-        if (kinds.TryGetValue(type, out var kind)) return kind;
-        if (!world.Get<View>().IsWatched && type.IsDefined(typeof(OnlySeenAttribute))) return kinds[type] = default;
+        if (kinds.TryGetValue(type, out var kind))
+            return kind;
+        if (!world.Get<View>().IsWatched && type.IsDefined(typeof(OnlySeenAttribute)))
+            return kinds[type] = default;
         return kinds[type] = (Overrides(nameof(Component.Step)), Overrides(nameof(Component.LateStep)));
 
         bool Overrides(string name) =>

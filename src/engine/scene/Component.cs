@@ -9,7 +9,9 @@ namespace Ondrel.Engine;
 /// </summary>
 public abstract class Component : IMortal
 {
-    private bool enabled = true, awake, active;
+    private bool enabled = true,
+        awake,
+        active;
 
     public SceneObject Object { get; internal set; } = null!;
 
@@ -25,7 +27,8 @@ public abstract class Component : IMortal
         get => enabled;
         set
         {
-            if (enabled == value) return;
+            if (enabled == value)
+                return;
             enabled = value;
             Refresh();
         }
@@ -64,7 +67,8 @@ public abstract class Component : IMortal
 
     internal void WakeOnce()
     {
-        if (awake || IsDestroyed) return;
+        if (awake || IsDestroyed)
+            return;
         awake = true;
         World.Scenes.Callbacks.Call(this, static component => component.Wake());
     }
@@ -73,22 +77,30 @@ public abstract class Component : IMortal
     internal void Refresh()
     {
         var wanted = enabled && awake && !IsDestroyed && Object.IsActive;
-        if (wanted == active) return;
+        if (wanted == active)
+            return;
         active = wanted;
-        if (wanted) World.Scenes.Callbacks.Add(this);
-        World.Scenes.Callbacks.Call(this, wanted ? static component => component.OnActivated() : static component => component.OnDeactivated());
+        if (wanted)
+            World.Scenes.Callbacks.Add(this);
+        World.Scenes.Callbacks.Call(
+            this,
+            wanted ? static component => component.OnActivated() : static component => component.OnDeactivated()
+        );
     }
 
     internal void Destroy()
     {
-        if (IsDestroyed) return;
-        if (Object.RoutineCount > 0) World.Routines.StopAll(this);
+        if (IsDestroyed)
+            return;
+        if (Object.RoutineCount > 0)
+            World.Routines.StopAll(this);
         if (active)
         {
             active = false;
             World.Scenes.Callbacks.Call(this, static component => component.OnDeactivated());
         }
         IsDestroyed = true;
-        if (awake) World.Scenes.Callbacks.Call(this, static component => component.OnDestroyed());
+        if (awake)
+            World.Scenes.Callbacks.Call(this, static component => component.OnDestroyed());
     }
 }

@@ -8,17 +8,34 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class RectTransform : Transform
 {
-    private Vector2 anchorMin = new(.5f), anchorMax = new(.5f), pivot = new(.5f), anchoredPosition, sizeDelta = new(100);
+    private Vector2 anchorMin = new(.5f),
+        anchorMax = new(.5f),
+        pivot = new(.5f),
+        anchoredPosition,
+        sizeDelta = new(100);
     private float depth;
 
-    internal RectTransform(SceneObject owner) : base(owner) { }
+    internal RectTransform(SceneObject owner)
+        : base(owner) { }
 
-    public Vector2 AnchorMin { get => anchorMin; set => Set(ref anchorMin, value); }
+    public Vector2 AnchorMin
+    {
+        get => anchorMin;
+        set => Set(ref anchorMin, value);
+    }
 
-    public Vector2 AnchorMax { get => anchorMax; set => Set(ref anchorMax, value); }
+    public Vector2 AnchorMax
+    {
+        get => anchorMax;
+        set => Set(ref anchorMax, value);
+    }
 
     /// <summary>The point of the rectangle that is its position and that it turns about; (0, 0) is the lower left.</summary>
-    public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set => Set(ref pivot, value);
+    }
 
     /// <summary>The pivot's place, seen from the anchors.</summary>
     public Vector2 AnchoredPosition
@@ -26,14 +43,19 @@ public sealed class RectTransform : Transform
         get => anchoredPosition;
         set
         {
-            if (anchoredPosition == value) return;
+            if (anchoredPosition == value)
+                return;
             Changing();
             anchoredPosition = value;
         }
     }
 
     /// <summary>The size beyond the distance of the anchors.</summary>
-    public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value); }
+    public Vector2 SizeDelta
+    {
+        get => sizeDelta;
+        set => Set(ref sizeDelta, value);
+    }
 
     /// <summary>The lower left corner, seen from the lower left anchor.</summary>
     public Vector2 OffsetMin
@@ -82,7 +104,8 @@ public sealed class RectTransform : Transform
         set
         {
             var now = LocalPosition;
-            if (now == value) return;
+            if (now == value)
+                return;
             Changing();
             anchoredPosition += new Vector2(value.X - now.X, value.Y - now.Y);
             depth = value.Z;
@@ -96,8 +119,10 @@ public sealed class RectTransform : Transform
     /// <summary>Fills the parent, less a margin on every side.</summary>
     public RectTransform Stretch(float margin = 0)
     {
-        (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
-        (AnchoredPosition, SizeDelta) = (Vector2.Zero, new(-2 * margin));
+        AnchorMin = Vector2.Zero;
+        AnchorMax = Vector2.One;
+        AnchoredPosition = Vector2.Zero;
+        SizeDelta = new(-2 * margin);
         return this;
     }
 
@@ -106,7 +131,8 @@ public sealed class RectTransform : Transform
 
     private void Set(ref Vector2 field, Vector2 value)
     {
-        if (field == value) return;
+        if (field == value)
+            return;
         Changing();
         field = value;
         Object.World.Layout.MarkChanged(this);

@@ -9,11 +9,13 @@ namespace Ondrel.Engine;
 public sealed class SceneObject : IMortal
 {
     private readonly List<Component> components = [];
-    private bool isSwitchedOn = true, isDying;
+    private bool isSwitchedOn = true,
+        isDying;
     private int layer;
 
     /// <summary>A new object below a parent, or at the top of the running scene.</summary>
-    public SceneObject(string name, SceneObject? parent = null) : this(name, parent, isRect: false) { }
+    public SceneObject(string name, SceneObject? parent = null)
+        : this(name, parent, isRect: false) { }
 
     private SceneObject(string name, SceneObject? parent, bool isRect)
     {
@@ -48,7 +50,11 @@ public sealed class SceneObject : IMortal
     public bool IsDestroyed { get; private set; }
 
     /// <summary>A number that cameras and outlines choose by.</summary>
-    public int Layer { get => layer; set => layer = value; }
+    public int Layer
+    {
+        get => layer;
+        set => layer = value;
+    }
 
     /// <summary>Its own switch, whatever stands above.</summary>
     public bool IsSwitchedOn => isSwitchedOn;
@@ -84,45 +90,57 @@ public sealed class SceneObject : IMortal
 
     public void SetActive(bool active)
     {
-        if (isSwitchedOn == active) return;
+        if (isSwitchedOn == active)
+            return;
         isSwitchedOn = active;
-        if (IsActive == IsActiveAbove) return;
+        if (IsActive == IsActiveAbove)
+            return;
         MarkLayout();
         RefreshActive(this);
     }
 
     /// <summary>Adds a component; what <paramref name="setUp"/> sets is there before its first callback.</summary>
-    public T Add<T>(Action<T>? setUp = null) where T : Component, new()
+    public T Add<T>(Action<T>? setUp = null)
+        where T : Component, new()
     {
         var component = new T { Object = this };
         components.Add(component);
         setUp?.Invoke(component);
-        if (!IsActive) return component;
+        if (!IsActive)
+            return component;
         component.WakeOnce();
         component.Refresh();
         return component;
     }
 
-    public T? Get<T>() where T : class
+    public T? Get<T>()
+        where T : class
     {
         foreach (var component in components)
-            if (component is T { } found && !component.IsDestroyed) return found;
+            if (component is T { } found && !component.IsDestroyed)
+                return found;
         return null;
     }
 
-    public T? GetAbove<T>() where T : class => Get<T>() ?? Parent?.GetAbove<T>();
+    public T? GetAbove<T>()
+        where T : class => Get<T>() ?? Parent?.GetAbove<T>();
 
-    public T? GetBelow<T>(bool withInactive = false) where T : class
+    public T? GetBelow<T>(bool withInactive = false)
+        where T : class
     {
-        if (!withInactive && !IsActive) return null;
-        if (Get<T>() is { } found) return found;
+        if (!withInactive && !IsActive)
+            return null;
+        if (Get<T>() is { } found)
+            return found;
         foreach (var child in ChildList)
-            if (child.GetBelow<T>(withInactive) is { } below) return below;
+            if (child.GetBelow<T>(withInactive) is { } below)
+                return below;
         return null;
     }
 
     /// <summary>Every component of a kind on this object and below, parents before children.</summary>
-    public List<T> AllBelow<T>(bool withInactive = false) where T : class
+    public List<T> AllBelow<T>(bool withInactive = false)
+        where T : class
     {
         List<T> all = [];
         Collect(this);
@@ -130,29 +148,37 @@ public sealed class SceneObject : IMortal
 
         void Collect(SceneObject from)
         {
-            if (!withInactive && !from.IsActive) return;
+            if (!withInactive && !from.IsActive)
+                return;
             foreach (var component in from.components)
-                if (component is T found && !component.IsDestroyed) all.Add(found);
-            foreach (var child in from.ChildList) Collect(child);
+                if (component is T found && !component.IsDestroyed)
+                    all.Add(found);
+            foreach (var child in from.ChildList)
+                Collect(child);
         }
     }
 
     public SceneObject? Find(string name)
     {
         foreach (var child in ChildList)
-            if (child.Name == name) return child;
+            if (child.Name == name)
+                return child;
         foreach (var child in ChildList)
-            if (child.Find(name) is { } found) return found;
+            if (child.Find(name) is { } found)
+                return found;
         return null;
     }
 
     /// <summary>Moves it below another parent, or to the top of its scene; by default it stays where it is seen.</summary>
     public void SetParent(SceneObject? parent, bool keepPlace = true)
     {
-        if (parent == Parent) return;
+        if (parent == Parent)
+            return;
         Parent?.MarkLayout();
         MarkLayout();
-        var (position, rotation, scale) = (Transform.Position, Transform.Rotation, Transform.WorldScale);
+        var position = Transform.Position;
+        var rotation = Transform.Rotation;
+        var scale = Transform.WorldScale;
         Siblings.Remove(this);
         Parent = parent;
         SetScene(parent?.Scene ?? Scene);
@@ -165,7 +191,8 @@ public sealed class SceneObject : IMortal
             Transform.Rotation = rotation;
             Transform.Position = position;
         }
-        if (IsActive != IsActiveAbove) RefreshActive(this);
+        if (IsActive != IsActiveAbove)
+            RefreshActive(this);
 
         static float Ratio(float a, float b) => b == 0 ? 0 : a / b;
     }
@@ -176,13 +203,17 @@ public sealed class SceneObject : IMortal
     /// <summary>It leaves the scene as a whole first; what is moved elsewhere while it does so lives on.</summary>
     public void DestroyNow()
     {
-        if (isDying) return;
+        if (isDying)
+            return;
         isDying = true;
         MarkLayout();
-        if (IsActive) RefreshActive(this);
+        if (IsActive)
+            RefreshActive(this);
         foreach (var child in ChildList.ToArray())
-            if (child.Parent == this) child.DestroyNow();
-        for (var i = components.Count - 1; i >= 0; i--) components[i].Destroy();
+            if (child.Parent == this)
+                child.DestroyNow();
+        for (var i = components.Count - 1; i >= 0; i--)
+            components[i].Destroy();
         IsDestroyed = true;
         Siblings.Remove(this);
     }
@@ -201,7 +232,8 @@ public sealed class SceneObject : IMortal
         Parent = null;
         SetScene(scene);
         Siblings.Add(this);
-        if (IsActive != IsActiveAbove) RefreshActive(this);
+        if (IsActive != IsActiveAbove)
+            RefreshActive(this);
     }
 
     /// <summary>
@@ -210,46 +242,59 @@ public sealed class SceneObject : IMortal
     /// </summary>
     internal static void RefreshActive(params ReadOnlySpan<SceneObject> changed)
     {
-        if (changed.IsEmpty) return;
+        if (changed.IsEmpty)
+            return;
         var all = changed[0].World.Scenes.Changed;
         var first = all.Count;
-        foreach (var top in changed) top.Mark(all);
+        foreach (var top in changed)
+            top.Mark(all);
         var end = all.Count;
-        for (var i = first; i < end; i++) all[i].WakeNew();
         for (var i = first; i < end; i++)
-            if (!all[i].IsActive) all[i].World.Routines.StopAll(all[i]);
-        for (var i = first; i < end; i++) all[i].RefreshComponents();
+            all[i].WakeNew();
+        for (var i = first; i < end; i++)
+            if (!all[i].IsActive)
+                all[i].World.Routines.StopAll(all[i]);
+        for (var i = first; i < end; i++)
+            all[i].RefreshComponents();
         all.RemoveRange(first, end - first);
     }
 
     private void MarkLayout()
     {
-        if (Transform is RectTransform rect) World.Layout.MarkChanged(rect);
+        if (Transform is RectTransform rect)
+            World.Layout.MarkChanged(rect);
     }
 
     private void Mark(List<SceneObject> changed)
     {
-        if (IsActive == IsActiveAbove) return;
+        if (IsActive == IsActiveAbove)
+            return;
         IsActive = !IsActive;
         changed.Add(this);
-        if (IsActive) Transform.Jump();
-        foreach (var child in ChildList) child.Mark(changed);
+        if (IsActive)
+            Transform.Jump();
+        foreach (var child in ChildList)
+            child.Mark(changed);
     }
 
     private void WakeNew()
     {
-        for (var i = 0; IsActive && i < components.Count; i++) components[i].WakeOnce();
+        for (var i = 0; IsActive && i < components.Count; i++)
+            components[i].WakeOnce();
     }
 
     private void RefreshComponents()
     {
-        for (var i = 0; i < components.Count; i++) components[i].Refresh();
+        for (var i = 0; i < components.Count; i++)
+            components[i].Refresh();
     }
 
     private void SetScene(Scene scene)
     {
-        if (Scene == scene) return;
+        if (Scene == scene)
+            return;
         Scene = scene;
-        foreach (var child in ChildList) child.SetScene(scene);
+        foreach (var child in ChildList)
+            child.SetScene(scene);
     }
 }

@@ -50,8 +50,10 @@ public sealed class Scenes : IDisposable
     /// <summary>Replaces the scene at the end of this step.</summary>
     public void Load(string name)
     {
-        if (builders.ContainsKey(name)) next = name;
-        else world.Log.Write($"There is no scene {name}");
+        if (builders.ContainsKey(name))
+            next = name;
+        else
+            world.Log.Write($"There is no scene {name}");
     }
 
     /// <summary>Takes an object out of its scene, to live on when that is gone.</summary>
@@ -60,15 +62,18 @@ public sealed class Scenes : IDisposable
     public SceneObject? Find(string name)
     {
         foreach (var top in Active.TopObjects.Concat(Kept.TopObjects))
-            if ((top.Name == name ? top : top.Find(name)) is { } found) return found;
+            if ((top.Name == name ? top : top.Find(name)) is { } found)
+                return found;
         return null;
     }
 
     /// <summary>The first component of a kind in play.</summary>
-    public T? FindFirst<T>() where T : class
+    public T? FindFirst<T>()
+        where T : class
     {
         foreach (var top in Active.TopObjects.Concat(Kept.TopObjects))
-            if (top.GetBelow<T>() is { } found) return found;
+            if (top.GetBelow<T>() is { } found)
+                return found;
         return null;
     }
 
@@ -80,18 +85,22 @@ public sealed class Scenes : IDisposable
 
     internal void DestroyLater(IMortal thing)
     {
-        if (!thing.IsDestroyed && !doomed.Contains(thing)) doomed.Add(thing);
+        if (!thing.IsDestroyed && !doomed.Contains(thing))
+            doomed.Add(thing);
     }
 
     internal void DestroyPending()
     {
         for (var i = 0; i < doomed.Count; i++)
         {
-            if (doomed[i] is SceneObject thing) thing.DestroyNow();
-            else if (doomed[i] is Component component) component.Object.Remove(component);
+            if (doomed[i] is SceneObject thing)
+                thing.DestroyNow();
+            else if (doomed[i] is Component component)
+                component.Object.Remove(component);
         }
         doomed.Clear();
-        if (next is not { } name) return;
+        if (next is not { } name)
+            return;
         next = null;
         Replace(name);
     }
@@ -121,6 +130,7 @@ public sealed class Scenes : IDisposable
     {
         scene.IsOpen = false;
         SceneObject.RefreshActive([.. scene.TopObjects]);
-        foreach (var top in scene.TopObjects.ToArray()) top.DestroyNow();
+        foreach (var top in scene.TopObjects.ToArray())
+            top.DestroyNow();
     }
 }

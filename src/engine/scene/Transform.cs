@@ -11,11 +11,17 @@ public class Transform : IMortal
     private Vector3 localPosition;
     private Quaternion localRotation = Quaternion.Identity;
     private Vector3 localScale = Vector3.One;
-    private Matrix4x4 toWorld = Matrix4x4.Identity, before = Matrix4x4.Identity;
+    private Matrix4x4 toWorld = Matrix4x4.Identity,
+        before = Matrix4x4.Identity;
     private bool isStale = true;
-    private long movedFor = -1, jumpedFor;
+    private long movedFor = -1,
+        jumpedFor;
 
-    internal Transform(SceneObject owner) => (Object, jumpedFor) = (owner, owner.World.Clock.Picture);
+    internal Transform(SceneObject owner)
+    {
+        Object = owner;
+        jumpedFor = owner.World.Clock.Picture;
+    }
 
     public SceneObject Object { get; }
 
@@ -26,7 +32,8 @@ public class Transform : IMortal
         get => localPosition;
         set
         {
-            if (localPosition == value) return;
+            if (localPosition == value)
+                return;
             Changing();
             localPosition = value;
         }
@@ -37,7 +44,8 @@ public class Transform : IMortal
         get => localRotation;
         set
         {
-            if (localRotation == value) return;
+            if (localRotation == value)
+                return;
             Changing();
             localRotation = value;
         }
@@ -48,7 +56,8 @@ public class Transform : IMortal
         get => localScale;
         set
         {
-            if (localScale == value) return;
+            if (localScale == value)
+                return;
             Changing();
             localScale = value;
         }
@@ -85,10 +94,12 @@ public class Transform : IMortal
     {
         get
         {
-            if (!isStale) return toWorld;
+            if (!isStale)
+                return toWorld;
             toWorld = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
             toWorld.Translation = LocalPosition;
-            if (Above is { } above) toWorld *= above.ToWorld;
+            if (Above is { } above)
+                toWorld *= above.ToWorld;
             isStale = false;
             return toWorld;
         }
@@ -107,7 +118,8 @@ public class Transform : IMortal
     {
         var m = ToWorld;
         var size = m.M11 * m.M22 - m.M12 * m.M21;
-        if (size == 0) return null;
+        if (size == 0)
+            return null;
         var (x, y) = (place.X - m.M41, place.Y - m.M42);
         return new((x * m.M22 - y * m.M21) / size, (y * m.M11 - x * m.M12) / size);
     }
@@ -116,16 +128,24 @@ public class Transform : IMortal
     public Matrix4x4 Drawn(float blend) =>
         blend >= 1 || movedFor != Object.World.Clock.Picture || jumpedFor == movedFor ? ToWorld : Matrix4x4.Lerp(before, ToWorld, blend);
 
-    public static Quaternion FromAngles(Vector3 degrees) => Quaternion.CreateFromYawPitchRoll(
-        float.DegreesToRadians(degrees.Y), float.DegreesToRadians(degrees.X), float.DegreesToRadians(degrees.Z));
+    public static Quaternion FromAngles(Vector3 degrees) =>
+        Quaternion.CreateFromYawPitchRoll(
+            float.DegreesToRadians(degrees.Y),
+            float.DegreesToRadians(degrees.X),
+            float.DegreesToRadians(degrees.Z)
+        );
 
     private static Vector3 ToAngles(Quaternion q)
     {
         var sinX = Math.Clamp(2 * (q.W * q.X - q.Y * q.Z), -1, 1);
-        var (x, y, z) = MathF.Abs(sinX) > .99999f
-            ? (MathF.CopySign(MathF.PI / 2, sinX), 2 * MathF.Atan2(q.Y, q.W), 0f)
-            : (MathF.Asin(sinX), MathF.Atan2(2 * (q.W * q.Y + q.X * q.Z), 1 - 2 * (q.X * q.X + q.Y * q.Y)),
-               MathF.Atan2(2 * (q.W * q.Z + q.X * q.Y), 1 - 2 * (q.X * q.X + q.Z * q.Z)));
+        var (x, y, z) =
+            MathF.Abs(sinX) > .99999f
+                ? (MathF.CopySign(MathF.PI / 2, sinX), 2 * MathF.Atan2(q.Y, q.W), 0f)
+                : (
+                    MathF.Asin(sinX),
+                    MathF.Atan2(2 * (q.W * q.Y + q.X * q.Z), 1 - 2 * (q.X * q.X + q.Y * q.Y)),
+                    MathF.Atan2(2 * (q.W * q.Z + q.X * q.Y), 1 - 2 * (q.X * q.X + q.Z * q.Z))
+                );
         return new(Degrees(x), Degrees(y), Degrees(z));
 
         static float Degrees(float radians) => (float.RadiansToDegrees(radians) % 360 + 360) % 360;
@@ -140,8 +160,10 @@ public class Transform : IMortal
             before = ToWorld;
             movedFor = clock.Picture;
         }
-        if (isStale) return;
-        foreach (var child in Object.ChildList) child.Transform.Changing();
+        if (isStale)
+            return;
+        foreach (var child in Object.ChildList)
+            child.Transform.Changing();
         isStale = true;
     }
 
@@ -153,6 +175,7 @@ public class Transform : IMortal
     {
         isStale = true;
         Jump();
-        foreach (var child in Object.ChildList) child.Transform.JumpWithAll();
+        foreach (var child in Object.ChildList)
+            child.Transform.JumpWithAll();
     }
 }

@@ -5,7 +5,8 @@ namespace Ondrel.Engine;
 /// </summary>
 internal sealed class Mixer(IEnumerable<SoundBus> buses)
 {
-    private const int Most = 64, Part = 512;
+    private const int Most = 64,
+        Part = 512;
 
     /// <summary>Above this level peaks are bent, so that many sounds at once never clip.</summary>
     private const float Loud = .75f;
@@ -18,7 +19,8 @@ internal sealed class Mixer(IEnumerable<SoundBus> buses)
     public void Add(Voice voice)
     {
         for (var i = 0; i < Most; i++)
-            if (Interlocked.CompareExchange(ref voices[i], voice, null) is null) return;
+            if (Interlocked.CompareExchange(ref voices[i], voice, null) is null)
+                return;
     }
 
     public void Fill(Span<float> output)
@@ -27,9 +29,11 @@ internal sealed class Mixer(IEnumerable<SoundBus> buses)
         for (; output.Length > 0; output = output[Math.Min(output.Length, Part * 2)..])
         {
             var part = output[..Math.Min(output.Length, Part * 2)];
-            foreach (var way in ways) Mix(way, part);
+            foreach (var way in ways)
+                Mix(way, part);
             foreach (ref var sample in part)
-                if (MathF.Abs(sample) is > Loud and var size) sample = MathF.CopySign(Loud + (1 - Loud) * MathF.Tanh((size - Loud) / (1 - Loud)), sample);
+                if (MathF.Abs(sample) is > Loud and var size)
+                    sample = MathF.CopySign(Loud + (1 - Loud) * MathF.Tanh((size - Loud) / (1 - Loud)), sample);
         }
     }
 
@@ -39,16 +43,23 @@ internal sealed class Mixer(IEnumerable<SoundBus> buses)
         part.Clear();
         if (!way.IsSilent)
             for (var i = 0; i < Most; i++)
-                if (Volatile.Read(ref voices[i]) is { } voice && voice.Bus == way.Bus && !voice.Mix(part)) Volatile.Write(ref voices[i], null);
+                if (Volatile.Read(ref voices[i]) is { } voice && voice.Bus == way.Bus && !voice.Mix(part))
+                    Volatile.Write(ref voices[i], null);
         way.Pass(part, output);
     }
 
     /// <summary>A bus as it sounds: it follows what the game sets within a few hundredths of a second, without clicks.</summary>
     private sealed class Way(SoundBus bus)
     {
-        private const float Haste = 1 / (.03f * Recording.Rate), Open = 1;
+        private const float Haste = 1 / (.03f * Recording.Rate),
+            Open = 1;
 
-        private float gain = bus.Gain, opening = Open, left, right, left2, right2;
+        private float gain = bus.Gain,
+            opening = Open,
+            left,
+            right,
+            left2,
+            right2;
 
         public SoundBus Bus => bus;
 
@@ -57,7 +68,9 @@ internal sealed class Mixer(IEnumerable<SoundBus> buses)
         public void Pass(ReadOnlySpan<float> from, Span<float> to)
         {
             var wanted = bus.IsPaused ? 0 : bus.Gain;
-            var wantedOpening = bus.Snapshot is { Cutoff: > 0 } snapshot ? 1 - MathF.Exp(-MathF.Tau * snapshot.Cutoff / Recording.Rate) : Open;
+            var wantedOpening = bus.Snapshot is { Cutoff: > 0 } snapshot
+                ? 1 - MathF.Exp(-MathF.Tau * snapshot.Cutoff / Recording.Rate)
+                : Open;
             for (var i = 0; i < from.Length; i += 2)
             {
                 gain += (wanted - gain) * Haste;

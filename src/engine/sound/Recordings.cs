@@ -18,18 +18,22 @@ internal sealed class Recordings(string folder)
     /// <summary>The recording, or its coming. Music, which is long, is forgotten when nobody plays it any more.</summary>
     public Task<Recording> Get(SoundEvent sound)
     {
-        if (known.TryGetValue(sound, out var reference) && reference.TryGetTarget(out var found)) return found;
+        if (known.TryGetValue(sound, out var reference) && reference.TryGetTarget(out var found))
+            return found;
         var made = Later(() => Make(sound));
         known[sound] = new(made);
-        if (sound.LoopBeats == 0) kept.Add(made);
+        if (sound.LoopBeats == 0)
+            kept.Add(made);
         return made;
     }
 
     /// <summary>Has it ready; for music it is enough to lie in the folder.</summary>
     public void Prepare(SoundEvent sound)
     {
-        if (sound.LoopBeats == 0) Get(sound);
-        else Later(() => cache.Has(FileOf(sound)) ? null : Make(sound));
+        if (sound.LoopBeats == 0)
+            Get(sound);
+        else
+            Later(() => cache.Has(FileOf(sound)) ? null : Make(sound));
     }
 
     private Task<T> Later<T>(Func<T> make) => Task.Factory.StartNew(make, CancellationToken.None, TaskCreationOptions.None, oneByOne);
@@ -40,7 +44,8 @@ internal sealed class Recordings(string folder)
     private Recording Make(SoundEvent sound)
     {
         var file = FileOf(sound);
-        if (cache.TryRead(file, Read) is { } samples) return new(samples, (int)(sound.LoopSeconds * Recording.Rate));
+        if (cache.TryRead(file, Read) is { } samples)
+            return new(samples, (int)(sound.LoopSeconds * Recording.Rate));
         var recording = Synthesizer.Render(sound);
         cache.Remove($"{sound.Name} *");
         cache.Write(file, stream => stream.Write(MemoryMarshal.AsBytes(recording.Samples.AsSpan())));

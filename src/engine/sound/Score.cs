@@ -30,12 +30,19 @@ internal static class Score
 
     private static void Read(ScorePart part, float beat, List<Note> notes)
     {
-        float at = 0, length = 1;
-        foreach (var word in Enumerable.Repeat(part.Notes, part.Times).SelectMany(static lines => lines).SelectMany(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)))
+        float at = 0,
+            length = 1;
+        foreach (
+            var word in Enumerable
+                .Repeat(part.Notes, part.Times)
+                .SelectMany(static lines => lines)
+                .SelectMany(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        )
         {
             if (word == "|")
             {
-                if (MathF.Abs(at / part.Bar - MathF.Round(at / part.Bar)) > .001f) throw new FormatException($"A bar ends at beat {at}");
+                if (MathF.Abs(at / part.Bar - MathF.Round(at / part.Bar)) > .001f)
+                    throw new FormatException($"A bar ends at beat {at}");
                 continue;
             }
             var (pitches, strength) = Cut(word, '*', 1);
@@ -47,9 +54,10 @@ internal static class Score
         }
     }
 
-    private static (string Before, float Number) Cut(string word, char mark, float otherwise) => word.IndexOf(mark) is >= 0 and var at
-        ? (word[..at], float.Parse(word.AsSpan(at + 1), CultureInfo.InvariantCulture))
-        : (word, otherwise);
+    private static (string Before, float Number) Cut(string word, char mark, float otherwise) =>
+        word.IndexOf(mark) is >= 0 and var at
+            ? (word[..at], float.Parse(word.AsSpan(at + 1), CultureInfo.InvariantCulture))
+            : (word, otherwise);
 
     /// <summary>A4 is 440 hertz.</summary>
     private static float Frequency(string pitch)
@@ -61,7 +69,8 @@ internal static class Score
             [var letter, 'b', >= '0' and <= '9'] => (Steps.IndexOf(letter), -1),
             _ => (-1, 0),
         };
-        if (step < 0) throw new FormatException($"{pitch} is no note");
+        if (step < 0)
+            throw new FormatException($"{pitch} is no note");
         return 440 * MathF.Pow(2, (step + change - 9) / 12f + pitch[^1] - '4');
     }
 }

@@ -14,19 +14,27 @@ public sealed class SoundBus
     private readonly Clock clock;
     private readonly SoundFader[] faders;
     private readonly List<SoundInstance> playing = [];
-    private long pausedAt, missed;
+    private long pausedAt,
+        missed;
 
-    internal SoundBus(Clock clock, params SoundFader[] faders) => (this.clock, this.faders) = (clock, faders);
+    internal SoundBus(Clock clock, params SoundFader[] faders)
+    {
+        this.clock = clock;
+        this.faders = faders;
+    }
 
     public bool IsPaused
     {
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
-            if (value) pausedAt = clock.Steps;
-            else missed += clock.Steps - pausedAt;
+            if (value)
+                pausedAt = clock.Steps;
+            else
+                missed += clock.Steps - pausedAt;
         }
     }
 
@@ -45,14 +53,16 @@ public sealed class SoundBus
         get
         {
             var gain = Snapshot?.Gain ?? 1;
-            foreach (var fader in faders) gain *= fader.Volume * fader.Volume;
+            foreach (var fader in faders)
+                gain *= fader.Volume * fader.Volume;
             return gain;
         }
     }
 
     public void StopAll(bool fade)
     {
-        foreach (var sound in playing) sound.Stop(fade);
+        foreach (var sound in playing)
+            sound.Stop(fade);
         playing.Clear();
     }
 
@@ -60,29 +70,5 @@ public sealed class SoundBus
     {
         playing.RemoveAll(static old => old.State == SoundState.Stopped);
         playing.Add(sound);
-    }
-}
-
-/// <summary>A mix for a while: some buses step back and sound as if from the next room.</summary>
-public sealed class SoundSnapshot
-{
-    private readonly SoundBus[] buses;
-
-    internal SoundSnapshot(params SoundBus[] buses) => this.buses = buses;
-
-    internal float Gain { get; init; } = 1;
-
-    /// <summary>In hertz: what is higher is taken away.</summary>
-    internal float Cutoff { get; init; }
-
-    public void Start()
-    {
-        foreach (var bus in buses) bus.Snapshot = this;
-    }
-
-    public void Stop()
-    {
-        foreach (var bus in buses)
-            if (bus.Snapshot == this) bus.Snapshot = null;
     }
 }

@@ -1,7 +1,13 @@
 namespace Ondrel.Engine;
 
 /// <summary>Effects, the interface, music and ambience: each is <c>bus:/</c> and its name.</summary>
-public enum BusName { SFX, UI, Music, Amb }
+public enum BusName
+{
+    SFX,
+    UI,
+    Music,
+    Amb,
+}
 
 /// <summary>
 /// A sound by name: a short score for synthesised instruments and how it is played. Compared by identity; none is
@@ -47,33 +53,7 @@ public sealed class SoundEvent : DataAsset
 
     protected internal override void Check(AssetCheck check)
     {
-        var notes = Score.Read(this, mistake => check.That(false, mistake, nameof(Parts)));
+        var notes = Score.Read(this, mistake => check.That(holds: false, mistake, nameof(Parts)));
         check.That(notes.Count > 0, $"{Name} has no notes", nameof(Parts));
     }
-}
-
-/// <summary>What one instrument plays in a score.</summary>
-public sealed class ScorePart
-{
-    public required Instrument Instrument { get; init; }
-
-    /// <summary>
-    /// Lines of notes like <c>"D4:2 F#4+A4*.5 -:3 | "</c>: pitches, <c>:</c> beats, <c>*</c> strength. Beats last until
-    /// changed, <c>-</c> is a rest, and a <c>|</c> must stand at a whole number of <see cref="Bar"/>s.
-    /// </summary>
-    public required IReadOnlyList<string> Notes { get; init; }
-
-    /// <summary>How often the lines are played, one time after another.</summary>
-    [Range(1)]
-    public int Times { get; init; } = 1;
-
-    /// <summary>The beat it comes in at.</summary>
-    public float At { get; init; }
-
-    public float Bar { get; init; } = 4;
-
-    public float Volume { get; init; } = 1;
-
-    /// <summary>-1 is left, 1 is right.</summary>
-    public float Pan { get; init; }
 }

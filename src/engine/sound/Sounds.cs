@@ -15,8 +15,15 @@ public sealed class Sounds
     internal Sounds(World world)
     {
         this.world = world;
-        SoundFader master = new(), music = new(), effects = new();
-        faders = new() { ["vca:/master_fader"] = master, ["vca:/music_fader"] = music, ["vca:/sfx_fader"] = effects };
+        SoundFader master = new(),
+            music = new(),
+            effects = new();
+        faders = new()
+        {
+            ["vca:/master_fader"] = master,
+            ["vca:/music_fader"] = music,
+            ["vca:/sfx_fader"] = effects,
+        };
         buses = new()
         {
             ["bus:/SFX"] = new(world.Clock, master, effects),
@@ -24,7 +31,10 @@ public sealed class Sounds
             ["bus:/Music"] = new(world.Clock, master, music),
             ["bus:/Amb"] = new(world.Clock, master, music),
         };
-        snapshots = new() { ["snapshot:/snapshot_menu_pause"] = new(Bus("bus:/Music"), Bus("bus:/Amb")) { Gain = .5f, Cutoff = 900 } };
+        snapshots = new()
+        {
+            ["snapshot:/snapshot_menu_pause"] = new(Bus("bus:/Music"), Bus("bus:/Amb")) { Gain = .5f, Cutoff = 900 },
+        };
     }
 
     internal IReadOnlyCollection<SoundBus> Buses => buses.Values;
@@ -41,7 +51,8 @@ public sealed class Sounds
     [return: NotNullIfNotNull(nameof(sound))]
     public SoundInstance? Play(SoundEvent? sound)
     {
-        if (sound is null) return null;
+        if (sound is null)
+            return null;
         var bus = Bus($"bus:/{sound.Bus}");
         return new(sound, bus, Speaker?.Play(sound, bus), world.Clock);
     }

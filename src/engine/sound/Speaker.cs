@@ -39,12 +39,16 @@ public sealed unsafe class Speaker : IDisposable
     public static Speaker? Open(World world, string cacheFolder)
     {
         // The libraries below would each report a missing device in many lines.
-        if (NativeLibrary.TryLoad("libasound.so.2", out var system) && NativeLibrary.TryGetExport(system, "snd_lib_error_set_handler", out var report))
+        if (
+            NativeLibrary.TryLoad("libasound.so.2", out var system)
+            && NativeLibrary.TryGetExport(system, "snd_lib_error_set_handler", out var report)
+        )
             ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)report)(&Ignore);
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.InitAudioDevice();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        if (Raylib.IsAudioDeviceReady()) return new(world, cacheFolder);
+        if (Raylib.IsAudioDeviceReady())
+            return new(world, cacheFolder);
         world.Log.Write("There is no sound device: the game is silent.");
         return null;
     }
@@ -52,7 +56,8 @@ public sealed unsafe class Speaker : IDisposable
     /// <summary>Has these sounds ready before they are asked for, in this order.</summary>
     public void Prepare(params IEnumerable<SoundEvent> sounds)
     {
-        foreach (var sound in sounds) recordings.Prepare(sound);
+        foreach (var sound in sounds)
+            recordings.Prepare(sound);
     }
 
     public void Dispose()

@@ -22,7 +22,8 @@ internal sealed class Stereo(int capacity)
     /// <summary>Adds a few samples in one go; what lies beyond the end is dropped.</summary>
     public void Add(int at, Vector<float> left, Vector<float> right)
     {
-        if (at + Vector<float>.Count > Length) return;
+        if (at + Vector<float>.Count > Length)
+            return;
         (new Vector<float>(Left, at) + left).CopyTo(Left, at);
         (new Vector<float>(Right, at) + right).CopyTo(Right, at);
     }
@@ -45,7 +46,8 @@ internal sealed class Stereo(int capacity)
     public float Loudest()
     {
         var loudest = 1e-6f;
-        for (var i = 0; i < Length; i++) loudest = MathF.Max(loudest, MathF.Max(MathF.Abs(Left[i]), MathF.Abs(Right[i])));
+        for (var i = 0; i < Length; i++)
+            loudest = MathF.Max(loudest, MathF.Max(MathF.Abs(Left[i]), MathF.Abs(Right[i])));
         return loudest;
     }
 
@@ -54,11 +56,13 @@ internal sealed class Stereo(int capacity)
     {
         foreach (var side in (float[][])[Left, Right])
         {
-            float before = 0, result = 0;
+            float before = 0,
+                result = 0;
             for (var i = 0; i < Length; i++)
             {
                 result = side[i] - before + .997f * result;
-                (before, side[i]) = (side[i], result);
+                before = side[i];
+                side[i] = result;
             }
         }
     }

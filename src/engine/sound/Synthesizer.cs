@@ -8,8 +8,11 @@ internal static class Synthesizer
     /// <summary>Raised with every change that can be heard, so that kept recordings are made anew.</summary>
     public const int Version = 1;
 
-    private const int Rate = Recording.Rate, Block = 32;
-    private const float MiddleC = 261.63f, Peak = .88f, Quietest = 6.9f;
+    private const int Rate = Recording.Rate,
+        Block = 32;
+    private const float MiddleC = 261.63f,
+        Peak = .88f,
+        Quietest = 6.9f;
 
     /// <summary>How long a sound lasts until its last note and the room are silent.</summary>
     public static float Seconds(SoundEvent sound) => Seconds(sound, Score.Read(sound));
@@ -25,7 +28,8 @@ internal static class Synthesizer
             Play(note, index, own);
             mix.Add(own, (int)(note.Start * Rate));
         }
-        if (sound.Room > 0) new Room(sound.RoomSeconds).Fill(mix, sound.Room);
+        if (sound.Room > 0)
+            new Room(sound.RoomSeconds).Fill(mix, sound.Room);
         return Finish(mix, sound);
     }
 
@@ -34,9 +38,13 @@ internal static class Synthesizer
 
     private static float Ringing(in Note note)
     {
-        var (played, seconds, shrink) = (note.Part.Instrument, 0f, RingScale(note));
-        foreach (var partial in played.Partials) seconds = MathF.Max(seconds, partial.Ring * shrink);
-        foreach (var noise in played.Noises) seconds = MathF.Max(seconds, noise.Ring * shrink);
+        var played = note.Part.Instrument;
+        var seconds = 0f;
+        var shrink = RingScale(note);
+        foreach (var partial in played.Partials)
+            seconds = MathF.Max(seconds, partial.Ring * shrink);
+        foreach (var noise in played.Noises)
+            seconds = MathF.Max(seconds, noise.Ring * shrink);
         var isHeld = played.Partials.Any(static partial => partial.Ring == 0) || played.Noises.Any(static noise => noise.Ring == 0);
         return played.Attack + (isHeld ? MathF.Max(seconds, note.Seconds + played.Release) : seconds);
     }
@@ -52,16 +60,27 @@ internal static class Synthesizer
         foreach (var partial in played.Partials)
         {
             var pitch = note.Pitch * partial.Ratio;
-            if (pitch > Rate * .4f) continue;
+            if (pitch > Rate * .4f)
+                continue;
             // Struck softly, a thing sounds duller as well.
             var level = partial.Level * note.Strength * (partial.Ratio > 1 ? MathF.Sqrt(note.Strength) : 1);
             var shape = new Envelope(note, partial.Ring, 1 + played.Bloom * MathF.Max(0, MathF.Log2(partial.Ratio)));
-            if (played.Chorus == 0) PlayTone(note, shape, pitch, level, pan, chance.Float(0, 1), into);
+            if (played.Chorus == 0)
+                PlayTone(note, shape, pitch, level, pan, chance.Float(0, 1), into);
             else
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                    PlayTone(note, shape, pitch * MathF.Pow(2, side * played.Chorus / 1200), level * .6f, Math.Clamp(pan + side * .5f, -1, 1), chance.Float(0, 1), into);
+                    PlayTone(
+                        note,
+                        shape,
+                        pitch * MathF.Pow(2, side * played.Chorus / 1200),
+                        level * .6f,
+                        Math.Clamp(pan + side * .5f, -1, 1),
+                        chance.Float(0, 1),
+                        into
+                    );
         }
-        foreach (var noise in played.Noises) PlayNoise(note, new Envelope(note, noise.Ring, 1), noise, pan, chance, into);
+        foreach (var noise in played.Noises)
+            PlayNoise(note, new Envelope(note, noise.Ring, 1), noise, pan, chance, into);
     }
 
     private static void PlayTone(in Note note, Envelope shape, float pitch, float level, float pan, float phase, Stereo into)
@@ -73,7 +92,8 @@ internal static class Synthesizer
         {
             var from = to;
             to = shape.At(start + Block);
-            if (from == 0 && to == 0 && start > 0) break;
+            if (from == 0 && to == 0 && start > 0)
+                break;
             var turn = pitch * Bend(note, start) / Rate;
             var (sine, cosine) = Vector.SinCos((new Vector<float>(phase) + steps * turn) * MathF.Tau);
             var (turnSine, turnCosine) = MathF.SinCos(Vector<float>.Count * turn * MathF.Tau);
@@ -95,19 +115,22 @@ internal static class Synthesizer
         var (left, right) = Sides(pan, noise.Level * note.Strength);
         var width = MathF.Pow(2, noise.Octaves);
         var sharpness = MathF.Sqrt(width) / (width - 1);
-        Band first = default, second = default;
+        Band first = default,
+            second = default;
         Span<float> wave = stackalloc float[Block];
         var to = shape.At(0);
         for (var start = 0; start < into.Length; start += Block)
         {
             var from = to;
             to = shape.At(start + Block);
-            if (from == 0 && to == 0 && start > 0) break;
+            if (from == 0 && to == 0 && start > 0)
+                break;
             var pitch = MathF.Min(note.Pitch * noise.Ratio * Bend(note, start), Rate * .45f);
             var even = MathF.Sqrt(Rate * sharpness / pitch);
             first.Tune(pitch, sharpness);
             second.Tune(pitch, sharpness);
-            for (var i = 0; i < Block; i++) wave[i] = second.Pass(first.Pass(chance.Float(-1, 1))) * even * (from + (to - from) * i / Block);
+            for (var i = 0; i < Block; i++)
+                wave[i] = second.Pass(first.Pass(chance.Float(-1, 1))) * even * (from + (to - from) * i / Block);
             for (var i = 0; i < Block; i += Vector<float>.Count)
             {
                 var part = new Vector<float>(wave[i..]);
@@ -120,7 +143,8 @@ internal static class Synthesizer
     private static float Bend(in Note note, int frame)
     {
         var played = note.Part.Instrument;
-        if (played.Slide == 0 && played.Vibrato == 0) return 1;
+        if (played.Slide == 0 && played.Vibrato == 0)
+            return 1;
         var time = (float)frame / Rate;
         var tremble = played.Vibrato / 100 * Math.Clamp(time - .4f, 0, 1) * MathF.Sin(time * MathF.Tau * 5);
         return MathF.Pow(2, (played.Slide * MathF.Exp(-3 * time / played.SlideSeconds) + tremble) / 12);
@@ -138,8 +162,10 @@ internal static class Synthesizer
         mix.RemoveOffset();
         var fadeIn = Rate / 200;
         var fadeOut = Math.Min(mix.Length / 4, Rate / 20);
-        for (var i = 0; i < fadeIn; i++) mix.Scale(i, (float)i / fadeIn);
-        for (var i = 0; i < fadeOut; i++) mix.Scale(mix.Length - 1 - i, (float)i / fadeOut);
+        for (var i = 0; i < fadeIn; i++)
+            mix.Scale(i, (float)i / fadeIn);
+        for (var i = 0; i < fadeOut; i++)
+            mix.Scale(mix.Length - 1 - i, (float)i / fadeOut);
         var gain = MathF.Min(MathF.Pow(10, (sound.Loudness - Loudness.Measure(mix)) / 20), Peak / mix.Loudest());
         var samples = new short[mix.Length * 2];
         for (var i = 0; i < mix.Length; i++)
@@ -170,7 +196,12 @@ internal static class Synthesizer
     /// <summary>Lets the neighbourhood of one pitch through.</summary>
     private struct Band
     {
-        private float a, b, c, width, first, second;
+        private float a,
+            b,
+            c,
+            width,
+            first,
+            second;
 
         public void Tune(float pitch, float sharpness)
         {

@@ -24,22 +24,30 @@ internal sealed class Voice(Task<Recording> recording, SoundBus bus, float speed
     /// <summary>Adds its next samples, left and right in turn. False once it has ended.</summary>
     public bool Mix(Span<float> into)
     {
-        if (recording.IsFaulted) return false;
-        if (!recording.IsCompleted) return fade < 0;
+        if (recording.IsFaulted)
+            return false;
+        if (!recording.IsCompleted)
+            return fade < 0;
         var sound = recording.Result;
         var samples = sound.Samples;
         var fall = fade < 0 ? 0 : 1 / (fade * Recording.Rate);
         for (var i = 0; i < into.Length; i += 2)
         {
-            if (isLooping && place >= sound.LoopFrames) (place, isSecondLap) = (place - sound.LoopFrames, true);
+            if (isLooping && place >= sound.LoopFrames)
+            {
+                place = place - sound.LoopFrames;
+                isSecondLap = true;
+            }
             var frame = (int)place;
-            if (frame >= sound.Frames - 1 || level <= 0) return false;
+            if (frame >= sound.Frames - 1 || level <= 0)
+                return false;
             var (left, right) = Read(samples, frame, (float)(place - frame));
             // The end of the lap before still rings.
             if (isSecondLap && frame + sound.LoopFrames < sound.Frames - 1)
             {
                 var (lastLeft, lastRight) = Read(samples, frame + sound.LoopFrames, (float)(place - frame));
-                (left, right) = (left + lastLeft, right + lastRight);
+                left = left + lastLeft;
+                right = right + lastRight;
             }
             into[i] += left * level * gain;
             into[i + 1] += right * level * gain;
@@ -53,6 +61,9 @@ internal sealed class Voice(Task<Recording> recording, SoundBus bus, float speed
     {
         const float scale = 1f / short.MaxValue;
         var at = frame * 2;
-        return ((samples[at] + (samples[at + 2] - samples[at]) * between) * scale, (samples[at + 1] + (samples[at + 3] - samples[at + 1]) * between) * scale);
+        return (
+            (samples[at] + (samples[at + 2] - samples[at]) * between) * scale,
+            (samples[at + 1] + (samples[at + 3] - samples[at + 1]) * between) * scale
+        );
     }
 }

@@ -8,7 +8,8 @@ internal sealed class CacheFolder(string path)
 {
     public bool Has(string name) => File.Exists(Path.Combine(path, name));
 
-    public T? TryRead<T>(string name, Func<Stream, T?> read) where T : class
+    public T? TryRead<T>(string name, Func<Stream, T?> read)
+        where T : class
     {
         try
         {
@@ -21,21 +22,26 @@ internal sealed class CacheFolder(string path)
         }
     }
 
-    public void Write(string name, Action<Stream> write) => Try(() =>
-    {
-        var file = Path.Combine(Directory.CreateDirectory(path).FullName, name);
-        var draft = $"{file}.{Environment.ProcessId}";
-        using (var stream = File.Create(draft)) write(stream);
-        File.Move(draft, file, overwrite: true);
-    });
+    public void Write(string name, Action<Stream> write) =>
+        Try(() =>
+        {
+            var file = Path.Combine(Directory.CreateDirectory(path).FullName, name);
+            var draft = $"{file}.{Environment.ProcessId}";
+            using (var stream = File.Create(draft))
+                write(stream);
+            File.Move(draft, file, overwrite: true);
+        });
 
     /// <summary>Removes files and folders of earlier versions.</summary>
-    public void Remove(string pattern) => Try(() =>
-    {
-        foreach (var old in Directory.CreateDirectory(path).GetFileSystemInfos(pattern))
-            if (old is DirectoryInfo folder) folder.Delete(recursive: true);
-            else old.Delete();
-    });
+    public void Remove(string pattern) =>
+        Try(() =>
+        {
+            foreach (var old in Directory.CreateDirectory(path).GetFileSystemInfos(pattern))
+                if (old is DirectoryInfo folder)
+                    folder.Delete(recursive: true);
+                else
+                    old.Delete();
+        });
 
     private static void Try(Action act)
     {

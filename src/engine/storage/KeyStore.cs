@@ -23,7 +23,8 @@ public sealed class KeyStore
 
     private readonly JsonObject values;
 
-    public KeyStore() : this([]) { }
+    public KeyStore()
+        : this([]) { }
 
     private KeyStore(JsonObject values) => this.values = values;
 
@@ -37,7 +38,8 @@ public sealed class KeyStore
 
     public bool Has(string key) => values.ContainsKey(key);
 
-    public T Get<T>(string key) => TryGet<T>(key, out var value) ? value : throw new KeyNotFoundException($"Nothing is stored under {key}.");
+    public T Get<T>(string key) =>
+        TryGet<T>(key, out var value) ? value : throw new KeyNotFoundException($"Nothing is stored under {key}.");
 
     public T Get<T>(string key, T missing) => TryGet<T>(key, out var value) ? value : missing;
 
@@ -50,7 +52,8 @@ public sealed class KeyStore
     /// <summary>Brings the members that a stored record names into an existing object; the others stay as they are.</summary>
     public bool Overwrite(string key, object target)
     {
-        if (values[key] is not JsonObject record) return false;
+        if (values[key] is not JsonObject record)
+            return false;
         Overwrite(record, target);
         return true;
     }
@@ -61,21 +64,29 @@ public sealed class KeyStore
     {
         foreach (var member in Format.GetTypeInfo(target.GetType()).Properties)
         {
-            if (member.Set is not { } set || !record.TryGetPropertyValue(member.Name, out var stored)) continue;
-            if (stored is JsonObject inner && member.Get?.Invoke(target) is { } part && Format.GetTypeInfo(part.GetType()).Kind == JsonTypeInfoKind.Object)
+            if (member.Set is not { } set || !record.TryGetPropertyValue(member.Name, out var stored))
+                continue;
+            if (
+                stored is JsonObject inner
+                && member.Get?.Invoke(target) is { } part
+                && Format.GetTypeInfo(part.GetType()).Kind == JsonTypeInfoKind.Object
+            )
             {
                 Overwrite(inner, part);
                 set(target, part);
             }
-            else set(target, stored.Deserialize(member.PropertyType, Format));
+            else
+                set(target, stored.Deserialize(member.PropertyType, Format));
         }
     }
 
     private bool TryGet<T>(string key, [MaybeNullWhen(false)] out T value)
     {
         value = default;
-        if (!values.TryGetPropertyValue(key, out var stored)) return false;
-        if (stored is not JsonValue plain || !plain.TryGetValue(out value)) value = stored.Deserialize<T>(Format)!;
+        if (!values.TryGetPropertyValue(key, out var stored))
+            return false;
+        if (stored is not JsonValue plain || !plain.TryGetValue(out value))
+            value = stored.Deserialize<T>(Format)!;
         return true;
     }
 
@@ -85,6 +96,7 @@ public sealed class KeyStore
 
         public override string Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetString() ?? "";
 
-        public override void Write(Utf8JsonWriter writer, string? value, JsonSerializerOptions options) => writer.WriteStringValue(value ?? "");
+        public override void Write(Utf8JsonWriter writer, string? value, JsonSerializerOptions options) =>
+            writer.WriteStringValue(value ?? "");
     }
 }

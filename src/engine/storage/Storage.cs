@@ -18,7 +18,10 @@ public sealed class Storage(Log log)
 
     /// <summary>Where this system keeps a game's data for the player who is logged in.</summary>
     public static string PlayerFolder(string game) =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), game);
+        Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            game
+        );
 
     /// <summary>
     /// The store in a file, an empty one when there is none. A file that can't be read is put aside and reported, and
@@ -30,9 +33,11 @@ public sealed class Storage(Log log)
         {
             try
             {
-                if (Has(candidate)) return KeyStore.Parse(Folder is null ? memory[candidate] : Utf8.GetString(File.ReadAllBytes(PathOf(candidate))));
+                if (Has(candidate))
+                    return KeyStore.Parse(Folder is null ? memory[candidate] : Utf8.GetString(File.ReadAllBytes(PathOf(candidate))));
             }
-            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or DecoderFallbackException or JsonException)
+            catch (Exception exception)
+                when (exception is IOException or UnauthorizedAccessException or DecoderFallbackException or JsonException)
             {
                 PutAside(candidate, exception.Message);
             }
@@ -53,27 +58,33 @@ public sealed class Storage(Log log)
         }
         return Try($"{name} could not be written", () =>
         {
-            if (untouchable.Contains(name)) throw new IOException("What it holds could not be read and not be put aside.");
+            if (untouchable.Contains(name))
+                throw new IOException("What it holds could not be read and not be put aside.");
             Directory.CreateDirectory(Folder);
-            var (path, fresh) = (PathOf(name), PathOf(name + ".new"));
+            var path = PathOf(name);
+            var fresh = PathOf(name + ".new");
             using (var file = new FileStream(fresh, FileMode.Create))
             {
                 file.Write(Utf8.GetBytes(text));
                 file.Flush(flushToDisk: true);
             }
-            if (File.Exists(path)) File.Replace(fresh, path, PathOf(Previous(name)));
-            else File.Move(fresh, path);
+            if (File.Exists(path))
+                File.Replace(fresh, path, PathOf(Previous(name)));
+            else
+                File.Move(fresh, path);
         });
     }
 
     /// <summary>Deletes a file and the copy from before its last write.</summary>
     public bool Delete(string name)
     {
-        if (Folder is null) return memory.Remove(name);
+        if (Folder is null)
+            return memory.Remove(name);
         return Try($"{name} could not be deleted", () =>
         {
             foreach (var file in (string[])[Previous(name), name])
-                if (File.Exists(PathOf(file))) File.Delete(PathOf(file));
+                if (File.Exists(PathOf(file)))
+                    File.Delete(PathOf(file));
         });
     }
 
@@ -84,9 +95,11 @@ public sealed class Storage(Log log)
     private void PutAside(string name, string reason)
     {
         var aside = name + ".unreadable";
-        for (var number = 2; File.Exists(PathOf(aside)); number++) aside = $"{name}.unreadable{number}";
+        for (var number = 2; File.Exists(PathOf(aside)); number++)
+            aside = $"{name}.unreadable{number}";
         log.Write($"{name} can't be read and is kept as {aside}: {reason}");
-        if (!Try($"{name} could not be put aside", () => File.Move(PathOf(name), PathOf(aside)))) untouchable.Add(name);
+        if (!Try($"{name} could not be put aside", () => File.Move(PathOf(name), PathOf(aside))))
+            untouchable.Add(name);
     }
 
     private bool Try(string failure, Action work)

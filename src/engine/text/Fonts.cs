@@ -16,8 +16,14 @@ internal static class Fonts
     private static readonly ConcurrentDictionary<(string Family, FontStyle Style), Lazy<Face?>> families = new();
     private static readonly ConcurrentDictionary<(int Character, FontStyle Style, Writing Writing), Face?> found = new();
 
-    private static readonly Lazy<Face>[] main = [.. Enumerable.Range(0, 4).Select(style => new Lazy<Face>(() =>
-        latin.Select(name => Family(name, (FontStyle)style)).FirstOrDefault(face => face is not null) ?? Packaged((FontStyle)style)))];
+    private static readonly Lazy<Face>[] main =
+    [
+        .. Enumerable
+            .Range(0, 4)
+            .Select(style => new Lazy<Face>(() =>
+                latin.Select(name => Family(name, (FontStyle)style)).FirstOrDefault(face => face is not null) ?? Packaged((FontStyle)style)
+            )),
+    ];
 
     /// <summary>The game's own face.</summary>
     public static Face Default(FontStyle style) => main[(int)style].Value;
@@ -35,24 +41,42 @@ internal static class Fonts
 
     private static Face? Find(int character, FontStyle style, Writing writing)
     {
-        if (Family(eastAsian[(int)writing], style) is { } first && first.Has(character)) return first;
+        if (Family(eastAsian[(int)writing], style) is { } first && first.Has(character))
+            return first;
         foreach (var name in eastAsian)
-            if (Family(name, style) is { } face && face.Has(character)) return face;
-        if (SKFontManager.Default.MatchCharacter(null, Skia(style), [languages[(int)writing]], character) is { } any
-            && families.GetOrAdd((any.FamilyName, style), _ => new(() => new Face(any))).Value is { } system && system.Has(character)) return system;
+            if (Family(name, style) is { } face && face.Has(character))
+                return face;
+        if (
+            SKFontManager.Default.MatchCharacter(null, Skia(style), [languages[(int)writing]], character) is { } any
+            && families.GetOrAdd((any.FamilyName, style), _ => new(() => new Face(any))).Value is { } system
+            && system.Has(character)
+        )
+            return system;
         return Packaged(style) is var last && last.Has(character) ? last : null;
     }
 
-    private static Face? Family(string name, FontStyle style) => families.GetOrAdd((name, style),
-        static wanted => new(() => SKFontManager.Default.MatchFamily(wanted.Family, Skia(wanted.Style)) is { } typeface ? new Face(typeface) : null)).Value;
+    private static Face? Family(string name, FontStyle style) =>
+        families
+            .GetOrAdd((name, style), static wanted =>
+                new(() => SKFontManager.Default.MatchFamily(wanted.Family, Skia(wanted.Style)) is { } typeface ? new Face(typeface) : null)
+            )
+            .Value;
 
-    private static Face Packaged(FontStyle style) => families.GetOrAdd(("", style), static wanted => new(() =>
-    {
-        var name = wanted.Style == FontStyle.Regular ? "Regular" : wanted.Style.ToString().Replace(", ", "");
-        return new Face(SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", $"OpenSans-{name}.ttf")) ?? SKTypeface.Default);
-    })).Value!;
+    private static Face Packaged(FontStyle style) =>
+        families
+            .GetOrAdd(("", style), static wanted => new(() =>
+                {
+                    var name = wanted.Style == FontStyle.Regular ? "Regular" : wanted.Style.ToString().Replace(", ", "");
+                    return new Face(
+                        SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", $"OpenSans-{name}.ttf")) ?? SKTypeface.Default
+                    );
+                }))
+            .Value!;
 
-    private static SKFontStyle Skia(FontStyle style) => new(
-        style.HasFlag(FontStyle.Bold) ? SKFontStyleWeight.Bold : SKFontStyleWeight.Normal, SKFontStyleWidth.Normal,
-        style.HasFlag(FontStyle.Italic) ? SKFontStyleSlant.Italic : SKFontStyleSlant.Upright);
+    private static SKFontStyle Skia(FontStyle style) =>
+        new(
+            style.HasFlag(FontStyle.Bold) ? SKFontStyleWeight.Bold : SKFontStyleWeight.Normal,
+            SKFontStyleWidth.Normal,
+            style.HasFlag(FontStyle.Italic) ? SKFontStyleSlant.Italic : SKFontStyleSlant.Upright
+        );
 }

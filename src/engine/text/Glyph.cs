@@ -1,6 +1,12 @@
 namespace Ondrel.Engine;
 
-internal enum GlyphKind { Ink, Space, Icon, NewLine }
+internal enum GlyphKind
+{
+    Ink,
+    Space,
+    Icon,
+    NewLine,
+}
 
 /// <summary>
 /// One shape of a text, in reading order. Lengths are in parts of the font size, so a text is shaped once for all sizes.
@@ -24,5 +30,7 @@ internal struct Glyph
     /// <summary>Which of the text's spans it belongs to.</summary>
     public int Span;
 
-    public float Advance, X, Y;
+    public float Advance,
+        X,
+        Y;
 }

@@ -14,7 +14,8 @@ internal readonly record struct GlyphImage(Region Region, int Left, int Bottom, 
 /// <summary>Every glyph in the atlas, painted in white at exactly the size it is seen.</summary>
 internal sealed class GlyphCache
 {
-    public const int SizeSteps = 8, ShiftSteps = 4;
+    public const int SizeSteps = 8,
+        ShiftSteps = 4;
 
     private readonly Dictionary<GlyphLook, GlyphImage> images = [];
     private Atlas? atlas;
@@ -26,17 +27,20 @@ internal sealed class GlyphCache
     /// <summary>To be called before a picture: an atlas that began anew has lost its glyphs.</summary>
     public GlyphCache In(Atlas used)
     {
-        if (atlas == used && generation == used.Generation) return this;
+        if (atlas == used && generation == used.Generation)
+            return this;
         images.Clear();
         Version++;
-        (atlas, generation) = (used, used.Generation);
+        atlas = used;
+        generation = used.Generation;
         return this;
     }
 
     /// <summary>An empty image (width 0) for a glyph without ink.</summary>
     public GlyphImage Get(in GlyphLook look)
     {
-        if (!images.TryGetValue(look, out var image)) images[look] = image = Paint(look);
+        if (!images.TryGetValue(look, out var image))
+            images[look] = image = Paint(look);
         return image;
     }
 
@@ -45,12 +49,15 @@ internal sealed class GlyphCache
         var size = (float)look.Size / SizeSteps;
         using var font = new SKFont(look.Face.Typeface, size) { Hinting = SKFontHinting.Slight, Subpixel = true };
         using var path = font.GetGlyphPath(look.Id);
-        if (path is null || path.IsEmpty) return default;
+        if (path is null || path.IsEmpty)
+            return default;
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
         var reach = 1f;
         if (look.Stroke > 0)
         {
-            (paint.Style, paint.StrokeJoin, paint.StrokeWidth) = (SKPaintStyle.StrokeAndFill, SKStrokeJoin.Round, look.Stroke * size / 100);
+            paint.Style = SKPaintStyle.StrokeAndFill;
+            paint.StrokeJoin = SKStrokeJoin.Round;
+            paint.StrokeWidth = look.Stroke * size / 100;
             reach += paint.StrokeWidth / 2;
         }
         if (look.Softness > 0)
@@ -61,15 +68,21 @@ internal sealed class GlyphCache
         }
         var shift = (float)look.Shift / ShiftSteps;
         var bounds = path.Bounds;
-        var (left, top) = ((int)MathF.Floor(bounds.Left + shift - reach), (int)MathF.Floor(bounds.Top - reach));
+        var left = (int)MathF.Floor(bounds.Left + shift - reach);
+        var top = (int)MathF.Floor(bounds.Top - reach);
         var (width, height) = ((int)MathF.Ceiling(bounds.Right + shift + reach) - left, (int)MathF.Ceiling(bounds.Bottom + reach) - top);
         var pixels = new byte[width * height * 4];
         fixed (byte* start = pixels)
         {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)start, width * 4);
+            using var surface = SKSurface.Create(
+                new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul),
+                (nint)start,
+                width * 4
+            );
             surface.Canvas.Translate(shift - left, -top);
             surface.Canvas.DrawPath(path, paint);
-            if (look.IsRing) Hollow(surface.Canvas, path);
+            if (look.IsRing)
+                Hollow(surface.Canvas, path);
         }
         return new(atlas!.Add(width, height, pixels), left, -top - height, width, height);
     }
@@ -81,7 +94,13 @@ internal sealed class GlyphCache
     private static void Hollow(SKCanvas canvas, SKPath path)
     {
         using var removing = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
-        using var edge = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true, IsStroke = true, StrokeWidth = 2 };
+        using var edge = new SKPaint
+        {
+            BlendMode = SKBlendMode.DstOut,
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = 2,
+        };
         using var whole = new SKPaint { IsAntialias = true };
         canvas.SaveLayer(removing);
         canvas.DrawPath(path, whole);

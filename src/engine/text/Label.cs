@@ -2,9 +2,19 @@ using System.Numerics;
 
 namespace Ondrel.Engine;
 
-public enum TextAlign { Left, Center, Right }
+public enum TextAlign
+{
+    Left,
+    Center,
+    Right,
+}
 
-public enum VerticalAlign { Top, Middle, Bottom }
+public enum VerticalAlign
+{
+    Top,
+    Middle,
+    Bottom,
+}
 
 /// <summary>
 /// A copy of the text below it: wider by a stroke, softened, or moved. Lengths are in parts of the font size; half of the
@@ -22,46 +32,100 @@ public sealed class Label : Graphic, ILayoutSized
     private const int SizeSteps = 32;
 
     private readonly List<Glyph> glyphs = [];
-    private readonly List<TextLine> lines = [], tried = [];
+    private readonly List<TextLine> lines = [],
+        tried = [];
     private readonly TextPicture picture = new();
     private RichText rich = new("");
     private float shownSize;
-    private bool isShaped, isBroken;
+    private bool isShaped,
+        isBroken;
     private int settingsVersion;
     private Rect frame;
     private Vector3 lastPlace;
 
-    public string Text { get; set => Set(ref field, value, shape: true); } = "";
+    public string Text
+    {
+        get;
+        set => Set(ref field, value, shape: true);
+    } = "";
 
-    public float FontSize { get; set => Set(ref field, value); } = 26;
+    public float FontSize
+    {
+        get;
+        set => Set(ref field, value);
+    } = 26;
 
     /// <summary>Takes the largest size up to <see cref="MaximumFontSize"/> at which everything fits and no word is cut.</summary>
-    public bool AutoSize { get; set => Set(ref field, value); }
+    public bool AutoSize
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
-    public float MinimumFontSize { get; set => Set(ref field, value); } = 12;
+    public float MinimumFontSize
+    {
+        get;
+        set => Set(ref field, value);
+    } = 12;
 
     /// <summary><see cref="FontSize"/> until it is set.</summary>
-    public float MaximumFontSize { get => field > 0 ? field : FontSize; set => Set(ref field, value); }
+    public float MaximumFontSize
+    {
+        get => field > 0 ? field : FontSize;
+        set => Set(ref field, value);
+    }
 
-    public FontStyle Style { get; set => Set(ref field, value, shape: true); }
+    public FontStyle Style
+    {
+        get;
+        set => Set(ref field, value, shape: true);
+    }
 
     /// <summary>Other shapes of Chinese characters than the game's language has, to name a language in its own.</summary>
-    public Writing? Writing { get; set => Set(ref field, value, shape: true); }
+    public Writing? Writing
+    {
+        get;
+        set => Set(ref field, value, shape: true);
+    }
 
-    public TextAlign Align { get; set => Set(ref field, value); }
+    public TextAlign Align
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
-    public VerticalAlign VerticalAlign { get; set => Set(ref field, value); } = VerticalAlign.Middle;
+    public VerticalAlign VerticalAlign
+    {
+        get;
+        set => Set(ref field, value);
+    } = VerticalAlign.Middle;
 
     /// <summary>Left, bottom, right and top.</summary>
-    public Vector4 Margins { get; set => Set(ref field, value); }
+    public Vector4 Margins
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>Off, only the text's own line breaks count.</summary>
-    public bool Wraps { get; set => Set(ref field, value); } = true;
+    public bool Wraps
+    {
+        get;
+        set => Set(ref field, value);
+    } = true;
 
-    public TextEdge? Outline { get; set => Repaint(ref field, value); }
+    public TextEdge? Outline
+    {
+        get;
+        set => Repaint(ref field, value);
+    }
 
     /// <summary>Lies below the outline: a slab, or a glow when it is soft.</summary>
-    public TextEdge? Shadow { get; set => Repaint(ref field, value); }
+    public TextEdge? Shadow
+    {
+        get;
+        set => Repaint(ref field, value);
+    }
 
     /// <summary>How many characters are seen, for texts that are typed. The others keep their room.</summary>
     public int VisibleCharacters { get; set; } = int.MaxValue;
@@ -98,42 +162,51 @@ public sealed class Label : Graphic, ILayoutSized
         return new Vector2(Widest(tried), tried.Count * TextFlow.LineHeight) * size + around;
     }
 
-    public LayoutSize SizeAlong(Axis axis) =>
-        axis == Axis.Horizontal ? new(0, PreferredSize().X) : new(0, PreferredSize(Rect.Size.X).Y);
+    public LayoutSize SizeAlong(Axis axis) => axis == Axis.Horizontal ? new(0, PreferredSize().X) : new(0, PreferredSize(Rect.Size.X).Y);
 
     public override void Draw(DrawList list)
     {
-        if (Text.Length == 0 || Color.A <= 0 || Broken().Count == 0) return;
+        if (Text.Length == 0 || Color.A <= 0 || Broken().Count == 0)
+            return;
         var place = Transform.Drawn(list.Blend);
         var pixels = shownSize * new Vector3(place.M21, place.M22, place.M23).Length() * list.PixelsPerUnit;
-        if (pixels <= 0) return;
+        if (pixels <= 0)
+            return;
         var cache = World.Get<GlyphCache>().In(list.Atlas);
         if (!picture.Suits(pixels, World.Clock.Picture, cache))
         {
-            if (Shadow is not null) picture.Add(cache, glyphs, lines, rich, shownSize, Shadow);
-            if (Outline is not null) picture.Add(cache, glyphs, lines, rich, shownSize, Outline);
+            if (Shadow is not null)
+                picture.Add(cache, glyphs, lines, rich, shownSize, Shadow);
+            if (Outline is not null)
+                picture.Add(cache, glyphs, lines, rich, shownSize, Outline);
             picture.Add(cache, glyphs, lines, rich, shownSize, null);
         }
         // A text at rest stands on whole pixels; a moving one glides between them.
-        if (place.Translation != lastPlace || place.M12 != 0 || place.M21 != 0) lastPlace = place.Translation;
-        else World.Get<View>().Align(ref place);
+        if (place.Translation != lastPlace || place.M12 != 0 || place.M21 != 0)
+            lastPlace = place.Translation;
+        else
+            World.Get<View>().Align(ref place);
         picture.Draw(list, place, Color, VisibleCharacters, this);
     }
 
     private static float Widest(List<TextLine> lines)
     {
         var width = 0f;
-        foreach (var line in lines) width = MathF.Max(width, line.Width);
+        foreach (var line in lines)
+            width = MathF.Max(width, line.Width);
         return width;
     }
 
     private RichText Shaped()
     {
         var settings = World.Get<TextSettings>();
-        if (isShaped && settingsVersion == settings.Version) return rich;
+        if (isShaped && settingsVersion == settings.Version)
+            return rich;
         rich = new(Text);
         World.Get<Shaper>().Shape(rich, Style, Writing ?? settings.Writing, 0, settings.FindIcon, glyphs);
-        (isShaped, isBroken, settingsVersion) = (true, false, settings.Version);
+        isShaped = true;
+        isBroken = false;
+        settingsVersion = settings.Version;
         return rich;
     }
 
@@ -141,8 +214,11 @@ public sealed class Label : Graphic, ILayoutSized
     {
         Shaped();
         var rect = Rect.Rect;
-        if (isBroken && rect == frame) return lines;
-        (isBroken, picture.IsStale, frame) = (true, true, rect);
+        if (isBroken && rect == frame)
+            return lines;
+        isBroken = true;
+        picture.IsStale = true;
+        frame = rect;
         var room = rect.Size - new Vector2(Margins.X + Margins.Z, Margins.Y + Margins.W);
         shownSize = AutoSize ? Fit(room) : FontSize;
         TextFlow.Break(glyphs, Wraps ? room.X / shownSize : float.PositiveInfinity, lines);
@@ -158,33 +234,41 @@ public sealed class Label : Graphic, ILayoutSized
 
     private float Fit(Vector2 limits)
     {
-        var (most, least) = (MaximumFontSize, MathF.Min(MinimumFontSize, MaximumFontSize));
-        var (fitting, failing) = (SizeSteps, -1);
+        var most = MaximumFontSize;
+        var least = MathF.Min(MinimumFontSize, MaximumFontSize);
+        var fitting = SizeSteps;
+        var failing = -1;
         while (fitting - failing > 1)
         {
             var middle = failing < 0 ? 0 : (fitting + failing) / 2;
-            if (Fits(most + (least - most) * middle / SizeSteps, limits)) fitting = middle;
-            else failing = middle;
+            if (Fits(most + (least - most) * middle / SizeSteps, limits))
+                fitting = middle;
+            else
+                failing = middle;
         }
         return most + (least - most) * fitting / SizeSteps;
     }
 
     private bool Fits(float size, Vector2 limits) =>
         TextFlow.Break(glyphs, Wraps ? limits.X / size : float.PositiveInfinity, tried)
-        && tried.Count * TextFlow.LineHeight * size <= limits.Y + .01f && Widest(tried) * size <= limits.X + .01f;
+        && tried.Count * TextFlow.LineHeight * size <= limits.Y + .01f
+        && Widest(tried) * size <= limits.X + .01f;
 
     private void Set<T>(ref T field, T value, bool shape = false)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         isBroken = false;
-        if (shape) isShaped = false;
+        if (shape)
+            isShaped = false;
         World.Layout.MarkChanged(Rect);
     }
 
     private void Repaint(ref TextEdge? field, TextEdge? value)
     {
-        if (field == value) return;
+        if (field == value)
+            return;
         field = value;
         picture.IsStale = true;
     }

@@ -4,7 +4,13 @@ using System.Text.RegularExpressions;
 namespace Ondrel.Engine;
 
 /// <summary>How the characters from <paramref name="Start"/> up to the next span look.</summary>
-public readonly record struct TextSpan(int Start, FontStyle Style = FontStyle.Regular, Color? Color = null, float Alpha = 1, string? Icon = null);
+public readonly record struct TextSpan(
+    int Start,
+    FontStyle Style = FontStyle.Regular,
+    Color? Color = null,
+    float Alpha = 1,
+    string? Icon = null
+);
 
 /// <summary>
 /// A text without its tags, and what the tags said: &lt;b&gt;, &lt;i&gt;, &lt;color=#RRGGBB&gt; with or without alpha,
@@ -18,17 +24,20 @@ public sealed partial class RichText
 
     private readonly List<TextSpan> spans = [];
     private readonly Stack<Color> colors = new();
-    private int bold, italic;
+    private int bold,
+        italic;
     private float alpha = 1;
 
     public RichText(string source)
     {
         var plain = new StringBuilder(source.Length);
-        for (var at = 0; at < source.Length;)
+        for (var at = 0; at < source.Length; )
         {
-            if (source[at] == '<' && (TryIcon(source, plain, ref at) || TryTag(source, ref at))) continue;
+            if (source[at] == '<' && (TryIcon(source, plain, ref at) || TryTag(source, ref at)))
+                continue;
             var character = source[at++];
-            if (alpha == 0) continue;
+            if (alpha == 0)
+                continue;
             Mark(new(plain.Length, Style, colors.TryPeek(out var color) ? color : null, alpha));
             plain.Append(character);
         }
@@ -43,24 +52,41 @@ public sealed partial class RichText
 
     private void Mark(TextSpan span)
     {
-        if (spans.Count == 0 || spans[^1] != span with { Start = spans[^1].Start }) spans.Add(span);
+        if (spans.Count == 0 || spans[^1] != span with { Start = spans[^1].Start })
+            spans.Add(span);
     }
 
     private bool TryTag(string source, ref int at)
     {
         var end = source.IndexOf('>', at);
-        if (end < 0) return false;
+        if (end < 0)
+            return false;
         var tag = source.AsSpan(at + 1, end - at - 1);
         switch (tag)
         {
-            case "b": bold++; break;
-            case "/b": bold = Math.Max(0, bold - 1); break;
-            case "i": italic++; break;
-            case "/i": italic = Math.Max(0, italic - 1); break;
-            case "/color": colors.TryPop(out _); break;
-            case ['c', 'o', 'l', 'o', 'r', '=', '#', .. var code] when Color.TryHex(code, out var color): colors.Push(color); break;
-            case ['a', 'l', 'p', 'h', 'a', '=', '#', _, _] when Color.TryHex($"FFFFFF{tag[^2..]}", out var color): alpha = color.A; break;
-            default: return false;
+            case "b":
+                bold++;
+                break;
+            case "/b":
+                bold = Math.Max(0, bold - 1);
+                break;
+            case "i":
+                italic++;
+                break;
+            case "/i":
+                italic = Math.Max(0, italic - 1);
+                break;
+            case "/color":
+                colors.TryPop(out _);
+                break;
+            case ['c', 'o', 'l', 'o', 'r', '=', '#', .. var code] when Color.TryHex(code, out var color):
+                colors.Push(color);
+                break;
+            case ['a', 'l', 'p', 'h', 'a', '=', '#', _, _] when Color.TryHex($"FFFFFF{tag[^2..]}", out var color):
+                alpha = color.A;
+                break;
+            default:
+                return false;
         }
         at = end + 1;
         return true;
@@ -72,13 +98,17 @@ public sealed partial class RichText
     /// </summary>
     private bool TryIcon(string source, StringBuilder plain, ref int at)
     {
-        if (!source.AsSpan(at).StartsWith("<sprite ")) return false;
+        if (!source.AsSpan(at).StartsWith("<sprite "))
+            return false;
         var match = IconTag().Match(source, at);
-        if (!match.Success) return false;
+        if (!match.Success)
+            return false;
         var text = new StringBuilder(match.Value);
         var inner = match.Groups["inner"].Captures;
-        for (var i = inner.Count - 1; i >= 0; i--) text.Remove(inner[i].Index - at, inner[i].Length);
-        if (text.ToString().Split('"') is not ["<sprite name=", var name, ">"]) return false;
+        for (var i = inner.Count - 1; i >= 0; i--)
+            text.Remove(inner[i].Index - at, inner[i].Length);
+        if (text.ToString().Split('"') is not ["<sprite name=", var name, ">"])
+            return false;
         foreach (Capture tag in inner)
         {
             var start = tag.Index;

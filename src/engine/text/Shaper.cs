@@ -14,7 +14,8 @@ internal sealed class Shaper : IDisposable
 
     private const float TabWidth = 1;
 
-    private static readonly Feature[] plain = [], spread = [new(Tag.Parse("liga"), 0), new(Tag.Parse("clig"), 0)];
+    private static readonly Feature[] plain = [],
+        spread = [new(Tag.Parse("liga"), 0), new(Tag.Parse("clig"), 0)];
     private static readonly Language language = new("en");
 
     private readonly HarfBuzzSharp.Buffer buffer = new();
@@ -24,9 +25,10 @@ internal sealed class Shaper : IDisposable
     {
         glyphs.Clear();
         var characters = text.Plain;
-        for (int at = 0, span = 0; at < characters.Length;)
+        for (int at = 0, span = 0; at < characters.Length; )
         {
-            while (span + 1 < text.Spans.Count && text.Spans[span + 1].Start <= at) span++;
+            while (span + 1 < text.Spans.Count && text.Spans[span + 1].Start <= at)
+                span++;
             var first = glyphs.Count;
             if (Special(characters[at], text.Spans[span].Icon, findIcon) is { } special)
             {
@@ -35,45 +37,75 @@ internal sealed class Shaper : IDisposable
             }
             var runStyle = style | text.Spans[span].Style;
             var face = FaceAt(characters, at, runStyle, writing, null);
-            var (end, last) = (at + 1, span);
+            var end = at + 1;
+            var last = span;
             for (; end < characters.Length && characters[end] is not ('\n' or '\t' or RichText.IconCharacter); end++)
             {
-                while (last + 1 < text.Spans.Count && text.Spans[last + 1].Start <= end) last++;
-                if ((style | text.Spans[last].Style) != runStyle || FaceAt(characters, end, runStyle, writing, face) != face) break;
+                while (last + 1 < text.Spans.Count && text.Spans[last + 1].Start <= end)
+                    last++;
+                if ((style | text.Spans[last].Style) != runStyle || FaceAt(characters, end, runStyle, writing, face) != face)
+                    break;
             }
             ShapeRun(characters, at, end, face, spacing, glyphs);
             for (var i = first; i < glyphs.Count; i++)
             {
-                while (span + 1 < text.Spans.Count && text.Spans[span + 1].Start <= glyphs[i].Character) span++;
+                while (span + 1 < text.Spans.Count && text.Spans[span + 1].Start <= glyphs[i].Character)
+                    span++;
                 glyphs[i] = glyphs[i] with { Span = span };
             }
             at = end;
         }
         for (var i = 1; i < glyphs.Count; i++)
-            if (glyphs[i].Character != glyphs[i - 1].Character) glyphs[i] = glyphs[i] with { MayBreak = LineBreaks.MayBreak(characters, glyphs[i].Character) };
+            if (glyphs[i].Character != glyphs[i - 1].Character)
+                glyphs[i] = glyphs[i] with { MayBreak = LineBreaks.MayBreak(characters, glyphs[i].Character) };
     }
 
     public void Dispose() => buffer.Dispose();
 
     private static Glyph? Special(char character, string? icon, Func<string, Sprite?>? findIcon)
     {
-        if (character == '\n') return new() { Kind = GlyphKind.NewLine };
-        if (character == '\t') return new() { Kind = GlyphKind.Space, Advance = TabWidth };
-        if (icon is null) return null;
+        if (character == '\n')
+            return new() { Kind = GlyphKind.NewLine };
+        if (character == '\t')
+            return new() { Kind = GlyphKind.Space, Advance = TabWidth };
+        if (icon is null)
+            return null;
         var sprite = findIcon?.Invoke(icon);
         var width = sprite is null ? IconSize : IconSize * sprite.Size.X / sprite.Size.Y;
-        return new() { Kind = GlyphKind.Icon, Icon = sprite, Advance = width };
+        return new()
+        {
+            Kind = GlyphKind.Icon,
+            Icon = sprite,
+            Advance = width,
+        };
     }
 
     private static Face FaceAt(string text, int at, FontStyle style, Writing writing, Face? before)
     {
         var character = text[at];
-        if (before is not null && (char.IsLowSurrogate(character) || character is ' ' or '\u00A0'
-            || char.GetUnicodeCategory(character) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Format)) return before;
+        if (
+            before is not null
+            && (
+                char.IsLowSurrogate(character)
+                || character is ' ' or '\u00A0'
+                || char.GetUnicodeCategory(character)
+                    is UnicodeCategory.NonSpacingMark
+                        or UnicodeCategory.EnclosingMark
+                        or UnicodeCategory.Format
+            )
+        )
+            return before;
         // Both kinds of writing have these marks; beside Chinese characters they must be as wide as those.
-        if (IsSharedMark(character) && (StandsBeside(text, at, -1) || StandsBeside(text, at, 1)) && Fonts.Other(character, style, writing) is { } wide) return wide;
-        var code = char.IsHighSurrogate(character) && at + 1 < text.Length && char.IsLowSurrogate(text[at + 1])
-            ? char.ConvertToUtf32(character, text[at + 1]) : character;
+        if (
+            IsSharedMark(character)
+            && (StandsBeside(text, at, -1) || StandsBeside(text, at, 1))
+            && Fonts.Other(character, style, writing) is { } wide
+        )
+            return wide;
+        var code =
+            char.IsHighSurrogate(character) && at + 1 < text.Length && char.IsLowSurrogate(text[at + 1])
+                ? char.ConvertToUtf32(character, text[at + 1])
+                : character;
         return Fonts.For(code, style, writing);
     }
 
@@ -98,16 +130,18 @@ internal sealed class Shaper : IDisposable
         for (var i = 0; i < infos.Length; i++)
         {
             var character = (int)infos[i].Cluster;
-            glyphs.Add(new()
-            {
-                Kind = LineBreaks.IsBlank(text[character]) ? GlyphKind.Space : GlyphKind.Ink,
-                Id = (ushort)infos[i].Codepoint,
-                Face = face,
-                Character = character,
-                X = positions[i].XOffset * face.Unit,
-                Y = positions[i].YOffset * face.Unit,
-                Advance = positions[i].XAdvance * face.Unit + spacing,
-            });
+            glyphs.Add(
+                new()
+                {
+                    Kind = LineBreaks.IsBlank(text[character]) ? GlyphKind.Space : GlyphKind.Ink,
+                    Id = (ushort)infos[i].Codepoint,
+                    Face = face,
+                    Character = character,
+                    X = positions[i].XOffset * face.Unit,
+                    Y = positions[i].YOffset * face.Unit,
+                    Advance = positions[i].XAdvance * face.Unit + spacing,
+                }
+            );
         }
     }
 }

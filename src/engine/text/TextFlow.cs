@@ -16,36 +16,50 @@ internal static class TextFlow
     /// The same for every font, so a text keeps its place in every language. A line's middle is the middle of its
     /// capitals and digits.
     /// </summary>
-    public const float LineHeight = 1.2f, Baseline = .945f;
+    public const float LineHeight = 1.2f,
+        Baseline = .945f;
 
     /// <summary>False when a word is too long for a line and had to be cut.</summary>
     public static bool Break(List<Glyph> glyphs, float room, List<TextLine> lines)
     {
         lines.Clear();
-        if (glyphs.Count == 0) return true;
+        if (glyphs.Count == 0)
+            return true;
         // A rectangle made as wide as its text must hold it after all the sums.
         room += .002f;
         var whole = true;
-        var (first, gap, x, atGap) = (0, -1, 0f, 0f);
+        var first = 0;
+        var gap = -1;
+        var x = 0f;
+        var atGap = 0f;
         for (var i = 0; i < glyphs.Count; i++)
         {
             var glyph = glyphs[i];
             if (glyph.Kind == GlyphKind.NewLine)
             {
                 End(i);
-                (first, gap, x) = (i + 1, -1, 0);
+                first = i + 1;
+                gap = -1;
+                x = 0;
                 continue;
             }
-            if (glyph.MayBreak && i > first) (gap, atGap) = (i, x);
+            if (glyph.MayBreak && i > first)
+            {
+                gap = i;
+                atGap = x;
+            }
             while (glyph.Kind != GlyphKind.Space && i > first && x + glyph.Advance > room)
             {
                 if (gap < 0)
                 {
                     whole = false;
-                    (gap, atGap) = (i, x);
+                    gap = i;
+                    atGap = x;
                 }
                 End(gap);
-                (first, gap, x) = (gap, -1, x - atGap);
+                first = gap;
+                gap = -1;
+                x = x - atGap;
             }
             x += glyph.Advance;
         }
@@ -55,9 +69,11 @@ internal static class TextFlow
         void End(int end)
         {
             var trimmed = end;
-            while (trimmed > first && glyphs[trimmed - 1].Kind == GlyphKind.Space) trimmed--;
+            while (trimmed > first && glyphs[trimmed - 1].Kind == GlyphKind.Space)
+                trimmed--;
             var width = 0f;
-            for (var i = first; i < trimmed; i++) width += glyphs[i].Advance;
+            for (var i = first; i < trimmed; i++)
+                width += glyphs[i].Advance;
             lines.Add(new(first, trimmed, width));
         }
     }

@@ -12,7 +12,8 @@ internal sealed class TextPicture
     private const float SmallestPixels = 8;
 
     private readonly List<Piece> pieces = [];
-    private float wantedPixels, pixels;
+    private float wantedPixels,
+        pixels;
     private long sizedAt;
     private int cacheVersion;
 
@@ -26,12 +27,19 @@ internal sealed class TextPicture
     public bool Suits(float fontPixels, long now, GlyphCache cache)
     {
         fontPixels = MathF.Max(fontPixels, SmallestPixels);
-        if (MathF.Abs(fontPixels - wantedPixels) > wantedPixels * .001f) (wantedPixels, sizedAt) = (fontPixels, now);
+        if (MathF.Abs(fontPixels - wantedPixels) > wantedPixels * .001f)
+        {
+            wantedPixels = fontPixels;
+            sizedAt = now;
+        }
         var stretch = pixels > 0 ? fontPixels / pixels : 0;
         var suits = stretch is > .999f and < 1.001f || now - sizedAt < StillSteps && stretch is > .6f and < 1.6f;
-        if (suits && !IsStale && cacheVersion == cache.Version) return true;
-        if (!suits) pixels = fontPixels;
-        (IsStale, cacheVersion) = (false, cache.Version);
+        if (suits && !IsStale && cacheVersion == cache.Version)
+            return true;
+        if (!suits)
+            pixels = fontPixels;
+        IsStale = false;
+        cacheVersion = cache.Version;
         pieces.Clear();
         return false;
     }
@@ -42,7 +50,9 @@ internal sealed class TextPicture
     public void Add(GlyphCache cache, List<Glyph> glyphs, List<TextLine> lines, RichText text, float fontSize, TextEdge? edge)
     {
         var unit = fontSize / pixels;
-        var (size, stroke, softness) = (Steps(pixels, GlyphCache.SizeSteps), Steps(edge?.Width ?? 0, 100), Steps(edge?.Softness ?? 0, 100));
+        var size = Steps(pixels, GlyphCache.SizeSteps);
+        var stroke = Steps(edge?.Width ?? 0, 100);
+        var softness = Steps(edge?.Softness ?? 0, 100);
         var isRing = edge is { Softness: 0, Right: 0, Down: 0 };
         foreach (var line in lines)
         {
@@ -59,7 +69,8 @@ internal sealed class TextPicture
                     var quarters = Steps(pen, GlyphCache.ShiftSteps);
                     var shift = quarters & GlyphCache.ShiftSteps - 1;
                     var image = cache.Get(new(face, glyph.Id, size, shift, stroke, softness, isRing));
-                    if (image.Width == 0) continue;
+                    if (image.Width == 0)
+                        continue;
                     var left = (quarters - shift) / GlyphCache.ShiftSteps + image.Left;
                     var bottom = y + MathF.Round(glyph.Y * pixels) + image.Bottom;
                     var rect = new Rect(left * unit, bottom * unit, image.Width * unit, image.Height * unit);
@@ -79,11 +90,14 @@ internal sealed class TextPicture
     {
         foreach (var piece in pieces)
         {
-            if (piece.Character >= visibleCharacters) continue;
+            if (piece.Character >= visibleCharacters)
+                continue;
             var tint = piece.Color ?? color with { A = 1 };
             tint = tint with { A = tint.A * piece.Alpha * color.A };
-            if (piece.Icon is { } icon) list.Sprite(icon, place, piece.Rect, tint, from);
-            else list.Quad(piece.Region, place, piece.Rect, tint, from);
+            if (piece.Icon is { } icon)
+                list.Sprite(icon, place, piece.Rect, tint, from);
+            else
+                list.Quad(piece.Region, place, piece.Rect, tint, from);
         }
     }
 

@@ -9,7 +9,13 @@ public static class TextShape
     /// A line that begins at zero and stands on y = 0, y pointing down. <paramref name="letterSpacing"/> is in parts of
     /// the size.
     /// </summary>
-    public static SKPath Path(string text, FontStyle style, float size, float letterSpacing = 0, Writing writing = Writing.SimplifiedChinese)
+    public static SKPath Path(
+        string text,
+        FontStyle style,
+        float size,
+        float letterSpacing = 0,
+        Writing writing = Writing.SimplifiedChinese
+    )
     {
         using var shaper = new Shaper();
         List<Glyph> glyphs = [];
@@ -22,7 +28,8 @@ public static class TextShape
             {
                 using var font = new SKFont(face.Typeface, size) { Hinting = SKFontHinting.None, Subpixel = true };
                 using var path = font.GetGlyphPath(glyph.Id);
-                if (path is not null) builder.AddPath(path, (x + glyph.X) * size, -glyph.Y * size);
+                if (path is not null)
+                    builder.AddPath(path, (x + glyph.X) * size, -glyph.Y * size);
             }
             x += glyph.Advance;
         }

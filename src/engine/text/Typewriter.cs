@@ -6,14 +6,18 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class Typewriter : Component
 {
-    private const float SentencePause = .6f, ClausePause = .2f;
-    private const string SentenceEnds = ".!?…。！？", ClauseEnds = ",;:—、，；：", Closers = "\"'”’»)]」』）】》";
+    private const float SentencePause = .6f,
+        ClausePause = .2f;
+    private const string SentenceEnds = ".!?…。！？",
+        ClauseEnds = ",;:—、，；：",
+        Closers = "\"'”’»)]」』）】》";
 
     private Label? label;
     private string text = "";
     private int typed;
     private float wait;
-    private bool isPlaying, isFinished = true;
+    private bool isPlaying,
+        isFinished = true;
 
     /// <summary>Seconds after an ordinary character.</summary>
     public float Pace { get; set; } = .03f;
@@ -38,7 +42,8 @@ public sealed class Typewriter : Component
     /// <summary>Shows all of it at once.</summary>
     public void Skip()
     {
-        if (IsFinished) return;
+        if (IsFinished)
+            return;
         text = Label.Text;
         Finish();
     }
@@ -50,23 +55,31 @@ public sealed class Typewriter : Component
             Hide();
             isPlaying = StartsByItself;
         }
-        if (!isPlaying) return;
+        if (!isPlaying)
+            return;
         wait -= World.Clock.Delta;
         var characters = Label.PlainText;
-        for (; wait <= 0 && typed < characters.Length; typed++) wait += PauseAfter(characters, typed);
+        for (; wait <= 0 && typed < characters.Length; typed++)
+            wait += PauseAfter(characters, typed);
         Label.VisibleCharacters = typed;
-        if (wait <= 0) Finish();
+        if (wait <= 0)
+            Finish();
     }
 
     private void Hide()
     {
-        (text, typed, wait, isPlaying, isFinished) = (Label.Text, 0, 0, false, false);
+        text = Label.Text;
+        typed = 0;
+        wait = 0;
+        isPlaying = false;
+        isFinished = false;
         Label.VisibleCharacters = 0;
     }
 
     private void Finish()
     {
-        (isPlaying, isFinished) = (false, true);
+        isPlaying = false;
+        isFinished = true;
         Label.VisibleCharacters = int.MaxValue;
         Finished?.Invoke();
     }
@@ -75,12 +88,18 @@ public sealed class Typewriter : Component
     private float PauseAfter(string characters, int at)
     {
         var isLast = at == characters.Length - 1;
-        if (characters[at] == '\n') return Pace;
+        if (characters[at] == '\n')
+            return Pace;
         var next = isLast ? ' ' : characters[at + 1];
-        if (SentenceEnds.Contains(next) || ClauseEnds.Contains(next) || Closers.Contains(next)) return Pace;
-        while (at > 0 && Closers.Contains(characters[at])) at--;
+        if (SentenceEnds.Contains(next) || ClauseEnds.Contains(next) || Closers.Contains(next))
+            return Pace;
+        while (at > 0 && Closers.Contains(characters[at]))
+            at--;
         var mark = characters[at];
-        if (mark < 128 && !char.IsWhiteSpace(next)) return Pace;
-        return SentenceEnds.Contains(mark) ? SentencePause : ClauseEnds.Contains(mark) ? ClausePause : Pace;
+        if (mark < 128 && !char.IsWhiteSpace(next))
+            return Pace;
+        return SentenceEnds.Contains(mark) ? SentencePause
+            : ClauseEnds.Contains(mark) ? ClausePause
+            : Pace;
     }
 }

@@ -5,9 +5,21 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class Wait
 {
-    internal enum Kind { NextStep, EndOfStep, Seconds, RealSeconds, Until }
+    internal enum Kind
+    {
+        NextStep,
+        EndOfStep,
+        Seconds,
+        RealSeconds,
+        Until,
+    }
 
-    private Wait(Kind what, double amount, Func<bool>? condition = null) => (What, Amount, Condition) = (what, amount, condition);
+    private Wait(Kind what, double amount, Func<bool>? condition = null)
+    {
+        What = what;
+        Amount = amount;
+        Condition = condition;
+    }
 
     /// <summary>"One frame later": once this step's picture has been drawn.</summary>
     public static Wait EndOfStep { get; } = new(Kind.EndOfStep, 1);

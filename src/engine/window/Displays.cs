@@ -7,7 +7,8 @@ internal static partial class Displays
 {
     public static bool Any()
     {
-        if (!OperatingSystem.IsLinux()) return true;
+        if (!OperatingSystem.IsLinux())
+            return true;
         try
         {
             // Left open: a server that loses its last client may begin anew just when the window comes.

@@ -10,7 +10,9 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class GameWindow : IDisposable
 {
-    private const double StepSeconds = 1.0 / Clock.StepsPerSecond, MostToCatchUp = .25, StillSeconds = .3;
+    private const double StepSeconds = 1.0 / Clock.StepsPerSecond,
+        MostToCatchUp = .25,
+        StillSeconds = .3;
 
     /// <summary>From this many pictures a second on, things glide between steps.</summary>
     private const int FastDisplay = 70;
@@ -38,12 +40,14 @@ public sealed class GameWindow : IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady()) return;
+        if (!Raylib.IsWindowReady())
+            return;
         Raylib.SetExitKey(KeyboardKey.Null);
         renderer = new();
         var screen = Raylib.GetCurrentMonitor();
         settings.ScreenSize = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
-        if (Raylib.GetMonitorRefreshRate(screen) is > 0 and var rate) settings.ScreenPicturesPerSecond = rate;
+        if (Raylib.GetMonitorRefreshRate(screen) is > 0 and var rate)
+            settings.ScreenPicturesPerSecond = rate;
         world.Get<View>().HasWindow = true;
         world.Get<View>().LookAgain();
         Fit();
@@ -63,16 +67,19 @@ public sealed class GameWindow : IDisposable
     /// <summary>Runs the world until the window is closed.</summary>
     public void Run()
     {
-        var (debt, last) = (StepSeconds, Stopwatch.GetTimestamp());
+        var debt = StepSeconds;
+        var last = Stopwatch.GetTimestamp();
         while (IsOpen)
         {
             var rate = settings.PicturesPerSecond > 0 ? settings.PicturesPerSecond : settings.ScreenPicturesPerSecond;
             var isFast = world.Clock.BlendsPictures = rate >= FastDisplay;
-            for (; debt >= StepSeconds; debt -= StepSeconds) Step();
+            for (; debt >= StepSeconds; debt -= StepSeconds)
+                Step();
             Show(isFast ? (float)(debt / StepSeconds) : 1);
             // A picture for each step is smoother than nearly as many.
             var pictureSeconds = Math.Abs(rate - Clock.StepsPerSecond) < 10 ? StepSeconds : 1.0 / rate;
-            if (pictureSeconds - Stopwatch.GetElapsedTime(last).TotalSeconds is > 0 and var rest) Raylib.WaitTime(rest);
+            if (pictureSeconds - Stopwatch.GetElapsedTime(last).TotalSeconds is > 0 and var rest)
+                Raylib.WaitTime(rest);
             var now = Stopwatch.GetTimestamp();
             debt += Math.Min(MostToCatchUp, Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
@@ -92,18 +99,22 @@ public sealed class GameWindow : IDisposable
     /// <summary>Draws the world as it is, or as it was on the way from the step before, and puts it on the screen.</summary>
     public void Show(float blend = 1)
     {
-        if (renderer is null) return;
-        if (settings.Version != settingsVersion) Follow();
+        if (renderer is null)
+            return;
+        if (settings.Version != settingsVersion)
+            Follow();
         if (Raylib.IsWindowResized())
         {
             Fit();
             resizedAt = Stopwatch.GetTimestamp();
         }
-        else if (resizedAt != 0 && Stopwatch.GetElapsedTime(resizedAt).TotalSeconds >= StillSeconds) Repaint();
+        else if (resizedAt != 0 && Stopwatch.GetElapsedTime(resizedAt).TotalSeconds >= StillSeconds)
+            Repaint();
         Draw(blend);
         Raylib.SwapScreenBuffer();
         devices.Read();
-        if (!Raylib.WindowShouldClose()) return;
+        if (!Raylib.WindowShouldClose())
+            return;
         using var _ = world.Enter();
         world.AskToClose();
     }
@@ -116,7 +127,8 @@ public sealed class GameWindow : IDisposable
     /// <summary>Saves what is on the screen as a PNG file.</summary>
     public void Screenshot(string path)
     {
-        if (renderer is null) return;
+        if (renderer is null)
+            return;
         Draw();
         var image = Raylib.LoadImageFromScreen();
         Raylib.ExportImage(image, path);
@@ -125,14 +137,16 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
-        if (renderer is null) return;
+        if (renderer is null)
+            return;
         renderer.Dispose();
         Raylib.CloseWindow();
     }
 
     private void FinishStep()
     {
-        if (!isInStep) return;
+        if (!isInStep)
+            return;
         using var _ = world.Enter();
         isInStep = false;
         world.FinishStep();
@@ -140,7 +154,8 @@ public sealed class GameWindow : IDisposable
 
     private void Draw(float blend = 1)
     {
-        using (world.Enter()) list.Draw(world, blend);
+        using (world.Enter())
+            list.Draw(world, blend);
         world.Get<View>().IsLoading = list.IsLoading;
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();
@@ -151,19 +166,28 @@ public sealed class GameWindow : IDisposable
     private void Follow()
     {
         settingsVersion = settings.Version;
-        var (isWhole, isDesktop) = (settings.Mode == WindowMode.FullScreen, settings.Mode == WindowMode.FullScreenWindow);
-        if (!isDesktop && Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode)) Raylib.ToggleBorderlessWindowed();
-        if (!isWhole && Raylib.IsWindowFullscreen()) Raylib.ToggleFullscreen();
+        var isWhole = settings.Mode == WindowMode.FullScreen;
+        var isDesktop = settings.Mode == WindowMode.FullScreenWindow;
+        if (!isDesktop && Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
+            Raylib.ToggleBorderlessWindowed();
+        if (!isWhole && Raylib.IsWindowFullscreen())
+            Raylib.ToggleFullscreen();
         if (!isDesktop && settings.Size is { Width: > 0 } size)
         {
             Raylib.SetWindowSize(size.Width, size.Height);
-            if (!isWhole) Raylib.SetWindowPosition((settings.ScreenSize.Width - size.Width) / 2, (settings.ScreenSize.Height - size.Height) / 2);
+            if (!isWhole)
+                Raylib.SetWindowPosition((settings.ScreenSize.Width - size.Width) / 2, (settings.ScreenSize.Height - size.Height) / 2);
         }
-        if (isDesktop && !Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode)) Raylib.ToggleBorderlessWindowed();
-        if (isWhole && !Raylib.IsWindowFullscreen()) Raylib.ToggleFullscreen();
-        if (settings.WaitsForScreen) Raylib.SetWindowState(ConfigFlags.VSyncHint);
-        else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
-        if (list.HasFinePictures != settings.HasFinePictures) Atlas.Renew();
+        if (isDesktop && !Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
+            Raylib.ToggleBorderlessWindowed();
+        if (isWhole && !Raylib.IsWindowFullscreen())
+            Raylib.ToggleFullscreen();
+        if (settings.WaitsForScreen)
+            Raylib.SetWindowState(ConfigFlags.VSyncHint);
+        else
+            Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+        if (list.HasFinePictures != settings.HasFinePictures)
+            Atlas.Renew();
         list.HasFinePictures = settings.HasFinePictures;
         Fit();
         Repaint();
@@ -175,7 +199,8 @@ public sealed class GameWindow : IDisposable
         resizedAt = 0;
         var view = world.Get<View>();
         var wanted = view.PixelSize.X / Camera.ViewWidth;
-        if (view.PixelsPerUnit == wanted) return;
+        if (view.PixelsPerUnit == wanted)
+            return;
         view.PixelsPerUnit = wanted;
         Atlas.Renew();
     }
@@ -184,7 +209,8 @@ public sealed class GameWindow : IDisposable
     private void Fit()
     {
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        if (width == 0 || height == 0) return;
+        if (width == 0 || height == 0)
+            return;
         var scale = Math.Min(width / 16f, height / 9f);
         var size = new Vector2(MathF.Round(16 * scale), MathF.Round(9 * scale));
         world.Get<View>().PixelSize = size;

@@ -14,7 +14,8 @@ internal sealed unsafe class Program(Shade shade) : IDisposable
     public void Use(ShaderValues? values)
     {
         Rlgl.EnableShader(id);
-        if (values is null) return;
+        if (values is null)
+            return;
         places ??= [.. Names.Select(Find)];
         for (var i = 0; i < Names.Length; i++)
         {

@@ -7,7 +7,8 @@ namespace Ondrel.Engine;
 /// <summary>Hands a finished draw list to the graphics card. Needs an open window.</summary>
 internal sealed unsafe class Renderer : IDisposable
 {
-    private const int QuadsPerBuffer = 16383, Buffers = 4;
+    private const int QuadsPerBuffer = 16383,
+        Buffers = 4;
 
     private readonly (uint Array, uint Buffer)[] buffers = new (uint, uint)[Buffers];
     private readonly Program[] programs = [.. Enum.GetValues<Shade>().Select(shade => new Program(shade))];
@@ -17,9 +18,12 @@ internal sealed unsafe class Renderer : IDisposable
     public Renderer()
     {
         var corners = new ushort[QuadsPerBuffer * 6];
-        for (var i = 0; i < corners.Length; i++) corners[i] = (ushort)(i / 6 * 4 + "012023"[i % 6] - '0');
-        fixed (ushort* data = corners) indices = Rlgl.LoadVertexBufferElement(data, corners.Length * sizeof(ushort), false);
-        for (var i = 0; i < Buffers; i++) buffers[i] = NewBuffer();
+        for (var i = 0; i < corners.Length; i++)
+            corners[i] = (ushort)(i / 6 * 4 + "012023"[i % 6] - '0');
+        fixed (ushort* data = corners)
+            indices = Rlgl.LoadVertexBufferElement(data, corners.Length * sizeof(ushort), false);
+        for (var i = 0; i < Buffers; i++)
+            buffers[i] = NewBuffer();
     }
 
     public int DrawCalls { get; private set; }
@@ -47,7 +51,8 @@ internal sealed unsafe class Renderer : IDisposable
                 Rlgl.EnableTexture(list.Atlas.Pages[batches[batch].Page]!.Texture);
                 Rlgl.DrawVertexArrayElements((from - first) * 6, (Math.Min(end, next) - from) * 6, null);
                 DrawCalls++;
-                if (next > end) break;
+                if (next > end)
+                    break;
                 batch++;
             }
         }
@@ -64,7 +69,8 @@ internal sealed unsafe class Renderer : IDisposable
             Rlgl.UnloadVertexBuffer(buffer);
         }
         Rlgl.UnloadVertexBuffer(indices);
-        foreach (var program in programs) program.Dispose();
+        foreach (var program in programs)
+            program.Dispose();
     }
 
     /// <summary>Fills the buffer used longest ago, which the card has done with.</summary>
@@ -72,7 +78,8 @@ internal sealed unsafe class Renderer : IDisposable
     {
         var (array, buffer) = buffers[turn = (turn + 1) % Buffers];
         Rlgl.EnableVertexArray(array);
-        fixed (Vertex* data = vertices) Rlgl.UpdateVertexBuffer(buffer, data, vertices.Length * sizeof(Vertex), 0);
+        fixed (Vertex* data = vertices)
+            Rlgl.UpdateVertexBuffer(buffer, data, vertices.Length * sizeof(Vertex), 0);
     }
 
     private (uint, uint) NewBuffer()
@@ -98,11 +105,13 @@ internal sealed unsafe class Renderer : IDisposable
 
     private static void UploadPages(Atlas atlas)
     {
-        foreach (var texture in atlas.Freed) Rlgl.UnloadTexture(texture);
+        foreach (var texture in atlas.Freed)
+            Rlgl.UnloadTexture(texture);
         atlas.Freed.Clear();
         foreach (var page in atlas.Pages)
         {
-            if (page is null || page.Uploads.Count == 0) continue;
+            if (page is null || page.Uploads.Count == 0)
+                continue;
             if (page.Texture == 0)
             {
                 page.Texture = Rlgl.LoadTexture(null, page.Width, page.Height, PixelFormat.UncompressedR8G8B8A8, 1);
@@ -113,7 +122,8 @@ internal sealed unsafe class Renderer : IDisposable
             }
             foreach (var (x, y, width, height, pixels) in page.Uploads)
             {
-                fixed (byte* data = pixels) Rlgl.UpdateTexture(page.Texture, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
+                fixed (byte* data = pixels)
+                    Rlgl.UpdateTexture(page.Texture, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
                 ArrayPool<byte>.Shared.Return(pixels);
             }
             page.Uploads.Clear();

@@ -98,16 +98,18 @@ internal static unsafe class Shaders
         }
         """;
 
-    public static uint Load(Shade shade) => shade switch
-    {
-        Shade.Changed => Load(ChangedCorners, ChangedPixels),
-        Shade.Spotlight => Load(SpotlightCorners, SpotlightPixels),
-        _ => Load(PlainCorners, PlainPixels),
-    };
+    public static uint Load(Shade shade) =>
+        shade switch
+        {
+            Shade.Changed => Load(ChangedCorners, ChangedPixels),
+            Shade.Spotlight => Load(SpotlightCorners, SpotlightPixels),
+            _ => Load(PlainCorners, PlainPixels),
+        };
 
     private static uint Load(string corners, string pixels)
     {
-        var (first, second) = (Marshal.StringToCoTaskMemUTF8(corners), Marshal.StringToCoTaskMemUTF8(pixels));
+        var first = Marshal.StringToCoTaskMemUTF8(corners);
+        var second = Marshal.StringToCoTaskMemUTF8(pixels);
         var program = Rlgl.LoadShaderCode((sbyte*)first, (sbyte*)second);
         Marshal.FreeCoTaskMem(first);
         Marshal.FreeCoTaskMem(second);

@@ -1,24 +1,49 @@
 namespace Ondrel.Engine;
 
 /// <summary>The whole screen in a mode of its own, the whole desktop, or a part of it.</summary>
-public enum WindowMode { FullScreen, FullScreenWindow, Windowed }
+public enum WindowMode
+{
+    FullScreen,
+    FullScreenWindow,
+    Windowed,
+}
 
 /// <summary>How the player wants his window. It follows at the next picture.</summary>
 public sealed class WindowSettings
 {
-    public WindowMode Mode { get; set => Change(ref field, value); } = WindowMode.Windowed;
+    public WindowMode Mode
+    {
+        get;
+        set => Change(ref field, value);
+    } = WindowMode.Windowed;
 
     /// <summary>In pixels; nothing as long as it stays as it was opened. A window over the whole desktop ignores it.</summary>
-    public (int Width, int Height) Size { get; set => Change(ref field, value); }
+    public (int Width, int Height) Size
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>0 for as many as the screen shows.</summary>
-    public int PicturesPerSecond { get; set => Change(ref field, value); }
+    public int PicturesPerSecond
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>Each picture waits until the screen has shown the one before, so that none is torn.</summary>
-    public bool WaitsForScreen { get; set => Change(ref field, value); } = true;
+    public bool WaitsForScreen
+    {
+        get;
+        set => Change(ref field, value);
+    } = true;
 
     /// <summary>Off, pictures are made half as fine: quicker to make, and smaller.</summary>
-    public bool HasFinePictures { get; set => Change(ref field, value); } = true;
+    public bool HasFinePictures
+    {
+        get;
+        set => Change(ref field, value);
+    } = true;
 
     /// <summary>What the screen has to offer.</summary>
     public (int Width, int Height) ScreenSize { get; internal set; } = (1920, 1080);
@@ -30,7 +55,8 @@ public sealed class WindowSettings
 
     private void Change<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         Version++;
     }

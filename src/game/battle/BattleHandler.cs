@@ -8,9 +8,11 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>Frames in which blows on a unit are judged together.</summary>
     public const int FramesToWaitToUpdateCorruption = 6;
 
-    private const int FramesForTheScene = 10, FramesForTheEnemies = 3;
+    private const int FramesForTheScene = 10,
+        FramesForTheEnemies = 3;
 
-    private bool forcedCurrentBattleCorruptedAnimals, purgingIncenseActivated;
+    private bool forcedCurrentBattleCorruptedAnimals,
+        purgingIncenseActivated;
 
     /// <summary>The enemies of the coming battle take their places.</summary>
     public VoidEvent OnPopulateEnemies { get; } = new();
@@ -73,7 +75,8 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
             yield return Wait.Frames(FramesForTheScene);
             Dice.InitializeBattle();
             GameStateManager.Instance.ResetGameStateSOs();
-            if (!dontPickCorruptedAnimalsToBattle) PickCorruptedAnimalsToBattle();
+            if (!dontPickCorruptedAnimalsToBattle)
+                PickCorruptedAnimalsToBattle();
             yield return Wait.Frames(FramesForTheEnemies);
             GameStateManager.Instance.InitializeBattle();
         }
@@ -89,7 +92,8 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     public void PickCorruptedAnimalsToBattle()
     {
         CurrentCorruptedAnimals.Instance.StoreAllCorruptedAnimals();
-        if (!forcedCurrentBattleCorruptedAnimals) SetForcedCurrentBattleCorruptedAnimals(FindPackage(MapHandler.Instance.CurrentNodeData.BattlePackage));
+        if (!forcedCurrentBattleCorruptedAnimals)
+            SetForcedCurrentBattleCorruptedAnimals(FindPackage(MapHandler.Instance.CurrentNodeData.BattlePackage));
         OnPopulateEnemies.Raise();
         forcedCurrentBattleCorruptedAnimals = false;
     }
@@ -110,22 +114,26 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
 
     public bool IsSourcePlayer(SceneObject? source) => source is not null && source == PlayerSceneObject;
 
-    public bool IsSourceCompanions(SceneObject? source) => source is not null && CurrentCompanions.Instance.ActiveCompanions.Contains(source);
+    public bool IsSourceCompanions(SceneObject? source) =>
+        source is not null && CurrentCompanions.Instance.ActiveCompanions.Contains(source);
 
     public bool IsSourcePlayerOrCompanions(SceneObject? source) => IsSourcePlayer(source) || IsSourceCompanions(source);
 
-    public bool IsSourceEnemy(SceneObject? source) => source is not null && CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Contains(source);
+    public bool IsSourceEnemy(SceneObject? source) =>
+        source is not null && CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Contains(source);
 
     public void SetCurrentActionInstance(ActionInstance? instance)
     {
         CurrentActionInstance = instance;
-        if (instance is not null) LateCurrentActionInstance = instance;
+        if (instance is not null)
+            LateCurrentActionInstance = instance;
     }
 
     /// <summary>Warns once a run that the hand can't hold many more dice, and once that it is full.</summary>
     public void OnStartChooseActionState()
     {
-        var (player, amount) = (PlayerData.Instance, Dice.HandDices.Count);
+        var player = PlayerData.Instance;
+        var amount = Dice.HandDices.Count;
         if (amount is 6 or 7 && !player.HandLimitWarningShowedInThisRun)
         {
             player.HandLimitWarningShowedInThisRun = true;
@@ -153,38 +161,48 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
             return;
         }
         OnSpecificDiceCasted.Raise(die.Dice);
-        if (!EndlessTricksAchievementData.IsUnlocked() && ++Dice.DiceUsedAmount >= EndlessTricksAchievementData.AchievementVariableAmount) EndlessTricksAchievementData.Unlock();
+        if (!EndlessTricksAchievementData.IsUnlocked() && ++Dice.DiceUsedAmount >= EndlessTricksAchievementData.AchievementVariableAmount)
+            EndlessTricksAchievementData.Unlock();
     }
 
     public void BeforeActionCasted()
     {
         var cast = CurrentActionInstance!;
         cast.ActionFace.BattleAction!.BeforeActionCasted();
-        if (cast is not DiceInstance die) return;
+        if (cast is not DiceInstance die)
+            return;
         OnSpecificDiceCastedBeforeActionCasted.Raise(die.Dice);
-        if (!IsLeftToItsAction(die) && !IsHex(die) && die.ActionFace.BattleAction?.OncePerBattle != true) PlayerEffects?.CheckSandsOfTime();
+        if (!IsLeftToItsAction(die) && !IsHex(die) && die.ActionFace.BattleAction?.OncePerBattle != true)
+            PlayerEffects?.CheckSandsOfTime();
     }
 
     /// <summary>Casts what is held. The second action of its face comes right after the first, on the same target.</summary>
     public void Cast(Action<SceneObject?> castFirstAction, SceneObject? target)
     {
-        var (face, source, states) = (CurrentActionInstance!.ActionFace, CurrentActionInstance.ActionOwner, GameStateManager.Instance);
+        var face = CurrentActionInstance!.ActionFace;
+        var source = CurrentActionInstance.ActionOwner;
+        var states = GameStateManager.Instance;
         var aiming = states.CurrentState;
         BeforeActionCasted();
         castFirstAction(source);
-        if (face.EnableSecondAction) face.SecondBattleAction?.DiceSecondActionLogic?.OnDrop(face, target, source);
+        if (face.EnableSecondAction)
+            face.SecondBattleAction?.DiceSecondActionLogic?.OnDrop(face, target, source);
         ActionCasted();
         // Nothing has come of it, so nothing else leads on.
-        if (states.CurrentState == aiming) states.SetChooseActionState();
+        if (states.CurrentState == aiming)
+            states.SetChooseActionState();
     }
 
     /// <summary>The die is used up, unless its action or the sands of time keep it.</summary>
     public void ActionCasted()
     {
-        var (cast, face) = (CurrentActionInstance!, CurrentActionInstance!.ActionFace);
+        var cast = CurrentActionInstance!;
+        var face = CurrentActionInstance!.ActionFace;
         PlayerSceneObject?.Get<PlayerSpriteControl>()?.PlayAttackOrSkillAnimation();
-        if (face.BattleAction?.CancelAutoOnDiceCastedOnRuneCasted != true && SecondAction(face)?.CancelAutoOnDiceCastedOnRuneCasted != true) OnDiceCastedOrOnRuneCasted();
-        if (cast is not DiceInstance die || !IsLeftToItsAction(die) && !ComesBack(die)) cast.DisposeAction();
+        if (face.BattleAction?.CancelAutoOnDiceCastedOnRuneCasted != true && SecondAction(face)?.CancelAutoOnDiceCastedOnRuneCasted != true)
+            OnDiceCastedOrOnRuneCasted();
+        if (cast is not DiceInstance die || !IsLeftToItsAction(die) && !ComesBack(die))
+            cast.DisposeAction();
         SetCurrentActionInstance(null);
         purgingIncenseActivated = false;
         PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
@@ -199,8 +217,10 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
 
     private bool ComesBack(DiceInstance die)
     {
-        if (die.DiceOwnerEnum == DiceOwnerEnum.PLAYER && die.ActionFace.BattleAction?.OncePerBattle == true) return false;
-        return IsHex(die) ? purgingIncenseActivated || CurrentCorruptedAnimals.Instance.IsAnyWithEnemyCursedSandsCheckCursedSands(die)
+        if (die.DiceOwnerEnum == DiceOwnerEnum.PLAYER && die.ActionFace.BattleAction?.OncePerBattle == true)
+            return false;
+        return IsHex(die)
+            ? purgingIncenseActivated || CurrentCorruptedAnimals.Instance.IsAnyWithEnemyCursedSandsCheckCursedSands(die)
             : PlayerEffects?.IsSandsOfTimeTriggeredTriggerIt(die) == true;
     }
 
@@ -208,7 +228,8 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     private static BattleCorruptedAnimals FindPackage(string name)
     {
         var battles = BattleCorruptedAnimalsList.Instance;
-        if (battles.GetEnemyPackage(name) is { } found) return found;
+        if (battles.GetEnemyPackage(name) is { } found)
+            return found;
         Debug.LogWarning($"There is no battle {name}");
         return battles.EnemiesPackages[0];
     }

@@ -18,7 +18,8 @@ public sealed class BattleSceneInitializer : Component
     {
         var dice = PlayerDiceHolder.Instance;
         PlayerData.Instance.OnReset();
-        foreach (var pile in (ReadOnlySpan<PlayerDiceInventoryData>)[dice.DicePool, dice.DrawPool, dice.Discard]) pile.OnReset();
+        foreach (var pile in (ReadOnlySpan<PlayerDiceInventoryData>)[dice.DicePool, dice.DrawPool, dice.Discard])
+            pile.OnReset();
         dice.InitializeBattle();
         CurrentCorruptedAnimals.Instance.OnReset();
         GameStateManager.Instance.ResetGameStateSOs();

@@ -5,7 +5,9 @@ public static class DiceGravity
 {
     /// <summary>To be stopped when the throw ends before its time.</summary>
     public static Routine IncreaseLater() =>
-        InvokeAlternatives.Invoke(RoutineHost.Instance, DiceTable.Instance.TimeToIncreaseGravity.Value, static () => Set(new(0, 0, DiceTable.Instance.ZGravity.Value)));
+        InvokeAlternatives.Invoke(RoutineHost.Instance, DiceTable.Instance.TimeToIncreaseGravity.Value, static () =>
+            Set(new(0, 0, DiceTable.Instance.ZGravity.Value))
+        );
 
     public static void Reset() => Set(DiceTable.RestGravity);
 

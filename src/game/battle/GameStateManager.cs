@@ -2,7 +2,12 @@ using Ondrel.GameStates;
 
 namespace Ondrel;
 
-public enum WaitForFramesType { NoFrame, ThreeFrames, WaitToUpdateCorruptionFrames }
+public enum WaitForFramesType
+{
+    NoFrame,
+    ThreeFrames,
+    WaitToUpdateCorruptionFrames,
+}
 
 /// <summary>
 /// Holds the battle's states and makes every change between them. Changes may nest: a state that is entered, left or
@@ -10,24 +15,48 @@ public enum WaitForFramesType { NoFrame, ThreeFrames, WaitToUpdateCorruptionFram
 /// </summary>
 public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 {
-    private readonly HashSet<GameState> busyForChoice, busyForSilence, busyForReturning;
+    private readonly HashSet<GameState> busyForChoice,
+        busyForSilence,
+        busyForReturning;
 
     public GameStateManager()
     {
         busyForSilence =
         [
-            ActionsQueueState, DrawDiceState, InitializeBattleState, StartPlayerTurnState, RerollingDiceState, EndPlayerTurnState,
-            MapState, PrecisionActionState,
+            ActionsQueueState,
+            DrawDiceState,
+            InitializeBattleState,
+            StartPlayerTurnState,
+            RerollingDiceState,
+            EndPlayerTurnState,
+            MapState,
+            PrecisionActionState,
         ];
         busyForChoice =
         [
-            .. busyForSilence, DiceTargetCastState, ChooseDiceState, ChooseDiceOnPoolState, ChoosePlayerDiceState, ChooseEnemyDiceState,
-            DeathState, EndOfBattleState, CorruptPlayerState, PlayerRewardState,
+            .. busyForSilence,
+            DiceTargetCastState,
+            ChooseDiceState,
+            ChooseDiceOnPoolState,
+            ChoosePlayerDiceState,
+            ChooseEnemyDiceState,
+            DeathState,
+            EndOfBattleState,
+            CorruptPlayerState,
+            PlayerRewardState,
         ];
         busyForReturning =
         [
-            ChooseDiceState, ChoosePlayerDiceState, ChooseEnemyDiceState, DrawDiceState, RerollingDiceState, ActionsQueueState,
-            ChooseActionState, ChooseDiceOnPoolState, DeathState, PrecisionActionState,
+            ChooseDiceState,
+            ChoosePlayerDiceState,
+            ChooseEnemyDiceState,
+            DrawDiceState,
+            RerollingDiceState,
+            ActionsQueueState,
+            ChooseActionState,
+            ChooseDiceOnPoolState,
+            DeathState,
+            PrecisionActionState,
         ];
     }
 
@@ -109,7 +138,8 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     public bool IsOnChooseActionState => CurrentState == ChooseActionState || CurrentState == ChooseActionStateInspectOnly;
 
     /// <summary>An action that works on dice waits for them.</summary>
-    public bool IsOnChooseDiceState => CurrentState == ChooseDiceState || CurrentState == ChooseEnemyDiceState || CurrentState == ChoosePlayerDiceState;
+    public bool IsOnChooseDiceState =>
+        CurrentState == ChooseDiceState || CurrentState == ChooseEnemyDiceState || CurrentState == ChoosePlayerDiceState;
 
     /// <summary>A die or virtue that flies home does not give the player control back now.</summary>
     public bool IsBusyWhenActionReturns => CurrentState is { } state && busyForReturning.Contains(state);
@@ -132,7 +162,8 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
         if (CurrentState is { } old)
         {
             Say($"============================== ON END STATE: {old.Name}  ==================================");
-            if (!skipOnEnd) old.OnEndState();
+            if (!skipOnEnd)
+                old.OnEndState();
         }
         PreviouslyGameState = CurrentState;
         if (gameState == PreviouslyGameState)
@@ -150,11 +181,14 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
         else
         {
             Say("GameStateManager: Trying to change to new state");
-            if (gameState is null) Say("GameStateManager: State null");
-            else Say($"============================== ON START STATE: {gameState.Name}  ==================================");
+            if (gameState is null)
+                Say("GameStateManager: State null");
+            else
+                Say($"============================== ON START STATE: {gameState.Name}  ==================================");
         }
         CurrentState = gameState;
-        if (!skipOnStart) gameState?.OnStartState();
+        if (!skipOnStart)
+            gameState?.OnStartState();
     }
 
     public void SetChooseActionState() => SetState(ChooseActionState);
@@ -210,19 +244,23 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
             WaitForFramesType.WaitToUpdateCorruptionFrames => BattleHandler.FramesToWaitToUpdateCorruption + 1,
             _ => 0,
         };
-        if (frames == 0) Try();
-        else InvokeAlternatives.InvokeAfterMultipleFrames(this, frames, Try);
+        if (frames == 0)
+            Try();
+        else
+            InvokeAlternatives.InvokeAfterMultipleFrames(this, frames, Try);
 
         void Try()
         {
-            if (TurnManager.IsPlayerTurn && CurrentState is { } state && !busyForChoice.Contains(state)) SetState(ChooseActionState);
+            if (TurnManager.IsPlayerTurn && CurrentState is { } state && !busyForChoice.Contains(state))
+                SetState(ChooseActionState);
         }
     }
 
     /// <summary>Takes the player's hands off while an action plays out without the queue.</summary>
     public void TryEnterNoInteractionState()
     {
-        if (TurnManager.IsPlayerTurn && CurrentState is { } state && !busyForSilence.Contains(state)) SetState(NoInteractionState);
+        if (TurnManager.IsPlayerTurn && CurrentState is { } state && !busyForSilence.Contains(state))
+            SetState(NoInteractionState);
     }
 
     public void InitializeBattle() => SetState(InitializeBattleState);
@@ -230,8 +268,20 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     public void ResetGameStateSOs()
     {
         EndOfBattleStateQueueLock = EndOfBattleStateAlreadyCalled = false;
-        foreach (var state in (ReadOnlySpan<GameState>)
-            [CorruptPlayerState, StartPlayerTurnState, EndPlayerTurnState, ActionsQueueState, ChooseActionState, EndOfBattleState, DrawDiceState, RerollingDiceState, EndOfAllTurnState])
+        foreach (
+            var state in (ReadOnlySpan<GameState>)
+                [
+                    CorruptPlayerState,
+                    StartPlayerTurnState,
+                    EndPlayerTurnState,
+                    ActionsQueueState,
+                    ChooseActionState,
+                    EndOfBattleState,
+                    DrawDiceState,
+                    RerollingDiceState,
+                    EndOfAllTurnState,
+                ]
+        )
             state.OnReset();
     }
 
@@ -245,11 +295,16 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 
     protected override void Step()
     {
-        var (input, delta) = (InputManager.Instance, World.Clock.Delta);
-        if (!RunEnded && !input.IsPaused && !Loading) PlayerRunData.Instance.Execute();
-        if (!DisableCurrentStateInput && !input.IsPaused) CurrentState?.Execute(delta);
-        for (var i = 0; i < AlwaysActiveActions.Count; i++) AlwaysActiveActions[i].Execute(delta);
-        if (RunEnded || input.IsPaused || input.IsJoystickBeingUsed) return;
+        var input = InputManager.Instance;
+        var delta = World.Clock.Delta;
+        if (!RunEnded && !input.IsPaused && !Loading)
+            PlayerRunData.Instance.Execute();
+        if (!DisableCurrentStateInput && !input.IsPaused)
+            CurrentState?.Execute(delta);
+        for (var i = 0; i < AlwaysActiveActions.Count; i++)
+            AlwaysActiveActions[i].Execute(delta);
+        if (RunEnded || input.IsPaused || input.IsJoystickBeingUsed)
+            return;
         for (var i = 0; i < AlwaysActiveDuringBattleSceneButOnPauseMenuActions.Count; i++)
             AlwaysActiveDuringBattleSceneButOnPauseMenuActions[i].Execute(delta);
     }
@@ -263,6 +318,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 
     private void Say(string line)
     {
-        if (Verbose) Debug.Log(line);
+        if (Verbose)
+            Debug.Log(line);
     }
 }

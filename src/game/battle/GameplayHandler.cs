@@ -31,12 +31,14 @@ public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
     protected override void Start()
     {
         var settings = SaveSystem.Instance;
-        (battleSpeedIndex, DisableRewardsAnimation) = (settings.LoadBattleSpeedSetting(), settings.LoadDisableRewardAnimationsSetting());
+        battleSpeedIndex = settings.LoadBattleSpeedSetting();
+        DisableRewardsAnimation = settings.LoadDisableRewardAnimationsSetting();
         NoDiceRolling = settings.HasNoDiceRollingSettingSaveKey() && settings.LoadNoDiceRollingSetting();
     }
 
     private void SetTimeScale(float scale)
     {
-        if (!InputManager.Instance.IsPaused) World.Clock.TimeScale = scale;
+        if (!InputManager.Instance.IsPaused)
+            World.Clock.TimeScale = scale;
     }
 }

@@ -36,32 +36,59 @@ public partial class BaseBattleActionData
 
     private static LocalizationManager Texts => LocalizationManager.Instance;
 
-    private static bool IsInBattle => BattleAction.IsOnBattleScene && !GameStateManager.Instance.CurrentGameStateIsNonBattleStateAndUnlockablesState();
+    private static bool IsInBattle =>
+        BattleAction.IsOnBattleScene && !GameStateManager.Instance.CurrentGameStateIsNonBattleStateAndUnlockablesState();
 
-    private static ActionInstance? Described => BattleHandler.Instance?.ActionDescriptionActionInstance;
+    private static ActionInstance? Described => BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance;
 
     public string GetActionID() => CustomActionIDDescription ?? ActionID + "_D";
 
     public string GetActionName(BattleAction battleAction)
     {
         var name = Texts.GetLocalizedString(ActionID + "_N");
-        if (!DisableTargetOnName && battleAction.TargetData?.TargetNameID is { } target) name = SmartText.Format(Texts.GetLocalizedString(target), name);
-        return battleAction is { NonForgeable: true, DontAddUnforgeableToName: false } ? SmartText.Format(Texts.GetLocalizedString("Unforgeable"), name) : name;
+        if (!DisableTargetOnName && battleAction.TargetData?.TargetNameID is { } target)
+            name = SmartText.Format(Texts.GetLocalizedString(target), name);
+        return battleAction is { NonForgeable: true, DontAddUnforgeableToName: false }
+            ? SmartText.Format(Texts.GetLocalizedString("Unforgeable"), name)
+            : name;
     }
 
     /// <summary>Its sentence, followed by a line for everything that is special about it.</summary>
-    public virtual string GetActionDescription(Amount amount, BattleAction battleAction, bool addTimelessTag = false, Dice? dice = null,
-        bool firstActionIsRerollAction = false, bool forgeDiceFace = false)
+    public virtual string GetActionDescription(
+        Amount amount,
+        BattleAction battleAction,
+        bool addTimelessTag = false,
+        Dice? dice = null,
+        bool firstActionIsRerollAction = false,
+        bool forgeDiceFace = false
+    )
     {
         var custom = ActionDescriptions.Instance.Find(battleAction);
-        var text = custom?.GetActionDescription(amount, battleAction) ?? SmartText.Format(Texts.GetLocalizedString(GetActionID()), amount.InText);
-        if (battleAction.ToDrawPoolOnDisposeAction) text += Line("ToDrawPoolOnDisposeAction");
-        if (NotAffectedByDoom || NotAffectedByEmpower) text += Line(!NotAffectedByEmpower ? "NotAffectedByDoom" : !NotAffectedByDoom ? "NotAffectedByEmpower" : "NotAffectedByDoomEmpower");
-        if (battleAction.NonForgeable) text += "\n" + Texts.AsSentence(Texts.GetLocalizedUnforgeableTagName());
-        if (addTimelessTag && IsTimeless(battleAction, dice, forgeDiceFace) && Texts.AsSentence(Texts.GetLocalizedString("Timeless_N")) is var timeless && !text.Contains(timeless)) text += "\n" + timeless;
-        if (firstActionIsRerollAction) text = SmartText.Format(Texts.GetLocalizedString("RerollAtLeastOneDie"), text.LowercaseFirst());
-        if (IsInBattle && custom?.GetPreviewDescription(amount, battleAction) is { Length: > 0 } preview) text += "\n" + SmartText.PlainFormat(Texts.GetLocalizedString("PreviewDescription"), preview);
-        if (battleAction.OncePerBattle) text += "\n" + Texts.AsSentence(Texts.GetLocalizedString("Exhaust_N"));
+        var text = custom?.GetActionDescription(amount, battleAction)
+            ?? SmartText.Format(Texts.GetLocalizedString(GetActionID()), amount.InText);
+        if (battleAction.ToDrawPoolOnDisposeAction)
+            text += Line("ToDrawPoolOnDisposeAction");
+        if (NotAffectedByDoom || NotAffectedByEmpower)
+            text += Line(
+                !NotAffectedByEmpower ? "NotAffectedByDoom"
+                : !NotAffectedByDoom ? "NotAffectedByEmpower"
+                : "NotAffectedByDoomEmpower"
+            );
+        if (battleAction.NonForgeable)
+            text += "\n" + Texts.AsSentence(Texts.GetLocalizedUnforgeableTagName());
+        if (
+            addTimelessTag
+            && IsTimeless(battleAction, dice, forgeDiceFace)
+            && Texts.AsSentence(Texts.GetLocalizedString("Timeless_N")) is var timeless
+            && !text.Contains(timeless)
+        )
+            text += "\n" + timeless;
+        if (firstActionIsRerollAction)
+            text = SmartText.Format(Texts.GetLocalizedString("RerollAtLeastOneDie"), text.LowercaseFirst());
+        if (IsInBattle && custom?.GetPreviewDescription(amount, battleAction) is { Length: > 0 } preview)
+            text += "\n" + SmartText.PlainFormat(Texts.GetLocalizedString("PreviewDescription"), preview);
+        if (battleAction.OncePerBattle)
+            text += "\n" + Texts.AsSentence(Texts.GetLocalizedString("Exhaust_N"));
         return text;
     }
 
@@ -69,19 +96,24 @@ public partial class BaseBattleActionData
     public List<Tag> GetTags(bool addTimelessTag, Dice? dice, BattleAction? battleAction)
     {
         List<Tag> tags = [.. Tags];
-        if (battleAction?.NonForgeable == true) tags.Add(Texts.UnforgeableTag);
+        if (battleAction?.NonForgeable == true)
+            tags.Add(Texts.UnforgeableTag);
         var timeless = Texts.TimelessTag;
         if (addTimelessTag && Described is { } described)
         {
-            if (described.DiceOwnerEnum == DiceOwnerEnum.COMPANION) tags.Remove(timeless);
-            else if (described.DisableDiscard && !tags.Contains(timeless)) tags.Add(timeless);
+            if (described.DiceOwnerEnum == DiceOwnerEnum.COMPANION)
+                tags.Remove(timeless);
+            else if (described.DisableDiscard && !tags.Contains(timeless))
+                tags.Add(timeless);
         }
-        else if (dice is not PlayerDice) tags.Remove(timeless);
+        else if (dice is not PlayerDice)
+            tags.Remove(timeless);
         return tags;
     }
 
     private static bool IsTimeless(BattleAction battleAction, Dice? dice, bool forgeDiceFace) =>
-        battleAction.Timeless && (forgeDiceFace || dice is PlayerDice) || Described is { DisableDiscard: true, DiceOwnerEnum: not DiceOwnerEnum.COMPANION };
+        battleAction.Timeless && (forgeDiceFace || dice is PlayerDice)
+        || Described is { DisableDiscard: true, DiceOwnerEnum: not DiceOwnerEnum.COMPANION };
 
     private static string Line(string key) => "\n" + Texts.GetLocalizedString(key);
 }

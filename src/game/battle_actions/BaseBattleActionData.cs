@@ -18,27 +18,29 @@ public partial class BaseBattleActionData : VFXSpawner
 
     /// <summary>An action of one of these kinds has to be used before the turn can end.</summary>
     public IReadOnlyList<BattleActionInteractionEnum> MandatoryBattleActionInteractionEnums { get; init; } =
-        [BattleActionInteractionEnum.CORRUPT, BattleActionInteractionEnum.MANDATORY];
+    [BattleActionInteractionEnum.CORRUPT, BattleActionInteractionEnum.MANDATORY];
 
     public SoundEvent? ActionSFX { get; init; }
 
     public SoundEvent? ActionSecondSFX { get; init; }
 
-    public void PlaySFX() => SFXHandler.Instance?.PlaySFX(ActionSFX);
+    public void PlaySFX() => SFXHandler.InstanceOrNull?.PlaySFX(ActionSFX);
 
-    public void PlaySecondSFX() => SFXHandler.Instance?.PlaySFX(ActionSecondSFX);
+    public void PlaySecondSFX() => SFXHandler.InstanceOrNull?.PlaySFX(ActionSecondSFX);
 
     public bool HasBattleActionInteractionEnum(BattleActionInteractionEnum kind)
     {
         for (var i = 0; i < BattleActionInteractionEnums.Count; i++)
-            if (BattleActionInteractionEnums[i] == kind) return true;
+            if (BattleActionInteractionEnums[i] == kind)
+                return true;
         return false;
     }
 
     public bool HasMandatoryBattleActionInteractionEnum()
     {
         for (var i = 0; i < MandatoryBattleActionInteractionEnums.Count; i++)
-            if (HasBattleActionInteractionEnum(MandatoryBattleActionInteractionEnums[i])) return true;
+            if (HasBattleActionInteractionEnum(MandatoryBattleActionInteractionEnums[i]))
+                return true;
         return false;
     }
 }

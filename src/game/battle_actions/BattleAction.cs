@@ -3,7 +3,12 @@ using System.Collections;
 namespace Ondrel.BattleActions;
 
 /// <summary>What an action is cast on.</summary>
-public enum CastAim { Unit, Group, Nobody }
+public enum CastAim
+{
+    Unit,
+    Group,
+    Nobody,
+}
 
 /// <summary>
 /// Something that a face can do. There is one for all faces that do it, so it keeps nothing of a cast. A cast calls the
@@ -59,7 +64,8 @@ public abstract class BattleAction : DataAsset
     internal static bool IsOnBattleScene => World.Current.Scenes.Active.Name == "BattleScene";
 
     /// <summary>Those that its texts speak of.</summary>
-    public IEnumerable<Effect> GetEffects() => [.. BaseBattleActionData?.Effects ?? [], .. ActionDescriptions.Instance.Find(this)?.GetEffects(this) ?? []];
+    public IEnumerable<Effect> GetEffects() =>
+        [.. BaseBattleActionData?.Effects ?? [], .. ActionDescriptions.Instance.Find(this)?.GetEffects(this) ?? []];
 
     public string GetActionName() => BaseBattleActionData?.GetActionName(this) ?? "";
 
@@ -143,18 +149,28 @@ public abstract class BattleAction : DataAsset
     public void CheckCast(AssetCheck check, ActionLogic? logic, int actionValue, string field)
     {
         check.That(logic is not null, $"Nothing says how {this} is cast here", field);
-        check.That(logic?.CanCast(this, actionValue) != false, $"Nothing happens when {this} is cast {(actionValue == EffectsValues.NO_VALUE ? "without" : "with")} a value here", field);
+        check.That(
+            logic?.CanCast(this, actionValue) != false,
+            $"Nothing happens when {this} is cast {(actionValue == EffectsValues.NO_VALUE ? "without" : "with")} a value here",
+            field
+        );
     }
 
     protected override void Check(AssetCheck check)
     {
-        if (BaseBattleActionData is { } data && ActionDescriptions.Instance.Find(this)?.HasOwnText != false) check.HasText(data.GetActionID(), nameof(BaseBattleActionData));
+        if (BaseBattleActionData is { } data && ActionDescriptions.Instance.Find(this)?.HasOwnText != false)
+            check.HasText(data.GetActionID(), nameof(BaseBattleActionData));
     }
 
     /// <summary>For a <see cref="CancelAutoOnDiceCastedOnRuneCasted"/>, when its effect starts.</summary>
     protected void CheckCancelAutoOnDiceCastedOnRuneCasted(SceneObject? source)
     {
-        if (CancelAutoOnDiceCastedOnRuneCasted && TurnManager.IsPlayerTurn && source.IsAlive() && !CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Contains(source))
+        if (
+            CancelAutoOnDiceCastedOnRuneCasted
+            && TurnManager.IsPlayerTurn
+            && source.IsAlive()
+            && !CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Contains(source)
+        )
             BattleHandler.Instance.OnDiceCastedOrOnRuneCasted();
     }
 }

@@ -79,13 +79,16 @@ public sealed class BattleActionsList
         var key = whole.Replace("Action", "");
         foreach (var (old, current) in Renamed)
         {
-            if (key != old) continue;
+            if (key != old)
+                continue;
             key = current;
             break;
         }
-        var found = BattleActions.FirstOrDefault(action => action.Name.Replace("Action", "").Equals(key, StringComparison.OrdinalIgnoreCase))
-            ?? BattleActions.FirstOrDefault(action => action.Name.Equals(whole, StringComparison.OrdinalIgnoreCase));
-        if (found is null) Debug.Log($"Battle Action: {battleActionName} not found. Searching Name: {whole.ToLowerInvariant()}");
+        var found = BattleActions.FirstOrDefault(action =>
+            action.Name.Replace("Action", "").Equals(key, StringComparison.OrdinalIgnoreCase)
+        ) ?? BattleActions.FirstOrDefault(action => action.Name.Equals(whole, StringComparison.OrdinalIgnoreCase));
+        if (found is null)
+            Debug.Log($"Battle Action: {battleActionName} not found. Searching Name: {whole.ToLowerInvariant()}");
         return found;
     }
 }

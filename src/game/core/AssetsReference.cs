@@ -4,10 +4,12 @@ namespace Ondrel;
 
 /// <summary>
 /// The assets of a run that every part of the game works with, one of each for as long as the world lasts. Each is the
-/// one of its name in the content; what the content lacks, such as the state of a run, starts empty.
+/// one of its name: a definition of the content, or a state that starts empty.
 /// </summary>
 public sealed class AssetsReference
 {
+    private readonly Dictionary<(Type, string), DataAsset> blanks = [];
+
     public static AssetsReference Instance => World.Current.Get<AssetsReference>();
 
     public PlayerData PlayerData => PlayerData.Instance;
@@ -18,7 +20,7 @@ public sealed class AssetsReference
 
     public CurrentCorruptedAnimals CurrentCorruptedAnimals => CurrentCorruptedAnimals.Instance;
 
-    public PlayerDiceInventoryData DicePool => field ??= Asset<PlayerDiceInventoryData>();
+    public PlayerDiceInventoryData DicePool => field ??= State<PlayerDiceInventoryData>();
 
     public AllPlayerDicesList AllPlayerDicesList => AllPlayerDicesList.Instance;
 
@@ -29,18 +31,49 @@ public sealed class AssetsReference
     public Character Vizuvodad => field ??= Asset<Character>();
 
     /// <summary>Who is met in the battle at hand: a copy, in the order of their places.</summary>
-    public BattleCorruptedAnimals CurrentBattleCorruptedAnimals => field ??= Asset<BattleCorruptedAnimals>();
+    public BattleCorruptedAnimals CurrentBattleCorruptedAnimals => field ??= State<BattleCorruptedAnimals>();
 
     public CameraReference MainCameraReference { get; } = new();
 
     public CameraReference DicePreviewCameraReference { get; } = new();
 
-    internal static T Asset<T>([CallerMemberName] string name = "") where T : DataAsset, new()
+    /// <summary>
+    /// A definition of the content. One that is missing, or has another class, is reported; the game goes on with a blank
+    /// that nobody else can find.
+    /// </summary>
+    public static T Asset<T>([CallerMemberName] string name = "", [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
+        where T : DataAsset, new()
+    {
+        if (World.Current.Assets.Find<T>(name) is { } found)
+            return found;
+        var blanks = Instance.blanks;
+        if (blanks.TryGetValue((typeof(T), name), out var known))
+            return (T)known;
+        if (!GameContent.StillToCome.Contains($"asset {name}"))
+            Debug.LogError(Missing(typeof(T), name, file, line).ToString());
+        var blank = new T { Name = name };
+        blanks[(typeof(T), name)] = blank;
+        return blank;
+    }
+
+    /// <summary>A part of the run's state, such as the dice pool. It starts empty unless the content says otherwise.</summary>
+    public static T State<T>([CallerMemberName] string name = "")
+        where T : DataAsset, new()
     {
         var assets = World.Current.Assets;
-        if (assets.Find<T>(name) is { } found) return found;
-        var made = new T { Name = name };
-        assets.Add(made);
-        return made;
+        if (assets.Find<T>(name) is { } found)
+            return found;
+        var empty = new T { Name = name };
+        assets.Add(empty);
+        return empty;
+    }
+
+    public static Problem Missing(Type type, string name, string file, int line)
+    {
+        var other = World.Current.Assets.Find<DataAsset>(name);
+        var what = other is null
+            ? $"The content has no {type.Name} {name}"
+            : $"{name} should be a {type.Name}, but the content makes it a {other.GetType().Name}";
+        return new(Path.GetFileName(file), line, what);
     }
 }

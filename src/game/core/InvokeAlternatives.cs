@@ -8,7 +8,12 @@ namespace Ondrel;
 /// </summary>
 public static class InvokeAlternatives
 {
-    public enum InvokeType { Invoke, InvokeRepeating, All }
+    public enum InvokeType
+    {
+        Invoke,
+        InvokeRepeating,
+        All,
+    }
 
     /// <summary>Delayed calls still to come.</summary>
     public static IReadOnlyList<Routine> InvokeRoutine => World.Current.Get<Handles>().Once;
@@ -22,8 +27,10 @@ public static class InvokeAlternatives
     /// <summary>On the routine host. Without a delay it happens at once, and not a step later.</summary>
     public static void InvokeNowOrLater(float delay, Action action)
     {
-        if (delay > 0) Invoke(RoutineHost.Instance, delay, action);
-        else action();
+        if (delay > 0)
+            Invoke(RoutineHost.Instance, delay, action);
+        else
+            action();
     }
 
     /// <summary>In real time, which no pause holds.</summary>
@@ -41,13 +48,16 @@ public static class InvokeAlternatives
     /// <summary>Stops the delayed or repeated calls of one component.</summary>
     public static void StopInvoke(Component stopperScript, InvokeType type)
     {
-        if (type != InvokeType.InvokeRepeating) StopAll(InvokeRoutine);
-        if (type != InvokeType.Invoke) StopAll(InvokeRepeatingRoutine);
+        if (type != InvokeType.InvokeRepeating)
+            StopAll(InvokeRoutine);
+        if (type != InvokeType.Invoke)
+            StopAll(InvokeRepeatingRoutine);
 
         void StopAll(IReadOnlyList<Routine> handles)
         {
             for (var i = 0; i < handles.Count; i++)
-                if (handles[i].Owner == stopperScript) handles[i].Stop();
+                if (handles[i].Owner == stopperScript)
+                    handles[i].Stop();
         }
     }
 
@@ -70,7 +80,8 @@ public static class InvokeAlternatives
     /// <summary>Ended ones are forgotten whenever the list would have to grow for another.</summary>
     private static Routine Record(List<Routine> handles, Routine started)
     {
-        if (handles.Count == handles.Capacity) handles.RemoveAll(static routine => routine.HasEnded);
+        if (handles.Count == handles.Capacity)
+            handles.RemoveAll(static routine => routine.HasEnded);
         handles.Add(started);
         return started;
     }

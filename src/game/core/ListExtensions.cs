@@ -20,7 +20,8 @@ public static class ListExtensions
         public List<T> PickRandomCanPickMoreThanOnce(int count, bool seeded)
         {
             List<T> picked = [];
-            while (picked.Count < Math.Min(count, list.Count)) picked.Add(list.PickRandom(seeded));
+            while (picked.Count < Math.Min(count, list.Count))
+                picked.Add(list.PickRandom(seeded));
             return picked;
         }
 
@@ -34,7 +35,8 @@ public static class ListExtensions
         public List<T> PopRandom(int amount, bool seeded)
         {
             List<T> popped = [];
-            while (popped.Count < amount) popped.Add(list.PopRandom(seeded));
+            while (popped.Count < amount)
+                popped.Add(list.PopRandom(seeded));
             return popped;
         }
 
@@ -67,12 +69,14 @@ public static class ListExtensions
 
         public void AddIfNotAlreadyOnList(T item)
         {
-            if (!list.Contains(item)) list.Add(item);
+            if (!list.Contains(item))
+                list.Add(item);
         }
 
         public void AddItemsIfNotAlreadyOnList(IEnumerable<T> items)
         {
-            foreach (var item in items) list.AddIfNotAlreadyOnList(item);
+            foreach (var item in items)
+                list.AddIfNotAlreadyOnList(item);
         }
 
         /// <summary>Drops what is empty or has been destroyed.</summary>
@@ -81,37 +85,50 @@ public static class ListExtensions
         /// <summary>The action may change the list: its length is asked for each time.</summary>
         public void InteractThroughItems(Action<T>? action)
         {
-            for (var i = 0; i < list.Count; i++) action?.Invoke(list[i]);
+            for (var i = 0; i < list.Count; i++)
+                action?.Invoke(list[i]);
         }
 
         /// <summary>Calls the action with each index and pauses after it.</summary>
         public IEnumerator ActionBetweenItems(float timeBetweenItems, Action<int>? action) =>
-            list.ActionBetweenItems(false, 1, timeBetweenItems, (_, index) => action?.Invoke(index));
+            list.ActionBetweenItems(shuffleBetweenCycles: false, 1, timeBetweenItems, (_, index) => action?.Invoke(index));
 
         /// <summary>
         /// Goes through the list several times and calls the action with round and index. From so many pauses before the
         /// end on, each pause is longer than the one before.
         /// </summary>
-        public IEnumerator ActionBetweenItems(bool shuffleBetweenCycles, int cycles, float timeBetweenItems, Action<int, int>? action,
-            int startIncreasingDurationThreshold = 0, float timeBetweenItemsIncrease = 0)
+        public IEnumerator ActionBetweenItems(
+            bool shuffleBetweenCycles,
+            int cycles,
+            float timeBetweenItems,
+            Action<int, int>? action,
+            int startIncreasingDurationThreshold = 0,
+            float timeBetweenItemsIncrease = 0
+        )
         {
             var growFrom = cycles * list.Count - startIncreasingDurationThreshold;
             var pauses = 0;
             for (var cycle = 0; cycle < cycles; cycle++)
             {
-                if (shuffleBetweenCycles) list.Shuffle(seeded: true);
+                if (shuffleBetweenCycles)
+                    list.Shuffle(seeded: true);
                 for (var i = 0; i < list.Count; i++)
                 {
                     action?.Invoke(cycle, i);
                     yield return Wait.Seconds(timeBetweenItems);
-                    if (++pauses >= growFrom) timeBetweenItems += timeBetweenItemsIncrease;
+                    if (++pauses >= growFrom)
+                        timeBetweenItems += timeBetweenItemsIncrease;
                 }
             }
         }
 
         /// <summary>How long <see cref="ActionBetweenItems{T}(List{T}, bool, int, float, Action{int, int}?, int, float)"/> takes.</summary>
-        public float GetTimeUntillTheEndOfListInteraction(int cycles, float timeBetweenItems,
-            int startIncreasingDurationThreshold = 0, float timeBetweenItemsIncrease = 0) =>
+        public float GetTimeUntillTheEndOfListInteraction(
+            int cycles,
+            float timeBetweenItems,
+            int startIncreasingDurationThreshold = 0,
+            float timeBetweenItemsIncrease = 0
+        ) =>
             cycles * list.Count * timeBetweenItems
             + timeBetweenItemsIncrease * startIncreasingDurationThreshold * (startIncreasingDurationThreshold + 1) / 2;
 
@@ -123,6 +140,5 @@ public static class ListExtensions
         }
     }
 
-    private static int Draw(int count, bool seeded) =>
-        seeded ? RandomUtilities.RandomIntWithSeed(count) : RandomUtilities.RandomInt(count);
+    private static int Draw(int count, bool seeded) => seeded ? RandomUtilities.RandomIntWithSeed(count) : RandomUtilities.RandomInt(count);
 }

@@ -32,7 +32,8 @@ public sealed class PoolHandler : ReferenceSingleton<PoolHandler>
 
     public void AddPool(IEnumerable<Template> templates, SceneObject? parent = null)
     {
-        foreach (var template in templates) AddPool(template, parent);
+        foreach (var template in templates)
+            AddPool(template, parent);
     }
 
     /// <summary>
@@ -56,7 +57,8 @@ public sealed class PoolHandler : ReferenceSingleton<PoolHandler>
     /// <summary>Puts it back into its own pool; one that never came from a pool goes where its name fits best.</summary>
     public void StoreObject(SceneObject? obj)
     {
-        if (obj.IsAlive()) FindPool(obj.Name)?.StoreObject(obj);
+        if (obj.IsAlive())
+            FindPool(obj.Name)?.StoreObject(obj);
     }
 
     /// <summary>Puts it back later, whoever holds it then.</summary>
@@ -64,7 +66,8 @@ public sealed class PoolHandler : ReferenceSingleton<PoolHandler>
 
     public void ClearAllPools()
     {
-        foreach (var pool in pools) pool.Bank.DestroyNow();
+        foreach (var pool in pools)
+            pool.Bank.DestroyNow();
         pools.Clear();
         byKey.Clear();
     }
@@ -77,24 +80,28 @@ public sealed class PoolHandler : ReferenceSingleton<PoolHandler>
 
     private string KeyOf(Template template)
     {
-        if (!byKey.ContainsKey(template.Name)) AddPool(template);
+        if (!byKey.ContainsKey(template.Name))
+            AddPool(template);
         return template.Name;
     }
 
     private SceneObject? Lend(string key, Vector3? localPosition, SceneObject? parent, float? returnTime)
     {
         var taken = byKey.GetValueOrDefault(key)?.GetObject(localPosition, parent);
-        if (taken is not null && returnTime is { } delay) StoreObject(taken, delay);
+        if (taken is not null && returnTime is { } delay)
+            StoreObject(taken, delay);
         return taken;
     }
 
     /// <summary>The longest key within the name. What came from a pool bears its key, so that is found at once.</summary>
     private PoolData? FindPool(string name)
     {
-        if (byKey.TryGetValue(name, out var own)) return own;
+        if (byKey.TryGetValue(name, out var own))
+            return own;
         PoolData? best = null;
         foreach (var pool in pools)
-            if (pool.Key.Length > (best?.Key.Length ?? -1) && name.Contains(pool.Key, StringComparison.Ordinal)) best = pool;
+            if (pool.Key.Length > (best?.Key.Length ?? -1) && name.Contains(pool.Key, StringComparison.Ordinal))
+                best = pool;
         return best;
     }
 
@@ -118,7 +125,8 @@ public sealed class PoolHandler : ReferenceSingleton<PoolHandler>
             thing.Name = Key;
             thing.SetParent(parent ?? ActionParent);
             thing.Transform.LocalScale = template.Scale;
-            if (localPosition is { } place) thing.Transform.LocalPosition = place;
+            if (localPosition is { } place)
+                thing.Transform.LocalPosition = place;
             thing.SetActive(isOn);
             return thing;
         }

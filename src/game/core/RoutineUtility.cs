@@ -22,8 +22,14 @@ public static class RoutineUtility
     /// Calls <paramref name="midAction"/> with the time and the curve's value there, at once and then once a step. The
     /// step nearest to the duration gets exactly 1; <paramref name="endAction"/> follows one step later.
     /// </summary>
-    public static IEnumerator CurveRoutine(float duration, Curve curve, Action<float, float>? midAction, Action? endAction = null,
-        bool isRealtime = false, Action? startAction = null)
+    public static IEnumerator CurveRoutine(
+        float duration,
+        Curve curve,
+        Action<float, float>? midAction,
+        Action? endAction = null,
+        bool isRealtime = false,
+        Action? startAction = null
+    )
     {
         startAction?.Invoke();
         var clock = World.Current.Clock;
@@ -36,32 +42,61 @@ public static class RoutineUtility
             t = duration - passed <= 0 || duration - passed < delta / 2 ? 1 : (float)(passed / duration);
             midAction?.Invoke(t, curve.Evaluate(t));
             yield return Wait.EndOfStep;
-        }
-        while (t < 1);
+        } while (t < 1);
         endAction?.Invoke();
     }
 
-    public static IEnumerator CurveRoutine(float duration, Action<float, float>? midAction, Action? endAction = null, bool isRealtime = false) =>
-        CurveRoutine(duration, Linear, midAction, endAction, isRealtime);
+    public static IEnumerator CurveRoutine(
+        float duration,
+        Action<float, float>? midAction,
+        Action? endAction = null,
+        bool isRealtime = false
+    ) => CurveRoutine(duration, Linear, midAction, endAction, isRealtime);
 
     /// <summary>The curve shapes the way along the line, the arc the height above it.</summary>
-    public static IEnumerator MoveRoutineWithArc(float duration, Curve curve, Action? startAction, Transform transform,
-        Vector3 startPosition, Vector3 targetPosition, float arcHeight, Action? endAction = null, Curve? arcCurve = null) =>
-        CurveRoutine(duration, curve, (t, value) => transform.Position =
-            Vector3.Lerp(startPosition, targetPosition, Math.Clamp(value, 0, 1)) + Vector3.UnitY * arcHeight * (arcCurve ?? Arc).Evaluate(t),
-            endAction, startAction: startAction);
+    public static IEnumerator MoveRoutineWithArc(
+        float duration,
+        Curve curve,
+        Action? startAction,
+        Transform transform,
+        Vector3 startPosition,
+        Vector3 targetPosition,
+        float arcHeight,
+        Action? endAction = null,
+        Curve? arcCurve = null
+    ) =>
+        CurveRoutine(
+            duration,
+            curve,
+            (t, value) =>
+                transform.Position =
+                    Vector3.Lerp(startPosition, targetPosition, Math.Clamp(value, 0, 1))
+                    + Vector3.UnitY * arcHeight * (arcCurve ?? Arc).Evaluate(t),
+            endAction,
+            startAction: startAction
+        );
 
     /// <summary>One that is shaking already is left alone.</summary>
-    public static void ShakeRoutine(Component owner, Transform transformToShake, float shakeDuration = .5f, float shakePower = 6,
-        Curve? shakeCurve = null, Action? afterShakeAction = null)
+    public static void ShakeRoutine(
+        Component owner,
+        Transform transformToShake,
+        float shakeDuration = .5f,
+        float shakePower = 6,
+        Curve? shakeCurve = null,
+        Action? afterShakeAction = null
+    )
     {
         if (!ShakingTransforms.ContainsKey(transformToShake))
             owner.Run(Shake(transformToShake, shakeDuration, shakePower, shakeCurve ?? FadingShake, afterShakeAction));
     }
 
     /// <summary>For a caller who wants to wait for the shake, or to stop it.</summary>
-    public static IEnumerator ShakeRoutineEnumerator(Transform transformToShake, float shakeDuration, float shakePower, Action? afterShakeAction = null) =>
-        Shake(transformToShake, shakeDuration, shakePower, FadingShake, afterShakeAction);
+    public static IEnumerator ShakeRoutineEnumerator(
+        Transform transformToShake,
+        float shakeDuration,
+        float shakePower,
+        Action? afterShakeAction = null
+    ) => Shake(transformToShake, shakeDuration, shakePower, FadingShake, afterShakeAction);
 
     /// <summary>Asks once a step; then the delay passes, which takes a step even when it is 0.</summary>
     public static Routine WaitUntil(this Component owner, Func<bool> func, float delay, Action? action)
@@ -81,8 +116,10 @@ public static class RoutineUtility
     /// <summary>However it ends, the object rests where it was: many of them are used again.</summary>
     private static IEnumerator Shake(Transform transform, float duration, float power, Curve curve, Action? afterShakeAction)
     {
-        var (shaking, looks) = (ShakingTransforms, World.Current.Random.Looks);
-        if (!shaking.TryGetValue(transform, out var rest)) shaking[transform] = rest = transform.LocalPosition;
+        var shaking = ShakingTransforms;
+        var looks = World.Current.Random.Looks;
+        if (!shaking.TryGetValue(transform, out var rest))
+            shaking[transform] = rest = transform.LocalPosition;
         try
         {
             yield return CurveRoutine(duration, curve, (_, value) =>

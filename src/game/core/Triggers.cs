@@ -14,7 +14,8 @@ public sealed class TimerRoutine : Component
 
     protected override void OnActivated()
     {
-        if (StartTimeOnEnable) StartTimer();
+        if (StartTimeOnEnable)
+            StartTimer();
     }
 }
 
@@ -29,7 +30,8 @@ public sealed class BindableEventInstance : Component
 
     protected override void Start()
     {
-        if (InvokeOnStart) Invoke();
+        if (InvokeOnStart)
+            Invoke();
     }
 }
 
@@ -42,6 +44,7 @@ public sealed class KeyCodeEvent : Component
 
     protected override void Step()
     {
-        if (World.Devices.WasPressed(Key)) Event.Invoke();
+        if (World.Devices.WasPressed(Key))
+            Event.Invoke();
     }
 }

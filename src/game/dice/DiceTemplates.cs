@@ -8,40 +8,72 @@ public static class DiceTemplates
     /// the hand, and a holder turns the model's rolled face to the viewer; between them its body sways.
     /// </summary>
     public static Template DiceInstance3D { get; } = new(nameof(DiceInstance3D), static die =>
-    {
-        var seat = die.NewChild("Seat");
-        var pivot = seat.NewChild("ModelRotationPivot");
-        var body = pivot.NewChild("Body");
-        var holder = body.NewChild("ModelHolder");
-        die.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Slant) = (SortingLayer.Table, DiceModel.Slant));
-        var visuals = die.Add<DiceVisuals>();
-        visuals.DiceModel = AddModel(holder);
-        var shadow = seat.NewChild("Shadow");
-        shadow.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Order) = (SortingLayer.Table, -1000));
-        shadow.Add<DiceShadow>().Sprite = Gallery.Shared.Find("dice/shadow");
-        var rigid = die.Add<RigidBody>();
-        (rigid.Bounciness, rigid.Friction, rigid.IsKinematic) = (.25f, 0, true);
-        var (instance, rolling, movement) = (die.Add<DiceInstance>(), die.Add<DiceRolling>(), die.Add<DiceMovement>());
-        (instance.DiceRolling, instance.DiceMovement, instance.DiceVisuals) = (rolling, movement, visuals);
-        instance.EnableActionDescriptionPanel = true;
-        (rolling.RigidBody, rolling.DiceInstance, rolling.DiceVisuals) = (rigid, instance, visuals);
-        (rolling.UiDiceRollShine, instance.UiDeckVirtuePickSFX, instance.UiDiceVirtueDropSFX) = (Sound("DieSettle"), Sound("DiePickUp"), Sound("DieDrop"));
-        (instance.DestroyDiceSFX, instance.CantUseActionSFX) = (Sound("DieBreaks"), Sound("DieRefused"));
-        movement.DiceWeight = visuals.DiceWeight = die.Add<DiceWeight>(weight => (weight.DiceInstance, weight.Seat, weight.Body) = (instance, seat.Transform, body.Transform));
-        (movement.DiceInstance, movement.DiceModelHolder, movement.DiceModelRotationPivot) = (instance, holder.Transform, pivot.Transform);
-        var outline = die.Add<DiceInstanceOutlineHandler>();
-        (outline.ActionInstance, outline.TransformToShake) = (instance, pivot.Transform);
-        var behind = visuals.DiceModel.Front.Object.NewChild("Behind");
-        behind.Transform.LocalPosition = new(DiceModel.Slant / -2, 0);
-        visuals.Behind = behind.Add<Canvas>(canvas => canvas.SortingLayer = SortingLayer.Table);
-        (outline.Outline, outline.Shine) = (AddOutline(behind), AddOutline(behind));
-        visuals.DiceModel.Outlines = [outline.Outline, outline.Shine];
-        (instance.ActionInstanceOutlineHandler, instance.ActionInstanceTrailHandler) = (outline, die.Add<ActionInstanceTrailHandler>(trail => (trail.ActionInstanceOutlineHandler, trail.Trailed) = (outline, seat.Transform)));
-        instance.ActionFaceImage = visuals.DiceWeight.HitArea = die.Add<HitArea>();
+        {
+            var seat = die.NewChild("Seat");
+            var pivot = seat.NewChild("ModelRotationPivot");
+            var body = pivot.NewChild("Body");
+            var holder = body.NewChild("ModelHolder");
+            die.Add<Canvas>(canvas =>
+            {
+                canvas.SortingLayer = SortingLayer.Table;
+                canvas.Slant = DiceModel.Slant;
+            });
+            var visuals = die.Add<DiceVisuals>();
+            visuals.DiceModel = AddModel(holder);
+            var shadow = seat.NewChild("Shadow");
+            shadow.Add<Canvas>(canvas =>
+            {
+                canvas.SortingLayer = SortingLayer.Table;
+                canvas.Order = -1000;
+            });
+            shadow.Add<DiceShadow>().Sprite = Gallery.Shared.Find("dice/shadow");
+            var rigid = die.Add<RigidBody>();
+            rigid.Bounciness = .25f;
+            rigid.Friction = 0;
+            rigid.IsKinematic = true;
+            var instance = die.Add<DiceInstance>();
+            var rolling = die.Add<DiceRolling>();
+            var movement = die.Add<DiceMovement>();
+            instance.DiceRolling = rolling;
+            instance.DiceMovement = movement;
+            instance.DiceVisuals = visuals;
+            instance.EnableActionDescriptionPanel = true;
+            rolling.RigidBody = rigid;
+            rolling.DiceInstance = instance;
+            rolling.DiceVisuals = visuals;
+            rolling.UiDiceRollShine = Sound("DieSettle");
+            instance.UiDeckVirtuePickSFX = Sound("DiePickUp");
+            instance.UiDiceVirtueDropSFX = Sound("DieDrop");
+            instance.DestroyDiceSFX = Sound("DieBreaks");
+            instance.CantUseActionSFX = Sound("DieRefused");
+            movement.DiceWeight = visuals.DiceWeight = die.Add<DiceWeight>(weight =>
+            {
+                weight.DiceInstance = instance;
+                weight.Seat = seat.Transform;
+                weight.Body = body.Transform;
+            });
+            movement.DiceInstance = instance;
+            movement.DiceModelHolder = holder.Transform;
+            movement.DiceModelRotationPivot = pivot.Transform;
+            var outline = die.Add<DiceInstanceOutlineHandler>();
+            outline.ActionInstance = instance;
+            outline.TransformToShake = pivot.Transform;
+            var behind = visuals.DiceModel.Front.Object.NewChild("Behind");
+            behind.Transform.LocalPosition = new(DiceModel.Slant / -2, 0);
+            visuals.Behind = behind.Add<Canvas>(canvas => canvas.SortingLayer = SortingLayer.Table);
+            outline.Outline = AddOutline(behind);
+            outline.Shine = AddOutline(behind);
+            visuals.DiceModel.Outlines = [outline.Outline, outline.Shine];
+            instance.ActionInstanceOutlineHandler = outline;
+            instance.ActionInstanceTrailHandler = die.Add<ActionInstanceTrailHandler>(trail =>
+            {
+                trail.ActionInstanceOutlineHandler = outline;
+                trail.Trailed = seat.Transform;
+            });
+            instance.ActionFaceImage = visuals.DiceWeight.HitArea = die.Add<HitArea>();
 
-        SoundEvent? Sound(string name) => die.World.Assets.Find<SoundEvent>(name);
-    })
-    { Scale = new(DiceVisuals.BattleScale) };
+            SoundEvent? Sound(string name) => die.World.Assets.Find<SoundEvent>(name);
+        }) { Scale = new(DiceVisuals.BattleScale) };
 
     private static SpriteRenderer AddOutline(SceneObject behind) =>
         Painted(behind.NewChild("Outline")).Add<SpriteRenderer>(outline => outline.Color = Color.White.WithAlpha(0));
@@ -73,14 +105,16 @@ public static class DiceTemplates
         face.Transform.LocalPosition = Vector3.Transform(-Vector3.UnitZ / 2, face.Transform.LocalRotation);
         var picture = Painted(face.NewChild("Picture"));
         var view = face.Add<DiceFaceInstance3D>();
-        (view.Picture, view.Plate) = (picture.Add<CanvasGroup>(), picture.Add<SpriteRenderer>());
+        view.Picture = picture.Add<CanvasGroup>();
+        view.Plate = picture.Add<SpriteRenderer>();
         view.ActionFaceInstance = AddAction(picture, new(-.09f, 0), 56 / 48f, new(.23f, -.29f), 45);
         view.DoubleActionFrame = AddSprite(picture, "DoubleAction", "dice/double", default);
         view.FirstActionFaceInstance = AddAction(view.DoubleActionFrame.Object, new(-.2f, .11f), .72f, new(.13f, .1f), 36);
         view.SecondActionFaceInstance = AddAction(view.DoubleActionFrame.Object, new(-.2f, -.26f), .72f, new(.13f, -.27f), 36);
         view.HideDiceFace = AddSprite(picture, "HideDiceFace", "icons/eye", new(-.02f, -.08f));
         view.ForgeDiceFace = AddSprite(picture, "ForgeDiceFace", "icons/star", new(.29f, .21f), .42f);
-        foreach (var mark in (ReadOnlySpan<SpriteRenderer>)[view.DoubleActionFrame, view.HideDiceFace, view.ForgeDiceFace]) mark.Object.SetActive(false);
+        foreach (var mark in (ReadOnlySpan<SpriteRenderer>)[view.DoubleActionFrame, view.HideDiceFace, view.ForgeDiceFace])
+            mark.Object.SetActive(false);
         return view;
     }
 
@@ -93,8 +127,14 @@ public static class DiceTemplates
         return thing.Add<ActionFaceInstance3D>(action =>
         {
             action.ActionImage = AddSprite(thing, "ActionImage", null, icon, iconScale);
-            action.ActionValue = value.Add<Label>(label => (label.FontSize, label.Align, label.Style, label.Outline, label.IsPointerTarget) =
-                (fontSize, TextAlign.Right, FontStyle.Bold, new(Colors.Ink, .2f), false));
+            action.ActionValue = value.Add<Label>(label =>
+            {
+                label.FontSize = fontSize;
+                label.Align = TextAlign.Right;
+                label.Style = FontStyle.Bold;
+                label.Outline = new(Colors.Ink, .2f);
+                label.IsPointerTarget = false;
+            });
             action.WayUp = AddSprite(thing, "WayUp", "dice/way-up", number - new Vector2(0, fontSize * .0048f), fontSize / 45);
             action.WayUp.Object.SetActive(false);
         });
@@ -103,14 +143,16 @@ public static class DiceTemplates
     private static SpriteRenderer AddSprite(SceneObject parent, string name, string? picture, Vector2 place, float scale = 1)
     {
         var thing = parent.NewChild(name);
-        (thing.Transform.LocalPosition, thing.Transform.LocalScale) = (new(place, 0), new(scale));
+        thing.Transform.LocalPosition = new(place, 0);
+        thing.Transform.LocalScale = new(scale);
         return thing.Add<SpriteRenderer>(renderer => renderer.Sprite = picture is null ? null : Gallery.Shared.Find(picture));
     }
 
     /// <summary>Dice are painted with a front 97 wide, around a point to the upper right of its middle.</summary>
     private static SceneObject Painted(SceneObject picture)
     {
-        (picture.Transform.LocalScale, picture.Transform.LocalPosition) = (new(1 / .97f), new Vector3(.015f, .095f, 0) / .97f);
+        picture.Transform.LocalScale = new(1 / .97f);
+        picture.Transform.LocalPosition = new Vector3(.015f, .095f, 0) / .97f;
         return picture;
     }
 }

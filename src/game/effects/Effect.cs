@@ -12,7 +12,13 @@ public class Effect : VFXSpawner
     protected const int BLANK = -1;
 
     /// <summary>When it runs out by itself, for a last sentence that says so.</summary>
-    public enum AppendDecreaseEffectDescription { NONE, ENDOFPLAYERTURN, STARTOFYOURTURN, CUSTOM }
+    public enum AppendDecreaseEffectDescription
+    {
+        NONE,
+        ENDOFPLAYERTURN,
+        STARTOFYOURTURN,
+        CUSTOM,
+    }
 
     public Sprite? EffectSprite { get; init; }
 
@@ -82,14 +88,16 @@ public class Effect : VFXSpawner
     public virtual string GetEffectName() => LocalizationManager.Instance.GetLocalizedString(EffectID + "_N");
 
     /// <summary>What it does, with the numbers of this moment, or with "X" where there is no amount.</summary>
-    public string GetEffectDescription(int amount, SceneObject? owner) => GetEffectDescriptionWithAmount(new Amount(amount).InText, owner) + AppendedDescription();
+    public string GetEffectDescription(int amount, SceneObject? owner) =>
+        GetEffectDescriptionWithAmount(new Amount(amount).InText, owner) + AppendedDescription();
 
     /// <summary>Others are put together from the texts that many share.</summary>
     protected virtual bool HasOwnText => true;
 
     protected virtual string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) => Describe(amount);
 
-    protected string Describe(params object?[] values) => SmartText.Format(LocalizationManager.Instance.GetLocalizedString(EffectID + "_D"), values);
+    protected string Describe(params object?[] values) =>
+        SmartText.Format(LocalizationManager.Instance.GetLocalizedString(EffectID + "_D"), values);
 
     protected virtual string AppendedDescription()
     {
@@ -100,8 +108,11 @@ public class Effect : VFXSpawner
             AppendDecreaseEffectDescription.ENDOFPLAYERTURN => texts.GetLocalizedAtTheEndOfYourTurn(withSpace: true),
             _ => null,
         };
-        if (lead is null) return "";
-        var sentence = DecreaseByHalfEffectDescription ? texts.GetLocalizedDecreaseEffectDecreaseByHalf(this) : texts.GetLocalizedDecreaseEffect(this, 1);
+        if (lead is null)
+            return "";
+        var sentence = DecreaseByHalfEffectDescription
+            ? texts.GetLocalizedDecreaseEffectDecreaseByHalf(this)
+            : texts.GetLocalizedDecreaseEffect(this, 1);
         return "\n" + lead + sentence.LowercaseFirst();
     }
 
@@ -117,7 +128,12 @@ public class Effect : VFXSpawner
 
     public virtual int OptionalActivateEffect(int effectAmount, SceneObject owner) => BLANK;
 
-    public virtual int ActivateEffectWithPurifyAmountAndSource(int effectAmount, SceneObject owner, int purifyAmount, SceneObject? source) => BLANK;
+    public virtual int ActivateEffectWithPurifyAmountAndSource(
+        int effectAmount,
+        SceneObject owner,
+        int purifyAmount,
+        SceneObject? source
+    ) => BLANK;
 
     public virtual int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject source) => BLANK;
 
@@ -133,14 +149,19 @@ public class Effect : VFXSpawner
     {
         if (InitializeVFXSpawn || !InitializeVFXSpawnLoopingAndStoreOnRemoval && InitializeVFXSpawnAndVFXLoopingStoreOnRemoval)
         {
-            var isBeginning = IgnoreInitializedVFXSpawnDelayOnInitializeGameState
+            var isBeginning =
+                IgnoreInitializedVFXSpawnDelayOnInitializeGameState
                 && GameStateManager.Instance.CurrentState == GameStateManager.Instance.InitializeBattleState;
-            InvokeAlternatives.InvokeNowOrLater(isBeginning ? 0 : InitializedVFXSpawnDelay, () => SpawnInitializeVFX(owner, gainingEffectVFXAndSFX));
+            InvokeAlternatives.InvokeNowOrLater(isBeginning ? 0 : InitializedVFXSpawnDelay, () =>
+                SpawnInitializeVFX(owner, gainingEffectVFXAndSFX)
+            );
         }
-        if (InitializeVFXSpawn) return;
+        if (InitializeVFXSpawn)
+            return;
         if (InitializeVFXSpawnLoopingAndStoreOnRemoval)
         {
-            if (IsVFXEnabled()) InvokeAlternatives.InvokeNowOrLater(LoopingVFXSpawnDelay, () => SpawnInitializeVFXLooping(owner, firstVFX: true));
+            if (IsVFXEnabled())
+                InvokeAlternatives.InvokeNowOrLater(LoopingVFXSpawnDelay, () => SpawnInitializeVFXLooping(owner, firstVFX: true));
         }
         else if (InitializeVFXSpawnAndVFXLoopingStoreOnRemoval && IsSecondVFXEnabled())
             InvokeAlternatives.InvokeNowOrLater(LoopingVFXSpawnDelay, () => SpawnInitializeVFXLooping(owner, firstVFX: false));
@@ -148,54 +169,64 @@ public class Effect : VFXSpawner
 
     public void EffectIncreasedSpawnVFX(SceneObject owner, bool gainingEffectVFXAndSFX)
     {
-        if (EffectIncreasedUseInitializeSpawnVFX) SpawnInitializeVFX(owner, gainingEffectVFXAndSFX);
+        if (EffectIncreasedUseInitializeSpawnVFX)
+            SpawnInitializeVFX(owner, gainingEffectVFXAndSFX);
     }
 
     /// <summary>Lets what the unit shows all the time run out.</summary>
     public void RemoveConstantVFX(SceneObject owner)
     {
-        if (!InitializeVFXSpawnLoopingAndStoreOnRemoval && !InitializeVFXSpawnAndVFXLoopingStoreOnRemoval) return;
-        if (VFXHandler.Instance?.GetVFXInstanceFromVFXHoldersAndRemoveItFromList(owner, this) is not { } holder) return;
+        if (!InitializeVFXSpawnLoopingAndStoreOnRemoval && !InitializeVFXSpawnAndVFXLoopingStoreOnRemoval)
+            return;
+        if (VFXHandler.InstanceOrNull?.GetVFXInstanceFromVFXHoldersAndRemoveItFromList(owner, this) is not { } holder)
+            return;
         holder.VFXInstance.Get<ParticleEmissionController>()?.SetActive(false);
         PoolHandler.Instance.StoreObject(holder.VFXInstance, 4);
     }
 
     public void SpawnEffectSecondVFX(SceneObject owner) => SpawnSecondVFX(GetVFXOwnerPosition(owner), 5);
 
-    public void PlayGainEffectSFX() => InvokeAlternatives.InvokeNowOrLater(InitializedVFXSpawnDelay, () => SFXHandler.Instance?.PlaySFX(GainEffectSFX));
+    public void PlayGainEffectSFX() =>
+        InvokeAlternatives.InvokeNowOrLater(InitializedVFXSpawnDelay, () => SFXHandler.InstanceOrNull?.PlaySFX(GainEffectSFX));
 
-    public void PlayEffectActivationSFX() => SFXHandler.Instance?.PlaySFX(EffectActivationSFX);
+    public void PlayEffectActivationSFX() => SFXHandler.InstanceOrNull?.PlaySFX(EffectActivationSFX);
 
-    public void PlaySecondEffectActivationSFX() => SFXHandler.Instance?.PlaySFX(SecondEffectActivationSFX);
+    public void PlaySecondEffectActivationSFX() => SFXHandler.InstanceOrNull?.PlaySFX(SecondEffectActivationSFX);
 
     /// <summary>What is seen and heard when it acts. Who wants to see no effects hears none either.</summary>
     protected void ShowActivation(SceneObject owner, float seconds)
     {
         SpawnVFX(GetVFXOwnerPosition(owner), seconds);
-        if (IsVFXEnabled()) PlayEffectActivationSFX();
+        if (IsVFXEnabled())
+            PlayEffectActivationSFX();
     }
 
     protected override void Check(AssetCheck check)
     {
-        if (HasOwnText && EffectID.Length > 0) check.HasText(EffectID + "_D", nameof(EffectID));
+        if (HasOwnText && EffectID.Length > 0)
+            check.HasText(EffectID + "_D", nameof(EffectID));
     }
 
     protected static void CorruptOrPurify(SceneObject unit, int amount, bool corrupts)
     {
-        var stats = unit.Get<CorruptionStats>()!;
-        if (corrupts) stats.Corrupt(amount);
-        else stats.Purify(amount);
+        var stats = unit.Corruption;
+        if (corrupts)
+            stats.Corrupt(amount);
+        else
+            stats.Purify(amount);
     }
 
     private void SpawnInitializeVFX(SceneObject owner, bool gainingEffectVFXAndSFX)
     {
-        if (gainingEffectVFXAndSFX) SpawnVFX(GetVFXOwnerPosition(owner), 5);
+        if (gainingEffectVFXAndSFX)
+            SpawnVFX(GetVFXOwnerPosition(owner), 5);
     }
 
     private void SpawnInitializeVFXLooping(SceneObject owner, bool firstVFX)
     {
         // With a delay, the effect may be gone again by now.
-        if (!owner.Get<UnitEffects>()!.IsEffectActive(this)) return;
+        if (!owner.Effects.IsEffectActive(this))
+            return;
         var place = GetVFXOwnerPosition(owner);
         var visual = firstVFX ? GetVFX(place, 0) : GetSecondVFX(place, 0);
         VFXHandler.Instance.AddToVFXHolders(new(owner, this, visual));

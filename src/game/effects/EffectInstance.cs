@@ -21,14 +21,24 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
 
     public SceneObject EffectOwner { get; private set; } = null!;
 
-    private UnitEffects Holder => EffectOwner.Get<UnitEffects>()!;
+    private UnitEffects Holder => EffectOwner.Effects;
 
-    public void Initialize(Effect effect, int effectAmount, SceneObject effectOwner, SceneObject? source, bool callEffectsCallbacks,
-        bool gainingEffectVFXAndSFX, int renderLayer)
+    public void Initialize(
+        Effect effect,
+        int effectAmount,
+        SceneObject effectOwner,
+        SceneObject? source,
+        bool callEffectsCallbacks,
+        bool gainingEffectVFXAndSFX,
+        int renderLayer
+    )
     {
         StopBlinkingFeedback();
         ResetScale();
-        (Effect, EffectAmount, EffectOwner, Object.Layer) = (effect, effectAmount, effectOwner, Math.Max(0, renderLayer));
+        Effect = effect;
+        EffectAmount = effectAmount;
+        EffectOwner = effectOwner;
+        Object.Layer = Math.Max(0, renderLayer);
         ClampEffectAmount();
         StartingAmount = EffectAmount;
         if (EffectImage is { } image)
@@ -47,20 +57,22 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
     /// <summary>An endless amount stays as it is. One that was no number at all begins anew, and no number adds nothing.</summary>
     public void IncreaseEffect(int amount, SceneObject? source, bool callEffectsCallbacks, bool gainingEffectVFXAndSFX)
     {
-        if (amount > 0 && EffectAmount < EffectsValues.INFINITY) EffectAmount = Math.Max(EffectAmount, 0) + amount;
+        if (amount > 0 && EffectAmount < EffectsValues.INFINITY)
+            EffectAmount = Math.Max(EffectAmount, 0) + amount;
         ClampEffectAmount();
         if (callEffectsCallbacks)
         {
             Effect.EffectIncreased(EffectAmount, EffectOwner, source);
             Effect.EffectIncreasedSpawnVFX(EffectOwner, gainingEffectVFXAndSFX);
         }
-        UpdateAmount(true, true);
+        UpdateAmount(activateFeedback: true, removeOnZero: true);
     }
 
     public void DecreaseEffect(int amount, bool activateFeedback, bool removeOnZero)
     {
         EffectAmount = Math.Max(0, EffectAmount - amount);
-        if (EffectAmount > 0) Effect.EffectDecreased(EffectAmount, EffectOwner);
+        if (EffectAmount > 0)
+            Effect.EffectDecreased(EffectAmount, EffectOwner);
         UpdateAmount(activateFeedback, removeOnZero);
     }
 
@@ -74,7 +86,8 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
     public void ActivateEffectWithPurifyAmount(int purifyAmount, SceneObject? source, bool updateAmount) =>
         Take(Effect.ActivateEffectWithPurifyAmountAndSource(EffectAmount, EffectOwner, purifyAmount, source), updateAmount);
 
-    public void ActivateEffectWithSpecificDice(Dice dice) => Take(Effect.ActivateEffectWithSpecificDice(EffectAmount, EffectOwner, dice), true);
+    public void ActivateEffectWithSpecificDice(Dice dice) =>
+        Take(Effect.ActivateEffectWithSpecificDice(EffectAmount, EffectOwner, dice), updateAmount: true);
 
     /// <summary>Says that something is about to happen, until it is told to stop.</summary>
     public void PlayBlinkingFeedback()
@@ -105,8 +118,10 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
 
     private void UpdateAmount(bool activateFeedback, bool removeOnZero)
     {
-        if (EffectAmount == 0 && removeOnZero) Holder.RemoveEffect(this, activateFeedback);
-        else ShowAmount();
+        if (EffectAmount == 0 && removeOnZero)
+            Holder.RemoveEffect(this, activateFeedback);
+        else
+            ShowAmount();
     }
 
     private string EffectAmountString() =>
@@ -116,19 +131,23 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
 
     private void ClampEffectAmount()
     {
-        if (Effect.MaxEffectAmount > 0) EffectAmount = Math.Min(EffectAmount, Effect.MaxEffectAmount);
+        if (Effect.MaxEffectAmount > 0)
+            EffectAmount = Math.Min(EffectAmount, Effect.MaxEffectAmount);
     }
 
     private void Take(int amount, bool updateAmount)
     {
-        if (!updateAmount) return;
+        if (!updateAmount)
+            return;
         EffectAmount = amount;
-        UpdateAmount(true, true);
+        UpdateAmount(activateFeedback: true, removeOnZero: true);
     }
 
     private void ShowAmount()
     {
-        if (EffectAmountText is not { } text) return;
-        (text.Text, text.Color) = (EffectAmountString(), Effect.EffectColor);
+        if (EffectAmountText is not { } text)
+            return;
+        text.Text = EffectAmountString();
+        text.Color = Effect.EffectColor;
     }
 }

@@ -81,6 +81,8 @@ public sealed class EffectsList
     public Effect? GetEffect(string effectName)
     {
         var key = effectName.Replace(" ", "").Replace("Effect", "");
-        return World.Current.Assets.All<Effect>().FirstOrDefault(effect => effect.Name.Replace("Effect", "").Equals(key, StringComparison.OrdinalIgnoreCase));
+        return World
+            .Current.Assets.All<Effect>()
+            .FirstOrDefault(effect => effect.Name.Replace("Effect", "").Equals(key, StringComparison.OrdinalIgnoreCase));
     }
 }

@@ -1,4 +1,8 @@
 namespace Ondrel;
 
 /// <summary>The side to which a number flies.</summary>
-public enum FeedbackDirectionEnum { LEFT, RIGHT }
+public enum FeedbackDirectionEnum
+{
+    LEFT,
+    RIGHT,
+}

@@ -1,4 +1,9 @@
 namespace Ondrel;
 
 /// <summary>Which effect keeps another one off a unit.</summary>
-public enum ProtectionHollowSkinEnum { NONE, PROTECTION, HOLLOWSKIN }
+public enum ProtectionHollowSkinEnum
+{
+    NONE,
+    PROTECTION,
+    HOLLOWSKIN,
+}

@@ -6,7 +6,9 @@ namespace Ondrel;
 /// <summary>The number that flies off a unit when it is purified or corrupted, or when it holds that off.</summary>
 public sealed class PurifyCorruptTextFeedback : FeedbackInstance
 {
-    private const float SecondsToBreak = .35f, ZoomAmount = 1.35f, ZoomDuration = .3f;
+    private const float SecondsToBreak = .35f,
+        ZoomAmount = 1.35f,
+        ZoomDuration = .3f;
 
     /// <summary>Out and back a little.</summary>
     private static readonly Curve ZoomCurve = Curve.Smooth((0, 0), (.45f, 1), (1, .55f));
@@ -37,7 +39,8 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
         IconImage?.Sprite = action.BattleActionSprite;
         ValueText.Text = amount == EffectsValues.INFINITY_PURIFY ? "∞" : amount.ToString(CultureInfo.InvariantCulture);
         ValueText.Color = action.BaseBattleActionData?.ActionColor ?? Color.White;
-        if ((purify ? PurifyVFX : CorruptVFX) is { } burst) VFXHandler.Instance?.SpawnVFX(burst, unitPosition.ZeroZ(), 2);
+        if ((purify ? PurifyVFX : CorruptVFX) is { } burst)
+            VFXHandler.InstanceOrNull?.SpawnVFX(burst, unitPosition.ZeroZ(), 2);
         ScreenShake.Instance.OnScreenShake.Raise(.13f, .2f);
         PlayFeedback(unitPosition, direction);
     }
@@ -45,28 +48,29 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
     public void PlayBlockFeedback(bool purifyBlocked, int amountBlocked, Vector3 unitPosition, FeedbackDirectionEnum direction)
     {
         IconImage?.Sprite = Gallery.Shared.Find(purifyBlocked ? "effects/badge:guard:purify" : "effects/badge:guard:blight");
-        ValueText.Text = LocalizationManager.Instance?.GetLocalizedString("Blocked") ?? "";
+        ValueText.Text = LocalizationManager.InstanceOrNull?.GetLocalizedString("Blocked") ?? "";
         BlockAmountFeedbackText!.Text = amountBlocked.ToString(CultureInfo.InvariantCulture);
         BlockAmountFeedbackText.SetAlpha(1);
-        SFXHandler.Instance?.PlaySFX(purifyBlocked ? PurifyBlockedSFX : CorruptionBlockedSFX);
+        SFXHandler.InstanceOrNull?.PlaySFX(purifyBlocked ? PurifyBlockedSFX : CorruptionBlockedSFX);
         PlayFeedback(unitPosition, direction);
     }
 
     /// <summary>What held the blow off is used up: the shield is seen whole, then goes to pieces.</summary>
     public void BreakShield() => InvokeAlternatives.Invoke(this, SecondsToBreak, () =>
-    {
-        var shield = IconImage!;
-        shield.SetAlpha(0);
-        SFXHandler.Instance?.PlaySFX(ShieldBreaksSFX);
-        VFXHandler.Instance?.SpawnVFX(VisualEffect.ShieldBroken.Template, shield.Transform.Position, 2);
-    });
+        {
+            var shield = IconImage!;
+            shield.SetAlpha(0);
+            SFXHandler.InstanceOrNull?.PlaySFX(ShieldBreaksSFX);
+            VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.ShieldBroken.Template, shield.Transform.Position, 2);
+        });
 
     protected override Vector3 GetDrift(float time) => drift * LeftRightMovementCurve.Evaluate(time);
 
     protected override void FadeSprites()
     {
         base.FadeSprites();
-        if (BlockAmountFeedbackText is { } amount) Fade(amount);
+        if (BlockAmountFeedbackText is { } amount)
+            Fade(amount);
     }
 
     private void PlayFeedback(Vector3 unitPosition, FeedbackDirectionEnum direction)
@@ -79,7 +83,10 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
         };
         drift = Vector3.UnitX * side * LeftRightMovementRangedFloat.Random(World.Random.Looks);
         PlayFeedback(unitPosition);
-        Run(RoutineUtility.CurveRoutine(ZoomDuration, ZoomCurve, (_, value) =>
-            Transform.LocalScale = new(1 + (ZoomAmount - 1) * Math.Clamp(value, 0, 1))));
+        Run(
+            RoutineUtility.CurveRoutine(ZoomDuration, ZoomCurve, (_, value) =>
+                Transform.LocalScale = new(1 + (ZoomAmount - 1) * Math.Clamp(value, 0, 1))
+            )
+        );
     }
 }

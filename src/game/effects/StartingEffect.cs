@@ -5,9 +5,14 @@ public sealed class StartingEffect
 {
     public StartingEffect() { }
 
-    public StartingEffect(Effect? effect, int effectAmount) => (Effect, EffectAmount) = (effect, effectAmount);
+    public StartingEffect(Effect? effect, int effectAmount)
+    {
+        Effect = effect;
+        EffectAmount = effectAmount;
+    }
 
-    public StartingEffect(StartingEffect from) : this(from.Effect, from.EffectAmount) { }
+    public StartingEffect(StartingEffect from)
+        : this(from.Effect, from.EffectAmount) { }
 
     public Effect? Effect { get; init; }
 

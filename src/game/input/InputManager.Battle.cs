@@ -36,17 +36,25 @@ public sealed partial class InputManager
     /// <summary>On a release, tells what lies under the mouse, or that nothing does.</summary>
     public void MouseInput(Action<SceneObject> mouseInputAction, System.Action? noValidRaycastMouseInputAction, bool beforeRaycastCheck)
     {
-        if (!World.Devices.WasReleased(MouseButton.Left)) return;
+        if (!World.Devices.WasReleased(MouseButton.Left))
+            return;
         waitingForTargetOrDiceMode = true;
-        if (!beforeRaycastCheck) return;
-        if (World.Pointer.Hits is [var first, ..]) mouseInputAction(first);
-        else noValidRaycastMouseInputAction?.Invoke();
+        if (!beforeRaycastCheck)
+            return;
+        if (World.Pointer.Hits is [var first, ..])
+            mouseInputAction(first);
+        else
+            noValidRaycastMouseInputAction?.Invoke();
     }
 
     /// <summary>On a release, hands over everything under the mouse.</summary>
-    public void MouseInputNoTargetSelectionCastStateMouseAction(Action<IReadOnlyList<SceneObject>> mouseInputAction, bool beforeRaycastCheck)
+    public void MouseInputNoTargetSelectionCastStateMouseAction(
+        Action<IReadOnlyList<SceneObject>> mouseInputAction,
+        bool beforeRaycastCheck
+    )
     {
-        if (beforeRaycastCheck && World.Devices.WasReleased(MouseButton.Left)) mouseInputAction(World.Pointer.Hits);
+        if (beforeRaycastCheck && World.Devices.WasReleased(MouseButton.Left))
+            mouseInputAction(World.Pointer.Hits);
     }
 
     public void DisableWaitingForTargetOrDiceMode() => waitingForTargetOrDiceMode = false;
@@ -54,8 +62,10 @@ public sealed partial class InputManager
     /// <summary>A release here would cast what needs no target: over a slot after a click, far from its place after a drag.</summary>
     public bool IsMouseOrTouchOnCastRange()
     {
-        if (waitingForTargetOrDiceMode) return World.Pointer.Hits is [var first, ..] && first.GetBelow<DicePlacement>() is not null;
-        return CurrentActionInstance?.Transform.Position is { } place && place.Y > NoTargetSelectionDiceTrayCastYPosition
+        if (waitingForTargetOrDiceMode)
+            return World.Pointer.Hits is [var first, ..] && first.GetBelow<DicePlacement>() is not null;
+        return CurrentActionInstance?.Transform.Position is { } place
+            && place.Y > NoTargetSelectionDiceTrayCastYPosition
             && Vector3.Distance(place, CurrentActionInstance.OriginalCastPosition) > NoTargetSelectionCastStateMouseRange;
     }
 
@@ -76,15 +86,20 @@ public sealed partial class InputManager
                 draggingStart = GetActionInstanceConvertedMousePosition();
             }
         }
-        if (waitingForTargetOrDiceMode) return;
-        if (OnMouseRightClickPreviewDice.DicePreviewOn) actionInstanceTouched = null;
+        if (waitingForTargetOrDiceMode)
+            return;
+        if (OnMouseRightClickPreviewDice.DicePreviewOn)
+            actionInstanceTouched = null;
         // What was touched before may have been cast since.
-        if (!World.Devices.IsHeld(MouseButton.Left) || actionInstanceTouched.OrNull() is not { Object.IsActive: true } touched) return;
-        if (GameStateManager.Instance.IsOnChooseDiceState && touched == BattleReferences.Instance.ChooseDiceActionInstance.Value) actionInstanceTouched = null;
+        if (!World.Devices.IsHeld(MouseButton.Left) || actionInstanceTouched.OrNull() is not { Object.IsActive: true } touched)
+            return;
+        if (GameStateManager.Instance.IsOnChooseDiceState && touched == BattleReferences.Instance.ChooseDiceActionInstance.Value)
+            actionInstanceTouched = null;
         else if (Vector3.Distance(GetActionInstanceConvertedMousePosition(), draggingStart) > TouchStartDraggingRange)
         {
             actionInstanceTouched = null;
-            if (touched.StartFollowingMouse()) touched.DiceDragInputComputed();
+            if (touched.StartFollowingMouse())
+                touched.DiceDragInputComputed();
         }
     }
 
@@ -94,7 +109,7 @@ public sealed partial class InputManager
         {
             dragged.SetDragging(false);
             dragged.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: true, null);
-            CursorHandler.Instance?.ToggleCursor(true);
+            CursorHandler.InstanceOrNull?.ToggleCursor(true);
         }
         PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
     }
@@ -109,21 +124,29 @@ public sealed partial class InputManager
         var moved = thing.Transform;
         World.Tweens.Kill(moved);
         var way = World.Tweens.To(moved, () => moved.Position, place => moved.Position = place, position, ActionInstanceMovementDuration);
-        if (arrived is not null) way.OnComplete(arrived);
+        if (arrived is not null)
+            way.OnComplete(arrived);
     }
 
-    public void MoveActionInstanceToDicePlacementCastAction(System.Action? afterActionInstanceMovementAction) => MoveActionInstance(
-        GetDiceOnTargetCastSpacePositionAdjustment(BattleReferences.Instance.BattleActionCastDicePlacement.Value!.Position, CurrentActionInstance is DiceInstance),
-        afterActionInstanceMovementAction);
+    public void MoveActionInstanceToDicePlacementCastAction(System.Action? afterActionInstanceMovementAction) =>
+        MoveActionInstance(
+            GetDiceOnTargetCastSpacePositionAdjustment(
+                BattleReferences.Instance.BattleActionCastDicePlacement.Value!.Position,
+                CurrentActionInstance is DiceInstance
+            ),
+            afterActionInstanceMovementAction
+        );
 
     public void KillActionInstanceMovementTween()
     {
-        if (CurrentActionInstance is { } moved) World.Tweens.Kill(moved.Transform);
+        if (CurrentActionInstance is { } moved)
+            World.Tweens.Kill(moved.Transform);
     }
 
     public void GetCancelButtonUpCancelBattleAction(ActionInstance actionInstance)
     {
-        if (!GetCancelButtonUp()) return;
+        if (!GetCancelButtonUp())
+            return;
         KillActionInstanceMovementTween();
         actionInstance.JoystickActionCanceled();
     }
@@ -131,10 +154,14 @@ public sealed partial class InputManager
     /// <summary>Sends home what the player is about to cast. Tells whether there was anything.</summary>
     private bool TryPutBack()
     {
-        if (!IsInBattle || IsPaused) return false;
-        if (CurrentActionInstance is { } held) held.StopFollowingMouse();
-        else if (GameStateManager.Instance.IsOnChooseDiceState) DiceTargetCastSpacePanel.Instance.Cancel();
-        else return false;
+        if (!IsInBattle || IsPaused)
+            return false;
+        if (CurrentActionInstance is { } held)
+            held.StopFollowingMouse();
+        else if (GameStateManager.Instance.IsOnChooseDiceState)
+            DiceTargetCastSpacePanel.Instance.Cancel();
+        else
+            return false;
         return true;
     }
 }

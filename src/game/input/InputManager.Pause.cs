@@ -8,29 +8,41 @@ public sealed partial class InputManager
     public VoidEvent OnOptionsButtonPressedAlternative { get; } = new();
 
     public void OptionsButtonPressed() => InvokeAlternatives.InvokeAfterFrame(this, () =>
-    {
-        if (IsPaused) return;
-        SetPauseGame(true);
-        (previouslyTimeScale, World.Clock.TimeScale) = (World.Clock.TimeScale, 0);
-        World.Focus.Enabled = true;
-        BackgroundMusic.Instance?.GamePause();
-        DisableBattleInputs();
-        OnOptionsButtonPressedAlternative.Raise();
-    });
+        {
+            if (IsPaused)
+                return;
+            SetPauseGame(true);
+            previouslyTimeScale = World.Clock.TimeScale;
+            World.Clock.TimeScale = 0;
+            World.Focus.Enabled = true;
+            BackgroundMusic.InstanceOrNull?.GamePause();
+            DisableBattleInputs();
+            OnOptionsButtonPressedAlternative.Raise();
+        });
 
     /// <summary>The battle goes on at the speed that is set by now.</summary>
     public void OnResumeButtonPressed() => InvokeAlternatives.InvokeAfterFrame(this, () =>
-    {
-        SetPauseGame(false);
-        World.Focus.Enabled = !IsInBattle;
-        BackgroundMusic.Instance?.GameResume();
-        var (states, gameplay) = (GameStateManager.Instance, GameplayHandler.Instance);
-        if (IsFast(states)) gameplay.SetTimeScaleSpeedBasedOnBattleSpeed();
-        else World.Clock.TimeScale = states.IsOnChooseActionState ? 1 : previouslyTimeScale;
-        EnableBattleInputs();
-    });
+        {
+            SetPauseGame(false);
+            World.Focus.Enabled = !IsInBattle;
+            BackgroundMusic.InstanceOrNull?.GameResume();
+            var states = GameStateManager.Instance;
+            var gameplay = GameplayHandler.Instance;
+            if (IsFast(states))
+                gameplay.SetTimeScaleSpeedBasedOnBattleSpeed();
+            else
+                World.Clock.TimeScale = states.IsOnChooseActionState ? 1 : previouslyTimeScale;
+            EnableBattleInputs();
+        });
 
     /// <summary>States that nobody has to watch closely run at the battle's speed.</summary>
-    private static bool IsFast(GameStateManager states) => states.CurrentState is { } state
-        && (state == states.ActionsQueueState || state == states.DrawDiceState || state == states.EndPlayerTurnState || state == states.InitializeBattleState || state == states.RerollingDiceState);
+    private static bool IsFast(GameStateManager states) =>
+        states.CurrentState is { } state
+        && (
+            state == states.ActionsQueueState
+            || state == states.DrawDiceState
+            || state == states.EndPlayerTurnState
+            || state == states.InitializeBattleState
+            || state == states.RerollingDiceState
+        );
 }

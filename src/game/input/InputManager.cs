@@ -15,7 +15,8 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     private readonly InputMap map = World.Current.Get<InputMap>();
     private readonly Flags flags = World.Current.Get<Flags>();
     private Routine? remapperClosing;
-    private bool isChangingController, isOnWindowControlMapperManager;
+    private bool isChangingController,
+        isOnWindowControlMapperManager;
 
     /// <summary>Confirm and cancel trade places.</summary>
     public bool ConfirmAndCancelReversed { get; init; }
@@ -54,7 +55,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>One for each virtue.</summary>
     public IReadOnlyList<Func<bool>> GetVirtuesButtonUpInputs => field ??= Released(InputAction.Virtue1, InputAction.Virtue7);
 
-    private static bool IsInBattle => GameStateManager.Instance is not null;
+    private static bool IsInBattle => GameStateManager.InstanceOrNull is not null;
 
     private InputAction Select => ConfirmAndCancelReversed ? InputAction.Cancel : InputAction.Select;
 
@@ -110,7 +111,8 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     public bool GetSettingsBackButtonUp() => map.WasReleased(InputAction.SettingsBack);
 
-    public bool GetConfirmCanceInspectOrPlayButtonUp() => GetSelectButtonUp() || GetCancelButtonUp() || GetInspectButtonUp() || GetPlayButtonUp();
+    public bool GetConfirmCanceInspectOrPlayButtonUp() =>
+        GetSelectButtonUp() || GetCancelButtonUp() || GetInspectButtonUp() || GetPlayButtonUp();
 
     public bool GetAnyInput() => map.WasAnyReleased();
 
@@ -146,8 +148,10 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>The delay keeps the press that closed a panel from doing something in the battle behind it.</summary>
     public void EnableInteractionJoystick(bool useDelay)
     {
-        if (useDelay) InvokeAlternatives.InvokeRealtime(RoutineHost.Instance, .25f, () => SetInteraction(true));
-        else SetInteraction(true);
+        if (useDelay)
+            InvokeAlternatives.InvokeRealtime(RoutineHost.Instance, .25f, () => SetInteraction(true));
+        else
+            SetInteraction(true);
     }
 
     public void DisableInteractionJoystick() => SetInteraction(false);
@@ -155,14 +159,16 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>A shortcut of the battle. While a panel is open it only closes that.</summary>
     public void GetUIShortcutInput(bool inputCheck, System.Action inputAction)
     {
-        if (IsJoystickBeingUsed || !inputCheck || CheckOpenedUICloseIt()) return;
+        if (IsJoystickBeingUsed || !inputCheck || CheckOpenedUICloseIt())
+            return;
         OnMouseRightClickPreviewDice.TryTurnOffDicePreview();
         inputAction();
     }
 
     public bool CheckOpenedUICloseIt()
     {
-        if (OpenedUICloseItAction is not { } close) return false;
+        if (OpenedUICloseItAction is not { } close)
+            return false;
         OpenedUICloseItAction = null;
         close();
         return true;
@@ -181,12 +187,14 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>Moves the frame that marks the focus of keys and pads.</summary>
     public void MoveToNextZoomableInstance(ZoomableInstance item)
     {
-        if (IsJoystickBeingUsed) HighlightCursorCanvas.Instance?.MoveToNextZoomableInstance(item);
+        if (IsJoystickBeingUsed)
+            HighlightCursorCanvas.InstanceOrNull?.MoveToNextZoomableInstance(item);
     }
 
     public void FadeHighlight()
     {
-        if (IsJoystickBeingUsed) HighlightCursorCanvas.Instance?.FadeHighlight();
+        if (IsJoystickBeingUsed)
+            HighlightCursorCanvas.InstanceOrNull?.FadeHighlight();
     }
 
     /// <summary>Forgets where the focus was when the last state ended.</summary>
@@ -197,29 +205,46 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     {
         SetPauseGame(false);
         World.Focus.Enabled = !IsInBattle;
-        if (IsInBattle && IsJoystickBeingUsed) ChangeToMouse();
+        if (IsInBattle && IsJoystickBeingUsed)
+            ChangeToMouse();
     }
 
     protected override void Step()
     {
-        if (isOnWindowControlMapperManager) return;
-        if (GetSettingsBackButtonUp() && !World.Focus.HasCancelled && !CheckOpenedUICloseIt() && !OnMouseRightClickPreviewDice.TryTurnOffDicePreview() && !TryPutBack()) OnEscapePress.Raise();
-        if (IsInBattle) return;
-        if (!isChangingController && IsOtherDeviceUsed()) ChangeSoon();
-        if (map.FindController() is not { } used || used == CurrentController) return;
+        if (isOnWindowControlMapperManager)
+            return;
+        if (
+            GetSettingsBackButtonUp()
+            && !World.Focus.HasCancelled
+            && !CheckOpenedUICloseIt()
+            && !OnMouseRightClickPreviewDice.TryTurnOffDicePreview()
+            && !TryPutBack()
+        )
+            OnEscapePress.Raise();
+        if (IsInBattle)
+            return;
+        if (!isChangingController && IsOtherDeviceUsed())
+            ChangeSoon();
+        if (map.FindController() is not { } used || used == CurrentController)
+            return;
         CurrentController = used;
-        if (IsJoystickBeingUsed) OnUpdateGlyphs.Raise();
+        if (IsJoystickBeingUsed)
+            OnUpdateGlyphs.Raise();
     }
 
     private static Func<bool>[] Released(InputAction first, InputAction last)
     {
         var map = World.Current.Get<InputMap>();
-        return [.. Enumerable.Range((int)first, last - first + 1).Select(action => (Func<bool>)(() => map.WasReleased((InputAction)action)))];
+        return
+        [
+            .. Enumerable.Range((int)first, last - first + 1).Select(action => (Func<bool>)(() => map.WasReleased((InputAction)action))),
+        ];
     }
 
-    private bool IsOtherDeviceUsed() => IsJoystickBeingUsed
-        ? World.Devices.IsHeld(MouseButton.Left) || World.Devices.IsHeld(MouseButton.Right) || World.Devices.IsHeld(MouseButton.Middle)
-        : map.WasAnyReleased(MenuKeys);
+    private bool IsOtherDeviceUsed() =>
+        IsJoystickBeingUsed
+            ? World.Devices.IsHeld(MouseButton.Left) || World.Devices.IsHeld(MouseButton.Right) || World.Devices.IsHeld(MouseButton.Middle)
+            : map.WasAnyReleased(MenuKeys);
 
     /// <summary>Once everybody has seen this step's input in the old mode.</summary>
     private void ChangeSoon()
@@ -243,7 +268,8 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     private void SetInteraction(bool value)
     {
         IsBattleInputEnabled = value;
-        if (IsJoystickBeingUsed) IsJoystickInteractionEnabled = value;
+        if (IsJoystickBeingUsed)
+            IsJoystickInteractionEnabled = value;
     }
 
     /// <summary>What stays from scene to scene.</summary>

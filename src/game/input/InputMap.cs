@@ -50,46 +50,57 @@ public sealed class InputMap
 
     private static readonly Func<Pad, PadButton, bool> IsReleased = static (pad, button) => pad.WasReleased(button);
 
-    private readonly Binding[] forth = Bind(Defaults), back = Bind(DefaultsBack);
+    private readonly Binding[] forth = Bind(Defaults),
+        back = Bind(DefaultsBack);
 
     private static Devices Devices => World.Current.Devices;
 
-    public bool IsHeld(InputAction action) => forth[(int)action].Any(static key => Devices.IsHeld(key), static (pad, button) => pad.IsHeld(button));
+    public bool IsHeld(InputAction action) =>
+        forth[(int)action].Any(static key => Devices.IsHeld(key), static (pad, button) => pad.IsHeld(button));
 
-    public bool WasPressed(InputAction action) => forth[(int)action].Any(static key => Devices.WasPressed(key), static (pad, button) => pad.WasPressed(button));
+    public bool WasPressed(InputAction action) =>
+        forth[(int)action].Any(static key => Devices.WasPressed(key), static (pad, button) => pad.WasPressed(button));
 
     public bool WasReleased(InputAction action) => WasReleased(forth[(int)action]);
 
     /// <summary>1 or -1 when a move begins and again and again while it is held, else 0.</summary>
-    public int GetAxis(InputAction action) => Repeats(forth[(int)action]) ? 1 : Repeats(back[(int)action]) ? -1 : 0;
+    public int GetAxis(InputAction action) =>
+        Repeats(forth[(int)action]) ? 1
+        : Repeats(back[(int)action]) ? -1
+        : 0;
 
     /// <summary>Some action was released, other than those named.</summary>
     public bool WasAnyReleased(params ReadOnlySpan<InputAction> but)
     {
         for (var action = 0; action < forth.Length; action++)
-            if ((WasReleased(forth[action]) || WasReleased(back[action])) && !but.Contains((InputAction)action)) return true;
+            if ((WasReleased(forth[action]) || WasReleased(back[action])) && !but.Contains((InputAction)action))
+                return true;
         return false;
     }
 
     /// <summary>The name of the pad on which something was released, empty for the keyboard, null if nothing was.</summary>
     public string? FindController()
     {
-        if (!WasAnyReleased()) return null;
+        if (!WasAnyReleased())
+            return null;
         for (var i = 0; i < Devices.Pads.Count; i++)
-            for (var action = 0; action < forth.Length; action++)
-                if (forth[action].Any(Devices.Pads[i], IsReleased) || back[action].Any(Devices.Pads[i], IsReleased)) return Devices.Pads[i].Name;
+        for (var action = 0; action < forth.Length; action++)
+            if (forth[action].Any(Devices.Pads[i], IsReleased) || back[action].Any(Devices.Pads[i], IsReleased))
+                return Devices.Pads[i].Name;
         return "";
     }
 
     private static bool WasReleased(Binding binding) => binding.Any(static key => Devices.WasReleased(key), IsReleased);
 
-    private static bool Repeats(Binding binding) => binding.Any(static key => Devices.Repeats(key), static (pad, button) => pad.Repeats(button));
+    private static bool Repeats(Binding binding) =>
+        binding.Any(static key => Devices.Repeats(key), static (pad, button) => pad.Repeats(button));
 
     private static Binding[] Bind((InputAction Action, Key[] Keys, PadButton[] Buttons)[] defaults)
     {
         var bindings = new Binding[(int)InputAction.Virtue7 + 1];
         Array.Fill(bindings, new([], []));
-        foreach (var (action, keys, buttons) in defaults) bindings[(int)action] = new(keys, buttons);
+        foreach (var (action, keys, buttons) in defaults)
+            bindings[(int)action] = new(keys, buttons);
         return bindings;
     }
 
@@ -98,16 +109,19 @@ public sealed class InputMap
         public bool Any(Func<Key, bool> holdsKey, Func<Pad, PadButton, bool> holdsButton)
         {
             foreach (var key in Keys)
-                if (holdsKey(key)) return true;
+                if (holdsKey(key))
+                    return true;
             for (var i = 0; i < Devices.Pads.Count; i++)
-                if (Any(Devices.Pads[i], holdsButton)) return true;
+                if (Any(Devices.Pads[i], holdsButton))
+                    return true;
             return false;
         }
 
         public bool Any(Pad pad, Func<Pad, PadButton, bool> holds)
         {
             foreach (var button in Buttons)
-                if (holds(pad, button)) return true;
+                if (holds(pad, button))
+                    return true;
             return false;
         }
     }

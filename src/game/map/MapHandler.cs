@@ -1,6 +1,11 @@
 namespace Ondrel;
 
-public enum NodeEnum { BATTLE, HARDBATTLE, BATTLEBOSS }
+public enum NodeEnum
+{
+    BATTLE,
+    HARDBATTLE,
+    BATTLEBOSS,
+}
 
 /// <summary>Where the player is in the run.</summary>
 public sealed class MapHandler
@@ -19,7 +24,8 @@ public sealed class MapHandler
     public int AreaLevelsAmount { get; set; }
 
     /// <summary>The areas stand in the content in the order of a run.</summary>
-    public AreaEnviromentData? CurrentAreaEnviromentData => World.Current.Assets.All<AreaEnviromentData>().ElementAtOrDefault(CurrentAreaIndex);
+    public AreaEnviromentData? CurrentAreaEnviromentData =>
+        World.Current.Assets.All<AreaEnviromentData>().ElementAtOrDefault(CurrentAreaIndex);
 
     public NodeData CurrentNodeData { get; set; } = new(NodeEnum.BATTLE, "");
 

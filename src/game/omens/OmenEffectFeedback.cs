@@ -12,14 +12,14 @@ public sealed class OmenEffectFeedback : FeedbackInstance
         Play(effect, (amount is > 0 and < EffectsValues.INFINITY ? "+" : "") + Number(amount) + " ", "", unitPosition);
 
     public void PlayRemoveEffectFeedback(Effect effect, Vector3 unitPosition) =>
-        Play(effect, "", "\n" + LocalizationManager.Instance?.GetLocalizedString("WearOff"), unitPosition);
+        Play(effect, "", "\n" + LocalizationManager.InstanceOrNull?.GetLocalizedString("WearOff"), unitPosition);
 
     private static string Number(int amount) => amount >= EffectsValues.INFINITY ? "∞" : amount.ToString(CultureInfo.InvariantCulture);
 
     private void Play(Effect effect, string before, string after, Vector3 unitPosition)
     {
         IconImage?.Sprite = effect.EffectSprite;
-        ValueText.Text = before + (LocalizationManager.Instance is null ? effect.Name : effect.GetEffectName()) + after;
+        ValueText.Text = before + (LocalizationManager.InstanceOrNull is null ? effect.Name : effect.GetEffectName()) + after;
         ValueText.Color = effect.EffectColor;
         PlayFeedback(unitPosition);
     }

@@ -29,7 +29,8 @@ public static class Debug
     [Conditional("DEBUG")]
     public static void Assert(bool condition, string message = "")
     {
-        if (!condition) Lines.Error("Assertion failed: " + message);
+        if (!condition)
+            Lines.Error("Assertion failed: " + message);
     }
 
     private sealed class ZrDebug;

@@ -9,7 +9,8 @@ public sealed class ZRLog<T>
 
     public void Debug(string? text)
     {
-        if (IsOn) World.Current.Log.Write($"{DateTime.Now} {ClassName} - [DEBUG] - {text}");
+        if (IsOn)
+            World.Current.Log.Write($"{DateTime.Now} {ClassName} - [DEBUG] - {text}");
     }
 
     [Conditional("DEBUG")]
@@ -28,6 +29,7 @@ public sealed class ZRLog<T>
 
     private static void Write(string level, string? text)
     {
-        if (IsOn) World.Current.Log.Write($"{ClassName} - [{level}] - {text}");
+        if (IsOn)
+            World.Current.Log.Write($"{ClassName} - [{level}] - {text}");
     }
 }

@@ -4,7 +4,8 @@ namespace Ondrel;
 /// A service that is there as soon as somebody asks for it and stays when scenes change. One that stands in a scene
 /// takes the place when it wakes first.
 /// </summary>
-public abstract class ZRSingletonComponent<T> : Component where T : ZRSingletonComponent<T>, new()
+public abstract class ZRSingletonComponent<T> : Component
+    where T : ZRSingletonComponent<T>, new()
 {
     public static string SingletonName => $"*{typeof(T).Name} (Singleton)";
 
@@ -13,7 +14,8 @@ public abstract class ZRSingletonComponent<T> : Component where T : ZRSingletonC
     protected sealed override void Wake()
     {
         var slot = World.Get<Slot>();
-        if (slot.Holder.IsAlive()) return;
+        if (slot.Holder.IsAlive())
+            return;
         slot.Holder = (T)this;
         Object.Name = SingletonName;
         World.Scenes.Keep(Object);

@@ -20,6 +20,7 @@ public sealed class ZRThreadLogManager : ZRSingletonComponent<ZRThreadLogManager
 
     protected override void Step()
     {
-        while (messages.TryDequeue(out var text)) Log.Debug(text);
+        while (messages.TryDequeue(out var text))
+            Log.Debug(text);
     }
 }

@@ -31,7 +31,8 @@ public sealed class CameraHandler : ReferenceSingleton<CameraHandler>
         var thing = new SceneObject("Camera");
         var handler = thing.Add<CameraHandler>();
         handler.shaking = thing.NewChild("Shaking").Add<Camera>().Transform;
-        thing.When(turns.DrawTurn.OnStartTurnEvent, handler.OnMoveCameraToCenter)
+        thing
+            .When(turns.DrawTurn.OnStartTurnEvent, handler.OnMoveCameraToCenter)
             .When(turns.PlayerTurn.OnStartTurnEvent, handler.OnStartPlayerTurn)
             .When(turns.EnemyTurn.OnStartTurnEvent, handler.OnStartEnemyTurn)
             .When(states.EndOfBattleState.OnStateChangeVoid, handler.OnMoveCameraToCenter)
@@ -42,7 +43,8 @@ public sealed class CameraHandler : ReferenceSingleton<CameraHandler>
 
     public void OnScreenShake(float power, float duration)
     {
-        if (ScreenShakeEnabled) RoutineUtility.ShakeRoutine(this, shaking, duration, power, ShakeCurve);
+        if (ScreenShakeEnabled)
+            RoutineUtility.ShakeRoutine(this, shaking, duration, power, ShakeCurve);
     }
 
     public void OnScreenShakeDefault() => OnScreenShake(ShakePower, ShakeDuration);

@@ -19,13 +19,19 @@ public sealed class TurningDie : Component
     public static TurningDie Add(SceneObject layer, string tier, Vector2 place, float size = 1)
     {
         var die = layer.NewChild(tier + "Die");
-        (die.Transform.LocalPosition, die.Transform.LocalScale) = (new(place, 0), new(size / DiceMesh.Size * DiceVisuals.BattleScale));
+        die.Transform.LocalPosition = new(place, 0);
+        die.Transform.LocalScale = new(size / DiceMesh.Size * DiceVisuals.BattleScale);
         var around = layer.GetAbove<Canvas>();
         die.Add<Canvas>(canvas =>
-            (canvas.Slant, canvas.Space, canvas.Parallax) = (DiceModel.Slant, around?.Space ?? canvas.Space, around?.Parallax ?? canvas.Parallax));
+        {
+            canvas.Slant = DiceModel.Slant;
+            canvas.Space = around?.Space ?? canvas.Space;
+            canvas.Parallax = around?.Parallax ?? canvas.Parallax;
+        });
         var model = DiceTemplates.AddModel(die);
         model.DiceMesh = die.World.Assets.Find<DiceMesh>(tier)!;
-        foreach (var (face, icon) in model.DiceFaceInstances.Zip(Icons)) face.ActionFaceInstance.ActionImage.Sprite = Gallery.Shared.Find("icons/" + icon);
+        foreach (var (face, icon) in model.DiceFaceInstances.Zip(Icons))
+            face.ActionFaceInstance.ActionImage.Sprite = Gallery.Shared.Find("icons/" + icon);
         return die.Add<TurningDie>(turning => turning.model = model);
     }
 
@@ -33,7 +39,8 @@ public sealed class TurningDie : Component
     public void Show(Dice dice, CompendiumItemState state)
     {
         model.DiceMesh = dice.DiceTier.DiceMesh;
-        foreach (var (view, face) in model.DiceFaceInstances.Zip(dice.GetDiceFaces())) view.SetDiceFace(face, dice.DiceTier, hideDiceFace: false, state);
+        foreach (var (view, face) in model.DiceFaceInstances.Zip(dice.GetDiceFaces()))
+            view.SetDiceFace(face, dice.DiceTier, hideDiceFace: false, state);
     }
 
     protected override void Wake()
@@ -43,6 +50,8 @@ public sealed class TurningDie : Component
         Transform.LocalAngles = new(luck.Float(0, 360), luck.Float(0, 360), luck.Float(0, 360));
     }
 
-    protected override void Step() => Transform.LocalRotation =
-        Quaternion.Normalize(Quaternion.CreateFromAxisAngle(axis, MathF.Tau * World.Clock.Delta / Seconds) * Transform.LocalRotation);
+    protected override void Step() =>
+        Transform.LocalRotation = Quaternion.Normalize(
+            Quaternion.CreateFromAxisAngle(axis, MathF.Tau * World.Clock.Delta / Seconds) * Transform.LocalRotation
+        );
 }

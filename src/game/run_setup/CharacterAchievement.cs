@@ -5,5 +5,9 @@ public class CharacterAchievement : DataAsset
 {
     public virtual void OnUnitPurified(int purifyAmount, SceneObject? source) { }
 
-    public virtual void OnEnemyPurified(int purifyAmount, CorruptedAnimalCorruptionStats corruptedAnimalCorruptionStats, SceneObject? source) { }
+    public virtual void OnEnemyPurified(
+        int purifyAmount,
+        CorruptedAnimalCorruptionStats corruptedAnimalCorruptionStats,
+        SceneObject? source
+    ) { }
 }

@@ -14,5 +14,8 @@ public sealed class DifficultyLevels
     /// <summary>What is cast each time the discard pile is shuffled back into the bag.</summary>
     public IReadOnlyList<(OmenLogic Logic, ActionFace Face)> GetCurrentDifficultyLevelOnShuffleDicePoolAction() => [];
 
-    public IReadOnlyList<StartingEffect> GetCurrentDifficultyLevelStartingEffects(CorruptedAnimalData corruptedAnimalData, bool startBattleInitialize) => [];
+    public IReadOnlyList<StartingEffect> GetCurrentDifficultyLevelStartingEffects(
+        CorruptedAnimalData corruptedAnimalData,
+        bool startBattleInitialize
+    ) => [];
 }

@@ -14,11 +14,14 @@ public sealed class GameController
     public void ResetAssetsToDefaultState()
     {
         var dice = PlayerDiceHolder.Instance;
-        if (!IsDailyRun) PlayerRunData.Instance.GenerateSeed();
+        if (!IsDailyRun)
+            PlayerRunData.Instance.GenerateSeed();
         PlayerData.Instance.OnResetToStartRunStateBeforeMapPopulate();
         PlayerData.Instance.OnResetToStartRunState();
         PlayerRunData.Instance.OnResetToStartRunState();
-        if (!IsDailyRun) dice.DicePool.OnResetToStartRunState();
-        foreach (var pile in (ReadOnlySpan<PlayerDiceInventoryData>)[dice.DrawPool, dice.Discard, dice.OncePerBattleDice]) pile.OnResetToStartRunState();
+        if (!IsDailyRun)
+            dice.DicePool.OnResetToStartRunState();
+        foreach (var pile in (ReadOnlySpan<PlayerDiceInventoryData>)[dice.DrawPool, dice.Discard, dice.OncePerBattleDice])
+            pile.OnResetToStartRunState();
     }
 }

@@ -6,12 +6,23 @@ namespace Ondrel;
 /// </summary>
 public sealed partial class SaveSystem
 {
-    private const string ResolutionWidthKey = "ResolutionWidthSave", ResolutionHeightKey = "ResolutionHeightSave", ScreenModeKey = "ScreenModeSave",
-        FpsKey = "FpsSave", VSyncKey = "VSyncSave", QualityKey = "QualitySave";
+    private const string ResolutionWidthKey = "ResolutionWidthSave",
+        ResolutionHeightKey = "ResolutionHeightSave",
+        ScreenModeKey = "ScreenModeSave",
+        FpsKey = "FpsSave",
+        VSyncKey = "VSyncSave",
+        QualityKey = "QualitySave";
 
-    private const string RunTimerKey = "RunTimerSettingSave", NoDiceRollingKey = "NoDiceRollingSave", BattleSpeedKey = "BattleSpeedSave",
-        DisableRewardAnimationsKey = "DisableRewardAnimationsSave", LanguageKey = "LanguageSave", DisableVFXKey = "DisableVFXSettingSave",
-        ScreenShakeKey = "ScreenshakeSave", ControlsKey = "ControlsSave", AgreementKey = "AgreementSave", IntroductionCutsceneKey = "IntroductionCutsceneSave";
+    private const string RunTimerKey = "RunTimerSettingSave",
+        NoDiceRollingKey = "NoDiceRollingSave",
+        BattleSpeedKey = "BattleSpeedSave",
+        DisableRewardAnimationsKey = "DisableRewardAnimationsSave",
+        LanguageKey = "LanguageSave",
+        DisableVFXKey = "DisableVFXSettingSave",
+        ScreenShakeKey = "ScreenshakeSave",
+        ControlsKey = "ControlsSave",
+        AgreementKey = "AgreementSave",
+        IntroductionCutsceneKey = "IntroductionCutsceneSave";
 
     public static string MasterVolumeSaveString => "MasterVolumeSave";
 
@@ -35,7 +46,10 @@ public sealed partial class SaveSystem
     public void SaveMute(string key, bool value) => SaveKeyOnPreferences(key, value);
 
     public bool IsSFXEnabled() =>
-        LoadKeyOnPreferences(MasterMuteSaveString, true) && LoadKeyOnPreferences(SfxMuteSaveString, true) && LoadVolume(MasterVolumeSaveString) > 0 && LoadVolume(SfxVolumeSaveString) > 0;
+        LoadKeyOnPreferences(MasterMuteSaveString, true)
+        && LoadKeyOnPreferences(SfxMuteSaveString, true)
+        && LoadVolume(MasterVolumeSaveString) > 0
+        && LoadVolume(SfxVolumeSaveString) > 0;
 
     public bool HasResolutionWidthSaveKey() => HasKeyOnPreferences(ResolutionWidthKey);
 

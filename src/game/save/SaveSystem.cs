@@ -6,12 +6,15 @@ namespace Ondrel;
 /// </summary>
 public sealed partial class SaveSystem : IDisposable
 {
-    private const string SaveFileName = "SaveFile.sav", SaveBackupFileName = "SaveFile.sav.bac", PreferencesFileName = "Preferences.sav";
+    private const string SaveFileName = "SaveFile.sav",
+        SaveBackupFileName = "SaveFile.sav.bac",
+        PreferencesFileName = "Preferences.sav";
 
     private readonly Storage storage = World.Current.Storage;
     private KeyStore? cacheStore;
     private KeyStore preferencesStore = new();
-    private bool saveGameRequested, saveConfigRequested;
+    private bool saveGameRequested,
+        saveConfigRequested;
 
     /// <summary>Whoever asks first finds everything loaded.</summary>
     public SaveSystem()
@@ -65,7 +68,8 @@ public sealed partial class SaveSystem : IDisposable
             Cache.Remove(key);
             isInFile |= file.Remove(key);
         }
-        if (isInFile) storage.Save(SaveFileName, file);
+        if (isInFile)
+            storage.Save(SaveFileName, file);
     }
 
     public bool HasKeyOnPreferences(string key) => preferencesStore.Has(key);
@@ -87,9 +91,11 @@ public sealed partial class SaveSystem : IDisposable
 
     public void SaveSettings(bool savingFeedback)
     {
-        if (savingFeedback) RaiseOnStarSaveEvent();
+        if (savingFeedback)
+            RaiseOnStarSaveEvent();
         StoreCachedFile();
-        if (savingFeedback) RaiseOnStopSaveEvent();
+        if (savingFeedback)
+            RaiseOnStopSaveEvent();
     }
 
     public void RaiseOnStarSaveEvent() => OnStartSave.Raise();
@@ -98,8 +104,10 @@ public sealed partial class SaveSystem : IDisposable
 
     public void PerformSave()
     {
-        if (saveGameRequested && cacheStore is not null) storage.Save(SaveFileName, cacheStore);
-        if (saveConfigRequested) storage.Save(PreferencesFileName, preferencesStore);
+        if (saveGameRequested && cacheStore is not null)
+            storage.Save(SaveFileName, cacheStore);
+        if (saveConfigRequested)
+            storage.Save(PreferencesFileName, preferencesStore);
         saveGameRequested = saveConfigRequested = false;
     }
 

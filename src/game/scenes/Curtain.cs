@@ -5,7 +5,8 @@ namespace Ondrel.Scenes;
 /// <summary>Opens before a scene once all of it is there, and closes over it when the player goes on to another or leaves.</summary>
 public sealed class Curtain : ReferenceSingleton<Curtain>
 {
-    private const float ClosingSeconds = .4f, SecondsBeforeStar = .8f;
+    private const float ClosingSeconds = .4f,
+        SecondsBeforeStar = .8f;
 
     private FadeCanvasGroup fade = null!;
     private Func<bool>? isSet;
@@ -22,18 +23,30 @@ public sealed class Curtain : ReferenceSingleton<Curtain>
         star.Object.SetActive(false);
         var fade = screen.Add<FadeCanvasGroup>(fade =>
         {
-            (fade.StartFadeCanvasEnabledAndWithFullAlpha, fade.LinearCurve) = (true, true);
-            (fade.OverrideFadeDefaultDuration, fade.FadeDefaultDurationOverride) = (true, .6f);
+            fade.StartFadeCanvasEnabledAndWithFullAlpha = true;
+            fade.LinearCurve = true;
+            fade.OverrideFadeDefaultDuration = true;
+            fade.FadeDefaultDurationOverride = .6f;
         });
-        screen.Add<Curtain>(curtain => (curtain.fade, curtain.star, curtain.isSet) = (fade, star, isSet));
+        screen.Add<Curtain>(curtain =>
+        {
+            curtain.fade = fade;
+            curtain.star = star;
+            curtain.isSet = isSet;
+        });
     }
 
     /// <summary>The next scene begins behind the closed curtain, whatever time did in this one.</summary>
-    public void GoTo(string scene) => fade.Fade(true, () =>
-    {
-        World.Clock.TimeScale = 1;
-        World.Scenes.Load(scene);
-    }, ClosingSeconds);
+    public void GoTo(string scene) =>
+        fade.Fade(
+            toggle: true,
+            () =>
+            {
+                World.Clock.TimeScale = 1;
+                World.Scenes.Load(scene);
+            },
+            ClosingSeconds
+        );
 
     protected override void OnActivated() => World.CloseAsked += Close;
 
@@ -46,15 +59,16 @@ public sealed class Curtain : ReferenceSingleton<Curtain>
         // A first start paints everything: the star tells that the game is alive.
         var waiting = InvokeAlternatives.InvokeRealtime(this, SecondsBeforeStar, () => star.Object.SetActive(true));
         yield return Wait.Frames(2);
-        if (isSet is not null) yield return Wait.Until(isSet);
+        if (isSet is not null)
+            yield return Wait.Until(isSet);
         var view = World.Get<View>();
         view.LookAgain();
         yield return Wait.Until(() => !view.IsLoading);
         waiting.Stop();
         star.Object.SetActive(false);
-        GameStateManager.Instance?.Loading = false;
-        fade.Fade(false);
+        GameStateManager.InstanceOrNull?.Loading = false;
+        fade.Fade(toggle: false);
     }
 
-    private void Close() => fade.Fade(true, World.End, ClosingSeconds);
+    private void Close() => fade.Fade(toggle: true, World.End, ClosingSeconds);
 }

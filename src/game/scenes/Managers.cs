@@ -12,8 +12,11 @@ public static class Managers
         managers.Add<SFXHandler>(sounds => sounds.UiDiceRoll = Sound("DiceRoll"));
         new SceneObject("Music").Add<BackgroundMusic>(music =>
         {
-            (music.TitleScreenEventReference, music.MapEventReference, music.ShrineEventReference) = (Sound("TitleMusic"), Sound("MapMusic"), Sound("ShrineMusic"));
-            (music.FanfareDefeatEventReference, music.FanfareWinEventReference) = (Sound("DefeatFanfare"), Sound("VictoryFanfare"));
+            music.TitleScreenEventReference = Sound("TitleMusic");
+            music.MapEventReference = Sound("MapMusic");
+            music.ShrineEventReference = Sound("ShrineMusic");
+            music.FanfareDefeatEventReference = Sound("DefeatFanfare");
+            music.FanfareWinEventReference = Sound("VictoryFanfare");
         });
         new SceneObject("Localization").Add<LocalizationManager>();
         var saving = Widgets.NewScreen("AutoSave", SortingLayer.Overlay);

@@ -15,5 +15,5 @@ public sealed class DropdownLocalizer : Component
         Initialize();
     }
 
-    protected override void OnDeactivated() => LocalizationManager.Instance?.OnLanguageChanged -= Initialize;
+    protected override void OnDeactivated() => LocalizationManager.InstanceOrNull?.OnLanguageChanged -= Initialize;
 }

@@ -64,7 +64,8 @@ public static class LanguagesIndexes
 
     public static bool IsIgnoreLineBreakOnEffectFeedback => IsLanguageWithoutSpacing;
 
-    public static bool IsIgnoreSpacingOnSomeUI => CurrentLanguageIndex is CHINESE_SIMPLIFIED_INDEX or CHINESE_TRADITIONAL_INDEX or JAPANESE_INDEX;
+    public static bool IsIgnoreSpacingOnSomeUI =>
+        CurrentLanguageIndex is CHINESE_SIMPLIFIED_INDEX or CHINESE_TRADITIONAL_INDEX or JAPANESE_INDEX;
 
     public static bool IsLanguageWithSpaceBeforePercentage => CurrentLanguageIndex is FRENCH_INDEX or SPANISH_INDEX;
 
@@ -90,14 +91,16 @@ public static class LanguagesIndexes
             "jpn" => JAPANESE_INDEX,
             "rus" => RUSSIAN_INDEX,
             "kor" => KOREAN_INDEX,
-            "zho" when culture.Name is "zh-CHS" or "zh-CN" or "zh-SG" || culture.Name.StartsWith("zh-Hans", StringComparison.Ordinal) => CHINESE_SIMPLIFIED_INDEX,
+            "zho" when culture.Name is "zh-CHS" or "zh-CN" or "zh-SG" || culture.Name.StartsWith("zh-Hans", StringComparison.Ordinal) =>
+                CHINESE_SIMPLIFIED_INDEX,
             "zho" => CHINESE_TRADITIONAL_INDEX,
             _ => ENGLISH_INDEX,
         };
     }
 
     /// <summary>Takes up the saved choice. None, or one that no language has, is automatic.</summary>
-    public static void LoadLanguage(int? saved) => LanguageIndex = saved is >= ENGLISH_INDEX and <= SPANISH_INDEX ? saved.Value : AUTO_INDEX;
+    public static void LoadLanguage(int? saved) =>
+        LanguageIndex = saved is >= ENGLISH_INDEX and <= SPANISH_INDEX ? saved.Value : AUTO_INDEX;
 
     public static string RemoveLastIfDotOrComma(string text) => text is [.., ',' or '.' or '、' or '。' or '，'] ? text[..^1] : text;
 
@@ -109,12 +112,13 @@ public static class LanguagesIndexes
 
     public static string RemoveLastIfNotJapaneseNorKorean(string text) => IsJapaneseOrKorean ? text : text.RemoveLast();
 
-    public static string AddDotIfJapaneseOrKoreanOrTraditionalChinese(string text) => CurrentLanguageIndex switch
-    {
-        JAPANESE_INDEX or CHINESE_TRADITIONAL_INDEX => text + "。",
-        KOREAN_INDEX => text + ".",
-        _ => text,
-    };
+    public static string AddDotIfJapaneseOrKoreanOrTraditionalChinese(string text) =>
+        CurrentLanguageIndex switch
+        {
+            JAPANESE_INDEX or CHINESE_TRADITIONAL_INDEX => text + "。",
+            KOREAN_INDEX => text + ".",
+            _ => text,
+        };
 
     private sealed class Choice
     {

@@ -24,23 +24,49 @@ public sealed partial class LocalizationManager
 
     public string GetLocalizedAtTheEndOfItsTurn(bool withSpace) => TurnStringWithSpace("AtTheEndOfItsTurn", withSpace);
 
-    public string GetLocalizedDecreaseEffect(Effect effect, int decreaseAmount) => DecreaseFormatted(effect, decreaseAmount, "DecreaseEffect");
+    public string GetLocalizedDecreaseEffect(Effect effect, int decreaseAmount) =>
+        DecreaseFormatted(effect, decreaseAmount, "DecreaseEffect");
 
-    public string GetLocalizedThenDecreaseEffect(Effect effect, int decreaseAmount) => DecreaseFormatted(effect, decreaseAmount, "ThenDecreaseEffect");
+    public string GetLocalizedThenDecreaseEffect(Effect effect, int decreaseAmount) =>
+        DecreaseFormatted(effect, decreaseAmount, "ThenDecreaseEffect");
 
     public string GetLocalizedDecreaseEffectDecreaseByHalf(Effect effect) =>
         SmartText.Format(GetLocalizedString("DecreaseEffect"), effect.GetEffectName(), GetLocalizedString("DecreaseByHalf"));
 
     public string GetLocalizedEffectOwnerReceiveFormatted(bool purify, object amount) =>
-        SmartText.Format(GetLocalizedString("EffectOwnerReceive"), SmartText.Format(GetLocalizedString(purify ? "Purify_DReceive" : "Corrupt_DReceive"), amount));
+        SmartText.Format(
+            GetLocalizedString("EffectOwnerReceive"),
+            SmartText.Format(GetLocalizedString(purify ? "Purify_DReceive" : "Corrupt_DReceive"), amount)
+        );
 
-    public string GetLocalizedConditionActivationThenDecreaseFormatFormatted(string first, string second, Effect effect, int decreaseAmount) =>
-        SmartText.Format(GetLocalizedString("ConditionActivationThenDecreaseFormat"), first, second, GetLocalizedThenDecreaseEffect(effect, decreaseAmount));
+    public string GetLocalizedConditionActivationThenDecreaseFormatFormatted(
+        string first,
+        string second,
+        Effect effect,
+        int decreaseAmount
+    ) =>
+        SmartText.Format(
+            GetLocalizedString("ConditionActivationThenDecreaseFormat"),
+            first,
+            second,
+            GetLocalizedThenDecreaseEffect(effect, decreaseAmount)
+        );
 
-    public string GetLocalizedXTimesFormatted(string firstArgument, Amount amount) => SmartText.Format(GetLocalizedString("XTimes"), firstArgument, amount.InText);
+    public string GetLocalizedXTimesFormatted(string firstArgument, Amount amount) =>
+        SmartText.Format(GetLocalizedString("XTimes"), firstArgument, amount.InText);
 
-    public string GetLocalizedIfHaveLessThanOtherwiseFormatted(Effect effect, string firstActionDescription, string secondActionDescription) =>
-        SmartText.Format(GetLocalizedString("IfHaveLessThanOtherwise"), effect.MaxEffectAmount, effect.GetEffectName(), firstActionDescription, secondActionDescription);
+    public string GetLocalizedIfHaveLessThanOtherwiseFormatted(
+        Effect effect,
+        string firstActionDescription,
+        string secondActionDescription
+    ) =>
+        SmartText.Format(
+            GetLocalizedString("IfHaveLessThanOtherwise"),
+            effect.MaxEffectAmount,
+            effect.GetEffectName(),
+            firstActionDescription,
+            secondActionDescription
+        );
 
     /// <summary>A word that stands alone, with the stop that the language has.</summary>
     public string AsSentence(string text) => SmartText.Format(GetLocalizedString("DotAtTheEndFormat"), text);
@@ -48,8 +74,13 @@ public sealed partial class LocalizationManager
     /// <summary>The word alone, out of the text that goes with the name of such an action.</summary>
     public string GetLocalizedUnforgeableTagName() => GetLocalizedString("Unforgeable").Replace("{0}", "").Trim(' ', '\u00A0', ':', '.');
 
-    private string TurnStringWithSpace(string id, bool withSpace) => GetLocalizedString(id) + (withSpace ? GetLocalizedString("Space") : "");
+    private string TurnStringWithSpace(string id, bool withSpace) =>
+        GetLocalizedString(id) + (withSpace ? GetLocalizedString("Space") : "");
 
     private string DecreaseFormatted(Effect effect, int amount, string id) =>
-        SmartText.Format(GetLocalizedString(id), effect.GetEffectName(), amount == EffectsValues.NO_VALUE ? Shown.Unknown(GetLocalizedX()) : amount);
+        SmartText.Format(
+            GetLocalizedString(id),
+            effect.GetEffectName(),
+            amount == EffectsValues.NO_VALUE ? Shown.Unknown(GetLocalizedX()) : amount
+        );
 }

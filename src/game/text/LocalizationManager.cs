@@ -20,7 +20,8 @@ public sealed partial class LocalizationManager : PersistentSingleton<Localizati
     /// <summary>The text in the current language. A key without one gives a text that says so.</summary>
     public string GetLocalizedString(string? id)
     {
-        if (id is not null && currentBattleTable?.Find(id) is { } text) return text;
+        if (id is not null && currentBattleTable?.Find(id) is { } text)
+            return text;
         var failure = $"GetLocalizedString failed. -> ID: {id}";
         Debug.Log(failure);
         return failure;
@@ -28,7 +29,8 @@ public sealed partial class LocalizationManager : PersistentSingleton<Localizati
 
     protected override void Start()
     {
-        if (Instance == this) Run(Load());
+        if (Instance == this)
+            Run(Load());
     }
 
     protected override void OnDestroyed()

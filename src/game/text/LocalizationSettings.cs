@@ -16,7 +16,8 @@ public sealed class LocalizationSettings
 
     public void Select(int languageIndex)
     {
-        if (SelectedLanguage == languageIndex) return;
+        if (SelectedLanguage == languageIndex)
+            return;
         SelectedLanguage = languageIndex;
         World.Current.Get<TextSettings>().Writing = languageIndex switch
         {

@@ -10,9 +10,11 @@ public sealed class LocalizedLabel : Component
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
-            if (IsActive && LocalizationManager.Instance.LocalizationTableLoaded) Show();
+            if (IsActive && LocalizationManager.Instance.LocalizationTableLoaded)
+                Show();
         }
     } = "";
 
@@ -22,13 +24,16 @@ public sealed class LocalizedLabel : Component
     {
         var manager = LocalizationManager.Instance;
         manager.OnLanguageChanged += Show;
-        if (manager.LocalizationTableLoaded) Show();
-        else manager.OnLocalizedTableLoaded.EventListeners += ShowFirst;
+        if (manager.LocalizationTableLoaded)
+            Show();
+        else
+            manager.OnLocalizedTableLoaded.EventListeners += ShowFirst;
     }
 
     protected override void OnDeactivated()
     {
-        if (LocalizationManager.Instance is not { } manager) return;
+        if (LocalizationManager.InstanceOrNull is not { } manager)
+            return;
         manager.OnLanguageChanged -= Show;
         manager.OnLocalizedTableLoaded.EventListeners -= ShowFirst;
     }

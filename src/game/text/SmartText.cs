@@ -28,7 +28,8 @@ public static class SmartText
     {
         for (var i = 0; i < args.Length; i++)
         {
-            if (args[i] is not Shown shown) continue;
+            if (args[i] is not Shown shown)
+                continue;
             text = text.Replace($"{{{i}}}", shown.Text);
             args[i] = shown.Number;
         }
@@ -56,12 +57,19 @@ public static class SmartText
 
     private sealed class Formatter : IFormatProvider
     {
-        private readonly CustomPluralRuleProvider plurals = new(static (number, forms) =>
-            Math.Min(PluralForm(World.Current.Get<LocalizationSettings>().SelectedLanguage, number), forms - 1));
+        private readonly CustomPluralRuleProvider plurals = new(
+            static (number, forms) => Math.Min(PluralForm(World.Current.Get<LocalizationSettings>().SelectedLanguage, number), forms - 1)
+        );
 
-        private readonly SmartFormatter formatter = new SmartFormatter(new SmartSettings { Formatter = new() { ErrorAction = FormatErrorAction.MaintainTokens } })
+        private readonly SmartFormatter formatter = new SmartFormatter(
+            new SmartSettings { Formatter = new() { ErrorAction = FormatErrorAction.MaintainTokens } }
+        )
             .AddExtensions(new DefaultSource())
-            .AddExtensions(new PluralLocalizationFormatter { CanAutoDetect = false }, new ChooseFormatter { CanAutoDetect = false }, new DefaultFormatter());
+            .AddExtensions(
+                new PluralLocalizationFormatter { CanAutoDetect = false },
+                new ChooseFormatter { CanAutoDetect = false },
+                new DefaultFormatter()
+            );
 
         public string Format(string text, object?[] args)
         {
@@ -75,21 +83,26 @@ public static class SmartText
             }
         }
 
-        public object? GetFormat(Type? type) => type == typeof(CustomPluralRuleProvider) ? plurals : NumberFormatInfo.InvariantInfo.GetFormat(type);
+        public object? GetFormat(Type? type) =>
+            type == typeof(CustomPluralRuleProvider) ? plurals : NumberFormatInfo.InvariantInfo.GetFormat(type);
 
         /// <summary>Which of a word's forms goes with a number: Russian has one, few and many, others one and many, East Asia a single one.</summary>
-        private static int PluralForm(int language, decimal number) => language switch
-        {
-            LanguagesIndexes.CHINESE_SIMPLIFIED_INDEX or LanguagesIndexes.CHINESE_TRADITIONAL_INDEX or LanguagesIndexes.JAPANESE_INDEX or LanguagesIndexes.KOREAN_INDEX => 0,
-            LanguagesIndexes.FRENCH_INDEX or LanguagesIndexes.PT_BR_INDEX => Math.Abs(number) < 2 ? 0 : 1,
-            LanguagesIndexes.RUSSIAN_INDEX => (Math.Abs(number) % 100, Math.Abs(number) % 10) switch
+        private static int PluralForm(int language, decimal number) =>
+            language switch
             {
-                (>= 11 and <= 14, _) => 2,
-                (_, 1) => 0,
-                (_, 2 or 3 or 4) => 1,
-                _ => 2,
-            },
-            _ => Math.Abs(number) == 1 ? 0 : 1,
-        };
+                LanguagesIndexes.CHINESE_SIMPLIFIED_INDEX
+                or LanguagesIndexes.CHINESE_TRADITIONAL_INDEX
+                or LanguagesIndexes.JAPANESE_INDEX
+                or LanguagesIndexes.KOREAN_INDEX => 0,
+                LanguagesIndexes.FRENCH_INDEX or LanguagesIndexes.PT_BR_INDEX => Math.Abs(number) < 2 ? 0 : 1,
+                LanguagesIndexes.RUSSIAN_INDEX => (Math.Abs(number) % 100, Math.Abs(number) % 10) switch
+                {
+                    (>= 11 and <= 14, _) => 2,
+                    (_, 1) => 0,
+                    (_, 2 or 3 or 4) => 1,
+                    _ => 2,
+                },
+                _ => Math.Abs(number) == 1 ? 0 : 1,
+            };
     }
 }

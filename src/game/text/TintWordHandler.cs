@@ -13,7 +13,8 @@ public static class TintWordHandler
 
     /// <summary>Forms of a word that a language doesn't have are empty.</summary>
     private static readonly string[] PurifyKeys = ["PurificationVariation", "PurificationVariationSecond"],
-        CorruptKeys = ["OverCorruption", "OverCorrupted", "OverCorrupt", "OvercorruptionVariation", "CorruptionVariation", "CorruptionVariationSecond"];
+        CorruptKeys =
+        ["OverCorruption", "OverCorrupted", "OverCorrupt", "OvercorruptionVariation", "CorruptionVariation", "CorruptionVariationSecond"];
 
     /// <summary>Names, effects and keywords that are explained beside the text.</summary>
     private static string NameStart => Start(Colors.Boon);
@@ -21,7 +22,12 @@ public static class TintWordHandler
     public static string GetTintedDescriptionPurifyCorrupt(string description) =>
         TintSubstrings(CorruptKeys, Start(Colors.BlightLight), TintSubstrings(PurifyKeys, Start(Colors.Pure), description));
 
-    public static string GetTintedDescriptionWithTags(string description, IEnumerable<Effect> effects, IEnumerable<Tag> tags, bool tintWholeWordOnlyGerman = false)
+    public static string GetTintedDescriptionWithTags(
+        string description,
+        IEnumerable<Effect> effects,
+        IEnumerable<Tag> tags,
+        bool tintWholeWordOnlyGerman = false
+    )
     {
         foreach (var effect in effects)
         {
@@ -30,7 +36,13 @@ public static class TintWordHandler
         }
         foreach (var tag in tags)
             if (!tag.DontTintDescription)
-                description = TintForms(description, tag.TagDifferentConjugationID.Select(Localized), tag.GetTagName(), tintWholeWordOnlyGerman, tintWholeWordOnlyGerman);
+                description = TintForms(
+                    description,
+                    tag.TagDifferentConjugationID.Select(Localized),
+                    tag.GetTagName(),
+                    tintWholeWordOnlyGerman,
+                    tintWholeWordOnlyGerman
+                );
         return description;
     }
 
@@ -38,24 +50,37 @@ public static class TintWordHandler
     public static string GetTintedDescription(string description, string resourceName, bool tintWholeWordOnlyGerman = false)
     {
         var words = resourceName.Split([' ', NoBreakSpace], StringSplitOptions.RemoveEmptyEntries);
-        if (LanguagesIndexes.IsLanguageWithoutSpacing || words.Length < 2) return TintWords(description, words, NameStart, purifyCorrupt: false, tintWholeWordOnlyGerman);
+        if (LanguagesIndexes.IsLanguageWithoutSpacing || words.Length < 2)
+            return TintWords(description, words, NameStart, purifyCorrupt: false, tintWholeWordOnlyGerman);
         var inText = resourceName.ToLowerInvariant();
-        return Tint(description, !LanguagesIndexes.IsCurrentLanguageEnglish && description.Contains(inText) ? inText : resourceName, NameStart);
+        return Tint(
+            description,
+            !LanguagesIndexes.IsCurrentLanguageEnglish && description.Contains(inText) ? inText : resourceName,
+            NameStart
+        );
     }
 
     private static string Start(Color color) => $"<b><color=#{color.ToHex()[..6]}>";
 
     private static string Localized(string key) => LocalizationManager.Instance.GetLocalizedString(key);
 
-    private static bool Holds(string description, string word) => word.Length > 0 && (description.Contains(word) || description.Contains(word.ToLowerInvariant()));
+    private static bool Holds(string description, string word) =>
+        word.Length > 0 && (description.Contains(word) || description.Contains(word.ToLowerInvariant()));
 
     /// <summary>Tints the forms of a name that stand there, and else the name.</summary>
-    private static string TintForms(string description, IEnumerable<string> forms, string name, bool formsAsWholeWords, bool nameAsWholeWord)
+    private static string TintForms(
+        string description,
+        IEnumerable<string> forms,
+        string name,
+        bool formsAsWholeWords,
+        bool nameAsWholeWord
+    )
     {
         var isFound = false;
         foreach (var form in forms)
         {
-            if (!Holds(description, form)) continue;
+            if (!Holds(description, form))
+                continue;
             description = GetTintedDescription(description, form, formsAsWholeWords);
             isFound = true;
         }
@@ -65,7 +90,8 @@ public static class TintWordHandler
     private static string TintSubstrings(string[] localizationKeys, string start, string source)
     {
         foreach (var key in localizationKeys)
-            if (Localized(key) is var word && Holds(source, word)) source = TintWords(source, [word], start, purifyCorrupt: true, wholeWordOnlyGerman: false);
+            if (Localized(key) is var word && Holds(source, word))
+                source = TintWords(source, [word], start, purifyCorrupt: true, wholeWordOnlyGerman: false);
         return source;
     }
 
@@ -75,21 +101,27 @@ public static class TintWordHandler
         {
             if (LanguagesIndexes.IsLanguageWithoutSpacing)
             {
-                if (!purifyCorrupt || !description.Contains(word + "</color>")) description = Tint(description, word, start);
+                if (!purifyCorrupt || !description.Contains(word + "</color>"))
+                    description = Tint(description, word, start);
                 continue;
             }
-            if (purifyCorrupt && LanguagesIndexes.IsCurrentLanguagePortuguese && word.Contains(' ')) return Tint(description, word, start);
+            if (purifyCorrupt && LanguagesIndexes.IsCurrentLanguagePortuguese && word.Contains(' '))
+                return Tint(description, word, start);
             // The longest first: what stands within another word is then coloured with it. Some words are found by two of their forms.
-            var found = FindFragments(description, word, purifyCorrupt).Where(fragment => !fragment.StartsWith(start, StringComparison.Ordinal)).Distinct();
+            var found = FindFragments(description, word, purifyCorrupt)
+                .Where(fragment => !fragment.StartsWith(start, StringComparison.Ordinal))
+                .Distinct();
             foreach (var fragment in found.OrderByDescending(static fragment => fragment.Length))
-                description = wholeWordOnlyGerman && !purifyCorrupt && LanguagesIndexes.IsCurrentLanguageGerman
-                    ? Regex.Replace(description, $@"\b{Regex.Escape(fragment)}\b", _ => start + fragment + End, RegexOptions.IgnoreCase)
-                    : Tint(description, fragment, start);
+                description =
+                    wholeWordOnlyGerman && !purifyCorrupt && LanguagesIndexes.IsCurrentLanguageGerman
+                        ? Regex.Replace(description, $@"\b{Regex.Escape(fragment)}\b", _ => start + fragment + End, RegexOptions.IgnoreCase)
+                        : Tint(description, fragment, start);
         }
         return description;
     }
 
-    private static string Tint(string description, string word, string start) => word.Length == 0 ? description : description.Replace(word, start + word + End);
+    private static string Tint(string description, string word, string start) =>
+        word.Length == 0 ? description : description.Replace(word, start + word + End);
 
     /// <summary>The words of the text that belong to a keyword. It begins them when it is about purifying and corrupting; a name may stand anywhere in them.</summary>
     private static IEnumerable<string> FindFragments(string description, string word, bool purifyCorrupt)
@@ -99,26 +131,37 @@ public static class TintWordHandler
         {
             if (!purifyCorrupt)
             {
-                if (fragment.Contains(word) || fragment.Contains(lower)) yield return fragment.Replace(",", "");
+                if (fragment.Contains(word) || fragment.Contains(lower))
+                    yield return fragment.Replace(",", "");
             }
-            else if (Begins(fragment, word) || Begins(fragment, lower)) yield return fragment.Replace(",", "").Replace(NameStart, "").Replace(End, "");
+            else if (Begins(fragment, word) || Begins(fragment, lower))
+                yield return fragment.Replace(",", "").Replace(NameStart, "").Replace(End, "");
         }
 
-        static bool Begins(string fragment, string word) => fragment.StartsWith(word, StringComparison.Ordinal) || fragment.Contains('>' + word);
+        static bool Begins(string fragment, string word) =>
+            fragment.StartsWith(word, StringComparison.Ordinal) || fragment.Contains('>' + word);
     }
 
-    private static char[] KeywordSeparators() => LanguagesIndexes.IsCurrentLanguagePortuguese
-        ? [' ', NoBreakSpace, '\n', '.', ')', '(', '„', '“', '…', '!', '?']
-        : [' ', NoBreakSpace, '\n', '.', '-', ')', '(', '„', '“', '…', '!', '?'];
+    private static char[] KeywordSeparators() =>
+        LanguagesIndexes.IsCurrentLanguagePortuguese
+            ? [' ', NoBreakSpace, '\n', '.', ')', '(', '„', '“', '…', '!', '?']
+            : [' ', NoBreakSpace, '\n', '.', '-', ')', '(', '„', '“', '…', '!', '?'];
 
     /// <summary>What belongs to the name does not cut it.</summary>
     private static char[] NameSeparators(string name)
     {
-        var (hyphen, stop, lowQuote, highQuote) = (name.Contains('-'), name.Contains('.'), name.Contains('„'), name.Contains('“'));
-        if (hyphen && stop || lowQuote && stop || highQuote && hyphen) return [' ', NoBreakSpace, '\n', ')', '(', '!', '?'];
-        if (lowQuote || highQuote) return [' ', NoBreakSpace, '\n', '.', '-', ')', '(', '!', '?'];
-        if (hyphen) return [' ', NoBreakSpace, '\n', '.', ')', '(', '„', '!', '?'];
-        if (stop) return [' ', NoBreakSpace, '\n', '-', ')', '(', '„', '!', '?'];
+        var hyphen = name.Contains('-');
+        var stop = name.Contains('.');
+        var lowQuote = name.Contains('„');
+        var highQuote = name.Contains('“');
+        if (hyphen && stop || lowQuote && stop || highQuote && hyphen)
+            return [' ', NoBreakSpace, '\n', ')', '(', '!', '?'];
+        if (lowQuote || highQuote)
+            return [' ', NoBreakSpace, '\n', '.', '-', ')', '(', '!', '?'];
+        if (hyphen)
+            return [' ', NoBreakSpace, '\n', '.', ')', '(', '„', '!', '?'];
+        if (stop)
+            return [' ', NoBreakSpace, '\n', '-', ')', '(', '„', '!', '?'];
         return [' ', NoBreakSpace, '\n', '.', '-', ')', '(', '„', '“', '!', '?', ':'];
     }
 }

@@ -15,7 +15,7 @@ public sealed class AutoSave : PersistentSingleton<AutoSave>
 
     public void OnStartSave()
     {
-        FadeCanvasGroup.Fade(true);
+        FadeCanvasGroup.Fade(toggle: true);
         canStopSave = false;
         hiding?.Stop();
         hiding = Run(Hide());
@@ -26,13 +26,14 @@ public sealed class AutoSave : PersistentSingleton<AutoSave>
     protected override void Wake()
     {
         base.Wake();
-        if (Instance == this) Object.When(SaveSystem.Instance.OnStartSave, OnStartSave).When(SaveSystem.Instance.OnStopSave, OnStopSave);
+        if (Instance == this)
+            Object.When(SaveSystem.Instance.OnStartSave, OnStartSave).When(SaveSystem.Instance.OnStopSave, OnStopSave);
     }
 
     private IEnumerator Hide()
     {
         yield return Wait.RealSeconds(LeastSeconds);
         yield return Wait.Until(() => canStopSave);
-        FadeCanvasGroup.Fade(false);
+        FadeCanvasGroup.Fade(toggle: false);
     }
 }

@@ -8,16 +8,19 @@ public sealed class EscButtonListener : Component
 
     public void OnEscapePress()
     {
-        if (Object.Get<Button>() is { IsUsable: true } button) button.Click();
+        if (Object.Get<Button>() is { IsUsable: true } button)
+            button.Click();
     }
 
     protected override void OnActivated() => InputManager.Instance.OnEscapePress.EventListeners += Hear;
 
-    protected override void OnDeactivated() => InputManager.Instance?.OnEscapePress.EventListeners -= Hear;
+    protected override void OnDeactivated() => InputManager.InstanceOrNull?.OnEscapePress.EventListeners -= Hear;
 
     private void Hear(Tallbrook.Events.Void _)
     {
-        if (IsAnswer && InputManager.Instance.GetCancelButtonUp()) World.Focus.Select(Object.Get<Button>());
-        else OnEscapePress();
+        if (IsAnswer && InputManager.Instance.GetCancelButtonUp())
+            World.Focus.Select(Object.Get<Button>());
+        else
+            OnEscapePress();
     }
 }

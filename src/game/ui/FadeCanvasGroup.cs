@@ -12,7 +12,8 @@ public sealed class FadeCanvasGroup : Component
 
     private CanvasGroup? canvasGroup;
     private Canvas? fadeCanvas;
-    private Routine? fadeRoutine, blockRayCastRoutine;
+    private Routine? fadeRoutine,
+        blockRayCastRoutine;
     private int fades;
 
     public bool OverrideFadeDefaultDuration { get; set; }
@@ -75,66 +76,89 @@ public sealed class FadeCanvasGroup : Component
     /// </summary>
     public void Fade(bool toggle, Action? action = null, float fadeDurationOverride = -1)
     {
-        if (DisableSceneObjectAfterFadeOut) Object.SetActive(true);
+        if (DisableSceneObjectAfterFadeOut)
+            Object.SetActive(true);
         fadeRoutine?.Stop();
         var number = ++fades;
-        var duration = fadeDurationOverride > -1 ? fadeDurationOverride
+        var duration =
+            fadeDurationOverride > -1 ? fadeDurationOverride
             : OverrideFadeDefaultDuration ? FadeDefaultDurationOverride
             : FadeDefaultDuration;
         var routine = Run(toggle ? FadeIn(number, action, duration) : FadeOut(number, action, duration));
-        if (number == fades) fadeRoutine = routine;
+        if (number == fades)
+            fadeRoutine = routine;
     }
 
     protected override void Wake()
     {
-        if (!DisableCanvasModification) fadeCanvas = Object.Get<Canvas>();
+        if (!DisableCanvasModification)
+            fadeCanvas = Object.Get<Canvas>();
         CanvasGroup.Alpha = StartFadeCanvasEnabledAndWithFullAlpha ? 1 : 0;
         fadeCanvas?.Enabled = StartFadeCanvasEnabledAndWithFullAlpha;
     }
 
     protected override void OnActivated()
     {
-        if (AutoFadeInOnStart) Fade(true);
+        if (AutoFadeInOnStart)
+            Fade(toggle: true);
     }
 
     protected override void Start()
     {
-        if (AutoFadeInOnStart) Fade(true);
+        if (AutoFadeInOnStart)
+            Fade(toggle: true);
     }
 
     /// <summary>Whoever is called on the way may start another fade, which is then the only one.</summary>
     private IEnumerator FadeIn(int number, Action? action, float duration)
     {
         OnFadeInStarted.Invoke();
-        if (number != fades) yield break;
+        if (number != fades)
+            yield break;
         blockRayCastRoutine?.Stop();
         CanvasGroup.BlocksPointer = true;
         fadeCanvas?.Enabled = true;
         CanvasGroup.Interactable = !DisableInteractionDuringFadeIn;
         yield return CanvasGroup.FadeCanvasGroupRoutine(duration, 1, LinearCurve, isRealtime: IsRealtime);
         action?.Invoke();
-        if (number != fades) yield break;
+        if (number != fades)
+            yield break;
         OnFadeInEnd.Invoke();
-        if (number == fades && DisableInteractionDuringFadeIn) (CanvasGroup.Interactable, CanvasGroup.BlocksPointer) = (true, true);
+        if (number == fades && DisableInteractionDuringFadeIn)
+        {
+            CanvasGroup.Interactable = true;
+            CanvasGroup.BlocksPointer = true;
+        }
     }
 
     private IEnumerator FadeOut(int number, Action? action, float duration)
     {
-        if (DisableInteractionDuringFadeOut) CanvasGroup.Interactable = false;
+        if (DisableInteractionDuringFadeOut)
+            CanvasGroup.Interactable = false;
         OnFadeOutStarted.Invoke();
-        if (number != fades) yield break;
+        if (number != fades)
+            yield break;
         if (!BlocksRaycastsDuringFadeTransition)
         {
             blockRayCastRoutine?.Stop();
             blockRayCastRoutine = InvokeAlternatives.Invoke(this, duration / 4, () => CanvasGroup.BlocksPointer = false);
         }
-        if (OnFadeOutStartedDelay > 0) OnFadeOutStartedWithDelay.Invoke();
-        if (number != fades) yield break;
-        yield return CanvasGroup.FadeCanvasGroupRoutine(duration, FadeOutWithSmallAlpha ? FadeOutWithSmallAlphaAlpha : 0, LinearCurve, isRealtime: IsRealtime);
+        if (OnFadeOutStartedDelay > 0)
+            OnFadeOutStartedWithDelay.Invoke();
+        if (number != fades)
+            yield break;
+        yield return CanvasGroup.FadeCanvasGroupRoutine(
+            duration,
+            FadeOutWithSmallAlpha ? FadeOutWithSmallAlphaAlpha : 0,
+            LinearCurve,
+            isRealtime: IsRealtime
+        );
         OnFadeOutEnded.Invoke();
-        if (number != fades) yield break;
+        if (number != fades)
+            yield break;
         fadeCanvas?.Enabled = false;
-        if (DisableSceneObjectAfterFadeOut) Object.SetActive(false);
+        if (DisableSceneObjectAfterFadeOut)
+            Object.SetActive(false);
         action?.Invoke();
     }
 }

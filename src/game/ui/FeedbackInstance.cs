@@ -30,11 +30,14 @@ public class FeedbackInstance : Component
     {
         ValueText.SetAlpha(1);
         IconImage?.SetAlpha(1);
-        Object.SetParent(FeedbackCanvas.Instance?.Object);
+        Object.SetParent(FeedbackCanvas.InstanceOrNull?.Object);
         Transform.LocalScale = Vector3.One;
         var start = unitPosition.ZeroZ() + Vector3.UnitY * StartingPositionHeightAdjustment;
-        Run(RoutineUtility.CurveRoutine(MovementDuration, MovementCurve, (time, way) =>
-            Transform.Position = start + Vector3.UnitY * MovementAmount * way + GetDrift(time)));
+        Run(
+            RoutineUtility.CurveRoutine(MovementDuration, MovementCurve, (time, way) =>
+                Transform.Position = start + Vector3.UnitY * MovementAmount * way + GetDrift(time)
+            )
+        );
         InvokeAlternatives.Invoke(this, DelayToFade, FadeSprites);
         PoolHandler.Instance.StoreObject(Object, DelayToStore);
     }
@@ -42,7 +45,8 @@ public class FeedbackInstance : Component
     protected virtual void FadeSprites()
     {
         Fade(ValueText);
-        if (IconImage is { } icon) Fade(icon);
+        if (IconImage is { } icon)
+            Fade(icon);
     }
 
     protected void Fade(IColored thing) => Run(thing.FadeSprite(0, FadeDuration));

@@ -15,11 +15,16 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
     public void MoveToNextZoomableInstance(ZoomableInstance item)
     {
         pending?.Stop();
-        if (item.IgnoreHighlight) return;
-        var delay = item.DelayHighlight > 0 ? item.DelayHighlight
-            : item is { UseActionDescriptionDelay: true, EnableActionDescriptionPanel: true } ? item.TooltipDelayReference.Value : 0;
-        if (delay > 0) pending = InvokeAlternatives.InvokeRealtime(this, delay, () => HighlightZoomableInstance(item));
-        else HighlightZoomableInstance(item);
+        if (item.IgnoreHighlight)
+            return;
+        var delay =
+            item.DelayHighlight > 0 ? item.DelayHighlight
+            : item is { UseActionDescriptionDelay: true, EnableActionDescriptionPanel: true } ? item.TooltipDelayReference.Value
+            : 0;
+        if (delay > 0)
+            pending = InvokeAlternatives.InvokeRealtime(this, delay, () => HighlightZoomableInstance(item));
+        else
+            HighlightZoomableInstance(item);
     }
 
     public void FadeHighlight()
@@ -38,9 +43,12 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
 
     protected override void LateStep()
     {
-        if (highlighted is null) return;
-        if (highlighted.OrNull() is { Object.IsActive: true } item) Place(item);
-        else FadeHighlight();
+        if (highlighted is null)
+            return;
+        if (highlighted.OrNull() is { Object.IsActive: true } item)
+            Place(item);
+        else
+            FadeHighlight();
     }
 
     private void HighlightZoomableInstance(ZoomableInstance item)
@@ -52,7 +60,8 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
 
     private void Place(ZoomableInstance item)
     {
-        var (frame, outline) = (HighlightCursorImage, item.GetOutline(item.CustomHighlightSceneObject));
+        var frame = HighlightCursorImage;
+        var outline = item.GetOutline(item.CustomHighlightSceneObject);
         var size = item.CustomHighlightSize ?? outline.Size / Transform.WorldScale.X;
         var isTiny = !item.IgnoreChangeIconTinyObject && (size.X <= TinyObject || size.Y <= TinyObject);
         frame.PixelsPerUnitMultiplier = item.CustomPixelsPerUnitMultiplier * (isTiny ? 2 : 1);

@@ -12,7 +12,11 @@ public class MouseOverButtons : ZoomableInstance
     public ButtonDescriptionData? ButtonDescriptionData
     {
         get;
-        set => (field, EnableActionDescriptionPanel) = (value, value is not null);
+        set
+        {
+            field = value;
+            EnableActionDescriptionPanel = value is not null;
+        }
     }
 
     public bool IsButtonClickable() => Button is { Interactable: true };
@@ -20,7 +24,8 @@ public class MouseOverButtons : ZoomableInstance
     /// <summary>Zoom and tooltip go with it.</summary>
     public void ClickButton()
     {
-        if (!IsButtonClickable()) return;
+        if (!IsButtonClickable())
+            return;
         Button!.Click();
         EndHover();
     }
@@ -29,8 +34,13 @@ public class MouseOverButtons : ZoomableInstance
 
     public override void BeginHover()
     {
-        if (!IsActive || DisableInteractionDuringNonBattleState && GameStateManager.Instance?.CurrentGameStateIsNonBattleState() == true) return;
-        if (!MouseOver) ButtonDescriptionData?.OnButtonHover();
+        if (
+            !IsActive
+            || DisableInteractionDuringNonBattleState && GameStateManager.InstanceOrNull?.CurrentGameStateIsNonBattleState() == true
+        )
+            return;
+        if (!MouseOver)
+            ButtonDescriptionData?.OnButtonHover();
         base.BeginHover();
     }
 
@@ -40,5 +50,6 @@ public class MouseOverButtons : ZoomableInstance
         ResetScale();
     }
 
-    protected override void InitializeActionDescriptionPanel() => ActionDescriptionPanel!.InitializeButtonDescription(ButtonDescriptionData!);
+    protected override void InitializeActionDescriptionPanel() =>
+        ActionDescriptionPanel!.InitializeButtonDescription(ButtonDescriptionData!);
 }

@@ -13,19 +13,20 @@ public sealed class OptionsCanvasBattle : OptionsCanvas
     {
         InputManager.Instance.OptionsButtonPressed();
         ToggleOptionsPanel(true);
-        PauseMenuFadeCanvasGroup.Fade(true);
+        PauseMenuFadeCanvasGroup.Fade(toggle: true);
     }
 
     public void ResumeButtonPressed()
     {
         InputManager.Instance.OnResumeButtonPressed();
-        PauseMenuFadeCanvasGroup.Fade(false);
+        PauseMenuFadeCanvasGroup.Fade(toggle: false);
         ToggleOptionsPanel(false);
     }
 
     public void OnEscapePressListener()
     {
-        if (FadeCanvasGroup.Object.IsActive || GameStateManager.Instance.RunEnded) return;
+        if (FadeCanvasGroup.Object.IsActive || GameStateManager.Instance.RunEnded)
+            return;
         World.Sounds.Play(SettingsButtonClick);
         OpenSettings();
     }

@@ -10,7 +10,9 @@ public sealed class RingOrbitUI : Component
 {
     private const float SpeedBoostBaseAngle = MathF.PI / 3;
 
-    private float cursorAngle, targetAngle, speedBoost = 1;
+    private float cursorAngle,
+        targetAngle,
+        speedBoost = 1;
     private Routine? move;
     private bool isMoving;
 
@@ -62,7 +64,8 @@ public sealed class RingOrbitUI : Component
     /// <summary>False when a move is under way already, or nobody sees the ring.</summary>
     public bool TryMove()
     {
-        if (move is { HasEnded: false } || !Object.IsActive) return false;
+        if (move is { HasEnded: false } || !Object.IsActive)
+            return false;
         move = Run(Move());
         return true;
     }
@@ -70,7 +73,8 @@ public sealed class RingOrbitUI : Component
     public void SwitchTargetToShortestPath()
     {
         var way = targetAngle - cursorAngle;
-        if (MathF.Abs(way) > MathF.PI) targetAngle -= MathF.CopySign(MathF.Tau, way);
+        if (MathF.Abs(way) > MathF.PI)
+            targetAngle -= MathF.CopySign(MathF.Tau, way);
         speedBoost = MathF.Max(MathF.Abs(targetAngle - cursorAngle) / SpeedBoostBaseAngle, 1);
     }
 
@@ -82,24 +86,33 @@ public sealed class RingOrbitUI : Component
     protected override void OnDeactivated()
     {
         isMoving = false;
-        if (cursorAngle == targetAngle) return;
+        if (cursorAngle == targetAngle)
+            return;
         cursorAngle = targetAngle = Wrap(targetAngle);
         UpdatePosition();
     }
 
-    private static float Wrap(float angle) => angle < 0 ? angle + MathF.Tau : angle >= MathF.Tau ? angle - MathF.Tau : angle;
+    private static float Wrap(float angle) =>
+        angle < 0 ? angle + MathF.Tau
+        : angle >= MathF.Tau ? angle - MathF.Tau
+        : angle;
 
     private IEnumerator Move()
     {
         while (isMoving || cursorAngle != targetAngle)
         {
-            var (way, step) = (targetAngle - cursorAngle, speedBoost * Speed * World.Clock.UnscaledDelta);
-            var (wasMoving, arrives) = (isMoving, MathF.Abs(way) <= step);
+            var way = targetAngle - cursorAngle;
+            var step = speedBoost * Speed * World.Clock.UnscaledDelta;
+            var wasMoving = isMoving;
+            var arrives = MathF.Abs(way) <= step;
             isMoving = !arrives;
-            if (arrives) cursorAngle = targetAngle = Wrap(targetAngle);
-            else cursorAngle += MathF.CopySign(step, way);
+            if (arrives)
+                cursorAngle = targetAngle = Wrap(targetAngle);
+            else
+                cursorAngle += MathF.CopySign(step, way);
             UpdatePosition();
-            if (arrives && wasMoving) OnMoveStopCallback?.Invoke();
+            if (arrives && wasMoving)
+                OnMoveStopCallback?.Invoke();
             yield return Wait.EndOfStep;
         }
     }

@@ -3,7 +3,8 @@ namespace Ondrel;
 /// <summary>The name above a unit that is pointed at.</summary>
 public sealed class TooltipNameInstance : Component
 {
-    private Routine? fade, delayedShow;
+    private Routine? fade,
+        delayedShow;
 
     public CanvasGroup CanvasGroup { get; set; } = null!;
 
@@ -16,11 +17,14 @@ public sealed class TooltipNameInstance : Component
 
     public void Fade(bool value, bool withDelay)
     {
-        if (!Enabled) return;
+        if (!Enabled)
+            return;
         delayedShow?.Stop();
         fade?.Stop();
-        if (value && withDelay) delayedShow = InvokeAlternatives.Invoke(this, HoverFeel.Current.TooltipDelay.Value, () => FadeTo(1));
-        else FadeTo(value ? 1 : 0);
+        if (value && withDelay)
+            delayedShow = InvokeAlternatives.Invoke(this, HoverFeel.Current.TooltipDelay.Value, () => FadeTo(1));
+        else
+            FadeTo(value ? 1 : 0);
     }
 
     /// <summary>Whoever it is when it comes back, nobody points at him yet.</summary>
@@ -28,7 +32,8 @@ public sealed class TooltipNameInstance : Component
 
     private void FadeTo(float alpha)
     {
-        if (alpha > 0) NameTooltipText.Text = UnitName();
+        if (alpha > 0)
+            NameTooltipText.Text = UnitName();
         fade = Run(CanvasGroup.FadeCanvasGroupRoutine(FadeDuration, alpha, linearCurve: false));
     }
 }

@@ -8,7 +8,10 @@ namespace Ondrel;
 /// </summary>
 public class ZoomableInstance : Component
 {
-    private Routine? hover, tooltipDelay, tooltipFadeIn, zoom;
+    private Routine? hover,
+        tooltipDelay,
+        tooltipFadeIn,
+        zoom;
 
     public bool EnableActionDescriptionPanel { get; set; }
 
@@ -71,26 +74,30 @@ public class ZoomableInstance : Component
 
     public virtual void EndHover()
     {
-        if (LockMouseOver) return;
+        if (LockMouseOver)
+            return;
         hover?.Stop();
-        if (!MouseOver) return;
+        if (!MouseOver)
+            return;
         EndTooltip();
-        Zoom(false);
+        Zoom(zoomingIn: false);
         MouseOver = false;
-        InputManager.Instance?.FadeHighlight();
+        InputManager.InstanceOrNull?.FadeHighlight();
         OnHoverExitEvent.Invoke();
     }
 
     /// <summary>Hover and zoom go on.</summary>
     public void EndHoverTooltipOnly()
     {
-        if (!LockMouseOver && MouseOver) EndTooltip();
+        if (!LockMouseOver && MouseOver)
+            EndTooltip();
     }
 
     /// <summary>Opens the tooltip after its delay.</summary>
     public void ShowTooltip()
     {
-        if (!Object.IsActive || !EnableActionDescriptionPanel) return;
+        if (!Object.IsActive || !EnableActionDescriptionPanel)
+            return;
         tooltipDelay?.Stop();
         tooltipDelay = Run(OpenTooltip());
     }
@@ -98,12 +105,17 @@ public class ZoomableInstance : Component
     public void HideTooltip()
     {
         tooltipFadeIn?.Stop();
-        if (ActionDescriptionPanel is not { } panel) return;
-        panel.Fade(false, () =>
-        {
-            PoolHandler.Instance?.StoreObject(panel.Object);
-            ActionDescriptionPanel = null;
-        }, TooltipDelayReference.Value);
+        if (ActionDescriptionPanel is not { } panel)
+            return;
+        panel.Fade(
+            fadeIn: false,
+            () =>
+            {
+                PoolHandler.InstanceOrNull?.StoreObject(panel.Object);
+                ActionDescriptionPanel = null;
+            },
+            TooltipDelayReference.Value
+        );
     }
 
     /// <summary>The room on the screen of what the pointer hits, on this thing or another. Where it hits nothing, it is a mere point.</summary>
@@ -117,14 +129,17 @@ public class ZoomableInstance : Component
             Graphic graphic => graphic.HitPadding.Inside(graphic.Rect.Rect),
             _ => default,
         };
-        var (a, b) = (Seen(rect.Position), Seen(rect.Position + rect.Size));
-        var (low, high) = (Vector2.Min(a, b), Vector2.Max(a, b));
+        var a = Seen(rect.Position);
+        var b = Seen(rect.Position + rect.Size);
+        var low = Vector2.Min(a, b);
+        var high = Vector2.Max(a, b);
         return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
 
         Vector2 Seen(Vector2 point)
         {
             var seen = (hit?.Transform ?? thing.Transform).PointToWorld(new(point, 0));
-            if (thing.GetAbove<Canvas>()?.Space != Space.Table) seen = World.Get<View>().StageToTable(seen);
+            if (thing.GetAbove<Canvas>()?.Space != Space.Table)
+                seen = World.Get<View>().StageToTable(seen);
             return seen.ConvertToVector2();
         }
     }
@@ -133,10 +148,19 @@ public class ZoomableInstance : Component
     public void Zoom(bool zoomingIn)
     {
         zoom?.Stop();
-        if (!Object.IsActive) return;
-        var (target, start, end) = (ZoomTarget, ZoomTarget.LocalScale, zoomingIn ? DefaultScale * ZoomScale : DefaultScale);
-        zoom = Run(RoutineUtility.CurveRoutine(ZoomDurationReference.Value, ZoomCurveReference.Value,
-            (_, value) => target.LocalScale = Vector3.Lerp(start, end, Math.Clamp(value, 0, 1)), isRealtime: true));
+        if (!Object.IsActive)
+            return;
+        var target = ZoomTarget;
+        var start = ZoomTarget.LocalScale;
+        var end = zoomingIn ? DefaultScale * ZoomScale : DefaultScale;
+        zoom = Run(
+            RoutineUtility.CurveRoutine(
+                ZoomDurationReference.Value,
+                ZoomCurveReference.Value,
+                (_, value) => target.LocalScale = Vector3.Lerp(start, end, Math.Clamp(value, 0, 1)),
+                isRealtime: true
+            )
+        );
     }
 
     public void SetDefaultScale(float newScaleFactor) => DefaultScale = new(newScaleFactor);
@@ -158,37 +182,47 @@ public class ZoomableInstance : Component
 
     private void StartHover(bool withTooltip)
     {
-        if (MouseOver || !Object.IsActive || hover is { HasEnded: false }) return;
+        if (MouseOver || !Object.IsActive || hover is { HasEnded: false })
+            return;
         hover = Run(Hover(withTooltip));
     }
 
     private IEnumerator Hover(bool withTooltip)
     {
         yield return Wait.EndOfStep;
-        if (InputManager.Instance is { IsJoystickBeingUsed: true } input) yield return Wait.Until(() => input.IsJoystickInteractionEnabled);
+        if (InputManager.InstanceOrNull is { IsJoystickBeingUsed: true } input)
+            yield return Wait.Until(() => input.IsJoystickInteractionEnabled);
         MouseOver = true;
-        Zoom(true);
-        if (withTooltip) ShowTooltip();
-        InputManager.Instance?.MoveToNextZoomableInstance(this);
+        Zoom(zoomingIn: true);
+        if (withTooltip)
+            ShowTooltip();
+        InputManager.InstanceOrNull?.MoveToNextZoomableInstance(this);
         OnHoverEvent.Invoke();
     }
 
     /// <summary>One that is still to come is called off, an open one fades.</summary>
     private void EndTooltip()
     {
-        if (!EnableActionDescriptionPanel) return;
-        if (tooltipDelay is { HasEnded: false }) tooltipDelay.Stop();
-        else HideTooltip();
+        if (!EnableActionDescriptionPanel)
+            return;
+        if (tooltipDelay is { HasEnded: false })
+            tooltipDelay.Stop();
+        else
+            HideTooltip();
     }
 
     private IEnumerator OpenTooltip()
     {
         yield return Wait.RealSeconds(TooltipDelayReference.Value);
-        if (!EnableActionDescriptionPanel) yield break;
-        ActionDescriptionPanel = ActionDescriptionPanel.OrNull() ?? PoolHandler.Instance.GetObject(TooltipTemplates.Panel).Get<ActionDescriptionPanel>()!;
+        if (!EnableActionDescriptionPanel)
+            yield break;
+        ActionDescriptionPanel = ActionDescriptionPanel.OrNull()
+            ?? PoolHandler.Instance.GetObject(TooltipTemplates.Panel).Get<ActionDescriptionPanel>()!;
         ActionDescriptionPanel.About = GetOutline();
-        BattleHandler.Instance?.ActionDescriptionActionInstance = null;
+        BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance = null;
         InitializeActionDescriptionPanel();
-        tooltipFadeIn = InvokeAlternatives.InvokeAfterFrame(this, () => ActionDescriptionPanel?.Fade(true, null, TooltipDelayReference.Value));
+        tooltipFadeIn = InvokeAlternatives.InvokeAfterFrame(this, () =>
+            ActionDescriptionPanel?.Fade(fadeIn: true, null, TooltipDelayReference.Value)
+        );
     }
 }

@@ -13,12 +13,16 @@ public abstract class CorruptionStats : Component
     /// <summary>An amount that never reached the unit.</summary>
     public const int NOT_LANDED = -1;
 
-    private const int EndlessForChain = 9999, EndlessForBlessings = 999;
+    private const int EndlessForChain = 9999,
+        EndlessForBlessings = 999;
 
     private readonly Queue<(bool IsBlocked, bool IsPurify, int Amount, bool IsShieldBroken)> feedbacks = [];
-    private Routine? updateCorruptionDelayRoutine, spawnFeedbackRoutine;
+    private Routine? updateCorruptionDelayRoutine,
+        spawnFeedbackRoutine;
     private FeedbackDirectionEnum feedbackDirection = (FeedbackDirectionEnum)World.Current.Random.Looks.Int(0, 2);
-    private bool oldCorruptionRegistered, corrupted, purified;
+    private bool oldCorruptionRegistered,
+        corrupted,
+        purified;
 
     /// <summary>Writes to the log what lands.</summary>
     public bool Verbose { get; set; }
@@ -44,48 +48,73 @@ public abstract class CorruptionStats : Component
     private bool IsPlayer => this is PlayerCorruptionStats;
 
     /// <summary>How many things it carries that are used up by what they hold off.</summary>
-    private int Shields => ((Effect[])[EffectsList.ReinforcedEffect, EffectsList.ShadowMantleEffect, EffectsList.LightShieldEffect, EffectsList.BarrierEffect]).Count(shield => UnitEffects.IsEffectActive(shield));
+    private int Shields =>
+        (
+            (Effect[])
+                [EffectsList.ReinforcedEffect, EffectsList.ShadowMantleEffect, EffectsList.LightShieldEffect, EffectsList.BarrierEffect]
+        ).Count(shield => UnitEffects.IsEffectActive(shield));
 
     /// <summary>
     /// Answers with the amount that landed: <see cref="NOT_LANDED"/> after a dodge, or
     /// <see cref="EffectsValues.INFINITY_PURIFY"/>.
     /// </summary>
-    public virtual int Purify(int amount, SceneObject? source = null, CorruptionPurifyModifierEnum modifier = CorruptionPurifyModifierEnum.NONE, bool playSFX = false)
+    public virtual int Purify(
+        int amount,
+        SceneObject? source = null,
+        CorruptionPurifyModifierEnum modifier = CorruptionPurifyModifierEnum.NONE,
+        bool playSFX = false
+    )
     {
         if (amount != NOT_LANDED)
         {
             var isEndless = modifier == CorruptionPurifyModifierEnum.ELDRITCHCONNECTIONINFINITY;
             var isFromPlayer = BattleHandler.Instance.IsSourcePlayer(source);
-            if (isFromPlayer && source!.Get<UnitEffects>()!.IsMinimizeActive()) amount = 1;
+            if (isFromPlayer && source!.Effects.IsMinimizeActive())
+                amount = 1;
             if (isEndless || amount >= 0)
             {
                 amount = GetPurifyAmount(isEndless ? EndlessForChain : amount, source, isFromPlayer, modifier);
                 RegisterOldCorruption();
                 ChangeCurrentCorruption(-amount, modifier);
             }
-            if (isFromPlayer) VizuvodadOmensHandler.Instance.ActivateAncientHelmOmen(amount == EffectsValues.INFINITY_PURIFY ? EndlessForBlessings : amount);
+            if (isFromPlayer)
+                VizuvodadOmensHandler.Instance.ActivateAncientHelmOmen(
+                    amount == EffectsValues.INFINITY_PURIFY ? EndlessForBlessings : amount
+                );
             UnitEffects.OnPurifyEffects(CurrentCorruption, source, amount);
-            if (isEndless) amount = EffectsValues.INFINITY_PURIFY;
+            if (isEndless)
+                amount = EffectsValues.INFINITY_PURIFY;
         }
-        else UnitEffects.OnPurifyEffects(CurrentCorruption, source, amount);
+        else
+            UnitEffects.OnPurifyEffects(CurrentCorruption, source, amount);
         if (amount is > 0 or EffectsValues.INFINITY_PURIFY)
         {
             PlayerData.Instance.CurrentCharacter.CharacterAchievement.OnUnitPurified(amount, source);
-            if (amount > 0) PlayerData.Instance.SetHighestPurification(amount);
-            if (amount >= HeavyPurgerAchievementData.AchievementVariableAmount || amount == EffectsValues.INFINITY_PURIFY) HeavyPurgerAchievementData.Unlock();
-            if (playSFX) BattleActionsList.Instance.PurifyAction.PlaySFX();
+            if (amount > 0)
+                PlayerData.Instance.SetHighestPurification(amount);
+            if (amount >= HeavyPurgerAchievementData.AchievementVariableAmount || amount == EffectsValues.INFINITY_PURIFY)
+                HeavyPurgerAchievementData.Unlock();
+            if (playSFX)
+                BattleActionsList.Instance.PurifyAction.PlaySFX();
             purified = true;
             ShowFeedback(isBlocked: false, isPurify: true, amount);
             UpdateCorruptionLater(modifier);
         }
-        if (Verbose) Debug.LogFormat("{0}: purified by {1}", Object.Name, amount);
+        if (Verbose)
+            Debug.LogFormat("{0}: purified by {1}", Object.Name, amount);
         return amount;
     }
 
     /// <summary>Answers with the amount that landed, or <see cref="NOT_LANDED"/> after a dodge.</summary>
-    public virtual int Corrupt(int amount, SceneObject? source = null, CorruptionPurifyModifierEnum modifier = CorruptionPurifyModifierEnum.NONE, bool playSFX = false)
+    public virtual int Corrupt(
+        int amount,
+        SceneObject? source = null,
+        CorruptionPurifyModifierEnum modifier = CorruptionPurifyModifierEnum.NONE,
+        bool playSFX = false
+    )
     {
-        if (!IsPlayer && amount != NOT_LANDED && IsDodged(amount, source, modifier)) amount = NOT_LANDED;
+        if (!IsPlayer && amount != NOT_LANDED && IsDodged(amount, source, modifier))
+            amount = NOT_LANDED;
         if (amount != NOT_LANDED)
         {
             amount = GetCorruptionWithOffensiveModifiers(amount, modifier, activateFeedback: true);
@@ -100,19 +129,22 @@ public abstract class CorruptionStats : Component
                 }
                 amount = left;
             }
-            if (IsPlayer) amount = MiscOmensHandler.Instance.OnPlayerCorruptedFinalModifier(amount);
+            if (IsPlayer)
+                amount = MiscOmensHandler.Instance.OnPlayerCorruptedFinalModifier(amount);
             RegisterOldCorruption();
             ChangeCurrentCorruption(amount, modifier);
         }
         UnitEffects.OnCorruptEffects(source, amount);
         if (amount > 0)
         {
-            if (playSFX) BattleActionsList.Instance.CorruptAction.PlaySFX();
+            if (playSFX)
+                BattleActionsList.Instance.CorruptAction.PlaySFX();
             corrupted = true;
             ShowFeedback(isBlocked: false, isPurify: false, amount);
             UpdateCorruptionLater(modifier);
         }
-        if (Verbose) Debug.LogFormat("{0}: corrupted by {1}", Object.Name, amount);
+        if (Verbose)
+            Debug.LogFormat("{0}: corrupted by {1}", Object.Name, amount);
         return amount;
     }
 
@@ -121,12 +153,15 @@ public abstract class CorruptionStats : Component
     /// <summary>What is left of a purifying after the unit's defences.</summary>
     protected virtual int GetPurifyAmountWithDefensiveModifiers(int amount)
     {
-        amount -= UnitEffects.IsEffectActiveGetAmount(EffectsList.ThickSkinEffect, true);
-        if (amount <= 0) return 0;
+        amount -= UnitEffects.IsEffectActiveGetAmount(EffectsList.ThickSkinEffect, activateFeedback: true);
+        if (amount <= 0)
+            return 0;
         if (UnitEffects.IsEffectActiveGetAmount(EffectsList.ReinforcedEffect) is > 0 and var reinforced)
         {
-            if (reinforced > amount) UnitEffects.IsEffectActiveAndDecreaseEffect(EffectsList.ReinforcedEffect, 1, true);
-            else UnitEffects.IsEffectActiveWithActivation(EffectsList.ReinforcedEffect, false);
+            if (reinforced > amount)
+                UnitEffects.IsEffectActiveAndDecreaseEffect(EffectsList.ReinforcedEffect, 1, activateFeedback: true);
+            else
+                UnitEffects.IsEffectActiveWithActivation(EffectsList.ReinforcedEffect, activateFeedback: false);
             return 0;
         }
         return AfterShield(EffectsList.ShadowMantleEffect, amount);
@@ -137,10 +172,13 @@ public abstract class CorruptionStats : Component
     /// <summary>What is left of a blow after the unit's defences.</summary>
     protected virtual int GetCorruptionAmountWithDefensiveModifiers(int amount, CorruptionPurifyModifierEnum modifier, SceneObject? source)
     {
-        if (modifier != CorruptionPurifyModifierEnum.ANOMALY) amount = Math.Max(0, amount - UnitEffects.IsEffectActiveGetAmount(EffectsList.RockPlateEffect, true));
-        if (UnitEffects.IsEffectActiveWithActivation(EffectsList.IncorruptibleEffect, true)) return 0;
-        if (!IsLightShieldPassed(modifier, source)) amount = AfterShield(EffectsList.LightShieldEffect, amount);
-        return amount > 0 && UnitEffects.IsEffectActiveAndDecreaseEffect(EffectsList.BarrierEffect, 1, true) ? 0 : amount;
+        if (modifier != CorruptionPurifyModifierEnum.ANOMALY)
+            amount = Math.Max(0, amount - UnitEffects.IsEffectActiveGetAmount(EffectsList.RockPlateEffect, activateFeedback: true));
+        if (UnitEffects.IsEffectActiveWithActivation(EffectsList.IncorruptibleEffect, activateFeedback: true))
+            return 0;
+        if (!IsLightShieldPassed(modifier, source))
+            amount = AfterShield(EffectsList.LightShieldEffect, amount);
+        return amount > 0 && UnitEffects.IsEffectActiveAndDecreaseEffect(EffectsList.BarrierEffect, 1, activateFeedback: true) ? 0 : amount;
     }
 
     protected virtual void OnCorruptionBlocked(int corruptionBlockedAmount, SceneObject? source) { }
@@ -162,14 +200,23 @@ public abstract class CorruptionStats : Component
     {
         updateCorruptionDelayRoutine?.Stop();
         oldCorruptionRegistered = corrupted = purified = false;
-        (CurrentCorruption, MaxCorruption) = (current, max);
+        CurrentCorruption = current;
+        MaxCorruption = max;
     }
 
     /// <summary>What a blow grows to before anything holds it off, or would grow to if it landed.</summary>
     protected int GetCorruptionWithOffensiveModifiers(int amount, CorruptionPurifyModifierEnum modifier, bool activateFeedback = false)
     {
-        if (modifier is CorruptionPurifyModifierEnum.ANOMALY or CorruptionPurifyModifierEnum.FORCEFULSTREAM or CorruptionPurifyModifierEnum.CANTBEINCREASEDCORRUPTION) return amount;
-        amount += UnitEffects.IsEffectActiveGetAmount(EffectsList.TormentEffect) + UnitEffects.IsEffectActiveGetAmount(EffectsList.VendettaEffect);
+        if (
+            modifier
+            is CorruptionPurifyModifierEnum.ANOMALY
+                or CorruptionPurifyModifierEnum.FORCEFULSTREAM
+                or CorruptionPurifyModifierEnum.CANTBEINCREASEDCORRUPTION
+        )
+            return amount;
+        amount +=
+            UnitEffects.IsEffectActiveGetAmount(EffectsList.TormentEffect)
+            + UnitEffects.IsEffectActiveGetAmount(EffectsList.VendettaEffect);
         amount = GetCorruptionAmountWithCorruptionIncreaseModifiers(DoubledByAuras(amount), activateFeedback);
         return UnitEffects.IsEffectActive(EffectsList.SmokeBombEffect) ? amount * 2 : amount;
     }
@@ -177,11 +224,13 @@ public abstract class CorruptionStats : Component
     /// <summary>First the smoke, then the unit's own feet.</summary>
     protected bool IsDodged(int amount, SceneObject? source, CorruptionPurifyModifierEnum modifier)
     {
-        var (dodge, smoke) = (EffectsList.DodgeEffect, EffectsList.SmokeBombEffect);
+        var dodge = EffectsList.DodgeEffect;
+        var smoke = EffectsList.SmokeBombEffect;
         var blow = GetCorruptionWithOffensiveModifiers(amount, modifier);
-        if (UnitEffects.IsEffectActive(smoke) && dodge.CheckDodge(smoke.DodgePercentage, UnitEffects, false, blow, source))
-            return UnitEffects.IsEffectActive(smoke, true);
-        return UnitEffects.IsEffectActiveGetAmount(dodge) is > 0 and var chance && dodge.CheckDodge(chance, UnitEffects, true, blow, source);
+        if (UnitEffects.IsEffectActive(smoke) && dodge.CheckDodge(smoke.DodgePercentage, UnitEffects, normalDodge: false, blow, source))
+            return UnitEffects.IsEffectActive(smoke, activateFeedback: true);
+        return UnitEffects.IsEffectActiveGetAmount(dodge) is > 0 and var chance
+            && dodge.CheckDodge(chance, UnitEffects, normalDodge: true, blow, source);
     }
 
     private int GetPurifyAmount(int amount, SceneObject? source, bool isFromPlayer, CorruptionPurifyModifierEnum modifier)
@@ -191,16 +240,20 @@ public abstract class CorruptionStats : Component
         amount = GetAfterMinimizePurifyModifier(amount, source);
         if (isFromPlayer)
         {
-            if (!UnitEffects.IsHornetDust()) EffectsList.HornetDustEffect.CheckIfAnotherEnemyIsHornetDustAndRemoveIt(Object);
+            if (!UnitEffects.IsHornetDust())
+                EffectsList.HornetDustEffect.CheckIfAnotherEnemyIsHornetDustAndRemoveIt(Object);
             amount += UnitEffects.IsHornetDustGetAmount();
             amount = omens.OnPlayerDealPurifyOnTargetModifier(amount, Object);
         }
         amount = DoubledByAuras(amount + UnitEffects.IsEffectActiveGetAmount(EffectsList.SerenityEffect));
-        if (isFromPlayer) amount = omens.OnPlayerDealPurifyFinalModifier(amount);
-        if (modifier == CorruptionPurifyModifierEnum.PIERCE) return amount;
+        if (isFromPlayer)
+            amount = omens.OnPlayerDealPurifyFinalModifier(amount);
+        if (modifier == CorruptionPurifyModifierEnum.PIERCE)
+            return amount;
         var shields = Shields;
         var left = GetPurifyAmountWithDefensiveModifiers(amount);
-        if (left != amount) ShowFeedback(isBlocked: true, isPurify: true, amount - left, Shields < shields);
+        if (left != amount)
+            ShowFeedback(isBlocked: true, isPurify: true, amount - left, Shields < shields);
         return left;
     }
 
@@ -209,21 +262,29 @@ public abstract class CorruptionStats : Component
 
     /// <summary>It loses all that came, and holds off as much as it was.</summary>
     private int AfterShield(Effect shield, int amount) =>
-        UnitEffects.IsEffectActiveGetAmountAndDecreaseEffect(shield, amount, false) is > 0 and var held ? Math.Max(0, amount - held) : amount;
+        UnitEffects.IsEffectActiveGetAmountAndDecreaseEffect(shield, amount, activateFeedback: false) is > 0 and var held
+            ? Math.Max(0, amount - held)
+            : amount;
 
-    private bool IsLightShieldPassed(CorruptionPurifyModifierEnum modifier, SceneObject? source) => IsPlayer
-        && (BattleHandler.Instance.IsSourcePlayerOrCompanions(source) && VadorezoOmensHandler.Instance.IsGlowingReactorOmenActive()
-            || RavaviOmensHandler.Instance.BehenianHourglassActive && modifier == CorruptionPurifyModifierEnum.AFFLICTIONRELIEF);
+    private bool IsLightShieldPassed(CorruptionPurifyModifierEnum modifier, SceneObject? source) =>
+        IsPlayer
+        && (
+            BattleHandler.Instance.IsSourcePlayerOrCompanions(source) && VadorezoOmensHandler.Instance.IsGlowingReactorOmenActive()
+            || RavaviOmensHandler.Instance.BehenianHourglassActive && modifier == CorruptionPurifyModifierEnum.AFFLICTIONRELIEF
+        );
 
     private void RegisterOldCorruption()
     {
-        if (oldCorruptionRegistered) return;
-        (OldCorruption, oldCorruptionRegistered) = (CurrentCorruption, true);
+        if (oldCorruptionRegistered)
+            return;
+        OldCorruption = CurrentCorruption;
+        oldCorruptionRegistered = true;
     }
 
     private void UpdateCorruptionLater(CorruptionPurifyModifierEnum modifier)
     {
-        if (updateCorruptionDelayRoutine is not { HasEnded: false }) updateCorruptionDelayRoutine = RoutineHost.Instance.Run(UpdateCorruptionDelay(modifier));
+        if (updateCorruptionDelayRoutine is not { HasEnded: false })
+            updateCorruptionDelayRoutine = RoutineHost.Instance.Run(UpdateCorruptionDelay(modifier));
     }
 
     /// <summary>All blows of a moment are judged together: one reaction, to what they come to.</summary>
@@ -232,18 +293,25 @@ public abstract class CorruptionStats : Component
         yield return Wait.Frames(BattleHandler.FramesToWaitToUpdateCorruption);
         UpdateCorruption(modifier);
         var change = CurrentCorruption.CompareTo(OldCorruption);
-        if (change == 0) change = corrupted ? 1 : purified ? -1 : 0;
+        if (change == 0)
+            change =
+                corrupted ? 1
+                : purified ? -1
+                : 0;
         // What the reaction itself brings about is a moment of its own.
         updateCorruptionDelayRoutine = null;
         oldCorruptionRegistered = corrupted = purified = false;
-        if (change > 0) CorruptedMoreThanPurified();
-        else if (change < 0) PurifiedMoreThanCorrupted();
+        if (change > 0)
+            CorruptedMoreThanPurified();
+        else if (change < 0)
+            PurifiedMoreThanCorrupted();
     }
 
     private void ShowFeedback(bool isBlocked, bool isPurify, int amount, bool isShieldBroken = false)
     {
         feedbacks.Enqueue((isBlocked, isPurify, amount, isShieldBroken));
-        if (spawnFeedbackRoutine is not { HasEnded: false }) spawnFeedbackRoutine = RoutineHost.Instance.Run(SpawnPurifyCorruptFeedbacks());
+        if (spawnFeedbackRoutine is not { HasEnded: false })
+            spawnFeedbackRoutine = RoutineHost.Instance.Run(SpawnPurifyCorruptFeedbacks());
     }
 
     /// <summary>Numbers rise to the left and to the right in turn, faster when there are many.</summary>
@@ -253,10 +321,15 @@ public abstract class CorruptionStats : Component
         var pause = Wait.Seconds(feedbacks.Count > 2 ? .1 : .2);
         while (feedbacks.TryDequeue(out var next))
         {
-            var feedback = PoolHandler.Instance.GetObject(next.IsBlocked ? UnitTemplates.BlockedFeedback : UnitTemplates.PurifyCorruptFeedback).Get<PurifyCorruptTextFeedback>()!;
-            if (next.IsBlocked) feedback.PlayBlockFeedback(next.IsPurify, next.Amount, Transform.Position, feedbackDirection);
-            else feedback.PlayPurifyCorruptFeedback(next.Amount, next.IsPurify, Transform.Position, feedbackDirection);
-            if (next.IsShieldBroken) feedback.BreakShield();
+            var feedback = PoolHandler
+                .Instance.GetObject(next.IsBlocked ? UnitTemplates.BlockedFeedback : UnitTemplates.PurifyCorruptFeedback)
+                .Get<PurifyCorruptTextFeedback>()!;
+            if (next.IsBlocked)
+                feedback.PlayBlockFeedback(next.IsPurify, next.Amount, Transform.Position, feedbackDirection);
+            else
+                feedback.PlayPurifyCorruptFeedback(next.Amount, next.IsPurify, Transform.Position, feedbackDirection);
+            if (next.IsShieldBroken)
+                feedback.BreakShield();
             feedbackDirection = 1 - feedbackDirection;
             yield return pause;
         }

@@ -12,7 +12,8 @@ public sealed class CurrentActiveUnits
     public List<SceneObject> GetCurrentActiveUnits()
     {
         List<SceneObject> units = [.. CurrentCompanions.Instance.ActiveCompanions];
-        if (PlayerSceneObject is { } player) units.Add(player);
+        if (PlayerSceneObject is { } player)
+            units.Add(player);
         units.AddRange(CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals);
         return units;
     }
@@ -21,18 +22,20 @@ public sealed class CurrentActiveUnits
     public int IsHypersensitiveAuraEffectActiveGetAmount() => TargetWithEffectAmount(EffectsList.Instance.HypersensitiveAuraEffect);
 
     public SceneObject? IsUnitWithElectrostaticField(SceneObject? except = null) =>
-        GetCurrentActiveUnits().Find(unit => unit != except && unit.Get<UnitEffects>()!.IsElectrostaticField());
+        GetCurrentActiveUnits().Find(unit => unit != except && unit.Effects.IsElectrostaticField());
 
     /// <summary>Once all of them carry it, it is taken from all.</summary>
     public bool EveryTargetHasIndigoRite(Effect effect)
     {
         var units = GetCurrentActiveUnits();
-        if (!units.TrueForAll(unit => unit.Get<UnitEffects>()!.IsEffectActive(effect, true))) return false;
-        foreach (var unit in units) unit.Get<UnitEffects>()!.RemoveEffect(effect, true);
+        if (!units.TrueForAll(unit => unit.Effects.IsEffectActive(effect, activateFeedback: true)))
+            return false;
+        foreach (var unit in units)
+            unit.Effects.RemoveEffect(effect, activateFeedback: true);
         return true;
     }
 
     public bool IsAnyTargetWithEffect(Effect effect) => TargetWithEffectAmount(effect) > 0;
 
-    public int TargetWithEffectAmount(Effect effect) => GetCurrentActiveUnits().Count(unit => unit.Get<UnitEffects>()!.IsEffectActive(effect));
+    public int TargetWithEffectAmount(Effect effect) => GetCurrentActiveUnits().Count(unit => unit.Effects.IsEffectActive(effect));
 }

@@ -1,7 +1,13 @@
 namespace Ondrel;
 
 /// <summary>What kind of target a unit is.</summary>
-public enum TargetEnum { PLAYER, COMPANION, COMPANIONFAINTED, ENEMY }
+public enum TargetEnum
+{
+    PLAYER,
+    COMPANION,
+    COMPANIONFAINTED,
+    ENEMY,
+}
 
 /// <summary>
 /// Marks a unit as a target. It is named and softly lit while the pointer is over it, softly lit while the held die could
@@ -21,7 +27,8 @@ public sealed class TargetInstance : Component, IPointerHover
     {
         FadeTooltipName(true, withDelay: true);
         // While a die is held, light tells whom it could hit.
-        if (BattleHandler.Instance?.CurrentActionInstance is null) SpriteControl.Highlight();
+        if (BattleHandler.InstanceOrNull?.CurrentActionInstance is null)
+            SpriteControl.Highlight();
     }
 
     public void OnPointerExit(PointerEvent pointer)

@@ -27,19 +27,20 @@ public class UnitEffects : Component
 
     public virtual bool OnBeforeDrawDicePhaseEffects()
     {
-        var reacted = IsEffectActiveRemoveEffect(EffectsList.IncorruptibleEffect, true);
+        var reacted = IsEffectActiveRemoveEffect(EffectsList.IncorruptibleEffect, activateFeedback: true);
         if (IsAfterFirstTurn)
         {
-            reacted |= IsEffectActiveAndDecreaseEffect(EffectsList.BarrierEffect, 1, true);
+            reacted |= IsEffectActiveAndDecreaseEffect(EffectsList.BarrierEffect, 1, activateFeedback: true);
             reacted |= RemoveLightShield();
         }
-        reacted |= IsEffectActiveWithActivation(EffectsList.SafeguardEffect, true);
-        reacted |= IsEffectActiveWithActivation(EffectsList.DisorderedNextTurnEffect, true);
+        reacted |= IsEffectActiveWithActivation(EffectsList.SafeguardEffect, activateFeedback: true);
+        reacted |= IsEffectActiveWithActivation(EffectsList.DisorderedNextTurnEffect, activateFeedback: true);
         return reacted;
     }
 
     public virtual bool RemoveLightShield() =>
-        !IsEffectActiveAndDecreaseEffect(EffectsList.FortifyEffect, 1, true) && IsEffectActiveRemoveEffect(EffectsList.LightShieldEffect, true);
+        !IsEffectActiveAndDecreaseEffect(EffectsList.FortifyEffect, 1, activateFeedback: true)
+        && IsEffectActiveRemoveEffect(EffectsList.LightShieldEffect, activateFeedback: true);
 
     public virtual bool OnStartTurnEffects() => true;
 
@@ -47,20 +48,21 @@ public class UnitEffects : Component
 
     public virtual bool OnEndTurnEffects()
     {
-        var reacted = IsEffectActiveWithActivation(EffectsList.AfflictionEffect, false);
+        var reacted = IsEffectActiveWithActivation(EffectsList.AfflictionEffect, activateFeedback: false);
         reacted |= ActivateRelief();
-        reacted |= IsEffectActiveWithActivation(EffectsList.AgonyEffect, false);
-        reacted |= IsEffectActiveWithActivation(EffectsList.HammerheadWillEffect, true);
+        reacted |= IsEffectActiveWithActivation(EffectsList.AgonyEffect, activateFeedback: false);
+        reacted |= IsEffectActiveWithActivation(EffectsList.HammerheadWillEffect, activateFeedback: true);
         return reacted;
     }
 
     public virtual bool OnEndTurnDecreaseEffects() => false;
 
-    public virtual void OnStartCorruptPlayerState() => IsEffectActiveAndDecreaseEffect(EffectsList.ElectrostaticFieldEffect, 1, true);
+    public virtual void OnStartCorruptPlayerState() =>
+        IsEffectActiveAndDecreaseEffect(EffectsList.ElectrostaticFieldEffect, 1, activateFeedback: true);
 
     public virtual void OnEndCorruptPlayerState() { }
 
-    public virtual void OnEndOfAllTurns() => IsEffectActiveAndDecreaseEffect(EffectsList.SmokeBombEffect, 1, true);
+    public virtual void OnEndOfAllTurns() => IsEffectActiveAndDecreaseEffect(EffectsList.SmokeBombEffect, 1, activateFeedback: true);
 
     /// <summary>Also after a purifying that did not land.</summary>
     public virtual void OnPurifyEffects(float currentCorruption, SceneObject? source, int purifyAmount) { }
@@ -68,10 +70,11 @@ public class UnitEffects : Component
     /// <summary>Also after a blow that was dodged or blocked.</summary>
     public virtual void OnCorruptEffects(SceneObject? source, int corruptAmount)
     {
-        IsEffectActiveWithActivation(EffectsList.VendettaEffect, true);
-        if (source is not null) IsEffectActiveWithActivationWithSource(EffectsList.VorpalPlateEffect, source, false);
+        IsEffectActiveWithActivation(EffectsList.VendettaEffect, activateFeedback: true);
+        if (source is not null)
+            IsEffectActiveWithActivationWithSource(EffectsList.VorpalPlateEffect, source, activateFeedback: false);
         if (IsEffectActive(EffectsList.CorruptedBubbleEffect) && EffectsList.CorruptedBubbleEffect.CheckVortexBubbleEffect(corruptAmount))
-            IsEffectActiveWithActivation(EffectsList.CorruptedBubbleEffect, false, updateAmount: false);
+            IsEffectActiveWithActivation(EffectsList.CorruptedBubbleEffect, activateFeedback: false, updateAmount: false);
     }
 
     public virtual void OnSpecificDiceCasted(Dice dice) { }
@@ -83,63 +86,96 @@ public class UnitEffects : Component
     public virtual void UpdateActionValueModifier() { }
 
     /// <summary>Gives the unit an effect, or more of it.</summary>
-    public virtual void AddEffect(Effect effect, int effectAmount, bool effectFeedback = true, bool callEffectsCallbacks = true,
-        SceneObject? source = null, bool gainingEffectVFXAndSFX = true, int renderLayer = -1, bool ignoreNegatableByEffectEnum = false)
+    public virtual void AddEffect(
+        Effect effect,
+        int effectAmount,
+        bool effectFeedback = true,
+        bool callEffectsCallbacks = true,
+        SceneObject? source = null,
+        bool gainingEffectVFXAndSFX = true,
+        int renderLayer = -1,
+        bool ignoreNegatableByEffectEnum = false
+    )
     {
-        if (BattleHandler.Instance is { } battle)
+        if (BattleHandler.InstanceOrNull is { } battle)
         {
             effectAmount = ModifiedGain(effect, effectAmount, battle.IsSourcePlayer(source));
-            if (!ignoreNegatableByEffectEnum && IsNegated(effect)) return;
+            if (!ignoreNegatableByEffectEnum && IsNegated(effect))
+                return;
         }
         if (IsEffectActiveGetEffectInstance(effect) is { } present)
         {
-            IncreaseEffect(present, effectAmount, source, effectFeedback && effectAmount != EffectsValues.NO_VALUE, callEffectsCallbacks, gainingEffectVFXAndSFX);
+            IncreaseEffect(
+                present,
+                effectAmount,
+                source,
+                effectFeedback && effectAmount != EffectsValues.NO_VALUE,
+                callEffectsCallbacks,
+                gainingEffectVFXAndSFX
+            );
             return;
         }
         var instance = PoolHandler.Instance.GetObject(UnitTemplates.EffectInstance, IconGrid?.Object ?? Object).Get<EffectInstance>()!;
         activeEffectsList.Add(instance);
         SetIconSizes();
-        if (effectFeedback) UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(effect, effectAmount, gainingEffectVFXAndSFX, playInstantSFX: true);
+        if (effectFeedback)
+            UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(effect, effectAmount, gainingEffectVFXAndSFX, playInstantSFX: true);
         instance.Initialize(effect, effectAmount, Object, source, callEffectsCallbacks, gainingEffectVFXAndSFX, renderLayer);
     }
 
-    public void IncreaseEffect(EffectInstance instance, int amount, SceneObject? source, bool effectFeedback, bool callEffectsCallbacks, bool gainingEffectVFXAndSFX)
+    public void IncreaseEffect(
+        EffectInstance instance,
+        int amount,
+        SceneObject? source,
+        bool effectFeedback,
+        bool callEffectsCallbacks,
+        bool gainingEffectVFXAndSFX
+    )
     {
-        if (effectFeedback) UnitFeedbackHandler.EnqueueIncreaseDecreaseEffectFeedbackAndPlay(instance.Effect, amount, gainingEffectVFXAndSFX);
+        if (effectFeedback)
+            UnitFeedbackHandler.EnqueueIncreaseDecreaseEffectFeedbackAndPlay(instance.Effect, amount, gainingEffectVFXAndSFX);
         instance.IncreaseEffect(amount, source, callEffectsCallbacks, gainingEffectVFXAndSFX);
     }
 
     public void DecreaseEffect(Effect effect, int amount, bool activateFeedback)
     {
-        if (amount == 0) Debug.Log($"UNIT EFFECT {Object.Name}: Trying to decrease effect: {effect.Name} by 0");
-        else if (IsEffectActiveGetEffectInstance(effect) is { } instance) DecreaseEffect(instance, amount, activateFeedback);
-        else Debug.Log($"UNIT EFFECT {Object.Name}: Effect instance null, trying to decrease effect {effect.Name} by {amount}");
+        if (amount == 0)
+            Debug.Log($"UNIT EFFECT {Object.Name}: Trying to decrease effect: {effect.Name} by 0");
+        else if (IsEffectActiveGetEffectInstance(effect) is { } instance)
+            DecreaseEffect(instance, amount, activateFeedback);
+        else
+            Debug.Log($"UNIT EFFECT {Object.Name}: Effect instance null, trying to decrease effect {effect.Name} by {amount}");
     }
 
     public void DecreaseEffect(EffectInstance instance, int amount, bool activateFeedback, bool removeOnZero = true)
     {
-        if (instance.EffectAmount >= EffectsValues.INFINITY) return;
+        if (instance.EffectAmount >= EffectsValues.INFINITY)
+            return;
         if (activateFeedback && (instance.EffectAmount > amount || !removeOnZero))
-            UnitFeedbackHandler.EnqueueIncreaseDecreaseEffectFeedbackAndPlay(instance.Effect, -amount, false);
+            UnitFeedbackHandler.EnqueueIncreaseDecreaseEffectFeedbackAndPlay(instance.Effect, -amount, gainingEffectVFXAndSFX: false);
         instance.DecreaseEffect(amount, activateFeedback, removeOnZero);
     }
 
     public void RemoveEffect(Effect effect, bool activateFeedback)
     {
-        if (IsEffectActiveGetEffectInstance(effect) is { } instance) RemoveEffect(instance, activateFeedback);
+        if (IsEffectActiveGetEffectInstance(effect) is { } instance)
+            RemoveEffect(instance, activateFeedback);
     }
 
     public void RemoveEffect(EffectInstance instance, bool activateFeedback)
     {
-        if (!activeEffectsList.Contains(instance)) return;
+        if (!activeEffectsList.Contains(instance))
+            return;
         var effect = instance.Effect;
         RemoveEffect(instance);
-        if (activateFeedback) UnitFeedbackHandler.EnqueueRemoveEffectFeedbackAndPlay(effect);
+        if (activateFeedback)
+            UnitFeedbackHandler.EnqueueRemoveEffectFeedbackAndPlay(effect);
     }
 
     public void RemoveEffect(EffectInstance instance)
     {
-        var (effect, amount) = (instance.Effect, instance.EffectAmount);
+        var effect = instance.Effect;
+        var amount = instance.EffectAmount;
         RemoveEffectWithoutCallbacks(instance);
         effect.RemoveEffect(amount, Object);
     }
@@ -157,15 +193,19 @@ public class UnitEffects : Component
     public EffectInstance? IsEffectActiveGetEffectInstance(Effect effect)
     {
         foreach (var instance in activeEffectsList)
-            if (instance.Effect == effect) return instance;
+            if (instance.Effect == effect)
+                return instance;
         return null;
     }
 
     public bool IsEffectActive(Effect effect, bool activateFeedback = false, bool enqueueFeedback = true)
     {
-        if (enqueueFeedback) return Find(effect, activateFeedback) is not null;
-        if (Find(effect, false) is null) return false;
-        if (activateFeedback) UnitFeedbackHandler.PlayFeedbackNotEnqueuing(effect);
+        if (enqueueFeedback)
+            return Find(effect, activateFeedback) is not null;
+        if (Find(effect, activateFeedback: false) is null)
+            return false;
+        if (activateFeedback)
+            UnitFeedbackHandler.PlayFeedbackNotEnqueuing(effect);
         return true;
     }
 
@@ -174,35 +214,46 @@ public class UnitEffects : Component
 
     public bool IsEffectActiveWithActivation(Effect effect, bool activateFeedback, bool updateAmount = true)
     {
-        if (Find(effect, activateFeedback) is not { } instance) return false;
+        if (Find(effect, activateFeedback) is not { } instance)
+            return false;
         instance.ActivateEffect(updateAmount);
         return true;
     }
 
     public bool IsEffectActiveWithOptionalActivation(Effect effect, bool activateFeedback, bool updateAmount)
     {
-        if (Find(effect, activateFeedback) is not { } instance) return false;
+        if (Find(effect, activateFeedback) is not { } instance)
+            return false;
         instance.OptionalActivateEffect(updateAmount);
         return true;
     }
 
     public bool IsEffectActiveWithActivationWithSource(Effect effect, SceneObject source, bool activateFeedback, bool updateAmount = true)
     {
-        if (Find(effect, activateFeedback) is not { } instance) return false;
+        if (Find(effect, activateFeedback) is not { } instance)
+            return false;
         instance.ActivateEffectWithSource(source, updateAmount);
         return true;
     }
 
-    public bool IsEffectActiveWithActivationWithPurifyAmount(Effect effect, int purifyAmount, SceneObject? source, bool activateFeedback, bool updateAmount = true)
+    public bool IsEffectActiveWithActivationWithPurifyAmount(
+        Effect effect,
+        int purifyAmount,
+        SceneObject? source,
+        bool activateFeedback,
+        bool updateAmount = true
+    )
     {
-        if (Find(effect, activateFeedback) is not { } instance) return false;
+        if (Find(effect, activateFeedback) is not { } instance)
+            return false;
         instance.ActivateEffectWithPurifyAmount(purifyAmount, source, updateAmount);
         return true;
     }
 
     public bool IsEffectActiveAndDecreaseEffect(Effect effect, int amount, bool activateFeedback, bool removeOnZero = true)
     {
-        if (Find(effect, false) is not { } instance) return false;
+        if (Find(effect, activateFeedback: false) is not { } instance)
+            return false;
         DecreaseEffect(instance, amount, activateFeedback, removeOnZero);
         return true;
     }
@@ -228,28 +279,32 @@ public class UnitEffects : Component
 
     public bool IsEffectActiveRemoveEffect(Effect effect, bool activateFeedback)
     {
-        if (Find(effect, false) is not { } instance) return false;
+        if (Find(effect, activateFeedback: false) is not { } instance)
+            return false;
         RemoveEffect(instance, activateFeedback);
         return true;
     }
 
-    public void ActivateDiceSpecificEffects(Effect effect, Dice dice) => Find(effect, false)?.ActivateEffectWithSpecificDice(dice);
+    public void ActivateDiceSpecificEffects(Effect effect, Dice dice) =>
+        Find(effect, activateFeedback: false)?.ActivateEffectWithSpecificDice(dice);
 
     public bool IsHornetDust() => IsEffectActive(EffectsList.HornetDustEffect);
 
-    public int IsHornetDustGetAmount() => IsEffectActiveGetAmount(EffectsList.HornetDustEffect, true);
+    public int IsHornetDustGetAmount() => IsEffectActiveGetAmount(EffectsList.HornetDustEffect, activateFeedback: true);
 
     public bool IsMinimizeActive() => IsEffectActive(EffectsList.MinimizeEffect);
 
     public bool IsMinimizeEffectActiveAndDecreaseEffect() =>
-        IsEffectActive(EffectsList.MinimizeEffect, true) && IsEffectActiveAndDecreaseEffect(EffectsList.MinimizeEffect, 1, true);
+        IsEffectActive(EffectsList.MinimizeEffect, activateFeedback: true)
+        && IsEffectActiveAndDecreaseEffect(EffectsList.MinimizeEffect, 1, activateFeedback: true);
 
     public bool IsCorruptedEnhanceActive() => IsEffectActive(EffectsList.CorruptedEnhanceEffect);
 
     public CorruptedEnhanceEffect GetCorruptedEnhanceEffect() => EffectsList.CorruptedEnhanceEffect;
 
     public bool IsCorruptedEnhanceActiveAndDecreaseEffect() =>
-        IsEffectActive(EffectsList.CorruptedEnhanceEffect, true) && IsEffectActiveAndDecreaseEffect(EffectsList.CorruptedEnhanceEffect, 1, true);
+        IsEffectActive(EffectsList.CorruptedEnhanceEffect, activateFeedback: true)
+        && IsEffectActiveAndDecreaseEffect(EffectsList.CorruptedEnhanceEffect, 1, activateFeedback: true);
 
     public bool IsHypersensitiveAuraEffectActive() => IsEffectActive(EffectsList.HypersensitiveAuraEffect);
 
@@ -259,16 +314,18 @@ public class UnitEffects : Component
 
     public int IsFissionExpertiseGetAmount() => IsEffectActiveGetAmount(EffectsList.FissionExpertiseEffect);
 
-    public void IsFissionExpertiseActive() => IsEffectActive(EffectsList.FissionExpertiseEffect, true);
+    public void IsFissionExpertiseActive() => IsEffectActive(EffectsList.FissionExpertiseEffect, activateFeedback: true);
 
-    public bool IsDisoriented() => IsEffectActive(EffectsList.DisorientedEffect, true);
+    public bool IsDisoriented() => IsEffectActive(EffectsList.DisorientedEffect, activateFeedback: true);
 
     public Dice RandomizeValue(Dice dice) => EffectsList.DisorientedEffect.RandomizeValue(dice);
 
     protected override void Start()
     {
-        if (GameStateManager.Instance is not { } states || BattleHandler.Instance is not { } battle) return;
-        Object.When(states.CorruptPlayerState.OnStartCorruptPlayerState, OnStartCorruptPlayerState)
+        if (GameStateManager.InstanceOrNull is not { } states || BattleHandler.InstanceOrNull is not { } battle)
+            return;
+        Object
+            .When(states.CorruptPlayerState.OnStartCorruptPlayerState, OnStartCorruptPlayerState)
             .When(states.CorruptPlayerState.OnEndCorruptPlayerState, OnEndCorruptPlayerState)
             .When(states.EndOfAllTurnState.OnEndOfAllTurns, OnEndOfAllTurns)
             .When(battle.OnSpecificDiceCastedBeforeActionCasted, OnSpecificDiceCastedBeforeActionCasted)
@@ -276,21 +333,30 @@ public class UnitEffects : Component
     }
 
     /// <summary>Enemies keep it until their own turn ends.</summary>
-    protected virtual bool ActivateRelief() => IsEffectActiveWithActivation(EffectsList.ReliefEffect, false);
+    protected virtual bool ActivateRelief() => IsEffectActiveWithActivation(EffectsList.ReliefEffect, activateFeedback: false);
 
     private EffectInstance? Find(Effect effect, bool activateFeedback)
     {
         var instance = IsEffectActiveGetEffectInstance(effect);
-        if (instance is not null && activateFeedback) UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(effect, 0, false, playInstantSFX: false);
+        if (instance is not null && activateFeedback)
+            UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(effect, 0, gainingEffectVFXAndSFX: false, playInstantSFX: false);
         return instance;
     }
 
     private int ModifiedGain(Effect effect, int amount, bool isFromPlayer)
     {
-        if (effect == EffectsList.LightShieldEffect) amount = VizuvodadOmensHandler.Instance.DenticleSuitLightShieldOmenAction?.Invoke(amount) ?? amount;
-        if (effect == EffectsList.ReliefEffect) amount = RavaviOmensHandler.Instance.TaintedKhepreshReliefOmenAction?.Invoke(amount) ?? amount;
-        return amount > 0 && isFromPlayer && effect.NegatableByEffectEnum == ProtectionHollowSkinEnum.HOLLOWSKIN && BattleHandler.Instance.PlayerEffects!.IsPlayerBloodySolstice()
-            && CanGainDouble(effect) ? amount * 2 : amount;
+        if (effect == EffectsList.LightShieldEffect)
+            amount = VizuvodadOmensHandler.Instance.DenticleSuitLightShieldOmenAction?.Invoke(amount) ?? amount;
+        if (effect == EffectsList.ReliefEffect)
+            amount = RavaviOmensHandler.Instance.TaintedKhepreshReliefOmenAction?.Invoke(amount) ?? amount;
+        return
+            amount > 0
+            && isFromPlayer
+            && effect.NegatableByEffectEnum == ProtectionHollowSkinEnum.HOLLOWSKIN
+            && BattleHandler.Instance.PlayerEffects!.IsPlayerBloodySolstice()
+            && CanGainDouble(effect)
+            ? amount * 2
+            : amount;
     }
 
     protected virtual bool CanGainDouble(Effect effect) => true;
@@ -303,23 +369,26 @@ public class UnitEffects : Component
     }
 
     /// <summary>The effect that keeps it off pays for it.</summary>
-    private bool IsNegated(Effect effect) => effect.NegatableByEffectEnum switch
-    {
-        ProtectionHollowSkinEnum.HOLLOWSKIN => IsEffectActiveWithActivation(EffectsList.HollowSkinEffect, true),
-        ProtectionHollowSkinEnum.PROTECTION => IsEffectActiveWithActivation(EffectsList.ProtectionEffect, true),
-        _ => false,
-    };
+    private bool IsNegated(Effect effect) =>
+        effect.NegatableByEffectEnum switch
+        {
+            ProtectionHollowSkinEnum.HOLLOWSKIN => IsEffectActiveWithActivation(EffectsList.HollowSkinEffect, activateFeedback: true),
+            ProtectionHollowSkinEnum.PROTECTION => IsEffectActiveWithActivation(EffectsList.ProtectionEffect, activateFeedback: true),
+            _ => false,
+        };
 
     private void ForEachFromLast(Action<EffectInstance> action)
     {
         for (var i = activeEffectsList.Count - 1; i >= 0; i--)
-            if (i < activeEffectsList.Count) action(activeEffectsList[i]);
+            if (i < activeEffectsList.Count)
+                action(activeEffectsList[i]);
     }
 
     /// <summary>The more icons, the smaller; beyond eleven they no longer shrink.</summary>
     private void SetIconSizes()
     {
-        if (IconGrid is not { } grid) return;
+        if (IconGrid is not { } grid)
+            return;
         var (cell, font, spacing, top) = activeEffectsList.Count switch
         {
             <= 4 => (65, 42, new Vector2(0, -4), 15),
@@ -327,7 +396,10 @@ public class UnitEffects : Component
             <= 10 => (48, 30, new Vector2(2, -2), 3),
             _ => (38, 30, new Vector2(3, 4), -2),
         };
-        (grid.CellSize, grid.Spacing, grid.Padding) = (new(cell), spacing, grid.Padding with { Top = top });
-        foreach (var instance in activeEffectsList) instance.SetEffectAmountTextFontSize(font);
+        grid.CellSize = new(cell);
+        grid.Spacing = spacing;
+        grid.Padding = grid.Padding with { Top = top };
+        foreach (var instance in activeEffectsList)
+            instance.SetEffectAmountTextFontSize(font);
     }
 }

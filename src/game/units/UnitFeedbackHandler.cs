@@ -20,13 +20,15 @@ public sealed class UnitFeedbackHandler : Component
 
     public void EnqueueEffectFeedbackAndPlay(Effect effect, int amount, bool gainingEffectVFXAndSFX, bool playInstantSFX)
     {
-        if (playInstantSFX) PlayGainEffectSFX(effect, gainingEffectVFXAndSFX);
+        if (playInstantSFX)
+            PlayGainEffectSFX(effect, gainingEffectVFXAndSFX);
         Enqueue(() => SpawnEffectFeedback(effect, amount, gainingEffectVFXAndSFX, playInstantSFX));
     }
 
     public void EnqueueIncreaseDecreaseEffectFeedbackAndPlay(Effect effect, int amount, bool gainingEffectVFXAndSFX)
     {
-        if (amount > 0) PlayGainEffectSFX(effect, gainingEffectVFXAndSFX);
+        if (amount > 0)
+            PlayGainEffectSFX(effect, gainingEffectVFXAndSFX);
         Enqueue(() => NewFeedback().PlayIncreaseDecreaseEffectFeedback(effect, Transform.Position, amount));
     }
 
@@ -36,14 +38,16 @@ public sealed class UnitFeedbackHandler : Component
     public void EnqueueOmenFeedbackAndPlay(Action action) => Enqueue(action);
 
     /// <summary>For what an enemy brings into the battle: it gains each effect as it is shown, once the queue is started.</summary>
-    public void AddFeedbackAndEnqueueEffectFeedback(Effect effect, int amount, bool gainingEffectVFXAndSFX) => feedbacks.Enqueue(() =>
-    {
-        SpawnEffectFeedback(effect, amount, gainingEffectVFXAndSFX, playInstantSFX: false);
-        Object.Get<SpriteControl>()?.PlayVisualEffect(VisualEffectType.Blink);
-        UnitEffects.AddEffect(effect, amount, effectFeedback: false);
-    });
+    public void AddFeedbackAndEnqueueEffectFeedback(Effect effect, int amount, bool gainingEffectVFXAndSFX) =>
+        feedbacks.Enqueue(() =>
+        {
+            SpawnEffectFeedback(effect, amount, gainingEffectVFXAndSFX, playInstantSFX: false);
+            Object.Get<SpriteControl>()?.PlayVisualEffect(VisualEffectType.Blink);
+            UnitEffects.AddEffect(effect, amount, effectFeedback: false);
+        });
 
-    public void PlayFeedbackNotEnqueuing(Effect effect) => SpawnEffectFeedback(effect, 0, false, false);
+    public void PlayFeedbackNotEnqueuing(Effect effect) =>
+        SpawnEffectFeedback(effect, 0, gainingEffectVFXAndSFX: false, playInstantSFX: false);
 
     public float GetTotalTimeEffectFeedbacksAnimation() => feedbacks.Count == 0 ? 0 : TimeBetweenFeedbacks * feedbacks.Count + .1f;
 
@@ -52,25 +56,29 @@ public sealed class UnitFeedbackHandler : Component
     /// <summary>A last resort as the battle begins: nothing that an enemy brings may be left out.</summary>
     public void StartFeedbacksRoutineIfAnyFeedbackOnQueue()
     {
-        if (IsRunning || feedbacks.Count == 0) return;
+        if (IsRunning || feedbacks.Count == 0)
+            return;
         Debug.LogWarning($"{Object.Name}: the starting effects were not shown");
         Play();
     }
 
-    public void EnqueueStartFeedbacksRoutineActionsQueueState() => GameStateManager.Instance.ActionsQueueState.EnqueueAction(PlayFeedbacks());
+    public void EnqueueStartFeedbacksRoutineActionsQueueState() =>
+        GameStateManager.Instance.ActionsQueueState.EnqueueAction(PlayFeedbacks());
 
     public void ClearFeedbacksActionList() => feedbacks.Clear();
 
     private void SpawnEffectFeedback(Effect effect, int amount, bool gainingEffectVFXAndSFX, bool playInstantSFX)
     {
-        if (!playInstantSFX) PlayGainEffectSFX(effect, gainingEffectVFXAndSFX);
+        if (!playInstantSFX)
+            PlayGainEffectSFX(effect, gainingEffectVFXAndSFX);
         NewFeedback().PlayEffectFeedback(effect, amount, Transform.Position);
     }
 
     private void Enqueue(Action feedback)
     {
         feedbacks.Enqueue(feedback);
-        if (!IsRunning) Play();
+        if (!IsRunning)
+            Play();
     }
 
     private IEnumerator PlayFeedbacks()
@@ -83,12 +91,16 @@ public sealed class UnitFeedbackHandler : Component
         }
     }
 
-    private static OmenEffectFeedback NewFeedback() => PoolHandler.Instance.GetObject(UnitTemplates.EffectFeedback).Get<OmenEffectFeedback>()!;
+    private static OmenEffectFeedback NewFeedback() =>
+        PoolHandler.Instance.GetObject(UnitTemplates.EffectFeedback).Get<OmenEffectFeedback>()!;
 
     private void PlayGainEffectSFX(Effect effect, bool gainingEffectVFXAndSFX)
     {
-        if (!gainingEffectVFXAndSFX || effect.DisableGainEffectSFX) return;
-        if (effect.GainEffectSFX is not null && effect.IsVFXEnabled()) effect.PlayGainEffectSFX();
-        else SFXHandler.Instance?.PlaySFX(EffectsSFX);
+        if (!gainingEffectVFXAndSFX || effect.DisableGainEffectSFX)
+            return;
+        if (effect.GainEffectSFX is not null && effect.IsVFXEnabled())
+            effect.PlayGainEffectSFX();
+        else
+            SFXHandler.InstanceOrNull?.PlaySFX(EffectsSFX);
     }
 }

@@ -3,7 +3,8 @@ namespace Ondrel;
 /// <summary>What units are made of, and what rises from them.</summary>
 public static class UnitTemplates
 {
-    private const float PixelSize = .01f, EffectsScale = .75f;
+    private const float PixelSize = .01f,
+        EffectsScale = .75f;
 
     /// <summary>A unit stands in the middle of its body, where blows hit; its feet are this far below.</summary>
     public static Vector3 Feet { get; } = new(0, -1.4f, 0);
@@ -13,130 +14,177 @@ public static class UnitTemplates
     public static Vector3 LightScale { get; } = new(6.4f);
 
     public static Template Skeleton { get; } = new(nameof(Skeleton), static root =>
-    {
-        var body = root.Add<UnitSkeleton>();
-        body.Light = AddSprite(root, "Light", "particles/soft");
-        body.Shadow = AddSprite(root, "Shadow", "interface/shadow");
-        // Behind everybody: nobody's light may wash out a neighbour who runs past.
-        (body.Light.Order, body.Shadow.Order) = (-3, -2);
-        var figure = root.NewChild("Figure");
-        body.Figure = figure.Add<FigureRenderer>();
-        figure.Add<FigureLight>(light => light.Figure = body.Figure);
-        body.Smoke = AddSprite(root, "Smoke", "particles/puff");
-        body.Smoke.Transform.LocalScale = new(2.4f);
-    });
+        {
+            var body = root.Add<UnitSkeleton>();
+            body.Light = AddSprite(root, "Light", "particles/soft");
+            body.Shadow = AddSprite(root, "Shadow", "interface/shadow");
+            // Behind everybody: nobody's light may wash out a neighbour who runs past.
+            body.Light.Order = -3;
+            body.Shadow.Order = -2;
+            var figure = root.NewChild("Figure");
+            body.Figure = figure.Add<FigureRenderer>();
+            figure.Add<FigureLight>(light => light.Figure = body.Figure);
+            body.Smoke = AddSprite(root, "Smoke", "particles/puff");
+            body.Smoke.Transform.LocalScale = new(2.4f);
+        });
 
     /// <summary>The icon of an effect with its number in the corner.</summary>
     public static Template EffectInstance { get; } = new(nameof(EffectInstance), static icon =>
-    {
-        var instance = icon.Add<EffectInstance>(static instance => instance.EnableActionDescriptionPanel = true);
-        instance.EffectImage = AddGraphic<Image>(icon, "Icon", image =>
         {
-            image.Rect.Stretch();
-            (image.PreservesAspect, image.IsPointerTarget) = (true, true);
-        });
-        instance.EffectAmountText = AddGraphic<Label>(icon, "Amount", text =>
-        {
-            text.Rect.Stretch(-8);
-            (text.Align, text.VerticalAlign, text.Wraps) = (TextAlign.Right, VerticalAlign.Bottom, false);
-            Ink(text);
-        });
-    })
-    { IsRect = true };
+            var instance = icon.Add<EffectInstance>(static instance => instance.EnableActionDescriptionPanel = true);
+            instance.EffectImage = AddGraphic<Image>(icon, "Icon", image =>
+            {
+                image.Rect.Stretch();
+                image.PreservesAspect = true;
+                image.IsPointerTarget = true;
+            });
+            instance.EffectAmountText = AddGraphic<Label>(icon, "Amount", text =>
+            {
+                text.Rect.Stretch(-8);
+                text.Align = TextAlign.Right;
+                text.VerticalAlign = VerticalAlign.Bottom;
+                text.Wraps = false;
+                Ink(text);
+            });
+        }) { IsRect = true };
 
     public static Template PurifyCorruptFeedback { get; } = new(nameof(PurifyCorruptFeedback), static thing =>
-    {
-        var feedback = thing.Add<PurifyCorruptTextFeedback>();
-        AddNumber(feedback, 84, 70);
-        (feedback.DelayToFade, feedback.DelayToStore) = (.85f, 1.25f);
-        (feedback.PurifyVFX, feedback.CorruptVFX) = (VisualEffect.PurifyHit.Template, VisualEffect.CorruptHit.Template);
-    })
-    { IsRect = true };
+        {
+            var feedback = thing.Add<PurifyCorruptTextFeedback>();
+            AddNumber(feedback, 84, 70);
+            feedback.DelayToFade = .85f;
+            feedback.DelayToStore = 1.25f;
+            feedback.PurifyVFX = VisualEffect.PurifyHit.Template;
+            feedback.CorruptVFX = VisualEffect.CorruptHit.Template;
+        }) { IsRect = true };
 
     public static Template BlockedFeedback { get; } = new(nameof(BlockedFeedback), static thing =>
-    {
-        var feedback = thing.Add<PurifyCorruptTextFeedback>();
-        AddNumber(feedback, 38, 150);
-        feedback.ValueText.Color = Colors.Guard;
-        // It stands before the unit, below the place where the effects tell that held the blow off.
-        (feedback.MovementAmount, feedback.StartingPositionHeightAdjustment, feedback.LeftRightMovementRangedFloat) = (.15f, -.75f, new(0, .1f));
-        (feedback.DelayToFade, feedback.DelayToStore) = (1, 1.4f);
-        feedback.BlockAmountFeedbackText = AddGraphic<Label>(thing, "Blocked", text =>
         {
-            (text.Rect.AnchoredPosition, text.Rect.SizeDelta) = (new(56, 58), new(200, 100));
-            (text.FontSize, text.Align) = (84, TextAlign.Center);
-            Ink(text);
-        });
-    })
-    { IsRect = true };
+            var feedback = thing.Add<PurifyCorruptTextFeedback>();
+            AddNumber(feedback, 38, 150);
+            feedback.ValueText.Color = Colors.Guard;
+            // It stands before the unit, below the place where the effects tell that held the blow off.
+            feedback.MovementAmount = .15f;
+            feedback.StartingPositionHeightAdjustment = -.75f;
+            feedback.LeftRightMovementRangedFloat = new(0, .1f);
+            feedback.DelayToFade = 1;
+            feedback.DelayToStore = 1.4f;
+            feedback.BlockAmountFeedbackText = AddGraphic<Label>(thing, "Blocked", text =>
+            {
+                text.Rect.AnchoredPosition = new(56, 58);
+                text.Rect.SizeDelta = new(200, 100);
+                text.FontSize = 84;
+                text.Align = TextAlign.Center;
+                Ink(text);
+            });
+        }) { IsRect = true };
 
     public static Template EffectFeedback { get; } = new(nameof(EffectFeedback), static thing =>
-    {
-        var feedback = thing.Add<OmenEffectFeedback>();
-        AddNumber(feedback, 32, 58);
-        // Above the unit's name.
-        (feedback.MovementAmount, feedback.StartingPositionHeightAdjustment) = (.6f, 2.1f);
-    })
-    { IsRect = true };
+        {
+            var feedback = thing.Add<OmenEffectFeedback>();
+            AddNumber(feedback, 32, 58);
+            // Above the unit's name.
+            feedback.MovementAmount = .6f;
+            feedback.StartingPositionHeightAdjustment = 2.1f;
+        }) { IsRect = true };
 
     public static Template OverCorruptedFeedback { get; } = new(nameof(OverCorruptedFeedback), static thing =>
-    {
-        var feedback = thing.Add<OverCorruptedFeedback>();
-        AddNumber(feedback, 40, 0);
-        (feedback.ValueText.Color, feedback.OverCorruptedVFX) = (Colors.BlightLight, VisualEffect.OverCorrupted.Template);
-        (feedback.MovementAmount, feedback.StartingPositionHeightAdjustment) = (.5f, 1.1f);
-    })
-    { IsRect = true };
+        {
+            var feedback = thing.Add<OverCorruptedFeedback>();
+            AddNumber(feedback, 40, 0);
+            feedback.ValueText.Color = Colors.BlightLight;
+            feedback.OverCorruptedVFX = VisualEffect.OverCorrupted.Template;
+            feedback.MovementAmount = .5f;
+            feedback.StartingPositionHeightAdjustment = 1.1f;
+        }) { IsRect = true };
 
     /// <summary>The player's character, without the hearts and the meter that stand elsewhere on the screen.</summary>
     public static Template Player { get; } = new(nameof(Player), static player =>
-    {
-        var (stats, effects, sprite) = (player.Add<PlayerCorruptionStats>(), player.Add<PlayerEffects>(), player.Add<PlayerSpriteControl>());
-        Assemble(stats, effects, sprite, TargetEnum.PLAYER, effectsHeight: -2.72f);
-        (sprite.PlayerCorruptionStats, sprite.PlayerEffects) = (stats, effects);
-        player.Get<TargetInstance>()!.TooltipNameInstance!.UnitName = static () => PlayerData.Instance.CurrentCharacter.LocalizedCharacterName;
-        player.Add<Assign<SceneObject>>(assign => (assign.Reference, assign.Value) = (CurrentActiveUnits.Instance.PlayerSceneObjectReference, player));
-    });
+        {
+            var stats = player.Add<PlayerCorruptionStats>();
+            var effects = player.Add<PlayerEffects>();
+            var sprite = player.Add<PlayerSpriteControl>();
+            Assemble(stats, effects, sprite, TargetEnum.PLAYER, effectsHeight: -2.72f);
+            sprite.PlayerCorruptionStats = stats;
+            sprite.PlayerEffects = effects;
+            player.Get<TargetInstance>()!.TooltipNameInstance!.UnitName = static () =>
+                PlayerData.Instance.CurrentCharacter.LocalizedCharacterName;
+            player.Add<Assign<SceneObject>>(assign =>
+            {
+                assign.Reference = CurrentActiveUnits.Instance.PlayerSceneObjectReference;
+                assign.Value = player;
+            });
+        });
 
     /// <summary>Any enemy: which one it is, is told when it comes into the battle.</summary>
     public static Template CorruptedAnimal { get; } = new(nameof(CorruptedAnimal), static enemy =>
-    {
-        var (stats, effects, sprite) = (enemy.Add<CorruptedAnimalCorruptionStats>(), enemy.Add<CorruptedAnimalEffects>(), enemy.Add<CorruptedAnimalSpriteControl>());
-        var (activation, dialogue) = (enemy.Add<CorruptedAnimalActivation>(), enemy.Add<UnitDialogue>());
-        var hud = Assemble(stats, effects, sprite, TargetEnum.ENEMY, effectsHeight: -3.09f);
-        var gauge = AddGauge(hud, stats, sprite);
-        stats.CorruptedAnimalCorruptionGauge = gauge;
-        (effects.CorruptedAnimalActivation, effects.CorruptedAnimalCorruptionGauge) = (activation, gauge);
-        (activation.CorruptionStats, activation.UnitEffects, activation.SpriteControl) = (stats, effects, sprite);
-        activation.DiceOwnerEnum = DiceOwnerEnum.ENEMY;
-        (sprite.CorruptedAnimalCorruptionStats, sprite.CorruptedAnimalCorruptionGauge) = (stats, gauge);
-        (sprite.CorruptedAnimalEffects, sprite.CorruptedAnimalActivation) = (effects, activation);
-        activation.UnitDialogue = sprite.UnitDialogue = gauge.CorruptedAnimalOverCorruption.UnitDialogue = dialogue;
-        enemy.Add<CorruptedAnimalInitializer>(initializer =>
         {
-            (initializer.CorruptedAnimalCorruptionStats, initializer.CorruptedAnimalSpriteControl) = (stats, sprite);
-            (initializer.CorruptedAnimalEffects, initializer.CorruptedAnimalActivation, initializer.UnitDialogue) = (effects, activation, dialogue);
-            (initializer.CorruptedAnimalOverCorruption, initializer.TooltipNameInstance) = (gauge.CorruptedAnimalOverCorruption, enemy.Get<TargetInstance>()!.TooltipNameInstance!);
+            var stats = enemy.Add<CorruptedAnimalCorruptionStats>();
+            var effects = enemy.Add<CorruptedAnimalEffects>();
+            var sprite = enemy.Add<CorruptedAnimalSpriteControl>();
+            var activation = enemy.Add<CorruptedAnimalActivation>();
+            var dialogue = enemy.Add<UnitDialogue>();
+            var hud = Assemble(stats, effects, sprite, TargetEnum.ENEMY, effectsHeight: -3.09f);
+            var gauge = AddGauge(hud, stats, sprite);
+            stats.CorruptedAnimalCorruptionGauge = gauge;
+            effects.CorruptedAnimalActivation = activation;
+            effects.CorruptedAnimalCorruptionGauge = gauge;
+            activation.CorruptionStats = stats;
+            activation.UnitEffects = effects;
+            activation.SpriteControl = sprite;
+            activation.DiceOwnerEnum = DiceOwnerEnum.ENEMY;
+            sprite.CorruptedAnimalCorruptionStats = stats;
+            sprite.CorruptedAnimalCorruptionGauge = gauge;
+            sprite.CorruptedAnimalEffects = effects;
+            sprite.CorruptedAnimalActivation = activation;
+            activation.UnitDialogue = sprite.UnitDialogue = gauge.CorruptedAnimalOverCorruption.UnitDialogue = dialogue;
+            enemy.Add<CorruptedAnimalInitializer>(initializer =>
+            {
+                initializer.CorruptedAnimalCorruptionStats = stats;
+                initializer.CorruptedAnimalSpriteControl = sprite;
+                initializer.CorruptedAnimalEffects = effects;
+                initializer.CorruptedAnimalActivation = activation;
+                initializer.UnitDialogue = dialogue;
+                initializer.CorruptedAnimalOverCorruption = gauge.CorruptedAnimalOverCorruption;
+                initializer.TooltipNameInstance = enemy.Get<TargetInstance>()!.TooltipNameInstance!;
+            });
         });
-    });
 
     /// <summary>Introduces the parts of a unit to each other and gives it what is shown around it.</summary>
-    public static SceneObject Assemble(CorruptionStats stats, UnitEffects effects, SpriteControl sprite, TargetEnum kind, float effectsHeight = -2)
+    public static SceneObject Assemble(
+        CorruptionStats stats,
+        UnitEffects effects,
+        SpriteControl sprite,
+        TargetEnum kind,
+        float effectsHeight = -2
+    )
     {
         var unit = stats.Object;
-        (stats.SpriteControl, stats.UnitEffects) = (sprite, effects);
+        stats.SpriteControl = sprite;
+        stats.UnitEffects = effects;
         effects.UnitFeedbackHandler = unit.Add<UnitFeedbackHandler>(feedback => feedback.UnitEffects = effects);
         var hud = SceneObject.NewRect("Hud", unit);
         hud.Transform.LocalScale = new(PixelSize);
-        hud.Add<Canvas>(canvas => (canvas.SortingLayer, canvas.Order, canvas.Space) = (SortingLayer.Stage, 10, Space.Stage));
+        hud.Add<Canvas>(canvas =>
+        {
+            canvas.SortingLayer = SortingLayer.Stage;
+            canvas.Order = 10;
+            canvas.Space = Space.Stage;
+        });
         var row = hud.NewRect("Effects", 0, effectsHeight / PixelSize, 300, 130);
         row.LocalScale = new(EffectsScale);
         effects.IconGrid = row.Object.Add<GridLayout>(grid => grid.ChildAlignment = new(.5f, 1));
-        unit.Add<TargetInstance>(target => (target.TargetEnum, target.SpriteControl, target.TooltipNameInstance) = (kind, sprite, AddName(hud)));
+        unit.Add<TargetInstance>(target =>
+        {
+            target.TargetEnum = kind;
+            target.SpriteControl = sprite;
+            target.TooltipNameInstance = AddName(hud);
+        });
         hud.Add<DicePlacement>(placement =>
         {
             var question = hud.NewLabel("?", 0, 250, 80, 80, 64);
-            (placement.QuestionMark, question.Color) = (question.Object, Colors.GoldLight);
+            placement.QuestionMark = question.Object;
+            question.Color = Colors.GoldLight;
             Ink(question);
             question.Object.SetActive(false);
             placement.DicePlacementImage = AddSprite(unit, "DicePlacement", "interface/target");
@@ -147,36 +195,84 @@ public static class UnitTemplates
         return hud;
     }
 
-    private static CorruptedAnimalCorruptionGauge AddGauge(SceneObject hud, CorruptedAnimalCorruptionStats stats, CorruptedAnimalSpriteControl sprite)
+    private static CorruptedAnimalCorruptionGauge AddGauge(
+        SceneObject hud,
+        CorruptedAnimalCorruptionStats stats,
+        CorruptedAnimalSpriteControl sprite
+    )
     {
         var thing = hud.NewRect("Gauge", 0, -236, 220, 60).Object;
         var gauge = thing.Add<CorruptedAnimalCorruptionGauge>(gauge => gauge.CorruptionStats = stats);
-        (gauge.GaugeFill, gauge.CorruptionAmountText) = AddTube(thing, "interface/gauge", new(-5, -5, -5, -5), "interface/gauge-fill", new(4, 4, 4, 4), 0, 210, 20, 30);
-        (gauge.OverCorruptedGaugeFill, gauge.OverCorruptedAmountText) = AddTube(thing, "interface/gauge-thin", new(-4, -4, -4, -4), "interface/gauge-thin-fill", new(2, 2, 2, 2), -26, 150, 12, 24);
+        (gauge.GaugeFill, gauge.CorruptionAmountText) = AddTube(
+            thing,
+            "interface/gauge",
+            new(-5, -5, -5, -5),
+            "interface/gauge-fill",
+            new(4, 4, 4, 4),
+            0,
+            210,
+            20,
+            30
+        );
+        (gauge.OverCorruptedGaugeFill, gauge.OverCorruptedAmountText) = AddTube(
+            thing,
+            "interface/gauge-thin",
+            new(-4, -4, -4, -4),
+            "interface/gauge-thin-fill",
+            new(2, 2, 2, 2),
+            -26,
+            150,
+            12,
+            24
+        );
         thing.Add<HitArea>(static area => area.Rect = new(-105, -36, 210, 48));
-        thing.Add<MouseOverButtons>(static hover => (hover.ButtonDescriptionData, hover.ZoomScale) = (hover.World.Assets.Find<ButtonDescriptionData>("EnemyGauge"), 1));
+        thing.Add<MouseOverButtons>(static hover =>
+        {
+            hover.ButtonDescriptionData = hover.World.Assets.Find<ButtonDescriptionData>("EnemyGauge");
+            hover.ZoomScale = 1;
+        });
         var widget = thing.NewRect("OverCorruption", 108, -13, 48, 48).Object;
         widget.NewPicture("interface/gauge-medal").IsPointerTarget = true;
         gauge.CorruptedAnimalOverCorruption = widget.Add<CorruptedAnimalOverCorruption>(extra =>
         {
-            (extra.CorruptionStats, extra.CorruptedAnimalSpriteControl, extra.EnableActionDescriptionPanel) = (stats, sprite, true);
+            extra.CorruptionStats = stats;
+            extra.CorruptedAnimalSpriteControl = sprite;
+            extra.EnableActionDescriptionPanel = true;
             extra.OverCorruptionGauge = gauge.OverCorruptedGaugeFill.Transform;
-            extra.ActionImage = AddGraphic<Image>(widget, "Action", image => (image.Rect.SizeDelta, image.PreservesAspect) = (new(34), true));
+            extra.ActionImage = AddGraphic<Image>(widget, "Action", image =>
+            {
+                image.Rect.SizeDelta = new(34);
+                image.PreservesAspect = true;
+            });
             extra.ActionValueText = AddGraphic<Label>(widget, "Value", text =>
             {
-                (text.Rect.AnchoredPosition, text.Rect.SizeDelta, text.FontSize, text.Align) = (new(15, -14), new(50, 30), 26, TextAlign.Center);
+                text.Rect.AnchoredPosition = new(15, -14);
+                text.Rect.SizeDelta = new(50, 30);
+                text.FontSize = 26;
+                text.Align = TextAlign.Center;
                 Ink(text);
             });
         });
         return gauge;
     }
 
-    private static (Image Fill, Label Amount) AddTube(SceneObject parent, string frame, Edges frameEdges, string fill, Edges fillEdges, float y, float width, float height, float fontSize)
+    private static (Image Fill, Label Amount) AddTube(
+        SceneObject parent,
+        string frame,
+        Edges frameEdges,
+        string fill,
+        Edges fillEdges,
+        float y,
+        float width,
+        float height,
+        float fontSize
+    )
     {
         var tube = parent.NewRect(frame, 0, y, width, height).Object;
         tube.NewPlate(frame, frameEdges).IsPointerTarget = false;
         var level = tube.NewPlate(fill, fillEdges);
-        (level.Fill, level.IsPointerTarget) = (FillMethod.Horizontal, false);
+        level.Fill = FillMethod.Horizontal;
+        level.IsPointerTarget = false;
         var amount = tube.NewLabel("", 0, 1, width, height, fontSize);
         amount.Wraps = false;
         Ink(amount);
@@ -186,10 +282,18 @@ public static class UnitTemplates
     private static TooltipNameInstance AddName(SceneObject hud)
     {
         var thing = hud.NewRect("Name", 0, 205, 300, 44).Object;
-        var group = thing.Add<CanvasGroup>(group => (group.Alpha, group.BlocksPointer) = (0, false));
+        var group = thing.Add<CanvasGroup>(group =>
+        {
+            group.Alpha = 0;
+            group.BlocksPointer = false;
+        });
         var label = thing.NewLabel("", 0, 0, 300, 44, 30);
         Ink(label);
-        return thing.Add<TooltipNameInstance>(name => (name.CanvasGroup, name.NameTooltipText) = (group, label));
+        return thing.Add<TooltipNameInstance>(name =>
+        {
+            name.CanvasGroup = group;
+            name.NameTooltipText = label;
+        });
     }
 
     private static void AddNumber(FeedbackInstance feedback, float size, float iconSize)
@@ -197,23 +301,31 @@ public static class UnitTemplates
         if (iconSize > 0)
             feedback.IconImage = AddGraphic<Image>(feedback.Object, "Icon", image =>
             {
-                (image.Rect.AnchoredPosition, image.Rect.SizeDelta) = (new(0, size * .5f + iconSize * .5f), new(iconSize));
+                image.Rect.AnchoredPosition = new(0, size * .5f + iconSize * .5f);
+                image.Rect.SizeDelta = new(iconSize);
                 image.PreservesAspect = true;
             });
         feedback.ValueText = AddGraphic<Label>(feedback.Object, "Value", text =>
         {
-            (text.Rect.SizeDelta, text.FontSize, text.Align) = (new(360, 90), size, TextAlign.Center);
+            text.Rect.SizeDelta = new(360, 90);
+            text.FontSize = size;
+            text.Align = TextAlign.Center;
             Ink(text);
         });
     }
 
     /// <summary>Readable on every background.</summary>
-    private static void Ink(Label text) => (text.Style, text.Outline) = (FontStyle.Bold, new(Colors.Ink, .2f));
+    private static void Ink(Label text)
+    {
+        text.Style = FontStyle.Bold;
+        text.Outline = new(Colors.Ink, .2f);
+    }
 
     private static SpriteRenderer AddSprite(SceneObject parent, string name, string picture) =>
         parent.NewChild(name).Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find(picture));
 
-    private static T AddGraphic<T>(SceneObject parent, string name, Action<T> setUp) where T : Graphic, new()
+    private static T AddGraphic<T>(SceneObject parent, string name, Action<T> setUp)
+        where T : Graphic, new()
     {
         var graphic = parent.NewChild(name).Add<T>();
         graphic.IsPointerTarget = false;

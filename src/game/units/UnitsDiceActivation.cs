@@ -9,7 +9,8 @@ namespace Ondrel;
 /// </summary>
 public abstract class UnitsDiceActivation : Component
 {
-    private const float AttackAnimationDuration = .5f, PairDistance = .36f;
+    private const float AttackAnimationDuration = .5f,
+        PairDistance = .36f;
 
     /// <summary>How far the unit lunges when its body has no clip for it.</summary>
     private const float AttackingAnimationMovementAmount = -.8f;
@@ -50,9 +51,12 @@ public abstract class UnitsDiceActivation : Component
     public virtual List<DiceInstance> GetDiceInstancesToRoll(bool ignoreDisabledActions)
     {
         List<DiceInstance> dice = [];
-        if (BasicDiceInstance is { } basic) dice.Add(basic);
-        if (IsBoosted && BoostDiceInstance is { } boost) dice.Add(boost);
-        if (ignoreDisabledActions) dice.RemoveAll(static die => !die.ActionEnabled);
+        if (BasicDiceInstance is { } basic)
+            dice.Add(basic);
+        if (IsBoosted && BoostDiceInstance is { } boost)
+            dice.Add(boost);
+        if (ignoreDisabledActions)
+            dice.RemoveAll(static die => !die.ActionEnabled);
         return dice;
     }
 
@@ -63,7 +67,8 @@ public abstract class UnitsDiceActivation : Component
     public virtual void Spawn3DDice(Action? afterRolledAction)
     {
         CheckDisoriented();
-        if (IsBoosted) BoostDiceInstance = Arm(BoostDiceInstance, BoostDice, PairDistance, afterRolledAction);
+        if (IsBoosted)
+            BoostDiceInstance = Arm(BoostDiceInstance, BoostDice, PairDistance, afterRolledAction);
         BasicDiceInstance = Arm(BasicDiceInstance, BasicDice, IsBoosted ? -PairDistance : 0, afterRolledAction);
     }
 
@@ -78,9 +83,13 @@ public abstract class UnitsDiceActivation : Component
     public void Initialize(Dice defaultDice)
     {
         StoreDice();
-        (idlePosition, IsDiceFaceHidden, IsBoosted) = (null, false, false);
+        idlePosition = null;
+        IsDiceFaceHidden = false;
+        IsBoosted = false;
         actionValueModifiers.Clear();
-        (DefaultDice, BasicDice, BoostDice) = (Fresh(defaultDice), Fresh(defaultDice), Fresh(defaultDice));
+        DefaultDice = Fresh(defaultDice);
+        BasicDice = Fresh(defaultDice);
+        BoostDice = Fresh(defaultDice);
     }
 
     public void StoreDice()
@@ -95,7 +104,8 @@ public abstract class UnitsDiceActivation : Component
     public void Boosted(bool boost)
     {
         IsBoosted = boost;
-        if (boost) BoostDice = Fresh(DefaultDice);
+        if (boost)
+            BoostDice = Fresh(DefaultDice);
         else if (BoostDiceInstance is not null)
         {
             StoreBoostDice();
@@ -113,7 +123,8 @@ public abstract class UnitsDiceActivation : Component
 
     public void UpdateActionValueModifier()
     {
-        foreach (var dice in (ReadOnlySpan<Dice>)[DefaultDice, BasicDice, BoostDice]) dice.ToggleActionValueModifier(actionValueModifiers);
+        foreach (var dice in (ReadOnlySpan<Dice>)[DefaultDice, BasicDice, BoostDice])
+            dice.ToggleActionValueModifier(actionValueModifiers);
         BasicDiceInstance?.UpdateDiceFace(updateOutline: true);
         BoostDiceInstance?.UpdateDiceFace(updateOutline: true);
     }
@@ -125,8 +136,12 @@ public abstract class UnitsDiceActivation : Component
         foreach (var die in changed)
         {
             var face = die.ActionFace;
-            (face.BattleAction, face.NewBattleAction, face.ActionValue, face.NewActionValue) = (action, action, value, value);
-            (face.EnableSecondAction, face.KeepChangesForBattle) = (false, true);
+            face.BattleAction = action;
+            face.NewBattleAction = action;
+            face.ActionValue = value;
+            face.NewActionValue = value;
+            face.EnableSecondAction = false;
+            face.KeepChangesForBattle = true;
         }
         UpdateActionValueModifier();
         return changed;
@@ -138,8 +153,9 @@ public abstract class UnitsDiceActivation : Component
         if (SpriteControl.SkeletonTransform is { } body)
         {
             var start = body.Position = idlePosition ??= body.Position;
-            yield return RoutineUtility.CurveRoutine(AttackAnimationDuration, AttackAnimationCurve,
-                (_, way) => body.Position = start + Vector3.UnitX * AttackingAnimationMovementAmount * way);
+            yield return RoutineUtility.CurveRoutine(AttackAnimationDuration, AttackAnimationCurve, (_, way) =>
+                body.Position = start + Vector3.UnitX * AttackingAnimationMovementAmount * way
+            );
         }
         activateDiceAction?.Invoke();
     }
@@ -147,7 +163,8 @@ public abstract class UnitsDiceActivation : Component
     /// <summary>The used die is as new, but for faces that were changed for the whole battle.</summary>
     protected void ResetDice()
     {
-        (BasicDice, BoostDice) = (Renewed(BasicDice), Renewed(BoostDice));
+        BasicDice = Renewed(BasicDice);
+        BoostDice = Renewed(BoostDice);
         UpdateActionValueModifier();
         UpdateDiceInstances();
     }
@@ -169,18 +186,26 @@ public abstract class UnitsDiceActivation : Component
     {
         var renewed = Fresh(DefaultDice);
         var faces = renewed.GetDiceFaces();
-        if (faces is [{ BattleAction: ChaoticAction }, ..]) return renewed;
+        if (faces is [{ BattleAction: ChaoticAction }, ..])
+            return renewed;
         foreach (var (index, face) in used.GetDiceFaces().Index())
             if (face.KeepChangesForBattle)
-                faces[index] = new(face.FaceName, face.NewActionValue, face.NewBattleAction) { NewActionValue = face.NewActionValue, NewBattleAction = face.NewBattleAction, KeepChangesForBattle = true };
+                faces[index] = new(face.FaceName, face.NewActionValue, face.NewBattleAction)
+                {
+                    NewActionValue = face.NewActionValue,
+                    NewBattleAction = face.NewBattleAction,
+                    KeepChangesForBattle = true,
+                };
         return renewed;
     }
 
     private void CheckDisoriented()
     {
-        if (!UnitEffects.IsDisoriented()) return;
+        if (!UnitEffects.IsDisoriented())
+            return;
         BasicDice = UnitEffects.RandomizeValue(BasicDice);
-        if (IsBoosted) BoostDice = UnitEffects.RandomizeValue(BoostDice);
+        if (IsBoosted)
+            BoostDice = UnitEffects.RandomizeValue(BoostDice);
     }
 
     private DiceInstance Arm(DiceInstance? die, Dice dice, float side, Action? afterRolledAction)
@@ -209,7 +234,8 @@ public abstract class UnitsDiceActivation : Component
 
     private static void Show(DiceInstance? instance, Dice dice)
     {
-        if (instance is null) return;
+        if (instance is null)
+            return;
         instance.Dice = dice;
         instance.UpdateDiceFace(updateOutline: false);
     }

@@ -8,7 +8,8 @@ public sealed class BoolEventRaiser : Component
     public List<(BoolEvent Event, bool Item)> BoolEventDatas { get; set; } = [];
 
     protected override void Start() => InvokeAlternatives.Invoke(this, DelayToRaise, () =>
-    {
-        foreach (var (channel, item) in BoolEventDatas) channel.Raise(item);
-    });
+        {
+            foreach (var (channel, item) in BoolEventDatas)
+                channel.Raise(item);
+        });
 }

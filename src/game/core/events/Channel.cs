@@ -6,7 +6,8 @@ namespace Tallbrook.Events;
 /// </summary>
 public abstract class Channel : DataAsset
 {
-    private bool wasRaised, wasHeard;
+    private bool wasRaised,
+        wasHeard;
 
     protected Channel(string name) => Name = name;
 
@@ -14,8 +15,10 @@ public abstract class Channel : DataAsset
 
     protected void Note(bool isHeard)
     {
-        if (wasRaised && (wasHeard || !isHeard)) return;
-        if (!wasRaised) World.Current.Get<RaisedChannels>().Add(this);
+        if (wasRaised && (wasHeard || !isHeard))
+            return;
+        if (!wasRaised)
+            World.Current.Get<RaisedChannels>().Add(this);
         wasRaised = true;
         wasHeard |= isHeard;
     }

@@ -32,15 +32,18 @@ public static class Wiring
             return thing;
         }
 
-        public SceneObject When(Response control, Action then) =>
-            thing.Connect(() => control.Add(then), () => control.Remove(then));
+        public SceneObject When(Response control, Action then) => thing.Connect(() => control.Add(then), () => control.Remove(then));
 
         public SceneObject When<T>(Response<T> control, Action<T> then) =>
             thing.Connect(() => control.Add(then), () => control.Remove(then));
 
         private SceneObject Connect(Action connect, Action disconnect)
         {
-            thing.Add<Wire>(wire => (wire.Connect, wire.Disconnect) = (connect, disconnect));
+            thing.Add<Wire>(wire =>
+            {
+                wire.Connect = connect;
+                wire.Disconnect = disconnect;
+            });
             return thing;
         }
     }

@@ -11,7 +11,12 @@ public static class CanvasGroupExtensions
     extension(CanvasGroup canvas)
     {
         /// <summary>Shown and usable, or neither.</summary>
-        public void SetActive(bool value) => (canvas.Interactable, canvas.BlocksPointer, canvas.Alpha) = (value, value, value ? 1 : 0);
+        public void SetActive(bool value)
+        {
+            canvas.Interactable = value;
+            canvas.BlocksPointer = value;
+            canvas.Alpha = value ? 1 : 0;
+        }
 
         /// <summary>Whether it can be used decides, not whether it is seen.</summary>
         public void Toggle() => canvas.SetActive(!canvas.Interactable);
@@ -44,14 +49,33 @@ public static class CanvasGroupExtensions
         }
 
         /// <summary>From the given alpha or the one it has when the routine starts.</summary>
-        public IEnumerator FadeCanvasGroupRoutine(float duration, float targetAlpha, Curve curve, Action? endAction = null,
-            bool isRealtime = false, float? startingAlpha = null)
+        public IEnumerator FadeCanvasGroupRoutine(
+            float duration,
+            float targetAlpha,
+            Curve curve,
+            Action? endAction = null,
+            bool isRealtime = false,
+            float? startingAlpha = null
+        )
         {
-            yield return Fades.Fade(startingAlpha ?? canvas.Alpha, targetAlpha, alpha => canvas.Alpha = alpha, duration, curve, endAction, isRealtime);
+            yield return Fades.Fade(
+                startingAlpha ?? canvas.Alpha,
+                targetAlpha,
+                alpha => canvas.Alpha = alpha,
+                duration,
+                curve,
+                endAction,
+                isRealtime
+            );
         }
 
         /// <summary>Slows down towards the end, or with <paramref name="linearCurve"/> eases in and out alike.</summary>
-        public IEnumerator FadeCanvasGroupRoutine(float duration, float targetAlpha, bool linearCurve, Action? endAction = null, bool isRealtime = false) =>
-            canvas.FadeCanvasGroupRoutine(duration, targetAlpha, linearCurve ? Even : SlowingDown, endAction, isRealtime);
+        public IEnumerator FadeCanvasGroupRoutine(
+            float duration,
+            float targetAlpha,
+            bool linearCurve,
+            Action? endAction = null,
+            bool isRealtime = false
+        ) => canvas.FadeCanvasGroupRoutine(duration, targetAlpha, linearCurve ? Even : SlowingDown, endAction, isRealtime);
     }
 }

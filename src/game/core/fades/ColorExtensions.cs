@@ -12,12 +12,33 @@ public static class ColorExtensions
         public void SetAlpha(float alpha) => renderer.Color = renderer.Color.WithAlpha(alpha);
 
         /// <summary>From the alpha it has now, not when the routine starts.</summary>
-        public IEnumerator FadeSprite(float targetAlpha, float duration, Curve? curve = null, Action? endAction = null, bool isRealtime = false) =>
-            Fades.Fade(renderer.Alpha, targetAlpha, renderer.SetAlpha, duration, curve, endAction, isRealtime);
+        public IEnumerator FadeSprite(
+            float targetAlpha,
+            float duration,
+            Curve? curve = null,
+            Action? endAction = null,
+            bool isRealtime = false
+        ) => Fades.Fade(renderer.Alpha, targetAlpha, renderer.SetAlpha, duration, curve, endAction, isRealtime);
 
         /// <summary>To the target and back, from the given alpha or the one it has when the routine starts.</summary>
-        public IEnumerator BlinkSprite(float targetAlpha, float duration, int cycles, float? startingAlpha = null, Action? endAction = null, bool isRealtime = false) =>
-            Fades.Blink(() => startingAlpha ?? renderer.Alpha, targetAlpha, renderer.SetAlpha, duration, cycles, null, endAction, isRealtime);
+        public IEnumerator BlinkSprite(
+            float targetAlpha,
+            float duration,
+            int cycles,
+            float? startingAlpha = null,
+            Action? endAction = null,
+            bool isRealtime = false
+        ) =>
+            Fades.Blink(
+                () => startingAlpha ?? renderer.Alpha,
+                targetAlpha,
+                renderer.SetAlpha,
+                duration,
+                cycles,
+                null,
+                endAction,
+                isRealtime
+            );
 
         public IEnumerator BlinkSpriteColor(Color startingColor, Color targetColor, float duration, int cycles, Action? endAction = null) =>
             Fades.Blink(startingColor, targetColor, color => renderer.Color = color, duration, cycles, endAction: endAction);

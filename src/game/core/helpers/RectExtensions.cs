@@ -22,15 +22,16 @@ public static class RectExtensions
         }
 
         /// <summary>The part inside the parent, in shares of the parent.</summary>
-        public Rect ProjectOntoOther(Rect parent) => Between(
-            Vector2.Clamp(parent.GetRelativePositionFromCoords(rect.Position), Vector2.Zero, Vector2.One),
-            Vector2.Clamp(parent.GetRelativePositionFromCoords(rect.TopRight), Vector2.Zero, Vector2.One));
+        public Rect ProjectOntoOther(Rect parent) =>
+            Between(
+                Vector2.Clamp(parent.GetRelativePositionFromCoords(rect.Position), Vector2.Zero, Vector2.One),
+                Vector2.Clamp(parent.GetRelativePositionFromCoords(rect.TopRight), Vector2.Zero, Vector2.One)
+            );
 
         public Vector2 RandomPoint(RandomStream from) => new(from.Float(rect.X, rect.XMax), from.Float(rect.Y, rect.YMax));
 
         /// <summary>Sharing an edge alone is not enough.</summary>
-        public bool Intersects(Rect other) =>
-            rect.XMax > other.X && rect.X < other.XMax && rect.Y < other.YMax && rect.YMax > other.Y;
+        public bool Intersects(Rect other) => rect.XMax > other.X && rect.X < other.XMax && rect.Y < other.YMax && rect.YMax > other.Y;
     }
 
     private static Rect Between(Vector2 low, Vector2 high) => new(low.X, low.Y, high.X - low.X, high.Y - low.Y);

@@ -8,19 +8,23 @@ public static class TransformExtensions
     {
         public void ToggleChildren(bool toggle)
         {
-            foreach (var child in root.Children.ToArray()) child.SetActive(toggle);
+            foreach (var child in root.Children.ToArray())
+                child.SetActive(toggle);
         }
 
         public void DestroyChildren(int startIndex = 0)
         {
-            foreach (var child in root.Children.Skip(startIndex)) child.Destroy();
+            foreach (var child in root.Children.Skip(startIndex))
+                child.Destroy();
         }
 
         /// <summary>Destroys every object below that has such a component.</summary>
-        public void DestroyChildren<T>() where T : Component
+        public void DestroyChildren<T>()
+            where T : Component
         {
             foreach (var found in root.AllBelow<T>())
-                if (found.Object != root) found.Object.Destroy();
+                if (found.Object != root)
+                    found.Object.Destroy();
         }
 
         public void SetLayerAndChildLayers(int layer)
@@ -31,25 +35,34 @@ public static class TransformExtensions
 
         public void SetChildLayers(int layer)
         {
-            foreach (var child in root.Children) child.SetLayerAndChildLayers(layer);
+            foreach (var child in root.Children)
+                child.SetLayerAndChildLayers(layer);
         }
 
-        public void EnableComponentsInChildren<T>(bool enabled) where T : Component
+        public void EnableComponentsInChildren<T>(bool enabled)
+            where T : Component
         {
-            foreach (var component in root.AllBelow<T>()) component.Enabled = enabled;
+            foreach (var component in root.AllBelow<T>())
+                component.Enabled = enabled;
         }
 
         /// <summary>
         /// A new child that bears exactly the template's name. Place, rotation and scale are those in the scene; by default
         /// it stands where its parent is.
         /// </summary>
-        public SceneObject InstantiateChildSceneObject(Template template, Vector3? position = null, Quaternion? rotation = null, Vector3? scale = null)
+        public SceneObject InstantiateChildSceneObject(
+            Template template,
+            Vector3? position = null,
+            Quaternion? rotation = null,
+            Vector3? scale = null
+        )
         {
             var copy = template.Create();
             copy.Name = template.Name;
             copy.Transform.Position = position ?? root.Transform.Position;
             copy.Transform.Rotation = rotation ?? Quaternion.Identity;
-            if (scale is { } size) copy.Transform.LocalScale = size;
+            if (scale is { } size)
+                copy.Transform.LocalScale = size;
             copy.SetParent(root);
             return copy;
         }
@@ -75,7 +88,8 @@ public static class TransformExtensions
         public IEnumerator WaitForHeightEffect(float target, Action action)
         {
             var direction = t.Position.Y < target ? 1 : -1;
-            while (t.Position.Y * direction < target * direction) yield return null;
+            while (t.Position.Y * direction < target * direction)
+                yield return null;
             action();
         }
     }
@@ -94,7 +108,8 @@ public static class TransformExtensions
     /// <summary>The middle of the box around those that are still there; it needs the first to be one of them.</summary>
     public static Vector3 GetCenter(this IReadOnlyList<Transform?> transforms)
     {
-        if (!transforms.FirstOrDefault().IsAlive()) return default;
+        if (!transforms.FirstOrDefault().IsAlive())
+            return default;
         var places = Places(transforms);
         return (places.Aggregate(Vector3.Min) + places.Aggregate(Vector3.Max)) / 2;
     }

@@ -3,7 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Tallbrook.Variables;
 
 /// <summary>Points at something of the scene in play, for those who can't know it. It reads as empty once that is gone.</summary>
-public abstract class HolderVariable<T> : DataAsset where T : class
+public abstract class HolderVariable<T> : DataAsset
+    where T : class
 {
     private T? value;
 
@@ -29,7 +30,8 @@ public sealed class SceneObjectReference([CallerMemberName] string name = "") : 
 public sealed class TransformReference([CallerMemberName] string name = "") : HolderVariable<Transform>(name);
 
 /// <summary>Points a variable at something as soon as its object comes into the scene, and is done.</summary>
-public sealed class Assign<T> : Component where T : class
+public sealed class Assign<T> : Component
+    where T : class
 {
     public HolderVariable<T> Reference { get; set; } = null!;
 

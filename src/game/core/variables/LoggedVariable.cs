@@ -8,7 +8,12 @@ public abstract class LoggedVariable<T> : DataAsset
 {
     private readonly string kind;
 
-    protected LoggedVariable(T start, string name, string kind) => (Value, Name, this.kind) = (start, name, kind);
+    protected LoggedVariable(T start, string name, string kind)
+    {
+        Value = start;
+        Name = name;
+        this.kind = kind;
+    }
 
     public T Value { get; private set; }
 
@@ -33,11 +38,9 @@ public abstract class LoggedVariable<T> : DataAsset
 public sealed class AnimationCurveReference(Curve start, [CallerMemberName] string name = "")
     : LoggedVariable<Curve>(start, name, "AnimationCurve");
 
-public sealed class BattleActionReference([CallerMemberName] string name = "")
-    : LoggedVariable<BattleAction?>(null, name, "BattleAction");
+public sealed class BattleActionReference([CallerMemberName] string name = "") : LoggedVariable<BattleAction?>(null, name, "BattleAction");
 
-public sealed class ColorReference(Color start, [CallerMemberName] string name = "")
-    : LoggedVariable<Color>(start, name, "ColorReference");
+public sealed class ColorReference(Color start, [CallerMemberName] string name = "") : LoggedVariable<Color>(start, name, "ColorReference");
 
 public sealed class GradientReference(Gradient start, [CallerMemberName] string name = "")
     : LoggedVariable<Gradient>(start, name, "Gradient");

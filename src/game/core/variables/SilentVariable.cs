@@ -3,7 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Tallbrook.Variables;
 
 /// <summary>Points at something of the scene and can be closed to writes, which then do nothing.</summary>
-public abstract class SilentVariable<T> : DataAsset where T : class
+public abstract class SilentVariable<T> : DataAsset
+    where T : class
 {
     private T? value;
 
@@ -16,7 +17,8 @@ public abstract class SilentVariable<T> : DataAsset where T : class
 
     public void SetValue(T? held)
     {
-        if (ExternalSet) value = held;
+        if (ExternalSet)
+            value = held;
     }
 }
 

@@ -16,18 +16,22 @@ public sealed class BatchToggleActive : Component
 
     public Response EngineEventsDisable { get; } = new();
 
-    public void Play() => Play(true);
+    public void Play() => Play(playForward: true);
 
-    public void PlayReverse() => Play(false);
+    public void PlayReverse() => Play(playForward: false);
 
     /// <summary>What stands in both lists ends as the enabled ones do.</summary>
     public void Play(bool playForward)
     {
-        foreach (var thing in ObjectsToDisable) thing.SetActive(!playForward);
-        foreach (var batch in BatchesToPlayReverse) batch.Play(!playForward);
+        foreach (var thing in ObjectsToDisable)
+            thing.SetActive(!playForward);
+        foreach (var batch in BatchesToPlayReverse)
+            batch.Play(!playForward);
         EngineEventsDisable.Invoke();
-        foreach (var thing in ObjectsToEnable) thing.SetActive(playForward);
-        foreach (var batch in BatchesToPlay) batch.Play(playForward);
+        foreach (var thing in ObjectsToEnable)
+            thing.SetActive(playForward);
+        foreach (var batch in BatchesToPlay)
+            batch.Play(playForward);
         EngineEventsEnable.Invoke();
     }
 }

@@ -17,11 +17,13 @@ public sealed class DelayedCallbackInvoker : Component
 
     private IEnumerator CallAll(int first, int next)
     {
-        if (DelayAtStart > 0) yield return Wait.Seconds(DelayAtStart);
+        if (DelayAtStart > 0)
+            yield return Wait.Seconds(DelayAtStart);
         for (var i = first; i >= 0 && i < Callbacks.Count; i += next)
         {
             Callbacks[i]?.Invoke();
-            if (DelayBetweenCallbacks > 0) yield return Wait.Seconds(DelayBetweenCallbacks);
+            if (DelayBetweenCallbacks > 0)
+                yield return Wait.Seconds(DelayBetweenCallbacks);
         }
     }
 }

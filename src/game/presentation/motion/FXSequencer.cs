@@ -21,12 +21,16 @@ public sealed class FXSequencer : Component
 
     private IEnumerator PlayAll(bool isInverted)
     {
-        if (DelayAtStart > 0) yield return Wait.Seconds(DelayAtStart);
+        if (DelayAtStart > 0)
+            yield return Wait.Seconds(DelayAtStart);
         foreach (var (player, isReverse) in Steps)
         {
-            if (isReverse != isInverted) player?.PlayReverse();
-            else player?.Play();
-            if (DelayBetweenCallbacks > 0) yield return Wait.Seconds(DelayBetweenCallbacks);
+            if (isReverse != isInverted)
+                player?.PlayReverse();
+            else
+                player?.Play();
+            if (DelayBetweenCallbacks > 0)
+                yield return Wait.Seconds(DelayBetweenCallbacks);
         }
     }
 }

@@ -7,7 +7,8 @@ namespace Ondrel;
 /// happens in the first step of a play; the motion itself goes on without the routine and tells its end to
 /// <c>onComplete</c>.
 /// </summary>
-public abstract class AbstractMotionFX<T> : DataAsset where T : class
+public abstract class AbstractMotionFX<T> : DataAsset
+    where T : class
 {
     public virtual IEnumerator Play(T target, Response? onComplete)
     {
@@ -16,7 +17,8 @@ public abstract class AbstractMotionFX<T> : DataAsset where T : class
 }
 
 /// <inheritdoc cref="AbstractMotionFX{T}"/>
-public abstract class AbstractReversibleMotionFX<T> : AbstractMotionFX<T> where T : class
+public abstract class AbstractReversibleMotionFX<T> : AbstractMotionFX<T>
+    where T : class
 {
     public virtual IEnumerator PlayReverse(T target, Response? onComplete)
     {
@@ -25,11 +27,12 @@ public abstract class AbstractReversibleMotionFX<T> : AbstractMotionFX<T> where 
 }
 
 /// <summary>Done at once, and undone.</summary>
-public abstract class SwitchFX<T> : AbstractReversibleMotionFX<T> where T : class
+public abstract class SwitchFX<T> : AbstractReversibleMotionFX<T>
+    where T : class
 {
-    public sealed override IEnumerator Play(T target, Response? onComplete) => Switch(target, true, onComplete);
+    public sealed override IEnumerator Play(T target, Response? onComplete) => Switch(target, isForward: true, onComplete);
 
-    public sealed override IEnumerator PlayReverse(T target, Response? onComplete) => Switch(target, false, onComplete);
+    public sealed override IEnumerator PlayReverse(T target, Response? onComplete) => Switch(target, isForward: false, onComplete);
 
     /// <summary>Else nothing happens, and nobody is called.</summary>
     protected virtual bool CanSet => true;

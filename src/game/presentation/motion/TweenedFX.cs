@@ -3,7 +3,8 @@ using System.Collections;
 namespace Ondrel;
 
 /// <summary>Takes a value of its target from a start to an end, and back.</summary>
-public abstract class TweenedFX<T, TValue> : AbstractReversibleMotionFX<T> where T : class
+public abstract class TweenedFX<T, TValue> : AbstractReversibleMotionFX<T>
+    where T : class
 {
     protected abstract (TValue Start, TValue End) Way { get; }
 
@@ -24,14 +25,19 @@ public abstract class TweenedFX<T, TValue> : AbstractReversibleMotionFX<T> where
     {
         var (duration, ease, isReset) = SettingsFor(isForward);
         var (from, to) = isForward ? Way : (Way.End, Way.Start);
-        if (isReset) Set(target, from);
-        World.Current.Tweens.To(target, () => Get(target), value => Set(target, value), to, duration, Mix).Eased(ease).OnComplete(() => onComplete?.Invoke());
+        if (isReset)
+            Set(target, from);
+        World
+            .Current.Tweens.To(target, () => Get(target), value => Set(target, value), to, duration, Mix)
+            .Eased(ease)
+            .OnComplete(() => onComplete?.Invoke());
         yield return Wait.EndOfStep;
     }
 }
 
 /// <summary>Both ways take the same time.</summary>
-public abstract class EvenTweenedFX<T, TValue> : TweenedFX<T, TValue> where T : class
+public abstract class EvenTweenedFX<T, TValue> : TweenedFX<T, TValue>
+    where T : class
 {
     public float Duration { get; init; } = 1;
 
@@ -41,7 +47,8 @@ public abstract class EvenTweenedFX<T, TValue> : TweenedFX<T, TValue> where T : 
 
     public bool ResetTween { get; init; } = true;
 
-    protected sealed override (float, Ease, bool) SettingsFor(bool isForward) => (Duration, isForward ? EasingForward : EasingReverse, ResetTween);
+    protected sealed override (float, Ease, bool) SettingsFor(bool isForward) =>
+        (Duration, isForward ? EasingForward : EasingReverse, ResetTween);
 }
 
 public sealed class CanvasTranslateFX : EvenTweenedFX<RectTransform, Vector2>
@@ -62,33 +69,9 @@ public sealed class CanvasTranslateFX : EvenTweenedFX<RectTransform, Vector2>
 /// <summary>How something stands on its canvas.</summary>
 public readonly record struct CanvasPlace(Vector2 Position, Quaternion Rotation, Vector3 Scale);
 
-public sealed class CanvasTransRotScaleRectFX : EvenTweenedFX<RectTransform, CanvasPlace>
-{
-    public Vector2 PositionStart { get; init; }
-
-    public Vector2 PositionEnd { get; init; }
-
-    public Quaternion RotationStart { get; init; } = Quaternion.Identity;
-
-    public Quaternion RotationEnd { get; init; } = Quaternion.Identity;
-
-    public Vector3 ScaleStart { get; init; }
-
-    public Vector3 ScaleEnd { get; init; } = Vector3.One;
-
-    protected override (CanvasPlace, CanvasPlace) Way => (new(PositionStart, RotationStart, ScaleStart), new(PositionEnd, RotationEnd, ScaleEnd));
-
-    protected override CanvasPlace Get(RectTransform target) => new(target.AnchoredPosition, target.Rotation, target.LocalScale);
-
-    protected override void Set(RectTransform target, CanvasPlace value) =>
-        (target.AnchoredPosition, target.Rotation, target.LocalScale) = (value.Position, value.Rotation, value.Scale);
-
-    protected override CanvasPlace Mix(CanvasPlace from, CanvasPlace to, float progress) =>
-        new(Vector2.Lerp(from.Position, to.Position, progress), Quaternion.Slerp(from.Rotation, to.Rotation, progress), Vector3.Lerp(from.Scale, to.Scale, progress));
-}
-
 /// <summary>For whatever has a colour; only its alpha changes.</summary>
-public abstract class AlphaFX<T> : EvenTweenedFX<T, float> where T : class, IColored
+public abstract class AlphaFX<T> : EvenTweenedFX<T, float>
+    where T : class, IColored
 {
     public float OpacityStart { get; init; } = 1;
 
@@ -120,73 +103,4 @@ public sealed class RotateFX : EvenTweenedFX<Transform, Quaternion>
     protected override void Set(Transform target, Quaternion value) => target.Rotation = value;
 
     protected override Quaternion Mix(Quaternion from, Quaternion to, float progress) => Quaternion.Slerp(from, to, progress);
-}
-
-public sealed class ScaleFX : TweenedFX<Transform, Vector3>
-{
-    public Vector3 ScaleStart { get; init; }
-
-    public Vector3 ScaleEnd { get; init; } = Vector3.One;
-
-    public float DurationForward { get; init; } = 1;
-
-    public Ease EasingForward { get; init; } = Ease.OutQuad;
-
-    public bool ResetTweenForward { get; init; } = true;
-
-    public float DurationReverse { get; init; } = 1;
-
-    public Ease EasingReverse { get; init; } = Ease.OutQuad;
-
-    public bool ResetTweenReverse { get; init; } = true;
-
-    protected override (Vector3, Vector3) Way => (ScaleStart, ScaleEnd);
-
-    protected override (float, Ease, bool) SettingsFor(bool isForward) =>
-        isForward ? (DurationForward, EasingForward, ResetTweenForward) : (DurationReverse, EasingReverse, ResetTweenReverse);
-
-    protected override Vector3 Get(Transform target) => target.LocalScale;
-
-    protected override void Set(Transform target, Vector3 value) => target.LocalScale = value;
-
-    protected override Vector3 Mix(Vector3 from, Vector3 to, float progress) => Vector3.Lerp(from, to, progress);
-}
-
-/// <summary>Spins about the vertical axis, like a coin. The spin never goes past its end, whatever the ease.</summary>
-public sealed class FlipHorizontalFX : AbstractReversibleMotionFX<Transform>
-{
-    public float Duration { get; init; } = 1;
-
-    public float Delay { get; init; }
-
-    public float ExtraDelay { get; set; }
-
-    public Ease EasingForward { get; init; } = Ease.OutQuad;
-
-    public Ease EasingReverse { get; init; } = Ease.OutQuad;
-
-    public float AngleStart { get; init; }
-
-    public float AngleEnd { get; init; } = 360;
-
-    public float TotalDelay => Delay + ExtraDelay;
-
-    public override IEnumerator Play(Transform target, Response? onComplete) => Flip(target, AngleStart, AngleEnd, EasingForward, onComplete);
-
-    public override IEnumerator PlayReverse(Transform target, Response? onComplete) => Flip(target, AngleEnd, AngleStart, EasingReverse, onComplete);
-
-    private IEnumerator Flip(Transform target, float from, float to, Ease ease, Response? onComplete)
-    {
-        var way = 0f;
-        Turn(0);
-        if (TotalDelay > 0) yield return Wait.Seconds(TotalDelay);
-        World.Current.Tweens.To(target, () => way, Turn, 1, Duration).Eased(ease).OnComplete(() => onComplete?.Invoke());
-        yield return Wait.EndOfStep;
-
-        void Turn(float value)
-        {
-            way = value;
-            target.Angles = new(0, float.Lerp(from, to, Math.Clamp(value, 0, 1)), 0);
-        }
-    }
 }

@@ -7,7 +7,8 @@ public sealed class CharacterIconPanel : Component
 
     public void UpdateCharacterIcon()
     {
-        if (PlayerData.Instance.CurrentCharacter.ClanIconSprite is { } icon) CharacterIcon.Sprite = icon;
+        if (PlayerData.Instance.CurrentCharacter.ClanIconSprite is { } icon)
+            CharacterIcon.Sprite = icon;
     }
 
     protected override void Start() => UpdateCharacterIcon();

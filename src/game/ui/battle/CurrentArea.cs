@@ -14,8 +14,14 @@ public sealed class CurrentArea : Component
     public void ShowChapter()
     {
         var texts = LocalizationManager.Instance;
-        var chapter = Map.IsOndrelsHeart ? texts.GetLocalizedString("FinalChapter") : SmartText.Format(texts.GetLocalizedString("Chapter"), Map.CurrentAreaIndex + 1);
-        var battle = SmartText.Format(texts.GetLocalizedString("BattleCounter"), Map.BattleIndexes.Count(static index => index <= Map.CurrentAreaLevelIndex), Map.BattleIndexes.Count);
+        var chapter = Map.IsOndrelsHeart
+            ? texts.GetLocalizedString("FinalChapter")
+            : SmartText.Format(texts.GetLocalizedString("Chapter"), Map.CurrentAreaIndex + 1);
+        var battle = SmartText.Format(
+            texts.GetLocalizedString("BattleCounter"),
+            Map.BattleIndexes.Count(static index => index <= Map.CurrentAreaLevelIndex),
+            Map.BattleIndexes.Count
+        );
         CurrentChapterText.Text = $"{chapter} · {battle}";
     }
 }

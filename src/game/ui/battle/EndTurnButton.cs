@@ -43,7 +43,8 @@ public sealed class EndTurnButton : Component, IPointerPress
     protected override void Wake()
     {
         LetHover(false);
-        Object.When(States.ChooseActionState.OnNoCorruptionOnPlayersHand, OnNoCorruptionOnPlayersHand)
+        Object
+            .When(States.ChooseActionState.OnNoCorruptionOnPlayersHand, OnNoCorruptionOnPlayersHand)
             .When(States.ChooseActionState.OnEndStateEvent, () => EndTurnButtonShader.Object.SetActive(false))
             .When(States.ChooseActionState.OnEndStateEvent, () => LetHover(false))
             .When(States.EndPlayerTurnState.OnStateChangeVoid, () => Button.Interactable = false)
@@ -52,12 +53,19 @@ public sealed class EndTurnButton : Component, IPointerPress
 
     protected override void Step()
     {
-        var isHeld = Button.IsUsable && !States.DisableCurrentStateInput && States.CurrentState == States.ChooseActionState && (isHolding || InputManager.Instance.GetEndTurnButtonHeld());
-        if (isHeld) hintedUntil = World.Clock.Seconds + SecondsOfHint;
+        var isHeld =
+            Button.IsUsable
+            && !States.DisableCurrentStateInput
+            && States.CurrentState == States.ChooseActionState
+            && (isHolding || InputManager.Instance.GetEndTurnButtonHeld());
+        if (isHeld)
+            hintedUntil = World.Clock.Seconds + SecondsOfHint;
         Text.Key = Button.Interactable && World.Clock.Seconds < hintedUntil ? "KeepHolding" : "EndTurn";
         SkipConfirmFilling.FillAmount += (isHeld ? 1 : -1) * SpeedTimeBySecond * World.Clock.Delta;
-        if (SkipConfirmFilling.FillAmount < 1) return;
-        (isHolding, SkipConfirmFilling.FillAmount) = (false, 0);
+        if (SkipConfirmFilling.FillAmount < 1)
+            return;
+        isHolding = false;
+        SkipConfirmFilling.FillAmount = 0;
         States.SetState(States.EndPlayerTurnState);
     }
 

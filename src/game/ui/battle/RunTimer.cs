@@ -12,22 +12,25 @@ public sealed class RunTimer : Component
     public FadeCanvasGroup FadeCanvasGroup { get; set; } = null!;
 
     /// <summary>After a day it begins anew.</summary>
-    public static string Format(double seconds) => "\t" + TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
+    public static string Format(double seconds) =>
+        "\t" + TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
 
-    public void OnShowRunTimer() => FadeCanvasGroup.Fade(true);
+    public void OnShowRunTimer() => FadeCanvasGroup.Fade(toggle: true);
 
-    public void OnHideRunTimer() => FadeCanvasGroup.Fade(false);
+    public void OnHideRunTimer() => FadeCanvasGroup.Fade(toggle: false);
 
     protected override void Start()
     {
         var settings = SaveSystem.Instance;
-        if (settings.HasRunTimerSettingSaveKey() && settings.LoadRunTimerSetting()) OnShowRunTimer();
+        if (settings.HasRunTimerSettingSaveKey() && settings.LoadRunTimerSetting())
+            OnShowRunTimer();
     }
 
     protected override void Step()
     {
         var seconds = PlayerRunData.Instance.RunTotalTime;
-        if (shownSecond == (long)seconds) return;
+        if (shownSecond == (long)seconds)
+            return;
         shownSecond = (long)seconds;
         RunTimerTMP.Text = Format(seconds);
     }

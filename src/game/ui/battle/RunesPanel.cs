@@ -12,8 +12,10 @@ public sealed class RunesPanel : Component
 
     private const float FullBlinkCycleDuration = .6f;
 
-    private float playerCurrentCorruption, shown;
-    private Routine? filling, blinking;
+    private float playerCurrentCorruption,
+        shown;
+    private Routine? filling,
+        blinking;
 
     public float FillDuration { get; set; } = .45f;
 
@@ -41,10 +43,12 @@ public sealed class RunesPanel : Component
 
     public void OnPlayerPurifiedCorrupted(float corruption)
     {
-        if (GameStateManager.Instance.IsOnDeathState) return;
+        if (GameStateManager.Instance.IsOnDeathState)
+            return;
         var old = playerCurrentCorruption;
         playerCurrentCorruption = corruption;
-        if (corruption != old || corruption == Full) CorruptionGaugeFeedback(isPurified: corruption < old);
+        if (corruption != old || corruption == Full)
+            CorruptionGaugeFeedback(isPurified: corruption < old);
         filling?.Stop();
         filling = Run(Fill(shown));
     }
@@ -54,20 +58,31 @@ public sealed class RunesPanel : Component
     private void CorruptionGaugeFeedback(bool isPurified)
     {
         var color = isPurified ? Colors.Pure : Colors.BlightLight;
-        var (seconds, cycles) = playerCurrentCorruption == Full ? (FullBlinkCycleDuration, FullBlinkCycles) : (BlinkCycleDuration, isPurified ? PurifyBlinkCycles : CorruptBlinkCycles);
+        var (seconds, cycles) =
+            playerCurrentCorruption == Full
+                ? (FullBlinkCycleDuration, FullBlinkCycles)
+                : (BlinkCycleDuration, isPurified ? PurifyBlinkCycles : CorruptBlinkCycles);
         blinking?.Stop();
         blinking = Run(Fades.Blink(static () => 0, 1, alpha => Flash.Color = color.WithAlpha(alpha), seconds, cycles));
-        RoutineUtility.ShakeRoutine(this, Transform, isPurified ? PurifyingShakeDuration : CorruptingShakeDuration, isPurified ? PurifyingShakePower : CorruptingShakePower);
+        RoutineUtility.ShakeRoutine(
+            this,
+            Transform,
+            isPurified ? PurifyingShakeDuration : CorruptingShakeDuration,
+            isPurified ? PurifyingShakePower : CorruptingShakePower
+        );
     }
 
     private IEnumerator Fill(float start)
     {
-        yield return RoutineUtility.CurveRoutine(FillDuration, FillCurve, (_, value) => Show(start + (playerCurrentCorruption - start) * value));
+        yield return RoutineUtility.CurveRoutine(FillDuration, FillCurve, (_, value) =>
+            Show(start + (playerCurrentCorruption - start) * value)
+        );
     }
 
     private void Show(float corruption)
     {
         shown = corruption;
-        for (var i = 0; i < Points.Count; i++) Points[i].Color = Color.White.WithAlpha(Math.Clamp(corruption - i, 0, 1));
+        for (var i = 0; i < Points.Count; i++)
+            Points[i].Color = Color.White.WithAlpha(Math.Clamp(corruption - i, 0, 1));
     }
 }

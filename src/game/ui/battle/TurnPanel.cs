@@ -5,8 +5,12 @@ namespace Ondrel;
 /// <summary>The banner that says whose turn it is, and that a battle begins or is won. A text that can still be read never changes: it fades first.</summary>
 public sealed class TurnPanel : Component
 {
-    private const string BATTLE_START_ID = "BattleStart", AMBUSH_BATTLE_ID = "AmbushBattle", BATTLE_WON_ID = "BattleWon";
-    private const float FadeAwaySeconds = .3f, SparkSeconds = 1.5f, VictorySeconds = 2.4f;
+    private const string BATTLE_START_ID = "BattleStart",
+        AMBUSH_BATTLE_ID = "AmbushBattle",
+        BATTLE_WON_ID = "BattleWon";
+    private const float FadeAwaySeconds = .3f,
+        SparkSeconds = 1.5f,
+        VictorySeconds = 2.4f;
 
     private Routine? alphaRoutine;
 
@@ -34,7 +38,10 @@ public sealed class TurnPanel : Component
     public void OnShowBattleStartPanel()
     {
         var isAmbush = TurnManager.Instance.AmbushBattle;
-        PhasePanelAnimation(isAmbush ? AMBUSH_BATTLE_ID : BATTLE_START_ID, isAmbush ? TurnPanelStatesDataAmbush : TurnPanelStatesDataBattleStart);
+        PhasePanelAnimation(
+            isAmbush ? AMBUSH_BATTLE_ID : BATTLE_START_ID,
+            isAmbush ? TurnPanelStatesDataAmbush : TurnPanelStatesDataBattleStart
+        );
     }
 
     public void OnTurnChange(string turnName) => PhasePanelAnimation(turnName, TurnManager.Instance.CurrentTurn!.TurnPanelStatesData);
@@ -50,11 +57,17 @@ public sealed class TurnPanel : Component
 
     private IEnumerator Show(string id, TurnPanelStatesData look, float seconds)
     {
-        if (CanvasGroup.Alpha > 0) yield return CanvasGroup.FadeCanvasGroupRoutine(FadeAwaySeconds, 0, linearCurve: false);
+        if (CanvasGroup.Alpha > 0)
+            yield return CanvasGroup.FadeCanvasGroupRoutine(FadeAwaySeconds, 0, linearCurve: false);
         TurnText.Text = LocalizationManager.Instance.GetLocalizedString(id);
         NebulaImage.Sprite = look.NebulaSprite;
-        foreach (var (index, icon) in PanelIconsImage.Index()) (icon.Sprite, icon.Rect.AnchoredPosition) = (look.PanelIconsSprite[index], look.PanelIconsSpritePositioning[index]);
-        if (look.Sparks is { } color) VisualEffect.TurnSparks.Play(Transform.Position, color, SparkSeconds);
+        foreach (var (index, icon) in PanelIconsImage.Index())
+        {
+            icon.Sprite = look.PanelIconsSprite[index];
+            icon.Rect.AnchoredPosition = look.PanelIconsSpritePositioning[index];
+        }
+        if (look.Sparks is { } color)
+            VisualEffect.TurnSparks.Play(Transform.Position, color, SparkSeconds);
         yield return RoutineUtility.CurveRoutine(seconds, FadeCurve, (_, value) => CanvasGroup.Alpha = Math.Clamp(value, 0, 1));
         Canvas.Enabled = false;
     }

@@ -7,7 +7,8 @@ public sealed class SettingsCanvasJoystickKeyboardGlyphPanelBase : Component
 
     public void OnInputChangedToMouseToggleObjects(bool value) => FadeCanvasGroup.Fade(!value);
 
-    protected override void Wake() => Object.When(InputManager.Instance.OnInputChangedToMouseToggleObjects, OnInputChangedToMouseToggleObjects);
+    protected override void Wake() =>
+        Object.When(InputManager.Instance.OnInputChangedToMouseToggleObjects, OnInputChangedToMouseToggleObjects);
 
     protected override void OnActivated() => OnInputChangedToMouseToggleObjects(!InputManager.Instance.IsJoystickBeingUsed);
 }

@@ -7,16 +7,19 @@ public sealed class AudioSettings : Component
 
     public void InitializeSounds()
     {
-        foreach (var volume in Volumes) volume.Initialize();
+        foreach (var volume in Volumes)
+            volume.Initialize();
     }
 
     public void SaveAudioSetting()
     {
-        foreach (var volume in Volumes) volume.Save();
+        foreach (var volume in Volumes)
+            volume.Save();
     }
 
     public void ResetAudioSettings()
     {
-        foreach (var volume in Volumes) volume.Reset();
+        foreach (var volume in Volumes)
+            volume.Reset();
     }
 }

@@ -4,7 +4,8 @@ namespace Ondrel;
 public sealed class CanvasAccessibility : Component
 {
     private int cacheLanguageIndex = LanguagesIndexes.AUTO_INDEX;
-    private bool screenshakeCache, disableVFXSettingCache;
+    private bool screenshakeCache,
+        disableVFXSettingCache;
 
     public BoolEvent OnScreenShakeToggle { get; } = new();
 
@@ -29,7 +30,8 @@ public sealed class CanvasAccessibility : Component
         VerifySceneToLockLanguage();
         LanguagesIndexes.LoadLanguage(SaveSystem.HasLanguageSaveKey() ? SaveSystem.LoadLanguage() : null);
         cacheLanguageIndex = LanguagesIndexes.LanguageIndex;
-        if (!onlyVisual) SetLanguage(cacheLanguageIndex);
+        if (!onlyVisual)
+            SetLanguage(cacheLanguageIndex);
         LanguageDropdown.SetSelectedLanguage(cacheLanguageIndex);
         screenshakeCache = SaveSystem.LoadScreenShake();
         disableVFXSettingCache = SaveSystem.HasDisableVFXSettingSaveKey() && SaveSystem.LoadDisableVFXSetting();
@@ -38,7 +40,8 @@ public sealed class CanvasAccessibility : Component
 
     public void SaveSettings()
     {
-        if (cacheLanguageIndex != LanguagesIndexes.LanguageIndex) SaveSystem.SaveLanguage(cacheLanguageIndex = LanguagesIndexes.LanguageIndex);
+        if (cacheLanguageIndex != LanguagesIndexes.LanguageIndex)
+            SaveSystem.SaveLanguage(cacheLanguageIndex = LanguagesIndexes.LanguageIndex);
         SaveSystem.SaveScreenShake(screenshakeCache = ScreenshakeToggle.Value);
         OnScreenShakeToggle.Raise(screenshakeCache);
         SaveSystem.SaveDisableVFXSetting(disableVFXSettingCache = DisableVFXSettingToggle.Value);
@@ -58,7 +61,7 @@ public sealed class CanvasAccessibility : Component
     /// <summary>A battle has put its texts together already.</summary>
     public void VerifySceneToLockLanguage()
     {
-        var isLocked = GameStateManager.Instance is not null;
+        var isLocked = GameStateManager.InstanceOrNull is not null;
         LanguageDropdown.DropDown.Interactable = !isLocked;
         LockedLanguageIcon.SetActive(isLocked);
     }
@@ -69,5 +72,9 @@ public sealed class CanvasAccessibility : Component
         World.Get<LocalizationSettings>().Select(LanguagesIndexes.CurrentLanguageIndex);
     }
 
-    private void ShowToggles() => (ScreenshakeToggle.Value, DisableVFXSettingToggle.Value) = (screenshakeCache, disableVFXSettingCache);
+    private void ShowToggles()
+    {
+        ScreenshakeToggle.Value = screenshakeCache;
+        DisableVFXSettingToggle.Value = disableVFXSettingCache;
+    }
 }

@@ -3,7 +3,9 @@ namespace Ondrel;
 /// <summary>How a run is played and shown. What has changed is told once the player is done.</summary>
 public sealed class CanvasGameplay : Component
 {
-    private bool cacheRunTimerSetting, cacheNoDiceRollingSetting, cacheDisableRewardAnimationsSetting;
+    private bool cacheRunTimerSetting,
+        cacheNoDiceRollingSetting,
+        cacheDisableRewardAnimationsSetting;
     private int cacheBattleSpeedIndex;
 
     public VoidEvent OnShowRunTimer { get; } = new();
@@ -39,21 +41,32 @@ public sealed class CanvasGameplay : Component
 
     public void SaveSettings()
     {
-        Keep(ref cacheRunTimerSetting, RunTimerToggle, SaveSystem.SaveRunTimerSetting, isShown => (isShown ? OnShowRunTimer : OnHideRunTimer).Raise());
-        Keep(ref cacheDisableRewardAnimationsSetting, DisableRewardAnimationsToggle, SaveSystem.SaveDisableRewardAnimationsSetting, OnDisableRewardAnimationsToggle.Raise);
+        Keep(ref cacheRunTimerSetting, RunTimerToggle, SaveSystem.SaveRunTimerSetting, isShown =>
+            (isShown ? OnShowRunTimer : OnHideRunTimer).Raise()
+        );
+        Keep(
+            ref cacheDisableRewardAnimationsSetting,
+            DisableRewardAnimationsToggle,
+            SaveSystem.SaveDisableRewardAnimationsSetting,
+            OnDisableRewardAnimationsToggle.Raise
+        );
         Keep(ref cacheBattleSpeedIndex, BattleSpeedDropdown, SaveSystem.SaveBattleSpeedSetting, OnBattleSpeedChanged.Raise);
         Keep(ref cacheNoDiceRollingSetting, NoDiceRollingToggle, SaveSystem.SaveNoDiceRollingSetting, OnNoDiceRollingToggle.Raise);
     }
 
     public void ResetSettings()
     {
-        (RunTimerToggle.Value, DisableRewardAnimationsToggle.Value) = (cacheRunTimerSetting, cacheDisableRewardAnimationsSetting);
-        (NoDiceRollingToggle.Value, BattleSpeedDropdown.Value) = (cacheNoDiceRollingSetting, cacheBattleSpeedIndex);
+        RunTimerToggle.Value = cacheRunTimerSetting;
+        DisableRewardAnimationsToggle.Value = cacheDisableRewardAnimationsSetting;
+        NoDiceRollingToggle.Value = cacheNoDiceRollingSetting;
+        BattleSpeedDropdown.Value = cacheBattleSpeedIndex;
     }
 
-    private static void Keep<T>(ref T cache, ValueControl<T> control, Action<T> save, Action<T> tell) where T : struct, IEquatable<T>
+    private static void Keep<T>(ref T cache, ValueControl<T> control, Action<T> save, Action<T> tell)
+        where T : struct, IEquatable<T>
     {
-        if (cache.Equals(control.Value)) return;
+        if (cache.Equals(control.Value))
+            return;
         cache = control.Value;
         save(cache);
         tell(cache);

@@ -4,7 +4,16 @@ namespace Ondrel;
 public sealed class GraphicsSettings : Component
 {
     private static readonly (int Width, int Height)[] Resolutions =
-        [(426, 240), (640, 360), (854, 480), (1280, 720), (1600, 900), (1920, 1080), (2560, 1440), (3840, 2160)];
+    [
+        (426, 240),
+        (640, 360),
+        (854, 480),
+        (1280, 720),
+        (1600, 900),
+        (1920, 1080),
+        (2560, 1440),
+        (3840, 2160),
+    ];
 
     private static readonly int[] FpsOptions = [30, 60, 75, 90, 120, 144, 165, 240];
 
@@ -32,15 +41,22 @@ public sealed class GraphicsSettings : Component
         window.HasFinePictures = SaveSystem.LoadQuality() > 0;
         window.Mode = SaveSystem.HasScreenModeSaveKey() ? (WindowMode)SaveSystem.LoadScreenMode() : WindowMode.FullScreenWindow;
         // He may have another screen by now.
-        if (SaveSystem.HasResolutionWidthSaveKey() && (SaveSystem.LoadResolutionWidth(), SaveSystem.LoadResolutionHeight()) is var size && FittingResolutions.Contains(size)) window.Size = size;
-        if (SaveSystem.HasFpsIndexSaveKey()) window.PicturesPerSecond = FpsOptions.ElementAtOrDefault(SaveSystem.LoadFpsIndex());
+        if (
+            SaveSystem.HasResolutionWidthSaveKey()
+            && (SaveSystem.LoadResolutionWidth(), SaveSystem.LoadResolutionHeight()) is var size
+            && FittingResolutions.Contains(size)
+        )
+            window.Size = size;
+        if (SaveSystem.HasFpsIndexSaveKey())
+            window.PicturesPerSecond = FpsOptions.ElementAtOrDefault(SaveSystem.LoadFpsIndex());
         window.WaitsForScreen = SaveSystem.LoadVsync();
     }
 
     /// <summary>Shows how the window is, whoever made it so.</summary>
     public void Initialize()
     {
-        foreach (var dropdown in (ReadOnlySpan<DropDown>)[QualityDropdown, ScreenDropdown]) dropdown.Object.Get<DropdownLocalizer>()!.Initialize();
+        foreach (var dropdown in (ReadOnlySpan<DropDown>)[QualityDropdown, ScreenDropdown])
+            dropdown.Object.Get<DropdownLocalizer>()!.Initialize();
         ResolutionDropdown.SetOptions(FittingResolutions.Select(static size => $"{size.Width} x {size.Height}"));
         FpsDropdown.SetOptions(FpsOptions.Select(static rate => $"{rate}"));
         ShowWindow();
@@ -87,6 +103,7 @@ public sealed class GraphicsSettings : Component
     {
         Window.Mode = (WindowMode)mode;
         ResolutionDropdown.Interactable = Window.Mode != WindowMode.FullScreenWindow;
-        if (Window.Mode == WindowMode.Windowed && FittingResolutions[ResolutionDropdown.Value] == Window.ScreenSize) ResolutionDropdown.Value--;
+        if (Window.Mode == WindowMode.Windowed && FittingResolutions[ResolutionDropdown.Value] == Window.ScreenSize)
+            ResolutionDropdown.Value--;
     }
 }

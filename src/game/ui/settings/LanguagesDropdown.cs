@@ -4,7 +4,18 @@ namespace Ondrel;
 public sealed class LanguagesDropdown : Component
 {
     private static readonly string[] Names =
-        ["English", "PortugueseBrazilian", "SimplifiedChinese", "TraditionalChinese", "French", "German", "Japanese", "Korean", "Russian", "Spanish"];
+    [
+        "English",
+        "PortugueseBrazilian",
+        "SimplifiedChinese",
+        "TraditionalChinese",
+        "French",
+        "German",
+        "Japanese",
+        "Korean",
+        "Russian",
+        "Spanish",
+    ];
 
     private int[] languages = [];
 
@@ -27,17 +38,22 @@ public sealed class LanguagesDropdown : Component
         UpdateDropdownLocalizations();
     }
 
-    protected override void OnDeactivated() => LocalizationManager.Instance?.OnLanguageChanged -= UpdateDropdownLocalizations;
+    protected override void OnDeactivated() => LocalizationManager.InstanceOrNull?.OnLanguageChanged -= UpdateDropdownLocalizations;
 
-    private static Writing? WritingOf(int language) => language switch
-    {
-        LanguagesIndexes.CHINESE_SIMPLIFIED_INDEX => Writing.SimplifiedChinese,
-        LanguagesIndexes.CHINESE_TRADITIONAL_INDEX => Writing.TraditionalChinese,
-        LanguagesIndexes.JAPANESE_INDEX => Writing.Japanese,
-        LanguagesIndexes.KOREAN_INDEX => Writing.Korean,
-        _ => null,
-    };
+    private static Writing? WritingOf(int language) =>
+        language switch
+        {
+            LanguagesIndexes.CHINESE_SIMPLIFIED_INDEX => Writing.SimplifiedChinese,
+            LanguagesIndexes.CHINESE_TRADITIONAL_INDEX => Writing.TraditionalChinese,
+            LanguagesIndexes.JAPANESE_INDEX => Writing.Japanese,
+            LanguagesIndexes.KOREAN_INDEX => Writing.Korean,
+            _ => null,
+        };
 
-    private void UpdateDropdownLocalizations() => DropDown.SetOptions(languages.Select(static language =>
-        LocalizationManager.Instance.GetLocalizedString(language < 0 ? "AutoDetect" : Names[language])));
+    private void UpdateDropdownLocalizations() =>
+        DropDown.SetOptions(
+            languages.Select(static language =>
+                LocalizationManager.Instance.GetLocalizedString(language < 0 ? "AutoDetect" : Names[language])
+            )
+        );
 }

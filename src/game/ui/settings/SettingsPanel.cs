@@ -20,7 +20,8 @@ public sealed class SettingsPanel : Component
         GraphicsSettings.Initialize();
         CanvasGameplay.Initialize();
         CanvasAccessibility.Initialize(onlyVisual: known.AlreadyInitialized);
-        if (SaveSystem.FirstTimePlaying()) SaveSettings(feedback: false);
+        if (SaveSystem.FirstTimePlaying())
+            SaveSettings(feedback: false);
         known.AlreadyInitialized = true;
     }
 

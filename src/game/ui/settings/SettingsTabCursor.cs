@@ -12,20 +12,23 @@ public sealed class SettingsTabCursor : Component
 
     public void Refresh()
     {
-        foreach (var item in MenuItems) item.Transform.LocalPosition = RingOrbitUI.SnapPosition(item.Transform.LocalPosition);
+        foreach (var item in MenuItems)
+            item.Transform.LocalPosition = RingOrbitUI.SnapPosition(item.Transform.LocalPosition);
         RingOrbitUI.SetPositionInstant(MenuItems[0].Transform.LocalPosition);
     }
 
     public void SetItemCursor(int itemIndex)
     {
-        if ((uint)itemIndex >= MenuItems.Count) return;
+        if ((uint)itemIndex >= MenuItems.Count)
+            return;
         ItemCursor = itemIndex;
         RingOrbitUI.SetTargetPosition(MenuItems[itemIndex].Transform.LocalPosition);
     }
 
     public void SetItemCursorInstant(int itemIndex)
     {
-        if ((uint)itemIndex >= MenuItems.Count) return;
+        if ((uint)itemIndex >= MenuItems.Count)
+            return;
         ItemCursor = itemIndex;
         RingOrbitUI.SetPositionInstant(MenuItems[itemIndex].Transform.LocalPosition);
     }
@@ -38,8 +41,12 @@ public sealed class SettingsTabCursor : Component
     protected override void Step()
     {
         var input = InputManager.Instance;
-        var way = input.GetRightShoulderButtonUp() ? 1 : input.GetLeftShoulderButtonUp() ? -1 : 0;
-        if (way == 0 || MenuItems.ElementAtOrDefault(ItemCursor + way)?.Object.Get<Button>() is not { IsUsable: true } tab) return;
+        var way =
+            input.GetRightShoulderButtonUp() ? 1
+            : input.GetLeftShoulderButtonUp() ? -1
+            : 0;
+        if (way == 0 || MenuItems.ElementAtOrDefault(ItemCursor + way)?.Object.Get<Button>() is not { IsUsable: true } tab)
+            return;
         World.Focus.Select(tab);
         tab.Click();
     }

@@ -28,14 +28,16 @@ public sealed class VolumeSetting(string fader, string levelKey, string switchKe
 
     public void Save()
     {
-        (levelCache, isOnCache) = (Slider.Value, Toggle.Value);
+        levelCache = Slider.Value;
+        isOnCache = Toggle.Value;
         SaveSystem.SaveVolume(levelKey, levelCache);
         SaveSystem.SaveMute(switchKey, isOnCache);
     }
 
     public void Reset()
     {
-        (Slider.Value, Toggle.Value) = (levelCache, isOnCache);
+        Slider.Value = levelCache;
+        Toggle.Value = isOnCache;
         Follow();
     }
 

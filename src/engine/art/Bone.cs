@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Ondrel.Engine;
+
+/// <summary>
+/// A cut-out part that turns about its pivot and takes its children along. Every sprite stands with its own pivot on
+/// the bone's. What is missing shows nothing.
+/// </summary>
+public sealed class Bone
+{
+    public required string Name { get; init; }
+
+    /// <summary>Its number in the figure's list; parents come first.</summary>
+    public required int? Parent { get; init; }
+
+    /// <summary>In canvas pixels from the feet of the figure, y up.</summary>
+    public required Vector2 Pivot { get; init; }
+
+    /// <summary>Degrees by which the blight turns it.</summary>
+    public float BlightedTurn { get; init; }
+
+    /// <summary>How much it stays behind when its parent moves.</summary>
+    public float Loose { get; init; }
+
+    /// <summary>Behind everything, when the figure has an outline of light.</summary>
+    public Sprite? Halo { get; init; }
+
+    public Sprite? Ink { get; init; }
+
+    public Sprite? Paint { get; init; }
+
+    /// <summary>Over the paint, only on the pure: it fades in while the blight fades out.</summary>
+    public Sprite? Pure { get; init; }
+
+    /// <summary>Over the paint, only under the blight.</summary>
+    public Sprite? Blight { get; init; }
+
+    /// <summary>Over all of it, for the moment of a blink.</summary>
+    public Sprite? Blink { get; init; }
+}

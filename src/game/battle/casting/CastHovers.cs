@@ -1,0 +1,67 @@
+namespace Ondrel.GameStates;
+
+/// <summary>From the moment something is held, a soft light shows whom it could hit.</summary>
+public abstract class AimingAction : Action
+{
+    private IReadOnlyList<TargetInstance> withinReach = [];
+
+    public override void OnEndState() => ShowWithinReach([]);
+
+    protected void ShowWithinReach(IEnumerable<SceneObject> units)
+    {
+        foreach (var target in withinReach)
+            target.ToggleWithinReach(false);
+        withinReach = [.. units.Select(static unit => unit.Get<TargetInstance>()).OfType<TargetInstance>()];
+        foreach (var target in withinReach)
+            target.ToggleWithinReach(true);
+    }
+}
+
+/// <summary>Only the owner of the die does.</summary>
+public sealed class OnMouseOverChooseSelfTarget : OnMouseOverChooseTarget
+{
+    protected override bool IsAccepted(TargetInstance target) => target.Object == ActionInstance?.ActionOwner;
+}
+
+/// <summary>So does an action that chooses dice, over its slot or over a die that it takes, and then such a die over a free slot.</summary>
+public sealed class OnMouseOverDiceTargetCastState : OnMouseOverNoTargetSelectionAction
+{
+    protected override bool IsCastableHere()
+    {
+        if (World.Current.Pointer.Hits is not [var first, ..])
+            return false;
+        if (States.IsOnChooseDiceState)
+            return first.GetAbove<DiceTargetCastSpaceInstance>() is { DiceInstance: null };
+        return first.GetAbove<DiceTargetCastSpacePanel>() is not null
+            || first.GetAbove<DiceInstance>() is { } die
+                && die != ActionInstance
+                && ActionInstance!.GetDiceActionLogic() is DiceActionLogic_ChooseDice logic
+                && die.CanDrag(logic.ChooseDicesState)
+                && ActionInstance.ActionFace.BattleAction is BattleActions.ChooseDiceAction action
+                && action.CheckCondition(die);
+    }
+}
+
+/// <summary>And so do all whom it would hit.</summary>
+public sealed class OnMouseOverMultipleTargetsCastAction : OnMouseOverNoTargetSelectionAction
+{
+    public override void SetActionTargets(List<SceneObject> targets)
+    {
+        base.SetActionTargets(targets);
+        ShowWithinReach(targets);
+    }
+
+    protected override void OnMouseOver()
+    {
+        base.OnMouseOver();
+        foreach (var target in ActionTargets)
+            target.Get<TargetInstance>()?.OnMouseOver();
+    }
+
+    protected override void OnMouseExit()
+    {
+        base.OnMouseExit();
+        foreach (var target in ActionTargets)
+            target.Get<TargetInstance>()?.OnMouseExit();
+    }
+}

@@ -1,0 +1,32 @@
+namespace Ondrel.GameStates;
+
+/// <summary>Dice go onto the free slots and back.</summary>
+public sealed class ChooseDiceStateMouseAction : Action
+{
+    private const string NotASlot = "NOT A DICE CAST TARGET SPACE";
+
+    public override void Execute(float d)
+    {
+        InputManager.TouchDragInput();
+        InputManager.MouseInput(Drop, static () => PutBack(ActionInstance is null ? "No UI Object" : NotASlot), beforeRaycastCheck: true);
+    }
+
+    private static void Drop(SceneObject hit)
+    {
+        if (ActionInstance is not DiceInstance die)
+        {
+            if (hit.GetAbove<ActionInstance>() is { } picked && picked != BattleReferences.Instance.ChooseDiceActionInstance.Value)
+                picked.StartFollowingMouse();
+            return;
+        }
+        if (die.DiceState is DiceState.OnHand or DiceState.ReturningToHandAfterDrag)
+            return;
+        if (hit.GetAbove<DiceTargetCastSpaceInstance>() is not { DiceInstance: null } slot)
+        {
+            PutBack(NotASlot);
+            return;
+        }
+        slot.ActionDrop(die);
+        BattleHandler.Instance.SetCurrentActionInstance(null);
+    }
+}

@@ -1,0 +1,155 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>
+/// Where dice are chosen: a slot for the action, one for each die that it takes, and the buttons that cast it or call it off.
+/// </summary>
+public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCastSpacePanel>
+{
+    private const int Slots = 8;
+
+    /// <summary>
+    /// Left of the enemies, whose dice and gauges have to be seen now more than ever. The buttons are below the slots:
+    /// a die that was just laid down opens its tooltip above itself.
+    /// </summary>
+    private const float Height = -135,
+        Right = -75,
+        Spacing = 125,
+        Width = 600,
+        ButtonsBelow = 112;
+
+    private readonly DiceTargetCastSpaceInstance[] slots = new DiceTargetCastSpaceInstance[Slots];
+    private SceneObject row = null!,
+        buttons = null!;
+    private RectTransform actionSlot = null!;
+    private Button castButton = null!;
+
+    public ChooseDiceAction? ChooseDiceAction => ActionInstance?.ActionFace.BattleAction as ChooseDiceAction;
+
+    /// <summary>From the left.</summary>
+    public DiceTargetCastSpaceInstance? FirstFreeSlot =>
+        Array.Find(slots, static slot => slot.Object.IsActive && slot.DiceInstance is null);
+
+    private List<DiceInstance> Chosen => [.. slots.Select(static slot => slot.DiceInstance).OfType<DiceInstance>()];
+
+    private static ActionInstance? ActionInstance => BattleReferences.Instance.ChooseDiceActionInstance.Value;
+
+    private static GameStateManager States => GameStateManager.Instance;
+
+    public void ToggleCastButton(bool value) => castButton.Interactable = value;
+
+    /// <summary>The action lies on its slot: now its dice are chosen.</summary>
+    public void PlaceAction()
+    {
+        var token = ActionInstance!;
+        var action = ChooseDiceAction!;
+        action.ActionSelected(token.ActionFace.ModifiedActionValue);
+        token.ActionDroppedOnBattleActionCastSpace();
+        Fly(token, actionSlot.Position);
+        BattleHandler.Instance.SetCurrentActionInstance(null);
+        buttons.SetActive(true);
+        ToggleCastButton(false);
+    }
+
+    /// <summary>Brings a die or a virtue to its slot.</summary>
+    public void Fly(ActionInstance thing, Vector3 slot)
+    {
+        var input = InputManager.Instance;
+        var die = thing as DiceInstance;
+        die?.DiceMovement.StartFollowingMouseRotationAnimation();
+        input.Move(thing, input.GetDiceOnTargetCastSpacePositionAdjustment(slot, die is not null), null);
+    }
+
+    /// <summary>Everything goes home, the action last.</summary>
+    public void Cancel()
+    {
+        var token = ActionInstance!;
+        var action = ChooseDiceAction!;
+        var chosen = Chosen;
+        chosen.ForEach(action.DiceDeselected);
+        SendHome(chosen);
+        Hide();
+        States.SetNoInteractionState();
+        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 2, () =>
+        {
+            token.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: true, action.ActionCanceled);
+            InputManager.Instance.CheckIfAnyDiceIsBeingDraggedAndCancelDrag();
+        });
+    }
+
+    protected override void Wake()
+    {
+        base.Wake();
+        row = Object.NewChild("Row");
+        row.NewRect("Band", 0, Height, 1900, 190).Object.Add<HitArea>(area => area.Rect = new(-950, -95, 1900, 190));
+        actionSlot = NewSlot("Action", "interface/slot-action");
+        for (var i = 0; i < Slots; i++)
+            slots[i] = NewSlot($"Slot{i}", "interface/slot").Object.Add<DiceTargetCastSpaceInstance>();
+        buttons = row.NewRect("Buttons", 0, Height, 0, 0).Object;
+        castButton = NewButton("Cast", -104, isPrimary: true, Cast);
+        NewButton("Cancel", 104, isPrimary: false, Cancel);
+        row.SetActive(false);
+        Object.When(States.DiceTargetCastState.OnStateChangeVoid, Show).When(States.ChooseActionState.OnStateChangeVoid, Hide);
+    }
+
+    private static void SendHome(List<DiceInstance> dice) =>
+        dice.ForEach(static die => die.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null));
+
+    private RectTransform NewSlot(string name, string picture)
+    {
+        var slot = row.NewRect(name, 0, Height, 110, 110);
+        slot.Object.Add<HitArea>(area => area.Rect = new(-55, -55, 110, 110));
+        slot.Object.NewPicture(picture);
+        return slot;
+    }
+
+    private Button NewButton(string key, float x, bool isPrimary, Action pressed)
+    {
+        var button = buttons.NewButton(key, x, 0, 180, 64, isPrimary);
+        button.Object.Localize().When(button.OnClick, pressed);
+        return button;
+    }
+
+    private void Show()
+    {
+        var amount = Math.Clamp(ChooseDiceAction!.GetDiceSelectionAmount(ActionInstance!.ActionFace), 1, Slots);
+        var spacing = Math.Min(Spacing, Width / amount);
+        foreach (var (i, slot) in slots.Index())
+        {
+            slot.Store();
+            slot.Object.SetActive(i < amount);
+            ((RectTransform)slot.Transform).AnchoredPosition = new(Right - spacing * (amount - 1 - i), Height);
+        }
+        actionSlot.AnchoredPosition = new(Right - spacing * amount - 40, Height);
+        ((RectTransform)buttons.Transform).AnchoredPosition = new((actionSlot.AnchoredPosition.X + Right) / 2, Height - ButtonsBelow);
+        buttons.SetActive(false);
+        row.SetActive(true);
+    }
+
+    private void Hide()
+    {
+        foreach (var slot in slots)
+            slot.Store();
+        row.SetActive(false);
+    }
+
+    private void Cast()
+    {
+        var battle = BattleHandler.Instance;
+        var token = ActionInstance!;
+        var action = ChooseDiceAction!;
+        var face = token.ActionFace;
+        var chosen = Chosen;
+        // The player may have picked up another die in the meantime.
+        battle.CurrentActionInstance?.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null);
+        Hide();
+        battle.SetCurrentActionInstance(token);
+        battle.Cast(action.OverrideDiceToSelectAmount ? source => action.CastAmount(face.ModifiedActionValue, source) : action.Cast, null);
+        // Their way home is up to the action, unless it has no use for them.
+        if (!States.IsOnChooseActionState)
+            return;
+        SendHome(chosen);
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Ondrel.GameStates;
+
+/// <summary>The unit under the pointer lights up if a release may cast on it.</summary>
+public class OnMouseOverChooseTarget : AimingAction
+{
+    private TargetInstance? previouslyRaycastResult;
+
+    /// <inheritdoc cref="ChooseTargetStateMouseAction.TargetUnits"/>
+    public IReadOnlyList<TargetEnum> TargetUnits { get; init; } = [];
+
+    public override void OnStartState() => ShowWithinReach(CurrentActiveUnits.Instance.GetCurrentActiveUnits().Where(IsWorthIt));
+
+    public override void OnEndState()
+    {
+        MoveOver(null);
+        base.OnEndState();
+    }
+
+    public override void Execute(float d) =>
+        MoveOver(
+            World.Current.Pointer.Hits is [var first, ..] && first.Get<TargetInstance>() is { } target && IsAccepted(target) ? target : null
+        );
+
+    protected virtual bool IsAccepted(TargetInstance target) => TargetUnits.Contains(target.TargetEnum);
+
+    /// <summary>Who has nothing to be purified may be purified all the same, but nobody invites the player to waste a die.</summary>
+    private bool IsWorthIt(SceneObject unit) =>
+        ActionInstance?.ActionFace is { BattleAction: { } action, ModifiedActionValue: var value }
+        && IsAccepted(unit.Get<TargetInstance>()!)
+        && action.CheckCondition(unit, value)
+        && !(action is BattleActions.PurifyAction && unit.Corruption.CurrentCorruption == 0);
+
+    private void MoveOver(TargetInstance? current)
+    {
+        if (current == previouslyRaycastResult)
+            return;
+        previouslyRaycastResult.OrNull()?.OnMouseExit();
+        previouslyRaycastResult = current;
+        current?.OnMouseOver();
+    }
+}

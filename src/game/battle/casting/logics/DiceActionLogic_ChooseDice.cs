@@ -1,0 +1,42 @@
+using Ondrel.BattleActions;
+using Ondrel.GameStates;
+
+namespace Ondrel;
+
+/// <summary>The die goes onto a slot of its own; then the player chooses others for it.</summary>
+public sealed class DiceActionLogic_ChooseDice : DiceActionLogic
+{
+    /// <summary>Whose dice may be chosen; none for everybody's.</summary>
+    public DiceOwnerEnum? OnlyDiceOf { get; init; }
+
+    public GameState ChooseDicesState =>
+        OnlyDiceOf switch
+        {
+            DiceOwnerEnum.PLAYER => GameStateManager.Instance.ChoosePlayerDiceState,
+            DiceOwnerEnum.ENEMY => GameStateManager.Instance.ChooseEnemyDiceState,
+            _ => GameStateManager.Instance.ChooseDiceState,
+        };
+
+    public override bool CanCast(BattleAction action, int actionValue) =>
+        action is ChooseDiceAction choosing
+        && action.CanBeCastOn(CastAim.Nobody, choosing.OverrideDiceToSelectAmount ? actionValue : EffectsValues.NO_VALUE);
+
+    public override void ActionGrabbed() => GameStateManager.Instance.SetState(GameStateManager.Instance.DiceTargetCastState);
+
+    /// <summary>Every die on the table among which the player may choose, the hand first.</summary>
+    public IEnumerable<DiceInstance> GetDice()
+    {
+        IEnumerable<DiceInstance> hand = OnlyDiceOf == DiceOwnerEnum.ENEMY ? [] : PlayerDiceHolder.Instance.HandDices;
+        IEnumerable<SceneObject> units = OnlyDiceOf switch
+        {
+            DiceOwnerEnum.PLAYER => [],
+            DiceOwnerEnum.ENEMY => Enemies,
+            _ => [.. Companions, .. Enemies],
+        };
+        return
+        [
+            .. hand,
+            .. units.SelectMany(static unit => unit.Get<UnitsDiceActivation>()?.GetDiceInstancesToRoll(ignoreDisabledActions: true) ?? []),
+        ];
+    }
+}

@@ -1,0 +1,328 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+
+namespace Ondrel.GameStates;
+
+/// <summary>
+/// Runs the steps of a battle that take time. They wait at seventeen places, which are looked at anew after every step,
+/// the most urgent first: so a defeat is played before the next blow, whenever it was added.
+/// </summary>
+public sealed class ActionsQueueState : GameState
+{
+    private const int FramesBeforeStart = 2,
+        FramesBeforeStep = 7,
+        FramesAfterBatch = 3;
+
+    /// <summary>How a place is served: a step at a time, all at once, or the one step that it can hold.</summary>
+    private enum Mode
+    {
+        One,
+        Batch,
+        Slot,
+    }
+
+    private sealed class Place(Mode mode, [CallerMemberName] string name = "")
+    {
+        public string Name => name;
+
+        public Mode Mode => mode;
+
+        public List<IEnumerator> Steps { get; } = [];
+    }
+
+    private readonly Place beforeAll = new(Mode.One),
+        defeatSetups = new(Mode.Batch),
+        defeatActions = new(Mode.Batch),
+        defeatAnimations = new(Mode.Batch),
+        ondrelBalls = new(Mode.Batch),
+        ondrelFirstPhaseDefeated = new(Mode.Slot),
+        enemiesLeaving = new(Mode.Batch),
+        heartsLost = new(Mode.One),
+        pulseDischargeRuin = new(Mode.Batch),
+        startOfTurn = new(Mode.One),
+        aphoticInstinct = new(Mode.Slot),
+        afflictionReliefHealbot = new(Mode.Batch),
+        beforeMain = new(Mode.One),
+        main = new(Mode.One),
+        afterCrimsomEquinox = new(Mode.Slot),
+        afterMain = new(Mode.One),
+        afterAfterMain = new(Mode.One);
+
+    private readonly Place[] places;
+    private bool isExecuting,
+        skipsNextWait;
+
+    public ActionsQueueState() =>
+        places = [
+            beforeAll,
+            defeatSetups,
+            defeatActions,
+            defeatAnimations,
+            ondrelBalls,
+            ondrelFirstPhaseDefeated,
+            enemiesLeaving,
+            heartsLost,
+            pulseDischargeRuin,
+            startOfTurn,
+            aphoticInstinct,
+            afflictionReliefHealbot,
+            beforeMain,
+            main,
+            afterCrimsomEquinox,
+            afterMain,
+            afterAfterMain,
+        ];
+
+    public VoidEvent OnActionsOnQueueEnded { get; } = new();
+
+    /// <summary>The enemy that corrupts the others has fallen: they stop.</summary>
+    public bool CorruptionSourcePurged { get; set; }
+
+    public bool DisableEnqueueNormalPurifyCorruptRoutineAction { get; set; }
+
+    public void EnqueueOnBeforeAllActionsAction(IEnumerator actionRoutine) => beforeAll.Steps.Add(actionRoutine);
+
+    public void EnqueueCompanionAndEnemyDefeatSetupRoutines(IEnumerator actionRoutine)
+    {
+        Debug.Log(nameof(EnqueueCompanionAndEnemyDefeatSetupRoutines));
+        defeatSetups.Steps.Add(actionRoutine);
+    }
+
+    public void EnqueueCompanionAndEnemyDefeatAction(IEnumerator actionRoutine) => defeatActions.Steps.Add(actionRoutine);
+
+    public void EnqueueCompanionAndEnemyDefeatAnimationRoutines(IEnumerator actionRoutine)
+    {
+        Debug.Log(nameof(EnqueueCompanionAndEnemyDefeatAnimationRoutines));
+        defeatAnimations.Steps.Add(actionRoutine);
+    }
+
+    public void EnqueueOndrelBallAction(IEnumerator actionRoutine)
+    {
+        Debug.Log(nameof(EnqueueOndrelBallAction));
+        ondrelBalls.Steps.Add(actionRoutine);
+    }
+
+    /// <summary>The first one stays.</summary>
+    public void SetOndrelFirstPhaseDefeatedAction(IEnumerator actionRoutine)
+    {
+        if (ondrelFirstPhaseDefeated.Steps.Count == 0)
+            ondrelFirstPhaseDefeated.Steps.Add(actionRoutine);
+    }
+
+    public void EnqueueEnemyLeavingAnimationAction(IEnumerator actionRoutine) => enemiesLeaving.Steps.Add(actionRoutine);
+
+    public void SetPlayerLoseHeartRoutine(IEnumerator actionRoutine) => heartsLost.Steps.Add(actionRoutine);
+
+    public void EnqueueNefariousPulseDischargeRuinAction(IEnumerator actionRoutine) => pulseDischargeRuin.Steps.Add(actionRoutine);
+
+    public void EnqueueStartOfTurnAction(IEnumerator actionRoutine) => startOfTurn.Steps.Add(actionRoutine);
+
+    public void InsertAsNextStartOfTurnAction(IEnumerator actionRoutine) => startOfTurn.Steps.Insert(0, actionRoutine);
+
+    public void SetAphoticInstinctAction(IEnumerator actionRoutine) => Replace(aphoticInstinct, actionRoutine);
+
+    public void EnqueueAfflictionReliefHealbotForcefulStreamAction(IEnumerator actionRoutine) =>
+        afflictionReliefHealbot.Steps.Add(actionRoutine);
+
+    public void EnqueueBeforeMainActionAction(IEnumerator actionRoutine) => beforeMain.Steps.Add(actionRoutine);
+
+    /// <summary>What most actions and effects do. The enemies' turns ask not to wait, since they follow one another anyway.</summary>
+    public void EnqueueAction(IEnumerator actionRoutine, bool ignoreNextRunActionWaitForFrames = false)
+    {
+        skipsNextWait |= ignoreNextRunActionWaitForFrames;
+        main.Steps.Add(actionRoutine);
+        Say("Action Enqueued");
+    }
+
+    /// <summary>The short breath after every purify and corrupt.</summary>
+    public void EnqueueNormalPurifyCorruptRoutineAction()
+    {
+        if (DisableEnqueueNormalPurifyCorruptRoutineAction)
+            Say(nameof(DisableEnqueueNormalPurifyCorruptRoutineAction));
+        else
+            EnqueueAction(NormalPurifyCorruptRoutine());
+    }
+
+    public void SetAfterCrimsomEquinoxDiceActivationAction(IEnumerator actionRoutine) => Replace(afterCrimsomEquinox, actionRoutine);
+
+    public void EnqueueAfterAction(IEnumerator actionRoutine) => afterMain.Steps.Add(actionRoutine);
+
+    public void EnqueueAfterAfterAction(IEnumerator actionRoutine) => afterAfterMain.Steps.Add(actionRoutine);
+
+    public void SetActionsQueueExecuting(bool value) => isExecuting = value;
+
+    /// <summary>What waits, the most urgent first.</summary>
+    public string GetQueuesText() =>
+        (isExecuting ? "running " : "")
+        + string.Join(
+            ", ",
+            places.Where(static place => place.Steps.Count > 0).Select(static place => $"{place.Name} {place.Steps.Count}")
+        );
+
+    public bool IsAnyActionOnQueuesOrAnyActionsExecuting() => isExecuting || NextPlace() is not null;
+
+    public override void OnReset()
+    {
+        foreach (var place in places)
+            place.Steps.Clear();
+        isExecuting = skipsNextWait = CorruptionSourcePurged = DisableEnqueueNormalPurifyCorruptRoutineAction = false;
+    }
+
+    public override void OnStartState()
+    {
+        base.OnStartState();
+        if (isExecuting)
+        {
+            Debug.Log("Actions Queue Already Executing");
+            return;
+        }
+        isExecuting = true;
+        RoutineHost.Instance.Run(RunActions());
+    }
+
+    private IEnumerator RunActions()
+    {
+        if (!skipsNextWait)
+            yield return Wait.Frames(FramesBeforeStart);
+        while (true)
+        {
+            if (States.IsOnDeathState || States.IsOnRerollDiceState)
+            {
+                isExecuting = false;
+                yield break;
+            }
+            GameplayHandler.Instance.SetTimeScaleSpeedBasedOnBattleSpeed();
+            isExecuting = true;
+            if (!skipsNextWait)
+                yield return Wait.Frames(FramesBeforeStep);
+            skipsNextWait = false;
+            if (NextPlace() is not { } place)
+                break;
+            if (place == main)
+                Debug.Log("Main action starts");
+            if (place.Mode == Mode.Batch)
+            {
+                var running = place.Steps.ConvertAll(RoutineHost.Instance.Run);
+                place.Steps.Clear();
+                foreach (var step in running)
+                    yield return step;
+                yield return Wait.Frames(FramesAfterBatch);
+                continue;
+            }
+            var next = place.Steps[0];
+            if (place.Mode == Mode.One)
+                place.Steps.RemoveAt(0);
+            yield return RoutineHost.Instance.Run(next);
+            // What was put into the slot while its last content ran has not had its turn yet.
+            if (place.Mode == Mode.Slot)
+                place.Steps.Remove(next);
+        }
+        EndActionQueueState();
+    }
+
+    private void EndActionQueueState()
+    {
+        if (!States.IsOnDeathState)
+        {
+            isExecuting = false;
+            Say(nameof(OnActionsOnQueueEnded));
+            OnActionsOnQueueEnded.Raise();
+            LeadOn();
+        }
+        CorruptionSourcePurged = DisableEnqueueNormalPurifyCorruptRoutineAction = false;
+    }
+
+    /// <summary>Nothing is left to play: finds who goes on.</summary>
+    private void LeadOn()
+    {
+        var turns = TurnManager.Instance;
+        var enemies = CurrentCorruptedAnimals.Instance;
+        var previous = States.PreviouslyGameState;
+        if (CorruptionSourcePurged)
+        {
+            Say(nameof(CorruptionSourcePurged));
+            States.CorruptPlayerState.OnCorruptionSourcePurged();
+            States.ChooseActionState.OnCorruptionSourcePurged();
+            States.EndPlayerTurnState.OnCorruptionSourcePurged();
+        }
+        if (CorruptionSourcePurged || !enemies.IsAnyEnemyActive())
+        {
+            Say("Calling End Player Turn State");
+            States.TryEnterEndPlayerTurnStateIfNotEndOfBattleStateAlreadyCalled();
+        }
+        else if (turns.CurrentTurn == turns.EnemyTurn)
+            States.SetState(States.CorruptPlayerState);
+        else if (turns.CurrentTurn == turns.EndOfAllTurn)
+            States.SetState(States.EndOfAllTurnState);
+        else if (
+            previous is not null
+            && (
+                previous == States.StartPlayerTurnState || previous == States.EndPlayerTurnState || previous == States.ChooseDiceOnPoolState
+            )
+        )
+            States.SetState(previous);
+        else if (turns.CurrentTurn == turns.DrawTurn)
+            LeaveDrawTurn();
+        else if (turns.CurrentTurn is not null && !IsElsewhere())
+            GiveControlBack();
+    }
+
+    private static bool IsElsewhere() =>
+        States.CurrentState is { } state
+        && (
+            state == States.RerollingDiceState
+            || state == States.StartPlayerTurnState
+            || state == States.EndPlayerTurnState
+            || state == States.DrawDiceState
+            || state == States.ChooseDiceOnPoolState
+            || state == States.PrecisionActionState
+        );
+
+    /// <summary>The draw hands over by itself, unless something that it caused had to be played first.</summary>
+    private static void LeaveDrawTurn()
+    {
+        var battle = BattleHandler.Instance;
+        var isBoosted =
+            (battle.Boost || battle.LinkBoost) && (!MiscOmensHandler.Instance.IsBottledAuroraActive() || battle.BottledAuroraTriggered);
+        if (battle.RollingStars || isBoosted || States.DrawDiceState.IsWaitingToHandOver)
+            TurnManager.Instance.StartNextTurn();
+        battle.Boost =
+            battle.LinkBoost =
+            battle.RollingStars =
+            battle.BottledAuroraTriggered =
+            States.DrawDiceState.IsWaitingToHandOver =
+                false;
+    }
+
+    private static void GiveControlBack()
+    {
+        GameplayHandler.Instance.ResetTimeScale();
+        if (!States.EndOfBattleStateAlreadyCalled)
+            RoutineHost.Instance.Run(WaitUntilAllDiceAreOnHandEnterChooseActionState());
+    }
+
+    private static IEnumerator WaitUntilAllDiceAreOnHandEnterChooseActionState()
+    {
+        foreach (var die in PlayerDiceManager.Instance.GetAllDicesFromHand())
+            if (die.Dragging)
+                die.StopFollowingMouse();
+        while (PlayerDiceHolder.Instance.HandDices.Any(static die => die.DiceState != DiceState.OnHand))
+            yield return null;
+        States.SetState(States.ChooseActionState);
+    }
+
+    private IEnumerator NormalPurifyCorruptRoutine()
+    {
+        Say("NormalPurifyCorruptRoutine starts");
+        yield return Wait.Seconds(.08);
+        Say("NormalPurifyCorruptRoutine ends");
+    }
+
+    private Place? NextPlace() => Array.Find(places, static place => place.Steps.Count > 0);
+
+    private static void Replace(Place slot, IEnumerator actionRoutine)
+    {
+        slot.Steps.Clear();
+        slot.Steps.Add(actionRoutine);
+    }
+}

@@ -1,0 +1,90 @@
+using System.Collections;
+
+namespace Ondrel.GameStates;
+
+/// <summary>
+/// A part of the round whose activations go through the queue one at a time: the end of the queue leads back here for the
+/// next. So everything that one of them causes has happened before the next begins.
+/// </summary>
+public abstract class ActivationsState(string whose, float secondsBeforeHandingOver = 0) : GameState
+{
+    protected const float SecondsToSeeEffects = .3f;
+
+    private bool isInit,
+        isPreparing;
+
+    protected static StartBattleStartEndTurnOmensHandler Omens => StartBattleStartEndTurnOmensHandler.Instance;
+
+    protected static IEnumerable<UnitEffects> Player => BattleHandler.Instance.PlayerEffects is { } player ? [player] : [];
+
+    protected static IEnumerable<UnitEffects> Sentinels => CurrentCompanions.Instance.ActiveCompanions.Select(static unit => unit.Effects);
+
+    protected static IEnumerable<UnitEffects> Enemies =>
+        CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Select(static unit => unit.Effects);
+
+    protected List<IEnumerator> Activations { get; } = [];
+
+    public override void OnReset()
+    {
+        Activations.Clear();
+        isInit = isPreparing = false;
+    }
+
+    public override void OnStartState()
+    {
+        base.OnStartState();
+        if (!isInit)
+            RoutineHost.Instance.Run(Begin());
+        else if (!isPreparing)
+            ActivateNext();
+    }
+
+    /// <summary>Fills the list.</summary>
+    protected abstract IEnumerator Prepare();
+
+    /// <summary>All of them are over.</summary>
+    protected abstract void HandOver();
+
+    private IEnumerator Begin()
+    {
+        Activations.Clear();
+        isInit = isPreparing = true;
+        yield return Prepare();
+        isPreparing = false;
+        ActivateNext();
+    }
+
+    private void ActivateNext()
+    {
+        if (Activations.Count == 0)
+        {
+            Say("No more activations");
+            RoutineHost.Instance.Run(Leave());
+            return;
+        }
+        Say($"Activating Next {whose} Activation");
+        States.ActionsQueueState.EnqueueAction(Activations.PopFirst(), ignoreNextRunActionWaitForFrames: true);
+        States.SetActionsQueueState();
+    }
+
+    /// <summary>If something has to be played first after all, the end of the queue leads back here.</summary>
+    private IEnumerator Leave()
+    {
+        if (secondsBeforeHandingOver > 0)
+            yield return Wait.Seconds(secondsBeforeHandingOver);
+        if (States.CurrentState != this)
+            yield break;
+        isInit = false;
+        HandOver();
+    }
+
+    /// <summary>Everybody concerned reacts at once; if anybody did, there is a moment to see it.</summary>
+    protected static IEnumerator React(IEnumerable<UnitEffects> units, Func<UnitEffects, bool> react)
+    {
+        var hasReacted = false;
+        foreach (var unit in units.ToArray())
+            hasReacted |= react(unit);
+        if (hasReacted)
+            yield return Wait.Seconds(SecondsToSeeEffects);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Ondrel.GameStates;
+
+/// <summary>Picks up dice and virtues, by a click or by dragging them.</summary>
+public sealed class ChooseActionStateMouseAction : Action
+{
+    public override void Execute(float d)
+    {
+        InputManager.TouchDragInput();
+        InputManager.MouseInput(static hit => hit.GetAbove<ActionInstance>()?.StartFollowingMouse(), null, beforeRaycastCheck: true);
+    }
+}
+
+/// <summary>The number keys pick up dice, and the key that ends the turn lets those speak up that keep it from ending.</summary>
+public sealed class ChooseActionStateMouseKeyboardAction : Action
+{
+    public override void Execute(float d)
+    {
+        if (InputManager.GetEndTurnButtonUp() && !States.ChooseActionState.EndTurnAvailable)
+            World.Current.Assets.Find<ButtonDescriptionData>("EndTurnButton")?.OnButtonHover();
+        PlayerDiceManager.Instance.CheckShortcutInputDiceStartFollowingMouse();
+    }
+}
+
+/// <summary>The number keys pick up dice, also in place of the one that is held.</summary>
+public sealed class ChooseDiceStatePlayerDiceMouseKeyboardAction : Action
+{
+    public override void Execute(float d) => PlayerDiceManager.Instance.CheckShortcutInputDiceStartFollowingMouse();
+}

@@ -1,0 +1,30 @@
+namespace Ondrel.GameStates;
+
+/// <summary>Keys lay the bag and the discard pile open, and close what is open.</summary>
+public sealed class DrawPoolDiscardMouseKeyboardAction : Action
+{
+    public override void Execute(float d)
+    {
+        InputManager.GetUIShortcutInput(InputManager.GetDrawPoolButtonUp(), static () => Open(BattleReferences.Instance.DiceBagButton));
+        InputManager.GetUIShortcutInput(InputManager.GetDiscardButtonUp(), static () => Open(BattleReferences.Instance.DiscardPoolButton));
+    }
+
+    private static void Open(TransformReference button) => button.Value?.Object.Get<DiceBagDiscardButton>()?.OpenDicePanel();
+}
+
+/// <summary>And so does one for all dice of the run, unless the player is choosing something else.</summary>
+public sealed class UpperUIButtonsMouseKeyboardAction : Action
+{
+    public override void Execute(float d)
+    {
+        if (
+            States.IsOnPlayerUnlockablesState
+            || States.CurrentState == States.PrecisionActionState
+            || States.CurrentState == States.ChooseActionStateInspectOnly
+        )
+            return;
+        InputManager.GetUIShortcutInput(InputManager.GetDicePoolButtonUp(), static () =>
+            BattleReferences.Instance.DicePoolButton.Value?.Object.Get<DiceBagDiscardButton>()?.OpenDicePanel()
+        );
+    }
+}

@@ -1,0 +1,391 @@
+using System.Collections;
+using Ondrel.BattleActions;
+
+namespace Ondrel.GameStates;
+
+/// <summary>
+/// Brings dice into play: draws them, throws them together with those of all units, waits until each lies in its place,
+/// and hands over. Actions ask for dice in the middle of a turn; what they ask for within one frame comes together.
+/// </summary>
+public sealed class DrawDicesState : GameState
+{
+    private const float DiceMovingDuration = .34f,
+        SecondsBetweenDice = .035f,
+        DelayBeforeRolling = .02f,
+        DiceCurveHeight = 1.4f,
+        SpacingOfDefaultDraw = 1.3f;
+
+    private static readonly Vector3 Dice3DOrderPosition = new(-2.6f, -.4f, 0),
+        RoomToRoll = new(7.4f, 3.5f, 0);
+    private static readonly Curve DiceMovingCurve = Curve.Smooth((0, 0), (1, 1)),
+        DiceCurveAnimationCurve = RoutineUtility.GetDefaultArcCurve();
+
+    private readonly List<DiceInstance> diceToRollList = [];
+    private readonly List<DrawnDie> drawSpecificDiceList = [];
+    private readonly List<Dice> overrideDiceDrawList = [];
+    private bool isRequested,
+        shufflingDice;
+    private int dicesRolledCounter,
+        diceToPositionAmount,
+        dicesPositionedCounter;
+
+    /// <summary>Each throw is heard.</summary>
+    public VoidEvent OnRollDices { get; } = new();
+
+    public ActionInstanceData ActionInstanceData { get; set; } = new();
+
+    /// <summary>For the dice of enemies and sentinels.</summary>
+    public ActionInstanceData UnitActionInstanceData { get; set; } = new();
+
+    public SoundEvent? UiDiceDrawingToHandSFX { get; set; }
+
+    /// <summary>The turn's dice lie, but the queue had to run before the player's turn could begin.</summary>
+    public bool IsWaitingToHandOver { get; set; }
+
+    /// <summary>The whole hand is thrown again while the turn's dice are still drawn: this draw brings those home too.</summary>
+    public bool OrreryBlessingTriggered { get; set; }
+
+    /// <summary>More dice come into a draw that is going on.</summary>
+    public bool SagesCardBlessingTriggered { get; set; }
+
+    /// <summary>How many dice actions have asked for.</summary>
+    public int DrawDiceActionAmount { get; private set; }
+
+    /// <summary>Those that actions have chosen themselves.</summary>
+    public IReadOnlyList<Dice> DrawSpecificDiceList => [.. drawSpecificDiceList.Select(static drawn => drawn.Dice)];
+
+    private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
+
+    private static PlayerEffects? Player => BattleHandler.Instance.PlayerEffects;
+
+    private bool IsTurnDraw => !isRequested && TurnManager.IsDrawTurn;
+
+    /// <summary>An action draws. A harvester's comes out of the draw that is going on and joins it.</summary>
+    public void DrawActionCast(int amount, bool spectralHarvesterDraw)
+    {
+        if (spectralHarvesterDraw && States.IsOnDrawDicesState)
+        {
+            InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => RoutineHost.Instance.Run(DrawDices(amount)));
+            return;
+        }
+        States.SetNoInteractionState();
+        DrawDiceActionAmount += amount;
+        EnterLater();
+    }
+
+    /// <summary>An action has taken these dice out of their pile.</summary>
+    public void DrawSpecificDice(IReadOnlyList<Dice> dicesToDraw, bool drawFromDiscard, bool sagesCardDraw)
+    {
+        SagesCardBlessingTriggered |= sagesCardDraw;
+        if (sagesCardDraw && States.IsOnDrawDicesState)
+            SpawnPlayerDice([.. dicesToDraw.Select(dice => new DrawnDie(dice, drawFromDiscard))]);
+        else
+            DrawSpecificDiceFromMoreThanOnePool(dicesToDraw, [.. dicesToDraw.Select(_ => drawFromDiscard)]);
+    }
+
+    /// <summary>The flags tell which of them come from the discard pile.</summary>
+    public void DrawSpecificDiceFromMoreThanOnePool(IReadOnlyList<Dice> dicesToDraw, IReadOnlyList<bool> drawFromDiscardList)
+    {
+        States.SetNoInteractionState();
+        drawSpecificDiceList.AddRange(
+            dicesToDraw.Zip(drawFromDiscardList, static (dice, isFromDiscard) => new DrawnDie(dice, isFromDiscard))
+        );
+        EnterLater();
+    }
+
+    /// <summary>The next draw brings these dice of the bag, and leaves nothing to chance.</summary>
+    public void OverrideDiceDraw(IEnumerable<Dice> dicesToDraw)
+    {
+        overrideDiceDrawList.Clear();
+        overrideDiceDrawList.AddRange(dicesToDraw);
+    }
+
+    /// <summary>The throw waits for this die too; it reports to <see cref="OnRollingDiceEnded"/>.</summary>
+    public void AddDiceToRoll(DiceInstance die) => diceToRollList.Add(die);
+
+    /// <summary>The player keeps the hand that he could have thrown again.</summary>
+    public void BottledAuroraCanceled()
+    {
+        AfterDicePositionedOrAfterBottledAuroraCanceled();
+        Player?.IsPlayerBoostActiveRemoveIt();
+    }
+
+    public bool IsAnyDiceRolling() => diceToRollList.Exists(static die => die.DiceState == DiceState.Rolling);
+
+    public override void OnStartState()
+    {
+        GameplayHandler.Instance.SetTimeScaleSpeedBasedOnBattleSpeed();
+        base.OnStartState();
+        Say($"Start dicesRolledCounter {dicesRolledCounter}");
+        dicesRolledCounter = dicesPositionedCounter = 0;
+        IsWaitingToHandOver = false;
+        if (isRequested)
+        {
+            if (drawSpecificDiceList.Count > 0 && DrawDiceActionAmount <= 0)
+                SpawnPlayerDice(TakeSpecificDice());
+            else
+                RoutineHost.Instance.Run(DrawDices(DrawDiceActionAmount));
+            return;
+        }
+        var amount = TurnManager.IsDrawTurn ? Holder.GetDrawDiceAmountWithOmensModifiers() : 0;
+        if (amount == 0 && TurnManager.IsDrawTurn)
+            Player?.IsPlayerBoostActiveRemoveIt();
+        RoutineHost.Instance.Run(DrawDices(amount));
+        if (!TurnManager.IsDrawTurn)
+            return;
+        CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.ForEach(SpawnDiceOf);
+        Say($"Enemy dicesToBeRolledAmount {diceToRollList.Count}");
+        CurrentCompanions.Instance.ActiveCompanions.ForEach(SpawnDiceOf);
+        Say($"Companion dicesToBeRolledAmount {diceToRollList.Count}");
+    }
+
+    public override void OnEndState()
+    {
+        Say($"End dicesRolledCounter {dicesRolledCounter}");
+        base.OnEndState();
+        Clear();
+        Holder.SetDefaultDrawDicesAmount();
+        Holder.GetDrawDiceAmountWithOmensModifiers();
+    }
+
+    public override void OnReset()
+    {
+        Clear();
+        OrreryBlessingTriggered = SagesCardBlessingTriggered = false;
+    }
+
+    /// <summary>What every die of a throw calls once it has settled. The last one sends them all to their places.</summary>
+    public void OnRollingDiceEnded()
+    {
+        dicesRolledCounter++;
+        diceToPositionAmount++;
+        Say($"dicesRolledCounter = {dicesRolledCounter}/ dicesToBeRolledAmount = {diceToRollList.Count}");
+        if (dicesRolledCounter < diceToRollList.Count || shufflingDice)
+            return;
+        dicesRolledCounter = 0;
+        List<DiceInstance> thrown = [.. diceToRollList];
+        diceToRollList.Clear();
+        DiceGravity.Reset();
+        Say("Ended rolling all dices");
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition(AfterDicePositioned);
+        foreach (var die in thrown)
+            if (die.DiceOwnerEnum != DiceOwnerEnum.PLAYER)
+                die.PlayAnimationAfterDiceDrawCompanionsAndEnemies(AfterDicePositioned);
+    }
+
+    /// <summary>Dice asked for lead the list. If the bag runs short, it is filled again from the pile before the rest is drawn.</summary>
+    private IEnumerator DrawDices(int drawAmount)
+    {
+        if (drawAmount == 0)
+            yield return Wait.EndOfStep;
+        var bag = Holder.DrawPool;
+        var picked = Pick(bag.GetAllDices(), drawAmount);
+        var missing = bag.GetDicesAmount() < drawAmount ? drawAmount - picked.Count : 0;
+        TakeOutOfBag(picked);
+        if (missing > 0)
+        {
+            Say("Not enough dices on dice pool. Drawing dice pool leftovers and reshuffling discarded dices");
+            shufflingDice = true;
+            yield return RoutineHost.Instance.Run(ReshuffleDiscardedDicesHandler.Instance.ReshuffleDices(duringBattle: true));
+            shufflingDice = false;
+            var rest = bag.GetAllDices().PickRandom(missing, seeded: false);
+            TakeOutOfBag(rest);
+            picked.AddRange(rest);
+        }
+        SpawnPlayerDice([.. TakeSpecificDice(), .. picked.Select(static dice => new DrawnDie(dice, IsFromDiscard: false))]);
+    }
+
+    private List<Dice> Pick(List<Dice> dice, int amount)
+    {
+        if (overrideDiceDrawList.Count > 0)
+        {
+            List<Dice> wanted = [.. overrideDiceDrawList];
+            overrideDiceDrawList.Clear();
+            return wanted;
+        }
+        if (!MiscOmensHandler.Instance.IsSingularitySextantActiveActivateAction())
+            return dice.PickRandom(amount, seeded: false);
+        var risky = dice.FindAll(static die => die.DiceTier.Name == DiceTier.Risky);
+        if (risky.Count >= amount)
+            return risky.PickRandom(amount, seeded: false);
+        dice.RemoveAll(risky.Contains);
+        return [.. risky, .. dice.PickRandom(amount - risky.Count, seeded: false)];
+    }
+
+    /// <summary>Only once: a draw that joins this one must not bring them again.</summary>
+    private List<DrawnDie> TakeSpecificDice()
+    {
+        List<DrawnDie> taken = [.. drawSpecificDiceList];
+        drawSpecificDiceList.Clear();
+        return taken;
+    }
+
+    private static void TakeOutOfBag(List<Dice> dice)
+    {
+        foreach (var die in dice)
+            Holder.DrawPool.DecreaseDiceAmount(die, 1, updateDicePoolText: true);
+    }
+
+    private void SpawnDiceOf(SceneObject unit)
+    {
+        if (unit.Get<UnitsDiceActivation>() is not { } dice || dice.GetDiceAmount() == 0)
+            return;
+        dice.Spawn3DDice(OnRollingDiceEnded);
+        diceToRollList.AddRange(dice.GetDiceInstancesToRoll(ignoreDisabledActions: false));
+    }
+
+    private void SpawnPlayerDice(IReadOnlyList<DrawnDie> drawn)
+    {
+        Say($"Player diceDrawList.Count {drawn.Count}");
+        var references = BattleReferences.Instance;
+        var conversions = drawn.Count > 0 && Player is { } player ? new DrawnDiceConversions(player) : null;
+        MiscOmensHandler.Instance.ActivateOnStatusDiceDrawnOmens([.. drawn.Select(static drawn => drawn.Dice)]);
+        for (var i = 0; i < drawn.Count; i++)
+        {
+            var (dice, isFromDiscard) = drawn[i];
+            var copy = dice.InstantiateDataAssetTryingToCopyDiceFacesModded();
+            ChaoticAction.ReplaceFaces(copy);
+            conversions?.Convert(copy);
+            copy.ToggleActionValueModifier(Holder.ActionValueModifiers);
+            var die = PoolHandler.Instance.GetObject(DiceTemplates.DiceInstance3D).Get<DiceInstance>()!;
+            var place = (isFromDiscard ? references.DiscardPoolButton : references.DiceBagButton).Value?.Position.ZeroZ() ?? default;
+            die.Transform.Position = IsTurnDraw ? place : Vector3.Clamp(place, -RoomToRoll, RoomToRoll);
+            PlayerDiceManager.Instance.AddDiceInstanceToHand(die, copy);
+            AddDiceToRoll(die);
+            die.SetOriginalDice(dice);
+            die.Initialize(copy, ActionInstanceData, BattleHandler.Instance.PlayerSceneObject, DiceOwnerEnum.PLAYER, hideDiceFace: false);
+            die.SetupDiceToRoll(OnRollingDiceEnded);
+            if (IsTurnDraw)
+                FlyToRow(die, i, drawn.Count);
+        }
+        conversions?.Spend();
+        RollDice(DiceMovingDuration + SecondsBetweenDice * drawn.Count + DelayBeforeRolling);
+    }
+
+    /// <summary>
+    /// They leave the bag one by one, those with the longest way first. The row keeps its width, whatever their number.
+    /// </summary>
+    private static void FlyToRow(DiceInstance die, int index, int count)
+    {
+        var usual = (float)Holder.DefaultDrawDicesAmount;
+        var x = 1 - count / usual + SpacingOfDefaultDraw * usual / count * index;
+        var end = Dice3DOrderPosition + new Vector3(x, 0, DiceTable.Instance.DiceRollingZPosition.Value);
+        var place = die.Transform;
+        var start = die.Transform.Position;
+        var scale = die.Transform.LocalScale;
+        var wait = SecondsBetweenDice * (count - 1 - index);
+        var seconds = DiceMovingDuration + SecondsBetweenDice * (count - 1);
+        RoutineHost.Instance.Run(RoutineUtility.CurveRoutine(seconds, (t, _) =>
+            {
+                var part = Math.Clamp((t * seconds - wait) / DiceMovingDuration, 0, 1);
+                place.Position =
+                    Vector3.Lerp(start, end, DiceMovingCurve.Evaluate(part))
+                    + Vector3.UnitY * DiceCurveHeight * DiceCurveAnimationCurve.Evaluate(part);
+                place.LocalScale = scale * (part == 0 ? 0 : Math.Min(1, .3f + 1.4f * part));
+            }));
+    }
+
+    private void RollDice(float secondsOfFlight)
+    {
+        if (diceToRollList.Count == 0)
+        {
+            Say("No dice to roll going direct to next step");
+            AfterDicePositionedOrAfterBottledAuroraCanceled();
+        }
+        else if (IsTurnDraw)
+        {
+            SFXHandler.InstanceOrNull?.PlaySFX(UiDiceDrawingToHandSFX);
+            InvokeAlternatives.Invoke(RoutineHost.Instance, secondsOfFlight, Throw);
+        }
+        else if (OrreryBlessingTriggered || SagesCardBlessingTriggered)
+            InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 2, Throw);
+        else
+            Throw();
+    }
+
+    private void Throw()
+    {
+        foreach (var die in diceToRollList)
+            if (die.DiceState is not (DiceState.Rolling or DiceState.FinishedRolling))
+                die.DiceRolling.RollDice();
+        OnRollDices.Raise();
+        DiceGravity.IncreaseLater();
+        Say("Started rolling all dices");
+    }
+
+    private void AfterDicePositioned()
+    {
+        dicesPositionedCounter++;
+        Say($"dicesPositionedCounter = {dicesPositionedCounter}/ diceToPositionAmount = {diceToPositionAmount}");
+        if (dicesPositionedCounter < diceToPositionAmount || IsAnyDiceRolling())
+            return;
+        diceToPositionAmount = 0;
+        if (
+            IsTurnDraw
+            && Holder.HandDices.Count > 0
+            && CurrentCorruptedAnimals.Instance.IsAnyEnemyActive()
+            && MiscOmensHandler.Instance.IsBottledAuroraActive()
+        )
+        {
+            if (States.CurrentState == States.ActionsQueueState)
+                States.ActionsQueueState.EnqueueAfterAction(OfferBottledAurora());
+            else
+                MiscOmensHandler.Instance.ActivateBottledAuroraOmen();
+            return;
+        }
+        if (OrreryBlessingTriggered && TurnManager.IsDrawTurn)
+            Player?.IsPlayerBoostActiveRemoveIt();
+        AfterDicePositionedOrAfterBottledAuroraCanceled();
+        OrreryBlessingTriggered = SagesCardBlessingTriggered = false;
+    }
+
+    /// <summary>What the draw has caused is played first, and may have ended the battle.</summary>
+    private static IEnumerator OfferBottledAurora()
+    {
+        yield return Wait.EndOfStep;
+        if (CurrentCorruptedAnimals.Instance.IsAnyEnemyActive())
+            MiscOmensHandler.Instance.ActivateBottledAuroraOmen();
+    }
+
+    /// <summary>
+    /// To the queue, if something has to be played first; else the player goes on, or his turn begins. Dice that are still
+    /// being thrown again lead on themselves.
+    /// </summary>
+    private void AfterDicePositionedOrAfterBottledAuroraCanceled()
+    {
+        if (isRequested && States.RerollingDiceState.RollsUnderWay > 0)
+        {
+            States.SetState(States.RerollingDiceState);
+            return;
+        }
+        States.SetActionQueueLock(false);
+        if (States.ActionsQueueState.IsAnyActionOnQueuesOrAnyActionsExecuting())
+        {
+            IsWaitingToHandOver = TurnManager.IsDrawTurn;
+            States.SetActionsQueueState();
+        }
+        else if (TurnManager.IsPlayerTurn)
+            States.SetChooseActionState();
+        else
+            TurnManager.Instance.StartNextTurn();
+    }
+
+    private void EnterLater()
+    {
+        isRequested = true;
+        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => States.SetState(this));
+    }
+
+    private void Clear()
+    {
+        isRequested = shufflingDice = false;
+        DrawDiceActionAmount = diceToPositionAmount = 0;
+        drawSpecificDiceList.Clear();
+        overrideDiceDrawList.Clear();
+        diceToRollList.Clear();
+    }
+
+    protected override void Say(string line) => base.Say("DRAW DICE STATE: " + line);
+
+    private readonly record struct DrawnDie(Dice Dice, bool IsFromDiscard);
+}

@@ -1,0 +1,71 @@
+namespace Ondrel.GameStates;
+
+/// <summary>
+/// What the player's state and the enemies make of his dice in one draw. Each changes as many dice as there is of it, and
+/// the player has less of his own for it.
+/// </summary>
+internal sealed class DrawnDiceConversions
+{
+    private readonly Conversion[] conversions;
+
+    public DrawnDiceConversions(PlayerEffects player)
+    {
+        var own = PlayerEffectsList.Instance;
+        var enemies = CurrentCorruptedAnimals.Instance;
+        conversions =
+        [
+            new(
+                own.CorruptedConvertEffect.Convert,
+                player.IsPlayerCorruptedConvertGetAmount(),
+                player.IsPlayerCorruptedConvertDecreaseEffect
+            ),
+            new(
+                CorruptedAnimalEffectsList.Instance.DuskyConversion.Convert,
+                TurnManager.IsDrawTurn ? enemies.IsAnyWithEnemyDuskyConversionGetAmount() : 0,
+                null
+            ),
+            new(own.DazedEffect.Convert, player.IsPlayerDazedGetAmount(), player.IsPlayerDazedDecreaseEffect),
+            new(
+                own.CorruptedKnowledgeEffect.Convert,
+                player.IsPlayerCorruptedKnowledgeGetAmount(),
+                player.IsPlayerCorruptedKnowledgeDecreaseEffect
+            ),
+            new(dice => player.RandomizeValue(dice) == dice, player.IsDisoriented() ? int.MaxValue : 0, null),
+            new(
+                own.SuperpositionedEffect.Convert,
+                player.IsPlayerSuperpositionedEffectGetAmount(),
+                player.IsPlayerSuperpositionedEffectDecreaseEffect
+            ),
+        ];
+    }
+
+    public void Convert(Dice dice)
+    {
+        foreach (var conversion in conversions)
+            conversion.Convert(dice);
+    }
+
+    /// <summary>The draw is complete.</summary>
+    public void Spend()
+    {
+        foreach (var conversion in conversions)
+            conversion.Spend();
+    }
+
+    private sealed class Conversion(Func<Dice, bool> convert, int amount, Action<int>? spend)
+    {
+        private int used;
+
+        public void Convert(Dice dice)
+        {
+            if (used < amount && convert(dice))
+                used++;
+        }
+
+        public void Spend()
+        {
+            if (used > 0)
+                spend?.Invoke(used);
+        }
+    }
+}

@@ -1,0 +1,70 @@
+using System.Collections;
+
+namespace Ondrel.GameStates;
+
+/// <summary>The battle opens: who stands there shows what he brings along, then the first turn begins.</summary>
+public sealed class InitializeBattleState : GameState
+{
+    private const float ShakePower = .25f,
+        ShakeSeconds = .8f;
+
+    public VoidEvent OnShowBattleStartPanel { get; } = new();
+
+    public VoidEvent OnPlayBattleBGM { get; } = new();
+
+    public VoidEvent OnPlayBossBattleBGM { get; } = new();
+
+    private static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
+
+    public override void OnStartState()
+    {
+        base.OnStartState();
+        RoutineHost.Instance.Run(InitializeBattleRoutine());
+    }
+
+    private IEnumerator InitializeBattleRoutine()
+    {
+        if (CurrentCorruptedAnimals.Instance.IsAnyEnemyWithStartOfBattleSFX() && IsEntranceNoticed())
+        {
+            yield return Wait.Seconds(.5);
+            CurrentCorruptedAnimals.Instance.IsAnyEnemyWithStartOfBattleSFXPlayIt();
+            if (Enemies[0].Get<CorruptedAnimalInitializer>()!.CorruptedAnimalData.UnitsMiscData?.StartOfBattleVFX is { } effect)
+                VFXHandler.InstanceOrNull?.SpawnVFX(effect, 5);
+            ScreenShake.Instance.OnScreenShake.Raise(ShakePower, ShakeSeconds);
+            yield return Wait.Seconds(2);
+            ShowStart();
+            PlayMusic();
+        }
+        else
+        {
+            PlayMusic();
+            ShowStart();
+            yield return Wait.Seconds(.4);
+        }
+        TurnManager.Instance.InitializeTurnsBattle();
+        var showing = Enemies.Select(static enemy => Feedbacks(enemy).GetTotalTimeEffectFeedbacksAnimation()).DefaultIfEmpty().Max();
+        yield return Wait.Seconds(1.2);
+        foreach (var enemy in Enemies)
+            Feedbacks(enemy).Play();
+        if (showing > 0)
+            yield return Wait.Seconds(showing + .6);
+        yield return StartBattleStartEndTurnOmensHandler.Instance.ActivateStartOfBattleOmenActions();
+        yield return RunModifiersManager.Instance.ActivateStartOfBattleRunModifierActions();
+        yield return Wait.Seconds(.3);
+        TurnManager.Instance.InitializeTurn();
+    }
+
+    /// <summary>Whoever has switched off everything that would announce the enemy does not wait for it.</summary>
+    private static bool IsEntranceNoticed() =>
+        SaveSystem.Instance.IsSFXEnabled() || SaveSystem.Instance.LoadScreenShake() || VFXHandler.InstanceOrNull?.IsVFXEnabled() == true;
+
+    private void ShowStart()
+    {
+        OnShowBattleStartPanel.Raise();
+        GameplayHandler.Instance.SetTimeScaleSpeedBasedOnBattleSpeed();
+    }
+
+    private void PlayMusic() => (MapHandler.Instance.BossBattle ? OnPlayBossBattleBGM : OnPlayBattleBGM).Raise();
+
+    private static UnitFeedbackHandler Feedbacks(SceneObject enemy) => enemy.Get<UnitFeedbackHandler>()!;
+}

@@ -1,0 +1,87 @@
+namespace Ondrel;
+
+/// <summary>Goes round the turns: draw, player, enemies, end.</summary>
+public sealed class TurnManager : ReferenceSingleton<TurnManager>
+{
+    private readonly Turn[] turns;
+    private int turnIndex;
+
+    public TurnManager() => turns = [DrawTurn, PlayerTurn, EnemyTurn, EndOfAllTurn];
+
+    /// <summary>Also known without a battle: then it is nobody's turn.</summary>
+    public static bool IsDrawTurn => InstanceOrNull is { } turns && turns.CurrentTurn == turns.DrawTurn;
+
+    /// <inheritdoc cref="IsDrawTurn"/>
+    public static bool IsPlayerTurn => InstanceOrNull is { } turns && turns.CurrentTurn == turns.PlayerTurn;
+
+    /// <summary>For the player his turn begins here: its banner is gone by the time his dice lie.</summary>
+    public Turn DrawTurn { get; } = new DrawTurn { TurnName = "PlayerTurn" };
+
+    public Turn PlayerTurn { get; } = new PlayerTurn();
+
+    public Turn EnemyTurn { get; } = new EnemyTurn { TurnName = "EnemyTurn" };
+
+    public Turn EndOfAllTurn { get; } = new EndOfAllTurn();
+
+    public Turn? CurrentTurn { get; private set; }
+
+    public Turn? PreviousTurn { get; private set; }
+
+    public bool AmbushBattle { get; set; }
+
+    public void InitializeTurnsBattle() => PlayerRunData.Instance.InitializeTurnsBattle();
+
+    public void InitializeTurn() => SetTurn(turns[0]);
+
+    public void SetTurn(Turn turn)
+    {
+        if (CurrentTurn is { } old)
+        {
+            PreviousTurn = old;
+            old.OnEndTurn();
+        }
+        if (Array.LastIndexOf(turns, turn) is >= 0 and var index)
+            turnIndex = index;
+        CurrentTurn = turn;
+        turn.OnStartTurn();
+    }
+
+    public void StartNextTurn()
+    {
+        Advance(1);
+        SetTurn(turns[turnIndex]);
+    }
+
+    /// <summary>Leaves the next turn out; past the last one the round begins anew.</summary>
+    public void JumpNextTurn()
+    {
+        Advance(2);
+        SetTurn(turns[turnIndex]);
+    }
+
+    /// <summary>Moves on in name only: nothing of either turn happens.</summary>
+    public void StartNextTurnWithNoActivations()
+    {
+        Advance(1);
+        SetTurnWithNoActivations(turns[turnIndex]);
+    }
+
+    public void SetTurnWithNoActivations(Turn turn)
+    {
+        PreviousTurn = CurrentTurn;
+        CurrentTurn = turn;
+        turn.SetTurnName();
+    }
+
+    public void EndOfBattleInitialize()
+    {
+        AmbushBattle = false;
+        PlayerRunData.Instance.EndTurnsBattle();
+    }
+
+    private void Advance(int steps)
+    {
+        PreviousTurn = CurrentTurn;
+        turnIndex = turnIndex + steps < turns.Length ? turnIndex + steps : 0;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Works on dice that purify, or on those that corrupt, be it with their second action.</summary>
+public abstract class ChooseCorruptPurifyDieAction : ChooseDiceAction
+{
+    /// <summary>It takes dice that corrupt.</summary>
+    public bool InteractWithCorruptAction { get; init; }
+
+    /// <summary>It can be cast though there is nothing for it to work on.</summary>
+    public bool IgnoreCheckCondition { get; init; }
+
+    public bool CheckInteraction(DiceInstance diceInstance) => diceInstance.ActionFace.IsPurifyCorruptAction(InteractWithCorruptAction);
+
+    public override bool CheckCondition(DiceInstance diceInstance) => CheckInteraction(diceInstance);
+
+    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        IgnoreCheckCondition || Choosable.Any(CheckInteraction);
+}

@@ -1,0 +1,23 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Makes something else of what purifies.</summary>
+public sealed class EnhanceWithNewActionAction : EnhanceAction
+{
+    public BattleAction NewBattleAction { get; init; } = null!;
+
+    protected override void Enhance(DiceInstance diceInstance, bool firstAction, bool secondAction)
+    {
+        var face = diceInstance.ActionFace;
+        if (firstAction)
+        {
+            face.BattleAction = NewBattleAction;
+            face.ActionValue = NewActionValue;
+        }
+        if (secondAction)
+        {
+            face.SecondBattleAction = NewBattleAction;
+            face.SecondActionValue = NewActionValue;
+        }
+        face.UpdateActionValueModifier();
+    }
+}

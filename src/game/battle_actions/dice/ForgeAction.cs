@@ -1,0 +1,46 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Makes one action of whatever the chosen dice show, for the rest of the run, as strong as its own face.</summary>
+public sealed class ForgeAction : ChooseDiceAction
+{
+    public BattleAction ActionToTransmute { get; init; } = null!;
+
+    /// <summary>The new face gains nothing from what the hand gains.</summary>
+    public bool RemoveActionValueModifier { get; init; }
+
+    /// <summary>The price, or a gift.</summary>
+    public BattleAction? ExtraBattleAction { get; init; }
+
+    public int ExtraActionValue { get; init; }
+
+    public OmenLogic? ExtraOmenLogic { get; init; }
+
+    /// <summary>Its own die does not count.</summary>
+    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        PlayerDiceManager.Instance.GetDiceInHandAmountForgeable() > (playerHand ? 1 : 0);
+
+    public override bool CheckCondition(DiceInstance diceInstance) => diceInstance.ActionFace.BattleAction?.NonForgeable != true;
+
+    public override void CastAmount(int amount, SceneObject? source)
+    {
+        States.TryEnterNoInteractionState();
+        if (ExtraBattleAction is not null)
+            ExtraOmenLogic?.ActivateOmen(ExtraBattleAction, ExtraActionValue, null, source);
+        List<DiceInstance> dice = [.. DiceList];
+        foreach (var die in dice)
+        {
+            Forge(die, face =>
+            {
+                face.BattleAction = ActionToTransmute;
+                face.ActionValue = amount;
+                face.EnableSecondAction = false;
+                face.SecondBattleAction = null;
+                face.SecondActionValue = 0;
+            });
+            die.ActionFace.ResetActionValueModifiers();
+            if (!RemoveActionValueModifier)
+                die.UpdateActionValueModifier();
+        }
+        ShowAndEnd(dice, goBackToDiceTray: true, 0, static () => { });
+    }
+}

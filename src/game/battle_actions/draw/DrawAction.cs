@@ -1,0 +1,96 @@
+using System.Collections;
+
+namespace Ondrel.BattleActions;
+
+/// <summary>Brings dice into the hand, any or certain ones. Those that the bag lacks come from the discard pile.</summary>
+public sealed class DrawAction : BattleAction
+{
+    /// <summary>Only dice of one of these tiers: which, is left to fate.</summary>
+    public IReadOnlyList<DiceTier> DiceSpecificTiers { get; init; } = [];
+
+    /// <summary>Only dice of this name.</summary>
+    public string? SpecificDiceName { get; init; }
+
+    /// <summary>Without a value of its own, it draws as many dice as the hand can hold once its own die is gone.</summary>
+    public bool DrawUntilHandIsFull { get; init; }
+
+    /// <summary>Or as many as the player has of this.</summary>
+    public Effect? Effect { get; init; }
+
+    public float DrawAmountBasedOnEffectMultiplier { get; init; } = 1;
+
+    public int DrawBasedOnEffectBaseDrawAmount { get; init; }
+
+    /// <summary>What the draw costs of the effect.</summary>
+    public int DecreaseEffectAmount { get; init; }
+
+    /// <summary>It joins a draw that is going on.</summary>
+    public bool SpectralHarvesterDraw { get; init; }
+
+    /// <inheritdoc cref="SpectralHarvesterDraw"/>
+    public bool SagesCardDrawDraw { get; init; }
+
+    private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
+
+    private static int RoomInHand =>
+        PlayerDiceManager.Instance.HandLimit - Holder.HandDices.Count(static die => die != BattleHandler.Instance.CurrentActionInstance);
+
+    public int GetDrawAmountBasedOnEffect() =>
+        (int)MathF.Floor((BattleHandler.Instance.PlayerEffects?.IsEffectActiveGetAmount(Effect!) ?? 0) * DrawAmountBasedOnEffectMultiplier)
+        + DrawBasedOnEffectBaseDrawAmount;
+
+    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        (Effect is null || GetDrawAmountBasedOnEffect() != 0)
+        && (DiceSpecificTiers.Count == 0 ? IsAnyLeft(null) : DiceSpecificTiers.Any(IsAnyLeft));
+
+    public override void CastAmount(int amount, SceneObject? source)
+    {
+        if (CheckConditionToBeCasted(playerHand: false, DiceOwnerEnum.PLAYER))
+            Draw(amount, SpectralHarvesterDraw);
+    }
+
+    public override void Cast(SceneObject? source)
+    {
+        var amount =
+            DrawUntilHandIsFull ? RoomInHand
+            : Effect is not null ? GetDrawAmountBasedOnEffect()
+            : 0;
+        if (!DrawUntilHandIsFull && Effect is not null && DecreaseEffectAmount > 0)
+            BattleHandler.Instance.PlayerEffects?.IsEffectActiveAndDecreaseEffect(Effect, DecreaseEffectAmount, activateFeedback: true);
+        Draw(amount, spectralHarvesterDraw: false);
+    }
+
+    private void Draw(int amount, bool spectralHarvesterDraw)
+    {
+        Debug.Log($"DRAW ACTION: Drawing {amount} dice");
+        States.SetActionQueueLock(true);
+        if (DiceSpecificTiers.Count == 0 && SpecificDiceName is null)
+        {
+            States.DrawDiceState.DrawActionCast(amount, spectralHarvesterDraw);
+            return;
+        }
+        List<DiceTier> tiers = [.. DiceSpecificTiers.Where(IsAnyLeft)];
+        var tier = tiers.Count > 0 ? tiers.PickRandom(seeded: true) : null;
+        var fromBag = Holder.DrawPool.TakeRandomly(Drawable(Holder.DrawPool, tier), amount);
+        var fromDiscard = Holder.Discard.TakeRandomly(Drawable(Holder.Discard, tier), amount - fromBag.Count);
+        if (fromBag.Count > 0 && fromDiscard.Count > 0)
+            States.DrawDiceState.DrawSpecificDiceFromMoreThanOnePool(
+                [.. fromBag, .. fromDiscard],
+                [.. fromBag.Select(static _ => false), .. fromDiscard.Select(static _ => true)]
+            );
+        else if (fromBag.Count + fromDiscard.Count > 0)
+            States.DrawDiceState.DrawSpecificDice([.. fromBag, .. fromDiscard], drawFromDiscard: fromBag.Count == 0, SagesCardDrawDraw);
+        else
+        {
+            States.SetActionQueueLock(false);
+            States.SetChooseActionState();
+        }
+    }
+
+    private List<Dice> Drawable(PlayerDiceInventoryData pile, DiceTier? tier) =>
+        tier is not null ? pile.GetAllDiceFromSpecificTier(tier)
+        : SpecificDiceName is { } name ? pile.GetSpecificDice(name)
+        : pile.GetAllDices();
+
+    private bool IsAnyLeft(DiceTier? tier) => Drawable(Holder.DrawPool, tier).Count + Drawable(Holder.Discard, tier).Count > 0;
+}

@@ -1,0 +1,17 @@
+using System.Collections;
+
+namespace Ondrel.BattleActions;
+
+/// <summary>Brings back what was used.</summary>
+public sealed class DrawDiscardAction : BattleAction
+{
+    private static PlayerDiceInventoryData Pile => PlayerDiceHolder.Instance.Discard;
+
+    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => Pile.GetDicesAmount() > 0;
+
+    public override void CastAmount(int amount, SceneObject? source)
+    {
+        Debug.Log($"DRAW FROM DISCARD ACTION: Drawing {amount} dice");
+        States.DrawDiceState.DrawSpecificDice(Pile.TakeRandomly(Pile.GetAllDices(), amount), drawFromDiscard: true, sagesCardDraw: false);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Collections;
+
+namespace Ondrel.BattleActions;
+
+/// <summary>Lays a pile open, and the player picks one die. Whatever else was cast along with it happens first.</summary>
+public abstract class SearchDiceOnPoolAction : BattleAction
+{
+    private const float SecondsBeforePanel = .4f;
+
+    /// <summary>It searches the discard pile, not the bag.</summary>
+    public bool FromDiscard { get; init; }
+
+    protected PlayerDiceInventoryData PoolToChooseFrom => FromDiscard ? Discard : PlayerDiceHolder.Instance.DrawPool;
+
+    private static PlayerDiceInventoryData Discard => PlayerDiceHolder.Instance.Discard;
+
+    /// <summary>An empty bag can still be filled.</summary>
+    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        PoolToChooseFrom.GetDicesAmount() + Discard.GetDicesAmount() > 0;
+
+    public override void Cast(SceneObject? source)
+    {
+        if (CheckConditionToBeCasted(playerHand: false, DiceOwnerEnum.PLAYER))
+            EnqueueAction(BeforeSearchDiceOnPoolActionRoutine());
+    }
+
+    /// <summary>The player has picked it.</summary>
+    public abstract void DiceChosen(Dice dice);
+
+    /// <summary>Whether there is still anything to pick, and a reason to.</summary>
+    protected virtual bool BeforeShowSearchDicePanelCheck() => true;
+
+    protected virtual void EndWithoutPanel() { }
+
+    private IEnumerator BeforeSearchDiceOnPoolActionRoutine()
+    {
+        yield return Wait.Frames(BattleHandler.FramesToWaitToUpdateCorruption + 1);
+        EnqueueAction(SearchDiceOnPoolActionRoutine());
+    }
+
+    private IEnumerator SearchDiceOnPoolActionRoutine()
+    {
+        yield return Wait.EndOfStep;
+        if (!FromDiscard && PoolToChooseFrom.GetDicesAmount() == 0)
+            yield return ReshuffleDiscardedDicesHandler.Instance.ReshuffleDices(duringBattle: true);
+        else if (!BeforeShowSearchDicePanelCheck())
+            yield break;
+        yield return Wait.Seconds(SecondsBeforePanel);
+        if (PoolToChooseFrom.GetDicesAmount() == 0)
+        {
+            EndWithoutPanel();
+            States.TryEnterChooseActionState(WaitForFramesType.NoFrame);
+            yield break;
+        }
+        States.SetState(States.ChooseDiceOnPoolState);
+        BattleReferences.Instance.SearchDiceOnPoolAction = this;
+        DiceChannels.Current.OnShowChooseDiceOnPoolCanvas.Raise(PoolToChooseFrom);
+    }
+}

@@ -1,0 +1,54 @@
+using System.Collections;
+
+namespace Ondrel.BattleActions;
+
+/// <summary>The picked die comes into the hand. One that searches the discard pile never offers the die that cast it.</summary>
+public sealed class SearchDiceOnPoolDrawAction : SearchDiceOnPoolAction
+{
+    private Dice? voidSeekDice;
+
+    public override void Cast(SceneObject? source)
+    {
+        if (FromDiscard)
+            InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 2, RemoveLastFromPoolPlayedDiceIfVoidSeek);
+        base.Cast(source);
+    }
+
+    public override void DiceChosen(Dice dice)
+    {
+        ReturnToPoolLastPlayedDiceIfVoidSeek();
+        PoolToChooseFrom.DecreaseDiceAmount(dice, 1, updateDicePoolText: true);
+        States.DrawDiceState.DrawSpecificDice([dice], FromDiscard, sagesCardDraw: false);
+        DiceChannels.Current.OnHideSearchDiceOnPoolCanvas.Raise();
+    }
+
+    protected override bool BeforeShowSearchDicePanelCheck()
+    {
+        if (PoolToChooseFrom.GetDicesAmount() > 0 && CurrentCorruptedAnimals.Instance.IsAnyEnemyActive())
+            return true;
+        ReturnToPoolLastPlayedDiceIfVoidSeek();
+        return false;
+    }
+
+    protected override void EndWithoutPanel() => ReturnToPoolLastPlayedDiceIfVoidSeek();
+
+    private void RemoveLastFromPoolPlayedDiceIfVoidSeek()
+    {
+        voidSeekDice = null;
+        if (
+            BattleHandler.Instance.LateCurrentActionInstance
+                is not DiceInstance { DiceOwnerEnum: DiceOwnerEnum.PLAYER, Discarding: true } used
+            || !PoolToChooseFrom.HasDice(used.OriginalDice)
+        )
+            return;
+        voidSeekDice = used.OriginalDice;
+        PoolToChooseFrom.DecreaseDiceAmount(voidSeekDice, 1, updateDicePoolText: false);
+    }
+
+    private void ReturnToPoolLastPlayedDiceIfVoidSeek()
+    {
+        if (voidSeekDice is { } dice)
+            PoolToChooseFrom.IncreaseDiceAmount(dice, 1, insertAsFirst: false, updateDicePoolText: true);
+        voidSeekDice = null;
+    }
+}

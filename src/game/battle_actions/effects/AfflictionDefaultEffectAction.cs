@@ -1,0 +1,29 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Gives affliction. Blessings take it for corruption.</summary>
+public sealed class AfflictionDefaultEffectAction : DefaultEffectAction
+{
+    private static BattleHandler Battle => BattleHandler.Instance;
+
+    private static RavaviOmensHandler Ravavi => RavaviOmensHandler.Instance;
+
+    public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source)
+    {
+        base.AreaCastTargetAmount(targets, amount, source);
+        if (Battle.IsSourcePlayerOrCompanions(source))
+            Ravavi.ActivateOnCorruptAfflictionSingleTimeOmens(amount);
+    }
+
+    protected override void DefaultCast(SceneObject target, int amount, SceneObject? source)
+    {
+        if (Battle.IsSourcePlayerOrCompanions(source))
+            Ravavi.ActivateOnCorruptAfflictionMultipleTimesOmens(target, amount);
+        if (source is not null && !Battle.IsSourceEnemy(source) && Battle.IsSourceEnemy(target))
+        {
+            if (Ravavi.BehenianHourglassActive)
+                MiscOmensHandler.Instance.ActivateOnCorruptEnemyOmens(target, amount);
+            Ravavi.ActivateOnCorruptAfflictionEnemyMultipleTimesOmens(amount);
+        }
+        base.DefaultCast(target, amount, source);
+    }
+}

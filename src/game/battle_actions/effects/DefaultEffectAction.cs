@@ -1,0 +1,59 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Gives units an effect. Without a value the effect has no amount either.</summary>
+public class DefaultEffectAction : BattleAction
+{
+    public Effect Effect { get; init; } = null!;
+
+    /// <summary>Nothing keeps the effect off.</summary>
+    public bool IgnoreHollowSkin { get; init; }
+
+    public bool DisableGainEffectSFX { get; init; }
+
+    /// <summary>It can only be cast while a sentinel stands.</summary>
+    public bool CheckIfACompanionIsAliveToCast { get; init; }
+
+    /// <summary>A blessing answers all that makes incorruptible, and another all barriers.</summary>
+    public bool Incorruptible { get; init; }
+
+    /// <inheritdoc cref="Incorruptible"/>
+    public bool Barrier { get; init; }
+
+    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        !CheckIfACompanionIsAliveToCast || CurrentCompanions.Instance.ActiveCompanions.Count > 0;
+
+    public override void CastTarget(SceneObject target, SceneObject? source) => CastTargetAmount(target, EffectsValues.NO_VALUE, source);
+
+    public override void AreaCastTarget(IReadOnlyList<SceneObject> targets, SceneObject? source) =>
+        AreaCastTargetAmount(targets, EffectsValues.NO_VALUE, source);
+
+    public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source) =>
+        AreaCastTargetAmount([target], amount, source);
+
+    public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source)
+    {
+        States.TryEnterNoInteractionState();
+        foreach (var target in targets)
+            DefaultCast(target, amount, source);
+        States.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
+    }
+
+    protected virtual void DefaultCast(SceneObject target, int amount, SceneObject? source)
+    {
+        if (Incorruptible)
+            VadorezoOmensHandler.Instance.GlowingReactorIncorruptibleLightShieldOmenAction?.Invoke();
+        else if (Barrier)
+            VadorezoOmensHandler.Instance.GlowingReactorBarrierLightShieldOmenAction?.Invoke();
+        if (amount == 0)
+            return;
+        SpawnVFX(GetVFXOwnerPosition(target), 3);
+        target.Effects.AddEffect(
+            Effect,
+            amount,
+            source: source,
+            gainingEffectVFXAndSFX: !DisableGainEffectSFX,
+            ignoreNegatableByEffectEnum: IgnoreHollowSkin
+        );
+        target.Get<SpriteControl>()?.OnBlink();
+    }
+}

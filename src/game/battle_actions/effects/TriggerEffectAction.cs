@@ -1,0 +1,38 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Makes an effect that units carry act now.</summary>
+public class TriggerEffectAction : BattleAction
+{
+    public Effect Effect { get; init; } = null!;
+
+    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        CurrentActiveUnits.Instance.IsAnyTargetWithEffect(Effect);
+
+    public override bool CheckCondition(SceneObject target, int actionValue) => target.Effects.IsEffectActive(Effect);
+
+    public override void CastTarget(SceneObject target, SceneObject? source) => AreaCastTarget([target], source);
+
+    public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source) =>
+        AreaCastTarget(targets, source);
+
+    public override void AreaCastTarget(IReadOnlyList<SceneObject> targets, SceneObject? source)
+    {
+        States.TryEnterNoInteractionState();
+        foreach (var target in targets)
+            target.Effects.IsEffectActiveWithOptionalActivation(Effect, activateFeedback: false, updateAmount: false);
+        States.TryEnterChooseActionState(WaitForFramesType.WaitToUpdateCorruptionFrames);
+    }
+}
+
+/// <summary>Its caster suffers first.</summary>
+public sealed class SelflessIgniteAction : TriggerEffectAction
+{
+    public AfflictionDefaultEffectAction AfflictionDefaultEffectAction { get; init; } = null!;
+
+    public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
+    {
+        if (amount > 0 && BattleHandler.Instance.PlayerSceneObject is { } player)
+            AfflictionDefaultEffectAction.CastTargetAmount(player, amount, source);
+        CastTarget(target, source);
+    }
+}

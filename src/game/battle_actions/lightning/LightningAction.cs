@@ -1,0 +1,39 @@
+using System.Collections;
+
+namespace Ondrel.BattleActions;
+
+/// <summary>Strikes again and again. The value of its face is how often; how hard, is always the same.</summary>
+public abstract class LightningAction : BattleAction
+{
+    /// <summary>What one strike is worth.</summary>
+    public int BaseCorruptPurifyAmount { get; init; } = 1;
+
+    /// <summary>Blessings make each strike stronger.</summary>
+    public int CorruptPurifyAmountModifier { get; set; }
+
+    public int CorruptPurifyAmountWithModifier => BaseCorruptPurifyAmount + CorruptPurifyAmountModifier;
+
+    /// <summary>Seconds.</summary>
+    public float DelayBetweenCorruptPurify { get; init; } = .35f;
+
+    /// <summary>The blessing of safe dice covers all of its strikes.</summary>
+    public bool Zarove { get; init; }
+
+    protected static PurifyAction PurifyAction => BattleActionsList.Instance.PurifyAction;
+
+    protected static CorruptAction CorruptAction => BattleActionsList.Instance.CorruptAction;
+
+    protected Wait Pause => Wait.Seconds(DelayBetweenCorruptPurify);
+
+    protected void ActivateSafeCriticalOmen(SceneObject? source)
+    {
+        if (Zarove && BattleHandler.Instance.IsSourcePlayer(source))
+            ZaroveOmensHandler.Instance.ActivateSafeCriticalOmen();
+    }
+
+    protected void DeactivateSafeCriticalOmen()
+    {
+        if (Zarove)
+            ZaroveOmensHandler.Instance.DeactivateSafeCriticalOmen();
+    }
+}

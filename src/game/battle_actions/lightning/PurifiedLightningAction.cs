@@ -1,0 +1,106 @@
+using System.Collections;
+
+namespace Ondrel.BattleActions;
+
+public sealed class PurifiedLightningAction : LightningAction
+{
+    /// <summary>Seconds from the sight of a strike to its blow, when the player sees any.</summary>
+    public float VfxDelay { get; init; }
+
+    /// <summary>What is seen has a pace of its own; only the first blow waits for it.</summary>
+    public bool SequenceVFX { get; init; }
+
+    public override void CastTargetAmount(SceneObject target, int timesAmount, SceneObject? source) =>
+        SingleTargetCastDefault(target, timesAmount, CorruptPurifyAmountWithModifier, source);
+
+    /// <summary>For callers that say how hard it strikes, and do something before, between and after.</summary>
+    public void SingleTargetCastDefault(
+        SceneObject target,
+        int timesAmount,
+        int purifyAmount,
+        SceneObject? source,
+        Action? onEachPurifyAction = null,
+        Action? startAction = null,
+        Action? afterAllLightningsAction = null
+    )
+    {
+        ActivateSafeCriticalOmen(source);
+        EnqueueAction(
+            SingleTargetCast(target, timesAmount, purifyAmount, source, onEachPurifyAction, startAction, afterAllLightningsAction)
+        );
+    }
+
+    public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int timesAmount, SceneObject? source)
+    {
+        ActivateSafeCriticalOmen(source);
+        EnqueueAction(MultipleTargetCast(targets, timesAmount, source));
+    }
+
+    private IEnumerator SingleTargetCast(
+        SceneObject target,
+        int timesAmount,
+        int purifyAmount,
+        SceneObject? source,
+        Action? onEachPurifyAction,
+        Action? startAction,
+        Action? afterAllLightningsAction
+    )
+    {
+        startAction?.Invoke();
+        yield return startAction is null ? Wait.EndOfStep : Pause;
+        CheckCancelAutoOnDiceCastedOnRuneCasted(source);
+        var secondsToBlow = IsVFXEnabled() ? VfxDelay : 0;
+        if (SequenceVFX && IsVFXEnabled())
+        {
+            RoutineHost.Instance.Run(VFXRoutine(timesAmount, target));
+            yield return Wait.Seconds(secondsToBlow);
+        }
+        for (var i = 0; i < timesAmount; i++)
+        {
+            if (!SequenceVFX)
+            {
+                Show(target);
+                if (secondsToBlow > 0)
+                    yield return Wait.Seconds(secondsToBlow);
+            }
+            PurifyAction.CastTargetAmountXTime(target, purifyAmount, source);
+            onEachPurifyAction?.Invoke();
+            if (SequenceVFX || secondsToBlow == 0)
+                yield return Pause;
+        }
+        afterAllLightningsAction?.Invoke();
+        DeactivateSafeCriticalOmen();
+    }
+
+    private IEnumerator MultipleTargetCast(IReadOnlyList<SceneObject> targets, int timesAmount, SceneObject? source)
+    {
+        yield return Wait.EndOfStep;
+        CheckCancelAutoOnDiceCastedOnRuneCasted(source);
+        for (var i = 0; i < timesAmount; i++)
+        {
+            foreach (var target in targets)
+                SpawnVFX(GetVFXOwnerPosition(target), 3);
+            if (IsVFXEnabled())
+                PlaySFX();
+            PurifyAction.AreaCastTargetAmountXTime([.. targets], CorruptPurifyAmountWithModifier, source);
+            yield return Pause;
+        }
+        DeactivateSafeCriticalOmen();
+    }
+
+    private IEnumerator VFXRoutine(int timesAmount, SceneObject target)
+    {
+        for (var i = 0; i < timesAmount; i++)
+        {
+            Show(target);
+            yield return Pause;
+        }
+    }
+
+    private void Show(SceneObject target)
+    {
+        SpawnVFX(GetVFXOwnerPosition(target), 4);
+        if (IsVFXEnabled())
+            PlaySFX();
+    }
+}

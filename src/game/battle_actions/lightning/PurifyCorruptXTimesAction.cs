@@ -1,0 +1,31 @@
+using System.Collections;
+
+namespace Ondrel.BattleActions;
+
+/// <summary>A few strikes, each as strong as its face says.</summary>
+public sealed class PurifyCorruptXTimesAction : BattleAction
+{
+    public PurifiedLightningAction? PurifiedLightningAction { get; init; }
+
+    /// <summary>In place of the other one.</summary>
+    public CorruptedLightningAction? CorruptedLightningAction { get; init; }
+
+    public int TimesAmount { get; init; } = 2;
+
+    /// <summary>A blessing of the ferryman adds strikes to it.</summary>
+    public bool TwinSmash { get; init; }
+
+    public override void CastTargetAmount(SceneObject target, int purifyCorruptAmount, SceneObject? source)
+    {
+        if (CorruptedLightningAction is { } corrupting)
+            corrupting.SingleTargetCastDefault(target, TimesAmount, purifyCorruptAmount, source);
+        else
+            PurifiedLightningAction!.SingleTargetCastDefault(target, TimesAmount + MoreTimes(activate: true), purifyCorruptAmount, source);
+    }
+
+    /// <summary>How often it strikes, and how many of the strikes a blessing gives.</summary>
+    public Amount GetTimesAmount() => new(TimesAmount, MoreTimes(activate: false));
+
+    private int MoreTimes(bool activate) =>
+        TwinSmash && CorruptedLightningAction is null ? VizuvodadOmensHandler.Instance.RunicOarOmenAction?.Invoke(activate) ?? 0 : 0;
+}

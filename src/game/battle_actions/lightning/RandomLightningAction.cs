@@ -1,0 +1,133 @@
+using System.Collections;
+
+namespace Ondrel.BattleActions;
+
+/// <summary>Each of its strikes hits somebody else, if fate will. It ends with the last who can be hit.</summary>
+public abstract class RandomLightningAction : LightningAction
+{
+    public bool Corrupt { get; init; }
+
+    /// <summary>The mantis's rain of meteors: her effects and blessings answer it, and other casters have the second visual effect.</summary>
+    public bool MeteorRain { get; init; }
+
+    public bool IgnoreElectrostaticField { get; init; }
+
+    /// <summary>A corrupting strike is seen before it lands.</summary>
+    public bool SpawnVFXAndDelayBetweenPurifyCorruptEarly { get; init; }
+
+    public bool PlaySFXEvenWithoutVFXEnabled { get; init; }
+
+    /// <summary>Seconds from the sight of a strike to its sound.</summary>
+    public float DelayToSFX { get; init; }
+
+    protected static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
+
+    private static BattleHandler Battle => BattleHandler.Instance;
+
+    /// <summary>The list is used up: whoever falls leaves it.</summary>
+    public void CastVariableAndTimesAmount(
+        int timesAmount,
+        int purifyCorruptAmount,
+        List<SceneObject> units,
+        SceneObject? source,
+        Action? afterLightningAction = null,
+        Action? rightAfterLastLightningAction = null,
+        float delayToStart = 0,
+        Action? beforeDelayAction = null
+    )
+    {
+        ActivateSafeCriticalOmen(source);
+        EnqueueAction(Cast());
+
+        IEnumerator Cast()
+        {
+            beforeDelayAction?.Invoke();
+            if (delayToStart > 0)
+                yield return Wait.Seconds(delayToStart);
+            yield return DefaultCast(timesAmount, purifyCorruptAmount, units, source, rightAfterLastLightningAction);
+            DeactivateSafeCriticalOmen();
+            afterLightningAction?.Invoke();
+        }
+    }
+
+    private IEnumerator DefaultCast(
+        int timesAmount,
+        int amount,
+        List<SceneObject> units,
+        SceneObject? source,
+        Action? rightAfterLastLightningAction
+    )
+    {
+        var isAlly = Battle.IsSourcePlayerOrCompanions(source);
+        if (Zarove && MeteorRain && isAlly && ZaroveOmensHandler.Instance.PlayerHaveActivateMeteorShieldOmenAndActivateIt())
+            yield return Wait.Seconds(1.5);
+        yield return Wait.EndOfStep;
+        CheckCancelAutoOnDiceCastedOnRuneCasted(source);
+        var isDrawn = isAlly && !IgnoreElectrostaticField;
+        for (var i = 0; i < timesAmount && IsAnybodyLeft(units); i++)
+        {
+            var target = units.PickRandom(seeded: true);
+            var isLast = i == timesAmount - 1;
+            if (isDrawn && units.Find(static unit => unit.Effects.IsElectrostaticField()) is { } field)
+                target = field;
+            else
+                isDrawn = false;
+            var isEarly = SpawnVFXAndDelayBetweenPurifyCorruptEarly && IsVFXEnabled();
+            if (isEarly && Corrupt)
+                yield return Show(target, isLast);
+            Strike(target, amount, source, isAlly);
+            if (!isEarly)
+                yield return Show(target, isLast);
+        }
+
+        Wait Show(SceneObject target, bool isLast)
+        {
+            var place = GetVFXOwnerPosition(target);
+            if (MeteorRain && !isAlly)
+                SpawnSecondVFX(place, 3);
+            else
+                SpawnVFX(place, 3);
+            if (IsVFXEnabled() || PlaySFXEvenWithoutVFXEnabled || SpawnVFXAndDelayBetweenPurifyCorruptEarly)
+                InvokeAlternatives.InvokeNowOrLater(DelayToSFX, PlaySFX);
+            if (isLast)
+                rightAfterLastLightningAction?.Invoke();
+            return Pause;
+        }
+    }
+
+    private void Strike(SceneObject target, int amount, SceneObject? source, bool isAlly)
+    {
+        if (!Corrupt)
+        {
+            PurifyAction.CastTargetAmountXTime(target, amount, source);
+            return;
+        }
+        var player = MeteorRain && isAlly ? Battle.PlayerEffects : null;
+        player?.IsPlayerSkyPiercerActivateIt();
+        CorruptAction.CastTargetAmountXTime(target, amount, source, CorruptionPurifyModifierEnum.NONE);
+        player?.IsPlayerChargingAntennasActivateIt(target);
+    }
+
+    private bool IsAnybodyLeft(List<SceneObject> units)
+    {
+        units.RemoveAll(static unit => !unit.IsActive || unit.Corruption.IsDefeated());
+        return units.Count > 0 && (Corrupt || Enemies.Count > 0);
+    }
+}
+
+public sealed class RandomAllTargetsLightningAction : RandomLightningAction
+{
+    public override void CastAmount(int actionAmount, SceneObject? source) =>
+        CastVariableAndTimesAmount(
+            actionAmount,
+            CorruptPurifyAmountWithModifier,
+            CurrentActiveUnits.Instance.GetCurrentActiveUnits(),
+            source
+        );
+}
+
+public sealed class RandomEnemyLightningAction : RandomLightningAction
+{
+    public override void CastAmount(int actionAmount, SceneObject? source) =>
+        CastVariableAndTimesAmount(actionAmount, CorruptPurifyAmountWithModifier, [.. Enemies], source);
+}

@@ -1,0 +1,29 @@
+using System.Collections;
+
+namespace Ondrel.BattleActions;
+
+/// <summary>Its first bite sets off the second action of its die, on every enemy. Nothing makes its bites harder.</summary>
+public sealed class SharkRushAction : CorruptedLightningAction
+{
+    private DiceInstance? diceInstance;
+
+    public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
+    {
+        diceInstance = BattleHandler.Instance.CurrentActionInstance as DiceInstance;
+        EnqueueAction(
+            SingleTargetCast(
+                target,
+                amount,
+                CorruptPurifyAmountWithModifier,
+                source,
+                CorruptionPurifyModifierEnum.CANTBEINCREASEDCORRUPTION
+            )
+        );
+    }
+
+    protected override void SingleTargetCastAfterFirstCorruption(SceneObject? source)
+    {
+        if (diceInstance?.ActionFace is { EnableSecondAction: true, SecondBattleAction: { } second } face)
+            second.AreaCastTargetAmount(CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals, face.SecondModifiedActionValue, source);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Purifies, and grows stronger for good whenever it frees its target.</summary>
+public sealed class PurgingAnchorAction : BattleAction
+{
+    public int PurifyAmountToIncrease { get; init; } = 1;
+
+    /// <summary>Whether the blow has freed anybody is not known yet; until then its die lies on no pile.</summary>
+    public bool IsCasted { get; private set; }
+
+    /// <summary>Where the die goes once it is known; nowhere, if it was not thrown away.</summary>
+    public PlayerDiceInventoryData? Pile { get; set; }
+
+    public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
+    {
+        BattleActionsList.Instance.PurifyAction.CastTargetAmount(target, amount, source);
+        var battle = BattleHandler.Instance;
+        if (!battle.IsSourcePlayer(source) || battle.CurrentActionInstance is not DiceInstance die)
+            return;
+        IsCasted = true;
+        Pile = null;
+        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, BattleHandler.FramesToWaitToUpdateCorruption + 1, () =>
+        {
+            IsCasted = false;
+            if (target.Get<CorruptionStats>()?.CurrentCorruption <= 0)
+                Strengthen(die);
+            Pile?.IncreaseDiceAmount(die.OriginalDice, 1, insertAsFirst: false, updateDicePoolText: true);
+        });
+    }
+
+    private void Strengthen(DiceInstance die)
+    {
+        var forged = die.OriginalDice.InstantiateDataAssetTryingToCopyDiceFacesModded();
+        foreach (var face in forged.GetDiceFaces())
+        {
+            if (face.BattleAction != this)
+                continue;
+            face.ActionValue += PurifyAmountToIncrease;
+            face.KeepForRun();
+        }
+        PlayerDiceHolder.Instance.DicePool.DiceForged(die, forged);
+    }
+}

@@ -1,3 +1,0 @@
-namespace Ondrel;
-
-public enum DiceOwnerEnum { PLAYER, COMPANION, ENEMY }

@@ -1,0 +1,157 @@
+using System.Globalization;
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>What is cast: a battle action with its value and, on some faces, a second one right after it.</summary>
+public class ActionFace
+{
+    private readonly FaceModifiers first = new(),
+        second = new();
+
+    public ActionFace() { }
+
+    public ActionFace(string faceName, int actionValue, BattleAction? battleAction)
+    {
+        FaceName = faceName;
+        ActionValue = actionValue;
+        BattleAction = battleAction;
+    }
+
+    public ActionFace(string faceName, int actionValue, BattleAction? battleAction, int secondActionValue, BattleAction? secondBattleAction)
+        : this(faceName, actionValue, battleAction)
+    {
+        EnableSecondAction = true;
+        SecondActionValue = secondActionValue;
+        SecondBattleAction = secondBattleAction;
+    }
+
+    [Stored]
+    public string FaceName { get; set; } = "";
+
+    /// <summary><see cref="EffectsValues.NO_VALUE"/> for an action that has none.</summary>
+    [Stored]
+    public int ActionValue { get; set; }
+
+    /// <summary>The sum of what currently raises or lowers the value.</summary>
+    public int ActionValueModifier
+    {
+        get => first.Total;
+        set => first.Total = value;
+    }
+
+    public int ModifiedActionValue => ActionValue + ActionValueModifier;
+
+    [Stored]
+    public BattleAction? BattleAction { get; set; }
+
+    [Stored]
+    public bool EnableSecondAction { get; set; }
+
+    [Stored]
+    public int SecondActionValue { get; set; }
+
+    public int SecondActionValueModifier
+    {
+        get => second.Total;
+        set => second.Total = value;
+    }
+
+    public int SecondModifiedActionValue => SecondActionValue + SecondActionValueModifier;
+
+    [Stored]
+    public BattleAction? SecondBattleAction { get; set; }
+
+    /// <summary>Changed for good: the run remembers it.</summary>
+    [Stored]
+    public bool KeepChanges { get; set; }
+
+    /// <summary>Changed until the battle ends, on a unit's die.</summary>
+    [Stored]
+    public bool KeepChangesForBattle { get; set; }
+
+    /// <summary>What a change has given the face, for previews and descriptions.</summary>
+    [Stored]
+    public BattleAction? NewBattleAction { get; set; }
+
+    [Stored]
+    public int NewActionValue { get; set; }
+
+    [Stored]
+    public BattleAction? NewSecondBattleAction { get; set; }
+
+    [Stored]
+    public int NewSecondActionValue { get; set; }
+
+    /// <summary>The turn can't end before it is used.</summary>
+    public bool MustUse => BattleAction?.BaseBattleActionData?.HasMandatoryBattleActionInteractionEnum() == true;
+
+    /// <summary>What stands on the face: values that are none leave it blank.</summary>
+    public static string ValueText(int value) =>
+        value is EffectsValues.NO_VALUE or EffectsValues.UNLOCKABLES_VALUE ? " " : value.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Whether it corrupts, or else purifies, be it with its second action.</summary>
+    public bool IsPurifyCorruptAction(bool corrupt)
+    {
+        return IsWanted(BattleAction) || EnableSecondAction && IsWanted(SecondBattleAction);
+
+        bool IsWanted(BattleAction? action) => corrupt ? action is CorruptAction : action is PurifyAction;
+    }
+
+    /// <summary>
+    /// Applies the modifiers that somebody holds, such as the player. It sets and never adds up, so it may be repeated.
+    /// </summary>
+    public void ToggleActionValueModifier(IReadOnlyList<ActionValueModifier> modifiers)
+    {
+        for (var i = 0; i < modifiers.Count; i++)
+        {
+            var amount = modifiers[i].ActionValueModifierAmount;
+            var kind = modifiers[i].BattleActionInteractionEnum;
+            first.Toggle(amount, kind, BattleAction);
+            if (EnableSecondAction)
+                second.Toggle(amount, kind, SecondBattleAction);
+        }
+    }
+
+    /// <summary>What it does now, it does for the rest of the run.</summary>
+    public void KeepForRun()
+    {
+        KeepChanges = true;
+        NewBattleAction = BattleAction;
+        NewActionValue = ActionValue;
+        NewSecondBattleAction = SecondBattleAction;
+        NewSecondActionValue = SecondActionValue;
+    }
+
+    /// <summary>For a face that has just got another action.</summary>
+    public void UpdateActionValueModifier()
+    {
+        first.Update(BattleAction);
+        if (EnableSecondAction)
+            second.Update(SecondBattleAction);
+    }
+
+    public void RemoveActionValueModifier(BattleActionInteractionEnum kind)
+    {
+        first.Toggle(0, kind, BattleAction);
+        if (EnableSecondAction)
+            second.Toggle(0, kind, SecondBattleAction);
+    }
+
+    public void ResetActionValueModifiers()
+    {
+        first.Reset();
+        second.Reset();
+    }
+
+    public void UnlockActionModifiers() => first.IsLocked = second.IsLocked = false;
+
+    public void SetActionModifierLock(bool value) => first.IsLocked = value;
+
+    public void SetSecondActionModifierLock(bool value) => second.IsLocked = value;
+
+    /// <summary>Makes the value as it stands the face's own, before its action changes.</summary>
+    public void TurnActionValueIntoModifiedActionValueAndReset() => ActionValue += first.Fold();
+
+    public void TurnSecondActionValueIntoModifiedActionValueAndReset() => SecondActionValue += second.Fold();
+}

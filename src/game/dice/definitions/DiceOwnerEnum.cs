@@ -1,0 +1,8 @@
+namespace Ondrel;
+
+public enum DiceOwnerEnum
+{
+    PLAYER,
+    COMPANION,
+    ENEMY,
+}

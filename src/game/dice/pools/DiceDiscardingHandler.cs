@@ -1,0 +1,142 @@
+using System.Collections;
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>
+/// Takes dice out of the hand. The die itself is on its pile a moment later, long before the flight that shows it is
+/// over, so that no count depends on what is seen.
+/// </summary>
+public sealed class DiceDiscardingHandler : Component
+{
+    private const float SecondsBetweenDice = .05f;
+
+    private const float DiscardAnimDuration = .45f,
+        DiscardAnimHeight = 1.2f,
+        ScaleDuration = .3f,
+        StartScallingDelay = .15f;
+
+    private static readonly Curve DiscardAnimCurve = Curve.Smooth((0, 0), (1, 1)),
+        DiscardAnimHeightCurve = RoutineUtility.GetDefaultArcCurve(),
+        ScaleCurve = Curve.Smooth((0, 0), (1, 1));
+
+    public SoundEvent? UiDeckShuffleIn { get; set; }
+
+    private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
+
+    public void OnDiscardUsedDices(List<DiceInstance> usedDice)
+    {
+        Debug.LogFormat("Dice Discarding: Discarding {0} dice", usedDice.Count);
+        if (usedDice is [var eaten] && CurrentCorruptedAnimals.Instance.IsDiceGorgerActiveWithAtLeastOneAmount())
+        {
+            PlayerDiceManager.Instance.RemoveDiceInstanceFromHand(eaten);
+            eaten.StoreDiceInstance();
+            return;
+        }
+        var toDrawPool =
+            usedDice is [var used] && (used.ActionFace.BattleAction?.ToDrawPoolOnDisposeAction == true || IsRebound())
+            || MiscOmensHandler.Instance.IsStarChartActiveActivateAction();
+        DiscardDices(usedDice, withoutExhaust: false, toDrawPool, endOfTurn: false);
+    }
+
+    public void OnDiscardUsedDicesWithoutExhaust(List<DiceInstance> dice) => DiscardUnused(dice, endOfTurn: false);
+
+    public void OnDiscardUsedDicesWithoutExhaustEndOfTurn(List<DiceInstance> dice) => DiscardUnused(dice, endOfTurn: true);
+
+    protected override void Wake() =>
+        Object
+            .When(DiceChannels.Current.OnDiscardUsedDices, OnDiscardUsedDices)
+            .When(DiceChannels.Current.OnDiscardUsedDicesWithoutExhaust, OnDiscardUsedDicesWithoutExhaust)
+            .When(DiceChannels.Current.OnDiscardUsedDicesWithoutExhaustEndOfTurn, OnDiscardUsedDicesWithoutExhaustEndOfTurn);
+
+    /// <summary>It comes to the pile when this step is over: until then whoever threw it away may still ask about it.</summary>
+    private void UpdateDicePools(DiceInstance die, bool toDrawPool, bool endOfTurn)
+    {
+        if (die.OriginalDice is not { } original)
+        {
+            Debug.Log("-------diceToAddToPool is NULL------");
+            return;
+        }
+        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
+        {
+            if (!endOfTurn && die.ActionFace.BattleAction is PurgingAnchorAction { IsCasted: true } anchor)
+                anchor.Pile = PileOf(toDrawPool);
+            else
+                PileOf(toDrawPool).IncreaseDiceAmount(original, 1, insertAsFirst: false, updateDicePoolText: false);
+        });
+    }
+
+    private void DiscardDices(List<DiceInstance> dice, bool withoutExhaust, bool toDrawPool, bool endOfTurn)
+    {
+        for (var i = dice.Count - 1; i >= 0; i--)
+        {
+            var die = dice[i];
+            PlayerDiceManager.Instance.RemoveDiceInstanceFromHand(die);
+            Holder.RemoveDiceRerolledFromRerolledDiceInstances(die);
+            if (
+                !withoutExhaust
+                && die.ActionFace.BattleAction?.OncePerBattle == true
+                && GameStateManager.Instance.CurrentState != GameStateManager.Instance.EndPlayerTurnState
+            )
+            {
+                Holder.OncePerBattleDice.IncreaseDiceAmount(die.Dice, 1, insertAsFirst: false, updateDicePoolText: true);
+                die.StoreDiceInstance();
+                die.Discarding = false;
+                continue;
+            }
+            if (!endOfTurn)
+                SeaRequiemAction.On(die.Dice)?.AddSeaRequiem(1);
+            UpdateDicePools(die, toDrawPool, endOfTurn);
+            RoutineHost.Instance.Run(FlyAway(die, toDrawPool, SecondsBetweenDice * (dice.Count - 1 - i)));
+        }
+    }
+
+    /// <summary>Only asked for a die that would else go to the discard pile: it costs a point.</summary>
+    private static bool IsRebound()
+    {
+        var rebound = PlayerEffectsList.Instance.AstralReboundEffect;
+        return BattleHandler.Instance.PlayerEffects is { } player
+            && player.IsEffectActive(rebound)
+            && !rebound.CheckAstralReboundJustApplied()
+            && player.IsEffectActiveAndDecreaseEffect(rebound, 1, activateFeedback: true);
+    }
+
+    private static PlayerDiceInventoryData PileOf(bool toDrawPool) => toDrawPool ? Holder.DrawPool : Holder.Discard;
+
+    private void DiscardUnused(List<DiceInstance> dice, bool endOfTurn)
+    {
+        Debug.LogFormat("Dice Discarding Without Exhaust: Discarding {0} dice", dice.Count);
+        DiscardDices(dice, withoutExhaust: true, toDrawPool: false, endOfTurn);
+    }
+
+    /// <summary>Thrown away together, they go one after the other.</summary>
+    private IEnumerator FlyAway(DiceInstance die, bool toDrawPool, float delay)
+    {
+        die.Discarding = true;
+        die.DiceMovement.StopAnimationRoutine();
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
+        die.ActionInstanceTrailHandler.TryDiscardDiceFromTraySetTrailEmissionRate();
+        var place = die.Transform;
+        var start = die.Transform.Position;
+        var scale = die.Transform.LocalScale;
+        var references = BattleReferences.Instance;
+        var button = (toDrawPool ? references.DiceBagButton : references.DiscardPoolButton).Value?.Position ?? start;
+        var end = new Vector3(button.X + (toDrawPool ? 1 : -.5f), button.Y + .5f, DiceTable.Instance.DiceRollingZPosition.Value);
+        yield return RoutineUtility.CurveRoutine(DiscardAnimDuration, DiscardAnimCurve, (t, value) =>
+        {
+            place.Position =
+                Vector3.Lerp(start, end, Math.Clamp(value, 0, 1)) + Vector3.UnitY * DiscardAnimHeight * DiscardAnimHeightCurve.Evaluate(t);
+            place.LocalScale =
+                scale * (1 - ScaleCurve.Evaluate(Math.Clamp((t * DiscardAnimDuration - StartScallingDelay) / ScaleDuration, 0, 1)));
+        });
+        die.StoreDiceInstance();
+        die.Discarding = false;
+        die.SetDisableDiscard(false);
+        var then = die.AfterDiscardAction;
+        die.AfterDiscardAction = null;
+        then?.Invoke();
+        PileOf(toDrawPool).UpdateDicePoolText();
+        SFXHandler.InstanceOrNull?.PlaySFX(UiDeckShuffleIn);
+    }
+}

@@ -1,0 +1,21 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>The run's pool as it is saved: these names stand in the players' files.</summary>
+public sealed class DiceInventorySave
+{
+    public List<DiceSave> DiceSaves { get; init; } = [];
+}
+
+public sealed class DiceSave
+{
+    public string DiceName { get; init; } = "";
+
+    public int DiceAmount { get; init; }
+
+    public List<DiceFaceSave> DiceFaceForged { get; init; } = [];
+}
+
+/// <summary>Which set of a mod was chosen.</summary>
+public sealed record ModStarterDiceSetSave(string PublishedId, string SetId);

@@ -1,0 +1,199 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>
+/// Lays the player's dice out in a gentle arch and throws away those that it can't hold. Whatever changes the hand has it
+/// laid out anew: that alone moves the dice.
+/// </summary>
+public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
+{
+    private const float DiceDistanceHorizontal = 1.25f,
+        DiceDistanceVertical = .1f;
+
+    /// <summary>Degrees from one die to the next.</summary>
+    private const float DiceZRotationMultiplier = 1;
+
+    /// <summary>Seconds in which the player sees which dice are too many.</summary>
+    private const float DiscardDicePassingHandLimitDelay = .6f;
+
+    /// <summary>Where the middle lies with an even number of dice.</summary>
+    private static readonly Vector2 DiceStartPositionEven = new(.5f, -4),
+        DiceStartPositionOdds = new(0, -4);
+
+    private readonly List<DiceInstance> diceInHandAux = [],
+        diceToBeDiscardedFromHandLimit = [];
+
+    public int HandLimit { get; set; } = 8;
+
+    private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
+
+    /// <summary>The die's copy for this battle comes along.</summary>
+    public void AddDiceInstanceToHand(DiceInstance instance, Dice dice)
+    {
+        Holder.AddDiceInstanceToHand(instance);
+        Holder.HandDicePreview.Add(dice);
+    }
+
+    public void RemoveDiceInstanceFromHand(DiceInstance instance)
+    {
+        Holder.RemoveDiceFromHand(instance);
+        Holder.HandDicePreview.Remove(instance.Dice);
+    }
+
+    public DiceInstance GetDiceInstanceFromHand(int index) => Holder.HandDices[index];
+
+    public List<DiceInstance> GetAllDicesFromHand() => [.. Holder.HandDices];
+
+    public int GetDiceInHandAmount() => Holder.HandDices.Count;
+
+    public bool CanDrawMoreDices() => GetDiceInHandAmount() < HandLimit;
+
+    public int GetDiceInHandAmountForgeable() => Holder.HandDices.Count(static die => die.ActionFace.BattleAction?.NonForgeable != true);
+
+    /// <summary>
+    /// Sends every die that is free to its place. Those that roll, are carried or lie on a slot stay, and the others close
+    /// up. The action is called by each die that comes from the table, once it is in its place or thrown away.
+    /// </summary>
+    public void UpdateDiceInHandPosition(Action? afterPositionedAction)
+    {
+        diceInHandAux.Clear();
+        var isOverfull = diceToBeDiscardedFromHandLimit.Count > 0;
+        foreach (var (index, die) in Holder.HandDices.Index())
+        {
+            if (index < HandLimit)
+            {
+                if (IsFree(die))
+                    diceInHandAux.Add(die);
+            }
+            else if (!die.Discarding)
+            {
+                die.AfterDiscardAction = afterPositionedAction ?? die.AfterDiscardAction;
+                if (!diceToBeDiscardedFromHandLimit.Contains(die))
+                    diceToBeDiscardedFromHandLimit.Add(die);
+            }
+        }
+        for (var i = 0; i < diceInHandAux.Count; i++)
+            Place(diceInHandAux[i], i, diceInHandAux.Count, afterPositionedAction);
+        if (!isOverfull && diceToBeDiscardedFromHandLimit.Count > 0)
+            Run(DisposeHandLimitDices());
+        else if (!isOverfull && TurnManager.IsDrawTurn && !MiscOmensHandler.Instance.IsBottledAuroraActive())
+            BattleHandler.Instance.PlayerEffects?.IsPlayerBoostActiveRemoveIt();
+    }
+
+    /// <summary>The run is lost, and the table is cleared.</summary>
+    public void OnPlayerCompletelyCorruptedAnimation()
+    {
+        foreach (var die in GetAllDicesFromHand())
+            die.StoreDiceInstance();
+        foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals)
+            enemy.Get<UnitsDiceActivation>()?.StoreDice();
+    }
+
+    /// <summary>The number keys pick dice up, counted from the left. What was picked up before goes back, by its own key as well.</summary>
+    public void CheckShortcutInputDiceStartFollowingMouse()
+    {
+        var keys = InputManager.Instance.GetDiceButtonUpInputs;
+        var hand = Holder.HandDices;
+        var place = 0;
+        var held = BattleHandler.Instance.CurrentActionInstance;
+        for (var i = 0; i < hand.Count; i++)
+            if (hand[i].Dragging || hand[i].DiceState == DiceState.ReturningToHandAfterDrag)
+                return;
+        for (var i = 0; i < hand.Count && place < keys.Count; i++)
+        {
+            if (hand[i].DiceState != DiceState.OnHand && hand[i] != held || !keys[place++]())
+                continue;
+            if (held is null)
+                hand[i].StartFollowingMouse();
+            else
+                Run(Exchange(held, hand[i]));
+            return;
+        }
+    }
+
+    private static IEnumerator Exchange(ActionInstance held, DiceInstance next)
+    {
+        held.StopFollowingMouse();
+        if (next == held)
+            yield break;
+        yield return Wait.Until(static () => BattleHandler.Instance.CurrentActionInstance is null);
+        next.StartFollowingMouse();
+    }
+
+    /// <summary>Dice of one throw go to the hand together: whoever waits for them counts them there.</summary>
+    private static bool IsFree(DiceInstance die) =>
+        die.DiceState switch
+        {
+            DiceState.FinishedRolling => !GameStateManager.Instance.DrawDiceState.IsAnyDiceRolling(),
+            DiceState.OnHand
+            or DiceState.ReturningToHandAfterDrag
+            or DiceState.ReturningToHandAfterDiceCastSpace
+            or DiceState.ReturningToHandAfterTargetSpace => true,
+            _ => false,
+        };
+
+    /// <summary>The middle die lies highest; of an even number the two in the middle do, and both stand upright.</summary>
+    private void Place(DiceInstance die, int slot, int count, Action? afterPositionedAction)
+    {
+        var half = count / 2;
+        var isEven = count % 2 == 0;
+        var fromMiddle = slot - half + (isEven && slot < half ? 1 : 0);
+        var start = isEven ? DiceStartPositionEven : DiceStartPositionOdds;
+        var drop = Math.Abs(fromMiddle) + (isEven ? 1 : 0);
+        var end = new Vector3(start.X + DiceDistanceHorizontal * (slot - half), start.Y - DiceDistanceVertical * drop, 0);
+        var lean = -DiceZRotationMultiplier * fromMiddle;
+        switch (die.DiceState)
+        {
+            case DiceState.FinishedRolling:
+                die.PlayAnimationAfterDiceDraw(end, lean, afterPositionedAction);
+                break;
+            case DiceState.OnHand:
+                die.DiceMovement.PlayAdjustDicePositionInHand(end, lean);
+                break;
+            case DiceState.ReturningToHandAfterTargetSpace:
+                die.PlayGoBackToHandFromTargetSpaceAnimation(end, lean);
+                break;
+            default:
+                die.PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(end, lean);
+                break;
+        }
+    }
+
+    private IEnumerator DisposeHandLimitDices()
+    {
+        yield return Wait.Seconds(DiscardDicePassingHandLimitDelay);
+        // The draw that brought them says what follows only once all its dice lie.
+        yield return Wait.Until(static () => !GameStateManager.Instance.DrawDiceState.IsAnyDiceRolling());
+        var battle = BattleHandler.Instance;
+        if (TurnManager.IsDrawTurn && battle.PlayerEffects is { } player)
+        {
+            var isBoosted = player.IsPlayerBoostActive(activateFeedback: true);
+            var isLinkBoosted = player.IsPlayerLinkBoostActive(activateFeedback: true);
+            if (isBoosted || isLinkBoosted)
+                yield return PurifyWithSurplus(player, isBoosted, isLinkBoosted);
+        }
+        List<DiceInstance> surplus = [.. diceToBeDiscardedFromHandLimit];
+        diceToBeDiscardedFromHandLimit.Clear();
+        DiceChannels.Current.OnDiscardUsedDicesWithoutExhaust.Raise(surplus);
+    }
+
+    /// <summary>A boosted player makes something even of the dice that he can't hold.</summary>
+    private IEnumerator PurifyWithSurplus(PlayerEffects player, bool isBoosted, bool isLinkBoosted)
+    {
+        var battle = BattleHandler.Instance;
+        var amount = diceToBeDiscardedFromHandLimit.Count;
+        yield return Wait.Seconds(.9);
+        if (isBoosted)
+        {
+            battle.Boost = true;
+            player.ActivatePlayerBoostPurification(amount, removeBoost: !MiscOmensHandler.Instance.IsBottledAuroraActive());
+        }
+        if (isLinkBoosted)
+        {
+            battle.LinkBoost = true;
+            player.ActivatePlayerBoostPurification(amount, removeBoost: false);
+        }
+        yield return Wait.Seconds(.4);
+    }
+}

@@ -1,0 +1,44 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>One action on the face of a die: its icon and its number.</summary>
+public sealed class ActionFaceInstance3D : Component
+{
+    private Color defaultActionImageColor,
+        actionValueDefaultColor;
+
+    public SpriteRenderer ActionImage { get; set; } = null!;
+
+    public Label ActionValue { get; set; } = null!;
+
+    /// <summary>Tells a 6 from a 9 while the die tumbles.</summary>
+    public SpriteRenderer WayUp { get; set; } = null!;
+
+    public int Order
+    {
+        set => ActionImage.Order = ActionValue.Order = WayUp.Order = value;
+    }
+
+    /// <summary>What the player hasn't discovered is a black shape; only the daily run tells its value.</summary>
+    public void Initialize(BattleAction? battleAction, string amount, bool isEmpowered, CompendiumItemState state)
+    {
+        var data = battleAction?.BaseBattleActionData;
+        var isDiscovered = state == CompendiumItemState.Discovered;
+        actionValueDefaultColor = data?.ActionColor ?? Color.White;
+        defaultActionImageColor = data?.ApplyColorToActionIcon == true ? actionValueDefaultColor : Color.White;
+        ActionImage.Sprite = battleAction?.BattleActionSprite;
+        ActionImage.Color = isDiscovered ? defaultActionImageColor : Color.Black;
+        var isKnown = isDiscovered || GameController.Instance.IsDailyRun;
+        (ActionValue.Text, ActionValue.Color) = isKnown ? (amount + (isEmpowered ? "^" : ""), actionValueDefaultColor) : ("?", Color.Black);
+        // What is long is smaller, and grows to the left: it must not leave the face.
+        ActionValue.Transform.LocalScale = new(.01f * (1.12f - .12f * ActionValue.Text.Length));
+        WayUp.Object.SetActive(ActionValue.Text is "6" or "9");
+        WayUp.Color = ActionValue.Color;
+    }
+
+    public void ToggleActionFace(bool value, Color disabledColor) =>
+        (ActionImage.Color, ActionValue.Color, WayUp.Color) = value
+            ? (defaultActionImageColor, actionValueDefaultColor, actionValueDefaultColor)
+            : (disabledColor, disabledColor, disabledColor);
+}

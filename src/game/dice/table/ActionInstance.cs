@@ -1,0 +1,210 @@
+using Ondrel.GameStates;
+
+namespace Ondrel;
+
+/// <summary>
+/// Something on the table that carries a face and can be grabbed and cast: a die or a virtue. It decides nothing by itself;
+/// the states of the battle tell it what the player does with it.
+/// </summary>
+public abstract class ActionInstance : ZoomableInstance
+{
+    /// <summary>Seconds of every way home.</summary>
+    protected const float EndDragAnimDuration = .2f;
+
+    private IReadOnlyList<GameState> pointAndClickDraggableStates = [];
+
+    protected static Curve EndDragAnimCurve { get; } = new(new(0, 0, 0, 2.6f), new(1, 1, 0, 0));
+
+    /// <summary>What the pointer hits. Off while the thing is carried, so that what lies below it is hit.</summary>
+    public Renderable ActionFaceImage { get; set; } = null!;
+
+    public ActionInstanceTrailHandler ActionInstanceTrailHandler { get; set; } = null!;
+
+    public ActionInstanceOutlineHandler ActionInstanceOutlineHandler { get; set; } = null!;
+
+    public SoundEvent? UiDeckVirtuePickSFX { get; set; }
+
+    public SoundEvent? UiDiceVirtueDropSFX { get; set; }
+
+    public SoundEvent? CantUseActionSFX { get; set; }
+
+    public DiceOwnerEnum DiceOwnerEnum { get; set; }
+
+    /// <summary>The unit from which a cast comes.</summary>
+    public SceneObject? ActionOwner { get; protected set; }
+
+    /// <summary>Off while it may not be used, such as the spent die of a sentinel.</summary>
+    public bool ActionEnabled { get; protected set; }
+
+    /// <summary>Where it was when it was grabbed.</summary>
+    public Vector3 OriginalCastPosition { get; private set; }
+
+    /// <summary>It stays in the hand at the end of the turn.</summary>
+    public bool DisableDiscard { get; private set; }
+
+    /// <summary>It follows the pointer.</summary>
+    public bool Dragging { get; private set; }
+
+    /// <summary>It has been cast or thrown away.</summary>
+    public bool Discarding { get; set; }
+
+    /// <summary>What it would cast now.</summary>
+    public ActionFace ActionFace => GetActionFace();
+
+    /// <summary>Its way home is nothing to the action that is being cast.</summary>
+    protected virtual bool LeavesCurrentActionAlone => false;
+
+    private static GameStateManager States => GameStateManager.Instance;
+
+    public void InitializeActionInstance(ActionInstanceData data)
+    {
+        Discarding = false;
+        pointAndClickDraggableStates = data.PointAndClickDraggableStates;
+    }
+
+    /// <summary>In the current state of the battle, unless another is given.</summary>
+    public bool CanDrag(GameState? state = null) =>
+        ActionEnabled && !Discarding && (state ?? States.CurrentState) is { } asked && pointAndClickDraggableStates.Contains(asked);
+
+    public void SetDragging(bool dragging) => Dragging = dragging;
+
+    public void SetDisableDiscard(bool disableDiscard) => DisableDiscard = disableDiscard;
+
+    /// <summary>The player grabs it. False when it can't be used now, which it shows.</summary>
+    public virtual bool StartFollowingMouse()
+    {
+        var face = ActionFace;
+        if (States.IsOnChooseActionState && !face.BattleAction!.CheckConditionToBeCasted(face.ModifiedActionValue))
+        {
+            PlayCantUseActionFeedback();
+            return false;
+        }
+        InvokeAlternatives.InvokeAfterFrame(this, () => OriginalCastPosition = Transform.Position);
+        ActionSelected();
+        return true;
+    }
+
+    /// <summary>It was grabbed by dragging, so from now on it sticks to the pointer.</summary>
+    public virtual void DiceDragInputComputed()
+    {
+        Dragging = true;
+        CursorHandler.InstanceOrNull?.ToggleCursor(false);
+        ActionFaceImage.IsPointerTarget = false;
+        ResetScale();
+    }
+
+    public void ActionSelected()
+    {
+        ActionInstanceOutlineHandler.StopShakeRoutine();
+        SFXHandler.InstanceOrNull?.PlaySFX(UiDeckVirtuePickSFX);
+        ActionInstanceTrailHandler.SpawnTrail();
+        if (!States.IsOnChooseActionState)
+            return;
+        BattleHandler.Instance.SetCurrentActionInstance(this);
+        GetDiceActionLogic()?.ActionGrabbed();
+    }
+
+    /// <summary>Where it may go now that it would cast this face with this value.</summary>
+    public DiceActionLogic? GetDiceActionLogic() => ActionFace.BattleAction?.GetDiceActionLogic(ActionFace.ModifiedActionValue);
+
+    public bool ActionSelectedCheckConditionToBeCastedWithActionValue(bool playerHand)
+    {
+        var face = ActionFace;
+        var action = ActionFace.BattleAction!;
+        if (
+            action.CheckConditionToBeCasted(playerHand, DiceOwnerEnum)
+            && action.CheckConditionToBeCasted(face.ModifiedActionValue)
+            && action.CheckConditionToBeCasted(face.ModifiedActionValue, playerHand, DiceOwnerEnum)
+        )
+            return true;
+        PlayCantUseActionFeedback();
+        return false;
+    }
+
+    public void PlayCantUseActionFeedback()
+    {
+        SFXHandler.InstanceOrNull?.PlaySFX(CantUseActionSFX);
+        ActionInstanceOutlineHandler.Shake();
+    }
+
+    /// <summary>The player lets it go where it can't be cast.</summary>
+    public virtual void StopFollowingMouse()
+    {
+        if (!Object.IsActive || Discarding)
+            return;
+        CursorHandler.InstanceOrNull?.ToggleCursor(true);
+        Dragging = false;
+        ActionCanceled();
+    }
+
+    public virtual bool JoystickActionSelected()
+    {
+        ActionSelected();
+        EndHover();
+        return true;
+    }
+
+    public virtual void JoystickActionCanceled() => ActionCanceled();
+
+    /// <summary>It lies on its slot while the player chooses the dice that it works on.</summary>
+    public virtual void ActionDroppedOnBattleActionCastSpace()
+    {
+        Rest();
+        ActionInstanceOutlineHandler.ToggleOutline(toggle: false, animation: true);
+    }
+
+    /// <summary>Those who know the way move it, and call <see cref="AfterGoBackToOriginalPositionAnimation"/> at its end.</summary>
+    public virtual void GoBackToOriginalPositionAnimation(bool returningToHandAfterDrag, System.Action? callback) =>
+        ActionInstanceTrailHandler.OnGoBackToOriginalPositionAnimation();
+
+    /// <summary>It has been cast or thrown away.</summary>
+    public virtual void DisposeAction()
+    {
+        Discarding = true;
+        Rest();
+        ActionInstanceTrailHandler.OnDisposeAction();
+        ActionInstanceOutlineHandler.ToggleOutline(toggle: false, animation: true);
+        if (InputManager.Instance.IsJoystickBeingUsed)
+            InputManager.Instance.ResetPreviousIndexes();
+    }
+
+    public void StoreTrail() => ActionInstanceTrailHandler.StoreTrail();
+
+    protected abstract ActionFace GetActionFace();
+
+    /// <summary>Only now, back in its place, it lets the player choose again.</summary>
+    protected virtual void AfterGoBackToOriginalPositionAnimation(System.Action? callback)
+    {
+        if (!LeavesCurrentActionAlone)
+        {
+            if (!States.IsBusyWhenActionReturns)
+                States.SetState(States.ChooseActionState);
+            BattleHandler.Instance.SetCurrentActionInstance(null);
+        }
+        ActionFaceImage.IsPointerTarget = true;
+        callback?.Invoke();
+        StoreTrail();
+    }
+
+    protected override void InitializeActionDescriptionPanel()
+    {
+        BattleReferences.Instance.ActionDescriptionActionOwner.Set(ActionOwner);
+        BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance = this;
+    }
+
+    /// <summary>It is no longer carried, and the pointer can hit it again.</summary>
+    protected void Rest()
+    {
+        CursorHandler.InstanceOrNull?.ToggleCursor(true);
+        Dragging = false;
+        ActionFaceImage.IsPointerTarget = true;
+    }
+
+    private void ActionCanceled()
+    {
+        if (!States.IsOnChooseDiceState)
+            States.SetNoInteractionState();
+        SFXHandler.InstanceOrNull?.PlaySFX(UiDiceVirtueDropSFX);
+        GoBackToOriginalPositionAnimation(returningToHandAfterDrag: true, null);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Ondrel;
+
+/// <summary>Tells by its outline whether a thing can or must be used, and shakes it when it can't.</summary>
+public abstract class ActionInstanceOutlineHandler : Component
+{
+    private const float ShakeAmount = .09f,
+        ShakeDuration = .3f;
+
+    private Routine? shake;
+
+    public Transform TransformToShake { get; set; } = null!;
+
+    public ActionInstance ActionInstance { get; set; } = null!;
+
+    /// <summary>The turn can't end before it is used.</summary>
+    public bool MustUse { get; private set; }
+
+    public void UpdateOutlineAndMustUse() => MustUse = ActionInstance.ActionFace.MustUse;
+
+    public abstract void ToggleOutline(bool toggle, bool animation);
+
+    /// <summary>Lights up for a moment.</summary>
+    public abstract void PlayActionBrightnessAnimation();
+
+    public void Shake()
+    {
+        if (ActionInstance.Discarding)
+            return;
+        StopShakeRoutine();
+        shake = Run(RoutineUtility.ShakeRoutineEnumerator(TransformToShake, ShakeDuration, ShakeAmount));
+    }
+
+    public void StopShakeRoutine() => shake?.Stop();
+
+    /// <summary>The player points at the button that ends the turn: what keeps him from it speaks up.</summary>
+    public void OnMouseOverEndTurnMustUse()
+    {
+        if (MustUse && IsWaiting)
+            PlayActionBrightnessAnimation();
+    }
+
+    /// <summary>The player points at the button that ends the turn: what he could still use speaks up.</summary>
+    public void OnMouseOverEndTurn()
+    {
+        if (IsWaiting && ActionInstance.GetDiceActionLogic() is not null)
+            PlayActionBrightnessAnimation();
+    }
+
+    private bool IsWaiting => ActionInstance is { DiceOwnerEnum: not DiceOwnerEnum.ENEMY, ActionEnabled: true, Dragging: false };
+}

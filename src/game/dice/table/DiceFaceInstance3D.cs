@@ -1,0 +1,86 @@
+namespace Ondrel;
+
+/// <summary>One face of a die's model. It looks to its own -z.</summary>
+public sealed class DiceFaceInstance3D : Component
+{
+    private static readonly Color Spent = new(.3f, .3f, .3f);
+
+    /// <summary>Everything on the face.</summary>
+    public CanvasGroup Picture { get; set; } = null!;
+
+    public SpriteRenderer Plate { get; set; } = null!;
+
+    /// <summary>For a face with one action.</summary>
+    public ActionFaceInstance3D ActionFaceInstance { get; set; } = null!;
+
+    /// <summary>Parts the two actions of a face that has two.</summary>
+    public SpriteRenderer DoubleActionFrame { get; set; } = null!;
+
+    public ActionFaceInstance3D FirstActionFaceInstance { get; set; } = null!;
+
+    public ActionFaceInstance3D SecondActionFaceInstance { get; set; } = null!;
+
+    /// <summary>Covers what the player may not see.</summary>
+    public SpriteRenderer HideDiceFace { get; set; } = null!;
+
+    /// <summary>Marks a face that was changed for good.</summary>
+    public SpriteRenderer ForgeDiceFace { get; set; } = null!;
+
+    public DiceFace? DiceFace { get; private set; }
+
+    /// <summary>How much of it is seen: 1 is all, 0 an edge, less its back.</summary>
+    public float Facing { get; private set; }
+
+    private ActionFaceInstance3D[] Actions => field ??= [ActionFaceInstance, FirstActionFaceInstance, SecondActionFaceInstance];
+
+    public void SetDiceFace(DiceFace face, DiceTier tier, bool hideDiceFace, CompendiumItemState state)
+    {
+        DiceFace = face;
+        Plate.Sprite = face.MustUse ? tier.DiceMesh.BadPlate : tier.DiceMesh.Plate;
+        var first = ActionFace.ValueText(face.ModifiedActionValue);
+        var isEmpowered = face.ActionValueModifier > 0;
+        if (face.EnableSecondAction)
+        {
+            FirstActionFaceInstance.Initialize(face.BattleAction, first, isEmpowered, state);
+            SecondActionFaceInstance.Initialize(
+                face.SecondBattleAction,
+                ActionFace.ValueText(face.SecondModifiedActionValue),
+                face.SecondActionValueModifier > 0,
+                state
+            );
+        }
+        else
+            ActionFaceInstance.Initialize(face.BattleAction, first, isEmpowered, state);
+        ActionFaceInstance.Object.SetActive(!hideDiceFace && !face.EnableSecondAction);
+        DoubleActionFrame.Object.SetActive(!hideDiceFace && face.EnableSecondAction);
+        HideDiceFace.Object.SetActive(hideDiceFace);
+        ForgeDiceFace.Object.SetActive(!hideDiceFace && face.KeepChanges && tier.Name != DiceTier.Enemy);
+    }
+
+    /// <summary>Greys the face of a sentinel's die that is spent.</summary>
+    public void ToggleCompanionDice(bool value)
+    {
+        foreach (var action in Actions)
+            action.ToggleActionFace(value, Spent);
+    }
+
+    public void Face()
+    {
+        var way = Vector3.Transform(Vector3.UnitZ, Transform.Rotation);
+        Facing = way.Z + DiceModel.Slant.X * -way.X + DiceModel.Slant.Y * -way.Y;
+    }
+
+    /// <summary>Whatever lies at a flat angle would only flicker, so it is left away.</summary>
+    public void Show(bool isFront, float side)
+    {
+        var alpha = isFront ? 1 : side * Math.Clamp((Facing - .2f) / .15f, 0, 1);
+        Picture.Alpha = alpha;
+        Picture.Object.SetActive(alpha > 0);
+        var order = isFront ? 2 : 0;
+        if (Plate.Order == order)
+            return;
+        Plate.Order = DoubleActionFrame.Order = HideDiceFace.Order = ForgeDiceFace.Order = order;
+        foreach (var action in Actions)
+            action.Order = order;
+    }
+}

@@ -1,0 +1,415 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>
+/// One die on the table: which it is, whose it is, and where it stands between the throw and its use. A die of the player
+/// never flies home by itself: it says that it wants to, and the next layout of the hand sends it.
+/// </summary>
+public sealed class DiceInstance : ActionInstance
+{
+    private Action? afterGoBackToOriginalPositionAction,
+        afterDrawAction;
+    private DiceTargetCastSpaceInstance? diceTargetCastSpaceInstance;
+
+    /// <summary>The battle's own copy, whose faces may change.</summary>
+    public Dice Dice { get; set; } = null!;
+
+    /// <summary>The die of the pool that it stands for.</summary>
+    public Dice OriginalDice { get; private set; } = null!;
+
+    public DiceRolling DiceRolling { get; set; } = null!;
+
+    public DiceMovement DiceMovement { get; set; } = null!;
+
+    public DiceVisuals DiceVisuals { get; set; } = null!;
+
+    public DiceState DiceState { get; private set; }
+
+    public int RolledDiceFaceIndex { get; private set; }
+
+    /// <summary>The player may not see what it shows.</summary>
+    public bool HideDiceFace { get; private set; }
+
+    public SoundEvent? DestroyDiceSFX { get; set; }
+
+    /// <summary>Once it lies on a pile.</summary>
+    public Action? AfterDiscardAction { get; set; }
+
+    /// <summary>Its home: the slot in the hand, or the place beside its unit.</summary>
+    public Vector2 OriginalPosition { get; private set; }
+
+    protected override bool LeavesCurrentActionAlone =>
+        DiceOwnerEnum == DiceOwnerEnum.COMPANION
+        && GameStateManager.InstanceOrNull is { CurrentState: { } state } states
+        && states.NoEnterChooseActionStates.Contains(state);
+
+    private DiceInstanceOutlineHandler Outline => (DiceInstanceOutlineHandler)ActionInstanceOutlineHandler;
+
+    /// <summary>Takes over a die; the caller tells which one of the pool it stands for.</summary>
+    public void Initialize(Dice dice, ActionInstanceData data, SceneObject? owner, DiceOwnerEnum diceOwnerEnum, bool hideDiceFace)
+    {
+        Dice = dice;
+        ActionOwner = owner;
+        DiceOwnerEnum = diceOwnerEnum;
+        HideDiceFace = hideDiceFace;
+        ActionEnabled = true;
+        afterDrawAction = null;
+        SetDefaultScale(DiceVisuals.BattleScale);
+        SetDragging(false);
+        InitializeActionInstance(data);
+        SetDisableDiscard(false);
+        DiceVisuals.Initialize(dice, hideDiceFace);
+    }
+
+    public void SetOriginalDice(Dice dice) => OriginalDice = dice;
+
+    public void SetDiceState(DiceState state) => DiceState = state;
+
+    public void ToggleHideDiceFace(bool hide)
+    {
+        HideDiceFace = hide;
+        UpdateDiceFace(updateOutline: true);
+    }
+
+    public void ToggleActionEnabled(bool value) => ActionEnabled = value;
+
+    /// <summary>Decides too whether the die stays in the hand at the end of the turn.</summary>
+    public void SetDiceFaceIndex(int index)
+    {
+        RolledDiceFaceIndex = index;
+        var face = Dice.GetDiceFaces()[index];
+        SetDisableDiscard(
+            face.Timeless || face.BattleAction?.Timeless == true || face.EnableSecondAction && face.SecondBattleAction?.Timeless == true
+        );
+    }
+
+    /// <summary>It shows another face without a throw.</summary>
+    public void UpdateRolledActionFace(int index)
+    {
+        SetDiceFaceIndex(index);
+        SetDiceState(DiceState.FinishedRolling);
+    }
+
+    /// <summary>Puts it there for good.</summary>
+    public void SetNewPosition(Vector3 place)
+    {
+        Transform.Position = place;
+        SetOriginalPosition(place);
+    }
+
+    public void SetOriginalPosition(Vector3 place)
+    {
+        OriginalPosition = place.ConvertToVector2();
+        DiceMovement.SetDrawTurnPositionX(place);
+    }
+
+    public void SetOriginalPositionAsCurrentPosition() => OriginalPosition = Transform.Position.ConvertToVector2();
+
+    /// <summary>Its unit has moved sideways. If it is not at home now, it will find the way.</summary>
+    public void MoveHome(float x)
+    {
+        OriginalPosition = OriginalPosition with { X = x };
+        if (DiceState == DiceState.OnHand)
+            Transform.SetXPosition(x);
+    }
+
+    /// <summary>Hangs and spins until <see cref="DiceRolling.RollDice"/> throws it.</summary>
+    public void SetupDiceToRoll(Action? callback)
+    {
+        Transform.LocalScale = new(DiceVisuals.BattleScale);
+        SetDiceState(DiceState.WaitingToBeRolled);
+        DiceRolling.SetupDiceToRoll(callback);
+        DiceVisuals.SetupDiceToRoll();
+        DiceMovement.SetupDiceToRoll();
+        Outline.SetTransitionOutlineLayerNoColor();
+    }
+
+    /// <summary>It is thrown once more from where it lies.</summary>
+    public void SetupDiceRollRepairAction(Action? callback)
+    {
+        SetDiceState(DiceState.WaitingToBeRolled);
+        DiceRolling.SetupDiceToRoll(callback);
+    }
+
+    /// <summary>It turns to a face that was chosen, the last one if it has the face twice.</summary>
+    public void RotateToDiceFace(DiceFace face, float duration, Curve curve)
+    {
+        SetDiceFaceIndex(Math.Max(0, Array.LastIndexOf(Dice.GetDiceFaces(), face)));
+        DiceMovement.RotateToNewDiceFace(duration, curve);
+    }
+
+    /// <summary>
+    /// From where it came to rest to its slot in the hand. If the hand is laid out anew on the way, the draw that waits for
+    /// the die still hears of it.
+    /// </summary>
+    public void PlayAnimationAfterDiceDraw(Vector3 end, float rotationZ, Action? callback)
+    {
+        afterDrawAction = callback ?? afterDrawAction;
+        DiceMovement.PlayAnimationAfterDiceDraw(end, rotationZ, () =>
+        {
+            var then = afterDrawAction;
+            afterDrawAction = null;
+            then?.Invoke();
+            UpdateDiceFace(updateOutline: true);
+        });
+    }
+
+    /// <summary>From where it came to rest to its place beside its unit, where it is smaller than in a hand.</summary>
+    public void PlayAnimationAfterDiceDrawCompanionsAndEnemies(Action? callback)
+    {
+        PlayAnimationAfterDiceDraw(new(OriginalPosition, 0), 0, callback);
+        SetDefaultScale(DiceVisuals.UnitScale);
+        World
+            .Tweens.To(
+                Transform,
+                () => Transform.LocalScale,
+                scale => Transform.LocalScale = scale,
+                new(DiceVisuals.UnitScale),
+                DiceMovement.AfterRollingAnimDuration
+            )
+            .Delay(DiceMovement.DelayTo(OriginalPosition.X));
+    }
+
+    /// <summary>Home from a place where it can't stay, after which the player may choose again.</summary>
+    public void PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(Vector3 end, float rotationZ) =>
+        FlyHome(end, rotationZ, () => AfterGoBackToOriginalPositionAnimation(TakeCallback()));
+
+    /// <summary>Home from a slot of an action that goes on choosing.</summary>
+    public void PlayGoBackToHandFromTargetSpaceAnimation(Vector3 end, float rotationZ) => FlyHome(end, rotationZ, () =>
+        {
+            if (DiceOwnerEnum != DiceOwnerEnum.ENEMY)
+                Outline.ToggleOutline(toggle: true, animation: true);
+            ActionFaceImage.IsPointerTarget = true;
+            TakeCallback()?.Invoke();
+            StoreTrail();
+        });
+
+    public override bool StartFollowingMouse()
+    {
+        if (!CanDrag())
+            return false;
+        if (diceTargetCastSpaceInstance is not null)
+            DiceRemovedFromDiceTargetCastSpaceInstance(diceTargetCastSpaceInstance);
+        else if (DiceState == DiceState.OnHand)
+            SetOriginalPositionAsCurrentPosition();
+        return DiceActionSelectedCheck() && base.StartFollowingMouse();
+    }
+
+    public override void DiceDragInputComputed()
+    {
+        base.DiceDragInputComputed();
+        SetupDiceToStartFollowingMouse();
+    }
+
+    /// <summary>It stands up to be carried, and the others close up.</summary>
+    public void SetupDiceToStartFollowingMouse()
+    {
+        DiceMovement.StartFollowingMouseRotationAnimation();
+        LayOutHand();
+    }
+
+    /// <summary>Only once: it may already be on its way home.</summary>
+    public override void StopFollowingMouse()
+    {
+        if (DiceState != DiceState.Dragged)
+            return;
+        base.StopFollowingMouse();
+        LayOutHand();
+    }
+
+    public override void JoystickActionCanceled()
+    {
+        base.JoystickActionCanceled();
+        LayOutHand();
+    }
+
+    public override void ActionDroppedOnBattleActionCastSpace()
+    {
+        base.ActionDroppedOnBattleActionCastSpace();
+        SetDiceState(DiceState.OnBattleActionCastSpace);
+        LayOutHand();
+    }
+
+    /// <summary>It is chosen, and the others close up.</summary>
+    public void DicePlacedOnDiceTargetCastSpace(DiceTargetCastSpaceInstance slot)
+    {
+        diceTargetCastSpaceInstance = slot;
+        Debug.Log($"DICE INSTANCE PLACED: diceTargetCastSpaceInstance{slot.Object.Name}");
+        Rest();
+        SetDiceState(DiceState.OnDiceTargetCastSpace);
+        LayOutHand();
+    }
+
+    public void ResetDiceTargetCastSpaceInstance() => diceTargetCastSpaceInstance = null;
+
+    /// <summary>Whether the action that is choosing dice takes this one.</summary>
+    public bool ChooseDiceStateCheckCondition()
+    {
+        if (
+            BattleReferences.Instance.ChooseDiceActionInstance.Value?.ActionFace.BattleAction is ChooseDiceAction action
+            && action.CheckCondition(this)
+        )
+            return true;
+        PlayCantUseActionFeedback();
+        return false;
+    }
+
+    public override void GoBackToOriginalPositionAnimation(bool returningToHandAfterDrag, Action? callback)
+    {
+        base.GoBackToOriginalPositionAnimation(returningToHandAfterDrag, callback);
+        afterGoBackToOriginalPositionAction = callback;
+        SetDiceState(returningToHandAfterDrag ? DiceState.ReturningToHandAfterDrag : DiceState.ReturningToHandAfterTargetSpace);
+        if (DiceOwnerEnum == DiceOwnerEnum.PLAYER)
+            return;
+        if (returningToHandAfterDrag)
+            PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(new(OriginalPosition, 0), 0);
+        else
+            PlayGoBackToHandFromTargetSpaceAnimation(new(OriginalPosition, 0), 0);
+    }
+
+    /// <summary>It has been cast. A sentinel's die goes back to it and rests until the next throw.</summary>
+    public override void DisposeAction()
+    {
+        base.DisposeAction();
+        if (DiceOwnerEnum == DiceOwnerEnum.PLAYER)
+            DiceChannels.Current.OnDiscardUsedDices.Raise([this]);
+        if (DiceOwnerEnum != DiceOwnerEnum.COMPANION)
+            return;
+        ActionEnabled = false;
+        DiceVisuals.ToggleCompanionDice(false);
+        GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, () => Discarding = false);
+        SeaRequiemAction.On(Dice)?.AddSeaRequiem(1);
+    }
+
+    /// <summary>It bursts, and no pile receives it.</summary>
+    public void DestroyDiceDisposeAction()
+    {
+        VisualEffect.DieDestroyed.Play(Transform.Position, DiceVisuals.DiceModel.DiceMesh.Light);
+        SFXHandler.InstanceOrNull?.PlaySFX(DestroyDiceSFX);
+        PlayerDiceManager.Instance.RemoveDiceInstanceFromHand(this);
+        StoreDiceInstance();
+        Rest();
+        if (InputManager.Instance.IsJoystickBeingUsed)
+            InputManager.Instance.ResetPreviousIndexes();
+    }
+
+    /// <summary>Out of the scene, with everything that came along.</summary>
+    public void StoreDiceInstance()
+    {
+        DiceVisuals.StoreDiceTrailParticles();
+        StoreTrail();
+        PoolHandler.Instance.StoreObject(Object);
+    }
+
+    /// <summary>Gives a face that has changed what its owner's dice currently gain.</summary>
+    public void UpdateActionValueModifier() =>
+        ActionFace.ToggleActionValueModifier(
+            DiceOwnerEnum == DiceOwnerEnum.PLAYER
+                ? PlayerDiceHolder.Instance.ActionValueModifiers
+                : ActionOwner?.Get<UnitsDiceActivation>()?.ActionValueModifiers ?? []
+        );
+
+    /// <summary>Something about its faces has changed: it shows them anew.</summary>
+    public void UpdateDiceFace(bool updateOutline)
+    {
+        if (updateOutline)
+        {
+            Outline.UpdateOutlineAndMustUse();
+            ActionFaceImage.IsPointerTarget = true;
+        }
+        DiceVisuals.UpdateDiceFaces(HideDiceFace, CompendiumItemState.Discovered);
+        if (DiceOwnerEnum == DiceOwnerEnum.PLAYER && DiceState != DiceState.Rolling)
+            Outline.ToggleOutline(toggle: true, animation: true);
+        else if (DiceOwnerEnum == DiceOwnerEnum.COMPANION && updateOutline)
+        {
+            Outline.ToggleOutline(ActionEnabled, animation: true);
+            if (!ActionEnabled)
+                DiceVisuals.ToggleCompanionDice(false);
+        }
+        else if (DiceOwnerEnum == DiceOwnerEnum.ENEMY)
+            Outline.ToggleOutline(toggle: false, animation: false);
+    }
+
+    public override void BeginHover()
+    {
+        if (HideDiceFace)
+            BeginHoverWithoutTooltip();
+        else if (!Dragging && DiceState is DiceState.OnHand or DiceState.OnBattleActionCastSpace or DiceState.OnDiceTargetCastSpace)
+            base.BeginHover();
+    }
+
+    protected override void InitializeActionDescriptionPanel()
+    {
+        base.InitializeActionDescriptionPanel();
+        var isPlayers = DiceOwnerEnum == DiceOwnerEnum.PLAYER;
+        ActionDescriptionPanel!.Initialize(
+            ActionFace,
+            isPlayers ? Dice.GetLocalizedName() : Dice.DiceTier.GetLocalizedDiceTierWithDie(),
+            Dice,
+            upAlignment: isPlayers
+        );
+        // The enemies stay in sight while he decides whom it is for.
+        if (isPlayers)
+            ActionDescriptionPanel.ActionDescriptionInstancePositioner.Right = 0;
+    }
+
+    protected override ActionFace GetActionFace() => Dice.GetDiceFaces()[RolledDiceFaceIndex];
+
+    protected override void AfterGoBackToOriginalPositionAnimation(Action? callback)
+    {
+        if (DiceOwnerEnum != DiceOwnerEnum.ENEMY)
+            Outline.ToggleOutline(toggle: true, animation: true);
+        base.AfterGoBackToOriginalPositionAnimation(callback);
+    }
+
+    private void DiceRemovedFromDiceTargetCastSpaceInstance(DiceTargetCastSpaceInstance slot)
+    {
+        Debug.Log($"DICE INSTANCE: diceTargetCastSpaceInstance {slot.Object.Name}");
+        slot.ActionRemoved(this);
+        ResetDiceTargetCastSpaceInstance();
+    }
+
+    private static void LayOutHand() => PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+
+    /// <summary>Whether the player may pick it up: to cast it, or for the action that is choosing dice.</summary>
+    private bool DiceActionSelectedCheck()
+    {
+        var isCast = GameStateManager.Instance.IsOnChooseActionState;
+        if (isCast && GetDiceActionLogic() is null)
+        {
+            Debug.Log("DICE INSTANCE: DiceActionLogic null && not ChooseDiceState && not ChoosePlayerDiceState");
+            return false;
+        }
+        if (
+            isCast
+                ? !ActionSelectedCheckConditionToBeCastedWithActionValue(DiceOwnerEnum == DiceOwnerEnum.PLAYER)
+                : !ChooseDiceStateCheckCondition()
+        )
+            return false;
+        Outline.SetTransitionOutlineLayer();
+        SetDiceState(DiceState.Dragged);
+        Outline.StopShakeRoutine();
+        if (!isCast)
+            BattleHandler.Instance.SetCurrentActionInstance(this);
+        return true;
+    }
+
+    private void FlyHome(Vector3 end, float rotationZ, Action arrived) =>
+        DiceMovement.PlayGoBackToOriginalPositionAnimation(end, EndDragAnimDuration, EndDragAnimCurve, rotationZ, () =>
+        {
+            DiceMovement.DiceWeight.Land();
+            InvokeAlternatives.InvokeAfterMultipleFrames(this, 3, () =>
+            {
+                if (DiceState != DiceState.Dragged)
+                    arrived();
+            });
+        });
+
+    private Action? TakeCallback()
+    {
+        var callback = afterGoBackToOriginalPositionAction;
+        afterGoBackToOriginalPositionAction = null;
+        return callback;
+    }
+}

@@ -1,0 +1,122 @@
+using System.Collections;
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>The outline of a die: a soft silhouette behind it in the colour of its state, and a second one that lights up.</summary>
+public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
+{
+    private const float SecondsToFade = .2f,
+        SecondsToLight = .12f,
+        SecondsBright = .15f,
+        SecondsToDim = .35f;
+
+    private Routine? fade,
+        pulse;
+
+    public SpriteRenderer Outline { get; set; } = null!;
+
+    /// <summary>Adds its light to the outline.</summary>
+    public SpriteRenderer Shine { get; set; } = null!;
+
+    private DiceInstance Die => (DiceInstance)ActionInstance;
+
+    private bool IsAimed => Die.DiceState == DiceState.Dragged;
+
+    /// <summary>The die may be chosen by the action that is being cast.</summary>
+    private bool IsChoice =>
+        Die is { ActionEnabled: true, DiceState: not DiceState.OnBattleActionCastSpace }
+        && BattleReferences.Instance.ChooseDiceActionInstance.Value?.ActionFace.BattleAction is ChooseDiceAction action
+        && action.CheckCondition(Die);
+
+    public override void ToggleOutline(bool toggle, bool animation)
+    {
+        if (!Object.IsActive)
+            return;
+        var isOn = toggle && (Die.ActionEnabled || Die.DiceOwnerEnum != DiceOwnerEnum.COMPANION);
+        if (isOn)
+            ShowState();
+        Fade(isOn);
+    }
+
+    public override void PlayActionBrightnessAnimation()
+    {
+        if (Die.Discarding || IsAimed)
+            return;
+        Shake();
+        ToggleOutline(toggle: true, animation: true);
+        pulse?.Stop();
+        pulse = Run(Pulse());
+    }
+
+    /// <summary>It was grabbed.</summary>
+    public void SetTransitionOutlineLayer()
+    {
+        ShowState();
+        Fade(true);
+    }
+
+    /// <summary>It is set up and rolls: until it rests it has no state to tell.</summary>
+    public void SetTransitionOutlineLayerNoColor() => Fade(false);
+
+    /// <summary>A release would no longer cast it.</summary>
+    public void UpdateTransitionOutlineLayer() => ShowState();
+
+    /// <summary>A release would cast it here.</summary>
+    public void OnSetTransitionOutlineLayerYellowHighlightColor()
+    {
+        if (BattleHandler.Instance.CurrentActionInstance == Die)
+            Outline.Color = Outlines.Aimed.WithAlpha(Outline.Alpha);
+    }
+
+    /// <summary>Dice are pooled within their scene, so they hear its states as long as they live.</summary>
+    protected override void Wake()
+    {
+        if (GameStateManager.InstanceOrNull is not { } states)
+            return;
+        Object
+            .When(states.ChooseDiceState.OnStateChangeVoid, () => OfferChoice(isAsked: true))
+            .When(states.ChoosePlayerDiceState.OnStateChangeVoid, () => OfferChoice(Die.DiceOwnerEnum == DiceOwnerEnum.PLAYER))
+            .When(states.ChooseEnemyDiceState.OnStateChangeVoid, () => OfferChoice(Die.DiceOwnerEnum == DiceOwnerEnum.ENEMY))
+            .When(states.ChooseDiceState.OnEndStateEvent, ShowUse)
+            .When(states.ChoosePlayerDiceState.OnEndStateEvent, ShowUse)
+            .When(states.ChooseEnemyDiceState.OnEndStateEvent, ShowUse)
+            .When(states.ChooseActionState.OnStateChangeVoid, ShowUse);
+    }
+
+    private void OfferChoice(bool isAsked)
+    {
+        if (IsAimed)
+            return;
+        if (isAsked && IsChoice)
+            PlayActionBrightnessAnimation();
+        else
+            ToggleOutline(toggle: false, animation: true);
+    }
+
+    private void ShowUse() =>
+        ToggleOutline(
+            Die.DiceOwnerEnum == DiceOwnerEnum.PLAYER
+                || Die.DiceOwnerEnum == DiceOwnerEnum.COMPANION && Die.ActionEnabled && Die.GetDiceActionLogic() is not null,
+            animation: true
+        );
+
+    private void ShowState()
+    {
+        Outline.Color = (MustUse ? Outlines.MustUse : Outlines.Usable).WithAlpha(Outline.Alpha);
+        Shine.Color = Outline.Color.WithAlpha(Shine.Alpha);
+    }
+
+    private void Fade(bool on)
+    {
+        fade?.Stop();
+        fade = Run(Outline.FadeSprite(on ? 1 : 0, SecondsToFade));
+    }
+
+    private IEnumerator Pulse()
+    {
+        yield return Shine.FadeSprite(1, SecondsToLight);
+        yield return Wait.Seconds(SecondsBright);
+        yield return Shine.FadeSprite(0, SecondsToDim);
+    }
+}

@@ -1,0 +1,170 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>Throws a die and reads which face it shows once it has come to rest.</summary>
+public sealed class DiceRolling : Component
+{
+    /// <summary>How hard it is thrown.</summary>
+    private const float Force = .08f;
+
+    /// <summary>How far towards the table it is thrown.</summary>
+    private const float ZForceMultiplier = 20;
+
+    /// <summary>The speed at which it counts as settled. So low that a die rocking on an edge doesn't.</summary>
+    private const float StopingDiceRollingRange = .01f;
+
+    /// <summary>Seconds after which a die that still moves is stopped.</summary>
+    private const float DiceNotReachingStoppingDiceRollingRangeFallbackDuration = 2.5f;
+
+    private static readonly Vector3 PutBack = new(0, 0, -2),
+        DirMinTorque = new(-400),
+        DirMaxTorque = new(400);
+
+    private Action? afterRolledAction;
+    private Routine? rolling,
+        contactSound;
+
+    public RigidBody RigidBody { get; set; } = null!;
+
+    public DiceInstance DiceInstance { get; set; } = null!;
+
+    public DiceVisuals DiceVisuals { get; set; } = null!;
+
+    public SoundEvent? UiDiceRollShine { get; set; }
+
+    /// <summary>Lets it hang in place until it is thrown; the callback comes once it has settled.</summary>
+    public void SetupDiceToRoll(Action? callback)
+    {
+        afterRolledAction = callback;
+        RigidBody.Shape = DiceVisuals.DiceModel.DiceMesh.Collider;
+        RigidBody.UsesGravity = false;
+        RigidBody.IsKinematic = true;
+        RigidBody.HasCollider = false;
+    }
+
+    public void RollDice()
+    {
+        DiceInstance.SetDiceState(DiceState.Rolling);
+        DiceVisuals.OnRollDice();
+        DiceInstance.DiceMovement.SetupDiceToRoll();
+        rolling?.Stop();
+        rolling = RoutineHost.Instance.Run(Roll());
+    }
+
+    protected override void OnActivated() => RigidBody.Touched += OnTouched;
+
+    protected override void OnDeactivated() => RigidBody.Touched -= OnTouched;
+
+    /// <summary>The face nearest to the viewer.</summary>
+    private int GetRolledDiceFaceIndex()
+    {
+        var best = 0;
+        var nearest = 1000f;
+        for (var i = 0; i < DiceVisuals.DiceModel.DiceFaceInstances.Length; i++)
+        {
+            var z = DiceVisuals.DiceModel.DiceFaceInstances[i].Transform.Position.Z;
+            if (z < nearest)
+            {
+                best = i;
+                nearest = z;
+            }
+        }
+        return best;
+    }
+
+    private Vector3 GetPointOnCirclePerimeter(Vector3 center, float radius, int angle)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
+        return new(center.X + radius * sin, center.Y + radius * cos, ZForceMultiplier);
+    }
+
+    private void Throw()
+    {
+        Transform.Angles = new(
+            RandomUtilities.RandomInt(-360, 360),
+            RandomUtilities.RandomInt(-360, 360),
+            RandomUtilities.RandomInt(-360, 360)
+        );
+        RigidBody.IsKinematic = false;
+        RigidBody.UsesGravity = true;
+        RigidBody.HasCollider = true;
+        RigidBody.AddTorque(
+            new(
+                RandomUtilities.RandomFloatWithSeed(DirMinTorque.X, DirMaxTorque.X),
+                RandomUtilities.RandomFloatWithSeed(DirMinTorque.Y, DirMaxTorque.Y),
+                RandomUtilities.RandomFloatWithSeed(DirMinTorque.Z, DirMaxTorque.Z)
+            )
+        );
+        RigidBody.AddImpulse(Force * GetPointOnCirclePerimeter(Transform.Position, 100, RandomUtilities.RandomInt(0, 360)));
+    }
+
+    private IEnumerator Roll()
+    {
+        int index;
+        if (GameplayHandler.InstanceOrNull?.NoDiceRolling == true)
+        {
+            yield return Wait.EndOfStep;
+            index = RandomUtilities.RandomInt(DiceInstance.Dice.GetDiceFaces().Length);
+        }
+        else
+        {
+            Throw();
+            yield return Wait.Seconds(.5);
+            yield return Settle();
+            index = GetRolledDiceFaceIndex();
+        }
+        StopedRollingVFX(index);
+        RigidBody.IsKinematic = true;
+        yield return Wait.Seconds(.2);
+        DiceVisuals.StoreDiceTrailParticles();
+        DiceInstance.SetDiceFaceIndex(index);
+        DiceInstance.SetDiceState(DiceState.FinishedRolling);
+        afterRolledAction?.Invoke();
+    }
+
+    private IEnumerator Settle()
+    {
+        var moving = 0f;
+        while (RigidBody.Velocity.Length() > StopingDiceRollingRange)
+        {
+            moving += World.Clock.Delta;
+            var mustStop = moving >= DiceNotReachingStoppingDiceRollingRangeFallbackDuration;
+            if (mustStop)
+            {
+                RigidBody.Velocity = Vector3.Zero;
+                RigidBody.AngularVelocity = Vector3.Zero;
+            }
+            if (IsOffTheTable(Transform.Position))
+                Transform.Position = PutBack;
+            if (mustStop)
+                yield break;
+            yield return null;
+        }
+    }
+
+    /// <summary>It flashes in the colour of what it rolled.</summary>
+    private void StopedRollingVFX(int index)
+    {
+        var color = DiceInstance.Dice.GetDiceFaces()[index].BattleAction?.BaseBattleActionData?.ActionColor ?? Color.White;
+        VisualEffect.DieSettled.Play(Transform.Position, color);
+        SFXHandler.InstanceOrNull?.PlaySFX(UiDiceRollShine);
+    }
+
+    private static bool IsOffTheTable(Vector3 place) =>
+        place.Z is >= 2 or <= -6 || MathF.Abs(place.X) >= 11.5f || MathF.Abs(place.Y) >= 7.5f;
+
+    /// <summary>Knocks at most five times a second.</summary>
+    private void OnTouched(RigidBody? other)
+    {
+        if (contactSound is { HasEnded: false })
+            return;
+        contactSound = Run(Knock());
+
+        IEnumerator Knock()
+        {
+            SFXHandler.InstanceOrNull?.PlaySFX(DiceVisuals.DiceModel.DiceMesh.Knock);
+            yield return Wait.Seconds(.2);
+        }
+    }
+}

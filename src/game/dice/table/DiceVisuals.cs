@@ -1,0 +1,115 @@
+namespace Ondrel;
+
+/// <summary>What a die looks like: its model, its faces, and how it spins while it waits for the throw.</summary>
+public sealed class DiceVisuals : Component
+{
+    /// <summary>Seconds of one turn.</summary>
+    private const float SpinDuration = 1.6f;
+
+    private static readonly Vector3 DiceStartSpinRotation = new(24, 0, 14);
+
+    /// <summary>Models are made larger than they lie on the table.</summary>
+    public const float BattleScale = .45f;
+
+    /// <summary>Beside the unit that they belong to.</summary>
+    public const float UnitScale = .26f;
+
+    private const float PreviewScale = .5f;
+
+    /// <summary>A little more than between two dice in the hand: no outline covers a die beside it.</summary>
+    private const int OrderBetweenNeighbours = 30;
+
+    private Canvas canvas = null!;
+    private Dice? dice;
+    private DiceTrail? diceTrail;
+    private bool isSpinning;
+    private float turned;
+
+    public DiceModel DiceModel { get; set; } = null!;
+
+    public DiceWeight? DiceWeight { get; set; }
+
+    /// <summary>What lies behind this die and those beside it, such as its outline.</summary>
+    public Canvas? Behind { get; set; }
+
+    public void Initialize(Dice dice, bool hideDiceFace)
+    {
+        this.dice = dice;
+        DiceModel.DiceMesh = dice.DiceTier.DiceMesh;
+        UpdateDiceFaces(hideDiceFace, CompendiumItemState.Discovered);
+    }
+
+    /// <summary>It spins beside what is said about it, or on its way into a bag.</summary>
+    public void InitializeAsDicePreview(Dice dice, CompendiumItemState state)
+    {
+        this.dice = dice;
+        DiceModel.DiceMesh = dice.DiceTier.DiceMesh;
+        Transform.LocalScale = new(PreviewScale);
+        StartSpinning();
+        UpdateDiceFaces(hide: false, state);
+    }
+
+    /// <summary>Shows what the faces are now.</summary>
+    public void UpdateDiceFaces(bool hide, CompendiumItemState state)
+    {
+        var faces = dice?.GetDiceFaces() ?? [];
+        for (var i = 0; i < faces.Length; i++)
+            DiceModel.DiceFaceInstances[i].SetDiceFace(faces[i], dice!.DiceTier, hide, state);
+    }
+
+    /// <summary>Greys the faces of a sentinel's die that is spent.</summary>
+    public void ToggleCompanionDice(bool value)
+    {
+        foreach (var face in DiceModel.DiceFaceInstances)
+            face.ToggleCompanionDice(value);
+    }
+
+    /// <summary>It glows while it hangs, and leaves a trail when it is thrown.</summary>
+    public void SetupDiceToRoll()
+    {
+        StartSpinning();
+        StoreDiceTrailParticles();
+        diceTrail = PoolHandler.Instance.GetObject(DiceTrail.Template).Get<DiceTrail>();
+        diceTrail!.Initialize(Transform, DiceModel.DiceMesh.Light);
+    }
+
+    public void OnRollDice()
+    {
+        isSpinning = false;
+        diceTrail?.StopGlow();
+    }
+
+    public void StoreDiceTrailParticles()
+    {
+        diceTrail?.StoreParticles();
+        diceTrail = null;
+    }
+
+    /// <summary>Nearer dice cover those behind them, and since all are seen from the upper right, those to their lower left.</summary>
+    public static int OrderAt(Vector3 place) => (int)(100 * (DiceModel.Slant.X * place.X + DiceModel.Slant.Y * place.Y - place.Z));
+
+    protected override void LateStep()
+    {
+        canvas.Order = OrderAt(Transform.Position) + (DiceWeight?.IsLifted == true ? 2 * OrderBetweenNeighbours : 0);
+        Behind?.Order = canvas.Order - OrderBetweenNeighbours;
+    }
+
+    protected override void Wake() => canvas = Object.Get<Canvas>()!;
+
+    protected override void OnDeactivated() => isSpinning = false;
+
+    protected override void Step()
+    {
+        if (!isSpinning)
+            return;
+        turned = (turned + 360 / SpinDuration * World.Clock.Delta) % 360;
+        Transform.Angles = DiceStartSpinRotation + new Vector3(0, turned, 0);
+    }
+
+    private void StartSpinning()
+    {
+        isSpinning = true;
+        turned = 0;
+        Transform.Angles = DiceStartSpinRotation;
+    }
+}

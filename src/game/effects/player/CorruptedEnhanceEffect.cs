@@ -1,0 +1,14 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>The player's slightest corruption becomes a real one.</summary>
+public sealed class CorruptedEnhanceEffect : Effect
+{
+    public int NewCorruptionValue { get; init; } = 1;
+
+    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) => Describe(amount, NewCorruptionValue);
+
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>
+        owner.Effects.IsEffectActiveGetEffectInstance(this)?.PlayBlinkingFeedback();
+}

@@ -1,0 +1,47 @@
+using System.Text.RegularExpressions;
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Whom the dice purify and corrupt is left to chance.</summary>
+public sealed class DazedEffect : DieConvertingEffect
+{
+    protected override BattleAction Convert(BattleAction action) =>
+        action switch
+        {
+            PurifyAction when !action.Name.Contains("RandomPurify") => Find("RandomPurify", action),
+            CorruptAction when !action.Name.Contains("RandomCorrupt") => Find("RandomCorrupt", action),
+            _ => action,
+        };
+}
+
+/// <summary>Dice that corrupt do so everywhere, if only a little.</summary>
+public sealed class CorruptedKnowledgeEffect : DieConvertingEffect
+{
+    protected override BattleAction Convert(BattleAction action) =>
+        action is CorruptAction && !action.Name.Contains("AreaCorrupt") ? Find("AreaCorrupt", action) : action;
+
+    protected override int ConvertValue(int value) => 1;
+}
+
+/// <summary>Dice that purify corrupt instead.</summary>
+public sealed class CorruptedConvertEffect : DieConvertingEffect
+{
+    /// <summary>And those that corrupt purify.</summary>
+    public bool ConvertBothPurifyAndCorrupt { get; init; }
+
+    protected override BattleAction Convert(BattleAction action) =>
+        action switch
+        {
+            PurifyAction => ConvertAction.GetConvertedBattleActionReverse(action),
+            CorruptAction when ConvertBothPurifyAndCorrupt => ConvertAction.GetConvertedBattleAction(action),
+            _ => action,
+        };
+}
+
+/// <summary>Dice purify and corrupt at once, until they are cast.</summary>
+public sealed class SuperpositionedEffect : DieConvertingEffect
+{
+    protected override BattleAction Convert(BattleAction action) =>
+        action is PurifyAction or CorruptAction ? Find(Regex.Replace(action.Name, "Purify|Corrupt(?!ion)", "Confuse"), action) : action;
+}

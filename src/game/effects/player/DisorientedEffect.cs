@@ -1,0 +1,32 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Nobody knows what the owner's dice will do, only that they will.</summary>
+public sealed class DisorientedEffect : Effect
+{
+    public RangedInt RangedValue { get; init; } = new(1, 1);
+
+    /// <summary>What never ends doesn't speak of turns.</summary>
+    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) =>
+        amount is Shown { Number: >= EffectsValues.INFINITY }
+            ? SmartText.Format(
+                LocalizationManager.Instance.GetLocalizedString("DisorientedInf_D"),
+                RangedValue.MinValue,
+                RangedValue.MaxValue
+            )
+            : Describe(RangedValue.MinValue, RangedValue.MaxValue, amount);
+
+    /// <summary>Gives new values to all faces that purify or corrupt.</summary>
+    public Dice RandomizeValue(Dice dice)
+    {
+        foreach (var face in dice.GetDiceFaces())
+        {
+            if (face.BattleAction is PurifyAction or CorruptAction)
+                face.ActionValue = RangedValue.Random(World.Current.Random.Seeded);
+            if (face.EnableSecondAction && face.SecondBattleAction is PurifyAction or CorruptAction)
+                face.SecondActionValue = RangedValue.Random(World.Current.Random.Seeded);
+        }
+        return dice;
+    }
+}

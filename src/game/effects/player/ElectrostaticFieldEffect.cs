@@ -1,0 +1,10 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>Draws whatever strikes at random. Only one unit carries it.</summary>
+public sealed class ElectrostaticFieldEffect : Effect
+{
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>
+        CurrentActiveUnits.Instance.IsUnitWithElectrostaticField(except: owner)?.Effects.RemoveEffect(this, activateFeedback: true);
+}

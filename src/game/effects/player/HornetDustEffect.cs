@@ -1,0 +1,19 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>The player purifies its owner better. It settles on one enemy, and moves on with the player's aim.</summary>
+public sealed class HornetDustEffect : Effect
+{
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>
+        CheckIfAnotherEnemyIsHornetDustAndRemoveIt(owner);
+
+    public void CheckIfAnotherEnemyIsHornetDustAndRemoveIt(SceneObject unitPurified)
+    {
+        foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals)
+            if (enemy != unitPurified)
+                enemy.Effects.RemoveEffect(this, activateFeedback: true);
+    }
+
+    public override void OnRemoveEffectEndOfBattle(int effectAmount, SceneObject owner) => RemoveEffect(effectAmount, owner);
+}

@@ -1,0 +1,17 @@
+namespace Ondrel;
+
+/// <summary>Its bearers are purified whenever the player converts dice.</summary>
+public sealed class TwilightSigilEffect : Effect
+{
+    /// <summary>Once for each conversion.</summary>
+    public void Activate(int diceConvertedAmount)
+    {
+        foreach (var unit in CurrentActiveUnits.Instance.GetCurrentActiveUnits())
+        {
+            if (unit.Effects.IsEffectActiveGetAmount(this, activateFeedback: true) is not (> 0 and var amount))
+                continue;
+            for (var i = 0; i < diceConvertedAmount; i++)
+                unit.Corruption.Purify(amount);
+        }
+    }
+}

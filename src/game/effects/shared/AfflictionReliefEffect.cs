@@ -1,0 +1,117 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>Corrupts its owner at the end of every turn, or purifies him and is a little less each time.</summary>
+public sealed class AfflictionReliefEffect : Effect
+{
+    private const float DistanceFromMiddle = .5f;
+
+    public bool Affliction { get; init; }
+
+    protected override bool HasOwnText => false;
+
+    /// <summary>German says first what happens, and then when.</summary>
+    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner)
+    {
+        var texts = LocalizationManager.Instance;
+        var isGerman = World.Current.Get<LocalizationSettings>().SelectedLanguage == LanguagesIndexes.GERMAN_INDEX;
+        var when = texts.GetLocalizedAtTheEndOfItsTurn(withSpace: false);
+        var what = texts.GetLocalizedEffectOwnerReceiveFormatted(!Affliction, amount);
+        if (isGerman)
+            when = when[..^1].LowercaseFirst();
+        if (!Affliction)
+            return texts.GetLocalizedConditionActivationThenDecreaseFormatFormatted(
+                isGerman ? what[..^1] : when,
+                isGerman ? when : what[..^1],
+                this,
+                1
+            );
+        return isGerman ? $"{what[..^1]} {when}." : texts.GetLocalizedAtTheEndOfItsTurn(withSpace: true) + what;
+    }
+
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
+    {
+        EffectIncreased(effectAmount, owner, source);
+        PlaceVisuals(owner);
+    }
+
+    public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source)
+    {
+        SpawnActivationAndApplyVFX(owner);
+        if (BattleHandler.InstanceOrNull is not { } battle)
+            return;
+        if (Affliction)
+            battle.PlayerEffects?.IsSoulStigmaEffectActiveWithActivation();
+        else if (battle.IsSourceCompanions(owner))
+            RavaviOmensHandler.Instance.ActivateGoddessCartoucheOmen();
+    }
+
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        GameStateManager.Instance.ActionsQueueState.EnqueueAfflictionReliefHealbotForcefulStreamAction(
+            AfflictionReliefRoutine(effectAmount, owner)
+        );
+        GameStateManager.Instance.SetActionsQueueState();
+        return effectAmount;
+    }
+
+    public override void RemoveEffect(int effectAmount, SceneObject owner)
+    {
+        base.RemoveEffect(effectAmount, owner);
+        PlaceVisuals(owner);
+    }
+
+    /// <summary>An action makes it act at once.</summary>
+    public override int OptionalActivateEffect(int effectAmount, SceneObject owner)
+    {
+        AfflictionReliefDefaultActivation(effectAmount, owner);
+        if (!Affliction)
+            owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1, activateFeedback: true);
+        return effectAmount;
+    }
+
+    private IEnumerator AfflictionReliefRoutine(int amount, SceneObject owner)
+    {
+        yield return Wait.Seconds(.3);
+        AfflictionReliefDefaultActivation(amount, owner);
+        yield return Wait.Seconds(.5);
+        if (Affliction)
+            yield break;
+        owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1, activateFeedback: true);
+        yield return Wait.Seconds(.5);
+    }
+
+    private void AfflictionReliefDefaultActivation(int amount, SceneObject owner)
+    {
+        owner.Effects.UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(this, 0, gainingEffectVFXAndSFX: false, playInstantSFX: false);
+        SpawnActivationAndApplyVFX(owner);
+        var stats = owner.Corruption;
+        if (!Affliction)
+            stats.Purify(amount, modifier: CorruptionPurifyModifierEnum.AFFLICTIONRELIEF);
+        else
+        {
+            var isDoubled =
+                BattleHandler.Instance.IsSourceEnemy(owner) && RavaviOmensHandler.Instance.ActivateEtherealPlumeOmenActiveOmen();
+            stats.Corrupt(isDoubled ? amount * 2 : amount, modifier: CorruptionPurifyModifierEnum.AFFLICTIONRELIEF);
+        }
+    }
+
+    private void SpawnActivationAndApplyVFX(SceneObject owner)
+    {
+        PlayEffectActivationSFX();
+        SpawnSecondVFX(GetVFXOwnerPosition(owner), 3);
+    }
+
+    /// <summary>A unit with affliction and relief shows them side by side.</summary>
+    private static void PlaceVisuals(SceneObject owner)
+    {
+        var effects = owner.Effects;
+        var affliction = EffectsList.Instance.AfflictionEffect;
+        var relief = EffectsList.Instance.ReliefEffect;
+        var distance = effects.IsEffectActive(affliction) && effects.IsEffectActive(relief) ? DistanceFromMiddle : 0;
+        foreach (var (effect, side) in (ReadOnlySpan<(Effect, float)>)[(affliction, -distance), (relief, distance)])
+            if (VFXHandler.InstanceOrNull?.GetVFXInstanceFromVFXHolders(owner, effect) is { VFXInstance: var visual })
+                visual.Transform.Position = effect.GetVFXOwnerPosition(owner) + Vector3.UnitX * side;
+    }
+}

@@ -1,0 +1,37 @@
+using System.Collections;
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Gives its owner more of another effect at the end of every turn.</summary>
+public sealed class AgonyHammerheadWillEffect : Effect
+{
+    public DefaultEffectAction EffectAction { get; init; } = null!;
+
+    public float DelayToApplyDoom { get; init; } = .6f;
+
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        if (IsVFXEnabled())
+        {
+            GameStateManager.Instance.ActionsQueueState.EnqueueAction(ApplyEffectRoutine(effectAmount, owner));
+            GameStateManager.Instance.SetActionsQueueState();
+        }
+        else
+            ApplyEffect(owner, effectAmount);
+        return effectAmount;
+    }
+
+    private void ApplyEffect(SceneObject owner, int amount) => EffectAction.CastTargetAmount(owner, amount, null);
+
+    private IEnumerator ApplyEffectRoutine(int amount, SceneObject owner)
+    {
+        if (owner.Corruption.IsDefeated())
+            yield break;
+        yield return Wait.Seconds(DelayToApplyDoom * .25);
+        owner.Effects.IsEffectActive(this, activateFeedback: true);
+        ShowActivation(owner, 4);
+        yield return Wait.Seconds(DelayToApplyDoom);
+        ApplyEffect(owner, amount);
+    }
+}

@@ -1,0 +1,29 @@
+using System.Collections;
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Corrupts its owner as his turn begins, each time a little less.</summary>
+public sealed class RuinEffect : Effect
+{
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        GameStateManager.Instance.ActionsQueueState.EnqueueNefariousPulseDischargeRuinAction(RuinRoutine(effectAmount, owner));
+        GameStateManager.Instance.SetActionsQueueState();
+        return effectAmount;
+    }
+
+    private IEnumerator RuinRoutine(int amount, SceneObject owner)
+    {
+        if (!CurrentCorruptedAnimals.Instance.IsAnyEnemyActive())
+            yield break;
+        var effects = owner.Effects;
+        effects.IsEffectActive(this, activateFeedback: true);
+        ShowActivation(owner, 3);
+        yield return Wait.Seconds(.7);
+        owner.Corruption.Corrupt(amount);
+        yield return Wait.Seconds(.3);
+        effects.IsEffectActiveAndDecreaseEffect(this, 1, activateFeedback: true);
+        yield return Wait.Seconds(.6);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Ondrel;
+
+/// <summary>When something is said.</summary>
+public enum DialogueTypeEnum
+{
+    STARTOFBATTLE,
+    ACTIVATION,
+    SKILL,
+    OVERCORRUPTION,
+    DEFEAT,
+    DIALOGUE,
+}
+
+/// <summary>What somebody says on one occasion: one of these lines.</summary>
+public sealed class DialogueTypeData
+{
+    public DialogueTypeEnum DialogueTypeEnum { get; init; }
+
+    [TextKey("")]
+    public IReadOnlyList<string> DialogueID { get; init; } = [];
+}
+
+/// <summary>What somebody has to say.</summary>
+[Kind("dialogues")]
+public sealed class DialogueData : DataAsset
+{
+    /// <summary>The first of a kind counts.</summary>
+    public IReadOnlyList<DialogueTypeData> DialogueTypeDatas { get; init; } = [];
+
+    public bool HasDialogueType(DialogueTypeEnum type) => Find(type) is not null;
+
+    /// <summary>Empty for an occasion without lines.</summary>
+    public string GetRandomDialogueID(DialogueTypeEnum type) =>
+        Find(type) is { DialogueID: var lines }
+            ? LocalizationManager.Instance.GetLocalizedString(lines[World.Current.Random.Looks.Int(0, lines.Count)])
+            : "";
+
+    protected override void Check(AssetCheck check) =>
+        check.That(DialogueTypeDatas.All(static data => data.DialogueID.Count > 0), "Every occasion has a line", nameof(DialogueTypeDatas));
+
+    private DialogueTypeData? Find(DialogueTypeEnum type) => DialogueTypeDatas.FirstOrDefault(data => data.DialogueTypeEnum == type);
+}

@@ -1,0 +1,64 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>How what a die gives flies to the player.</summary>
+public sealed record DiceToPlayerFlight
+{
+    public float Delay { get; init; } = .15f;
+
+    public float Seconds { get; init; } = .6f;
+
+    public float Height { get; init; } = 1.4f;
+
+    public Curve Curve { get; init; } = Curve.Smooth((0, 0), (.4f, .25f), (1, 1));
+
+    /// <summary>Until what it brings takes effect.</summary>
+    public float DelayOnPlayer { get; init; } = .2f;
+
+    /// <summary>What its first particles turn into there, if anything else.</summary>
+    public ParticleRecipe? OnPlayer { get; init; }
+
+    public Template? Burst { get; init; }
+}
+
+/// <summary>Particles that fly from a die to the player and may burst there.</summary>
+public sealed class DiceToPlayerToBurstVFX : Component
+{
+    private const float SecondsToFade = 2,
+        SecondsOfBurst = 4;
+
+    private ParticleRecipe onTheWay = null!;
+
+    public DiceToPlayerFlight Flight { get; set; } = null!;
+
+    public ParticleEmissionController DiceToPlayerParticleEmissionController { get; set; } = null!;
+
+    private ParticleSystem Spring => DiceToPlayerParticleEmissionController.Particles[0];
+
+    public void Initialize(Vector3 position, bool spawnBurst, Action? afterAction)
+    {
+        Transform.Position = position;
+        Spring.Recipe = onTheWay;
+        DiceToPlayerParticleEmissionController.EnableParticles();
+        DiceToPlayerParticleEmissionController.RewindParticles();
+        Run(Fly(position, spawnBurst, afterAction));
+    }
+
+    protected override void Wake() => onTheWay = Spring.Recipe;
+
+    private IEnumerator Fly(Vector3 from, bool spawnBurst, Action? afterAction)
+    {
+        yield return Wait.Seconds(Flight.Delay);
+        var player = BattleHandler.Instance.PlayerSceneObject!.Transform.Position;
+        yield return RoutineUtility.MoveRoutineWithArc(Flight.Seconds, Flight.Curve, null, Transform, from, player, Flight.Height);
+        if (Flight.OnPlayer is { } there)
+            Spring.Recipe = there;
+        if (spawnBurst && Flight.Burst is { } burst)
+            VFXHandler.Instance.GetVFX(burst, Transform.Position, SecondsOfBurst);
+        yield return Wait.Seconds(Flight.DelayOnPlayer);
+        afterAction?.Invoke();
+        DiceToPlayerParticleEmissionController.DisableParticles();
+        PoolHandler.Instance.StoreObject(Object, SecondsToFade);
+    }
+}

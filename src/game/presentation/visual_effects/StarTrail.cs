@@ -1,0 +1,76 @@
+namespace Ondrel;
+
+/// <summary>A glow round something that moves, the line that it draws through the air, and the stars that it leaves behind.</summary>
+[OnlySeen]
+public abstract class StarTrail : Component
+{
+    private const float SecondsToFade = .12f,
+        Width = .5f,
+        ThinWidth = .02f;
+
+    private Transform? sceneObjectToFollow;
+    private Canvas[] canvases = [];
+
+    public SpriteRenderer Glow { get; set; } = null!;
+
+    public Trail Trail { get; set; } = null!;
+
+    public ParticleEmissionController Stars { get; set; } = null!;
+
+    /// <summary>Nothing new appears, and what still flies has the time to fade.</summary>
+    public void StoreParticles()
+    {
+        sceneObjectToFollow = null;
+        SetActiveGlow(false);
+        Stars.DisableParticles();
+        World.Tweens.To(Trail, () => Trail.Line.Width, width => Trail.Line.Width = width, ThinWidth, Trail.Seconds);
+        PoolHandler.Instance.StoreObject(Object, 1.5f);
+    }
+
+    public void SetActiveGlow(bool value)
+    {
+        World.Tweens.Kill(Glow);
+        World.Tweens.To(Glow, () => Glow.Alpha, Glow.SetAlpha, value ? .5f : 0, SecondsToFade);
+    }
+
+    /// <summary>The stars are those of the visual effect with the trail's name.</summary>
+    protected static Template Create<T>(string name, float glowScale, Action<T>? setUp = null)
+        where T : StarTrail, new() => new(name, trail =>
+        {
+            var light = trail.NewChild("Light");
+            light.Add<Canvas>(canvas => canvas.SortingLayer = SortingLayer.Table);
+            var glow = light.NewChild("Glow");
+            glow.Transform.LocalScale = new(glowScale);
+            // It moves first, the others follow.
+            var it = trail.Add<T>(setUp);
+            it.Glow = glow.Add<SpriteRenderer>(glow => glow.Sprite = Gallery.Shared.Find("particles/soft"));
+            it.Trail = trail.Add<Trail>(trail => trail.Line = light.Add<LineRenderer>(line => line.EndWidth = 0));
+            it.Stars = AssetsReference.Asset<VisualEffect>(name).AddTo(trail);
+        });
+
+    protected void Follow(Transform target, Color color)
+    {
+        sceneObjectToFollow = target;
+        Transform.Position = target.Position;
+        Glow.Color = color.WithAlpha(0);
+        World.Tweens.Kill(Trail);
+        Trail.Line.Width = Width;
+        Trail.Line.Gradient = new() { ColorKeys = [(0, color)], AlphaKeys = [(0, 0), (.25f, .75f), (1, 0)] };
+        Stars.SetLight(color);
+        Stars.EnableParticles();
+        Stars.RewindParticles();
+        Trail.Clear();
+        SetActiveGlow(true);
+    }
+
+    protected override void Wake() => canvases = [.. Object.AllBelow<Canvas>(withInactive: true)];
+
+    protected override void LateStep()
+    {
+        if (!sceneObjectToFollow.IsAlive())
+            return;
+        Transform.Position = sceneObjectToFollow.Position;
+        foreach (var canvas in canvases)
+            canvas.Order = DiceVisuals.OrderAt(Transform.Position) - 1;
+    }
+}

@@ -1,0 +1,74 @@
+using Ondrel.GameStates;
+
+namespace Ondrel.Scenes;
+
+/// <summary>What every scene needs in which dice are thrown and cast.</summary>
+public static class BattleManagers
+{
+    public static SceneObject Add()
+    {
+        var managers = Managers.Add();
+        managers.Add<VFXHandler>();
+        managers.Add<GameplayHandler>();
+        managers.Add<CursorHandler>();
+        var turns = managers.Add<TurnManager>();
+        var battle = managers.Add<BattleHandler>();
+        managers.Add<PlayerDiceManager>();
+        managers.Add<DiceDiscardingHandler>(discarding => discarding.UiDeckShuffleIn = Sound("DieDiscard"));
+        ReshuffleDiscardedDicesHandler.Instance.UiDeckShuffleOut = Sound("DieShuffle");
+        var states = managers.Add<GameStateManager>();
+        states.ChooseActionState.MouseActions = [new ChooseActionStateMouseAction(), new ChooseActionStateMouseKeyboardAction()];
+        states.DiceTargetCastState.MouseActions =
+        [
+            new DiceTargetCastStateMouseAction(),
+            new ChooseDiceStatePlayerDiceMouseKeyboardAction(),
+            new OnMouseOverDiceTargetCastState(),
+        ];
+        states.ChooseDiceState.MouseActions = states.ChoosePlayerDiceState.MouseActions = [
+            new ChooseDiceStateMouseAction(),
+            new ChooseDiceStatePlayerDiceMouseKeyboardAction(),
+            new OnMouseOverDiceTargetCastState(),
+        ];
+        states.ChooseEnemyDiceState.MouseActions = [new ChooseDiceStateMouseAction(), new OnMouseOverDiceTargetCastState()];
+        // In a pause the menu lies above everything: what was pointed at hears that the pointer has left.
+        states.AlwaysActiveActions = [new MouseOverDetection()];
+        states.AlwaysActiveDuringBattleSceneButOnPauseMenuActions =
+        [
+            new DrawPoolDiscardMouseKeyboardAction(),
+            new UpperUIButtonsMouseKeyboardAction(),
+            managers.Get<InputManager>()!.OnMouseRightClickPreviewDice,
+        ];
+        states.DrawDiceState.ActionInstanceData = new()
+        {
+            PointAndClickDraggableStates = [states.ChooseActionState, states.ChooseDiceState, states.ChoosePlayerDiceState],
+        };
+        states.DrawDiceState.UnitActionInstanceData = new()
+        {
+            PointAndClickDraggableStates = [states.ChooseDiceState, states.ChooseEnemyDiceState],
+        };
+        CameraHandler.Add(turns, states);
+        states.DrawDiceState.UiDiceDrawingToHandSFX = Sound("DieToHand");
+        states.EndPlayerTurnState.EndTurnButtonSFX = Sound("TurnEnds");
+        states.EndPlayerTurnState.DiscardDiceEndTurnSFX = Sound("HandSwept");
+        managers
+            .When(states.DrawDiceState.OnRollDices, () => SFXHandler.Instance.OnRollDices())
+            .When(states.ChooseActionState.OnStateChangeVoid, battle.OnStartChooseActionState)
+            .When(states.InitializeBattleState.OnShowBattleStartPanel, Play("BattleBegins"))
+            .When(turns.DrawTurn.OnStartTurnEvent, Play("TurnStart"))
+            .When(turns.EnemyTurn.OnStartTurnEvent, Play("BeastsTurn"));
+        var feedbacks = Widgets.NewScreen("Feedbacks", SortingLayer.Stage, 20);
+        feedbacks.Get<Canvas>()!.Space = Space.Stage;
+        feedbacks.Add<FeedbackCanvas>();
+        Widgets.NewScreen("ChooseDice", SortingLayer.Table, -800).Add<DiceTargetCastSpacePanel>();
+        Widgets.NewScreen("DicePool", SortingLayer.Preview).Add<DicePoolPanel>();
+        Widgets.NewScreen("SearchDice", SortingLayer.Preview).Add<DicePoolPanel>(panel => panel.DicePreviewSearchDiceAction = true);
+        Widgets.NewScreen("DicePreview", SortingLayer.Preview, 1).Add<DicePreviewCanvas>();
+        Widgets.NewScreen("Highlight", SortingLayer.Tooltips, -1).Add<HighlightCursorCanvas>();
+        DiceTable.Template.Create();
+        return managers;
+
+        SoundEvent? Sound(string name) => managers.World.Assets.Find<SoundEvent>(name);
+
+        System.Action Play(string name) => () => SFXHandler.Instance.PlaySFX(Sound(name));
+    }
+}

@@ -1,0 +1,42 @@
+namespace Ondrel.Scenes;
+
+/// <summary>The battle: the player and those whom he wants to heal, and the table with his dice before them.</summary>
+public static class BattleScene
+{
+    private static SceneObject? Player => BattleHandler.Instance.PlayerSceneObject;
+
+    public static void Build()
+    {
+        var managers = BattleManagers.Add();
+        var states = managers.Get<GameStateManager>()!;
+        var scenery = Battlefield.Add();
+        PlayerData.Instance.CurrentCharacter = managers.World.Assets.Find<Character>("Vevuvu")!;
+        var hearts = PlayerCorner.Add();
+        var enemies = new SceneObject("Enemies").Add<CorruptedAnimalsPanel>();
+        enemies.Object.When(managers.Get<BattleHandler>()!.OnPopulateEnemies, enemies.OnPopulateEnemies);
+
+        managers
+            .When(managers.Get<BattleHandler>()!.OnShowThenHideDialogueCustomizedPlayer, static text =>
+                Player?.Get<UnitDialogue>()?.ShowDialogueBoxThenHide(text)
+            )
+            .When(states.EndPlayerTurnState.OnPlayerBattleVictory, static () => Player?.Get<PlayerSpriteControl>()?.OnPlayerBattleVictory())
+            .When(states.EndOfBattleState.OnPlayerVictory, static () => Player?.Get<PlayerSpriteControl>()?.OnPlayerVictory());
+
+        var run = new SceneObject("Run");
+        run.Add<BattleSceneInitializer>();
+        var chain = run.Add<BattleChain>();
+        run.When(hearts.OnPlayerCompletelyCorrupted, chain.OnPlayerCompletelyCorrupted);
+        AddMusic(states, hearts);
+        BattleHud.Add(managers, scenery, PauseMenu.Add(managers.Get<InputManager>()!));
+        Widgets.AddFocusFrame();
+        BattleDebugOverlay.Add();
+        Curtain.Add(isSet: static () => GameStateManager.Instance is var states && states.CurrentState == states.InitializeBattleState);
+    }
+
+    private static void AddMusic(GameStateManager states, PlayerHearts hearts) =>
+        states
+            .Object.When(states.InitializeBattleState.OnPlayBattleBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayBattleBGM())
+            .When(states.InitializeBattleState.OnPlayBossBattleBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayBossBattleBGM())
+            .When(states.EndOfBattleState.OnPlayerVictory, static () => BackgroundMusic.InstanceOrNull?.OnPlayerVictory())
+            .When(hearts.OnPlayerCompletelyCorrupted, static () => BackgroundMusic.InstanceOrNull?.OnPlayerCompletelyCorrupted());
+}

@@ -1,0 +1,121 @@
+namespace Ondrel.Scenes;
+
+/// <summary>
+/// Tells how a run went. Night falls over the battle, and in it stands the sign of the whale that rules the reef: the more
+/// battles were won, the more of its stars are lit.
+/// </summary>
+public static class RunEnd
+{
+    private const float SecondsBeforeStars = .5f,
+        SecondsBetweenStars = .16f,
+        StarSeconds = .4f;
+
+    private static readonly Color Unlit = Color.Hex("#6A86C8").WithAlpha(.5f);
+
+    /// <summary>From her fin to her fluke.</summary>
+    private static readonly Vector2[] Stars =
+    [
+        new(72, -182),
+        new(-48, -77),
+        new(-267, -23),
+        new(-202, 58),
+        new(-60, 82),
+        new(75, 18),
+        new(198, 10),
+        new(279, 115),
+    ];
+
+    /// <summary>Escape is no answer here.</summary>
+    public static FadeCanvasGroup AddRunEnd(this SceneObject screen, bool isWon, Action startAnew, Action leave)
+    {
+        var end = screen.NewRect(isWon ? "RunWon" : "RunLost", 0, 0, 1920, 1080).Object;
+        var sky = end.NewPicture("title/sky", 0, -190);
+        sky.Transform.LocalScale = new(1.4f);
+        sky.IsPointerTarget = true;
+        end.NewPicture("title/stars");
+        var chart = end.NewPicture("title/chart", 0, 200);
+        chart.SetAlpha(.35f);
+        chart.Object.Add<Turning>(static turn => turn.DegreesPerSecond = -2);
+        if (isWon)
+        {
+            var glow = end.NewPicture("particles/soft", 0, 200);
+            glow.Rect.SizeDelta = new(1500, 1000);
+            glow.Color = Colors.Pure.WithAlpha(.5f);
+        }
+        var sign = end.NewRect("Sign", 0, 200, 0, 0).Object;
+        sign.Add<Swaying>(static sway =>
+        {
+            sway.Reach = new(0, 8);
+            sway.Seconds = 9;
+        });
+        var whale = sign.NewPicture("bosses/whale/sign");
+        whale.Transform.LocalScale = new(.66f);
+        whale.SetAlpha(isWon ? .9f : .35f);
+
+        AddText(isWon ? "Victory" : "Defeat", -92, TextSizes.Title, Colors.GoldLight).Style = FontStyle.Bold;
+        AddText(end.Name, -164, TextSizes.Button, Colors.Ivory);
+        var numbers = end.NewLabel("", 0, -232, 1200, 40);
+        numbers.Color = Colors.Soft;
+        AddButton("TryAgain", -160, startAnew);
+        AddButton("LeaveBattle", 160, leave);
+        var fade = end.MakeFading();
+        fade.OnFadeInStarted.Add(() =>
+        {
+            var texts = LocalizationManager.Instance;
+            var run = PlayerRunData.Instance;
+            var map = MapHandler.Instance;
+            var fought = map.CurrentAreaLevelIndex + 1;
+            var battles = map.BattleIndexes.Count;
+            numbers.Text = string.Join(
+                "  ·  ",
+                SmartText.Format(texts.GetLocalizedString("BattleCounter"), fought, battles),
+                SmartText.Format(texts.GetLocalizedString("TurnsPlayed"), run.TurnCounterTotal),
+                RunTimer.Format(run.RunTotalTime).Trim()
+            );
+            AddStars(sign, lit: Stars.Length * (isWon ? fought : fought - 1) / battles);
+        });
+        return fade;
+
+        Label AddText(string key, float y, float size, Color color)
+        {
+            var text = end.NewLabel(key, 0, y, 1400, size * 1.6f, size);
+            text.Color = color;
+            text.Object.Localize();
+            return text;
+        }
+
+        void AddButton(string key, float x, Action act) =>
+            end.NewButton(key, x, -340, isPrimary: act == startAnew).Object.Localize().Get<Button>()!.OnClick.Add(act);
+    }
+
+    /// <summary>They light up one after the other, each with the line that leads to it.</summary>
+    private static void AddStars(SceneObject sign, int lit)
+    {
+        for (var i = 1; i < Stars.Length; i++)
+        {
+            var way = Stars[i] - Stars[i - 1];
+            var line = sign.NewPicture("interface/line", Stars[i - 1].X, Stars[i - 1].Y);
+            line.Rect.Pivot = new(0, .5f);
+            line.Rect.SizeDelta = new(way.Length(), 8);
+            line.Transform.LocalAngles = new(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+            Light(line, i, Vector3.UnitY);
+        }
+        for (var i = 0; i < Stars.Length; i++)
+            Light(sign.NewPicture("icons/star", Stars[i].X, Stars[i].Y), i, default);
+
+        void Light(Image thing, int index, Vector3 from)
+        {
+            if (index >= lit)
+            {
+                thing.Color = Unlit;
+                return;
+            }
+            var place = thing.Transform;
+            place.LocalScale = from;
+            thing
+                .World.Tweens.To(place, () => place.LocalScale, scale => place.LocalScale = scale, Vector3.One, StarSeconds)
+                .Delay(SecondsBeforeStars + index * SecondsBetweenStars)
+                .Eased(Ease.OutBack);
+        }
+    }
+}

@@ -1,0 +1,101 @@
+namespace Ondrel.Scenes;
+
+/// <summary>The areas behind the reef.</summary>
+public static class DistantAreas
+{
+    private static readonly Color RuinsDusk = Color.Hex("#9A86D8"),
+        ZeroDusk = Color.Hex("#B088D0"),
+        HeartDusk = Color.Hex("#A890D8");
+
+    /// <summary>Where the stacks of stones stand on the picture, from the left.</summary>
+    private static readonly float[] Stacks = [243, 1685, 1338, 600, -25, 1945];
+
+    /// <summary>Temples that fall for ever without ever reaching the ground.</summary>
+    public static Template VarudedeveRuins { get; } = new(nameof(VarudedeveRuins), static ruins =>
+        {
+            ruins.NewLayer("Sky", 0, RuinsDusk).NewSprite("ruins/sky").NewParticles("ReefGlints");
+            ruins.NewLayer("Moon", .05f, Color.Hex("#FF9CB8")).NewSprite("ruins/light");
+            var far = ruins.NewLayer("Far", .15f, RuinsDusk);
+            far.NewFloating("ruins/aqueduct-left", 13);
+            far.NewFloating("ruins/aqueduct-right", 15);
+            far.NewFloating("ruins/temple-left", 17);
+            far.NewFloating("ruins/temple-right", 19);
+            far.NewParticles("RuinsBlocks");
+            far.NewSprite("ruins/far-mist");
+            var middle = ruins.NewLayer("Middle", .3f, RuinsDusk);
+            middle.NewSprite("ruins/arch");
+            middle.NewFloating("ruins/terrace-left", 17);
+            middle.NewFloating("ruins/terrace-right", 15);
+            foreach (var x in (ReadOnlySpan<float>)[-1.6f, .4f, 2.2f])
+                middle.NewSprite("ruins/shaft", x, 4.8f).Add<Shimmering>(light => light.Seconds = 9 + x);
+            middle.NewSprite("ruins/mist");
+            ruins.NewGround("ruins", RuinsDusk);
+            ruins.Add<VarudedeveRuinsEnvironmentVFX>();
+        });
+
+    /// <summary>Where Ondrel's light struck, stones balance on one another and circle in the air.</summary>
+    public static Template GroundZero { get; } = new(nameof(GroundZero), static zero =>
+        {
+            zero.NewLayer("Sky", 0, ZeroDusk).NewSprite("zero/sky").NewParticles("ReefGlints");
+            zero.NewLayer("Strike", .05f, Color.Hex("#FF9CC0"))
+                .NewSprite("zero/light")
+                .Add<Shimmering>(light =>
+                {
+                    light.Seconds = 3;
+                    light.Alpha = new(.8f, 1);
+                });
+            var far = zero.NewLayer("Far", .15f, ZeroDusk);
+            far.NewFloating("zero/ring-far", 9);
+            far.NewFloating("zero/ring", 11);
+            far.NewSprite("zero/peaks");
+            far.NewParticles("ZeroStones");
+            far.NewSprite("zero/far-mist");
+            var middle = zero.NewLayer("Middle", .3f, ZeroDusk);
+            foreach (var (index, x) in Stacks.Index())
+                middle
+                    .NewSprite($"zero/stack{index + 1}", (x - 960) / 100, -.6f)
+                    .Add<Rocking>(rock =>
+                    {
+                        rock.Degrees = 1.4f;
+                        rock.Seconds = 9 + 1.7f * index;
+                    });
+            middle.NewFloating("zero/ring-far-front", 9);
+            middle.NewFloating("zero/ring-front", 11);
+            middle.NewSprite("zero/mist");
+            zero.NewGround("zero", ZeroDusk);
+            var ruins = zero.NewLayer("Ruins", .6f, ZeroDusk);
+            for (var i = 1; i <= 3; i++)
+                AddStone(ruins, i);
+            var large = zero.NewLayer("Large ruins", 1.25f, ZeroDusk).NewChild("Way");
+            large.Transform.LocalPosition = new(-15, 3.6f, 0);
+            for (var i = 1; i <= 3; i++)
+                AddRuin(large, i, 4);
+            large.Add<GroundZeroScenarioInitializer>();
+        });
+
+    /// <summary>It beats.</summary>
+    public static Template OndrelsHeart { get; } = new(nameof(OndrelsHeart), static heart =>
+        {
+            heart.NewLayer("Sky", 0, HeartDusk).NewSprite("heart/sky");
+            heart.NewLayer("Window", .05f, Color.Hex("#FFA0D0")).NewSprite("heart/light").Add<Pulsing>(pulse => pulse.Growth = .035f);
+            heart.NewLayer("Far", .15f, HeartDusk).NewSprite("heart/far").Add<Pulsing>(pulse => pulse.Growth = .012f);
+            heart.NewLayer("Middle", .3f, HeartDusk).NewSprite("heart/middle").Add<Pulsing>(pulse => pulse.Growth = .008f);
+            heart.NewGround("heart", HeartDusk);
+        });
+
+    /// <summary>One that crosses the whole picture, comes back, and crosses it again.</summary>
+    private static void AddStone(SceneObject layer, int which)
+    {
+        var way = layer.NewChild("Stone");
+        way.Transform.LocalPosition = new(which * 7 - 14, 2.4f + which * .5f, 0);
+        way.Add<Passing>(passing => passing.Speed = .3f + .1f * which);
+        AddRuin(way, which, 1.4f + .4f * which);
+    }
+
+    private static void AddRuin(SceneObject way, int which, float size)
+    {
+        var stone = way.NewSprite($"zero/stone{which}");
+        stone.Transform.LocalScale = new(size);
+        stone.Add<Turning>(turn => turn.DegreesPerSecond = 4 * which - 7);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Ondrel.Scenes;
+
+/// <summary>Pictures in layers, which come apart when the camera moves.</summary>
+public static class Scenery
+{
+    extension(SceneObject scenery)
+    {
+        /// <summary>Layers are drawn as they are added. The parallax tells how much of the camera's way one goes along: 0 for the sky, 1 where the fighters stand.</summary>
+        public SceneObject NewLayer(string name, float parallax, Color? bossLight = null)
+        {
+            var layer = scenery.NewChild(name);
+            if (bossLight is { } color)
+                layer.Add<BossLight>(light => light.Color = color);
+            layer.Add<Canvas>(canvas =>
+            {
+                canvas.SortingLayer = SortingLayer.Background;
+                canvas.Space = Space.Stage;
+                canvas.Parallax = parallax;
+            });
+            return layer;
+        }
+
+        public SceneObject NewSprite(string picture, float x = 0, float y = 0)
+        {
+            var thing = scenery.NewChild(picture);
+            thing.Transform.LocalPosition = new(x, y, 0);
+            thing.Add<SpriteRenderer>(renderer => renderer.Sprite = Gallery.Shared.Find(picture));
+            return thing;
+        }
+
+        /// <summary>A part of the layer that floats in its place.</summary>
+        public void NewFloating(string picture, float seconds) =>
+            scenery
+                .NewSprite(picture)
+                .Add<Swaying>(sway =>
+                {
+                    sway.Reach = new(.03f, .06f);
+                    sway.Seconds = seconds;
+                });
+
+        /// <summary>Where the fighters stand, with lights in the air, and the dark shapes at both sides before them.</summary>
+        public void NewGround(string area, Color bossLight)
+        {
+            var floor = scenery.NewLayer("Floor", 1, bossLight);
+            floor.NewSprite(area + "/floor");
+            floor.NewParticles("Motes");
+            var front = scenery.NewLayer("Front", 1.25f, bossLight);
+            front.NewSprite(area + "/front-left");
+            front.NewSprite(area + "/front-right");
+        }
+
+        /// <summary>What drifts, falls or glitters all over the layer.</summary>
+        public void NewParticles(string effect) => AssetsReference.Asset<VisualEffect>(effect).AddTo(scenery.NewChild(effect));
+    }
+}

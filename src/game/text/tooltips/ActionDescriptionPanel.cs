@@ -1,0 +1,210 @@
+using System.Collections;
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>
+/// The tooltip beside a thing that is pointed at: a block that says what it is and does, and below it one for every
+/// effect, word and further action that it speaks of. Those for which the screen is too low stand in a second column.
+/// </summary>
+public sealed class ActionDescriptionPanel : Component
+{
+    private const float MaxHeight = 2260,
+        FadeInDuration = .22f,
+        FadeOutDuration = .14f,
+        SmallScale = .96f;
+
+    private readonly List<SceneObject> extraBlocks = [];
+    private Routine? fade;
+
+    /// <summary>From the middle of one column to that of the other.</summary>
+    public float ExtraTagsXPosition { get; set; } = 692;
+
+    public RectTransform Column { get; set; } = null!;
+
+    public RectTransform ExtraColumn { get; set; } = null!;
+
+    public CanvasGroup CanvasGroup { get; set; } = null!;
+
+    public SizeFitter ContentSizeFitterWithMaxMinSize { get; set; } = null!;
+
+    public ActionDescriptionInstance ActionDescriptionInstance { get; set; } = null!;
+
+    public ActionDescriptionInstance SecondActionDescriptionInstance { get; set; } = null!;
+
+    public ActionDescriptionInstancePositioner ActionDescriptionInstancePositioner { get; set; } = null!;
+
+    /// <summary>The place on the screen of what it is about.</summary>
+    public Rect About { get; set; }
+
+    /// <summary>A face that is or could be cast.</summary>
+    public void Initialize(ActionFace actionFace, string instanceTypeString, Dice? dice, bool upAlignment, bool forgeDiceFace = false)
+    {
+        Begin(upAlignment ? ActionDescriptionInstancePositioner.Up : ActionDescriptionInstancePositioner.Down);
+        var isTimeless = actionFace is DiceFace { Timeless: true };
+        var data = actionFace.BattleAction!.BaseBattleActionData!;
+        ActionDescriptionInstance.InitializeFirstAction(
+            actionFace,
+            instanceTypeString,
+            !actionFace.EnableSecondAction && !isTimeless,
+            dice,
+            forgeDiceFace
+        );
+        Explain(actionFace.BattleAction, actionFace.ActionValue, data.GetTags(!isTimeless, dice, actionFace.BattleAction));
+        foreach (var tag in data.AfterAllTagsTags)
+            Add(block => block.UpdateTagDescriptionText(tag));
+        if (actionFace is { EnableSecondAction: true, SecondBattleAction: { } second })
+        {
+            SecondActionDescriptionInstance.Object.SetActive(true);
+            SecondActionDescriptionInstance.InitializeSecondAction(actionFace, dice);
+            Explain(second, actionFace.SecondActionValue, second.BaseBattleActionData!.GetTags(addTimelessTag: false, dice, null));
+        }
+        if (dice is PlayerDice && actionFace.MustUse)
+            Add(block =>
+                block.UpdateTagDescriptionText(
+                    actionFace.BattleAction.TargetData is null
+                        ? LocalizationManager.Instance.MandatoryChoiceTag
+                        : LocalizationManager.Instance.MandatoryTag
+                )
+            );
+        if (isTimeless)
+            ExplainTimelessFace(actionFace.EnableSecondAction ? SecondActionDescriptionInstance : ActionDescriptionInstance);
+        End();
+    }
+
+    /// <summary>An effect on a unit.</summary>
+    public void Initialize(EffectInstance effectInstance, SceneObject effectOwner, bool upAlignment)
+    {
+        Begin(upAlignment ? ActionDescriptionInstancePositioner.Up : ActionDescriptionInstancePositioner.Down);
+        var effect = effectInstance.Effect;
+        ActionDescriptionInstance.UpdateEffectDescriptionText(effect, effectInstance.EffectAmount, effectOwner);
+        Explain(effect.ExtraEffects, effect.Tags, tagsFirst: false);
+        Explain(effect.ActionFaceForDescriptions, effectInstance.EffectAmount);
+        End();
+    }
+
+    /// <summary>What an enemy does once it has taken in too much corruption.</summary>
+    public void Initialize(OverCorruptionAction overCorruptionAction)
+    {
+        Begin(ActionDescriptionInstancePositioner.Up);
+        ActionDescriptionInstance.InitializeOverCorruptedAction(overCorruptionAction);
+        Add(static block => block.UpdateTagDescriptionText(LocalizationManager.Instance.OverCorruptionTag));
+        Explain(
+            overCorruptionAction.BattleAction!,
+            overCorruptionAction.ActionAmount,
+            overCorruptionAction.BattleAction!.BaseBattleActionData!.GetTags(addTimelessTag: false, null, null)
+        );
+        End();
+    }
+
+    public void InitializeButtonDescription(ButtonDescriptionData data)
+    {
+        Begin(ActionDescriptionInstancePositioner.Up);
+        ActionDescriptionInstance.InitializeButtonDescription(data);
+        Explain(data.Effects, data.Tags, data.ShowTagsBeforeEffectsForDescriptions);
+        End();
+    }
+
+    public void Fade(bool fadeIn, Action? afterFadeAction, float tooltipDelay)
+    {
+        if (fadeIn)
+            ActionDescriptionInstancePositioner.AdjustAnchor();
+        fade?.Stop();
+        fade = Run(fadeIn ? FadeIn() : FadeOut());
+        if (afterFadeAction is not null)
+            InvokeAlternatives.InvokeRealtime(this, tooltipDelay - .05f, afterFadeAction);
+    }
+
+    private IEnumerator FadeIn() =>
+        RoutineUtility.CurveRoutine(
+            FadeInDuration,
+            (time, _) =>
+            {
+                CanvasGroup.Alpha = time;
+                Column.LocalScale = ExtraColumn.LocalScale = new(float.Lerp(SmallScale, 1, Ease.OutBack.Apply(time)));
+            },
+            isRealtime: true
+        );
+
+    private IEnumerator FadeOut() => CanvasGroup.FadeCanvasGroupRoutine(FadeOutDuration, 0, linearCurve: false, isRealtime: true);
+
+    private void Begin(Vector2 pivot)
+    {
+        foreach (var block in extraBlocks)
+            PoolHandler.Instance.StoreObject(block);
+        extraBlocks.Clear();
+        SecondActionDescriptionInstance.Object.SetActive(false);
+        ExtraColumn.Object.SetActive(false);
+        ActionDescriptionInstancePositioner.Right = Camera.ViewWidth / 2;
+        Column.Pivot = pivot;
+        ContentSizeFitterWithMaxMinSize.MaxHeight = -1;
+        ActionDescriptionInstance.ActionDescriptionText.AutoSize = false;
+        CanvasGroup.Alpha = 0;
+    }
+
+    /// <summary>Moves the last blocks to the second column until the first fits on the screen. A text that is too long by itself shrinks.</summary>
+    private void End()
+    {
+        World.Layout.RebuildNow(Column);
+        for (var i = extraBlocks.Count - 1; i >= 0 && Column.Size.Y > MaxHeight; i--)
+        {
+            ExtraColumn.Object.SetActive(true);
+            extraBlocks[i].SetParent(ExtraColumn.Object, keepPlace: false);
+            extraBlocks[i].SiblingIndex = 0;
+            World.Layout.RebuildNow(Column);
+        }
+        if (ExtraColumn.Object.IsActive)
+            World.Layout.RebuildNow(ExtraColumn);
+        if (Column.Size.Y <= MaxHeight)
+            return;
+        ContentSizeFitterWithMaxMinSize.MaxHeight = MaxHeight;
+        ActionDescriptionInstance.ActionDescriptionText.AutoSize = true;
+        World.Layout.RebuildNow(Column);
+    }
+
+    private void Explain(BattleAction action, int amount, IReadOnlyList<Tag> tags)
+    {
+        var data = action.BaseBattleActionData!;
+        if (!data.ShowEffectsAndTagsBeforeActionFaceForDescriptions)
+            Explain(data.ActionFaceForDescriptions, amount);
+        Explain(action.GetEffects().Distinct(), tags, data.ShowTagsBeforeEffectsForDescriptions);
+        if (data.ShowEffectsAndTagsBeforeActionFaceForDescriptions)
+            Explain(data.ActionFaceForDescriptions, amount);
+    }
+
+    private void Explain(IEnumerable<Effect> effects, IReadOnlyList<Tag> tags, bool tagsFirst)
+    {
+        if (tagsFirst)
+            ExplainTags();
+        foreach (var effect in effects)
+            Add(block => block.UpdateEffectDescriptionText(effect));
+        if (!tagsFirst)
+            ExplainTags();
+
+        void ExplainTags()
+        {
+            foreach (var tag in tags)
+                Add(block => block.UpdateTagDescriptionText(tag));
+        }
+    }
+
+    private void Explain(IReadOnlyList<ActionFaceForDescription> actions, int amount)
+    {
+        foreach (var action in actions)
+            Add(block => block.UpdateBattleActionDescriptionAsTag(action.BattleAction, action.ActionValue ?? amount));
+    }
+
+    private void ExplainTimelessFace(ActionDescriptionInstance block)
+    {
+        var texts = LocalizationManager.Instance;
+        block.ActionDescriptionText.Text += $"\n\n{texts.AsSentence(texts.GetLocalizedString("Timeless_N"))}".Color(Colors.Boon).Bold();
+        Add(added => added.UpdateTagDescriptionText(texts.TimelessTag));
+    }
+
+    private void Add(Action<ActionDescriptionInstance> fill)
+    {
+        var block = PoolHandler.Instance.GetObject(TooltipTemplates.Block, Column.Object);
+        extraBlocks.Add(block);
+        fill(block.Get<ActionDescriptionInstance>()!);
+    }
+}

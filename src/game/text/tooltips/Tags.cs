@@ -1,0 +1,26 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Marks faces that no forge changes. Its text serves as the start of their names too.</summary>
+public sealed class UnforgeableTag : Tag
+{
+    protected override string NameKey => "Unforgeable";
+
+    public override string GetTagName() => LocalizationManager.Instance.GetLocalizedUnforgeableTagName();
+}
+
+/// <summary>Says what value the dice get, with what the player's research adds to it.</summary>
+public sealed class EnhanceCustomTag : Tag
+{
+    public EnhanceAction EnhanceAction { get; init; } = null!;
+
+    public override string GetTagDescription()
+    {
+        var value = EnhanceAction.NewActionValue;
+        return SmartText.Format(
+            base.GetTagDescription(),
+            new Amount(value, EnhanceAction.GetFinalValueWithoutLunarAnomalyOmen(activateFeedback: false) - value).InText
+        );
+    }
+}

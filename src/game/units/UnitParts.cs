@@ -1,0 +1,12 @@
+namespace Ondrel;
+
+/// <summary>What every unit has, be it the player, a sentinel or an enemy.</summary>
+public static class UnitParts
+{
+    extension(SceneObject unit)
+    {
+        public UnitEffects Effects => unit.Get<UnitEffects>()!;
+
+        public CorruptionStats Corruption => unit.Get<CorruptionStats>()!;
+    }
+}

@@ -1,0 +1,42 @@
+namespace Ondrel;
+
+/// <summary>The enemies that are met together: one to three. One that stands in the middle of others comes first.</summary>
+[Kind("battles")]
+public sealed class BattleCorruptedAnimals : DataAsset
+{
+    [Stored]
+    public CorruptedAnimalData[] CorruptedAnimals { get; set; } = [];
+
+    public bool IsCorruptionSourceBattle() => CorruptedAnimals.Any(static enemy => enemy.CorruptionSource);
+
+    public bool IsCorruptionSourceBattleIgnoreCorruptionSourcePositioning() =>
+        CorruptedAnimals.Any(static enemy => enemy is { CorruptionSource: true, IgnoreCorruptionSourcePositioning: true });
+
+    public bool IsAlwaysSpawnInTheMiddleBattle() => CorruptedAnimals.Any(static enemy => enemy.AlwaysSpawnInTheMiddle);
+
+    protected override void Check(AssetCheck check)
+    {
+        check.That(CorruptedAnimals.Length is >= 1 and <= 3, "One to three enemies are met together", nameof(CorruptedAnimals));
+        check.That(!Name.Contains(' '), "Maps name battles without blanks", nameof(CorruptedAnimals));
+    }
+}
+
+/// <summary>Finds battles by the names that maps hold.</summary>
+public sealed class BattleCorruptedAnimalsList
+{
+    public static BattleCorruptedAnimalsList Instance => World.Current.Get<BattleCorruptedAnimalsList>();
+
+    /// <summary>In their order, without the copy that is being fought.</summary>
+    public IReadOnlyList<BattleCorruptedAnimals> EnemiesPackages { get; } =
+    [
+        .. World
+            .Current.Assets.All<BattleCorruptedAnimals>()
+            .Where(static package => package != AssetsReference.Instance.CurrentBattleCorruptedAnimals),
+    ];
+
+    public BattleCorruptedAnimals? GetEnemyPackage(string enemyPackageName)
+    {
+        var key = enemyPackageName.Replace(" ", "");
+        return EnemiesPackages.FirstOrDefault(package => package.Name.Equals(key, StringComparison.OrdinalIgnoreCase));
+    }
+}

@@ -1,0 +1,167 @@
+using System.Globalization;
+
+namespace Ondrel;
+
+/// <summary>
+/// The two bars below an enemy: what is left to purify, and how near it is to striking out of turn. Every look at them
+/// finds out whether the second has just run full.
+/// </summary>
+public sealed class CorruptedAnimalCorruptionGauge : Component
+{
+    private const string Hidden = "? ? ?",
+        Endless = "∞";
+
+    private const float FillDuration = .35f;
+
+    private static readonly Curve FillCurve = new(new(0, 0, 0, 2.4f), new(1, 1, 0, 0));
+
+    private readonly Dictionary<Image, Routine> refills = [];
+    private bool hideCorruption,
+        hideOverCorruption;
+
+    public CorruptedAnimalOverCorruption CorruptedAnimalOverCorruption { get; set; } = null!;
+
+    public CorruptedAnimalCorruptionStats CorruptionStats { get; set; } = null!;
+
+    public Image GaugeFill { get; set; } = null!;
+
+    public Label CorruptionAmountText { get; set; } = null!;
+
+    public Image OverCorruptedGaugeFill { get; set; } = null!;
+
+    public Label OverCorruptedAmountText { get; set; } = null!;
+
+    /// <summary>The extra attack is on its way, or has just been made.</summary>
+    public bool OverCorrupted { get; private set; }
+
+    public void Initialize(bool startBattleInitialize)
+    {
+        OverCorrupted = false;
+        Object.SetActive(true);
+        if (startBattleInitialize)
+        {
+            GaugeFill.FillAmount = 1;
+            OverCorruptedGaugeFill.FillAmount = 0;
+        }
+        ToggleHideCorruption(false);
+        ToggleHideOverCorruption(false);
+    }
+
+    /// <summary>Shows what the enemy's corruption is now.</summary>
+    public void UpdateCorruptionGauge()
+    {
+        var over = CorruptionStats.CurrentOverCorruption;
+        if (over == 0)
+            OverCorrupted = false;
+        ShowCorruption();
+        if (!CorruptionStats.IsDefeated() && over == CorruptionStats.MaxOverCorruption && !OverCorrupted)
+            StrikeOutOfTurn();
+        ShowOverCorruption();
+    }
+
+    public void ToggleHideCorruption(bool hide)
+    {
+        hideCorruption = hide;
+        Toggle(GaugeFill, CorruptionAmountText, hide);
+        ShowCorruption();
+    }
+
+    public void ToggleHideOverCorruption(bool hide)
+    {
+        hideOverCorruption = hide;
+        Toggle(OverCorruptedGaugeFill, OverCorruptedAmountText, hide);
+        ShowOverCorruption();
+    }
+
+    public void ModifyMaxOverCorruption()
+    {
+        CorruptedAnimalOverCorruption.ShakeOverCorruptionAction();
+        CorruptedAnimalOverCorruption.ShakeOverCorruptionGauge();
+    }
+
+    /// <summary>The number counts up to the new value while the bar refills.</summary>
+    public void ModifyMaxCorruptionAnimatedFill(float extraFillDuration)
+    {
+        var duration = FillDuration + extraFillDuration;
+        RoutineUtility.ShakeRoutine(this, Transform, duration, 5);
+        if (CorruptionStats.SpriteControl.AnimationSkeletonTransform is { } body)
+            RoutineUtility.ShakeRoutine(this, body, duration, .2f);
+        if (!hideCorruption)
+            Refill(GaugeFill, duration, CorruptionStats.GetCorruptionPercentage, way =>
+                UpdateCorruptionText(MathF.Round(CorruptionStats.CurrentCorruption * way))
+            );
+    }
+
+    public void ModifyMaxOverCorruptionAnimatedFill(float extraFillDuration)
+    {
+        if (!hideOverCorruption)
+            Refill(OverCorruptedGaugeFill, FillDuration + extraFillDuration, CorruptionStats.GetOverCorruptionPercentage(), way =>
+                UpdateOverCorruptionText(MathF.Round(CorruptionStats.CurrentOverCorruption * way))
+            );
+    }
+
+    private void StrikeOutOfTurn()
+    {
+        OverCorrupted = true;
+        GameStateManager.Instance.ActionsQueueState.EnqueueAction(CorruptedAnimalOverCorruption.OverCorruptedRoutine());
+        GameStateManager.Instance.SetActionsQueueState();
+        MiscOmensHandler.Instance.ActivateOnEnemyOverCorruptedOmens(CorruptionStats.Object);
+    }
+
+    private void ShowCorruption()
+    {
+        if (hideCorruption)
+            return;
+        FillAnimation(GaugeFill, CorruptionStats.GetCorruptionPercentage);
+        UpdateCorruptionText(CorruptionStats.CurrentCorruption);
+    }
+
+    private void ShowOverCorruption()
+    {
+        if (hideOverCorruption)
+            return;
+        FillAnimation(OverCorruptedGaugeFill, CorruptionStats.GetOverCorruptionPercentage());
+        UpdateOverCorruptionText(CorruptionStats.CurrentOverCorruption);
+    }
+
+    private void UpdateCorruptionText(float currentCorruption) =>
+        CorruptionAmountText.Text = CorruptionStats.InfinityCorruption
+            ? Endless
+            : string.Create(CultureInfo.InvariantCulture, $"{currentCorruption} / {CorruptionStats.MaxCorruption}");
+
+    private void UpdateOverCorruptionText(float currentOverCorruption) =>
+        OverCorruptedAmountText.Text = string.Create(
+            CultureInfo.InvariantCulture,
+            $"{currentOverCorruption}/{CorruptionStats.MaxOverCorruption}"
+        );
+
+    private void Toggle(Image bar, Label text, bool hide)
+    {
+        bar.Color = hide ? Color.Black : Color.White;
+        if (!hide)
+            return;
+        StopRefill(bar);
+        bar.FillAmount = 1;
+        text.Text = Hidden;
+    }
+
+    private void FillAnimation(Image bar, float target)
+    {
+        if (Object.IsActive)
+            Refill(bar, FillDuration, target, null);
+    }
+
+    private void Refill(Image bar, float duration, float target, Action<float>? count)
+    {
+        StopRefill(bar);
+        var start = bar.FillAmount;
+        refills[bar] = Run(RoutineUtility.CurveRoutine(duration, FillCurve, (_, way) =>
+            {
+                count?.Invoke(way);
+                bar.FillAmount = float.Lerp(start, target, Math.Clamp(way, 0, 1));
+            }));
+    }
+
+    /// <summary>A longer one would outlive its successor and leave the bar at an old value.</summary>
+    private void StopRefill(Image bar) => refills.GetValueOrDefault(bar)?.Stop();
+}

@@ -1,0 +1,290 @@
+namespace Ondrel;
+
+/// <summary>An enemy's effects: those that it brings along, and what it asks of them at each point of the battle.</summary>
+public sealed class CorruptedAnimalEffects : UnitEffects
+{
+    private const int FramesBeforeAnswer = BattleHandler.FramesToWaitToUpdateCorruption + 1;
+
+    public CorruptedAnimalActivation CorruptedAnimalActivation { get; set; } = null!;
+
+    public CorruptedAnimalCorruptionGauge CorruptedAnimalCorruptionGauge { get; set; } = null!;
+
+    /// <summary>Its wave has broken.</summary>
+    public bool WaveActivated { get; set; }
+
+    private CorruptedAnimalData Data { get; set; } = null!;
+
+    private static CorruptedAnimalEffectsList Own => CorruptedAnimalEffectsList.Instance;
+
+    private static RavaviOmensHandler Ravavi => RavaviOmensHandler.Instance;
+
+    /// <summary>Whatever it brings along is shown, and gained, one after another.</summary>
+    public void Initialize(CorruptedAnimalData data, bool startBattleInitialize)
+    {
+        Data = data;
+        RemoveAllEffectWithoutCallbacks();
+        UnitFeedbackHandler.ClearFeedbacksActionList();
+        var difficulty = DifficultyLevels.Instance;
+        foreach (var starting in difficulty.GetCurrentDifficultyLevelStartingEffects(data, startBattleInitialize))
+            Bring(starting.Effect, starting.EffectAmount);
+        if (TurnManager.InstanceOrNull?.AmbushBattle == true)
+        {
+            Bring(Own.Ambush, EffectsValues.NO_VALUE);
+            Bring(Own.HiddenEffect, EffectsValues.INFINITY);
+        }
+        var list = CorruptedAnimalData.AtLevel(data.StartingEffectsList, difficulty.GetCurrentDifficultyLevelModifyEnemiesHighestIndex());
+        foreach (var starting in list.StartingEffects)
+            Bring(starting.Effect, starting.EffectAmount);
+        if (!startBattleInitialize)
+            UnitFeedbackHandler.EnqueueStartFeedbacksRoutineActionsQueueState();
+        WaveActivated = false;
+    }
+
+    public void ClearFeedbacksActionList() => UnitFeedbackHandler.ClearFeedbacksActionList();
+
+    public override void AddEffect(
+        Effect effect,
+        int effectAmount,
+        bool effectFeedback = true,
+        bool callEffectsCallbacks = true,
+        SceneObject? source = null,
+        bool gainingEffectVFXAndSFX = true,
+        int renderLayer = -1,
+        bool ignoreNegatableByEffectEnum = false
+    )
+    {
+        if (effect == Own.WaveEffect && VizuvodadOmensHandler.Instance.TridentOfDepthsWaveOmenAction is { } trident)
+            effectAmount = trident(effectAmount);
+        base.AddEffect(
+            effect,
+            effectAmount,
+            effectFeedback,
+            callEffectsCallbacks,
+            source,
+            gainingEffectVFXAndSFX,
+            renderLayer,
+            ignoreNegatableByEffectEnum
+        );
+        if (IsEffectActive(Own.OmniSoulEffect))
+            Own.OmniSoulEffect.ShareEffectWithOtherOndrels(source, effect, effectAmount, Object);
+    }
+
+    public override bool OnBeforeDrawDicePhaseEffects()
+    {
+        var reacted = base.OnBeforeDrawDicePhaseEffects();
+        Data.UnitsMiscData?.OnBeforeDrawDicePhaseEffects();
+        reacted |= IsEffectActiveWithActivation(Own.HiddenEffect, activateFeedback: true);
+        reacted |= IsEffectActiveWithActivation(Own.HiddenCorruptionSourceLinkEffect, activateFeedback: true);
+        if (
+            IsEffectActiveWithActivation(Own.BoostEffect, activateFeedback: true)
+            || IsEffectActiveWithActivation(Own.BoostCorruptionSourceLinkEffect, activateFeedback: true)
+        )
+            reacted = true;
+        else
+        {
+            reacted |= CorruptedAnimalActivation.IsBoosted;
+            CorruptedAnimalActivation.Boosted(boost: false);
+        }
+        if (PlayerRunData.Instance.CurrentBattle is { BattleTurnCounter: 2 })
+        {
+            reacted |= HideNumber(
+                IsEffectActiveWithOptionalActivation(Own.BlightedSoulEffect, activateFeedback: true, updateAmount: false),
+                ToggleHideCorruption
+            );
+            reacted |= HideNumber(
+                IsEffectActiveWithActivation(Own.ObscureEffect, activateFeedback: true, updateAmount: false),
+                ToggleHideOverCorruption
+            );
+        }
+        return reacted | IsEffectActiveWithActivation(Own.SingularityGoddessEffect, activateFeedback: false);
+
+        static bool HideNumber(bool isActive, Action<bool> hide)
+        {
+            if (isActive)
+                hide(true);
+            return isActive;
+        }
+    }
+
+    /// <summary>The player's turn is over.</summary>
+    public bool EndPlayerTurnEffects() => IsEffectActiveRemoveEffect(EffectsList.ShadowMantleEffect, activateFeedback: true);
+
+    public void OnEndPlayerTurn()
+    {
+        if (IsEffectActive(EffectsList.ReliefEffect) && Ravavi.ActivateTaintedKhepreshOmen(activateOmen: true))
+            IsEffectActiveWithActivation(EffectsList.ReliefEffect, activateFeedback: false);
+    }
+
+    public override bool OnStartTurnEffects()
+    {
+        base.OnStartTurnEffects();
+        IsEffectActiveWithActivation(EffectsList.RuinEffect, activateFeedback: false);
+        IsEffectActiveWithActivation(EffectsList.NefariousPulseEffect, activateFeedback: false);
+        IsEffectActiveWithActivation(Own.DecayEffect, activateFeedback: false);
+        IsEffectActiveWithOptionalActivation(Own.DismalCycleEffect, activateFeedback: false, updateAmount: false);
+        return true;
+    }
+
+    public override bool OnEndTurnEffects()
+    {
+        if (IsDeclineActiveGetAmount() > 1)
+            IsEffectActiveWithActivation(Own.AphoticInstinctEffect, activateFeedback: true);
+        var reacted =
+            !Ravavi.ActivateTaintedKhepreshOmen(activateOmen: false)
+            && IsEffectActiveWithActivation(EffectsList.ReliefEffect, activateFeedback: false);
+        reacted |= base.OnEndTurnEffects();
+        return reacted | IsEffectActiveWithActivation(EffectsList.UnholyMistEffect, activateFeedback: true);
+    }
+
+    public override void OnStartCorruptPlayerState()
+    {
+        IsEffectActiveWithActivation(Own.RealityDisruptionEffect, activateFeedback: true);
+        IsEffectActiveWithActivation(Own.CorruptedRepairEffect, activateFeedback: false, updateAmount: false);
+        base.OnStartCorruptPlayerState();
+    }
+
+    public override void OnEndOfAllTurns()
+    {
+        base.OnEndOfAllTurns();
+        Data.UnitsMiscData?.OnEndOfAllTurns();
+        IsEffectActiveWithActivation(Own.FabricateSentinelsEffect, activateFeedback: false);
+        foreach (var effect in (ReadOnlySpan<Effect>)[Own.DeclineEffect, Own.HatchingChrysalisEffect, Own.GrimAwakeningEffect])
+            IsEffectActiveWithActivation(effect, activateFeedback: false, updateAmount: false);
+        IsEffectActiveWithActivation(Own.CorruptedDodgeEffect, activateFeedback: true, updateAmount: false);
+        IsEffectActiveWithOptionalActivation(Own.DiceGorgerEffect, activateFeedback: false, updateAmount: false);
+        IsEffectActiveAndDecreaseEffect(EffectsList.DisorientedEffect, 1, activateFeedback: true);
+    }
+
+    /// <summary>Before anything of a purifying lands: whoever dares to touch the thorns feels them.</summary>
+    public void OnPurifyEffectsBeforeCurrentCorruptionUpdate(float currentCorruption, SceneObject? source)
+    {
+        if (currentCorruption <= 0 || source is null)
+            return;
+        IsEffectActiveWithActivationWithSource(EffectsList.ThornEffect, source, activateFeedback: false);
+        IsEffectActiveWithActivationWithSource(Own.ThornCorruptionSourceLinkEffect, source, activateFeedback: false);
+    }
+
+    public override void OnPurifyEffects(float currentCorruption, SceneObject? source, int purifyAmount)
+    {
+        base.OnPurifyEffects(currentCorruption, source, purifyAmount);
+        if (IsEffectActive(Own.EldritchConnectionEffect, activateFeedback: true))
+            Own.EldritchConnectionEffect.DealPurificationToBoss(purifyAmount);
+        Data.UnitsMiscData?.CustomOnPurifyEffects();
+        IsEffectActiveWithActivation(Own.OutbreakEffect, activateFeedback: false, updateAmount: false);
+        if (currentCorruption > 0)
+            InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeAnswer, () =>
+                AnswerPurifying(source, purifyAmount)
+            );
+    }
+
+    public override void OnSpecificDiceCasted(Dice dice)
+    {
+        ActivateDiceSpecificEffects(Own.NecroticPresenceEffect, dice);
+        ActivateDiceSpecificEffects(Own.CorruptedMoonlightEffect, dice);
+        IsEffectActiveWithActivation(Own.CrimsonSolsticeEffect, activateFeedback: false, updateAmount: false);
+        base.OnSpecificDiceCasted(dice);
+    }
+
+    public void OnRerollEffects(int diceRerolledAmount)
+    {
+        if (IsEffectActive(Own.BladesOfPainEffect))
+            Own.BladesOfPainEffect.ActivateAction(Object, diceRerolledAmount, 1);
+    }
+
+    /// <summary>It has just been purified.</summary>
+    public bool OnPurgedEffects()
+    {
+        var reacted = IsEffectActiveWithActivation(Own.CursedSpiritEffect, activateFeedback: false);
+        reacted |= IsEffectActiveWithActivation(Own.BlightedSoulEffect, activateFeedback: false);
+        reacted |= IsEffectActiveWithActivation(Own.CursedBubbleEffect, activateFeedback: true);
+        reacted |= IsEffectActiveWithOptionalActivation(Own.DeepnessPresenceEffect, activateFeedback: true, updateAmount: true);
+        reacted |= IsEffectActiveWithActivation(Own.DeathBombEffect, activateFeedback: false);
+        return reacted | IsEffectActiveWithActivation(Own.WaveEffect, activateFeedback: false);
+    }
+
+    public override void ToggleActionValueModifier(ActionValueModifier modifier) =>
+        CorruptedAnimalActivation.ToggleActionValueModifier(modifier);
+
+    public override void UpdateActionValueModifier() => CorruptedAnimalActivation.UpdateActionValueModifier();
+
+    public void ToggleHideCorruption(bool hide) => CorruptedAnimalCorruptionGauge.ToggleHideCorruption(hide);
+
+    public void ToggleHideOverCorruption(bool hide) => CorruptedAnimalCorruptionGauge.ToggleHideOverCorruption(hide);
+
+    public bool IsSilencingAuraActive(bool feedback) => IsEffectActive(Own.SilencingAuraEffect, feedback);
+
+    public bool IsSilencingAuraActiveWithActivation() => IsEffectActiveWithActivation(Own.SilencingAuraEffect, activateFeedback: false);
+
+    public bool IsAphoticInstinctActiveAndWithNoDoom() =>
+        !IsEffectActive(EffectsList.DoomEffect) && IsEffectActive(Own.AphoticInstinctEffect, activateFeedback: true);
+
+    public bool IsDiceGorgerActiveWithAtLeastOneAmount()
+    {
+        var amount = IsEffectActiveGetAmount(Own.DiceGorgerEffect);
+        IsEffectActiveWithActivation(Own.DiceGorgerEffect, activateFeedback: false, updateAmount: false);
+        return amount > 0;
+    }
+
+    public int IsDuskyConversionActive() => IsEffectActiveGetAmount(Own.DuskyConversion);
+
+    public void IsDeepnessPresenceActiveWithActivation() =>
+        IsEffectActiveWithActivation(Own.DeepnessPresenceEffect, activateFeedback: false);
+
+    public bool IsEnemyCursedSandsCheckCursedSands(DiceInstance die) =>
+        IsEffectActiveGetAmount(Own.CursedSandsEffect) is > 0 and var amount && Own.CursedSandsEffect.CheckCursedSands(die, amount, this);
+
+    /// <summary>Seconds until it can be seen again.</summary>
+    public float IsHiddenActiveDecreaseAndLeaveHiddenAnimation() =>
+        IsEffectActiveAndDecreaseEffect(Own.HiddenEffect, 1, activateFeedback: true)
+            ? Own.HiddenEffect.LeaveHiddenAnimationGetHiddenAnimationTime(Object)
+            : 0;
+
+    public int IsEnemyCriticalCorruptionCheckCritical(int corruptionAmount) =>
+        IsEffectActiveGetAmount(Own.CorruptedCriticalEffect) is > 0 and var chance
+            ? Own.CorruptedCriticalEffect.GetCorruptionAmount(chance, corruptionAmount, this)
+            : corruptionAmount;
+
+    public bool IsStunningAuraActive() => IsEffectActive(Own.StunningAuraEffect, activateFeedback: true, enqueueFeedback: false);
+
+    public bool IsParalyzingAuraActive() => IsEffectActive(Own.ParalyzingAuraEffect);
+
+    protected override void Start()
+    {
+        base.Start();
+        Object.When(GameStateManager.Instance.InitializeBattleState.OnEndStateEvent, OnEndInitializeBattleState);
+        if (BattleHandler.Instance.PlayerEffects is { } player)
+            Object.When(player.OnEndPlayerTurn, OnEndPlayerTurn);
+    }
+
+    /// <summary>It is activated on its own, since a blessing can move it to the end of the player's turn.</summary>
+    protected override bool ActivateRelief() => false;
+
+    private int IsDeclineActiveGetAmount() => IsEffectActiveGetAmount(Own.DeclineEffect);
+
+    /// <summary>A last resort: whoever fills the battle lets the enemies show what they bring.</summary>
+    private void OnEndInitializeBattleState() => UnitFeedbackHandler.StartFeedbacksRoutineIfAnyFeedbackOnQueue();
+
+    private void Bring(Effect? effect, int amount)
+    {
+        if (effect is not null)
+            UnitFeedbackHandler.AddFeedbackAndEnqueueEffectFeedback(effect, amount, gainingEffectVFXAndSFX: true);
+    }
+
+    /// <summary>Only who still stands strikes back.</summary>
+    private void AnswerPurifying(SceneObject? source, int purifyAmount)
+    {
+        IsEffectActiveWithActivationWithPurifyAmount(
+            Own.CrimsonEquinoxEffect,
+            purifyAmount,
+            source,
+            activateFeedback: false,
+            updateAmount: false
+        );
+        if (source is not null)
+        {
+            IsEffectActiveWithActivationWithSource(Own.VengefulStabEffect, source, activateFeedback: false, updateAmount: false);
+            IsEffectActiveWithActivationWithSource(Own.UncontrollableVeduzuEffect, source, activateFeedback: false, updateAmount: false);
+        }
+        IsEffectActiveWithActivation(Own.UnpredictableEffect, activateFeedback: false, updateAmount: false);
+    }
+}

@@ -1,0 +1,138 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>Puts the enemies of a battle in their places, and those that are called while it is fought.</summary>
+public sealed class CorruptedAnimalsPanel : Component
+{
+    private const int Middle = 1,
+        Back = 2;
+
+    private float finalDelay,
+        delayWithVFX;
+    private Template? spawnMinionVFX;
+
+    /// <summary>Places for one, for two, and for three from the front to the back.</summary>
+    public static Vector3[][] Layouts { get; } =
+    [
+        [new(4.6f, .5f, 0)],
+        [new(2.2f, .5f, 0), new(6.75f, .5f, 0)],
+        [new(.8f, .5f, 0), new(3.95f, .5f, 0), new(7.55f, .5f, 0)],
+    ];
+
+    private Vector3[] spawnPositions = Layouts[^1];
+
+    /// <summary>Who is met in the current battle.</summary>
+    public BattleCorruptedAnimals BattleCorruptedAnimals => AssetsReference.Instance.CurrentBattleCorruptedAnimals;
+
+    private static CurrentCorruptedAnimals Current => CurrentCorruptedAnimals.Instance;
+
+    /// <summary>The same place on the map always meets the player in the same order.</summary>
+    public void OnPopulateEnemies()
+    {
+        Current.StoreAllCorruptedAnimals();
+        List<CorruptedAnimalData> enemies = [.. BattleCorruptedAnimals.CorruptedAnimals];
+        var amount = enemies.Count;
+        if (enemies.FindIndex(StandsInTheMiddle) is >= 0 and var middle)
+        {
+            enemies.SwitchPlaces(middle, Middle);
+            amount = Layouts.Length;
+        }
+        else
+        {
+            RandomUtilities.SetEngineRandomSeed(MapHandler.Instance.GetSeedWithCurrentMapPlayerTracker());
+            enemies.Shuffle(seeded: true);
+        }
+        UpdatePositionValues(amount);
+        foreach (var (index, enemy) in enemies.Index())
+            SpawnCorruptedAnimal(enemy, StandsInTheMiddle(enemy) ? Middle : index, enemy.AnimationData.OndrelFirstPhase);
+    }
+
+    public void SpawnCorruptedAnimal(CorruptedAnimalData data, int slot, bool ondrelFirstPhase = false)
+    {
+        var enemy = Take(slot);
+        Current.ActiveCorruptedAnimals.Add(enemy);
+        if (!ondrelFirstPhase || slot == Middle)
+            enemy.Get<CorruptedAnimalInitializer>()!.Initialize(data, startBattleInitialize: true);
+        // The goddess's bodies are seen from the start; what belongs to them comes when she parts.
+        if (ondrelFirstPhase)
+            enemy.SetActive(false);
+    }
+
+    /// <summary>As many as there is room for, at random.</summary>
+    public void OnSpawnMinions(IReadOnlyList<CorruptedAnimalData> minions)
+    {
+        IReadOnlyList<CorruptedAnimalData> picked = Current.ActiveCorruptedAnimals.Count switch
+        {
+            1 => minions.PickRandomCanPickMoreThanOnce(2, seeded: true),
+            2 => minions.PickRandom(1, seeded: true),
+            3 => [],
+            _ => minions,
+        };
+        if (picked.Count > 0)
+            OnSpawnMinionsUsingMinionsListWithoutModifications(picked);
+    }
+
+    public void OnSpawnMinionsUsingMinionsListWithoutModifications(IReadOnlyList<CorruptedAnimalData> minions)
+    {
+        GameStateManager.Instance.ActionsQueueState.EnqueueAfterAction(SpawnMinions(minions));
+        GameStateManager.Instance.SetActionsQueueState();
+    }
+
+    public void OnSpawnMinionVFX(Template? template) => spawnMinionVFX = template;
+
+    public void OnOverrideSpawnMinionsFinalDelay(float seconds) => finalDelay = seconds;
+
+    public void OnOverrideSpawnMinionDelayWithVFX(float seconds) => delayWithVFX = seconds;
+
+    protected override void Start()
+    {
+        var channels = MinionChannels.Current;
+        Object.When(channels.OnSpawnMinions, OnSpawnMinions).When(channels.OnSpawnMinionVFX, OnSpawnMinionVFX);
+    }
+
+    private void UpdatePositionValues(int amount)
+    {
+        if (amount >= 1 && amount <= Layouts.Length)
+            spawnPositions = Layouts[amount - 1];
+    }
+
+    private IEnumerator SpawnMinions(IReadOnlyList<CorruptedAnimalData> minions)
+    {
+        if (!Current.IsAnyEnemyActive())
+            yield break;
+        UpdatePositionValues(Layouts.Length);
+        var isAlone = Current.ActiveCorruptedAnimals.Count == 1;
+        var isFrontTaken = !isAlone && Current.ActiveCorruptedAnimals[0] != Current.GetCorruptionSource();
+        List<(CorruptedAnimalData Data, int Slot)> places =
+        [
+            .. minions.Select((minion, index) => (minion, (isAlone ? index == 1 : isFrontTaken) ? Back : 0)),
+        ];
+        if (spawnMinionVFX is { } burst)
+        {
+            foreach (var (_, slot) in places)
+                VFXHandler.InstanceOrNull?.SpawnVFX(burst, spawnPositions[slot], 4);
+            yield return Wait.Seconds(delayWithVFX > 0 ? delayWithVFX : .1);
+        }
+        foreach (var (minion, slot) in places)
+        {
+            var enemy = Take(slot);
+            Current.ActiveCorruptedAnimals.Insert(slot == Back ? Current.ActiveCorruptedAnimals.Count : 0, enemy);
+            enemy.Get<CorruptedAnimalInitializer>()!.Initialize(minion, startBattleInitialize: false);
+        }
+        yield return Wait.Seconds(finalDelay > 0 ? finalDelay : 2);
+        spawnMinionVFX = null;
+        finalDelay = 0;
+        delayWithVFX = 0;
+    }
+
+    private SceneObject Take(int slot)
+    {
+        var enemy = PoolHandler.Instance.GetObject(UnitTemplates.CorruptedAnimal);
+        enemy.Transform.Position = spawnPositions[slot];
+        return enemy;
+    }
+
+    private static bool StandsInTheMiddle(CorruptedAnimalData enemy) =>
+        enemy is { CorruptionSource: true, IgnoreCorruptionSourcePositioning: false } || enemy.AlwaysSpawnInTheMiddle;
+}

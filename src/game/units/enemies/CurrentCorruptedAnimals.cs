@@ -1,0 +1,142 @@
+namespace Ondrel;
+
+/// <summary>The enemies that stand in the battle, from the front to the back, and what the others want to know about them.</summary>
+public sealed class CurrentCorruptedAnimals : DataAsset
+{
+    public static CurrentCorruptedAnimals Instance => World.Current.Get<CurrentCorruptedAnimals>();
+
+    public List<SceneObject> ActiveCorruptedAnimals { get; } = [];
+
+    private IEnumerable<CorruptedAnimalEffects> Effects =>
+        ActiveCorruptedAnimals.Select(static enemy => enemy.Get<CorruptedAnimalEffects>()).OfType<CorruptedAnimalEffects>();
+
+    public void ClearActiveCorruptedAnimals()
+    {
+        Debug.Log("!!!!!!!!!!!!!!!!!!!!!!!!ClearActiveCorruptedAnimals!!!!!!!!!!!!!!!!!!");
+        ActiveCorruptedAnimals.Clear();
+    }
+
+    public void OnReset() => ClearActiveCorruptedAnimals();
+
+    /// <summary>The battle is over, or about to be filled anew.</summary>
+    public void StoreAllCorruptedAnimals()
+    {
+        Debug.Log("StoreAllCorruptedAnimals");
+        foreach (var enemy in ActiveCorruptedAnimals.Where(Life.IsAlive))
+        {
+            enemy.Get<CorruptedAnimalActivation>()?.StoreDice();
+            enemy.Get<CorruptedAnimalSpriteControl>()?.DisableSkeleton();
+            enemy.Effects.ActivateOnRemoveEffectEndOfBattleCallback();
+            PoolHandler.Instance.StoreObject(enemy);
+        }
+        ClearActiveCorruptedAnimals();
+    }
+
+    /// <summary>
+    /// Whether the battle goes on. One against a boss or an oracle ends with him, whoever of the others still stands; one
+    /// in the last area goes on until none of the goddess's three bodies can be purified any more.
+    /// </summary>
+    public bool IsAnyEnemyActive()
+    {
+        var map = MapHandler.Instance;
+        if (!map.IsBossOrCorruptedOracleBattle)
+            return ActiveCorruptedAnimals.Count > 0;
+        if (!map.IsOndrelsHeart)
+            return GetCorruptionSource() is not null;
+        return ActiveCorruptedAnimals.Count == 3
+            ? ActiveCorruptedAnimals.Exists(static enemy =>
+                enemy.Get<CorruptedAnimalCorruptionStats>() is { InfinityCorruption: false } stats && !stats.IsDefeated()
+            )
+            : ActiveCorruptedAnimals.Count > 0;
+    }
+
+    public SceneObject? GetCorruptionSource() => ActiveCorruptedAnimals.FindLast(IsCorruptionSource);
+
+    public List<SceneObject> GetCorruptedAnimalsNotCorruptionSource() =>
+        ActiveCorruptedAnimals.FindAll(static enemy => !IsCorruptionSource(enemy));
+
+    /// <summary>One of the weakest that still stand.</summary>
+    public SceneObject? GetEnemyWithLowestCorruption() =>
+        PickWeakest(ActiveCorruptedAnimals.FindAll(static enemy => Corruption(enemy) > 0));
+
+    public SceneObject? GetEnemyWithLowestCorruptionNotCorruptionSource() => PickWeakest(GetCorruptedAnimalsNotCorruptionSource());
+
+    public List<SceneObject> GetEnemiesNotInfinityCorruptionAndNotEffectOwner(SceneObject owner) =>
+        ActiveCorruptedAnimals.FindAll(enemy => enemy != owner && !enemy.Get<CorruptedAnimalCorruptionStats>()!.InfinityCorruption);
+
+    public int GetCorruptedAnimalIndex(SceneObject enemy) => ActiveCorruptedAnimals.IndexOf(enemy);
+
+    public bool IsAllEnemiesDefeated() => ActiveCorruptedAnimals.TrueForAll(static enemy => enemy.Corruption.IsDefeated());
+
+    public void InstantlyDefeatAllMinions()
+    {
+        foreach (var minion in GetCorruptedAnimalsNotCorruptionSource())
+            minion.Get<CorruptedAnimalCorruptionStats>()!.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: true);
+    }
+
+    public List<DiceInstance> GetEnemiesDiceInstances() =>
+        [
+            .. ActiveCorruptedAnimals.SelectMany(static enemy =>
+                enemy.Get<CorruptedAnimalActivation>()!.GetDiceInstancesToRoll(ignoreDisabledActions: false)
+            ),
+        ];
+
+    public bool IsAnyEnemyWithEffect(Effect effect) => Effects.Any(effects => effects.IsEffectActive(effect));
+
+    public int GetAmountOfEnemiesWithEffect(Effect effect) => Effects.Count(effects => effects.IsEffectActive(effect));
+
+    public bool IsAnyEnemyWithAffliction() => Effects.Any(static effects => effects.IsAfflictionActiveGetAmount() > 0);
+
+    public int GetEnemiesWithAtLeastXAfflictionAmount(int x) => Effects.Count(effects => effects.IsAfflictionActiveGetAmount() >= x);
+
+    public SceneObject? IsCorruptedAnimalWithElectrostaticField() =>
+        ActiveCorruptedAnimals.Find(static enemy => enemy.Effects.IsElectrostaticField());
+
+    public SceneObject? IsCorruptedAnimalWithHornetDust() => ActiveCorruptedAnimals.Find(static enemy => enemy.Effects.IsHornetDust());
+
+    public bool IsCorruptedAnimalWithSilencingAura() => Effects.Any(static effects => effects.IsSilencingAuraActive(feedback: false));
+
+    public bool IsCorruptedAnimalWithSilencingAuraWithActivation() =>
+        Effects.Any(static effects => effects.IsSilencingAuraActiveWithActivation());
+
+    public void PlayFeedbackOfCorruptedAnimalWithSilencingAura()
+    {
+        foreach (var effects in Effects)
+            effects.IsSilencingAuraActive(feedback: true);
+    }
+
+    public bool IsAphoticInstinctActiveAndWithNoDoom() => Effects.Any(static effects => effects.IsAphoticInstinctActiveAndWithNoDoom());
+
+    public bool IsDiceGorgerActiveWithAtLeastOneAmount() => Effects.Any(static effects => effects.IsDiceGorgerActiveWithAtLeastOneAmount());
+
+    public int IsAnyWithEnemyDuskyConversionGetAmount() =>
+        Effects.Select(static effects => effects.IsDuskyConversionActive()).FirstOrDefault(static amount => amount > 0);
+
+    public void IsAnyWithEnemyDeepnessPresenceWithActivation()
+    {
+        foreach (var effects in Effects.ToArray())
+            effects.IsDeepnessPresenceActiveWithActivation();
+    }
+
+    public bool IsAnyWithEnemyCursedSandsCheckCursedSands(DiceInstance die) =>
+        Effects.Any(effects => effects.IsEnemyCursedSandsCheckCursedSands(die));
+
+    public bool IsAnyEnemyWithStartOfBattleSFX() =>
+        ActiveCorruptedAnimals.Exists(static enemy => enemy.Get<CorruptedAnimalInitializer>()!.EnemyHasStartOfBattleSFX());
+
+    public bool IsAnyEnemyWithStartOfBattleSFXPlayIt() =>
+        ActiveCorruptedAnimals.Exists(static enemy => enemy.Get<CorruptedAnimalInitializer>()!.EnemyHasStartOfBattleSFXPlayIt());
+
+    private static bool IsCorruptionSource(SceneObject enemy) =>
+        enemy.Get<CorruptedAnimalInitializer>()?.CorruptedAnimalData.CorruptionSource == true;
+
+    private static float Corruption(SceneObject enemy) => enemy.Corruption.CurrentCorruption;
+
+    private static SceneObject? PickWeakest(List<SceneObject> enemies)
+    {
+        if (enemies.Count == 0)
+            return null;
+        var lowest = enemies.Min(Corruption);
+        return enemies.FindAll(enemy => Corruption(enemy) == lowest).PickRandom(seeded: true);
+    }
+}

@@ -1,0 +1,377 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>An enemy's looks: it strikes, flinches and, once it is purified, comes to itself and leaves.</summary>
+public sealed class CorruptedAnimalSpriteControl : SpriteControl
+{
+    private const float PurifyShakeDuration = .3f,
+        PurifyShakeAmount = .12f,
+        ShakeAmount = .09f;
+    private const float DelayToStartPurifiedSkeletonAnimation = .45f,
+        DefeatedMixDuration = .5f;
+    private const float StaySentinelShakeDuration = 1.1f,
+        StaySentinelShakeAmount = .1f;
+    private const float JumpDuration = .42f,
+        JumpMovementAmount = 1.1f,
+        RunDuration = 1.1f,
+        RunDistance = 13;
+    private const float VanishDuration = 1.4f,
+        AppearDuration = .55f;
+
+    private static readonly Curve RunCurve = new(new(0, 0, 0, .25f), new(1, 1, 2, 0));
+
+    private Routine? comingOrLeaving;
+
+    public CorruptedAnimalCorruptionStats CorruptedAnimalCorruptionStats { get; set; } = null!;
+
+    public CorruptedAnimalCorruptionGauge CorruptedAnimalCorruptionGauge { get; set; } = null!;
+
+    public CorruptedAnimalEffects CorruptedAnimalEffects { get; set; } = null!;
+
+    public CorruptedAnimalActivation CorruptedAnimalActivation { get; set; } = null!;
+
+    public UnitDialogue UnitDialogue { get; set; } = null!;
+
+    public VoidEvent OnBossDefeated { get; } = new();
+
+    public CorruptedAnimalData CorruptedAnimalData { get; private set; } = null!;
+
+    /// <summary>Its fall is only told, for a lesson that goes on.</summary>
+    public bool DisablePurifiedAnimationForTutorial { get; set; }
+
+    private SoundEvent? EnemyGenericAttackSFX { get; } = World.Current.Assets.Find<SoundEvent>("EnemyAttack");
+
+    private SoundEvent? EnemyGenericPurifiedSFX { get; } = World.Current.Assets.Find<SoundEvent>("EnemyPurified");
+
+    private SoundEvent? EnemyGenericPurifiedRunAwaySFX { get; } = World.Current.Assets.Find<SoundEvent>("EnemyRunAway");
+
+    private SoundEvent? EnemyGenericPurifiedVanishSFX { get; } = World.Current.Assets.Find<SoundEvent>("EnemyVanish");
+
+    protected override bool IsCorrupted => true;
+
+    /// <summary>Three of them stand side by side.</summary>
+    protected override float BodyScale => .84f;
+
+    private EnemySFXData? Sounds => CorruptedAnimalData.EnemySFXData;
+
+    private static GameStates.ActionsQueueState Queue => GameStateManager.Instance.ActionsQueueState;
+
+    public void Initialize(CorruptedAnimalData data)
+    {
+        SetCorruptedAnimalData(data);
+        UnitsMiscData = data.UnitsMiscData;
+        SpawnSkeletonAnimation();
+        if (UnitsMiscData?.EnvironmentTemplate is { } scenery)
+            scenery.Create();
+    }
+
+    /// <summary>The same body goes on as somebody else.</summary>
+    public void SetCorruptedAnimalData(CorruptedAnimalData data)
+    {
+        CorruptedAnimalData = data;
+        AnimationData = data.AnimationData;
+    }
+
+    /// <summary>The action follows when the blow lands, at the end of the clip.</summary>
+    public IEnumerator PlayAttackAnimation(AnimationType type, Action? activateDiceAction, bool overCorruption)
+    {
+        var data = AnimationData!;
+        if (
+            data is { EnableCustomAttackAnimationLogic: true, CustomAnimationData: { } custom }
+            && (!overCorruption || data.UseCustomAttackAnimationLogicOnOverCorruptionAttack)
+            && custom.GetCustomAttackAnimationType(this, Sounds) is not AnimationType.Null and var picked
+        )
+        {
+            ShowActivation();
+            yield return PlayAnimationForcedRoutine(picked, AnimationChangeType.ReturnToPrevious, activateDiceAction);
+        }
+        else if (type == AnimationType.Attack)
+        {
+            InvokeAlternatives.InvokeNowOrLater(Sounds?.EnemyAttackDelay ?? 0, () =>
+                SFXHandler.InstanceOrNull?.PlaySFX(Sounds?.EnemyAttack ?? EnemyGenericAttackSFX)
+            );
+            ShowActivation();
+            var change = data.CustomAttackAnimationChangeType
+                ?? (data.CollapsedOndrel ? AnimationChangeType.StayInTheNewAnimationLooping : AnimationChangeType.ReturnToPrevious);
+            yield return HasAnimation(type)
+                ? PlayAnimationForcedRoutine(type, change, activateDiceAction)
+                : CorruptedAnimalActivation.ActivationAnimation(activateDiceAction);
+        }
+        else
+        {
+            if (HasAnimation(type) && Sounds?.EnemyOverCorruptAttackSkillSFX is { } sound)
+                InvokeAlternatives.InvokeNowOrLater(Sounds.EnemyOverCorruptAttackSkillDelay, () =>
+                    SFXHandler.InstanceOrNull?.PlaySFX(sound)
+                );
+            yield return PlayAnimationForcedRoutine(
+                type,
+                data.DontReturnToPreviousAnimationAfterOverCorruptAnimation
+                    ? AnimationChangeType.StayInTheNewAnimationNotLooping
+                    : AnimationChangeType.ReturnToPrevious,
+                activateDiceAction
+            );
+        }
+    }
+
+    public override void OnReceiveCorruption()
+    {
+        base.OnReceiveCorruption();
+        AnimationData?.CustomAnimationData?.OnReceiveCorruption(this, CorruptedAnimalCorruptionStats);
+    }
+
+    public override void OnReceivePurify()
+    {
+        base.OnReceivePurify();
+        ShakeBody(PurifyShakeDuration, PurifyShakeAmount);
+        if (AnimationData?.CustomAnimationData?.OnReceivePurify(this, CorruptedAnimalCorruptionStats) != true)
+            PlayAnimation(AnimationType.ReceiveDamage, AnimationChangeType.ReturnToPrevious);
+    }
+
+    /// <summary>It is purified. One that falls with its boss leaves at once, the others in their turn.</summary>
+    public void OnReceiveFatalDamage(bool minionDefeatedByBossDefeat)
+    {
+        PlayVisualEffect(VisualEffectType.Purify);
+        if (DisablePurifiedAnimationForTutorial)
+        {
+            UnitsMiscData?.OnReceiveFatalDamage.Raise();
+            return;
+        }
+        var farewell =
+            AnimationData?.AnimalPurifiedAnimation == AnimalPurifiedAnimation.Vanish
+                ? Vanish(minionDefeatedByBossDefeat)
+                : Leave(minionDefeatedByBossDefeat);
+        if (minionDefeatedByBossDefeat)
+        {
+            RoutineHost.Instance.Run(DefeatSetup());
+            RoutineHost.Instance.Run(farewell);
+        }
+        else
+        {
+            Queue.EnqueueCompanionAndEnemyDefeatSetupRoutines(DefeatSetup());
+            Queue.EnqueueCompanionAndEnemyDefeatAnimationRoutines(farewell);
+        }
+        GameStateManager.Instance.SetActionsQueueState();
+        if (!minionDefeatedByBossDefeat)
+            CorruptedAnimalEffects.OnPurgedEffects();
+    }
+
+    public void TweenStripeEffect(float duration, Curve curve, float targetAlpha)
+    {
+        if (Skeleton is not { } body)
+            return;
+        var from = body.Figure.Blight;
+        RoutineHost.Instance.Run(
+            RoutineUtility.CurveRoutine(duration, curve, (_, way) =>
+                body.Figure.Blight = float.Lerp(from, targetAlpha, Math.Clamp(way, 0, 1))
+            )
+        );
+    }
+
+    public void SetLightToBlue() => Skeleton?.BlueLight = 1;
+
+    public void DisableLight() => Skeleton?.Light.Object.SetActive(false);
+
+    public void FadeInLight()
+    {
+        if (Skeleton is not { Light: var light })
+            return;
+        light.SetAlpha(0);
+        light.Object.SetActive(true);
+        Run(light.FadeSprite(1, .5f));
+    }
+
+    public void DisableSkeleton() => Skeleton?.Object.SetActive(false);
+
+    protected override void SpawnSkeletonAnimation()
+    {
+        comingOrLeaving?.Stop();
+        var isFirstBody = Skeleton is null;
+        base.SpawnSkeletonAnimation();
+        if (isFirstBody)
+            Skeleton!.Object.When(GameStateManager.Instance.EndOfBattleState.OnStoreAllCorruptedAnimalsPurified, DisableSkeleton);
+        var figure = Skeleton!.Figure;
+        // Those who serve it stand before it.
+        figure.Order = CorruptedAnimalData.CorruptionSource ? -1 : 0;
+        // Two of a kind never breathe as one.
+        figure.Time = World.Random.Looks.Float(0, .9f) * (figure.Clip?.Seconds ?? 0);
+        comingOrLeaving = RoutineHost.Instance.Run(Appear(Skeleton));
+    }
+
+    private static IEnumerator Appear(UnitSkeleton body) => RoutineUtility.CurveRoutine(AppearDuration, (_, way) =>
+        {
+            body.Figure.Dissolved = 1 - Math.Clamp(way, 0, 1);
+            body.Shadow.SetAlpha(way);
+        });
+
+    private void ShowActivation()
+    {
+        if (AnimationData?.CollapsedOndrel != true)
+            UnitsMiscData?.SpawnActivationVFX(Transform.Position);
+        UnitsMiscData?.CheckActivationScreenshake();
+    }
+
+    private IEnumerator DefeatSetup()
+    {
+        if (AnimationData?.OndrelFirstPhase == true)
+            yield break;
+        yield return Wait.Seconds(.2);
+        CorruptedAnimalActivation.StoreDice();
+        CorruptedAnimalCorruptionGauge.Object.SetActive(false);
+    }
+
+    private IEnumerator Leave(bool minionDefeatedByBossDefeat)
+    {
+        var isStaying = AnimationData?.AnimalPurifiedAnimation == AnimalPurifiedAnimation.StayInPlace;
+        TellDefeat();
+        CorruptedAnimalEffects.RemoveAllEffectsWithCallbacks();
+        if (isStaying && UnitsMiscData?.IsDefeatedVFXSentinel == true)
+            yield return Break(minionDefeatedByBossDefeat);
+        else if (AnimationData is { EnableCustomBeingPurifiedAnimationRoutine: true, CustomAnimationData: { } custom })
+            yield return RoutineHost.Instance.Run(custom.CustomBeingPurifiedAnimationRoutine(this));
+        else
+            yield return BePurified(minionDefeatedByBossDefeat);
+        if (!isStaying && Skeleton is { } body)
+            comingOrLeaving = RoutineHost.Instance.Run(
+                Flee(body, AnimationData?.FleeClip, Sounds?.PurifiedRunAway ?? EnemyGenericPurifiedRunAwaySFX)
+            );
+        if (AnimationData?.OndrelFirstPhase != true)
+            PoolHandler.Instance.StoreObject(Object);
+        yield return Wait.Frames(3);
+    }
+
+    private IEnumerator BePurified(bool minionDefeatedByBossDefeat)
+    {
+        var misc = UnitsMiscData;
+        var areEffectsOn = VFXHandler.InstanceOrNull?.IsVFXEnabled() == true;
+        if (misc?.DelayBeforeBeingPurifiedAnimation is { } delay)
+            yield return Wait.Seconds(areEffectsOn ? delay : .5);
+        if (!minionDefeatedByBossDefeat)
+            PlayPurifiedSFX();
+        var mix = misc?.CustomDefeatedSkeletonAnimationDefaultMixDuration ?? DefeatedMixDuration;
+        ShakeBody(DelayToStartPurifiedSkeletonAnimation + mix, areEffectsOn ? misc?.CustomDefeatShakeAmount ?? ShakeAmount : ShakeAmount);
+        yield return Wait.Seconds(DelayToStartPurifiedSkeletonAnimation);
+        SpawnDefeatedVFX();
+        var isFirstPhase = AnimationData?.OndrelFirstPhase == true;
+        if (!isFirstPhase)
+        {
+            TweenLight(1, mix);
+            TweenStripeEffect(mix, RoutineUtility.LinearCurve(), 0);
+        }
+        PlayAnimationForced(
+            AnimationType.Die,
+            isFirstPhase || AnimationData?.OndrelSecondPhase == true
+                ? AnimationChangeType.StayInTheNewAnimationLooping
+                : AnimationChangeType.StayInTheNewAnimationNotLooping
+        );
+        SetMixDuration(mix);
+        yield return Wait.Seconds(mix);
+        if (UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum.DEFEAT))
+            yield return Wait.Seconds(2.5);
+    }
+
+    /// <summary>A corrupted sentinel breaks like any other.</summary>
+    private IEnumerator Break(bool minionDefeatedByBossDefeat)
+    {
+        var curve = RoutineUtility.GetDefaultShakeCurve();
+        ShakeBody(StaySentinelShakeDuration, StaySentinelShakeAmount, curve);
+        TweenLight(1, StaySentinelShakeDuration);
+        TweenStripeEffect(StaySentinelShakeDuration, RoutineUtility.LinearCurve(), 0);
+        if (!minionDefeatedByBossDefeat)
+            PlayPurifiedSFX();
+        SpawnDefeatedVFX();
+        InvokeAlternatives.Invoke(RoutineHost.Instance, StaySentinelShakeDuration - .6f, () =>
+        {
+            if (Skeleton is not { Smoke: var smoke })
+                return;
+            smoke.SetAlpha(0);
+            smoke.Object.SetActive(true);
+            RoutineHost.Instance.Run(smoke.FadeSprite(1, .9f));
+        });
+        yield return Wait.Seconds(StaySentinelShakeDuration);
+        PlayAnimationForced(AnimationType.Die, AnimationChangeType.StayInTheNewAnimationNotLooping);
+        SetMixDuration(0);
+        yield return Wait.Seconds(.1);
+    }
+
+    private IEnumerator Vanish(bool minionDefeatedByBossDefeat)
+    {
+        if (UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum.DEFEAT))
+            yield return Wait.Seconds(.5);
+        CorruptedAnimalEffects.RemoveAllEffectsWithCallbacks();
+        TellDefeat();
+        SpawnDefeatedVFX();
+        if (!minionDefeatedByBossDefeat)
+            SFXHandler.InstanceOrNull?.PlaySFX(Sounds?.Vanish ?? EnemyGenericPurifiedVanishSFX);
+        ShakeBody(VanishDuration, ShakeAmount);
+        if (Skeleton is { } body)
+            comingOrLeaving = RoutineHost.Instance.Run(Dissolve(body));
+        yield return Wait.Seconds(VanishDuration - .5);
+        PoolHandler.Instance.StoreObject(Object);
+        yield return Wait.Frames(3);
+    }
+
+    private IEnumerator Dissolve(UnitSkeleton body)
+    {
+        yield return RoutineUtility.CurveRoutine(VanishDuration, (_, way) =>
+        {
+            body.Figure.Dissolved = Math.Clamp(way, 0, 1);
+            body.Shadow.SetAlpha(1 - way);
+            body.Light.SetAlpha(1 - way);
+        });
+        if (UnitsMiscData?.DisableSkeletonDisablingAfterVanishing != true)
+            body.Object.SetActive(false);
+        if (AnimationData is { EnableAfterVanishAnimationLogic: true, CustomAnimationData: { } custom })
+            custom.AfterVanishAnimationLogic(this);
+    }
+
+    /// <summary>A hop of joy, a turn, and off it runs. Its unit may long have been given to another by then.</summary>
+    private static IEnumerator Flee(UnitSkeleton body, Clip? clip, SoundEvent? sound)
+    {
+        SFXHandler.InstanceOrNull?.PlaySFX(sound);
+        var figure = body.Figure.Transform;
+        var feet = body.Figure.Transform.LocalPosition;
+        yield return RoutineUtility.CurveRoutine(JumpDuration, RoutineUtility.GetDefaultArcCurve(), (_, height) =>
+            figure.LocalPosition = feet + Vector3.UnitY * JumpMovementAmount * height
+        );
+        yield return Wait.Seconds(.2);
+        body.Transform.LocalScale *= new Vector3(-1, 1, 1);
+        yield return Wait.Seconds(.15);
+        if (clip is not null)
+            body.Figure.Play(clip, isLooping: true);
+        var start = body.Transform.Position;
+        yield return RoutineUtility.CurveRoutine(RunDuration, RunCurve, (time, way) =>
+        {
+            body.Transform.Position = start + Vector3.UnitX * RunDistance * Math.Clamp(way, 0, 1);
+            figure.LocalPosition = feet + Vector3.UnitY * .35f * MathF.Abs(MathF.Sin(time * MathF.PI * 4));
+        });
+        body.Object.SetActive(false);
+    }
+
+    private void TellDefeat()
+    {
+        if (UnitsMiscData is not { } misc)
+            return;
+        if (misc.EnableOnBossDefeatedEvent)
+            OnBossDefeated.Raise();
+        misc.OnReceiveFatalDamage.Raise();
+        if (misc.OnReceiveFatalDamageDefeatMinions)
+            CurrentCorruptedAnimals.Instance.InstantlyDefeatAllMinions();
+        misc.DefeatEnemyAchievementData?.Unlock();
+        misc.IfIHadFailedAchievementData?.Unlock();
+    }
+
+    private void SpawnDefeatedVFX()
+    {
+        if (UnitsMiscData is { } misc)
+            misc.SpawnDefeatedVFX(Transform.Position);
+        else
+            VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.Purified.Template, Transform.Position, 10);
+    }
+
+    private void PlayPurifiedSFX()
+    {
+        if (Sounds is not { Purified: null, DisableGenericPurifiedSFX: true })
+            SFXHandler.InstanceOrNull?.PlaySFX(Sounds?.Purified ?? EnemyGenericPurifiedSFX);
+    }
+}

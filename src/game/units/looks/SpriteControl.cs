@@ -1,0 +1,227 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>
+/// How a unit shows what happens to it. It plays one animation at a time: what is asked for meanwhile is left out, unless
+/// it is forced. A kind that the body lacks does nothing.
+/// </summary>
+public abstract class SpriteControl : Component
+{
+    private const float BlinkCycleDuration = .3f;
+    private const float SecondsToOutline = .12f,
+        SoftOutline = .45f;
+    private const int BlinkCycles = 1;
+
+    private Routine? animationRoutine,
+        visualEffectRoutine;
+    private float restingOutline;
+    private AnimationState? current,
+        resting;
+
+    public AnimationData? AnimationData { get; protected set; }
+
+    public UnitsMiscData? UnitsMiscData { get; protected set; }
+
+    public UnitSkeleton? Skeleton { get; private set; }
+
+    /// <summary>The body with everything that belongs to it.</summary>
+    public Transform? SkeletonTransform => Skeleton?.Transform;
+
+    /// <summary>The body alone, which shakes apart from its shadow.</summary>
+    public Transform? AnimationSkeletonTransform => Skeleton?.Figure.Transform;
+
+    protected virtual bool IsCorrupted => false;
+
+    protected virtual float BodyScale => .9f;
+
+    public bool HasAnimation(AnimationType type) => AnimationData?.HasAnimation(type) == true;
+
+    public float GetAnimationDuration(AnimationType type) => AnimationData?.GetAnimationDuration(type) ?? 0;
+
+    public bool IsAnimationPlaying(AnimationType type) => current?.AnimationType == type;
+
+    public virtual void OnReceivePurify() => PlayVisualEffect(VisualEffectType.Purify);
+
+    public virtual void OnReceiveCorruption() => PlayVisualEffect(VisualEffectType.Corrupt);
+
+    public virtual void OnReceiveFatalDamage() { }
+
+    public void PlayAnimation(AnimationType type, AnimationChangeType change, Action? callback = null)
+    {
+        if (AnimationData?.GetAnimationByType(type) is { } state && !IsAnimating)
+            animationRoutine = Run(Animate(state, change, callback));
+    }
+
+    public void PlayAnimationForced(AnimationType type, AnimationChangeType change, Action? callback = null) =>
+        Force(RoutineHost.Instance, type, change, callback);
+
+    /// <summary>For a caller who waits until it has been played.</summary>
+    public IEnumerator PlayAnimationForcedRoutine(AnimationType type, AnimationChangeType change, Action? callback = null)
+    {
+        if (Force(this, type, change, callback) is { } playing)
+            yield return playing;
+    }
+
+    /// <inheritdoc cref="PlayAnimationForcedRoutine"/>
+    public IEnumerator PlayAnimationRoutine(AnimationType type, AnimationChangeType change, Action? callback = null)
+    {
+        if (IsAnimating || AnimationData?.GetAnimationByType(type) is not { } state)
+            yield break;
+        animationRoutine = Run(Animate(state, change, callback));
+        yield return animationRoutine;
+    }
+
+    /// <summary>How slowly the body passes into what it does now.</summary>
+    public void SetMixDuration(float seconds) => Skeleton?.Figure.MixSeconds = seconds;
+
+    /// <summary>One at a time: another is left out.</summary>
+    public void PlayVisualEffect(VisualEffectType effectType)
+    {
+        if (Skeleton is not { } body || visualEffectRoutine is { HasEnded: false })
+            return;
+        visualEffectRoutine = RoutineHost.Instance.Run(
+            effectType switch
+            {
+                VisualEffectType.Blink => body.Figure.BlinkSprite(0, BlinkCycleDuration, BlinkCycles, startingAlpha: 1),
+                VisualEffectType.Purify => Flash(body.Figure, Colors.Pure),
+                _ => Flash(body.Figure, Colors.BlightLight),
+            }
+        );
+
+        static IEnumerator Flash(FigureRenderer figure, Color color) =>
+            Fades.Blink(static () => 0, .7f, strength => figure.Flash = color.WithAlpha(strength), BlinkCycleDuration, BlinkCycles);
+    }
+
+    public void OnBlink() =>
+        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 7, () => PlayVisualEffect(VisualEffectType.Blink));
+
+    /// <summary>The player looks at it.</summary>
+    public void Highlight() => TweenOutline(SoftOutline);
+
+    /// <summary>It could be hit by what the player holds.</summary>
+    public void ToggleWithinReach(bool value)
+    {
+        restingOutline = value ? SoftOutline : 0;
+        TweenOutline(restingOutline);
+    }
+
+    /// <summary>It would be hit now.</summary>
+    public void BeginHover() => TweenOutline(1);
+
+    public void ResetOutlineBrightness() => TweenOutline(restingOutline);
+
+    /// <summary>Gives the unit its body, or the one that it had before, whole and as on the first day.</summary>
+    protected virtual void SpawnSkeletonAnimation()
+    {
+        Skeleton = Skeleton.OrNull() ?? UnitTemplates.Skeleton.Create().Get<UnitSkeleton>()!;
+        animationRoutine?.Stop();
+        visualEffectRoutine?.Stop();
+        var root = Skeleton.Transform;
+        var figure = Skeleton.Figure;
+        root.Object.SetActive(true);
+        root.Position = Transform.Position;
+        root.LocalScale = new(BodyScale);
+        figure.FigureName = AnimationData?.Figure ?? "";
+        figure.LooksRight = AnimationData?.LooksRight == true;
+        figure.Color = Color.White;
+        figure.Flash = Color.Clear;
+        figure.Outline = Color.Clear;
+        figure.Dissolved = 0;
+        figure.Blight = IsCorrupted ? 1 : 0;
+        LayOut(Skeleton);
+        current = null;
+        resting = null;
+        PlayAnimationForced(
+            HasAnimation(AnimationType.Starting) ? AnimationType.Starting : AnimationType.Idle,
+            AnimationChangeType.StayInTheNewAnimationLooping
+        );
+    }
+
+    protected void TweenLight(float blue, float seconds, Curve? curve = null)
+    {
+        if (Skeleton is not { } body)
+            return;
+        var from = body.BlueLight;
+        Run(
+            RoutineUtility.CurveRoutine(seconds, curve ?? RoutineUtility.LinearCurve(), (_, way) =>
+                body.BlueLight = float.Lerp(from, blue, Math.Clamp(way, 0, 1))
+            )
+        );
+    }
+
+    protected void ShakeBody(float seconds, float power, Curve? curve = null)
+    {
+        if (AnimationSkeletonTransform is { } body)
+            RoutineUtility.ShakeRoutine(RoutineHost.Instance, body, seconds, power, curve);
+    }
+
+    private void TweenOutline(float strength)
+    {
+        if (Skeleton is not { Figure: var figure })
+            return;
+        World.Tweens.Kill(figure);
+        World.Tweens.To(
+            figure,
+            () => figure.Outline.A,
+            alpha => figure.Outline = Outlines.Aimed.WithAlpha(alpha),
+            strength,
+            SecondsToOutline
+        );
+    }
+
+    private bool IsAnimating => animationRoutine is { HasEnded: false };
+
+    private Routine? Force(Component host, AnimationType type, AnimationChangeType change, Action? callback)
+    {
+        if (AnimationData?.GetAnimationByType(type) is not { } state)
+            return null;
+        animationRoutine?.Stop();
+        return animationRoutine = host.Run(Animate(state, change, callback));
+    }
+
+    private IEnumerator Animate(AnimationState state, AnimationChangeType change, Action? callback)
+    {
+        // A blow in the middle of another one must not come back for ever: only what was looping does.
+        var before = resting;
+        Show(state, change == AnimationChangeType.StayInTheNewAnimationLooping);
+        yield return Wait.Seconds(state.Clip.Seconds);
+        var next = change switch
+        {
+            AnimationChangeType.ReturnToPrevious => before,
+            AnimationChangeType.ReturnToIdleAnimation => AnimationData?.GetAnimationByType(AnimationType.Idle),
+            _ => null,
+        };
+        if (next is not null)
+            Show(next, isLooping: true);
+        // What the callback plays is no longer held off by this.
+        animationRoutine = null;
+        callback?.Invoke();
+    }
+
+    private void Show(AnimationState state, bool isLooping)
+    {
+        current = state;
+        if (isLooping)
+            resting = state;
+        Skeleton?.Figure.Still = state.ModdedSprite;
+        Skeleton?.Figure.Play(state.Clip, isLooping);
+    }
+
+    private void LayOut(UnitSkeleton body)
+    {
+        var misc = UnitsMiscData;
+        body.Figure.Transform.LocalPosition = misc?.CustomSkeletonSceneObjectPosition ?? UnitTemplates.Feet;
+        body.Figure.Transform.LocalScale = misc?.CustomSkeletonSceneObjectScaling ?? Vector3.One;
+        body.Shadow.Transform.LocalPosition = UnitTemplates.Feet;
+        body.Shadow.Object.SetActive(misc?.DisableShadowSprite != true);
+        body.Shadow.Transform.LocalScale = misc?.CustomShadowScaling ?? UnitTemplates.ShadowScale;
+        body.Shadow.SetAlpha(1);
+        body.Light.Object.SetActive(misc?.DisableLight != true);
+        body.Light.SetAlpha(1);
+        body.Light.Transform.LocalPosition = misc?.CustomLightPosition ?? default;
+        body.Light.Transform.LocalScale = misc?.CustomLightScale ?? UnitTemplates.LightScale;
+        body.BlueLight = 0;
+        body.Smoke.Object.SetActive(false);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Ondrel;
+
+/// <summary>It strikes as hard as its doom.</summary>
+public sealed class VoidSmithAnimationData : CustomAnimationData
+{
+    public override AnimationType GetCustomAttackAnimationType(SpriteControl spriteControl, EnemySFXData? enemySFXData)
+    {
+        enemySFXData?.PlayEnemyAttackSFXAfterDelay();
+        return CorruptedAnimalEffectsList.Instance.AphoticInstinctEffect.GetAnimationType(
+            spriteControl.Object.Effects,
+            nameof(AnimationType.Attack)
+        );
+    }
+}

@@ -1,0 +1,209 @@
+namespace Ondrel;
+
+/// <summary>The player's seven points. A full meter costs a heart and is empty again.</summary>
+public sealed class PlayerCorruptionStats : CorruptionStats
+{
+    private const int Max = 7;
+
+    private int healbotOne,
+        healbotTwo,
+        relief,
+        affliction,
+        forcefulStream;
+
+    /// <summary>Raised with every change, also one to the same value.</summary>
+    public FloatEvent OnPlayerPurifiedCorrupted { get; } = new();
+
+    /// <summary>The meter has run full, and the heart for it is being lost.</summary>
+    public bool CompletelyCorrupted { get; private set; }
+
+    private static PlayerEffectsList PlayerEffectsList => PlayerEffectsList.Instance;
+
+    private PlayerSpriteControl PlayerSpriteControl => (PlayerSpriteControl)SpriteControl;
+
+    public void Initialize()
+    {
+        CompletelyCorrupted = false;
+        SetCorruption(0, Max);
+        Tell();
+    }
+
+    public void EndOfBattleInitialize()
+    {
+        PlayerCurrentRunes.Instance.ResetUsedActiveAndRefreshedRunes();
+        Initialize();
+    }
+
+    public void OnResetPlayerCurrentCorruption()
+    {
+        CurrentCorruption = 0;
+        Tell();
+    }
+
+    /// <summary>One more point, and it is full.</summary>
+    public void IncreaseCorruptionToMax()
+    {
+        CurrentCorruption = MaxCorruption - 1;
+        Tell();
+    }
+
+    public void SetCompletelyCorrupted(bool value) => CompletelyCorrupted = value;
+
+    /// <summary>An action takes a heart, whatever the meter says.</summary>
+    public void OnLoseHeartAction()
+    {
+        PlayerSpriteControl.SetOverrideIsDefeated(true);
+        PlayerCompletelyCorrupted();
+        GameStateManager.Instance.SetActionsQueueState();
+    }
+
+    public override bool IsDefeated() => CurrentCorruption >= MaxCorruption;
+
+    public override int Corrupt(
+        int amount,
+        SceneObject? source = null,
+        CorruptionPurifyModifierEnum modifier = CorruptionPurifyModifierEnum.NONE,
+        bool playSFX = false
+    )
+    {
+        var dice = PlayerDiceHolder.Instance;
+        var dodge = EffectsList.DodgeEffect;
+        dice.CorruptedTimesAmount++;
+        amount = VizuvodadOmensHandler.Instance.OnPlayerCorruptedDenticleSuit(amount, source, modifier);
+        if (modifier is not (CorruptionPurifyModifierEnum.ANOMALY or CorruptionPurifyModifierEnum.CANTBEINCREASEDCORRUPTION))
+            amount = MiscOmensHandler.Instance.OnPlayerCorruptedDiademOfMadness(amount);
+        if (
+            UnitEffects.IsEffectActive(PlayerEffectsList.NegativeFieldEffect)
+            && PlayerEffectsList.NegativeFieldEffect.RedirectCorruption(UnitEffects, amount, source)
+        )
+            return 0;
+        if (UnitEffects.IsEffectActiveRemoveEffect(PlayerEffectsList.AutoDodgeEffect, activateFeedback: true))
+        {
+            dodge.DodgeTriggered(UnitEffects, GetCorruptionWithOffensiveModifiers(amount, modifier), normalDodge: false, source);
+            amount = NOT_LANDED;
+        }
+        else if (IsDodged(amount, source, modifier))
+            amount = NOT_LANDED;
+        if (amount != NOT_LANDED && !dodge.CantTouchThisAchievementData.IsUnlocked())
+            dice.DodgeInARowAmount = 0;
+        var landed = base.Corrupt(amount, source, modifier, playSFX);
+        if (modifier == CorruptionPurifyModifierEnum.FORCEFULSTREAM)
+            forcefulStream = landed;
+        if (modifier == CorruptionPurifyModifierEnum.AFFLICTIONRELIEF)
+            affliction = landed;
+        return landed;
+    }
+
+    public override int Purify(
+        int amount,
+        SceneObject? source = null,
+        CorruptionPurifyModifierEnum modifier = CorruptionPurifyModifierEnum.NONE,
+        bool playSFX = false
+    )
+    {
+        var landed = base.Purify(amount, source, modifier, playSFX);
+        switch (modifier)
+        {
+            case CorruptionPurifyModifierEnum.RANDOMPURIFYRANDOMCONFUSE
+                when landed > 0
+                    && UnitEffects.IsEffectActiveAndDecreaseEffect(PlayerEffectsList.ResonantBuzzEffect, 1, activateFeedback: true):
+                PlayerEffectsList.ResonantBuzzEffect.DealPurification(landed);
+                break;
+            case CorruptionPurifyModifierEnum.AFFLICTIONRELIEF:
+                relief = landed;
+                break;
+            case CorruptionPurifyModifierEnum.HEALBOT when healbotOne == 0:
+                healbotOne = landed;
+                break;
+            case CorruptionPurifyModifierEnum.HEALBOT when healbotTwo == 0:
+                healbotTwo = landed;
+                break;
+        }
+        return landed;
+    }
+
+    protected override int GetCorruptionAmountWithDefensiveModifiers(int amount, CorruptionPurifyModifierEnum modifier, SceneObject? source)
+    {
+        if (modifier != CorruptionPurifyModifierEnum.ANOMALY)
+            amount = Math.Max(
+                0,
+                amount - UnitEffects.IsEffectActiveGetAmount(PlayerEffectsList.SkinVadorezoLinkEffect, activateFeedback: true)
+            );
+        return base.GetCorruptionAmountWithDefensiveModifiers(amount, modifier, source);
+    }
+
+    protected override int GetCorruptionAmountWithCorruptionIncreaseModifiers(int amount, bool activateFeedback) =>
+        amount > 0 && UnitEffects.IsEffectActive(PlayerEffectsList.HurricaneActiveEffect, activateFeedback) ? amount * 2 : amount;
+
+    protected override void UpdateCorruption(CorruptionPurifyModifierEnum modifier)
+    {
+        if (CurrentCorruption < 0)
+            ActivateOverpurifiedEffects((int)-CurrentCorruption);
+        healbotOne = healbotTwo = relief = affliction = forcefulStream = 0;
+        base.UpdateCorruption(modifier);
+        PurifyOmensHandler.Instance.OnPlayerPurifiedCorruptedCheckZenithRingOmenFeedback(CurrentCorruption);
+        Tell();
+        CurrentCorruptedAnimals.Instance.IsAnyWithEnemyDeepnessPresenceWithActivation();
+    }
+
+    protected override void CorruptedMoreThanPurified()
+    {
+        if (CurrentCorruption == MaxCorruption)
+            PlayerCompletelyCorrupted();
+        else
+            SpriteControl.OnReceiveCorruption();
+    }
+
+    protected override void PurifiedMoreThanCorrupted() => SpriteControl.OnReceivePurify();
+
+    /// <summary>Blows on a full meter shake the player, but cost nothing more.</summary>
+    private void PlayerCompletelyCorrupted()
+    {
+        if (CompletelyCorrupted)
+        {
+            PlayerSpriteControl.OnReceiveCorruptionAndShake();
+            return;
+        }
+        CompletelyCorrupted = true;
+        PlayerSpriteControl.OnReceiveCorruptionAndLoseHeartPlayReceiveDamage();
+    }
+
+    private void Tell() => OnPlayerPurifiedCorrupted.Raise(CurrentCorruption);
+
+    /// <summary>
+    /// Purifying beyond zero is not lost: what came from relief and from each repair robot goes on to those who can use it,
+    /// after as much of it as the player needed himself.
+    /// </summary>
+    private void ActivateOverpurifiedEffects(int exceeding)
+    {
+        var healbot = CompanionEffectsList.Instance.HealbotEffect;
+        var ravavi = RavaviOmensHandler.Instance;
+        var needed = affliction + forcefulStream + (int)OldCorruption;
+        var spareRelief = relief > 0 ? relief - needed : 0;
+        if (healbotOne <= 0)
+        {
+            if (relief > 0)
+                ravavi.ActivateSlateOfPlentyOmen(exceeding);
+        }
+        else if (spareRelief > 0)
+        {
+            ravavi.ActivateSlateOfPlentyOmen(spareRelief);
+            var rest = exceeding - spareRelief;
+            if (healbotTwo > 0)
+                healbot.PurificationExceedDealRandomEnemyPurification(healbotOne);
+            healbot.PurificationExceedDealRandomEnemyPurification(healbotTwo > 0 ? rest - healbotOne : rest);
+        }
+        else
+        {
+            var spareHealbot = healbotOne - (relief > 0 ? needed - relief : needed);
+            if (healbotTwo > 0 && spareHealbot > 0)
+            {
+                healbot.PurificationExceedDealRandomEnemyPurification(spareHealbot);
+                healbot.PurificationExceedDealRandomEnemyPurification(exceeding - spareHealbot);
+            }
+            else
+                healbot.PurificationExceedDealRandomEnemyPurification(exceeding);
+        }
+        PurifyOmensHandler.Instance.OnPlayerAndSentinelsExceededPurify(exceeding);
+    }
+}

@@ -1,0 +1,322 @@
+namespace Ondrel;
+
+/// <summary>The player's effects: those that he begins a battle with, and what actions, blessings and states ask about.</summary>
+public sealed class PlayerEffects : UnitEffects
+{
+    /// <summary>Everything that the player's turn leaves behind has happened.</summary>
+    public VoidEvent OnEndPlayerTurn { get; } = new();
+
+    /// <summary>Added to the next chance that a die comes back.</summary>
+    public int SandsOfTimeExtraChance { get; private set; }
+
+    private static PlayerEffectsList Own => PlayerEffectsList.Instance;
+
+    private static PlayerDiceHolder Dice => PlayerDiceHolder.Instance;
+
+    public void Initialize()
+    {
+        if (ActiveEffectsList.Count > 0)
+        {
+            Debug.Log(
+                "-----------------PLAYER EFFECTS Initialize: activeEffectsList.Count > 0 when it shouldnt, cleaning it-----------------------"
+            );
+            RemoveAllEffectWithoutCallbacks();
+        }
+        AddStartingEffects();
+    }
+
+    /// <summary>No effect outlives its battle.</summary>
+    public void EndOfBattleInitialize()
+    {
+        ActivateOnRemoveEffectEndOfBattleCallback();
+        RemoveAllEffectWithoutCallbacks();
+        Own.SoulHeat.ResetSoulHeat(decreaseInnerWarmth: false, noSFXResetSoulHeat: false);
+        InvokeAlternatives.InvokeAfterMultipleFrames(this, 3, AddStartingEffects);
+    }
+
+    public void OnEndOfBattleEffects() => RemoveEffect(Own.HurricaneActiveEffect, activateFeedback: true);
+
+    public override bool OnBeforeBeforeDrawDicePhaseEffect()
+    {
+        var reacted = IsEffectActiveWithActivation(EffectsList.RuinEffect, activateFeedback: false);
+        reacted |= IsEffectActiveWithActivation(EffectsList.NefariousPulseEffect, activateFeedback: false);
+        return reacted;
+    }
+
+    /// <summary>With the reactor's blessing only half of it goes, rounded down: a last point stays for good.</summary>
+    public override bool RemoveLightShield()
+    {
+        var shield = IsEffectActiveGetAmount(EffectsList.LightShieldEffect);
+        if (shield <= 0 || IsEffectActiveAndDecreaseEffect(EffectsList.FortifyEffect, 1, activateFeedback: true))
+            return false;
+        if (VadorezoOmensHandler.Instance.IsGlowingReactorOmenActive())
+        {
+            DecreaseEffect(EffectsList.LightShieldEffect, shield / 2, activateFeedback: true);
+            return true;
+        }
+        return base.RemoveLightShield();
+    }
+
+    public override bool OnStartTurnEffects()
+    {
+        base.OnStartTurnEffects();
+        IsEffectActiveWithActivation(Own.SilencedEffect, activateFeedback: false);
+        IsEffectActiveWithActivation(Own.ParalyzeEffect, activateFeedback: true);
+        IsPlayerBoostActive(activateFeedback: true);
+        IsEffectActiveWithActivation(Own.FrenzyNextTurnEffect, activateFeedback: false, updateAmount: false);
+        IsEffectActiveWithActivation(Own.HurricaneNextTurnEffect, activateFeedback: false);
+        Own.SoulHeat.ResetSoulHeat(decreaseInnerWarmth: true, noSFXResetSoulHeat: false);
+        IsEffectActiveWithActivation(Own.BloodySolsticeNextTurnEffect, activateFeedback: false);
+        IsEffectActiveWithActivation(Own.ConcentrationEffect, activateFeedback: true);
+        IsEffectActiveAndDecreaseEffectByHalf(Own.FlammableChakramEffect, activateFeedback: true);
+        IsEffectActiveAndDecreaseEffectByHalf(Own.SoulStigmaEffect, activateFeedback: true);
+        CurrentCorruptedAnimals.Instance.IsCorruptedAnimalWithSilencingAuraWithActivation();
+        return true;
+    }
+
+    public override bool OnEndTurnEffects()
+    {
+        RemoveEffect(EffectsList.ShadowMantleEffect, activateFeedback: true);
+        var reacted = IsEffectActiveWithActivation(EffectsList.UnholyMistEffect, activateFeedback: true);
+        reacted |= base.OnEndTurnEffects();
+        reacted |= IsEffectActiveWithActivation(Own.InspiredEffect, activateFeedback: false);
+        reacted |= IsEffectActiveWithActivation(Own.ForcefulStreamEffect, activateFeedback: true);
+        reacted |= IsEffectActiveWithActivation(Own.SunkenCurseEffect, activateFeedback: true);
+        reacted |= IsEffectActiveRemoveEffect(Own.DecreaseEmpowerEffect, activateFeedback: false);
+        reacted |= IsEffectActiveRemoveEffect(Own.FrenzyActiveEffect, activateFeedback: true);
+        OnEndPlayerTurn.Raise();
+        return reacted;
+    }
+
+    public override bool OnEndTurnDecreaseEffects()
+    {
+        var reacted = base.OnEndTurnDecreaseEffects();
+        reacted |= DecreaseByOne(Own.SilencedEffect);
+        reacted |= DecreaseByOne(EffectsList.DisorientedEffect);
+        reacted |= DecreaseByOne(Own.ReefSongEffect);
+        reacted |= DecreaseByOne(Own.IridescentLightEffect);
+        reacted |= IsEffectActiveAndDecreaseEffectByHalf(Own.ChargingAntennasEffect, activateFeedback: true);
+        reacted |= DecreaseByOne(Own.VowReinforcementEffect);
+        reacted |= DecreaseByOne(Own.ShootingStarEnhanceEffect);
+        return reacted;
+    }
+
+    public override void OnStartCorruptPlayerState()
+    {
+        InvokeAlternatives.InvokeAfterFrame(this, () =>
+            IsEffectActiveWithActivation(Own.BloodySolsticeActiveEffect, activateFeedback: false, updateAmount: false)
+        );
+        base.OnStartCorruptPlayerState();
+    }
+
+    public override void OnEndOfAllTurns()
+    {
+        base.OnEndOfAllTurns();
+        RemoveEffect(Own.IndigoSoulEffect, activateFeedback: true);
+        DecreaseByOne(Own.NegativeFieldEffect);
+        RemoveEffect(Own.HurricaneActiveEffect, activateFeedback: true);
+        IsEffectActiveWithActivation(Own.GlimmeringBreezeEffect, activateFeedback: false);
+    }
+
+    public override void OnCorruptEffects(SceneObject? source, int corruptAmount)
+    {
+        base.OnCorruptEffects(source, corruptAmount);
+        if (corruptAmount > 0)
+            MiscOmensHandler.Instance.OnPlayerOrSentinelsCorruptedDivinePrismAction(corruptAmount);
+        if (source is not null)
+            IsEffectActiveWithActivationWithSource(Own.ThornVadorezoLinkEffect, source, activateFeedback: false);
+    }
+
+    public override void OnSpecificDiceCasted(Dice dice)
+    {
+        ActivateDiceSpecificEffects(Own.FavorableWindsEffect, dice);
+        ActivateDiceSpecificEffects(Own.MoonlightEffect, dice);
+        ActivateAnomalies();
+    }
+
+    /// <summary>A virtue was used.</summary>
+    public void OnRuneCasted()
+    {
+        IsEffectActiveWithActivation(Own.ApexInstinctEffect, activateFeedback: true);
+        ActivateAnomalies();
+    }
+
+    public void OnRerollEffects(int diceRerolledAmount)
+    {
+        if (IsEffectActiveGetAmount(Own.RollingStarsEffect) is > 0 and var amount)
+            Own.RollingStarsEffect.ActivateAction(Object, diceRerolledAmount, amount);
+    }
+
+    public override void ToggleActionValueModifier(ActionValueModifier modifier)
+    {
+        var amount = modifier.ActionValueModifierAmount;
+        var kind = modifier.BattleActionInteractionEnum;
+        Debug.Log($"====TOGGLE ACTION VALUE MODIFIER: {kind} {amount} ====");
+        Dice.TogglePlayerActionValueModifier(modifier);
+        if (IsEffectActive(Own.ReefSongEffect))
+            Own.ReefSongEffect.ToggleActionValueModifierOnRunes(new(amount + Own.ReefSongEffect.IncreaseVirtuesPurificationAmount, kind));
+    }
+
+    public override void UpdateActionValueModifier() => Dice.UpdateActionValueModifier();
+
+    public void UpdateLinkEmpower() =>
+        IsEffectActiveWithActivation(Own.EmpowerVadorezoLinkEffect, activateFeedback: false, updateAmount: false);
+
+    public void SetSandsOfTimeExtraChance(int chance) => SandsOfTimeExtraChance = chance;
+
+    /// <summary>Before every cast: whether its die will come back.</summary>
+    public void CheckSandsOfTime()
+    {
+        ResetVariablesBeforeCheckSandsOfTime();
+        var chance = IsEffectActiveGetAmount(Own.SandsOfTimeEffect) + SandsOfTimeExtraChance;
+        if (chance <= 0 && !IsEffectActive(Own.HourglassMasteryEffect))
+            return;
+        Own.SandsOfTimeEffect.CheckSandsOfTime(chance, this);
+        SandsOfTimeExtraChance = 0;
+    }
+
+    public void ResetVariablesBeforeCheckSandsOfTime() => Own.SandsOfTimeEffect.ResetVariablesBeforeCheckSandsOfTime();
+
+    public bool IsSandsOfTimeTriggeredTriggerIt(DiceInstance die) => Own.SandsOfTimeEffect.IsSandsOfTimeTriggeredTriggerIt(die, this);
+
+    public bool IsPlayerBoostActive(bool activateFeedback) => IsEffectActive(Own.PlayerBoostEffect, activateFeedback);
+
+    public bool IsPlayerBoostActiveRemoveIt() => IsEffectActiveRemoveEffect(Own.PlayerBoostEffect, activateFeedback: true);
+
+    public void ActivatePlayerBoostPurification(int diceDiscardedAmount, bool removeBoost) =>
+        Own.PlayerBoostEffect.ActivatePlayerBoostPurification(diceDiscardedAmount, Object, removeBoost);
+
+    public bool IsPlayerLinkBoostActive(bool activateFeedback) => IsEffectActive(Own.BoostVadorezoLinkEffect, activateFeedback);
+
+    public int IsPlayerParalyzedAmount() => IsEffectActiveGetAmount(Own.ParalyzeEffect);
+
+    public bool IsPlayerSilenced() => IsEffectActive(Own.SilencedEffect);
+
+    public bool IsPlayerStunnedEffect(bool activateFeedback) => IsEffectActive(Own.StunnedEffect, activateFeedback, enqueueFeedback: false);
+
+    public bool IsPlayerStunnedEffectDecreaseEffect() => DecreaseByOne(Own.StunnedEffect);
+
+    public int IsPlayerDazedGetAmount() => IsEffectActiveGetAmount(Own.DazedEffect);
+
+    public void IsPlayerDazedDecreaseEffect(int amount) => IsEffectActiveAndDecreaseEffect(Own.DazedEffect, amount, activateFeedback: true);
+
+    public int IsPlayerSuperpositionedEffectGetAmount() => IsEffectActiveGetAmount(Own.SuperpositionedEffect);
+
+    public void IsPlayerSuperpositionedEffectDecreaseEffect(int amount) =>
+        IsEffectActiveAndDecreaseEffect(Own.SuperpositionedEffect, amount, activateFeedback: true);
+
+    public int IsPlayerCorruptedConvertGetAmount() => IsEffectActiveGetAmount(Own.CorruptedConvertEffect);
+
+    public void IsPlayerCorruptedConvertDecreaseEffect(int amount) =>
+        IsEffectActiveAndDecreaseEffect(Own.CorruptedConvertEffect, amount, activateFeedback: true);
+
+    public int IsPlayerCorruptedKnowledgeGetAmount() => IsEffectActiveGetAmount(Own.CorruptedKnowledgeEffect);
+
+    public void IsPlayerCorruptedKnowledgeDecreaseEffect(int amount) =>
+        IsEffectActiveAndDecreaseEffect(Own.CorruptedKnowledgeEffect, amount, activateFeedback: true);
+
+    /// <summary>Saves a heart, and is less for it.</summary>
+    public bool IsPlayerIndigoSoul()
+    {
+        if (!DecreaseByOne(Own.IndigoSoulEffect))
+            return false;
+        Own.IndigoSoulEffect.SpawnEffectSecondVFX(Object);
+        Own.IndigoSoulEffect.PlayEffectActivationSFX();
+        return true;
+    }
+
+    public bool IsPlayerIndigoSoulWithoutDecrease() => IsEffectActive(Own.IndigoSoulEffect);
+
+    public bool IsPlayerFrenzy() => IsEffectActive(Own.FrenzyActiveEffect);
+
+    public int IsPlayerResearchGetAmount(bool activateFeedback) => IsEffectActiveGetAmount(Own.ResearchEffect, activateFeedback);
+
+    public int IsPlayerBrillianceGetAmount(bool activateFeedback) => IsEffectActiveGetAmount(Own.BrillianceEffect, activateFeedback);
+
+    public bool IsPlayerIridescentLightActivateIt() => IsEffectActiveWithActivation(Own.IridescentLightEffect, activateFeedback: true);
+
+    public int IsPlayerIridescentLightActivateItGetPurifyPercentageAmount() =>
+        IsPlayerIridescentLightActivateIt() ? Own.IridescentLightEffect.PurifyPercentage : 0;
+
+    public bool IsPlayerCriticalIridescentLightAndCorruptComesFromConfuse() => Own.CriticalEffect.CriticalIridescentLight;
+
+    /// <summary>What a purifying is worth once its luck is known.</summary>
+    public int IsPlayerCriticalCheckCritical(int purifyAmount, bool fierceSquall, bool sentPur, SceneObject? source) =>
+        IsEffectActiveGetAmount(Own.CriticalEffect) is > 0 and var chance
+            ? Own.CriticalEffect.GetPurifyAmount(chance, purifyAmount, this, fierceSquall, sentPur, source)
+            : purifyAmount;
+
+    public CriticalEffect? IsPlayerCriticalGetCriticalEffect() => IsEffectActive(Own.CriticalEffect) ? Own.CriticalEffect : null;
+
+    public bool IsPlayerDoubtDispellerDecreaseEffect() => DecreaseByOne(Own.DoubtDispellerEffect);
+
+    public bool IsPlayerHurricane() => IsEffectActive(Own.HurricaneActiveEffect, activateFeedback: true, enqueueFeedback: false);
+
+    public bool IsPlayerFierceSquall(bool activateFeedback) =>
+        IsEffectActive(Own.FierceSquallEffect, activateFeedback, enqueueFeedback: false);
+
+    public bool IsPlayerEolicDivinationAndDecreaseIt() => DecreaseByOne(Own.EolicDivinationEffect);
+
+    public bool IsPlayerSkyPiercerActivateIt() => IsEffectActiveWithActivation(Own.SkyPiercerEffect, activateFeedback: false);
+
+    public void IsPlayerChargingAntennasActivateIt(SceneObject target)
+    {
+        if (IsEffectActiveGetAmount(Own.ChargingAntennasEffect) is > 0 and var amount)
+            Own.ChargingAntennasEffect.ApplyDodge(amount, target);
+    }
+
+    public bool IsPlayerChantingActiveRemove() => IsEffectActiveRemoveEffect(Own.ChantingEffect, activateFeedback: true);
+
+    public int IsPlayerFireBreathGetAmount() =>
+        Own.FireBreathEffect.IsSoulHeatOnMinimunToActivate() ? IsEffectActiveGetAmount(Own.FireBreathEffect) : 0;
+
+    public bool IsPlayerBloodySolstice() => IsEffectActive(Own.BloodySolsticeActiveEffect);
+
+    public bool IsHourglassMirageTurnActive() => IsEffectActiveWithActivation(Own.HourglassMirageEffect, activateFeedback: true);
+
+    public bool IsFlammableChakramActive() => IsEffectActive(Own.FlammableChakramEffect);
+
+    public void IsFlammableChakramActiveApplyRelief(SceneObject target)
+    {
+        if (IsEffectActiveGetAmount(Own.FlammableChakramEffect) is > 0 and var amount)
+            Own.FlammableChakramEffect.ApplyRelief(target, amount);
+    }
+
+    public bool IsSoulStigmaEffectActiveWithActivation() => IsEffectActiveWithActivation(Own.SoulStigmaEffect, activateFeedback: false);
+
+    public bool IsDistortionHieroglyphActive(bool activateFeedback) => IsEffectActive(Own.DistortionHieroglyph, activateFeedback);
+
+    public bool IsDistortionHieroglyphActiveAndDecreaseEffect() => DecreaseByOne(Own.DistortionHieroglyph);
+
+    public bool IsInnerWarmthActive() => IsEffectActive(Own.InnerWarmthEffect, activateFeedback: true);
+
+    public bool IsInnerWarmthActiveDecreaseIt() => IsAfterFirstTurn && DecreaseByOne(Own.InnerWarmthEffect);
+
+    public int IsPlayerAstriumGetAmount(bool activateFeedback) => IsEffectActiveGetAmount(Own.AstriumEffect, activateFeedback);
+
+    public void IsPlayerAstriumDecreaseEffect(int astriumCost) =>
+        IsEffectActiveAndDecreaseEffect(Own.AstriumEffect, astriumCost, activateFeedback: true);
+
+    public void IsPlayerAstriumRemoveEffect() => RemoveEffect(Own.AstriumEffect, activateFeedback: true);
+
+    /// <summary>The effect that doubles what the player gains does not double itself.</summary>
+    protected override bool CanGainDouble(Effect effect) =>
+        effect != Own.BloodySolsticeNextTurnEffect && effect != Own.BloodySolsticeActiveEffect;
+
+    private void AddStartingEffects()
+    {
+        foreach (var starting in PlayerData.Instance.CurrentCharacter.StartingEffects)
+            if (starting.Effect is { } effect)
+                AddEffect(effect, starting.EffectAmount, effectFeedback: false, gainingEffectVFXAndSFX: false);
+    }
+
+    private bool DecreaseByOne(Effect effect) => IsEffectActiveAndDecreaseEffect(effect, 1, activateFeedback: true);
+
+    /// <summary>They count everything that the player does.</summary>
+    private void ActivateAnomalies()
+    {
+        IsEffectActiveWithActivation(Own.AnomalyLevelNineEffect, activateFeedback: false, updateAmount: false);
+        IsEffectActiveWithActivation(Own.AnomalyLevelTenEffect, activateFeedback: false, updateAmount: false);
+        IsEffectActiveWithActivation(Own.AnomalyLevelElevenEffect, activateFeedback: false, updateAmount: false);
+    }
+}

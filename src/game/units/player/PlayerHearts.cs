@@ -1,0 +1,214 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>The row of hearts: how many full meters the player survives in a run. The last one ends it.</summary>
+public sealed class PlayerHearts : Component
+{
+    private const float ShakeDuration = .6f,
+        ShakePower = 8,
+        PopDuration = .45f,
+        PopScale = 2;
+
+    /// <summary>The run is lost, and the player has been told.</summary>
+    public VoidEvent OnPlayerCompletelyCorrupted { get; } = new();
+
+    public VoidEvent OnResetUsedRunes { get; } = new();
+
+    /// <summary>Empties the player's meter.</summary>
+    public VoidEvent OnResetPlayerCurrentCorruption { get; } = new();
+
+    public VoidEvent OnPlayerCompletelyCorruptedAnimation { get; } = new();
+
+    public VoidEvent OnPlayerLoseHeartAnimation { get; } = new();
+
+    public VoidEvent OnLoseHeartPrevented { get; } = new();
+
+    public IntEvent OnUpdateCurrentHearts { get; } = new();
+
+    /// <summary>One for every heart that a player could have.</summary>
+    public IReadOnlyList<Image> Hearts { get; set; } = [];
+
+    public Sprite? GoodHeart { get; set; }
+
+    public Sprite? BadHeart { get; set; }
+
+    /// <summary>The virtues around the meter shake with the hearts.</summary>
+    public Transform? RunesPanel { get; set; }
+
+    private SoundEvent? BeforeLosingHeartSFX { get; } = World.Current.Assets.Find<SoundEvent>("HeartBreaking");
+
+    private static PlayerData PlayerData => PlayerData.Instance;
+
+    private static PlayerScoreXPData Score => PlayerScoreXPData.Instance;
+
+    private static CharacterSFXData? Sounds => PlayerData.CurrentCharacter.CharacterSFXData;
+
+    private static bool IsVFXEnabled => VFXHandler.InstanceOrNull?.IsVFXEnabled() == true;
+
+    private static float MeterDelay => HeartFeel.Current.DelayToUpdateCorruptionMeter.Value;
+
+    /// <summary>While the heart is seen to break; nothing to wait for without visual effects.</summary>
+    private static float BreakingDelay => IsVFXEnabled ? HeartFeel.Current.LoseHeartLoseGameVFXDelay.Value : 0;
+
+    public void ShowMaxPlayerHeart()
+    {
+        SetupCurrentPlayerHeart();
+        foreach (var heart in Hearts)
+            heart.Sprite = GoodHeart;
+    }
+
+    public void UpdateCurrentHearts()
+    {
+        PurifyOmensHandler.Instance.OnPlayerHeartModifiedCheckAzimuthRingOmenFeedback();
+        VadorezoOmensHandler.Instance.ActivateCarapaceVorpalPlate();
+        for (var i = 0; i < Hearts.Count; i++)
+            Show(Hearts[i], i < PlayerData.CurrentPlayerHearts ? GoodHeart : BadHeart);
+        OnUpdateCurrentHearts.Raise(PlayerData.CurrentPlayerHearts);
+    }
+
+    /// <summary>A full meter has cost it.</summary>
+    public void OnPlayerLoseHeart() => PlayerLoseHeart(sacrifice: false);
+
+    /// <summary>The player has given it away.</summary>
+    public void OnPlayerSacrificeHeart() => PlayerLoseHeart(sacrifice: true);
+
+    public void OnPlayerGainHeart() => SetHearts(PlayerData.CurrentPlayerHearts + 1);
+
+    public void OnRecoverAllHearts() => SetHearts(PlayerData.CurrentPlayerMaxHearts);
+
+    /// <summary>A lower maximum is filled up.</summary>
+    public void OnModifyMaxHearts(int amount)
+    {
+        if (amount < PlayerData.CurrentPlayerMaxHearts)
+            PlayerData.CurrentPlayerHearts = amount;
+        PlayerData.CurrentPlayerMaxHearts = amount;
+        InitializeHearts();
+    }
+
+    protected override void Wake()
+    {
+        foreach (var heart in Hearts)
+            heart.IsPointerTarget = true;
+        Object.Add<MouseOverButtons>(hover =>
+        {
+            hover.ButtonDescriptionData = World.Assets.Find<ButtonDescriptionData>("HealthBar");
+            hover.ZoomScale = 1;
+        });
+    }
+
+    protected override void Start() => InitializeHearts();
+
+    /// <summary>Shows as many hearts as there can be.</summary>
+    private void SetupCurrentPlayerHeart()
+    {
+        for (var i = 0; i < Hearts.Count; i++)
+            Hearts[i].Object.SetActive(i < PlayerData.CurrentPlayerMaxHearts);
+    }
+
+    private void InitializeHearts() => Run(Initialize());
+
+    private IEnumerator Initialize()
+    {
+        yield return Wait.Frames(3);
+        SetupCurrentPlayerHeart();
+        yield return Wait.Frames(3);
+        UpdateCurrentHearts();
+    }
+
+    /// <summary>One that changes is seen to.</summary>
+    private void Show(Image heart, Sprite? sprite)
+    {
+        if (heart.Sprite == sprite)
+            return;
+        heart.Sprite = sprite;
+        Run(
+            RoutineUtility.CurveRoutine(PopDuration, (time, _) =>
+                heart.Transform.LocalScale = new(float.Lerp(PopScale, 1, Ease.OutBack.Apply(time)))
+            )
+        );
+    }
+
+    private void SetHearts(int amount)
+    {
+        if (RunesPanel is { } panel)
+            RoutineUtility.ShakeRoutine(this, panel);
+        PlayerData.CurrentPlayerHearts = amount;
+        UpdateCurrentHearts();
+    }
+
+    private void PlayerLoseHeart(bool sacrifice)
+    {
+        if (BattleHandler.InstanceOrNull?.PlayerEffects?.IsPlayerIndigoSoul() == true)
+        {
+            InvokeAlternatives.Invoke(this, MeterDelay, () =>
+            {
+                OnResetUsedRunes.Raise();
+                OnResetPlayerCurrentCorruption.Raise();
+                OnLoseHeartPrevented.Raise();
+            });
+            return;
+        }
+        var isLast = PlayerData.CurrentPlayerHearts == 1;
+        PlayerData.CurrentPlayerHearts--;
+        if (sacrifice)
+            Score.HeartsSacrificedCounter++;
+        else
+            Score.HeartsLostOnBattleCounter++;
+        if (isLast)
+            Die();
+        else
+            Run(LoseOne());
+    }
+
+    private IEnumerator LoseOne()
+    {
+        BeginToBreak(VisualEffect.HeartLost);
+        yield return Wait.Seconds(BreakingDelay);
+        UpdateCurrentHearts();
+        Sounds?.PlayerLosingHeartSFX();
+        Shake(weaker: false);
+        OnPlayerLoseHeartAnimation.Raise();
+        yield return Wait.Seconds(MeterDelay);
+        OnResetPlayerCurrentCorruption.Raise();
+    }
+
+    /// <summary>Nothing acts any more from this very moment on; what follows is only seen.</summary>
+    private void Die()
+    {
+        GameStateManager.Instance.SetState(GameStateManager.Instance.DeathState);
+        GameplayHandler.Instance.ResetTimeScale();
+        RoutineHost.Instance.Run(ShowDefeat());
+    }
+
+    private IEnumerator ShowDefeat()
+    {
+        BeginToBreak(VisualEffect.LastHeartLost);
+        yield return Wait.Seconds(BreakingDelay);
+        UpdateCurrentHearts();
+        Sounds?.PlayerLosingGameSFX();
+        Shake(weaker: false);
+        OnPlayerCompletelyCorruptedAnimation.Raise();
+        yield return Wait.Seconds(ShakeDuration + BreakingDelay);
+        OnPlayerCompletelyCorrupted.Raise();
+    }
+
+    private void BeginToBreak(VisualEffect heart)
+    {
+        if (!IsVFXEnabled)
+            return;
+        if (BattleHandler.InstanceOrNull?.PlayerSceneObject is { } player)
+            VFXHandler.Instance.SpawnVFX(heart.Template, player.Transform.Position, 4);
+        SFXHandler.InstanceOrNull?.PlaySFX(BeforeLosingHeartSFX);
+        Shake(weaker: true);
+    }
+
+    private void Shake(bool weaker)
+    {
+        var factor = weaker ? .5f : 1;
+        if (RunesPanel is { } panel)
+            RoutineUtility.ShakeRoutine(this, panel, ShakeDuration * factor, ShakePower * factor);
+        RoutineUtility.ShakeRoutine(this, Transform, ShakeDuration * factor, ShakePower * factor);
+        ScreenShake.Instance.OnScreenShake.Raise(.2f, (ShakeDuration - .4f) * factor);
+    }
+}

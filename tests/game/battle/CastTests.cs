@@ -1,0 +1,417 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel.Tests;
+
+/// <summary>Dice are cast on units, and on the dice of others.</summary>
+public sealed class CastTests : TableTest
+{
+    private DicePoolPanel Panel =>
+        field ??= World
+            .Scenes.Active.Objects.Select(static top => top.Get<DicePoolPanel>())
+            .First(static panel => panel?.DicePreviewSearchDiceAction == true)!;
+
+    /// <summary>Over nobody, over the wrong kind of unit, and over one that the action refuses.</summary>
+    [Theory]
+    [InlineData("Purify", 0, 3)]
+    [InlineData("Affliction", -6.3f, .3f)]
+    [InlineData("PurgingAnchor", -6.3f, .3f)]
+    [InlineData("Ignite", -6.3f, .3f)]
+    public void A_die_that_can_not_be_cast_there_is_home_before_the_player_goes_on(string action, float x, float y)
+    {
+        Enemies[0].Effects.AddEffect(EffectsList.Instance.AfflictionEffect, 2);
+        Show(Hand[2], action, 3);
+        Drop(Hand[2], new(x, y));
+        Assert.False(States.IsOnChooseActionState);
+        Until(() => Hand[2].DiceState == DiceState.OnHand);
+        UntilChoice();
+        Assert.Null(BattleHandler.Instance.CurrentActionInstance);
+        Assert.Equal(6, Hand.Count);
+    }
+
+    [Fact]
+    public void What_is_only_for_its_owner_stays_in_the_hand_over_anybody_else()
+    {
+        Show(Hand[2], "SelfPurify", 2);
+        Drop(Hand[2], PlaceOf(Enemies[0].Get<TargetInstance>()!));
+        Wait(1);
+        Assert.Equal(DiceState.Dragged, Hand[2].DiceState);
+        ClickOn(Player);
+        UntilChoice();
+        Assert.Equal(5, Hand.Count);
+    }
+
+    /// <summary>But not a player who has nothing to be purified.</summary>
+    [Fact]
+    public void Whoever_a_held_die_could_hit_is_lit_until_it_is_cast_and_whoever_is_pointed_at()
+    {
+        Show(Hand[2], "Purify", 1);
+        Press(Hand[2], new(0, 1));
+        MoveTo(PlaceOf(Enemies[0].Get<TargetInstance>()!));
+        Wait(.3);
+        Assert.Equal(1, LightOf(Enemies[0]));
+        Assert.InRange(LightOf(Enemies[1]), .1f, .9f);
+        Assert.Equal(0, LightOf(Player));
+        Click();
+        MoveTo(new(0, 4));
+        Wait(.3);
+        Assert.Equal((0, 0), (LightOf(Enemies[0]), LightOf(Enemies[1])));
+        MoveTo(PlaceOf(Enemies[1].Get<TargetInstance>()!));
+        Wait(.3);
+        Assert.InRange(LightOf(Enemies[1]), .1f, .9f);
+
+        static float LightOf(SceneObject unit) => unit.Get<TargetInstance>()!.SpriteControl.Skeleton!.Figure.Outline.A;
+    }
+
+    /// <summary>One of the nine dice lies on the pile already; the one that is cast follows it.</summary>
+    [Theory]
+    [InlineData("Draw", 2, 6, 1, 2)]
+    [InlineData("Draw", 9, 8, 0, 1)]
+    [InlineData("FillHand", EffectsValues.NO_VALUE, 8, 0, 1)]
+    [InlineData("DrawDiscard", 3, 5, 3, 1)]
+    [InlineData("Replenish", 1, 5, 3, 1)]
+    public void Dice_come_into_the_hand(string action, int value, int hand, int bag, int pile)
+    {
+        Show(Hand[2], action, value);
+        Hand[0].DisposeAction();
+        Wait(1);
+        Drop(Hand[1], new(0, 1));
+        Until(() => !States.IsOnChooseActionState);
+        UntilChoice();
+        Wait(1);
+        Assert.Equal((hand, bag, pile), (Hand.Count, Holder.DrawPool.GetDicesAmount(), Holder.Discard.GetDicesAmount()));
+    }
+
+    [Fact]
+    public void What_an_enemy_is_about_to_do_can_be_turned_to_the_good()
+    {
+        var die = Hand[2];
+        var enemys = Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!;
+        Wait(1);
+        var home = PlaceOf(enemys);
+        Show(die, "Manipulate", 1);
+        Show(enemys, "Corrupt", 3);
+        Press(die, default);
+        Click();
+        Press(enemys, default);
+        Click();
+        Assert.Equal(DiceState.OnDiceTargetCastSpace, enemys.DiceState);
+        Wait(.5);
+        ClickOn(DiceTargetCastSpacePanel.Instance.Object.Find("Cast")!);
+        UntilChoice();
+        Assert.Equal(("PurifyAction", 3, home), (enemys.ActionFace.BattleAction!.Name, enemys.ActionFace.ActionValue, PlaceOf(enemys)));
+    }
+
+    [Fact]
+    public void A_die_that_is_still_held_when_others_are_cast_goes_home()
+    {
+        var convert = Hand[0];
+        var chosen = Hand[2];
+        var held = Hand[4];
+        Show(convert, "Convert", 2);
+        Show(chosen, "Corrupt", 3);
+        Show(held, "Corrupt", 3);
+        foreach (var die in (ReadOnlySpan<DiceInstance>)[convert, chosen, held])
+        {
+            Press(die, default);
+            Click();
+            Wait(.5);
+        }
+        Assert.Equal(held, BattleHandler.Instance.CurrentActionInstance);
+        ClickOn(DiceTargetCastSpacePanel.Instance.Object.Find("Cast")!);
+        Wait(2);
+        Assert.Equal(("PurifyAction", "CorruptAction"), (chosen.ActionFace.BattleAction!.Name, held.ActionFace.BattleAction!.Name));
+        Assert.All(Hand, static die => Assert.Equal(DiceState.OnHand, die.DiceState));
+        Assert.True(held.StartFollowingMouse());
+    }
+
+    /// <summary>The second time it was already in its place, but not yet free.</summary>
+    [Fact]
+    public void A_die_that_is_put_back_twice_can_be_picked_up_at_once()
+    {
+        ClickOn(Hand[2].Object);
+        Hand[2].StopFollowingMouse();
+        Until(() => Hand[2].DiceState == DiceState.OnHand);
+        Hand[2].StopFollowingMouse();
+        UntilChoice();
+        Hand[2].StartFollowingMouse();
+        Wait(1);
+        Assert.Equal(
+            (Hand[2], DiceState.Dragged, false),
+            (BattleHandler.Instance.CurrentActionInstance, Hand[2].DiceState, States.IsOnChooseActionState)
+        );
+    }
+
+    [Fact]
+    public void An_enemy_s_die_that_is_caught_on_its_way_home_still_knows_the_way()
+    {
+        var die = Hand[2];
+        var enemys = Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!;
+        Wait(1);
+        var home = PlaceOf(enemys);
+        Show(die, "Reroll", 2);
+        ClickOn(die.Object);
+        ClickOn(enemys.Object);
+        Wait(.5);
+        Assert.True(enemys.StartFollowingMouse());
+        enemys.StopFollowingMouse();
+        Wait(.1);
+        Assert.True(enemys.StartFollowingMouse());
+        enemys.StopFollowingMouse();
+        Wait(1);
+        Assert.Equal((home, DiceState.OnHand), (PlaceOf(enemys), enemys.DiceState));
+    }
+
+    [Fact]
+    public void A_choice_that_is_called_off_is_over_once_the_action_is_home()
+    {
+        var die = Hand[2];
+        var enemys = Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!;
+        Show(die, "Reroll", 2);
+        Press(die, default);
+        Click();
+        ClickOn(enemys.Object);
+        Wait(.5);
+        ClickOn(DiceTargetCastSpacePanel.Instance.Object.Find("Cancel")!);
+        UntilChoice();
+        // Nothing that is still on its way takes it out of the player's hand again.
+        Assert.True(die.StartFollowingMouse());
+        Wait(1);
+        Assert.Equal(
+            (States.DiceTargetCastState, DiceState.Dragged, DiceState.OnHand),
+            (States.CurrentState, die.DiceState, enemys.DiceState)
+        );
+    }
+
+    /// <summary>One of the hand, one of an enemy, and one that is gone before it lands.</summary>
+    [Fact]
+    public void Dice_are_thrown_again_and_come_back_to_whom_they_belong()
+    {
+        var die = Hand[1];
+        var enemys = Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!;
+        var lost = Hand[4];
+        Wait(1);
+        var home = PlaceOf(enemys);
+        Action<RerollAction>("Reroll").ExternalCast([die, enemys, lost], RollDiceActionType.REROLL, Player);
+        Until(() => lost.DiceState == DiceState.Rolling);
+        Assert.Equal(DiceState.Rolling, enemys.DiceState);
+        lost.DestroyDiceDisposeAction();
+        UntilChoice();
+        Assert.Equal(
+            (DiceState.OnHand, DiceState.OnHand, home, 5, 3),
+            (die.DiceState, enemys.DiceState, PlaceOf(enemys), Hand.Count, Holder.RerolledDiceAmount)
+        );
+    }
+
+    [Fact]
+    public void A_throw_of_nothing_ends_at_once()
+    {
+        Action<RerollAction>("Reroll").ExternalCast([], RollDiceActionType.EXTERNALREROLL, null);
+        Assert.False(States.IsOnChooseActionState);
+        Wait(.5);
+        Assert.True(States.IsOnChooseActionState);
+    }
+
+    [Fact]
+    public void A_search_draws_the_die_that_is_clicked()
+    {
+        var wanted = Holder.DrawPool.GetAllDices()[1];
+        Show(Hand[2], "Seek", EffectsValues.NO_VALUE);
+        Drop(Hand[2], new(0, 1));
+        Until(static () => States.CurrentState == States.ChooseDiceOnPoolState);
+        Wait(.5);
+        Until(() => Panel.IsOpened);
+        ClickOn(Panel.DicePreviews[1].Object);
+        UntilChoice();
+        Assert.Equal((wanted, 6, 2), (Hand[5].OriginalDice, Hand.Count, Holder.DrawPool.GetDicesAmount()));
+        Assert.False(Panel.IsOpened);
+    }
+
+    [Fact]
+    public void Dice_in_a_bag_are_described_as_the_player_casts_them()
+    {
+        Player.Effects.AddEffect(PlayerEffectsList.Instance.BrillianceEffect, 20);
+        BattleReferences.Instance.ActionDescriptionActionOwner.Set(Enemies[0]);
+        DiceChannels.Current.OnShowPoolCanvas.Raise(Holder.DrawPool);
+        Assert.Contains("70(50+20)%", BattleActionsList.Instance.GetBattleAction("Confuse")!.GetActionDescription(2));
+    }
+
+    /// <summary>The die that searches the pile is on it by then.</summary>
+    [Fact]
+    public void A_search_never_offers_the_die_that_searches()
+    {
+        var other = Hand[0].OriginalDice;
+        Hand[0].DisposeAction();
+        Wait(1);
+        Show(Hand[2], "VoidSeek", EffectsValues.NO_VALUE);
+        Drop(Hand[2], new(0, 1));
+        Until(() => Panel.IsOpened);
+        Assert.Equal([other], Panel.DicePreviews.Where(static card => card.Object.IsSwitchedOn).Select(static card => card.Dice));
+        BattleReferences.Instance.SearchDiceOnPoolAction!.DiceChosen(other);
+        UntilChoice();
+        Assert.Equal((5, 1), (Hand.Count, Holder.Discard.GetDicesAmount()));
+    }
+
+    [Fact]
+    public void Certain_dice_come_from_the_bag_first_and_then_from_the_pile()
+    {
+        var tier = World.Assets.Find<DiceTier>(DiceTier.Epic)!;
+        Dice[] epic = [.. World.Assets.All<PlayerDice>().Where(die => die.DiceTier == tier).Take(2)];
+        while (Hand.Count > 2)
+            Hand[2].DisposeAction();
+        Wait(1);
+        Holder.DrawPool.SetInventoryItems([new(epic[0], 1), new(World.Assets.All<PlayerDice>()[0], 5)]);
+        Holder.Discard.SetInventoryItems([new(epic[1], 4)]);
+        new DrawAction { DiceSpecificTiers = [tier] }.CastAmount(3, Player);
+        Wait(.5);
+        UntilChoice();
+        Assert.Equal([epic[0], epic[1], epic[1]], Hand.Skip(2).Select(static die => die.OriginalDice));
+        Assert.Equal((5, 2), (Holder.DrawPool.GetDicesAmount(), Holder.Discard.GetDicesAmount()));
+    }
+
+    [Fact]
+    public void An_anchor_that_frees_its_target_is_stronger_for_the_rest_of_the_run()
+    {
+        var anchor = World.Assets.Find<PlayerDice>("PurgingAnchorDie")!;
+        Holder.DicePool.IncreaseDiceAmount(anchor, 1, insertAsFirst: false, updateDicePoolText: false);
+        Hand[2].SetOriginalDice(anchor);
+        Show(Hand[2], "PurgingAnchor", 99);
+        Drop(Hand[2], PlaceOf(Enemies[0].Get<TargetInstance>()!));
+        Until(static () => Holder.Discard.GetDicesAmount() == 1);
+        var forged = Holder.Discard.GetAllDices()[0];
+        Assert.Equal([4, 4, 4, 3, 3, 3], forged.DiceFaces.Select(static face => face.ActionValue));
+        Assert.Equal((true, false), (Holder.DicePool.HasDice(forged), Holder.DicePool.HasDice(anchor)));
+    }
+
+    [Fact]
+    public void A_requiem_only_frees_who_is_nearly_free_and_swells_with_each_die()
+    {
+        var others = Enemies[1].Corruption;
+        Show(Hand[1], "SeaRequiem", (int)others.CurrentCorruption - 1);
+        Show(Hand[2], "SeaRequiem", 99);
+        var next = Hand[1];
+        Assert.False(next.ActionFace.BattleAction!.CheckCondition(others.Object, next.ActionFace.ModifiedActionValue));
+        Drop(Hand[2], PlaceOf(Enemies[0].Get<TargetInstance>()!));
+        UntilChoice();
+        Wait(1);
+        Assert.True(next.ActionFace.BattleAction.CheckCondition(others.Object, next.ActionFace.ModifiedActionValue));
+    }
+
+    /// <summary>Some actions need a value, others have none.</summary>
+    [Theory]
+    [InlineData("Purify", EffectsValues.NO_VALUE)]
+    [InlineData("AreaPurify", EffectsValues.NO_VALUE)]
+    [InlineData("Ignite", 3)]
+    [InlineData("Seek", 2)]
+    public void A_die_from_which_nothing_comes_is_used_up_and_the_player_goes_on(string action, int value)
+    {
+        Enemies[0].Effects.AddEffect(EffectsList.Instance.AfflictionEffect, 1);
+        Show(Hand[2], action, value);
+        Drop(Hand[2], PlaceOf(Enemies[0].Get<TargetInstance>()!));
+        UntilChoice();
+        Wait(1);
+        Assert.Equal((5, 1), (Hand.Count, Holder.Discard.GetDicesAmount()));
+        Assert.True(Hand[2].StartFollowingMouse());
+    }
+
+    [Fact]
+    public void An_enemy_from_whom_nothing_comes_ends_his_turn()
+    {
+        foreach (var enemy in Enemies)
+            Show(enemy.Get<UnitsDiceActivation>()!.BasicDiceInstance!, "Purify", EffectsValues.NO_VALUE);
+        States.SetState(States.EndPlayerTurnState);
+        Until(static () => !TurnManager.IsPlayerTurn);
+        UntilChoice();
+    }
+
+    [Fact]
+    public void Dice_chosen_for_nothing_come_home()
+    {
+        var die = Hand[2];
+        var chosen = Hand[0];
+        Show(die, "Purify", 1);
+        die.ActionFace.BattleAction = new Idle();
+        Choose(die, (Idle)die.ActionFace.BattleAction);
+        UntilChoice();
+        Wait(1);
+        Assert.Equal((5, DiceState.OnHand), (Hand.Count, chosen.DiceState));
+        Assert.True(chosen.StartFollowingMouse());
+    }
+
+    /// <summary>Whatever can stand on a die, alone and with a second action that takes its time.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData("Draw")]
+    [InlineData("RandomEnemyLightning")]
+    public void Every_action_can_be_cast_and_gives_the_player_his_hands_back(string? second)
+    {
+        GameplayHandler.Instance.OnBattleSpeedChanged(3);
+        List<string> failed = [];
+        var casts = 0;
+        DiceChannels.Current.OnDiscardUsedDices.EventListeners += _ => casts++;
+        foreach (var action in World.Assets.All<BattleAction>())
+        {
+            if (action.GetDiceActionLogic(2) is not { } logic)
+                continue;
+            Wait(1);
+            UntilChoice();
+            while (Hand.Count < 4)
+                Draw();
+            casts = 0;
+            Enemies[0].Effects.AddEffect(EffectsList.Instance.AfflictionEffect, 1);
+            var die = Hand[0];
+            var others = Hand[1..];
+            Show(die, action.Name, logic.CanCast(action, 2) ? 2 : EffectsValues.NO_VALUE, second, 2);
+            foreach (var (i, other) in others.Index())
+                Show(other, i % 2 == 0 ? "Purify" : "Corrupt", 1);
+            if (!action.CheckConditionToBeCasted(playerHand: true, DiceOwnerEnum.PLAYER) || !action.CheckConditionToBeCasted(2))
+                continue;
+            if (action is ChooseDiceAction choosing)
+                Choose(die, choosing);
+            else
+            {
+                Drop(die, PlaceOf(Enemies[0].Get<TargetInstance>()!));
+                if (die.DiceState == DiceState.Dragged)
+                    ClickOn(Player);
+                else if (die.DiceState != DiceState.OnHand && !die.Discarding)
+                {
+                    UntilChoice();
+                    Drop(die, PlaceOf(Player.Get<TargetInstance>()!));
+                }
+            }
+            for (var steps = 0; steps < 3000 && !States.IsOnChooseActionState; steps++)
+            {
+                World.Step();
+                if (Panel.IsOpened)
+                    BattleReferences.Instance.SearchDiceOnPoolAction!.DiceChosen(Panel.DicePreviews[0].Dice!);
+            }
+            if (!States.IsOnChooseActionState || casts != 1 || Hand.Exists(static die => die.DiceState == DiceState.Rolling))
+                failed.Add($"{action.Name} {States.CurrentState?.Name} {die.DiceState}");
+            if (!States.IsOnChooseActionState)
+                break;
+        }
+        Assert.Empty(failed);
+    }
+
+    private void Choose(DiceInstance die, ChooseDiceAction action)
+    {
+        var enemys = Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!;
+        Press(die, default);
+        Click();
+        ClickOn(
+            (
+                Hand.Find(other =>
+                    other != die
+                    && action.CheckCondition(other)
+                    && other.CanDrag(((DiceActionLogic_ChooseDice)die.GetDiceActionLogic()!).ChooseDicesState)
+                ) ?? enemys
+            ).Object
+        );
+        Wait(.5);
+        ClickOn(DiceTargetCastSpacePanel.Instance.Object.Find("Cast")!);
+    }
+
+    private sealed class Idle : ChooseDiceAction
+    {
+        public Idle() => DiceActionLogic = World.Current.Assets.Find<DiceActionLogic>("DiceActionLogic_ChoosePlayerDice");
+    }
+}

@@ -1,0 +1,133 @@
+namespace Ondrel.Tests;
+
+/// <summary>What the player means by his keys, his pad and his mouse, in menus and beside a battle.</summary>
+public sealed class InputTests : GameTest
+{
+    private readonly InputManager input;
+
+    public InputTests()
+    {
+        input = Managers.Add<InputManager>();
+        World.Step();
+    }
+
+    /// <summary>In menus whoever uses keys or a pad gets the focus, and whoever clicks gets the mouse back. The menu's own keys do neither.</summary>
+    [Fact]
+    public void The_device_used_last_leads_through_menus()
+    {
+        var pad = new Pad("Pad");
+        var changes = new List<bool>();
+        World.Devices.Connect(pad);
+        Managers.When(input.OnInputChangedToMouseToggleObjects, changes.Add);
+        Tap(Key.Escape);
+        Tap(Key.F10);
+        Assert.False(input.IsJoystickBeingUsed);
+        Tap(Key.Tab);
+        Assert.Equal((true, 1), (input.IsJoystickBeingUsed, SaveSystem.Instance.LoadControls()));
+        World.Devices.Press(MouseButton.Right);
+        World.Step(2);
+        World.Devices.Release(MouseButton.Right);
+        World.Step(2);
+        Assert.Equal((false, 0), (input.IsJoystickBeingUsed, SaveSystem.Instance.LoadControls()));
+        Tap(pad, PadButton.South);
+        Assert.Equal([false, true, false], changes);
+    }
+
+    [Fact]
+    public void In_a_battle_the_mouse_plays_whatever_is_pressed()
+    {
+        Managers.Add<GameStateManager>();
+        Tap(Key.Tab);
+        Assert.False(input.IsJoystickBeingUsed);
+    }
+
+    [Fact]
+    public void Prompts_change_their_signs_with_the_controller()
+    {
+        var first = new Pad("First");
+        var second = new Pad("Second");
+        var updates = 0;
+        World.Devices.Connect(first);
+        World.Devices.Connect(second);
+        input.ChangeToKeyboardOrJoystick();
+        Managers.When(input.OnUpdateGlyphs, () => updates++);
+        foreach (var pad in (ReadOnlySpan<Pad>)[first, second, second])
+            Tap(pad, PadButton.Left);
+        Assert.Equal(("Second", 2), (input.CurrentController, updates));
+        Tap(Key.LeftArrow);
+        Assert.Equal(("", 3), (input.CurrentController, updates));
+    }
+
+    [Fact]
+    public void A_held_move_steps_once_and_then_again_and_again()
+    {
+        World.Devices.Press(Key.D);
+        var steps = new List<int>();
+        for (var step = 0; step < 32; step++)
+        {
+            World.Step();
+            if (input.GetHorizontalAxisRight())
+                steps.Add(step);
+        }
+        Assert.Equal([0, 18, 24, 30], steps);
+        Assert.False(input.GetHorizontalAxisLeft());
+    }
+
+    /// <summary>The key that was pressed last while keys were chosen is still on its way up when the window closes.</summary>
+    [Fact]
+    public void Escape_is_silent_while_keys_are_chosen_and_a_moment_longer()
+    {
+        var presses = 0;
+        Managers.When(input.OnEscapePress, () => presses++);
+        input.OnOpenWindowControlMapperManager();
+        Tap(Key.Escape);
+        input.OnCloseWindowControlMapperManager();
+        World.Step(60);
+        input.OnOpenWindowControlMapperManager();
+        World.Step(60);
+        Tap(Key.Escape);
+        input.OnCloseWindowControlMapperManager();
+        World.Step(92);
+        Assert.Equal(0, presses);
+        Tap(Key.Escape);
+        Assert.Equal(1, presses);
+    }
+
+    [Fact]
+    public void A_shortcut_first_closes_what_is_open()
+    {
+        var done = "";
+        input.OpenedUICloseItAction = () => done += "closed ";
+        foreach (var isPressed in (ReadOnlySpan<bool>)[false, true, true])
+            input.GetUIShortcutInput(isPressed, () => done += "opened");
+        Assert.Equal("closed opened", done);
+    }
+
+    [Fact]
+    public void The_battle_listens_again_after_a_moment_even_while_time_stands_still()
+    {
+        input.DisableInteractionJoystick();
+        World.Clock.TimeScale = 0;
+        input.EnableInteractionJoystick(useDelay: true);
+        World.Step(13);
+        Assert.False(input.IsBattleInputEnabled);
+        World.Step(4);
+        Assert.Equal((true, true), (input.IsBattleInputEnabled, input.IsJoystickInteractionEnabled));
+    }
+
+    private void Tap(Key key)
+    {
+        World.Devices.Press(key);
+        World.Step();
+        World.Devices.Release(key);
+        World.Step(2);
+    }
+
+    private void Tap(Pad pad, PadButton button)
+    {
+        pad.Press(button);
+        World.Step();
+        pad.Release(button);
+        World.Step(2);
+    }
+}

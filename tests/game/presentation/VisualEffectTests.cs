@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Ondrel.Tests;
+
+public sealed class VisualEffectTests : GameTest
+{
+    private static readonly Template Burst = new("Burst", static _ => { });
+
+    [Fact]
+    public void Effects_come_from_a_pool_that_the_first_one_makes_unless_the_player_wants_none()
+    {
+        var handler = Managers.Add<VFXHandler>();
+        var action = new BaseBattleActionData { VfxTemplate = Burst };
+        action.SpawnVFX(Vector3.One, storeDelay: .5f);
+        action.SpawnSecondVFX(storeDelay: .5f);
+        var burst = Assert.Single(World.Scenes.Active.Objects, static thing => thing.Name == "Burst");
+        Assert.Equal(Vector3.One, burst.Transform.Position);
+        World.Step(31);
+        Assert.False(burst.IsActive);
+
+        handler.SetVFXDisabled(true);
+        action.SpawnVFX(storeDelay: .5f);
+        Assert.Equal((false, false), (burst.IsActive, action.IsVFXEnabled()));
+        Assert.Same(burst, action.GetVFX(storeDelay: 0));
+        World.Step(60);
+        Assert.True(burst.IsActive);
+    }
+
+    [Fact]
+    public void Effects_stand_behind_units_and_lower_on_the_player()
+    {
+        var player = new SceneObject("Player");
+        var animal = new SceneObject("Animal");
+        player.Transform.Position = animal.Transform.Position = new(1, 2, 3);
+        Managers.Add<BattleHandler>();
+        CurrentActiveUnits.Instance.PlayerSceneObjectReference.Set(player);
+        var action = new BaseBattleActionData();
+        Assert.Equal(
+            (new Vector3(1, 1.7f, 80), new Vector3(1, 2, 80)),
+            (action.GetVFXOwnerPosition(player), action.GetVFXOwnerPosition(animal))
+        );
+    }
+
+    [Fact]
+    public void What_a_die_gives_takes_effect_once_it_has_flown_to_the_player()
+    {
+        Managers.Add<VFXHandler>();
+        Managers.Add<BattleHandler>();
+        var player = new SceneObject("Player");
+        player.Transform.Position = new(-6, 0, 0);
+        CurrentActiveUnits.Instance.PlayerSceneObjectReference.Set(player);
+        ParticleRecipe stars = new() { Picture = new("star", new(10)), Rate = 60 },
+            moons = stars with { Rate = 6 };
+        var effect = new VisualEffect
+        {
+            Name = "Stars",
+            Particles = [stars],
+            Flight = new()
+            {
+                Delay = .1f,
+                Seconds = .5f,
+                DelayOnPlayer = .1f,
+                OnPlayer = moons,
+                Burst = Burst,
+            },
+        };
+        var heard = 0;
+        for (var use = 1; use <= 2; use++)
+        {
+            var flying = Pool.GetObject(effect.Template);
+            flying.Get<DiceToPlayerToBurstVFX>()!.Initialize(new(4, -4, 0), spawnBurst: use == 2, () => heard++);
+            var spring = flying.Get<ParticleEmissionController>()!.Particles[0];
+            World.Step(30);
+            Assert.Equal((stars, use - 1), (spring.Recipe, heard));
+            World.Step(16);
+            Assert.Equal((moons, use, player.Transform.Position), (spring.Recipe, heard, flying.Transform.Position));
+            Assert.Equal(use == 2, World.Scenes.Active.Objects.Any(static thing => thing is { Name: "Burst", IsActive: true }));
+            World.Step(130);
+            Assert.False(flying.IsActive);
+        }
+    }
+}

@@ -1,0 +1,81 @@
+namespace Ondrel.Tests;
+
+public sealed class SaveSystemTests : GameTest
+{
+    private const string Name = "SaveFile.sav";
+
+    private readonly string folder = Directory.CreateTempSubdirectory("save").FullName;
+
+    public SaveSystemTests() => World.Storage.Folder = folder;
+
+    private static SaveSystem Save => SaveSystem.Instance;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Many_keys_in_one_step_are_one_write_at_its_end()
+    {
+        Save.SaveKey("Quiet", 1);
+        World.Step();
+        Assert.Null(OnDisk());
+        for (var number = 0; number < 10; number++)
+            Save.SaveKey($"Number{number}", number, saveAndStoreCache: true);
+        Assert.Null(OnDisk());
+        World.Step();
+        Assert.Equal(11, KeyStore.Parse(OnDisk()!).Count);
+        // A second write would have left a copy of the first.
+        Assert.False(File.Exists(PathOf(Name + ".previous")));
+        File.Delete(PathOf(Name));
+        World.Step(5);
+        Assert.Null(OnDisk());
+    }
+
+    [Fact]
+    public void A_deleted_key_leaves_the_file_at_once_and_takes_nothing_else_there()
+    {
+        Save.SaveKey("Seed", 5);
+        Save.SaveKey("Hearts", 3, saveAndStoreCache: true);
+        World.Step();
+        Save.SaveKey("Hearts", 2);
+        Save.DeleteKey("Seed", "Never");
+        Assert.Equal("""{"Hearts":3}""", OnDisk());
+        Assert.Equal((false, 2), (Save.HasKey("Seed"), Save.LoadKey("Hearts", 0)));
+    }
+
+    [Fact]
+    public void An_erased_game_leaves_the_settings_and_can_come_back_only_from_its_backup()
+    {
+        Save.SaveKey("Seed", 5, saveAndStoreCache: true);
+        Save.SaveKeyOnPreferences("MasterVolumeSave", .5f);
+        World.Step();
+        Save.StoreBackupFile();
+        Save.DeleteFile();
+        Restart();
+        Assert.Equal((false, .5f), (Save.HasKey("Seed"), Save.LoadKeyOnPreferences("MasterVolumeSave", 1f)));
+        Assert.True(Save.TryToRestoreBackupFile());
+        Restart();
+        Assert.Equal(5, Save.LoadKey<int>("Seed"));
+    }
+
+    [Fact]
+    public void What_is_saved_as_the_game_ends_is_on_the_disk()
+    {
+        Save.SaveKey("Seed", 5, saveAndStoreCache: true);
+        World.Dispose();
+        Assert.Equal("""{"Seed":5}""", OnDisk());
+    }
+
+    private static void Restart()
+    {
+        Save.CreateCache();
+        Save.CreatePreferences();
+    }
+
+    private string? OnDisk() => File.Exists(PathOf(Name)) ? File.ReadAllText(PathOf(Name)) : null;
+
+    private string PathOf(string name) => Path.Combine(folder, name);
+}

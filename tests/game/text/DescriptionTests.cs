@@ -1,0 +1,162 @@
+using System.Text.RegularExpressions;
+using Ondrel.BattleActions;
+
+namespace Ondrel.Tests;
+
+/// <summary>What players read about dice, effects and words, in every language.</summary>
+public sealed partial class DescriptionTests : IDisposable
+{
+    private readonly World world = Game.NewWorld(1);
+    private readonly IDisposable entered;
+
+    public DescriptionTests()
+    {
+        entered = world.Enter();
+        world.Log.Sink = static _ => { };
+        new SceneObject("Localization").Add<LocalizationManager>();
+        world.Step(3);
+    }
+
+    public static TheoryData<string> Languages => [.. GameContent.Languages];
+
+    public void Dispose()
+    {
+        entered.Dispose();
+        world.Dispose();
+    }
+
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void Every_sentence_is_whole(string language)
+    {
+        Speak(language);
+        Amount[] amounts = [1, 3, new(7, 2), EffectsValues.UNLOCKABLES_VALUE, EffectsValues.NO_VALUE, EffectsValues.INFINITY];
+        List<string> broken = [];
+        foreach (var action in world.Assets.All<BattleAction>().Where(static action => action.BaseBattleActionData is not null))
+        {
+            Look(action, action.GetActionName() + ".");
+            foreach (var amount in amounts)
+                Look(action, action.BaseBattleActionData!.GetActionDescription(amount, action, addTimelessTag: true, forgeDiceFace: true));
+        }
+        foreach (var effect in world.Assets.All<Effect>().Where(static effect => effect.EffectID.Length > 0))
+        foreach (var amount in amounts)
+            Look(effect, effect.GetEffectName() + "\n" + effect.GetEffectDescription(amount.Base, null));
+        foreach (var tag in world.Assets.All<Tag>())
+            Look(tag, tag.GetTagName() + "\n" + tag.GetTagDescription());
+        Assert.Empty(broken);
+
+        void Look(DataAsset about, string text)
+        {
+            if (text.Length == 0 || Flaw().IsMatch(text))
+                broken.Add($"{about}: {text}");
+        }
+    }
+
+    /// <summary>The player finds the words that are explained beside a text, whatever form a language gives them there.</summary>
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void What_a_text_explains_shines_in_it(string language)
+    {
+        Speak(language);
+        List<string> dark = [];
+        foreach (var action in world.Assets.All<BattleAction>().Where(static action => action.BaseBattleActionData is not null))
+            Look(
+                action.GetActionDescription(3),
+                action.GetEffects(),
+                action.BaseBattleActionData!.GetTags(addTimelessTag: true, null, action)
+            );
+        foreach (var effect in world.Assets.All<Effect>().Where(static effect => effect.EffectID.Length > 0))
+            Look(effect.GetEffectDescription(3, null), effect.ExtraEffects, effect.Tags);
+        Assert.Empty(dark);
+
+        void Look(string text, IEnumerable<Effect> effects, IEnumerable<Tag> tags)
+        {
+            foreach (var effect in effects)
+                if (TintWordHandler.GetTintedDescriptionWithTags(text, [effect], []) == text)
+                    dark.Add($"{effect}: {text}");
+            foreach (var tag in tags)
+                if (TintWordHandler.GetTintedDescriptionWithTags(text, [], [tag]) == text)
+                    dark.Add($"{tag}: {text}");
+        }
+    }
+
+    [Theory]
+    [InlineData("en", "Deal 9(7+2) purification.", "Deal 9(7+2) [+purification].")]
+    [InlineData("en", "Overcorruption, and corrupted dice!", "[-Overcorruption], and [-corrupted] dice!")]
+    [InlineData("en", "Gain 3 Light Shield.", "Gain 3 [Light Shield].", "Light Shield")]
+    [InlineData("en", "Barriers are no barricade.", "[Barriers] are no barricade.", "Barrier")]
+    [InlineData("en", "Purifying Light purifies.", "[[+Purifying] Light] [+purifies].", "Purifying Light")]
+    [InlineData("en", "A $1 Coin-Toss. Then toss.", "A $1 [Coin-Toss]. Then toss.", "Coin-Toss")]
+    [InlineData(
+        "fr",
+        "Gagnez 3 de bouclier de lumière et corrompez.",
+        "Gagnez 3 de [bouclier de lumière] et [-corrompez].",
+        "Bouclier de lumière"
+    )]
+    [InlineData("de", "Bewirke 3 Läuterung, danach Verderbnis.", "Bewirke 3 [+Läuterung], danach [-Verderbnis].")]
+    [InlineData("de", "Qual und Qualm.", "[Qual] und [[Qual]m].", "Qual")]
+    [InlineData("de", "Qual und Qualm.", "[Qual] und [Qualm].", "Qual", true)]
+    [InlineData("pt-BR", "Aplique 2 de purificação (ou corrompa).", "Aplique 2 de [+purificação] (ou [-corrompa]).")]
+    [InlineData("ru", "Очистить и осквернить: скверна ×2.", "[+Очистить] и [-осквернить:] [-скверна] ×2.")]
+    [InlineData("ja", "光の盾3を得る。穢れ2、浄化2。", "[光の盾]3を得る。[-穢れ]2、[+浄化]2。", "光の盾")]
+    [InlineData("zh-Hans", "腐化过载后净化5点。", "[-[-腐化]过载]后[+净化]5点。")]
+    public void Keywords_shine_in_their_colours(string language, string text, string expected, string? name = null, bool wholeWords = false)
+    {
+        Speak(language);
+        if (name is not null)
+            text = TintWordHandler.GetTintedDescription(text, name, wholeWords);
+        var tinted = TintWordHandler.GetTintedDescriptionPurifyCorrupt(text);
+        foreach (var (color, mark) in (ReadOnlySpan<(Color, string)>)[(Colors.Pure, "+"), (Colors.BlightLight, "-"), (Colors.Boon, "")])
+            tinted = tinted.Replace($"<b><color=#{color.ToHex()[..6]}>", "[" + mark);
+        Assert.Equal(expected, tinted.Replace("</color></b>", "]"));
+    }
+
+    [Theory]
+    [InlineData(2, "Deal 9(7+2) purification.")]
+    [InlineData(0, "Deal 7 purification.")]
+    [InlineData(-1, "Deal 7 purification.")]
+    public void A_face_tells_what_it_gains(int modifier, string text)
+    {
+        Speak("en");
+        Assert.Equal(text, BattleActionsList.Instance.PurifyAction.GetActionDescription(new(7, modifier)));
+    }
+
+    /// <summary>What it would do now is known in battle alone.</summary>
+    [Fact]
+    public void Lines_follow_one_another_in_their_order()
+    {
+        Speak("en");
+        var effect = world.Assets.Find<Effect>("DodgeEffect")!;
+        var action = new DrawAction
+        {
+            BaseBattleActionData = new() { ActionID = "Draw", NotAffectedByDoom = true },
+            Effect = effect,
+            DrawBasedOnEffectBaseDrawAmount = 2,
+            OncePerBattle = true,
+            NonForgeable = true,
+            ToDrawPoolOnDisposeAction = true,
+        };
+        string[] lines =
+        [
+            "Draw 3 dice.",
+            "Returns to the dice bag after use.",
+            "Doom doesn't change it.",
+            "Unforgeable.",
+            "Now: Draw 2 dice.",
+            "Exhaust.",
+        ];
+        Assert.Equal(lines.Where(static line => !line.StartsWith("Now")), action.GetActionDescription(3).Split('\n'));
+        world.Scenes.Load("BattleScene");
+        world.Step(3);
+        Assert.Equal(lines, action.GetActionDescription(3).Split('\n'));
+    }
+
+    private void Speak(string language)
+    {
+        LanguagesIndexes.LanguageIndex = GameContent.Languages.ToList().IndexOf(language);
+        world.Get<LocalizationSettings>().Select(LanguagesIndexes.LanguageIndex);
+    }
+
+    [GeneratedRegex(@"failed\.|[{}]|  |^\s|\s$| \n|\n |[.。,，、]\s?[.。,，、]|\s[.,。]|\d{5}|[^.!。]$")]
+    private static partial Regex Flaw();
+}

@@ -1,0 +1,46 @@
+namespace Ondrel.Tests;
+
+public sealed class HighlightTests : GameTest
+{
+    private readonly HighlightCursorCanvas highlight;
+
+    public HighlightTests() => highlight = Widgets.NewScreen("Highlight").Add<HighlightCursorCanvas>();
+
+    private Image Frame => highlight.HighlightCursorImage;
+
+    [Fact]
+    public void The_frame_follows_the_focus_and_what_has_it()
+    {
+        var die = NewThing(1, 2);
+        var icon = NewThing(4, .5f);
+        var plain = NewThing(-3, 1);
+        highlight.MoveToNextZoomableInstance(die);
+        die.Transform.Position = new(2, 0, 0);
+        World.Step();
+        Assert.Equal((2, 236, 1), (Frame.Transform.Position.X, Frame.Rect.Size.X, Frame.PixelsPerUnitMultiplier));
+
+        icon.DelayHighlight = .2f;
+        highlight.MoveToNextZoomableInstance(icon);
+        World.Step(6);
+        Assert.Equal(2, Frame.Transform.Position.X);
+        plain.IgnoreHighlight = true;
+        highlight.MoveToNextZoomableInstance(plain);
+        World.Step(12);
+        Assert.Equal(2, Frame.Transform.Position.X);
+
+        highlight.MoveToNextZoomableInstance(icon);
+        World.Step(14);
+        Assert.Equal((4, 2), (Frame.Transform.Position.X, Frame.PixelsPerUnitMultiplier));
+        icon.Object.SetActive(false);
+        World.Step();
+        Assert.False(Frame.Object.IsActive);
+    }
+
+    private static ZoomableInstance NewThing(float x, float size)
+    {
+        var thing = new SceneObject("Thing");
+        thing.Transform.Position = new(x, 0, 0);
+        thing.Add<HitArea>(area => area.Rect = new(-size / 2, -size / 2, size, size));
+        return thing.Add<ZoomableInstance>();
+    }
+}

@@ -1,0 +1,234 @@
+using Ondrel.Look;
+using Tallbrook;
+
+namespace Ondrel.Tests;
+
+/// <summary>The title as a player has it: clicks and keys, and what comes of them.</summary>
+public sealed class MenuTests : IDisposable
+{
+    private readonly World world = Game.NewWorld(1);
+    private readonly Mouse mouse;
+
+    public MenuTests()
+    {
+        mouse = new(world);
+        Open("MainMenu");
+    }
+
+    private static SaveSystem Save => SaveSystem.Instance;
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void What_is_set_is_heard_at_once_taken_back_with_undo_and_there_again_in_the_next_scene()
+    {
+        Click("Settings");
+        var slider = Find("Settings").AllBelow<Slider>()[1];
+        var music = world.Sounds.Fader("vca:/music_fader");
+        slider.Value = .25f;
+        Assert.Equal(.25f, music.Volume);
+        Click("Undo");
+        Assert.Equal((1f, 1f), (music.Volume, slider.Value));
+        slider.Value = .5f;
+        Assert.Equal(0, SignOfSaving());
+        Click("Done");
+        world.Step(55);
+        Assert.Equal((.5f, 1f), (Save.LoadVolume(SaveSystem.BgmVolumeSaveString), SignOfSaving()));
+        music.Volume = 0;
+        Open("MainMenu");
+        Assert.Equal((.5f, 0f), (music.Volume, SignOfSaving()));
+
+        float SignOfSaving()
+        {
+            using var _ = world.Enter();
+            return AutoSave.Instance.FadeCanvasGroup.CanvasGroupAlpha;
+        }
+    }
+
+    [Fact]
+    public void Another_language_speaks_at_once_everywhere_and_is_forgotten_unless_kept()
+    {
+        Click("Settings");
+        Click("Accessibility");
+        var languages = Find("Settings").GetBelow<LanguagesDropdown>()!;
+        var word = Find("Done").GetBelow<Label>()!;
+        var before = word.Text;
+        languages.DropDown.Value = LanguagesIndexes.KOREAN_INDEX + 1;
+        Assert.Equal("완료", word.Text);
+        Click("Undo");
+        Assert.Equal((before, false), (word.Text, Save.HasLanguageSaveKey()));
+        languages.DropDown.Value = LanguagesIndexes.JAPANESE_INDEX + 1;
+        Click("Done");
+        Assert.Equal(LanguagesIndexes.JAPANESE_INDEX, Save.LoadLanguage());
+    }
+
+    [Fact]
+    public void The_window_is_as_it_was_left_as_far_as_the_screen_allows()
+    {
+        using var _ = world.Enter();
+        var window = world.Get<WindowSettings>();
+        Click("Settings");
+        var graphics = Find("Settings").GetBelow<GraphicsSettings>(withInactive: true)!;
+        graphics.ResolutionDropdown.Value = 3;
+        graphics.FpsDropdown.Value = 0;
+        graphics.SaveGraphicSetting();
+        window.Size = default;
+        window.PicturesPerSecond = 0;
+        graphics.ResetGraphicSettings();
+        Assert.Equal(((1280, 720), 30, 0), (window.Size, window.PicturesPerSecond, graphics.FpsDropdown.Value));
+        Save.SaveResolutionWidth(7680);
+        Save.SaveFpsIndex(99);
+        GraphicsSettings.ApplySaved();
+        Assert.Equal(((1280, 720), 0), (window.Size, window.PicturesPerSecond));
+    }
+
+    /// <summary>Escape closes only the topmost thing, even while that is still fading.</summary>
+    [Fact]
+    public void Keys_alone_lead_into_every_menu_and_out_again()
+    {
+        Press(Key.Escape);
+        Assert.Equal("QuitQuestion", OpenPanel());
+        Press(Key.Escape);
+        Assert.Null(OpenPanel());
+        Press(Key.LeftArrow);
+        Press(Key.Return);
+        Assert.Equal("Settings", OpenPanel());
+        // From the tabs down, through every row and not past them.
+        foreach (var row in (ReadOnlySpan<string>)["MasterVolume", "MusicVolume", "EffectsVolume"])
+        {
+            Press(Key.DownArrow);
+            Assert.Equal(row, world.Focus.Current!.Object.Parent!.Name);
+        }
+        Click("Accessibility");
+        world.Focus.Select(Find("Settings").GetBelow<LanguagesDropdown>()!.DropDown);
+        Press(Key.Return);
+        Press(Key.Escape);
+        Assert.Equal("Settings", OpenPanel());
+        Press(Key.Escape);
+        Assert.Null(OpenPanel());
+        Assert.False(world.HasEnded);
+    }
+
+    /// <summary>The button that means back leaves a question to be answered; the start button takes its first answer.</summary>
+    [Fact]
+    public void A_pad_leads_through_menus_and_prompts_show_its_buttons()
+    {
+        var pad = new Pad("Pad");
+        world.Devices.Connect(pad);
+        Tap(PadButton.Left);
+        Tap(PadButton.South);
+        Assert.Equal("Settings", OpenPanel());
+        var prompts = Find("Settings").GetBelow<SettingsCanvasJoystickKeyboardGlyphPanelBase>()!;
+        Assert.Equal(
+            (1f, true, false),
+            (
+                prompts.FadeCanvasGroup.CanvasGroupAlpha,
+                Find("controls/pad-east").IsActive,
+                prompts.Object.AllBelow<Component>().Any(static part => part.Object.Name == "Key")
+            )
+        );
+        Tap(PadButton.LeftShoulder);
+        Tap(PadButton.RightShoulder);
+        Assert.NotNull(Find("Settings").GetBelow<GraphicsSettings>());
+        Press(Key.RightArrow);
+        Assert.True(Find("Key").IsActive);
+        Tap(PadButton.East);
+        Assert.Null(OpenPanel());
+        Tap(PadButton.East);
+        Tap(PadButton.Right);
+        Assert.Equal(("QuitQuestion", "Quit"), (OpenPanel(), world.Focus.Current!.Object.Name));
+        Tap(PadButton.East);
+        Assert.Equal(("QuitQuestion", "Stay"), (OpenPanel(), world.Focus.Current!.Object.Name));
+        Tap(PadButton.Start);
+        Assert.Null(OpenPanel());
+        Click("Settings");
+        Assert.Equal(0, Find("Prompts").Get<CanvasGroup>()!.Alpha);
+
+        void Tap(PadButton button)
+        {
+            pad.Press(button);
+            world.Step(2);
+            pad.Release(button);
+            world.Step(30);
+        }
+    }
+
+    [Fact]
+    public void A_ring_takes_the_shorter_way_and_no_longer_for_half_a_turn_than_for_a_sixth()
+    {
+        using var _ = world.Enter();
+        var ring = new SceneObject("Cursor").Add<RingOrbitUI>(ring => ring.Center = new SceneObject("Center").Transform);
+        var stops = 0;
+        ring.OnMoveStopCallback = () => stops++;
+        world.Step(2);
+        Assert.InRange(Steps(.1f, 6.1f), 1, 6);
+        Assert.Equal(Steps(0, MathF.PI / 3), Steps(0, MathF.PI), 1f);
+        Assert.Equal(3, stops);
+
+        // Put elsewhere on its way, it is there and no longer moves.
+        ring.SetTargetPosition(ring.GetPosition(1));
+        ring.SetPositionInstant(ring.GetPosition(2));
+        world.Step(2);
+        Assert.False(ring.IsMoving());
+
+        // Hidden on its way, it has arrived when it is seen again.
+        ring.SetTargetPosition(ring.GetPosition(1));
+        ring.Object.SetActive(false);
+        ring.Object.SetActive(true);
+        Assert.False(ring.IsMoving());
+        Assert.Equal(1, ring.CalculateAngle(ring.Transform.LocalPosition), .001f);
+
+        float Steps(float from, float to)
+        {
+            world.Step();
+            ring.SetPositionInstant(ring.GetPosition(from));
+            ring.SetTargetPosition(ring.GetPosition(to));
+            var steps = 0;
+            for (; ring.IsMoving(); steps++)
+                world.Step();
+            Assert.Equal(to, ring.CalculateAngle(ring.Transform.LocalPosition), .001f);
+            return steps;
+        }
+    }
+
+    private void Open(string scene)
+    {
+        using var _ = world.Enter();
+        world.Scenes.Load(scene);
+        world.Step(60);
+    }
+
+    private SceneObject Find(string name) =>
+        world.Scenes.Active.Objects.SelectMany(top => top.AllBelow<Component>()).First(component => component.Object.Name == name).Object;
+
+    private string? OpenPanel()
+    {
+        world.Step(30);
+        return world
+            .Scenes.Active.Objects.SelectMany(static top => top.AllBelow<FadeCanvasGroup>())
+            .FirstOrDefault(static fade => fade.Object.Name is "Settings" or "QuitQuestion")
+            ?.Object.Name;
+    }
+
+    /// <summary>With the mouse, where the control stands.</summary>
+    private void Click(string name)
+    {
+        var control = world
+            .Scenes.Active.Objects.SelectMany(static top => top.AllBelow<Control>())
+            .First(control => control.Object.Name == name);
+        mouse.MoveTo(control.Transform.Position.ConvertToVector2());
+        world.Step(2);
+        mouse.Press();
+        world.Step(2);
+        mouse.Release();
+        world.Step(30);
+    }
+
+    private void Press(Key key)
+    {
+        world.Devices.Press(key);
+        world.Step(2);
+        world.Devices.Release(key);
+        world.Step(4);
+    }
+}

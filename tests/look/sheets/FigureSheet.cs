@@ -1,0 +1,131 @@
+using System.Numerics;
+
+namespace Ondrel.Look;
+
+/// <summary>
+/// Every figure as itself, under the blight and in the moment that makes each of its clips. <c>--of crab</c> shows one
+/// figure's clips frame by frame instead.
+/// </summary>
+internal static class FigureSheet
+{
+    private const int Frames = 10;
+
+    private const float Width = 192,
+        Height = 170;
+
+    /// <summary>Everybody stands still for a while first, so that what swings is at rest.</summary>
+    private const float Seconds = 3.2f;
+
+    /// <summary>The share of a clip's time that shows best what it is.</summary>
+    private static readonly Dictionary<AnimationType, float> moments = new()
+    {
+        [AnimationType.Idle] = .25f,
+        [AnimationType.Skill] = .66f,
+        [AnimationType.ReceiveDamage] = .22f,
+        [AnimationType.Dodge] = .3f,
+        [AnimationType.Die] = .33f,
+        [AnimationType.LoseHeart] = .4f,
+    };
+
+    public static void Fill(Sheet sheet, Words words)
+    {
+        sheet.Ground = "#A9CFCB";
+        sheet.Ink = "#2A1526";
+        sheet.Seconds = Seconds;
+        var units = World.Current.Assets.All<AnimationData>().ToList();
+        if (words.Text("--of", "") is { Length: > 0 } name)
+        {
+            foreach (var unit in units.Where(unit => unit.Figure.EndsWith("/" + name)))
+                AddSeries(sheet, unit);
+            return;
+        }
+        foreach (var unit in units)
+        {
+            sheet.NewRow();
+            Add(sheet, unit.Name, unit, null, 0, 0);
+            if (!unit.LooksRight)
+                Add(sheet, "blighted", unit, null, 0, 1);
+            foreach (var state in StatesOf(unit))
+                Add(
+                    sheet,
+                    $"{state.AnimationType}",
+                    unit,
+                    state.Clip,
+                    moments.GetValueOrDefault(state.AnimationType, 1) * state.Clip.Seconds,
+                    BlightIn(unit, state, .5f)
+                );
+        }
+        sheet.NewRow();
+        foreach (var figure in Gallery.Shared.Figures.Where(figure => units.TrueForAll(unit => unit.Figure != figure.Name)))
+            sheet.Add(figure.Name, Width, Height, place => Show(place, figure, null, 0, 0, looksRight: false));
+    }
+
+    private static void AddSeries(Sheet sheet, AnimationData unit)
+    {
+        foreach (var state in StatesOf(unit))
+        {
+            sheet.NewRow();
+            for (var frame = 0; frame < Frames; frame++)
+            {
+                var time = state.Clip.Seconds * frame / (Frames - 1);
+                Add(
+                    sheet,
+                    FormattableString.Invariant($"{state.AnimationType} {time:0.00}"),
+                    unit,
+                    state.Clip,
+                    time,
+                    BlightIn(unit, state, (float)frame / (Frames - 1))
+                );
+            }
+        }
+    }
+
+    private static IEnumerable<AnimationState> StatesOf(AnimationData unit) =>
+        unit.OwnAnimationStates.Concat(unit.AnimationStates).DistinctBy(static state => state.AnimationType);
+
+    /// <summary>Animals come to themselves in their last clip.</summary>
+    private static float BlightIn(AnimationData unit, AnimationState state, float way) =>
+        unit.LooksRight ? 0
+        : state.AnimationType == AnimationType.Die ? 1 - way
+        : 1;
+
+    private static void Add(Sheet sheet, string name, AnimationData unit, Clip? clip, float time, float blight) =>
+        sheet.Add(name, Width, Height, place => Show(place, Gallery.Shared.Figure(unit.Figure), clip, time, blight, unit.LooksRight));
+
+    private static void Show(SceneObject place, Figure figure, Clip? clip, float time, float blight, bool looksRight)
+    {
+        var box = Gallery.Shared.Picture(figure.Name).Box;
+        var scale = MathF.Min(140 / box.Height, 150 / box.Width);
+        place.Transform.LocalScale = new(scale);
+        place.Transform.Position += new Vector3(-(box.Left + box.Right) / 2 * scale, box.Bottom * scale - Height / 2, 0) / 100;
+        place.Add<FigureRenderer>(renderer =>
+        {
+            renderer.FigureName = figure.Name;
+            renderer.LooksRight = looksRight;
+            renderer.Blight = blight;
+        });
+        if (clip is not null)
+            place.Add<Cue>(cue =>
+            {
+                cue.Clip = clip;
+                cue.SecondsLeft = Seconds - time;
+            });
+    }
+
+    /// <summary>Has a figure begin a clip just early enough.</summary>
+    private sealed class Cue : Component
+    {
+        public Clip Clip { get; set; } = null!;
+
+        public float SecondsLeft { get; set; }
+
+        protected override void Step()
+        {
+            SecondsLeft -= World.Clock.Delta;
+            if (SecondsLeft > 0)
+                return;
+            Object.Get<FigureRenderer>()!.Play(Clip, isLooping: false);
+            Enabled = false;
+        }
+    }
+}

@@ -236,7 +236,7 @@ public abstract class UnitsDiceActivation : Component
     {
         if (instance is null)
             return;
-        instance.Dice = dice;
+        instance.UpdateDice(dice);
         instance.UpdateDiceFace(updateOutline: false);
     }
 }

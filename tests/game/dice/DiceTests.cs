@@ -23,7 +23,7 @@ public sealed class DiceThrow : IDisposable
         {
             var die = DiceTemplates.DiceInstance3D.Create().Get<DiceInstance>()!;
             die.DiceVisuals.DiceModel.DiceMesh = new() { Bevel = Bevels[i % Bevels.Length] };
-            die.Dice = new() { DiceFaces = [.. Enumerable.Range(0, 6).Select(static _ => new DiceFace())] };
+            die.SetDice(new() { DiceFaces = [.. Enumerable.Range(0, 6).Select(static _ => new DiceFace())] });
             die.Transform.Position = new(-5 + i % 9 * 1.25f, i / 9 * 1.5f, DiceTable.Instance.DiceRollingZPosition.Value);
             Dice.Add(die);
         }

@@ -13,7 +13,7 @@ public sealed class DiceInstance : ActionInstance
     private DiceTargetCastSpaceInstance? diceTargetCastSpaceInstance;
 
     /// <summary>The battle's own copy, whose faces may change.</summary>
-    public Dice Dice { get; set; } = null!;
+    public Dice Dice { get; private set; } = null!;
 
     /// <summary>The die of the pool that it stands for.</summary>
     public Dice OriginalDice { get; private set; } = null!;
@@ -61,6 +61,16 @@ public sealed class DiceInstance : ActionInstance
         SetDisableDiscard(false);
         DiceVisuals.Initialize(dice, hideDiceFace);
     }
+
+    /// <summary>The die and its model stand for another copy from now on; <see cref="UpdateDiceFace"/> shows its faces.</summary>
+    public void UpdateDice(Dice dice)
+    {
+        Dice = dice;
+        DiceVisuals.UpdateDice(dice);
+    }
+
+    /// <summary>Leaves the model as it is.</summary>
+    public void SetDice(Dice dice) => Dice = dice;
 
     public void SetOriginalDice(Dice dice) => OriginalDice = dice;
 

@@ -34,19 +34,23 @@ public sealed class DiceVisuals : Component
 
     public void Initialize(Dice dice, bool hideDiceFace)
     {
-        this.dice = dice;
-        DiceModel.DiceMesh = dice.DiceTier.DiceMesh;
+        UpdateDice(dice);
         UpdateDiceFaces(hideDiceFace, CompendiumItemState.Discovered);
     }
 
     /// <summary>It spins beside what is said about it, or on its way into a bag.</summary>
     public void InitializeAsDicePreview(Dice dice, CompendiumItemState state)
     {
-        this.dice = dice;
-        DiceModel.DiceMesh = dice.DiceTier.DiceMesh;
+        UpdateDice(dice);
         Transform.LocalScale = new(PreviewScale);
         StartSpinning();
         UpdateDiceFaces(hide: false, state);
+    }
+
+    public void UpdateDice(Dice dice)
+    {
+        this.dice = dice;
+        DiceModel.DiceMesh = dice.DiceTier.DiceMesh;
     }
 
     /// <summary>Shows what the faces are now.</summary>

@@ -1,86 +1,150 @@
 namespace Ondrel;
 
-/// <summary>Pieces of rules that many descriptions share, so that the same thing is always said in the same words.</summary>
+/// <summary>Words and sentence frames that many descriptions share, so that the same thing is always said in the same way.</summary>
 public sealed partial class LocalizationManager
 {
-    public UnforgeableTag UnforgeableTag => AssetsReference.Asset<UnforgeableTag>();
+    private const int HiddenNameLength = 6;
 
-    public Tag TimelessTag => AssetsReference.Asset<Tag>();
+    public string GetLocalizedClick() => GetLocalizedString("Click");
 
-    public Tag MandatoryTag => AssetsReference.Asset<Tag>();
-
-    /// <summary>For those whose target the player may choose.</summary>
-    public Tag MandatoryChoiceTag => AssetsReference.Asset<Tag>();
-
-    public Tag OverCorruptionTag => AssetsReference.Asset<Tag>();
+    public string GetLocalizedTouch() => GetLocalizedString("Touch");
 
     public string GetLocalizedX() => GetLocalizedString("X");
 
+    public string GetLocalizedY() => GetLocalizedString("Y");
+
+    public string GetLocalizedSpace() => GetLocalizedString("Space");
+
+    public string GetLocalizedColon() => GetLocalizedString("Colon");
+
+    public string GetLocalizedDotAtTheEndFormat() => GetLocalizedString("DotAtTheEndFormat");
+
+    public string GetLocalizedDiceTypeCharacterOwnerFormatt() => GetLocalizedString("DiceTypeCharacterOwnerFormatt");
+
+    public string GetLocalizedActionTopicFormat() => GetLocalizedString("ActionTopicFormat");
+
+    public string GetLocalizedNeutral() => GetLocalizedString("Neutral");
+
+    public string GetLocalizedInfinity() => GetLocalizedString("Infinity");
+
+    public string GetLocalizedUnforgeable() => GetLocalizedString("Unforgeable");
+
+    public string GetLocalizedCustom() => GetLocalizedString("Custom");
+
+    public string GetLocalizedMuted() => GetLocalizedString("Muted");
+
+    public string GetLocalizedRoundedUp() => GetLocalizedString("RoundedUp");
+
+    public string GetLocalizedRoundedDown() => GetLocalizedString("RoundedDown");
+
+    public string GetLocalizedPurifyWord() => GetLocalizedString("Purification");
+
+    public string GetLocalizedCorruptionWord() => GetLocalizedString("Corruption");
+
+    public string GetLocalizedPurifyOrCorruptionWord(bool purify) => purify ? GetLocalizedPurifyWord() : GetLocalizedCorruptionWord();
+
+    public string GetLocalizedPurifyReceive() => GetLocalizedString("Purify_DReceive");
+
+    public string GetLocalizedCorruptReceive() => GetLocalizedString("Corrupt_DReceive");
+
+    public string GetLocalizedCreatureWithEffect() => GetLocalizedString("CreatureWithEffect");
+
+    public string GetLocalizedEffectOwnerReceive() => GetLocalizedString("EffectOwnerReceive");
+
+    public string GetLocalizedWhenEnemyDefeatedBase() => GetLocalizedString("WhenEnemyDefeatedBase");
+
+    public string GetLocalizedWhenEnemyDefeatedTagBase() => GetLocalizedString("WhenEnemyDefeatedTagBase");
+
+    public string GetLocalizedAdditionalPurify() => GetLocalizedString("AdditionalPurify");
+
+    /// <summary>In Japanese, Korean and Traditional Chinese the action comes last, and keeps its own stop.</summary>
+    public string GetLocalizedForEach() => GetLocalizedString("ForEach");
+
+    public string GetLocalizedPreviewDescription() => GetLocalizedString("PreviewDescription");
+
+    public string GetLocalizedXTimes() => GetLocalizedString("XTimes");
+
+    public string GetLocalizedIfYouDo() => GetLocalizedString("IfYouDo");
+
+    public string GetLocalizedEffectYouHave() => GetLocalizedString("EffectYouHave");
+
     public string GetLocalizedUntilStartOfYourNextTurn() => GetLocalizedString("UntilStartOfYourNextTurn");
+
+    public string GetLocalizedNextTurn() => GetLocalizedString("NextTurn");
+
+    public string GetLocalizedEveryXTurns() => GetLocalizedString("EveryXTurns");
+
+    public string GetLocalizedWheneverYouPlayA() => GetLocalizedString("WheneverYouPlayA");
+
+    public string GetLocalizedWheneverYouDodgeCorruption() => GetLocalizedString("WheneverYouDodgeCorruption");
+
+    public string GetLocalizedWheneverPlayAVirtue() => GetLocalizedString("WheneverPlayAVirtue");
+
+    public string GetLocalizedWheneverPlayANonMandatoryVirtue() => GetLocalizedString("WheneverPlayANonMandatoryVirtue");
+
+    public string GetLocalizedWhenTriggered() => GetLocalizedString("WhenTriggered");
+
+    public string GetLocalizedWhenThisCounterReaches() => GetLocalizedString("WhenThisCounterReaches");
+
+    public string GetWheneverYouShuffleYourDicePool() => GetLocalizedString("WheneverYouShuffleYourDicePool");
+
+    public string GetLocalizedStartOfBattle() => GetLocalizedString("StartBatChant");
+
+    public string GetLocalizedEndTurnRemainDiceChantText() => GetLocalizedString("EndTurnRemainDiceChant");
+
+    public string GetLocalizedGainWithDrawBack() => GetLocalizedString("GainWithDrawBackChant");
+
+    public string GetLocalizedAddDie() => GetLocalizedString("AddDie");
+
+    public string GetLocalizedSubtractDie() => GetLocalizedString("SubtractDie");
+
+    public string GetLocalizedDiscardDieFromHand() => GetLocalizedString("DiscardDieFromHand");
+
+    public string GetLocalizedDrawTheSameAmount() => GetLocalizedString("DrawTheSameAmount");
+
+    public string GetLocalizedCorruptionNotIncreasedByCorruptionModifier() =>
+        GetLocalizedString("CorruptionNotIncreasedByCorruptionModifier");
+
+    public string GetLocalizedThisPurifyCanTriggerCritical() => GetLocalizedString("ThisPurifyCanTriggerCritical");
+
+    public string GetLocalizedDodgeCantBeLower() => GetLocalizedString("DodgeCantBeLower");
+
+    public string GetLocalizedResetSoulHeat() => GetLocalizedString("ResetSoulHeat");
+
+    public string GetLocalizedEvenOddSoulHeat() => GetLocalizedString("EvenOddSoulHeat");
+
+    public string GetLocalizedHalfOfYourSoulHeat() => GetLocalizedString("HalfOfYourSoulHeat");
+
+    public string GetLocalizedOnePlusChanting() => GetLocalizedString("OnePlusChanting");
+
+    public string GetLocalizedCastOrbActionBase() => GetLocalizedString("CastOrbActionBase");
+
+    /// <summary>The name of what the player has not discovered yet.</summary>
+    public string GetLocalizedQuestionMarkSixTimes() =>
+        string.Concat(Enumerable.Repeat(GetLocalizedString("QuestionMark"), HiddenNameLength));
+
+    public string GetLocalizedAtTheStartOfTheBattle(bool withSpace) => TurnStringWithSpace("AtTheStartOfTheBattle", withSpace);
+
+    public string GetLocalizedFirstDrawPhaseEachBattle(bool withSpace) => TurnStringWithSpace("FirstDrawPhaseEachBattle", withSpace);
 
     public string GetLocalizedAtTheStartOfYourTurn(bool withSpace) => TurnStringWithSpace("AtTheStartOfYourTurn", withSpace);
 
     public string GetLocalizedAtTheEndOfYourTurn(bool withSpace) => TurnStringWithSpace("AtTheEndOfYourTurn", withSpace);
 
+    public string GetLocalizedAtTheEndOfYourNextTurn(bool withSpace) => TurnStringWithSpace("AtTheEndOfYourNextTurn", withSpace);
+
+    public string GetLocalizedAtTheStartOfItsTurn(bool withSpace) => TurnStringWithSpace("AtTheStartOfItsTurn", withSpace);
+
     public string GetLocalizedAtTheEndOfItsTurn(bool withSpace) => TurnStringWithSpace("AtTheEndOfItsTurn", withSpace);
 
-    public string GetLocalizedDecreaseEffect(Effect effect, int decreaseAmount) =>
-        DecreaseFormatted(effect, decreaseAmount, "DecreaseEffect");
+    public string GetLocalizedAtTheStartOfTheirTurn(bool withSpace) => TurnStringWithSpace("AtTheStartOfTheirTurn", withSpace);
 
-    public string GetLocalizedThenDecreaseEffect(Effect effect, int decreaseAmount) =>
-        DecreaseFormatted(effect, decreaseAmount, "ThenDecreaseEffect");
+    public string GetLocalizedAtTheEndOfTheirTurn(bool withSpace) => TurnStringWithSpace("AtTheEndOfTheirTurn", withSpace);
 
-    public string GetLocalizedDecreaseEffectDecreaseByHalf(Effect effect) =>
-        SmartText.Format(GetLocalizedString("DecreaseEffect"), effect.GetEffectName(), GetLocalizedString("DecreaseByHalf"));
+    public string GetLocalizedAtTheStartOfEnemiesTurn(bool withSpace) => TurnStringWithSpace("AtTheStartOfEnemiesTurn", withSpace);
 
-    public string GetLocalizedEffectOwnerReceiveFormatted(bool purify, object amount) =>
-        SmartText.Format(
-            GetLocalizedString("EffectOwnerReceive"),
-            SmartText.Format(GetLocalizedString(purify ? "Purify_DReceive" : "Corrupt_DReceive"), amount)
-        );
+    public string GetLocalizedAtTheEndOfEnemiesTurn(bool withSpace) => TurnStringWithSpace("AtTheEndOfEnemiesTurn", withSpace);
 
-    public string GetLocalizedConditionActivationThenDecreaseFormatFormatted(
-        string first,
-        string second,
-        Effect effect,
-        int decreaseAmount
-    ) =>
-        SmartText.Format(
-            GetLocalizedString("ConditionActivationThenDecreaseFormat"),
-            first,
-            second,
-            GetLocalizedThenDecreaseEffect(effect, decreaseAmount)
-        );
-
-    public string GetLocalizedXTimesFormatted(string firstArgument, Amount amount) =>
-        SmartText.Format(GetLocalizedString("XTimes"), firstArgument, amount.InText);
-
-    public string GetLocalizedIfHaveLessThanOtherwiseFormatted(
-        Effect effect,
-        string firstActionDescription,
-        string secondActionDescription
-    ) =>
-        SmartText.Format(
-            GetLocalizedString("IfHaveLessThanOtherwise"),
-            effect.MaxEffectAmount,
-            effect.GetEffectName(),
-            firstActionDescription,
-            secondActionDescription
-        );
-
-    /// <summary>A word that stands alone, with the stop that the language has.</summary>
-    public string AsSentence(string text) => SmartText.Format(GetLocalizedString("DotAtTheEndFormat"), text);
-
-    /// <summary>The word alone, out of the text that goes with the name of such an action.</summary>
-    public string GetLocalizedUnforgeableTagName() => GetLocalizedString("Unforgeable").Replace("{0}", "").Trim(' ', '\u00A0', ':', '.');
-
-    private string TurnStringWithSpace(string id, bool withSpace) =>
-        GetLocalizedString(id) + (withSpace ? GetLocalizedString("Space") : "");
-
-    private string DecreaseFormatted(Effect effect, int amount, string id) =>
-        SmartText.Format(
-            GetLocalizedString(id),
-            effect.GetEffectName(),
-            amount == EffectsValues.NO_VALUE ? Shown.Unknown(GetLocalizedX()) : amount
-        );
+    /// <summary>Every turn phrase ends in one punctuation mark, which callers cut off to use the phrase within a sentence.</summary>
+    private string TurnStringWithSpace(string id, bool withSpace) => GetLocalizedString(id) + (withSpace ? GetLocalizedSpace() : "");
 }

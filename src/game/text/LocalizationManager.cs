@@ -15,6 +15,17 @@ public sealed partial class LocalizationManager : PersistentSingleton<Localizati
     /// <summary>For screens that show texts while the language can change. The new texts are there by then.</summary>
     public event Action? OnLanguageChanged;
 
+    public UnforgeableTag UnforgeableTag => AssetsReference.Asset<UnforgeableTag>();
+
+    public Tag TimelessTag => AssetsReference.Asset<Tag>();
+
+    public Tag MandatoryTag => AssetsReference.Asset<Tag>();
+
+    /// <summary>For dice whose target the player may choose.</summary>
+    public Tag MandatoryChoiceTag => AssetsReference.Asset<Tag>();
+
+    public Tag OverCorruptionTag => AssetsReference.Asset<Tag>();
+
     private LocalizationSettings Settings => World.Get<LocalizationSettings>();
 
     /// <summary>The text in the current language. A key without one gives a text that says so.</summary>

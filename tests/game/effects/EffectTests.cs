@@ -71,18 +71,18 @@ public sealed class EffectTests : BattleTest
     }
 
     [Theory]
-    [InlineData(LanguagesIndexes.ENGLISH_INDEX, "AfflictionEffect", 3, "At the end of its turn, it takes 3 corruption.")]
+    [InlineData(LanguagesIndexes.ENGLISH_INDEX, "AfflictionEffect", 3, "At the end of its turn, the bearer takes 3 corruption.")]
     [InlineData(
         LanguagesIndexes.ENGLISH_INDEX,
         "ReliefEffect",
         3,
-        "At the end of its turn, it takes 3 purification, then Relief falls by 1."
+        "At the end of its turn, the bearer takes 3 purification, then Relief falls by 1."
     )]
     [InlineData(
         LanguagesIndexes.ENGLISH_INDEX,
         "ReliefEffect",
         EffectsValues.NO_VALUE,
-        "At the end of its turn, it takes X purification, then Relief falls by 1."
+        "At the end of its turn, the bearer takes X purification, then Relief falls by 1."
     )]
     [InlineData(LanguagesIndexes.ENGLISH_INDEX, "LightShieldEffect", 4, "Blocks 4 corruption until the start of your next turn.")]
     [InlineData(
@@ -97,8 +97,8 @@ public sealed class EffectTests : BattleTest
         EffectsValues.INFINITY,
         "The values of its dice that purify or corrupt are random, from 1 to 4."
     )]
-    [InlineData(LanguagesIndexes.GERMAN_INDEX, "AfflictionEffect", 3, "Erhält 3 Verderbnis am Ende seines Zuges.")]
-    [InlineData(LanguagesIndexes.JAPANESE_INDEX, "AfflictionEffect", 3, "自身のターン終了時、穢れ3を受ける。")]
+    [InlineData(LanguagesIndexes.GERMAN_INDEX, "AfflictionEffect", 3, "Der Träger erhält 3 Verderbnis am Ende seines Zuges.")]
+    [InlineData(LanguagesIndexes.JAPANESE_INDEX, "AfflictionEffect", 3, "自身のターン終了時、持ち主は穢れ3を受ける。")]
     public void Effects_say_what_they_do_now(int language, string name, int amount, string description)
     {
         World.Get<LocalizationSettings>().Select(language);

@@ -1,4 +1,5 @@
 using System.Collections;
+using Ondrel.BattleActions;
 
 namespace Ondrel;
 
@@ -44,6 +45,12 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>What the open tooltip describes.</summary>
     public ActionInstance? ActionDescriptionActionInstance { get; set; }
 
+    /// <summary>The die that was cast last, if it went to the discard pile.</summary>
+    public Dice? JustDiscardedDice { get; set; }
+
+    /// <summary>Shown in the tooltip of a virtue that can be used once more.</summary>
+    public Tag RefreshedTag => field ??= AssetsReference.Asset<Tag>();
+
     public bool Boost { get; set; }
 
     public bool LinkBoost { get; set; }
@@ -61,6 +68,7 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>Starts the battle of the place where the player is. One that follows another there keeps bag and enemies.</summary>
     public void InitializeBattle(bool ambushBattle, bool resetDiceBagAndDiscard, bool dontPickCorruptedAnimalsToBattle)
     {
+        JustDiscardedDice = null;
         if (resetDiceBagAndDiscard)
         {
             Dice.DrawPool.SetInventoryItems(Dice.DicePool.InventoryItems);
@@ -176,19 +184,27 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
             PlayerEffects?.CheckSandsOfTime();
     }
 
-    /// <summary>Casts what is held. The second action of its face comes right after the first, on the same target.</summary>
-    public void Cast(Action<SceneObject?> castFirstAction, SceneObject? target)
+    /// <summary>
+    /// The one way in which a die or a virtue that was picked up is cast, whichever device aimed it. The targets are the chosen
+    /// unit, the <see cref="GameStates.GameState.Targets"/> of the aiming state, or none.
+    /// </summary>
+    public void Cast(ActionInstance instance, List<SceneObject> targets)
     {
-        var face = CurrentActionInstance!.ActionFace;
-        var source = CurrentActionInstance.ActionOwner;
+        var face = instance.ActionFace;
+        var logic = instance.GetDiceActionLogic()!;
         var states = GameStateManager.Instance;
         var aiming = states.CurrentState;
-        BeforeActionCasted();
-        castFirstAction(source);
-        if (face.EnableSecondAction)
-            face.SecondBattleAction?.DiceSecondActionLogic?.OnDrop(face, target, source);
+        var target = logic.Aim == CastAim.Unit ? targets.FirstOrDefault() : null;
+        SetCurrentActionInstance(instance);
+        // A die for a random unit is used up even when there is no such unit.
+        if (logic.Aim != CastAim.Unit || target is not null)
+        {
+            BeforeActionCasted();
+            logic.CastFirstAction(face, targets, instance.ActionOwner);
+            SecondAction(face)?.DiceSecondActionLogic?.OnDrop(face, target, instance.ActionOwner);
+        }
         ActionCasted();
-        // Nothing has come of it, so nothing else leads on.
+        // The action changed no state, so the battle is still aiming: give control back to the player.
         if (states.CurrentState == aiming)
             states.SetChooseActionState();
     }
@@ -208,7 +224,7 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
         PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
     }
 
-    private static BattleActions.BattleAction? SecondAction(ActionFace face) => face.EnableSecondAction ? face.SecondBattleAction : null;
+    private static BattleAction? SecondAction(ActionFace face) => face.EnableSecondAction ? face.SecondBattleAction : null;
 
     private static bool IsLeftToItsAction(DiceInstance die) =>
         die.ActionFace.BattleAction?.DisableAutoDispose == true || SecondAction(die.ActionFace)?.DisableAutoDisposeAsSecondAction == true;

@@ -7,12 +7,7 @@ public abstract class BattleActionCastStatesAction : Action
 {
     public virtual CastAim Aim => CastAim.Unit;
 
-    /// <summary>With a value, or as an action that has none.</summary>
-    protected static void CastAction(Action<SceneObject?> castAction, Action<SceneObject?> nonValueCastAction, SceneObject? target) =>
-        BattleHandler.Instance.Cast(
-            ActionInstance!.ActionFace.ActionValue == EffectsValues.NO_VALUE ? nonValueCastAction : castAction,
-            target
-        );
+    protected static void CastAction(List<SceneObject> targets) => BattleHandler.Instance.Cast(ActionInstance!, targets);
 
     protected static void NoValidRaycastMouseInputAction() => PutBack("TARGETSELECTING: Invalid Target");
 }
@@ -27,10 +22,7 @@ public sealed class OnDiceDropChooseSelfTarget : BattleActionCastStatesAction
         if (hit.Get<TargetInstance>() is null)
             NotATarget();
         else if (hit == ActionInstance!.ActionOwner)
-        {
-            var face = ActionInstance.ActionFace;
-            BattleHandler.Instance.Cast(source => face.BattleAction!.CastTargetAmount(hit, face.ModifiedActionValue, source), hit);
-        }
+            CastAction([hit]);
     }
 
     private static void NotATarget() => PutBack("TARGETSELECTING: Not a target");
@@ -60,8 +52,6 @@ public abstract class NoTargetSelectionCastStateMouseAction : BattleActionCastSt
 {
     public override void Execute(float d) => InputManager.MouseInputNoTargetSelectionCastStateMouseAction(Drop, ActionInstance is not null);
 
-    protected abstract void CastAction(ActionFace face, BattleAction action);
-
     private void Drop(IReadOnlyList<SceneObject> hits)
     {
         if (!InputManager.IsMouseOrTouchOnCastRange())
@@ -70,47 +60,21 @@ public abstract class NoTargetSelectionCastStateMouseAction : BattleActionCastSt
             return;
         }
         InputManager.DisableWaitingForTargetOrDiceMode();
-        CastAction(ActionInstance!.ActionFace, ActionInstance.ActionFace.BattleAction!);
+        CastAction(ActionTargets);
     }
 }
 
-/// <summary>It hits all targets at once.</summary>
+/// <summary>The action hits all targets at once.</summary>
 public sealed class MultipleTargetsCastStateMouseAction : NoTargetSelectionCastStateMouseAction
 {
     public override CastAim Aim => CastAim.Group;
-
-    protected override void CastAction(ActionFace face, BattleAction action) =>
-        CastAction(
-            source => action.AreaCastTargetAmount(ActionTargets, face.ModifiedActionValue, source),
-            source => action.AreaCastTarget(ActionTargets, source),
-            null
-        );
 }
 
-/// <summary>It hits nobody.</summary>
+/// <summary>The action hits nobody, or finds its targets by itself.</summary>
 public sealed class NoTargetCastStateMouseAction : NoTargetSelectionCastStateMouseAction
 {
     public override CastAim Aim => CastAim.Nobody;
-
-    protected override void CastAction(ActionFace face, BattleAction action) =>
-        CastAction(source => action.CastAmount(face.ModifiedActionValue, source), action.Cast, null);
 }
 
-/// <summary>It hits the target that was drawn when the die was picked up. Without one it is used up all the same.</summary>
-public sealed class RandomTargetCastStateMouseAction : NoTargetSelectionCastStateMouseAction
-{
-    protected override void CastAction(ActionFace face, BattleAction action)
-    {
-        if (ActionTargets is [var target, ..])
-        {
-            CastAction(
-                source => action.CastTargetAmount(target, face.ModifiedActionValue, source),
-                source => action.CastTarget(target, source),
-                target
-            );
-            return;
-        }
-        ActionCasted();
-        States.SetChooseActionState();
-    }
-}
+/// <summary>The action hits the target that was drawn when the die was picked up.</summary>
+public sealed class RandomTargetCastStateMouseAction : NoTargetSelectionCastStateMouseAction;

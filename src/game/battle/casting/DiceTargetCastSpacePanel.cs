@@ -87,7 +87,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         for (var i = 0; i < Slots; i++)
             slots[i] = NewSlot($"Slot{i}", "interface/slot").Object.Add<DiceTargetCastSpaceInstance>();
         buttons = row.NewRect("Buttons", 0, Height, 0, 0).Object;
-        castButton = NewButton("Cast", -104, isPrimary: true, Cast);
+        castButton = NewButton("Cast", -104, isPrimary: true, CastButtonPressed);
         NewButton("Cancel", 104, isPrimary: false, Cancel);
         row.SetActive(false);
         Object.When(States.DiceTargetCastState.OnStateChangeVoid, Show).When(States.ChooseActionState.OnStateChangeVoid, Hide);
@@ -134,18 +134,15 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         row.SetActive(false);
     }
 
-    private void Cast()
+    public void CastButtonPressed()
     {
         var battle = BattleHandler.Instance;
         var token = ActionInstance!;
-        var action = ChooseDiceAction!;
-        var face = token.ActionFace;
         var chosen = Chosen;
         // The player may have picked up another die in the meantime.
         battle.CurrentActionInstance?.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null);
         Hide();
-        battle.SetCurrentActionInstance(token);
-        battle.Cast(action.OverrideDiceToSelectAmount ? source => action.CastAmount(face.ModifiedActionValue, source) : action.Cast, null);
+        battle.Cast(token, []);
         // Their way home is up to the action, unless it has no use for them.
         if (!States.IsOnChooseActionState)
             return;

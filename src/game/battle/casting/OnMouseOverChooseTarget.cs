@@ -5,7 +5,7 @@ public class OnMouseOverChooseTarget : AimingAction
 {
     private TargetInstance? previouslyRaycastResult;
 
-    /// <inheritdoc cref="ChooseTargetStateMouseAction.TargetUnits"/>
+    /// <inheritdoc cref="ChooseTargetStateAction.TargetUnits"/>
     public IReadOnlyList<TargetEnum> TargetUnits { get; init; } = [];
 
     public override void OnStartState() => ShowWithinReach(CurrentActiveUnits.Instance.GetCurrentActiveUnits().Where(IsWorthIt));

@@ -19,8 +19,6 @@ public abstract class Action : DataAsset
 
     public abstract void Execute(float d);
 
-    public virtual void ActionCasted() => BattleHandler.Instance.ActionCasted();
-
     public virtual void SetActionTargets(List<SceneObject> targets) => ActionTargets = targets;
 
     public virtual void SetActionHighlightTargets(List<SceneObject> targets) => ActionHighlightTargets = targets;

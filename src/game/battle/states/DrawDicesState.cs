@@ -48,6 +48,9 @@ public sealed class DrawDicesState : GameState
     /// <summary>More dice come into a draw that is going on.</summary>
     public bool SagesCardBlessingTriggered { get; set; }
 
+    /// <summary>A reroll is under way; its action sets and clears this.</summary>
+    public bool RerollTriggered { get; set; }
+
     /// <summary>How many dice actions have asked for.</summary>
     public int DrawDiceActionAmount { get; private set; }
 

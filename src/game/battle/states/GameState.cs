@@ -22,6 +22,9 @@ public class GameState : DataAsset
 
     public IReadOnlyList<Action> JoystickActions { get; set; } = [];
 
+    /// <summary>Whom a cast hits in a state that leaves the player no choice of target.</summary>
+    public List<SceneObject> Targets { get; private set; } = [];
+
     protected static GameStateManager States => GameStateManager.Instance;
 
     /// <summary>Which input is live is decided here, for as long as the state lasts.</summary>
@@ -55,6 +58,7 @@ public class GameState : DataAsset
     /// <summary>The list itself is handed on: it may still change while the player aims.</summary>
     public virtual void SetTargetOnActions(List<SceneObject> targets)
     {
+        Targets = targets;
         foreach (var action in actions)
             action.SetActionTargets(targets);
     }

@@ -5,7 +5,8 @@ namespace Ondrel;
 /// <summary>Says where an action goes. It knows who stands in the battle.</summary>
 public abstract class ActionLogic : DataAsset
 {
-    protected virtual CastAim Aim => CastAim.Unit;
+    /// <summary>What the action is handed when it is cast.</summary>
+    public virtual CastAim Aim => CastAim.Unit;
 
     protected static List<SceneObject> Companions => CurrentCompanions.Instance.ActiveCompanions;
 

@@ -9,9 +9,37 @@ public class DiceActionLogic : ActionLogic
     /// <summary>In which the player aims.</summary>
     public GameState ActionGameState { get; init; } = null!;
 
-    protected override CastAim Aim => ActionGameState.MouseActions.OfType<BattleActionCastStatesAction>().First().Aim;
+    public override CastAim Aim => ActionGameState.MouseActions.OfType<BattleActionCastStatesAction>().First().Aim;
 
     public virtual void ActionGrabbed() => GameStateManager.Instance.SetState(ActionGameState);
+
+    /// <summary>A face that was made without a value is cast without one, whatever modifies it.</summary>
+    public virtual void CastFirstAction(ActionFace face, List<SceneObject> targets, SceneObject? source)
+    {
+        var action = face.BattleAction!;
+        var hasValue = face.ActionValue != EffectsValues.NO_VALUE || ActionGameState is ChooseSelfTargetState;
+        switch (Aim)
+        {
+            case CastAim.Unit when hasValue:
+                action.CastTargetAmount(targets[0], face.ModifiedActionValue, source);
+                break;
+            case CastAim.Unit:
+                action.CastTarget(targets[0], source);
+                break;
+            case CastAim.Group when hasValue:
+                action.AreaCastTargetAmount(targets, face.ModifiedActionValue, source);
+                break;
+            case CastAim.Group:
+                action.AreaCastTarget(targets, source);
+                break;
+            case CastAim.Nobody when hasValue:
+                action.CastAmount(face.ModifiedActionValue, source);
+                break;
+            case CastAim.Nobody:
+                action.Cast(source);
+                break;
+        }
+    }
 
     protected void AimAt(List<SceneObject> targets) => ActionGameState.SetTargetOnActions(targets);
 

@@ -17,11 +17,22 @@ public sealed class DiceActionLogic_ChooseDice : DiceActionLogic
             _ => GameStateManager.Instance.ChooseDiceState,
         };
 
+    public override CastAim Aim => CastAim.Nobody;
+
     public override bool CanCast(BattleAction action, int actionValue) =>
         action is ChooseDiceAction choosing
         && action.CanBeCastOn(CastAim.Nobody, choosing.OverrideDiceToSelectAmount ? actionValue : EffectsValues.NO_VALUE);
 
     public override void ActionGrabbed() => GameStateManager.Instance.SetState(GameStateManager.Instance.DiceTargetCastState);
+
+    /// <summary>The action knows its dice already. Its value is their number, unless that number is fixed.</summary>
+    public override void CastFirstAction(ActionFace face, List<SceneObject> targets, SceneObject? source)
+    {
+        if (face.BattleAction is ChooseDiceAction { OverrideDiceToSelectAmount: true })
+            face.BattleAction.CastAmount(face.ModifiedActionValue, source);
+        else
+            face.BattleAction!.Cast(source);
+    }
 
     /// <summary>Every die on the table among which the player may choose, the hand first.</summary>
     public IEnumerable<DiceInstance> GetDice()

@@ -26,7 +26,7 @@ public abstract class DiceSecondActionLogic : ActionLogic
 /// <summary>The only logic for a group that knows actions without a value.</summary>
 public sealed class DiceSecondActionLogic_AllCompanions : DiceSecondActionLogic
 {
-    protected override CastAim Aim => CastAim.Group;
+    public override CastAim Aim => CastAim.Group;
 
     protected override bool KnowsActionsWithoutValue => true;
 
@@ -43,14 +43,14 @@ public sealed class DiceSecondActionLogic_AllCompanions : DiceSecondActionLogic
 
 public sealed class DiceSecondActionLogic_AllEnemies : DiceSecondActionLogic
 {
-    protected override CastAim Aim => CastAim.Group;
+    public override CastAim Aim => CastAim.Group;
 
     public override void OnDrop(ActionFace actionFace, SceneObject? target, SceneObject? source) => CastOnAll(Enemies, actionFace, source);
 }
 
 public sealed class DiceSecondActionLogic_AllTargets : DiceSecondActionLogic
 {
-    protected override CastAim Aim => CastAim.Group;
+    public override CastAim Aim => CastAim.Group;
 
     public override void OnDrop(ActionFace actionFace, SceneObject? target, SceneObject? source) =>
         CastOnAll(Everybody, actionFace, source);
@@ -71,7 +71,7 @@ public sealed class DiceSecondActionLogic_NoCast : DiceSecondActionLogic
 
 public sealed class DiceSecondActionLogic_NoTarget : DiceSecondActionLogic
 {
-    protected override CastAim Aim => CastAim.Nobody;
+    public override CastAim Aim => CastAim.Nobody;
 
     protected override bool KnowsActionsWithoutValue => true;
 

@@ -42,7 +42,7 @@ public class EnemyActionLogic : ActionLogic
 
 public sealed class EnemyActionLogic_AllCompanions : EnemyActionLogic
 {
-    protected override CastAim Aim => CastAim.Group;
+    public override CastAim Aim => CastAim.Group;
 
     public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) =>
         CastOnAll(Companions, battleAction, actionAmount, source);
@@ -50,7 +50,7 @@ public sealed class EnemyActionLogic_AllCompanions : EnemyActionLogic
 
 public sealed class EnemyActionLogic_AllEnemies : EnemyActionLogic
 {
-    protected override CastAim Aim => CastAim.Group;
+    public override CastAim Aim => CastAim.Group;
 
     public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) =>
         CastOnAll(Enemies, battleAction, actionAmount, source);
@@ -58,7 +58,7 @@ public sealed class EnemyActionLogic_AllEnemies : EnemyActionLogic
 
 public sealed class EnemyActionLogic_AllTargets : EnemyActionLogic
 {
-    protected override CastAim Aim => CastAim.Group;
+    public override CastAim Aim => CastAim.Group;
 
     public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) =>
         CastOnAll(GetActionTargets(), battleAction, actionAmount, source);
@@ -75,7 +75,7 @@ public sealed class EnemyActionLogic_Cast : EnemyActionLogic
 
 public sealed class EnemyActionLogic_CastAmount : EnemyActionLogic
 {
-    protected override CastAim Aim => CastAim.Nobody;
+    public override CastAim Aim => CastAim.Nobody;
 
     public override void ActivateAction(BattleAction battleAction, int actionAmount, SceneObject? source) =>
         battleAction.CastAmount(actionAmount, source);

@@ -1,0 +1,32 @@
+namespace Ondrel.GameStates;
+
+/// <summary>Casts what the player holds on one unit of the player's choice.</summary>
+public abstract class ChooseTargetStateAction : BattleActionCastStatesAction
+{
+    /// <summary>The kinds of unit that may be chosen.</summary>
+    public IReadOnlyList<TargetEnum> TargetUnits { get; init; } = [];
+
+    /// <summary>The action may refuse a unit, but not the place of a broken sentinel.</summary>
+    protected static void TargetSelected(TargetInstance target)
+    {
+        var face = ActionInstance!.ActionFace;
+        var unit = target.Object.GetAbove<CorruptionStats>()?.Object;
+        if (unit is null || face.BattleAction!.CheckCondition(unit, face.ModifiedActionValue))
+            CastAction([unit ?? target.Object]);
+        else
+            ActionInstance.StopFollowingMouse();
+    }
+}
+
+public sealed class ChooseTargetStateMouseAction : ChooseTargetStateAction
+{
+    public override void Execute(float d) => InputManager.MouseInput(Drop, NoValidRaycastMouseInputAction, ActionInstance is not null);
+
+    private void Drop(SceneObject hit)
+    {
+        if (hit.Get<TargetInstance>() is { } target && TargetUnits.Contains(target.TargetEnum))
+            TargetSelected(target);
+        else
+            NoValidRaycastMouseInputAction();
+    }
+}

@@ -9,6 +9,7 @@ public abstract class GameTest : IDisposable
         Managers = new SceneObject("Managers");
         Pool = Managers.Add<PoolHandler>();
         Managers.Add<RoutineHost>();
+        Managers.Add<RunModifiersManager>();
     }
 
     protected World World { get; } = new();

@@ -7,6 +7,7 @@ public static class Managers
     {
         var managers = new SceneObject("Managers");
         managers.Add<RoutineHost>();
+        managers.Add<RunModifiersManager>();
         managers.Add<PoolHandler>();
         managers.Add<InputManager>();
         managers.Add<SFXHandler>(sounds => sounds.UiDiceRoll = Sound("DiceRoll"));

@@ -7,6 +7,9 @@ public sealed class StartBattleStartEndTurnOmensHandler
 {
     public static StartBattleStartEndTurnOmensHandler Instance => World.Current.Get<StartBattleStartEndTurnOmensHandler>();
 
+    /// <summary>Seconds between two blessings that act one after the other.</summary>
+    public float TimeBetweenOmenFeedback => .6f;
+
     /// <summary>Blessings that look at the end of a turn whether they have something to do.</summary>
     public List<Action> EndOfTurnOmenCheckActivateActions { get; } = [];
 

@@ -1,0 +1,62 @@
+namespace Ondrel;
+
+/// <summary>What a node gives when it is cleared: rewards in their order, walked with a cursor.</summary>
+[Kind("clearing_rewards")]
+public class ClearingReward : DataAsset
+{
+    /// <summary>As the content lists them; the run may change them, see <see cref="GetRewards"/>.</summary>
+    [Stored]
+    public IReadOnlyList<Reward> Rewards { get; set; } = [];
+
+    /// <summary>Stands in the scene while the rewards are given: a chest, a telescope, a shrine.</summary>
+    public Template? RewardPropTemplate { get; init; }
+
+    /// <summary>The first reward is given on the map itself.</summary>
+    public bool DontGoToBattleScene { get; init; }
+
+    /// <summary>The next reward to give. While one is on the screen, the cursor is already past it.</summary>
+    public int RewardsCounter { get; private set; }
+
+    public virtual IReadOnlyList<Reward> GetRewards() => Rewards;
+
+    public void GetReward() => GetCurrentReward().GetReward();
+
+    public void IncreaseRewardsCounter() => RewardsCounter++;
+
+    public void DecreaseRewardsCounter() => RewardsCounter--;
+
+    public void ResetRewardsCounter() => RewardsCounter = 0;
+
+    /// <summary>Rewinds the cursor once all rewards are given.</summary>
+    public bool IsAnyRewardLeft()
+    {
+        if (IsAnyRewardLeftWithoutResettingCounter())
+            return true;
+        ResetRewardsCounter();
+        return false;
+    }
+
+    public bool IsAnyRewardLeftWithoutResettingCounter() => RewardsCounter != GetRewards().Count;
+
+    public Reward GetCurrentReward() => GetRewards()[RewardsCounter];
+
+    /// <summary>The reward after the one on the screen.</summary>
+    public Reward? GetNextReward() => GetRewards().ElementAtOrDefault(RewardsCounter);
+
+    /// <summary>The reward on the screen.</summary>
+    public Reward? GetPreviousReward() => GetRewards().ElementAtOrDefault(RewardsCounter - 1);
+
+    public void SpawnRewardProp()
+    {
+        if (RewardPropTemplate is not null)
+            InitializeRewardProp(PoolHandler.Instance.GetObject(RewardPropTemplate));
+    }
+
+    protected virtual void InitializeRewardProp(SceneObject prop) { }
+
+    protected override void Check(AssetCheck check)
+    {
+        check.That(!Name.Contains(' '), "Maps name their rewards without blanks");
+        check.That(!DontGoToBattleScene || Rewards.Count > 0, "On the map there must be a reward to give", nameof(DontGoToBattleScene));
+    }
+}

@@ -1,0 +1,24 @@
+namespace Ondrel;
+
+/// <summary>
+/// Does one thing to the run when it is given. A reward of a node ends by entering the end of battle again, which gives
+/// the next; one that opens a panel leaves that to the panel.
+/// </summary>
+[Kind("rewards")]
+public abstract class Reward : DataAsset
+{
+    /// <summary>The name as it is shown, or its key where the class looks it up.</summary>
+    public string RewardName { get; init; } = "";
+
+    public abstract void GetReward();
+
+    public virtual string GetRewardName() => RewardName;
+}
+
+/// <summary>A reward whose panel asks before it changes anything.</summary>
+public abstract class ConfirmReward : Reward
+{
+    public sealed override void GetReward() => GetReward(onAfterConfirmingAction: null);
+
+    public abstract void GetReward(Action? onAfterConfirmingAction);
+}

@@ -12,8 +12,9 @@ const string Help = """
         names what can be shown
     ./look --bench [--seconds N] [--size WxH]
         measures how fast a full battle runs
-    ./look --bots N [--seed S] [--skill careful|careless|simple]
-        lets somebody play N runs without a window and says how far he came
+    ./look --bots N [--seed S] [--skill careful|careless|wild] [--character NAME]
+        plays N whole runs without a window, says how many were won, where the others ended, and what went wrong
+        the characters take turns, unless one is named; wild presses anything anywhere
     """;
 
 try

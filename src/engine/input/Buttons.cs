@@ -11,6 +11,9 @@ internal sealed class Buttons(int count)
 
     private readonly (bool Held, bool Changed, int Waiting, int Steps)[] states = new (bool, bool, int, int)[count];
 
+    /// <summary>Nothing is held, waits or has just come up, so a step changes nothing.</summary>
+    private bool isAtRest = true;
+
     public bool IsHeld(int button) => states[button].Held;
 
     public bool WasPressed(int button) => states[button] is { Held: true, Changed: true };
@@ -26,16 +29,22 @@ internal sealed class Buttons(int count)
     {
         ref var state = ref states[button];
         var last = state.Held ^ state.Waiting % 2 == 1;
-        if (last != down)
-            state.Waiting++;
+        if (last == down)
+            return;
+        state.Waiting++;
+        isAtRest = false;
     }
 
     public void Step()
     {
+        if (isAtRest)
+            return;
+        isAtRest = true;
         foreach (ref var state in states.AsSpan())
         {
             state.Changed = state.Waiting > 0;
             state.Steps = state.Changed ? 0 : state.Steps + 1;
+            isAtRest &= !state.Changed && !state.Held;
             if (!state.Changed)
                 continue;
             state.Held = !state.Held;

@@ -39,6 +39,9 @@ public sealed class Devices
     /// <summary>Where the picture stands in the window between the black bars, in window pixels.</summary>
     public Rect Viewport { get; set; } = new(0, 0, 1920, 1080);
 
+    /// <summary>A button of the mouse has gone down or come up in this step.</summary>
+    internal bool HasClicked { get; private set; }
+
     public bool IsHeld(Key key) => keys.IsHeld((int)key);
 
     public bool WasPressed(Key key) => keys.WasPressed((int)key);
@@ -94,6 +97,7 @@ public sealed class Devices
         foreach (var pad in pads)
             pad.Step();
         MousePosition = movedTo;
+        HasClicked = clicks.Count > 0;
         if (clicks.TryDequeue(out var click))
         {
             mouseButtons.Set((int)click.Button, click.IsDown);

@@ -20,7 +20,8 @@ public sealed class Pointer(World world)
         dragged;
     private Vector2 place,
         pressedAt;
-    private bool isDragging;
+    private bool isDragging,
+        hadMouse;
 
     /// <summary>Everything under the mouse when the step began, topmost first.</summary>
     public IReadOnlyList<SceneObject> Hits => hits;
@@ -31,13 +32,17 @@ public sealed class Pointer(World world)
         if (!devices.HasMouse)
         {
             hits.Clear();
+            hadMouse = false;
             Hover(null, default);
             return;
         }
         var point = devices.MousePoint;
         var now = new PointerEvent(new(point.X, point.Y), new Vector2(point.X, point.Y) - place, devices.Wheel);
         place = now.Place;
-        FindHits();
+        // Whoever doesn't watch has no use for what comes to lie under a resting mouse, and finding it takes long.
+        if (!hadMouse || now.Moved != default || devices.HasClicked || world.Get<View>().IsWatched)
+            FindHits();
+        hadMouse = true;
         var top = hits.Count > 0 ? hits[0] : null;
         Hover(top, now);
         if (devices.WasPressed(MouseButton.Left))

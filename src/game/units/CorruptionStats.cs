@@ -196,7 +196,7 @@ public abstract class CorruptionStats : Component
     protected virtual void PurifiedMoreThanCorrupted() { }
 
     /// <summary>Begins anew: what was still to be judged belongs to the unit's last life.</summary>
-    protected void SetCorruption(float current, float max)
+    public void SetCorruption(float current, float max)
     {
         updateCorruptionDelayRoutine?.Stop();
         oldCorruptionRegistered = corrupted = purified = false;

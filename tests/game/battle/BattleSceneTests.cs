@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ondrel.BattleActions;
-using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
@@ -138,17 +137,6 @@ public sealed class BattleSceneTests : TableTest
             ];
             return Any(things).Transform.Position.ConvertToVector2();
         }
-    }
-
-    /// <summary>Hundreds of clicks and drags, up to the last heart or the boss.</summary>
-    [Theory]
-    [InlineData("careful")]
-    [InlineData("careless")]
-    public void Whole_runs_are_played_with_the_mouse(string skill)
-    {
-        var result = Bots.Play(seed: 1, skill, isHurried: true);
-        Assert.Null(result.Failure);
-        Assert.InRange(result.Battles, 2, 8);
     }
 
     private void Defeat(SceneObject enemy)

@@ -56,7 +56,10 @@ public sealed class ChannelTests : GameTest
         onLamp.Raise(true);
         new SceneObject("Lamp").When(onLamp, _ => { });
         onLamp.Raise(false);
-        Assert.Equal(["onBell"], World.Get<RaisedChannels>().Unheard.Select(channel => channel.Name));
+        Assert.Equal(
+            ["onBell"],
+            World.Get<RaisedChannels>().All.Where(static channel => !channel.WasHeard).Select(channel => channel.Name)
+        );
     }
 
     [Fact]

@@ -45,8 +45,6 @@ public sealed class PlayerTests
         Assert.True(window.IsOpen);
         var player = new Bot(world, Skill.Named("careful", new(1)), isHurried: false, new WindowMouse(world, window, screen));
         world.Scenes.Load("MainMenu");
-        Play(static () => Ondrel.Scenes.Curtain.InstanceOrNull?.Object.Get<CanvasGroup>()!.Alpha == 0);
-        player.Click(() => Bot.OnStage(world.Scenes.Find("Start")!));
         Play(static () => GameStateManager.InstanceOrNull is not null);
         var isToldOfVictory = false;
         GameStateManager.Instance.EndOfBattleState.OnPlayerVictory.EventListeners += _ => isToldOfVictory = true;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using static Ondrel.Look.Results;
 
@@ -6,91 +7,64 @@ namespace Ondrel.Look;
 /// <summary>Lets somebody play whole runs without a window, as many at once as there are cores, and says how it went.</summary>
 internal static class Bots
 {
-    private const int Battles = 8,
-        MostTurns = 200,
-        LongestTurn = 300 * Clock.StepsPerSecond,
-        RunsAtPlayersPace = 8;
+    private const int Areas = 4,
+        RunsAtPlayersPace = 12;
 
     public static int Run(Words words)
     {
-        var runs = words.Number("--bots", 100);
-        var seed = words.Number("--seed", 1);
+        var amount = words.Number("--bots", 100);
+        var firstSeed = words.Number("--seed", 1);
         var skill = words.Text("--skill", "careful");
+        var characters = Characters(words.Has("--character") ? words.Text("--character", "") : null);
+        // A misspelt skill is the caller's mistake, not the failure of every run.
+        Skill.Named(skill, new(firstSeed));
+
         var start = Stopwatch.GetTimestamp();
-        var results = Play(runs, seed, skill, isHurried: true);
+        var runs = Play(amount, isHurried: true);
         var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
-        int[] waits = [.. Play(RunsAtPlayersPace, seed, skill, isHurried: false).SelectMany(static result => result.Waits).Order()];
-        Print("runs", runs);
-        Print("won", results.Count(static result => result.IsWon));
-        for (var battle = 1; battle <= Battles; battle++)
-            Print($"reached_{battle}", results.Count(result => result.Battles >= battle));
-        var battles = results.Sum(static result => result.Battles);
-        Print("battles", battles);
+        var unhurried = Play(Math.Min(amount, RunsAtPlayersPace), isHurried: false);
+        int[] turns = [.. runs.SelectMany(static run => run.Turns)];
+        int[] waits = [.. unhurried.SelectMany(static run => run.Waits).Order()];
+        BotRun[] failed = [.. runs.Concat(unhurried).Where(static run => run.Failure is not null)];
+
+        Print("runs", runs.Length);
+        Print("won", runs.Count(static run => run.IsWon));
+        for (var area = 0; area < Areas; area++)
+            Print($"ended_in_area_{area}", runs.Count(run => !run.IsWon && run.Area == area));
+        Print("battles", turns.Length);
         if (waits.Length > 0)
             Print("wait_seconds", (double)waits[waits.Length / 2] / Clock.StepsPerSecond);
-        Print("longest_turns", results.Max(static result => result.LongestTurns));
-        Print("battles_per_second", battles / seconds);
-        Result[] failures = [.. results.Where(static result => result.Failure is not null)];
-        Print("failures", failures.Length);
-        foreach (var failure in failures)
-            Console.WriteLine($"seed {failure.Seed}: {failure.Failure}");
-        return failures.Length > 0 ? 1 : 0;
+        Print("longest_turns", turns.DefaultIfEmpty().Max());
+        Print("battles_per_second", turns.Length / seconds);
+        Print("failures", failed.Length);
+        foreach (var run in failed)
+            Console.WriteLine($"seed {run.Seed} ({run.Character}{(run.IsHurried ? "" : ", at the default speed")}): {run.Failure}");
+        return failed.Length > 0 ? 1 : 0;
+
+        // The seed picks the character, so that a seed alone plays a failed run again.
+        BotRun[] Play(int count, bool isHurried) =>
+            PlayAll([
+                .. Enumerable
+                    .Range(firstSeed, Math.Max(0, count))
+                    .Select(seed => new BotRun(seed, skill, characters[(uint)(seed - 1) % characters.Length]) { IsHurried = isHurried }),
+            ]);
     }
 
-    private static Result[] Play(int runs, int seed, string skill, bool isHurried)
+    /// <summary>All who can be played, or the one who is asked for.</summary>
+    private static string[] Characters(string? wanted)
     {
-        var results = new Result[runs];
-        Parallel.For(0, runs, run => results[run] = Play(seed + run, skill, isHurried));
-        return results;
-    }
-
-    /// <summary>One run, to its end or to the first thing that goes wrong.</summary>
-    public static Result Play(int seed, string skill, bool isHurried)
-    {
-        using var world = Game.NewWorld(seed);
+        using var world = Game.NewWorld(1);
         using var _ = world.Enter();
-        world.Get<View>().IsWatched = false;
-        var bot = new Bot(world, Skill.Named(skill, new(seed)), isHurried);
-        world.Scenes.Load("BattleScene");
-        world.Step();
-        var states = GameStateManager.Instance;
-        var waits = new List<int>();
-        var longestTurns = 0;
-        var turns = 0;
-        var steps = 0;
-        var ended = 0;
-        while (true)
-        {
-            bot.Step();
-            world.Step();
-            steps++;
-            if (PlayerRunData.Instance.CurrentBattle is { } battle && battle.BattleTurnCounter != turns)
-            {
-                turns = battle.BattleTurnCounter;
-                steps = 0;
-            }
-            longestTurns = Math.Max(longestTurns, turns);
-            if (ended > 0)
-                ended++;
-            else if (states.CurrentState == states.EndPlayerTurnState)
-                ended = 1;
-            if (states.IsOnChooseActionState)
-            {
-                if (ended > 0 && turns > 1)
-                    waits.Add(ended);
-                ended = 0;
-            }
-            var isWon = states.CurrentState == states.EndOfBattleState && MapHandler.Instance.BossBattle;
-            var failure = world.Log.FirstFailure
-                ?? (
-                    steps > LongestTurn ? $"It hangs in {states.CurrentState}"
-                    : turns > MostTurns ? "It never ends"
-                    : null
-                );
-            if (isWon || states.IsOnDeathState || failure is not null)
-                return new(seed, MapHandler.Instance.CurrentAreaLevelIndex + 1, isWon, longestTurns, waits, failure);
-        }
+        string[] all = [.. CharactersList.Instance.Playable.Select(static character => character.Name)];
+        return wanted is null ? all
+            : Array.Find(all, name => name.Equals(wanted, StringComparison.OrdinalIgnoreCase)) is { } found ? [found]
+            : throw new FormatException($"There is no character {wanted}: try {string.Join(", ", all)}");
     }
 
-    public sealed record Result(int Seed, int Battles, bool IsWon, int LongestTurns, List<int> Waits, string? Failure);
+    private static BotRun[] PlayAll(BotRun[] runs)
+    {
+        var oneAtATime = Partitioner.Create(runs, EnumerablePartitionerOptions.NoBuffering);
+        Parallel.ForEach(oneAtATime, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, static run => run.Play());
+        return runs;
+    }
 }

@@ -1,58 +1,80 @@
+using System.Numerics;
 using Ondrel.BattleActions;
 using Ondrel.GameStates;
 
 namespace Ondrel.Look;
 
-/// <summary>A die and what it is cast on: a unit, other dice, or whoever it hits by itself.</summary>
-internal sealed record Move(DiceInstance Die, SceneObject? Target, DiceInstance[] Chosen)
+/// <summary>Something that can be cast, and what it is cast on: a unit, other dice, or whoever it hits by itself.</summary>
+internal sealed record Move(ActionInstance Thing, SceneObject? Target, DiceInstance[] Chosen)
 {
-    public ActionFace Face => Die.ActionFace;
+    private const int StepsToSlot = 15;
 
-    /// <summary>Everything that the player could do with his hand now.</summary>
-    public static List<Move> FindAll() => [.. PlayerDiceHolder.Instance.HandDices.Where(CanBeCast).SelectMany(Find)];
+    /// <summary>Above the tray, where what needs no target is cast.</summary>
+    private static readonly Vector2 Anywhere = new(-1.5f, .5f);
 
-    private static bool CanBeCast(DiceInstance die)
+    public ActionFace Face => Thing.ActionFace;
+
+    /// <summary>How many dice could be chosen at once.</summary>
+    public int MostChosen => Face.BattleAction is ChooseDiceAction choosing ? Math.Max(1, choosing.GetDiceSelectionAmount(Face)) : 0;
+
+    /// <summary>All that the player may ever pick up.</summary>
+    private static IEnumerable<ActionInstance> Things =>
+        PlayerDiceHolder.Instance.HandDices.Concat(CurrentCompanions.Instance.ActiveCompanions.SelectMany(DiceOf));
+
+    private static DiceTargetCastSpacePanel Panel => DiceTargetCastSpacePanel.Instance;
+
+    /// <summary>Everything that the player could do now. An action that chooses dice is here once for each of them.</summary>
+    public static List<Move> FindAll() => [.. Things.SelectMany(Find)];
+
+    public static IEnumerable<Move> Find(ActionInstance thing)
     {
-        var action = die.ActionFace.BattleAction!;
-        var value = die.ActionFace.ModifiedActionValue;
-        return action.CheckConditionToBeCasted(playerHand: true, DiceOwnerEnum.PLAYER)
-            && action.CheckConditionToBeCasted(value)
-            && action.CheckConditionToBeCasted(value, playerHand: true, DiceOwnerEnum.PLAYER);
-    }
-
-    private static IEnumerable<Move> Find(DiceInstance die)
-    {
-        var face = die.ActionFace;
-        var action = die.ActionFace.BattleAction!;
-        if (action is ChooseDiceAction choosing)
-        {
-            DiceInstance[] dice =
-            [
-                .. ((DiceActionLogic_ChooseDice)die.GetDiceActionLogic()!)
-                    .GetDice()
-                    .Where(other => other != die && choosing.CheckCondition(other)),
-            ];
-            var amount = Math.Max(1, choosing.GetDiceSelectionAmount(face));
-            return dice.Select(first => new Move(
-                die,
-                null,
-                [
-                    first,
-                    .. dice.Where(other => other != first)
-                        .OrderByDescending(static other => other.ActionFace.ModifiedActionValue)
-                        .Take(amount - 1),
-                ]
-            ));
-        }
-        if (
-            die.GetDiceActionLogic()?.ActionGameState.MouseActions.OfType<ChooseTargetStateMouseAction>().FirstOrDefault() is not { } aiming
-        )
-            return [new(die, null, [])];
+        if (!CanBeCast(thing) || thing.GetDiceActionLogic() is not { } logic)
+            return [];
+        var face = thing.ActionFace;
+        var action = face.BattleAction!;
+        if (logic is DiceActionLogic_ChooseDice table && action is ChooseDiceAction choosing)
+            return table.GetDice().Where(die => die != thing && choosing.CheckCondition(die)).Select(die => new Move(thing, null, [die]));
+        if (logic.ActionGameState is ChooseSelfTargetState)
+            return [new(thing, thing.ActionOwner, [])];
+        if (logic.ActionGameState.MouseActions.OfType<ChooseTargetStateMouseAction>().FirstOrDefault() is not { } aiming)
+            return [new(thing, null, [])];
         return CurrentActiveUnits
             .Instance.GetCurrentActiveUnits()
-            .Where(unit =>
-                aiming.TargetUnits.Contains(unit.Get<TargetInstance>()!.TargetEnum) && action.CheckCondition(unit, face.ModifiedActionValue)
-            )
-            .Select(unit => new Move(die, unit, []));
+            .Where(unit => aiming.TargetUnits.Contains(KindOf(unit)) && action.CheckCondition(unit, face.ModifiedActionValue))
+            .Select(unit => new Move(thing, unit, []));
     }
+
+    public static TargetEnum KindOf(SceneObject unit) => unit.Get<TargetInstance>()!.TargetEnum;
+
+    /// <summary>What an enemy or a sentinel has rolled.</summary>
+    public static List<DiceInstance> DiceOf(SceneObject unit) =>
+        unit.Get<UnitsDiceActivation>()?.GetDiceInstancesToRoll(ignoreDisabledActions: true) ?? [];
+
+    public void Play(Gestures gestures)
+    {
+        if (Chosen is [var first, .. var others])
+        {
+            gestures.Drag(Thing.Object, () => Gestures.PlaceOf(first.Object));
+            foreach (var die in others)
+                gestures.Drag(die.Object, static () => PlaceOf(Panel.FirstFreeSlot));
+            gestures.Wait(StepsToSlot);
+            gestures.Click(static () => PlaceOf(Panel.Object.GetBelow<Button>()));
+        }
+        else
+            gestures.Drag(Thing.Object, () => Target is { } unit ? Gestures.OnStage(unit) : Anywhere);
+        gestures.Leave();
+    }
+
+    private static bool CanBeCast(ActionInstance thing)
+    {
+        var action = thing.ActionFace.BattleAction!;
+        var value = thing.ActionFace.ModifiedActionValue;
+        var isInHand = thing.DiceOwnerEnum == DiceOwnerEnum.PLAYER;
+        return thing.CanDrag()
+            && action.CheckConditionToBeCasted(isInHand, thing.DiceOwnerEnum)
+            && action.CheckConditionToBeCasted(value)
+            && action.CheckConditionToBeCasted(value, isInHand, thing.DiceOwnerEnum);
+    }
+
+    private static Vector2 PlaceOf(Component? part) => part is null ? Anywhere : Gestures.PlaceOf(part.Object);
 }

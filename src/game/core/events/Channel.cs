@@ -11,7 +11,7 @@ public abstract class Channel : DataAsset
 
     protected Channel(string name) => Name = name;
 
-    internal bool WasHeard => wasHeard;
+    public bool WasHeard => wasHeard;
 
     protected void Note(bool isHeard)
     {
@@ -29,7 +29,7 @@ public sealed class RaisedChannels
 {
     private readonly List<Channel> all = [];
 
-    public IEnumerable<Channel> Unheard => all.Where(channel => !channel.WasHeard);
+    public IReadOnlyList<Channel> All => all;
 
     internal void Add(Channel channel) => all.Add(channel);
 }

@@ -31,6 +31,7 @@ public sealed class DiceDiscardingHandler : Component
         {
             PlayerDiceManager.Instance.RemoveDiceInstanceFromHand(eaten);
             eaten.StoreDiceInstance();
+            Holder.VanishedDiceAmount++;
             return;
         }
         var toDrawPool =

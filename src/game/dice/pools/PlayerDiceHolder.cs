@@ -79,6 +79,9 @@ public sealed class PlayerDiceHolder
     public int RerolledDiceAmount { get; set; }
     public int ShuffledPoolAmount { get; set; }
 
+    /// <summary>Dice that have left this battle without coming to any pile.</summary>
+    public int VanishedDiceAmount { get; set; }
+
     // Counted through a turn.
     public int VirtuesUsedAmount { get; set; }
     public int ApianSkyFallAmount { get; set; }
@@ -96,6 +99,7 @@ public sealed class PlayerDiceHolder
         UpdateLinkEmpower();
         handDices.Clear();
         HandDicePreview.Clear();
+        VanishedDiceAmount = 0;
         EnhancedDiceAmount =
             ConvertedDiceAmount =
             CorruptedTimesAmount =

@@ -298,6 +298,7 @@ public sealed class DiceInstance : ActionInstance
         VisualEffect.DieDestroyed.Play(Transform.Position, DiceVisuals.DiceModel.DiceMesh.Light);
         SFXHandler.InstanceOrNull?.PlaySFX(DestroyDiceSFX);
         PlayerDiceManager.Instance.RemoveDiceInstanceFromHand(this);
+        PlayerDiceHolder.Instance.VanishedDiceAmount++;
         StoreDiceInstance();
         Rest();
         if (InputManager.Instance.IsJoystickBeingUsed)

@@ -7,10 +7,18 @@ public static class BattleScene
 
     public static void Build()
     {
+        var hearts = AddBattle();
+        var chain = new SceneObject("Chain").Add<BattleChain>();
+        chain.Object.When(hearts.OnPlayerCompletelyCorrupted, chain.OnPlayerCompletelyCorrupted);
+    }
+
+    /// <summary>All of the scene but what leads from one battle to the next. Gives back the hearts, which know when the run is lost.</summary>
+    public static PlayerHearts AddBattle()
+    {
         var managers = BattleManagers.Add();
         var states = managers.Get<GameStateManager>()!;
         var scenery = Battlefield.Add();
-        PlayerData.Instance.CurrentCharacter = managers.World.Assets.Find<Character>("Vevuvu")!;
+        PlayerData.Instance.CurrentCharacter ??= managers.World.Assets.Find<Character>("Vevuvu")!;
         var hearts = PlayerCorner.Add();
         var enemies = new SceneObject("Enemies").Add<CorruptedAnimalsPanel>();
         enemies.Object.When(managers.Get<BattleHandler>()!.OnPopulateEnemies, enemies.OnPopulateEnemies);
@@ -22,15 +30,13 @@ public static class BattleScene
             .When(states.EndPlayerTurnState.OnPlayerBattleVictory, static () => Player?.Get<PlayerSpriteControl>()?.OnPlayerBattleVictory())
             .When(states.EndOfBattleState.OnPlayerVictory, static () => Player?.Get<PlayerSpriteControl>()?.OnPlayerVictory());
 
-        var run = new SceneObject("Run");
-        run.Add<BattleSceneInitializer>();
-        var chain = run.Add<BattleChain>();
-        run.When(hearts.OnPlayerCompletelyCorrupted, chain.OnPlayerCompletelyCorrupted);
+        new SceneObject("Run").Add<BattleSceneInitializer>();
         AddMusic(states, hearts);
         BattleHud.Add(managers, scenery, PauseMenu.Add(managers.Get<InputManager>()!));
         Widgets.AddFocusFrame();
         BattleDebugOverlay.Add();
         Curtain.Add(isSet: static () => GameStateManager.Instance is var states && states.CurrentState == states.InitializeBattleState);
+        return hearts;
     }
 
     private static void AddMusic(GameStateManager states, PlayerHearts hearts) =>

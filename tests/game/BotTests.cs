@@ -1,0 +1,106 @@
+using System.Reflection;
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>Whole runs with the mouse, and the bots that play them.</summary>
+public sealed class BotTests
+{
+    /// <summary>Channels that owe nobody anything.</summary>
+    private static readonly string[] NeedNoListener =
+    [
+        // Every state and turn tells that it begins and ends, and most of them concern nobody.
+        "OnStateChange",
+        "OnStateChangeVoid",
+        "OnEndStateEvent",
+        "OnStartTurnEvent",
+        "OnEndTurnEvent",
+        // Not every pile shows a counter.
+        "OnDicePoolChange",
+        // Only bosses and their surroundings listen.
+        "OnReceiveFatalDamage",
+        "OnStoreAllCorruptedAnimalsPurified",
+        // On the title no battle is there to follow a setting.
+        "OnDisableVFXToggle",
+        "OnScreenShakeToggle",
+    ];
+
+    private static readonly Lazy<BotRun[]> Runs = new(static () =>
+        [new BotRun(seed: 1, "careful", "Vevuvu").Play(), new BotRun(seed: 2, "careless", "Vizuvodad").Play()]
+    );
+
+    [Fact]
+    public void Whole_runs_are_played_without_a_failure()
+    {
+        var runs = Runs.Value.Append(new BotRun(seed: 3, "wild", "Zarove").Play());
+        Expect.None(runs.Where(static run => run.Failure is not null).Select(static run => $"Seed {run.Seed}: {run.Failure}"));
+        Assert.True(Runs.Value[0].Turns.Count >= 2, "The careful bot has lost its first battle");
+    }
+
+    [Fact]
+    public void Every_channel_that_is_raised_is_heard()
+    {
+        var raised = Runs.Value.SelectMany(static run => run.Channels).ToLookup(static it => it.Name, static it => it.WasHeard);
+        string[] unheard = [.. raised.Where(static heard => heard.Contains(false)).Select(static heard => heard.Key)];
+        string[] toCome = [.. GameContent.StillToCome.Where(static line => line.StartsWith("channel ")).Select(static line => line[8..])];
+        var declared = DeclaredChannels();
+        // What these few runs happen not to raise may stay in the list, as long as there is such a channel.
+        var needless = toCome.Except(unheard).Where(name => raised.Contains(name) || !declared.Contains(name));
+        Expect.None([
+            .. unheard
+                .Except(toCome)
+                .Except(NeedNoListener)
+                .Select(static name =>
+                    $"The channel {name} is raised and never heard: wire it, or name it in StillToCome.txt or in NeedNoListener"
+                ),
+            .. needless.Select(static name => $"Take channel {name} out of StillToCome.txt"),
+        ]);
+    }
+
+    [Theory]
+    [InlineData("PurifiedLightning", 3, TargetEnum.ENEMY)]
+    [InlineData("TwinSmash", 2, TargetEnum.ENEMY)]
+    [InlineData("PlayerSelfLightShield", 3, TargetEnum.PLAYER)]
+    [InlineData("LoseHeart", EffectsValues.NO_VALUE, null)]
+    public void The_careful_bot_aims_by_what_it_has_tried(string action, int value, TargetEnum? expected)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(rolls: new("Corrupt", 2));
+        List<Move> moves = [.. Move.Find(battle.Show(battle.Hand[0], new(action, value)))];
+        Assert.NotEmpty(moves);
+        var move = new Careful(new(1)).Choose(moves);
+        Assert.Equal(expected, move is null ? null : Move.KindOf(move.Target!));
+    }
+
+    [Theory]
+    [InlineData("shows")]
+    [InlineData("was lost")]
+    [InlineData("was doubled")]
+    [InlineData("NoSuchText")]
+    [InlineData("NoSuchScene")]
+    [InlineData("stands still")]
+    public void The_referee_sees_what_must_never_happen(string finding)
+    {
+        using var battle = Arena.With("Vevuvu");
+        var die = battle.Hand[1];
+        var bag = PlayerDiceHolder.Instance.DrawPool;
+        Action fault = finding switch
+        {
+            "shows" => () => die.ActionFace.ActionValue++,
+            "was lost" => () => bag.DecreaseDiceAmount(die.OriginalDice, 1, updateDicePoolText: true),
+            "was doubled" => () => bag.IncreaseDiceAmount(die.OriginalDice, 1, insertAsFirst: false, updateDicePoolText: true),
+            "NoSuchText" => () => LocalizationManager.Instance.GetLocalizedString(finding),
+            "NoSuchScene" => () => battle.World.Scenes.Load(finding),
+            _ => GameStateManager.Instance.SetNoInteractionState,
+        };
+        Assert.Contains(finding, Assert.Throws<ArenaException>(() => battle.Do(fault).Cast(battle.Hand[0], on: battle.Enemy)).Message);
+    }
+
+    private static HashSet<string> DeclaredChannels() =>
+        [
+            .. typeof(Game)
+                .Assembly.GetTypes()
+                .SelectMany(static type => type.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+                .Where(static property => property.PropertyType.IsAssignableTo(typeof(Channel)))
+                .Select(static property => property.Name),
+        ];
+}

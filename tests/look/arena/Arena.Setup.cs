@@ -1,0 +1,134 @@
+using Ondrel.BattleActions;
+using Ondrel.Scenes;
+
+namespace Ondrel.Look;
+
+/// <summary>Who meets whom. All of it is said before the first move, with which the battle begins.</summary>
+internal sealed partial class Arena
+{
+    /// <summary>What every face shows of the dice that the player has unless a test gives others.</summary>
+    public static readonly ShownFace PlainFace = new("PurifyAction", 2);
+
+    private const int PlainDice = 10,
+        MostCorruption = 99;
+
+    private readonly List<(CorruptedAnimalData Data, int? Corruption, int Most)> opponents = [];
+    private readonly List<InventoryItem> bag = [];
+    private readonly List<Action> preparations = [];
+    private List<SceneObject>? enemies;
+
+    public static Arena With(string character, int seed = 1)
+    {
+        var arena = new Arena(seed);
+        PlayerData.Instance.CurrentCharacter = arena.Find<Character>(character);
+        return arena;
+    }
+
+    /// <summary>An enemy as the game has it, with its effects and, unless it <paramref name="rolls"/> one face only, its die.</summary>
+    /// <param name="corruption">In place of its own, and <paramref name="of"/> so much that it can take.</param>
+    public Arena Against(string enemy, int? corruption = null, int of = MostCorruption, ShownFace? rolls = null)
+    {
+        var data = Find<CorruptedAnimalData>(enemy);
+        if (rolls is not null)
+        {
+            data = data.Copy();
+            foreach (var die in data.DiceList)
+                die.DiceFaces = SixOf(rolls.Create);
+        }
+        return Against(data, corruption, of);
+    }
+
+    /// <summary>An enemy without effects, which does nothing but what it <paramref name="rolls"/> and hardly ever strikes out of turn.</summary>
+    public Arena AgainstDummy(int corruption = 20, int of = MostCorruption, ShownFace? rolls = null)
+    {
+        var model = Find<CorruptedAnimalData>("TideCrab");
+        var die = model.DiceList[0].Copy();
+        die.DiceFaces = SixOf(() => rolls?.Create() ?? new("", EffectsValues.NO_VALUE, new IdleAction { Name = nameof(IdleAction) }));
+        var dummy = new CorruptedAnimalData
+        {
+            Name = "Dummy",
+            CorruptedAnimalName = model.CorruptedAnimalName,
+            AnimationData = model.AnimationData,
+            StartingCorruptionList = model.StartingCorruptionList,
+            MaxOverCorruptionList = [MostCorruption],
+            OverCorruptionActionList = model.OverCorruptionActionList,
+            StartingEffectsList = [new()],
+            DiceList = [die],
+        };
+        return Against(dummy, corruption, of);
+    }
+
+    /// <summary>Dice of the game, in place of the plain ones.</summary>
+    public Arena Carrying(string die, int amount = 1) => Setup(() => bag.Add(new(Find<PlayerDice>(die), amount)));
+
+    /// <summary>The player's meter, which can be made longer than its seven points.</summary>
+    public Arena Corrupted(int corruption, int? of = null) =>
+        Preparing(() =>
+        {
+            var meter = BattleHandler.Instance.PlayerSceneObject!.Corruption;
+            meter.SetCorruption(corruption, of ?? meter.MaxCorruption);
+        });
+
+    /// <summary>Done once the run has begun and before its battle does: the moment in which a player gains things.</summary>
+    public Arena Preparing(Action preparation) => Setup(() => preparations.Add(preparation));
+
+    private Arena Against(CorruptedAnimalData data, int? corruption, int of) => Setup(() => opponents.Add((data, corruption, of)));
+
+    private Arena Setup(Action step)
+    {
+        if (enemies is not null)
+            throw new ArenaException("The battle has begun already");
+        step();
+        return this;
+    }
+
+    /// <summary>Plays up to the player's first choice, unless that has been done.</summary>
+    private Arena Begin()
+    {
+        if (enemies is not null)
+            return this;
+        if (opponents.Count == 0)
+            AgainstDummy();
+        enemies = [];
+        World.Scenes.Register("BattleScene", static () => BattleScene.AddBattle());
+        World.Scenes.Load("BattleScene");
+        World.Step();
+        StepUntil(static () => States.CurrentState == States.MapState);
+        PlayerDiceHolder.Instance.DicePool.SetInventoryItems(bag.Count > 0 ? bag : [new(NewPlainDie(), PlainDice)]);
+        foreach (var prepare in preparations)
+            prepare();
+
+        var battle = BattleHandler.Instance;
+        battle.OnSpecificDiceCastedBeforeActionCasted.EventListeners += _ => hasCast = true;
+        battle.OnSpecificDiceCasted.EventListeners += _ => hasCast = true;
+        battle.SetForcedCurrentBattleCorruptedAnimals(new() { CorruptedAnimals = [.. opponents.Select(static enemy => enemy.Data)] });
+        battle.InitializeBattle(ambushBattle: false, resetDiceBagAndDiscard: true, dontPickCorruptedAnimalsToBattle: false);
+        StepUntil(static () => States.CurrentState == States.InitializeBattleState);
+        foreach (var (data, corruption, most) in opponents)
+        {
+            // The battle has shuffled their places.
+            var stats = CurrentCorruptedAnimals
+                .Instance.ActiveCorruptedAnimals.Except(enemies)
+                .Select(static enemy => (CorruptedAnimalCorruptionStats)enemy.Corruption)
+                .First(stats => stats.CorruptedAnimalData == data);
+            if (corruption is { } amount)
+                stats.ModifyMaxCorruption(amount, most, extraFillDuration: 0, changingToInfinityCorruption: false);
+            enemies.Add(stats.Object);
+        }
+        return Settle();
+    }
+
+    private static Dice NewPlainDie()
+    {
+        var die = PlayerData.Instance.CurrentCharacter.CharacterDice.DefaultInventoryItems[0].Dice.Copy();
+        die.DiceFaces = SixOf(PlainFace.Create);
+        return die;
+    }
+
+    private static DiceFace[] SixOf(Func<DiceFace> face) => [.. Enumerable.Range(0, 6).Select(_ => face())];
+
+    private T Find<T>(string name)
+        where T : DataAsset => World.Assets.Find<T>(name) ?? throw new ArenaException($"There is no {typeof(T).Name} {name}");
+
+    private sealed class IdleAction : BattleAction;
+}

@@ -1,0 +1,38 @@
+namespace Ondrel.Look;
+
+/// <summary>Casts what the bot's skill chooses, and then ends the turn.</summary>
+internal sealed class BattleBot : ScreenBot
+{
+    /// <summary>A little longer than the button wants to be held.</summary>
+    private const int StepsToEndTurn = 40;
+
+    private const int StepsBetweenMoves = 4;
+
+    private EndTurnButton? endTurnButton;
+
+    /// <summary>The player may choose, and every die of the hand lies in its place.</summary>
+    public static bool IsFree =>
+        GameStateManager.InstanceOrNull is { } states
+        && states.CurrentState == states.ChooseActionState
+        && BattleHandler.Instance.CurrentActionInstance is null
+        && PlayerDiceHolder.Instance.HandDices.All(static die => die.DiceState == DiceState.OnHand);
+
+    public override bool IsUp => IsFree;
+
+    public override void Play()
+    {
+        if (Skill.Choose(Move.FindAll()) is { } move)
+            move.Play(Gestures);
+        else if (GameStateManager.Instance.ChooseActionState.EndTurnAvailable)
+            EndTurn();
+        Gestures.Wait(StepsBetweenMoves);
+    }
+
+    private void EndTurn()
+    {
+        var button = endTurnButton.OrNull() ?? World.Current.Scenes.FindFirst<EndTurnButton>()!;
+        endTurnButton = button;
+        Gestures.Hold(() => Gestures.PlaceOf(button.Object), StepsToEndTurn);
+        Gestures.Leave();
+    }
+}

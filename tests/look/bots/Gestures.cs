@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Ondrel.Look;
+
+/// <summary>
+/// What somebody is about to do with mouse and keys, one thing a step. Places are asked for when their moment has come,
+/// for things move.
+/// </summary>
+internal sealed class Gestures(Mouse mouse)
+{
+    /// <summary>So far a carried die first moves straight up: it has to leave the hand before it is aimed.</summary>
+    private static readonly Vector2 Lift = new(0, .7f);
+
+    private readonly Queue<Action> planned = new();
+
+    public bool IsIdle => planned.Count == 0;
+
+    /// <summary>Where something is seen, be it on the table or on a canvas of the stage.</summary>
+    public static Vector2 PlaceOf(SceneObject thing) =>
+        thing.GetAbove<Canvas>() is { Space: Space.Stage } ? OnStage(thing) : thing.Transform.Position.ConvertToVector2();
+
+    /// <summary>Where something of the stage is seen.</summary>
+    public static Vector2 OnStage(SceneObject unit) => World.Current.Get<View>().StageToTable(unit.Transform.Position).ConvertToVector2();
+
+    /// <summary>Before each step of the world.</summary>
+    public void Step()
+    {
+        if (planned.TryDequeue(out var next))
+            next();
+    }
+
+    public void Click(SceneObject thing) => Click(() => PlaceOf(thing));
+
+    public void Click(Func<Vector2> where) => Hold(where, steps: 0);
+
+    public void Hold(Func<Vector2> where, int steps)
+    {
+        Press(where);
+        Wait(steps);
+        Do(mouse.Release);
+    }
+
+    public void RightClick(Func<Vector2> where)
+    {
+        Do(() =>
+        {
+            mouse.MoveTo(where());
+            World.Current.Devices.Press(MouseButton.Right);
+        });
+        Do(static () => World.Current.Devices.Release(MouseButton.Right));
+    }
+
+    public void Drag(SceneObject thing, Func<Vector2> where) => Drag(() => PlaceOf(thing), where);
+
+    public void Drag(Func<Vector2> from, Func<Vector2> where)
+    {
+        Press(from);
+        Do(() => mouse.MoveTo(from() + Lift));
+        Do(() => mouse.MoveTo(where()));
+        Do(mouse.Release);
+    }
+
+    public void Tap(Key key)
+    {
+        Do(() => World.Current.Devices.Press(key));
+        Do(() => World.Current.Devices.Release(key));
+    }
+
+    /// <summary>The mouse points at nothing, so that no tooltip stays open.</summary>
+    public void Leave() => Do(mouse.Leave);
+
+    public void Wait(int steps)
+    {
+        for (; steps > 0; steps--)
+            Do(static () => { });
+    }
+
+    private void Press(Func<Vector2> where) =>
+        Do(() =>
+        {
+            mouse.MoveTo(where());
+            mouse.Press();
+        });
+
+    private void Do(Action what) => planned.Enqueue(what);
+}

@@ -1,0 +1,119 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel.Look;
+
+/// <summary>
+/// Watches a world for what must never happen. It listens to no channel, for then a channel that the game itself doesn't
+/// hear would pass for heard.
+/// </summary>
+internal sealed class Referee
+{
+    private const int LongestStandstill = 300 * Clock.StepsPerSecond,
+        MostTurns = 200;
+
+    private readonly World world;
+    private (int Area, int Level, int Turns, GameStates.GameState? Screen) progress;
+    private TurnsBattle? battle;
+    private string? finding;
+    private int stepsWithoutProgress,
+        diceAtStart;
+    private bool wasFree,
+        wasEnemyTurn;
+
+    public Referee(World world)
+    {
+        this.world = world;
+        world.Log.Sink = Read;
+    }
+
+    /// <summary>The first thing that went wrong.</summary>
+    public string? Failure => world.Log.FirstFailure ?? finding;
+
+    /// <summary>After each step of the world.</summary>
+    public void Step()
+    {
+        var states = GameStateManager.InstanceOrNull;
+        finding ??= FindStandstill(states);
+        if (states is null)
+            return;
+        var isFree = BattleBot.IsFree;
+        var isEnemyTurn = TurnManager.Instance.CurrentTurn == TurnManager.Instance.EnemyTurn;
+        if (isFree && !wasFree)
+            finding ??= FindMiscount() ?? FindWrongFace(PlayerDiceHolder.Instance.HandDices) ?? FindWrongFace(UnitsDice());
+        else if (isEnemyTurn && !wasEnemyTurn)
+            finding ??= FindWrongFace(UnitsDice());
+        wasFree = isFree;
+        wasEnemyTurn = isEnemyTurn;
+    }
+
+    private static IEnumerable<DiceInstance> UnitsDice() => CurrentActiveUnits.Instance.GetCurrentActiveUnits().SelectMany(Move.DiceOf);
+
+    /// <summary>Hexes and guests come and go in a battle; all other dice belong to the run.</summary>
+    private static bool BelongsToRun(Dice die) => !die.RemoveAfterBattle && die.DiceTier.Name != DiceTier.Hex;
+
+    private static int Count(PlayerDiceInventoryData pile) =>
+        pile.InventoryItems.Sum(static item => BelongsToRun(item.Dice) ? item.Amount : 0);
+
+    private static string? FindWrongFace(IEnumerable<DiceInstance> dice)
+    {
+        foreach (var die in dice.Where(static die => !die.HideDiceFace))
+        {
+            var face = die.ActionFace;
+            var view = die.DiceVisuals.DiceModel.DiceFaceInstances[die.RolledDiceFaceIndex];
+            var first = face.EnableSecondAction ? view.FirstActionFaceInstance : view.ActionFaceInstance;
+            var wrong = FindWrongAction(first, face.BattleAction, face.ModifiedActionValue);
+            if (face.EnableSecondAction)
+                wrong ??= FindWrongAction(view.SecondActionFaceInstance, face.SecondBattleAction, face.SecondModifiedActionValue);
+            if (wrong is not null)
+                return $"The die {die.Dice} casts {ShownFace.Of(face)} and shows {wrong}";
+        }
+        return null;
+    }
+
+    private static string? FindWrongAction(ActionFaceInstance3D view, BattleAction? action, int value) =>
+        view.ActionValue.Text.TrimEnd('^') != ActionFace.ValueText(value) ? view.ActionValue.Text
+        : view.ActionImage.Sprite != action?.BattleActionSprite ? "another action's icon"
+        : null;
+
+    private void Read(string line)
+    {
+        var isPlain = line.Contains("[DEBUG]") || line.Contains("[INFO]") || line.Contains("[WARNING]");
+        if (!isPlain || line.Contains("GetLocalizedString failed"))
+            finding ??= line;
+    }
+
+    /// <summary>A run goes on as long as new turns begin, or new screens between its battles.</summary>
+    private string? FindStandstill(GameStateManager? states)
+    {
+        var run = PlayerRunData.Instance;
+        var map = MapHandler.Instance;
+        var screen = states?.CurrentGameStateIsNonBattleStateAndUnlockablesState() == true ? states.CurrentState : null;
+        var now = (map.CurrentAreaIndex, map.CurrentAreaLevelIndex, run.TurnCounterTotal, screen);
+        stepsWithoutProgress = now == progress ? stepsWithoutProgress + 1 : 0;
+        progress = now;
+        return stepsWithoutProgress > LongestStandstill
+                ? $"The run stands still in {states?.CurrentState?.Name ?? world.Scenes.Active.Name}"
+            : run.CurrentBattle?.BattleTurnCounter > MostTurns ? $"The battle {run.CurrentBattle.BattlePackage} never ends"
+            : null;
+    }
+
+    /// <summary>A die that the pool has gained or lost during the battle may or may not be in play.</summary>
+    private string? FindMiscount()
+    {
+        var dice = PlayerDiceHolder.Instance;
+        var owned = Count(dice.DicePool);
+        if (battle != PlayerRunData.Instance.CurrentBattle)
+        {
+            battle = PlayerRunData.Instance.CurrentBattle;
+            diceAtStart = owned;
+        }
+        var inPlay =
+            Count(dice.DrawPool)
+            + Count(dice.Discard)
+            + Count(dice.OncePerBattleDice)
+            + dice.HandDices.Count(die => BelongsToRun(die.Dice));
+        return inPlay > Math.Max(owned, diceAtStart) ? $"A die was doubled: {inPlay} of {owned} are in play"
+            : inPlay + dice.VanishedDiceAmount < Math.Min(owned, diceAtStart) ? $"A die was lost: {inPlay} of {owned} are in play"
+            : null;
+    }
+}

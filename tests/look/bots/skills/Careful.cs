@@ -1,0 +1,80 @@
+namespace Ondrel.Look;
+
+/// <summary>Knows from a <see cref="Trial"/> what each move does, weighs that for the battle at hand, and takes what helps most.</summary>
+internal sealed class Careful(RandomStream luck) : Skill(luck)
+{
+    /// <summary>In points of an enemy's corruption.</summary>
+    private const float Heart = 14,
+        Fall = 5,
+        OwnPoint = 1.5f,
+        Threat = 2.5f;
+
+    /// <summary>What seems to do nothing is cast all the same, last of all, and on an enemy rather than on the player.</summary>
+    private const float Curiosity = .01f;
+
+    /// <summary>What no trial can see, for it pays off only after more than two turns or in need.</summary>
+    private static readonly Dictionary<string, float> Unseen = new() { ["IndigoSoulAction"] = Heart / 2 };
+
+    private static SceneObject Player => BattleHandler.Instance.PlayerSceneObject!;
+
+    private static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
+
+    public override Move? Choose(List<Move> moves)
+    {
+        Weighed[] weighed = [.. moves.Select(Weigh)];
+        var best = weighed.Where(static it => it.Worth > 0).MaxBy(static it => (it.HelpsOtherDice, it.Worth))
+            ?? weighed.Where(static it => it.Move.Face.MustUse).MaxBy(static it => it.Worth);
+        if (best?.Move is not { MostChosen: > 1 } choice)
+            return best?.Move;
+        var others = weighed
+            .Where(it => it != best && it.Move.Thing == choice.Thing && it.Worth > Curiosity)
+            .OrderByDescending(static it => it.Worth)
+            .Take(choice.MostChosen - 1);
+        return choice with { Chosen = [.. choice.Chosen, .. others.Select(static it => it.Move.Chosen[0])] };
+    }
+
+    private static Weighed Weigh(Move move)
+    {
+        var outcome = Trial.Of(move);
+        var unseen = Unseen.GetValueOrDefault(move.Face.BattleAction!.Name);
+        if (outcome == default)
+            return new(move, unseen + (move.Target == Player ? Curiosity / 2 : Curiosity), HelpsOtherDice: false);
+        var (now, later) = (outcome.Now, outcome.Later);
+        var aimed = BattleHandler.Instance.IsSourceEnemy(move.Target) ? move.Target : Enemies.FirstOrDefault();
+        var worth = unseen + outcome.Hearts * Heart + OwnWorth(now.Own);
+        foreach (var enemy in Enemies)
+            worth += enemy == aimed ? FoeWorth(enemy, now.Aimed) - later.Aimed : FoeWorth(enemy, now.Other) - later.Other;
+        // A shield is worth no more than the blows that are coming.
+        worth += OwnPoint * (later.Own < 0 ? Math.Min(-later.Own, Enemies.Sum(Danger) + Curiosity) : -later.Own);
+        return new(move, worth, HelpsOtherDice: later.Aimed < 0);
+    }
+
+    private static float OwnWorth(float change)
+    {
+        var meter = Player.Corruption;
+        if (change <= 0)
+            return Math.Min(-change, meter.CurrentCorruption) * OwnPoint;
+        return meter.CurrentCorruption + change >= meter.MaxCorruption ? -Heart : -change * OwnPoint;
+    }
+
+    private static float FoeWorth(SceneObject enemy, float change)
+    {
+        var stats = (CorruptedAnimalCorruptionStats)enemy.Corruption;
+        if (change == 0)
+            return 0;
+        if (change > 0)
+            return -change - (stats.CurrentOverCorruption + change >= stats.MaxOverCorruption ? Fall : 0);
+        if (stats.InfinityCorruption)
+            return Curiosity;
+        // The weakest first: an enemy that has fallen strikes no more.
+        return -change < stats.CurrentCorruption
+            ? -change * (1 + 1 / stats.CurrentCorruption)
+            : stats.CurrentCorruption + 1 + Fall + Danger(enemy) * Threat;
+    }
+
+    /// <summary>What the enemy is about to do to the player.</summary>
+    private static int Danger(SceneObject enemy) =>
+        Move.DiceOf(enemy).Sum(static die => die.ActionFace.IsPurifyCorruptAction(corrupt: true) ? die.ActionFace.ModifiedActionValue : 1);
+
+    private sealed record Weighed(Move Move, float Worth, bool HelpsOtherDice);
+}

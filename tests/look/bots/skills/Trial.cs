@@ -1,0 +1,116 @@
+using System.Collections.Concurrent;
+
+namespace Ondrel.Look;
+
+/// <summary>
+/// Finds out what a face does by casting it in the <see cref="Arena"/>, once in a process. Two dummies strike every turn,
+/// and all other dice purify the first of them: so shields, draws and whatever helps other dice are seen too.
+/// </summary>
+/// <param name="On">The kind of unit at which it is aimed, if at any.</param>
+/// <param name="Chosen">What the die shows on which it works, if on any.</param>
+internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? Chosen = null, bool IsEnemyDieChosen = false)
+{
+    private const int Turns = 2,
+        TriesWithLuck = 6,
+        MostCastsInATurn = 20;
+
+    /// <summary>Of every meter: nothing that one die does reaches either end.</summary>
+    private const int Middle = 200;
+
+    private static readonly ShownFace Blow = new("CorruptAction", 2);
+    private static readonly ConcurrentDictionary<Trial, Lazy<Outcome>> Outcomes = new();
+    private static readonly ConcurrentDictionary<(Trial, int Seed), Lazy<Course>> CoursesWithoutCast = new();
+
+    /// <summary>All zero as well for what can't be cast in the arena.</summary>
+    public Outcome Outcome => Outcomes.GetOrAdd(this, static trial => new(trial.Compare)).Value;
+
+    public static Outcome Of(Move move)
+    {
+        var trial = new Trial(ShownFace.Of(move.Face), move.Target is { } unit ? Move.KindOf(unit) : null);
+        if (move.Chosen is [var die, ..])
+            trial = trial with { Chosen = ShownFace.Of(die.ActionFace), IsEnemyDieChosen = die.DiceOwnerEnum == DiceOwnerEnum.ENEMY };
+        return trial.Outcome;
+    }
+
+    /// <summary>What leaves the streams of chance as they would be anyway is tried once; anything else is the mean of several tries.</summary>
+    private Outcome Compare()
+    {
+        var withoutCast = this with { Face = null, On = null };
+        var sum = default(Outcome);
+        for (var seed = 1; seed <= TriesWithLuck; seed++)
+        {
+            if (Play(seed) is not { } with)
+                return default;
+            var without = CoursesWithoutCast.GetOrAdd((withoutCast, seed), static key => new(() => key.Item1.Play(key.Seed)!)).Value;
+            var now = with.AfterCast - without.AfterCast;
+            sum += new Outcome(now, with.AtEnd - without.AtEnd - now, with.Hearts - without.Hearts);
+            if (seed == 1 && with.Chance == without.Chance)
+                return sum;
+        }
+        return sum * (1f / TriesWithLuck);
+    }
+
+    private Course? Play(int seed)
+    {
+        using var battle = Arena
+            .With("Vevuvu", seed)
+            .Corrupted(Middle, of: 2 * Middle)
+            .AgainstDummy(Middle, of: 2 * Middle, rolls: Blow)
+            .AgainstDummy(Middle, of: 2 * Middle, rolls: Blow);
+        try
+        {
+            return Play(battle);
+        }
+        catch (ArenaException failure)
+        {
+            throw new ArenaException($"In the trial of {Face ?? Chosen}: {failure.Message}");
+        }
+    }
+
+    private Course? Play(Arena battle)
+    {
+        var tried = battle.Hand[0];
+        var chosen = Chosen is null ? null : battle.Show(IsEnemyDieChosen ? battle.DieOf(battle.Enemy) : battle.Hand[1], Chosen);
+        if (Face is not null)
+        {
+            var move = Move.Find(battle.Show(tried, Face)).FirstOrDefault(move => IsAimedAsTried(move, battle, chosen));
+            if (move is null)
+                return null;
+            battle.Cast(move);
+        }
+        var afterCast = Measure(battle);
+        for (var turn = 0; turn < Turns; turn++)
+            PlayTurn(battle, spared: turn == 0 && Face is null ? tried : null);
+        var chance = battle.World.Random;
+        return new(afterCast, Measure(battle), PlayerData.Instance.CurrentPlayerHearts, (chance.Seeded.State, chance.Free.State));
+    }
+
+    private bool IsAimedAsTried(Move move, Arena battle, DiceInstance? chosen) =>
+        move.Chosen.FirstOrDefault() == chosen
+        && (On == TargetEnum.ENEMY ? move.Target == battle.Enemy : move.Target is null || Move.KindOf(move.Target) == On);
+
+    private static void PlayTurn(Arena battle, DiceInstance? spared)
+    {
+        for (var casts = 0; casts < MostCastsInATurn; casts++)
+        {
+            if (battle.IsSearching)
+                battle.Pick();
+            var moves = Move.FindAll().FindAll(move => move.Thing != spared);
+            if (moves.Count == 0)
+                break;
+            battle.Cast(moves.Find(move => move.Target == battle.Enemy) ?? moves[0]);
+        }
+        // Not by the button: a die may be left that has to be used, and that nobody here can be the target of.
+        if (!battle.IsWon && !battle.IsLost)
+            battle.Do(static () => GameStateManager.Instance.SetState(GameStateManager.Instance.EndPlayerTurnState));
+    }
+
+    private static Corruptions Measure(Arena battle) =>
+        new(
+            battle.Enemy.Corruption.CurrentCorruption,
+            battle.Enemies[1].Corruption.CurrentCorruption,
+            battle.Player.Corruption.CurrentCorruption
+        );
+
+    private sealed record Course(Corruptions AfterCast, Corruptions AtEnd, int Hearts, (RandomState, RandomState) Chance);
+}

@@ -62,6 +62,9 @@ public sealed class World : IDisposable
     /// <summary>The player wants to leave: whoever listens says goodbye and calls <see cref="End"/>.</summary>
     public event Action? CloseAsked;
 
+    /// <summary>From the moment at which its scenes begin to be torn down.</summary>
+    public bool IsDisposing { get; private set; }
+
     /// <summary>Its window closes.</summary>
     public bool HasEnded { get; private set; }
 
@@ -131,12 +134,14 @@ public sealed class World : IDisposable
 
     public void Dispose()
     {
+        IsDisposing = true;
         using (Enter())
         {
             Scenes.Dispose();
             foreach (var service in slots.Values)
                 (service as IDisposable)?.Dispose();
             Physics.Dispose();
+            Storage.Dispose();
         }
         isDisposed = true;
         if (current == this)

@@ -22,7 +22,7 @@ public static class Game
 
     public static GameWindow OpenWindow(World world, int width = 1280, int height = 720)
     {
-        var pictures = new PaintedPictures(Gallery.Shared, Path.Combine(Storage.PlayerFolder(Title), "cache"));
+        var pictures = new PaintedPictures(Gallery.Shared, Path.Combine(Storage.PlayerFolder(Title), "cache"), world.Log);
         return new(world, Title, width, height, pictures);
     }
 

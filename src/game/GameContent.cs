@@ -14,6 +14,10 @@ public static class GameContent
     /// <summary>The languages under each key, in the order of <see cref="LanguagesIndexes"/>.</summary>
     public static IReadOnlyList<string> Languages => ["en", "pt-BR", "zh-Hans", "zh-Hant", "fr", "de", "ja", "ko", "ru", "es"];
 
+    /// <summary>Without art and texts the game can't even say what else it lacks.</summary>
+    public static bool IsInstalled =>
+        Directory.Exists(Path.Combine(Content.Folder, "art")) && Directory.Exists(Path.Combine(Content.Folder, "text"));
+
     public static Content Assets => assets.Value;
 
     public static TextTables Texts => texts.Value;
@@ -25,7 +29,8 @@ public static class GameContent
     public static List<Problem> Check(World world)
     {
         using var _ = world.Enter();
-        return [.. Texts.Problems, .. world.Assets.Check(static key => Texts[LanguagesIndexes.ENGLISH_INDEX].Find(key) is not null)];
+        var ofAssets = world.Assets.Check(static key => Texts[LanguagesIndexes.ENGLISH_INDEX].Find(key) is not null);
+        return Problem.InOrder([.. Texts.Problems, .. Gallery.Shared.Check(), .. ofAssets]);
     }
 
     private static HashSet<string> ReadList(string path) =>

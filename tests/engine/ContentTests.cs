@@ -123,6 +123,7 @@ public sealed class ContentTests : IDisposable
         Assert.Equal(
             """
             faulty/animals/broken.json:4: '"' is invalid after a value. Expected either ',', '}', or ']'.
+            faulty/songs/other.json:1: A file begins with { and a name
             faulty/animals/mistakes.json:3: There is no Animal Hair; did you mean Hare?
             faulty/animals/mistakes.json:4: 9 is not within 0 to 8
             faulty/animals/mistakes.json:4: Legs come in pairs
@@ -142,7 +143,6 @@ public sealed class ContentTests : IDisposable
             faulty/animals/mistakes.json:25: Legs come in pairs
             faulty/animals/mistakes.json:26: There is no Cry Growl
             faulty/animals/mistakes.json:27: Fox stands here twice
-            faulty/songs/other.json:1: A file begins with { and a name
             faulty/songs/songs.json:2: There is no text Silence_N
             faulty/songs/songs.json:3: Hum needs its fields, in braces
             """,

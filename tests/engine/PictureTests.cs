@@ -89,9 +89,36 @@ public sealed class PictureTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_mistake_in_the_art_is_told_once_with_its_file_and_line()
+    {
+        var art = Directory.CreateDirectory(Path.Combine(cache, "content", "art")).FullName;
+        File.Copy(Path.Combine(Content.Folder, "art", "materials.json"), Path.Combine(art, "materials.json"));
+        File.WriteAllText(Path.Combine(art, "cut.json"), "{\n  \"rock\": {");
+        File.WriteAllText(
+            Path.Combine(art, "signs.json"),
+            """
+            {
+              "dot": { "box": [0, 0, 9, 9], "pieces": [
+                { "is": "shape", "shape": "M0 0L9 0L9 9Z", "coats": [{ "fill": "glod" }] }
+              ]}
+            }
+            """
+        );
+        var gallery = new Gallery(art);
+        Assert.StartsWith("content/art/cut.json:2: ", Assert.Single(gallery.Check()).ToString());
+
+        var pictures = new PaintedPictures(gallery, Path.Combine(cache, "kept"), new Log());
+        var mistake = Assert.Throws<ContentException>(() => SpinWait.SpinUntil(IsThere, 20_000));
+        Assert.Equal("content/art/signs.json:3: dot: 'glod' is no colour.", mistake.Message);
+        Assert.True(IsThere());
+
+        bool IsThere() => pictures.TryGet(gallery.Find("signs/dot"), 100, out _, out _, out _);
+    }
+
     private byte[] Get(out int width)
     {
-        var pictures = new PaintedPictures(Gallery.Shared, cache);
+        var pictures = new PaintedPictures(Gallery.Shared, cache, new Log());
         var pixels = Array.Empty<byte>();
         var across = 0;
         Assert.True(

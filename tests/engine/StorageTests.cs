@@ -78,6 +78,7 @@ public sealed class StorageTests : IDisposable
     [InlineData("[1]")]
     [InlineData("\0\0\0\0")]
     [InlineData("{\"Number\":1,\"Number\":2}")]
+    [InlineData("{\"Name\":\"\\ud800\"}")]
     public void A_file_that_cannot_be_read_is_put_aside_and_the_copy_before_it_is_used(string damage)
     {
         Write(1);
@@ -90,6 +91,80 @@ public sealed class StorageTests : IDisposable
         File.Delete(PathOf(Name + ".previous"));
         Assert.Equal(0, storage.Load(Name).Count);
         Assert.Equal([damage, "again"], [File.ReadAllText(PathOf(Name + ".unreadable")), File.ReadAllText(PathOf(Name + ".unreadable2"))]);
+    }
+
+    [Theory]
+    [InlineData("\"loud\"")]
+    [InlineData("null")]
+    [InlineData("[1]")]
+    [InlineData("1e999")]
+    public void A_value_of_the_wrong_type_reads_as_missing_and_is_told_once(string value)
+    {
+        File.WriteAllText(PathOf(Name), $$"""{"Bad":{{value}},"Good":3,"Record":{"Time":{{value}},"EnableSecondAction":true} }""");
+        var store = storage.Load(Name);
+        Assert.Equal((7, 7f, true), (store.Get("Bad", 7), store.Get("Bad", 7f), store.Get("Bad", missing: true)));
+        Assert.False(store.Has<int>("Bad"));
+        Assert.Equal(3, store.Get<int>("Good"));
+        Assert.Contains("Bad", Assert.Single(log));
+
+        var record = new Record();
+        store.Overwrite("Record", record);
+        Assert.Equal((1.5f, true), (record.Time, record.EnableSecondAction));
+    }
+
+    [Fact]
+    public void A_null_in_a_record_leaves_no_hole_where_the_game_relies_on_a_list() =>
+        Assert.NotNull(KeyStore.Parse("""{"Record":{"visitedNodes":null}}""").Get<Record>("Record").visitedNodes);
+
+    [Fact]
+    public void A_huge_file_is_put_aside_unread_and_the_player_hears_what_became_of_it()
+    {
+        List<StorageTrouble> troubles = [];
+        storage.Troubled += (trouble, _) => troubles.Add(trouble);
+        using (var huge = File.Create(PathOf(Name)))
+            huge.SetLength(3L << 30);
+        Assert.Equal(0, storage.Load(Name).Count);
+        Assert.Contains("too large", Assert.Single(log));
+        Write(1);
+        Write(2);
+        File.WriteAllText(PathOf(Name), "");
+        storage.Load(Name);
+        Assert.Equal([StorageTrouble.Lost, StorageTrouble.Restored], troubles);
+    }
+
+    [Fact]
+    public void Only_one_game_has_a_folder_at_a_time()
+    {
+        using var second = new Storage(new Log()) { Folder = folder };
+        Assert.True(storage.Claim());
+        Assert.False(second.Claim());
+        storage.Dispose();
+        Assert.True(second.Claim());
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(600, 0)]
+    [InlineData(1032, 700)]
+    [InlineData(1 << 30, 0)]
+    public void A_cache_file_that_is_empty_cut_changed_or_huge_counts_as_missing(int length, int changedPlace)
+    {
+        var cache = new CacheFolder(folder, new Log { Sink = log.Add });
+        var text = new string('a', 1000);
+        cache.Write("Song", stream => stream.Write(System.Text.Encoding.ASCII.GetBytes(text)));
+        Assert.Equal(text, Read());
+        using (var file = File.OpenWrite(PathOf("Song")))
+        {
+            file.SetLength(length);
+            file.Position = changedPlace;
+            if (changedPlace > 0)
+                file.WriteByte(0);
+        }
+        Assert.Null(Read());
+        Assert.Null(Read());
+        Assert.Contains("made anew", Assert.Single(log));
+
+        string? Read() => cache.TryRead("Song", static stream => new StreamReader(stream).ReadToEnd());
     }
 
     [Fact]

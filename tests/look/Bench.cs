@@ -52,6 +52,7 @@ internal sealed class Bench(GameWindow window, Bot bot)
         Print("frame_ms_p99", Ranked(frames, .99));
         Print("steps_per_second", StepsPerSecond());
         Print("draw_calls", window.DrawCalls);
+        Print("atlas_megabytes", window.Atlas.Megabytes);
         Print("bytes_per_step", Ranked(bytes, .5));
         Print("ratio_to_bare_loop", Ranked(frames, .5) / Ranked(bareFrames, .5));
     }

@@ -5,6 +5,8 @@ namespace Ondrel.Engine;
 /// <summary>Where a picture is painted: a canvas with the palette and the other pictures at hand.</summary>
 public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise)
 {
+    private const float HaloGain = 40;
+
     private SKRect box;
     private bool isMeasuring;
 
@@ -152,10 +154,13 @@ public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise)
                 box.Inflate(reach, reach);
             return;
         }
-        using var wide = SKImageFilter.CreateDilate(reach * .4f, reach * .4f);
-        using var soft = SKImageFilter.CreateBlur(reach * .2f, reach * .2f, wide);
-        using var white = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn);
-        using var paint = new SKPaint { ImageFilter = soft, ColorFilter = white };
+        // The faint rim of a blur, made solid, widens the shapes by two sigmas in a fraction of the time of a true dilation.
+        var sigma = reach * .2f;
+        using var spread = SKImageFilter.CreateBlur(sigma, sigma);
+        using var solidWhite = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, HaloGain, 0]);
+        using var wide = SKImageFilter.CreateColorFilter(solidWhite, spread);
+        using var soft = SKImageFilter.CreateBlur(sigma, sigma, wide);
+        using var paint = new SKPaint { ImageFilter = soft };
         canvas.SaveLayer(paint);
         draw();
         canvas.Restore();

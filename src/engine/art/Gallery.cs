@@ -24,11 +24,11 @@ public sealed class Gallery
         Converters = { new JsonStringEnumConverter() },
     };
 
-    private static readonly JsonDocumentOptions comments = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
-
     private readonly Dictionary<string, Lazy<Dictionary<string, Entry>>> files = [];
     private readonly ConcurrentDictionary<string, Entry> filled = new();
-    private readonly Lazy<Palette> palette = new(() => throw new FileNotFoundException("Without materials.json nothing can be painted."));
+    private readonly Lazy<Palette> palette = new(() =>
+        throw new ContentException(new("content/art/materials.json", 1, "Without this file nothing can be painted") { LosesFile = true })
+    );
 
     public Gallery(string folder)
     {
@@ -36,13 +36,13 @@ public sealed class Gallery
         hash.AppendData(typeof(Gallery).Module.ModuleVersionId.ToByteArray());
         foreach (var path in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))
         {
-            var bytes = File.ReadAllBytes(path);
-            hash.AppendData(bytes);
+            var file = new ArtFile(path);
+            hash.AppendData(file.Bytes);
             var name = Path.GetFileNameWithoutExtension(path);
             if (name == "materials")
-                palette = new(() => new(JsonSerializer.Deserialize<PaletteFile>(bytes, format)!));
+                palette = new(() => file.Use("", () => new Palette(file.Parse().Deserialize<PaletteFile>(format)!)));
             else
-                files.Add(name, new(() => Read(name, bytes)));
+                files.Add(name, new(() => file.Use("", () => Read(name, file))));
         }
         Version = Convert.ToHexStringLower(hash.GetHashAndReset())[..16];
     }
@@ -61,6 +61,28 @@ public sealed class Gallery
 
     public IEnumerable<Figure> Figures => files.Values.SelectMany(file => file.Value.Values).Select(entry => entry.Figure).OfType<Figure>();
 
+    /// <summary>The files that can't be read. Mistakes within a picture show when it is painted.</summary>
+    public List<Problem> Check()
+    {
+        List<Problem> problems = [];
+        Try(palette);
+        foreach (var file in files.Values)
+            Try(file);
+        return problems;
+
+        void Try<T>(Lazy<T> file)
+        {
+            try
+            {
+                _ = file.Value;
+            }
+            catch (ContentException mistake)
+            {
+                problems.Add(mistake.Problem);
+            }
+        }
+    }
+
     public Sprite Find(string name) => Picture(name).Sprite;
 
     public Sprite? TryFind(string name) => TryPicture(name)?.Sprite;
@@ -68,6 +90,18 @@ public sealed class Gallery
     public Figure Figure(string name) => TryEntry(name)?.Figure ?? throw new KeyNotFoundException($"There is no figure '{name}'.");
 
     public Picture Picture(string name) => TryPicture(name) ?? throw new KeyNotFoundException($"There is no picture '{name}'.");
+
+    /// <summary>As <see cref="Picture.Paint(Gallery, float, out int, out int)"/>, but a mistake is told by its file and line.</summary>
+    internal (int Width, int Height, byte[] Pixels) Paint(string name, float scale)
+    {
+        var picture = Picture(name);
+        return TryEntry(name)!
+            .Use(() =>
+            {
+                var pixels = picture.Paint(this, scale, out var width, out var height);
+                return (width, height, pixels);
+            });
+    }
 
     private Picture? TryPicture(string name) => TryEntry(name)?.Picture(name);
 
@@ -82,14 +116,10 @@ public sealed class Gallery
         return filled.GetOrAdd($"{file}/{word}", static (name, fill) => fill.entry.Filled(name, fill.fillings), (entry, fillings));
     }
 
-    private Dictionary<string, Entry> Read(string file, byte[] bytes)
-    {
-        var entries = new Dictionary<string, Entry>();
-        var document = JsonDocument.Parse(bytes, comments);
-        foreach (var entry in document.RootElement.EnumerateObject())
-            entries.Add(entry.Name, new($"{file}/{entry.Name}", entry.Value, this));
-        return entries;
-    }
+    private Dictionary<string, Entry> Read(string name, ArtFile file) =>
+        file.Parse()
+            .EnumerateObject()
+            .ToDictionary(entry => entry.Name, entry => new Entry($"{name}/{entry.Name}", entry.Value, file, this));
 
     /// <summary>A picture or a figure, read when it is wanted.</summary>
     private sealed class Entry
@@ -98,14 +128,18 @@ public sealed class Gallery
         private readonly Lazy<Picture> picture;
         private readonly Lazy<Figure>? figure;
         private readonly JsonElement source;
+        private readonly ArtFile file;
+        private readonly string nameInFile;
         private readonly Gallery gallery;
 
-        public Entry(string name, JsonElement source, Gallery gallery)
+        public Entry(string name, JsonElement source, ArtFile file, Gallery gallery)
         {
             this.source = source;
+            this.file = file;
             this.gallery = gallery;
+            nameInFile = name.Split('/', ':')[1];
             if (source.TryGetProperty("bones", out var bones))
-                figure = new(() => new(name, bones.Deserialize<BoneFile[]>(format)!, gallery));
+                figure = new(() => Use(() => new Figure(name, bones.Deserialize<BoneFile[]>(format)!, gallery)));
             pieces = new(() => source.GetProperty("pieces").Deserialize<Piece[]>(format)!);
             picture = new(() =>
             {
@@ -132,9 +166,13 @@ public sealed class Gallery
             var text = source.GetRawText();
             for (var i = 1; i < fillings.Length; i++)
                 text = text.Replace($"${i}", fillings[i]);
-            return new(name, JsonDocument.Parse(text, comments).RootElement, gallery);
+            return new(name, ArtFile.Parse(text), file, gallery);
         }
 
-        public Picture? Picture(string name) => Figure is null ? picture.Value : Figure.Picture(name);
+        public Picture? Picture(string name) => picture.IsValueCreated ? picture.Value : Measure(name);
+
+        public T Use<T>(Func<T> work) => file.Use(nameInFile, work);
+
+        private Picture? Measure(string name) => Use(() => Figure is null ? picture.Value : Figure.Picture(name));
     }
 }

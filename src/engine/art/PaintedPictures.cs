@@ -10,17 +10,19 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class PaintedPictures : PictureSource
 {
+    private static readonly Task<Pixels> Blank = Task.FromResult(new Pixels(1, 1, new byte[4]));
+
     private readonly ConcurrentDictionary<(string Name, float Scale), Task<Pixels>> running = [];
     private readonly Gallery gallery;
     private readonly CacheFolder cache;
 
-    public PaintedPictures(Gallery gallery, string cacheFolder)
+    public PaintedPictures(Gallery gallery, string cacheFolder, Log log)
     {
         this.gallery = gallery;
         var folder = Path.Combine(cacheFolder, gallery.Version);
-        cache = new(folder);
+        cache = new(folder, log);
         if (!Directory.Exists(folder))
-            new CacheFolder(cacheFolder).Remove("*");
+            new CacheFolder(cacheFolder, log).Remove("*");
     }
 
     private sealed record Pixels(int Width, int Height, byte[] Data);
@@ -37,8 +39,18 @@ public sealed class PaintedPictures : PictureSource
             return false;
         }
         running.TryRemove(key, out _);
+        // A faulty picture is reported once and then left blank, not painted again for every frame.
+        if (task.IsFaulted)
+            running[key] = Blank;
         (width, height, pixels) = task.GetAwaiter().GetResult();
         return true;
+    }
+
+    public override void Forget()
+    {
+        foreach (var (key, task) in running)
+            if (task.IsCompleted)
+                running.TryRemove(key, out _);
     }
 
     private Pixels Make(string name, float scale)
@@ -46,7 +58,7 @@ public sealed class PaintedPictures : PictureSource
         var file = string.Create(CultureInfo.InvariantCulture, $"{Uri.EscapeDataString(name)} {scale:0.###}");
         if (cache.TryRead(file, Read) is { } kept)
             return kept;
-        var data = gallery.Picture(name).Paint(gallery, scale, out var width, out var height);
+        var (width, height, data) = gallery.Paint(name, scale);
         var pixels = new Pixels(width, height, data);
         cache.Write(file, stream => Write(stream, pixels));
         return pixels;
@@ -69,7 +81,7 @@ public sealed class PaintedPictures : PictureSource
     {
         stream.Write(BitConverter.GetBytes(pixels.Width));
         stream.Write(BitConverter.GetBytes(pixels.Height));
-        using var packed = new ZLibStream(stream, CompressionLevel.Fastest);
+        using var packed = new ZLibStream(stream, CompressionLevel.Fastest, leaveOpen: true);
         packed.Write(pixels.Data);
     }
 }

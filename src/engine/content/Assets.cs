@@ -66,10 +66,7 @@ public sealed class Assets(World world)
                 problems.Add(new(node.File, node.Line, $"There is no text {key}"));
         for (var i = 0; i < loaded.Length; i++)
             new AssetCheck(content.Entries[i].Node, hasText, problems).Run(loaded[i]);
-        return
-        [
-            .. problems.Distinct().OrderBy(static problem => problem.File, StringComparer.Ordinal).ThenBy(static problem => problem.Line),
-        ];
+        return Problem.InOrder(problems);
     }
 
     internal T? FindAdded<T>(string name)

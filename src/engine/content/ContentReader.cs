@@ -116,8 +116,19 @@ internal sealed class ContentReader
     }
 
     /// <summary>What a static property of that name holds, or what the game finds elsewhere.</summary>
-    public object? FindFixed(Type type, string name) =>
-        constants.Value[name].FirstOrDefault(property => property.PropertyType == type)?.GetValue(null) ?? findElsewhere(type, name);
+    public object? FindFixed(Type type, string name)
+    {
+        try
+        {
+            return constants.Value[name].FirstOrDefault(property => property.PropertyType == type)?.GetValue(null)
+                ?? findElsewhere(type, name);
+        }
+        catch (ContentException mistake)
+        {
+            Problems.Add(mistake.Problem);
+            return null;
+        }
+    }
 
     /// <summary>An asset that content may name where it needs a <typeparamref name="T"/>.</summary>
     public Entry? FindStandIn<T>(string name)

@@ -47,15 +47,15 @@ internal sealed class Node(JsonValueKind kind, string file, int line)
             var node = new Parser(json.StartsWith(Encoding.UTF8.Preamble) ? json[3..] : json, file, problems).Whole();
             if (node.Kind == JsonValueKind.Object)
                 return node.Fields;
-            problems.Add(new(file, node.Line, "A file begins with { and a name"));
+            problems.Add(new(file, node.Line, "A file begins with { and a name") { LosesFile = true });
         }
         catch (JsonException exception)
         {
-            problems.Add(new(file, (int)(exception.LineNumber ?? 0) + 1, exception.Message.Split(" LineNumber:")[0]));
+            problems.Add(Problem.OfSyntax(file, exception));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            problems.Add(new(file, 1, exception.Message));
+            problems.Add(new(file, 1, exception.Message) { LosesFile = true });
         }
         return None;
     }

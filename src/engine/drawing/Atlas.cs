@@ -28,6 +28,9 @@ public sealed class Atlas
     /// </summary>
     public int Generation { get; private set; }
 
+    /// <summary>What the pages take on the graphics card.</summary>
+    public double Megabytes => pages.Sum(static page => page is null ? 0 : 4.0 * page.Width * page.Height) / (1 << 20);
+
     /// <summary>Textures that nothing needs any more.</summary>
     internal List<uint> Freed { get; } = [];
 

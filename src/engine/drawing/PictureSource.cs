@@ -8,4 +8,7 @@ public abstract class PictureSource
     /// the next picture.
     /// </summary>
     public abstract bool TryGet(Sprite sprite, float pixelsPerUnit, out int width, out int height, out byte[] pixels);
+
+    /// <summary>Lets go of pictures that were finished after the last time somebody asked for them.</summary>
+    public virtual void Forget() { }
 }

@@ -5,6 +5,8 @@ namespace Ondrel.Engine;
 /// <summary>What the window shows of a world: how large, and where the stage's camera looks.</summary>
 public sealed class View
 {
+    internal event Action? SceneryChanged;
+
     /// <summary>The picture's size in pixels, always 16 to 9; a world without a window has 1920 by 1080.</summary>
     public Vector2 PixelSize { get; internal set; } = new(1920, 1080);
 
@@ -24,6 +26,9 @@ public sealed class View
 
     /// <summary>Something new is to be seen: only the next picture tells whether all of it is there.</summary>
     public void LookAgain() => IsLoading = HasWindow;
+
+    /// <summary>Most of what has been seen so far won't be seen again, as in a new area.</summary>
+    public void ForgetPictures() => SceneryChanged?.Invoke();
 
     /// <summary>Where something of the stage is seen on the table, which never moves.</summary>
     public Vector3 StageToTable(Vector3 point) => point - new Vector3(Glide(1), 0);

@@ -33,6 +33,9 @@ public sealed class Scenes : IDisposable
 
     public Scene Kept { get; } = new("Kept") { IsOpen = true };
 
+    /// <summary>Where the player is taken from a scene that has failed to come up. None leaves the wreck to be looked at.</summary>
+    public string? Refuge { get; set; }
+
     public event Action<Scene>? Loaded;
 
     /// <summary>Where an object without a parent goes: the scene being built, else the one in play.</summary>
@@ -54,6 +57,13 @@ public sealed class Scenes : IDisposable
             next = name;
         else
             world.Log.Write($"There is no scene {name}");
+    }
+
+    /// <summary>Leaves a scene that can't be played for the <see cref="Refuge"/>.</summary>
+    public void Abandon()
+    {
+        if (Refuge is not null && Refuge != Active.Name)
+            Load(Refuge);
     }
 
     /// <summary>Takes an object out of its scene, to live on when that is gone.</summary>
@@ -118,6 +128,7 @@ public sealed class Scenes : IDisposable
         catch (Exception exception)
         {
             world.Log.Failure($"Scene {name}", exception);
+            Abandon();
         }
         building = null;
         scene.IsOpen = true;

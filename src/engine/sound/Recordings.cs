@@ -8,9 +8,9 @@ namespace Ondrel.Engine;
 /// Makes sounds in the background, one after another so that the picture keeps the other cores, and keeps them in a
 /// folder, so that the next start finds them ready.
 /// </summary>
-internal sealed class Recordings(string folder)
+internal sealed class Recordings(string folder, Log log)
 {
-    private readonly CacheFolder cache = new(folder);
+    private readonly CacheFolder cache = new(folder, log);
     private readonly TaskScheduler oneByOne = new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler;
     private readonly Dictionary<SoundEvent, WeakReference<Task<Recording>>> known = [];
     private readonly List<Task<Recording>> kept = [];
@@ -54,7 +54,7 @@ internal sealed class Recordings(string folder)
 
     private static short[] Read(Stream stream)
     {
-        var samples = new short[stream.Length / sizeof(short)];
+        var samples = new short[(stream.Length - stream.Position) / sizeof(short)];
         stream.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
         return samples;
     }

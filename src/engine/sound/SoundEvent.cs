@@ -17,6 +17,7 @@ public enum BusName
 public sealed class SoundEvent : DataAsset
 {
     /// <summary>Beats a minute. At 60 all times of the score are seconds.</summary>
+    [Range(1, 1000)]
     public float Tempo { get; init; } = 60;
 
     public IReadOnlyList<ScorePart> Parts { get; init; } = [];
@@ -24,6 +25,7 @@ public sealed class SoundEvent : DataAsset
     /// <summary>How much of the sound the room gives back, and for how many seconds.</summary>
     public float Room { get; init; } = .15f;
 
+    [Range(0, 30)]
     public float RoomSeconds { get; init; } = .5f;
 
     /// <summary>

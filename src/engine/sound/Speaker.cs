@@ -23,7 +23,7 @@ public sealed unsafe class Speaker : IDisposable
     {
         this.world = world;
         mixer = new(world.Sounds.Buses);
-        recordings = new(cacheFolder);
+        recordings = new(cacheFolder, world.Log);
         fill = (buffer, frames) => mixer.Fill(new(buffer, (int)frames * 2));
         Raylib.SetAudioStreamBufferSizeDefault(Hurry);
         stream = Raylib.LoadAudioStream(Recording.Rate, 32, 2);

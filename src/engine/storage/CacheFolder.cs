@@ -1,36 +1,62 @@
+using System.Security.Cryptography;
+
 namespace Ondrel.Engine;
 
 /// <summary>
-/// Things that take long to make, kept for the next start. A damaged file counts as missing; a full disk or a locked
-/// folder only costs time.
+/// Things that take long to make, kept for the next start. Each file begins with the checksum of the rest. A damaged
+/// file counts as missing; a full disk or a locked folder only costs time. Either is told once.
 /// </summary>
-internal sealed class CacheFolder(string path)
+public sealed class CacheFolder(string path, Log log)
 {
+    /// <summary>Far more than the longest music: a larger file isn't worth summing up.</summary>
+    private const long MostBytes = 512 << 20;
+
+    private const int SumBytes = SHA256.HashSizeInBytes;
+
     public bool Has(string name) => File.Exists(Path.Combine(path, name));
 
+    /// <param name="read">Gets the stream at the place where the writer began.</param>
     public T? TryRead<T>(string name, Func<Stream, T?> read)
         where T : class
     {
+        if (!Has(name))
+            return null;
         try
         {
             using var stream = File.OpenRead(Path.Combine(path, name));
+            SkipSum(stream);
             return read(stream);
         }
         catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)
         {
+            log.WriteOnce($"Damaged files in {path} are made anew.");
             return null;
         }
     }
 
-    public void Write(string name, Action<Stream> write) =>
-        Try(() =>
+    /// <param name="write">Must leave the stream open.</param>
+    public void Write(string name, Action<Stream> write)
+    {
+        var file = Path.Combine(path, name);
+        var draft = $"{file}.{Environment.ProcessId}";
+        var isKept = Try(() =>
         {
-            var file = Path.Combine(Directory.CreateDirectory(path).FullName, name);
-            var draft = $"{file}.{Environment.ProcessId}";
+            Directory.CreateDirectory(path);
             using (var stream = File.Create(draft))
+            {
+                stream.Position = SumBytes;
                 write(stream);
+                var sum = SumOfRest(stream);
+                stream.Position = 0;
+                stream.Write(sum);
+            }
             File.Move(draft, file, overwrite: true);
         });
+        if (isKept)
+            return;
+        log.WriteOnce($"Nothing can be kept in {path}, so the next start will be slow too.");
+        Try(() => File.Delete(draft));
+    }
 
     /// <summary>Removes files and folders of earlier versions.</summary>
     public void Remove(string pattern) =>
@@ -43,12 +69,31 @@ internal sealed class CacheFolder(string path)
                     old.Delete();
         });
 
-    private static void Try(Action act)
+    private static void SkipSum(Stream stream)
+    {
+        Span<byte> sum = stackalloc byte[SumBytes];
+        stream.ReadExactly(sum);
+        if (stream.Length > MostBytes || !sum.SequenceEqual(SumOfRest(stream)))
+            throw new InvalidDataException();
+        stream.Position = SumBytes;
+    }
+
+    private static byte[] SumOfRest(Stream stream)
+    {
+        stream.Position = SumBytes;
+        return SHA256.HashData(stream);
+    }
+
+    private static bool Try(Action act)
     {
         try
         {
             act();
+            return true;
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
     }
 }

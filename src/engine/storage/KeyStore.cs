@@ -10,6 +10,7 @@ namespace Ondrel.Engine;
 /// <summary>
 /// Values under names, kept together as one JSON text: switches, numbers, texts, lists of them, and records, whose
 /// public members are stored under their own names. What is read is a copy, never the object that was stored.
+/// A value of another type than the one asked for reads as missing.
 /// </summary>
 public sealed class KeyStore
 {
@@ -17,7 +18,7 @@ public sealed class KeyStore
     {
         IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver(),
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepWhatMustBeThere } },
         Converters = { new MissingTextIsEmpty() },
     };
 
@@ -28,15 +29,32 @@ public sealed class KeyStore
 
     private KeyStore(JsonObject values) => this.values = values;
 
+    /// <summary>Names a key whose value was passed over for its type.</summary>
+    public event Action<string>? WrongTypeFound;
+
     public int Count => values.Count;
 
     /// <summary>Reads what <see cref="ToString"/> gave. Throws a <see cref="JsonException"/> for anything else.</summary>
-    public static KeyStore Parse(string text) =>
-        JsonNode.Parse(text, documentOptions: new() { AllowDuplicateProperties = false }) is JsonObject values
-            ? new(values)
-            : throw new JsonException("The text holds no keys.");
+    public static KeyStore Parse(string text)
+    {
+        try
+        {
+            if (JsonNode.Parse(text, documentOptions: new() { AllowDuplicateProperties = false }) is not JsonObject values)
+                throw new JsonException("The text holds no keys.");
+            // Half a character passes the parser, and would fail every later save.
+            _ = values.ToJsonString(Format);
+            return new(values);
+        }
+        catch (InvalidOperationException exception)
+        {
+            throw new JsonException(exception.Message);
+        }
+    }
 
+    /// <summary>Whether anything at all is stored there. Before reading without a default, ask <see cref="Has{T}"/>.</summary>
     public bool Has(string key) => values.ContainsKey(key);
+
+    public bool Has<T>(string key) => TryGet<T>(key, out _);
 
     public T Get<T>(string key) =>
         TryGet<T>(key, out var value) ? value : throw new KeyNotFoundException($"Nothing is stored under {key}.");
@@ -54,13 +72,25 @@ public sealed class KeyStore
     {
         if (values[key] is not JsonObject record)
             return false;
-        Overwrite(record, target);
+        Overwrite(key, record, target);
         return true;
     }
 
     public override string ToString() => values.ToJsonString(Format);
 
-    private static void Overwrite(JsonObject record, object target)
+    /// <summary>A stored null leaves a list or an inner record as a new object has it.</summary>
+    private static void KeepWhatMustBeThere(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties)
+            if (member is { IsSetNullable: false, Set: { } set })
+                member.Set = (target, value) =>
+                {
+                    if (value is not null)
+                        set(target, value);
+                };
+    }
+
+    private void Overwrite(string key, JsonObject record, object target)
     {
         foreach (var member in Format.GetTypeInfo(target.GetType()).Properties)
         {
@@ -72,22 +102,37 @@ public sealed class KeyStore
                 && Format.GetTypeInfo(part.GetType()).Kind == JsonTypeInfoKind.Object
             )
             {
-                Overwrite(inner, part);
+                Overwrite(key, inner, part);
                 set(target, part);
             }
-            else
-                set(target, stored.Deserialize(member.PropertyType, Format));
+            else if (TryConvert(key, stored, member.PropertyType, out var value))
+                set(target, value);
         }
     }
 
     private bool TryGet<T>(string key, [MaybeNullWhen(false)] out T value)
     {
         value = default;
-        if (!values.TryGetPropertyValue(key, out var stored))
+        if (!values.TryGetPropertyValue(key, out var stored) || !TryConvert(key, stored, typeof(T), out var found) || found is null)
             return false;
-        if (stored is not JsonValue plain || !plain.TryGetValue(out value))
-            value = stored.Deserialize<T>(Format)!;
+        value = (T)found;
         return true;
+    }
+
+    private bool TryConvert(string key, JsonNode? stored, Type type, out object? value)
+    {
+        try
+        {
+            value = stored.Deserialize(type, Format);
+            if (value is not float number || float.IsFinite(number))
+                return true;
+        }
+        catch (JsonException)
+        {
+            value = null;
+        }
+        WrongTypeFound?.Invoke(key);
+        return false;
     }
 
     private sealed class MissingTextIsEmpty : JsonConverter<string>

@@ -3,25 +3,68 @@ using System.Text.Json;
 
 namespace Ondrel.Engine;
 
+/// <summary>What a player should know about a file.</summary>
+public enum StorageTrouble
+{
+    /// <summary>The file could not be read, and the copy from before its last write took its place.</summary>
+    Restored,
+
+    /// <summary>Neither the file nor a copy could be read.</summary>
+    Lost,
+    NotWritten,
+}
+
 /// <summary>
 /// A world's few files in the player's data folder. Each is replaced as a whole, so whatever happens in the middle of
 /// a write, the old state or the new one is there. A world without a folder keeps them in memory.
 /// </summary>
-public sealed class Storage(Log log)
+public sealed class Storage(Log log) : IDisposable
 {
+    /// <summary>Far more than the game ever writes: a larger file is damaged, and would fill the memory.</summary>
+    private const int MostBytes = 32 << 20;
+
+    private const string LockName = "Running.lock";
+
     private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
     private readonly Dictionary<string, string> memory = [];
     private readonly HashSet<string> untouchable = [];
+    private FileStream? claim;
+
+    /// <summary>Comes with the path of the file, after the line in the log.</summary>
+    public event Action<StorageTrouble, string>? Troubled;
 
     public string? Folder { get; set; }
 
-    /// <summary>Where this system keeps a game's data for the player who is logged in.</summary>
+    /// <summary>Where this system keeps a game's data for the player who is logged in. The first write makes the folder.</summary>
     public static string PlayerFolder(string game) =>
         Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
             game
         );
+
+    /// <summary>
+    /// Keeps other running games out of the folder until this one ends, however it ends. False if another was first. A
+    /// folder that can't be written is only reported: the game can be played without saving.
+    /// </summary>
+    public bool Claim()
+    {
+        try
+        {
+            Directory.CreateDirectory(Folder!);
+            claim = new(PathOf(LockName), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+        }
+        catch (IOException exception) when (IsHeldByAnother(exception))
+        {
+            return false;
+        }
+        catch (Exception exception) when (IsOfDisk(exception))
+        {
+            log.Write($"Nothing can be saved in {Folder}: {exception.Message}");
+            Troubled?.Invoke(StorageTrouble.NotWritten, Folder!);
+        }
+        return true;
+    }
 
     /// <summary>
     /// The store in a file, an empty one when there is none. A file that can't be read is put aside and reported, and
@@ -29,25 +72,18 @@ public sealed class Storage(Log log)
     /// </summary>
     public KeyStore Load(string name)
     {
-        foreach (var candidate in (ReadOnlySpan<string>)[name, Previous(name)])
-        {
-            try
-            {
-                if (Has(candidate))
-                    return KeyStore.Parse(Folder is null ? memory[candidate] : Utf8.GetString(File.ReadAllBytes(PathOf(candidate))));
-            }
-            catch (Exception exception)
-                when (exception is IOException or UnauthorizedAccessException or DecoderFallbackException or JsonException)
-            {
-                PutAside(candidate, exception.Message);
-            }
-        }
-        return new();
+        var isDamaged = false;
+        var store = TryRead(name, ref isDamaged) ?? TryRead(Previous(name), ref isDamaged);
+        if (isDamaged)
+            Troubled?.Invoke(store is null ? StorageTrouble.Lost : StorageTrouble.Restored, PathOf(name));
+        store ??= new();
+        store.WrongTypeFound += key => log.WriteOnce($"{key} in {name} has a value of the wrong type, which is ignored.");
+        return store;
     }
 
     public bool Has(string name) => Folder is null ? memory.ContainsKey(name) : File.Exists(PathOf(name));
 
-    /// <summary>False, and a line in the log, when the disk refuses; the file is then as it was.</summary>
+    /// <summary>False, and reported, when the disk refuses; the file is then as it was.</summary>
     public bool Save(string name, KeyStore store)
     {
         var text = store.ToString();
@@ -56,7 +92,7 @@ public sealed class Storage(Log log)
             memory[name] = text;
             return true;
         }
-        return Try($"{name} could not be written", () =>
+        return TryChange(name, "written", () =>
         {
             if (untouchable.Contains(name))
                 throw new IOException("What it holds could not be read and not be put aside.");
@@ -80,7 +116,7 @@ public sealed class Storage(Log log)
     {
         if (Folder is null)
             return memory.Remove(name);
-        return Try($"{name} could not be deleted", () =>
+        return TryChange(name, "deleted", () =>
         {
             foreach (var file in (string[])[Previous(name), name])
                 if (File.Exists(PathOf(file)))
@@ -88,30 +124,68 @@ public sealed class Storage(Log log)
         });
     }
 
+    public void Dispose() => claim?.Dispose();
+
     private static string Previous(string name) => name + ".previous";
 
+    private static bool IsOfDisk(Exception exception) => exception is IOException or UnauthorizedAccessException;
+
+    /// <summary>"Would block" on Linux and on macOS, and a sharing violation on Windows.</summary>
+    private static bool IsHeldByAnother(IOException exception) => exception.HResult is 11 or 35 or unchecked((int)0x80070020);
+
     private string PathOf(string name) => Path.Combine(Folder!, name);
+
+    private KeyStore? TryRead(string name, ref bool isDamaged)
+    {
+        if (!Has(name))
+            return null;
+        if (Folder is null)
+            return KeyStore.Parse(memory[name]);
+        try
+        {
+            using var file = File.OpenRead(PathOf(name));
+            if (file.Length > MostBytes)
+                throw new IOException("The file is far too large.");
+            var bytes = new byte[file.Length];
+            file.ReadExactly(bytes);
+            return KeyStore.Parse(Utf8.GetString(bytes));
+        }
+        catch (Exception exception) when (IsOfDisk(exception) || exception is DecoderFallbackException or JsonException)
+        {
+            isDamaged = true;
+            PutAside(name, exception is IOException or UnauthorizedAccessException ? exception.Message : "The file is damaged.");
+            return null;
+        }
+    }
 
     private void PutAside(string name, string reason)
     {
         var aside = name + ".unreadable";
-        for (var number = 2; File.Exists(PathOf(aside)); number++)
+        for (var number = 2; Path.Exists(PathOf(aside)); number++)
             aside = $"{name}.unreadable{number}";
-        log.Write($"{name} can't be read and is kept as {aside}: {reason}");
-        if (!Try($"{name} could not be put aside", () => File.Move(PathOf(name), PathOf(aside))))
+        try
+        {
+            File.Move(PathOf(name), PathOf(aside));
+            log.Write($"{name} can't be read and is kept as {aside}: {reason}");
+        }
+        catch (Exception exception) when (IsOfDisk(exception))
+        {
             untouchable.Add(name);
+            log.Write($"{name} can't be read and is left as it is: {reason}");
+        }
     }
 
-    private bool Try(string failure, Action work)
+    private bool TryChange(string name, string done, Action work)
     {
         try
         {
             work();
             return true;
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        catch (Exception exception) when (IsOfDisk(exception))
         {
-            log.Write($"{failure}: {exception.Message}");
+            log.WriteOnce($"{name} could not be {done}: {exception.Message}");
+            Troubled?.Invoke(StorageTrouble.NotWritten, PathOf(name));
             return false;
         }
     }

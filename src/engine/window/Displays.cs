@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Ondrel.Engine;
 
 /// <summary>Whether a window can be opened at all. Asked first, since the window library doesn't survive a no.</summary>
-internal static partial class Displays
+public static partial class Displays
 {
     public static bool Any()
     {

@@ -6,7 +6,8 @@ namespace Ondrel.Engine;
 
 /// <summary>
 /// Shows a world in a window and runs it in steps of a sixtieth of a second, whatever the display does. One at a time
-/// per process. Without a display it says so and stays closed.
+/// per process. The window appears with its first picture, in the size that the settings have by then. Without a display it says
+/// so and stays closed.
 /// </summary>
 public sealed class GameWindow : IDisposable
 {
@@ -22,13 +23,16 @@ public sealed class GameWindow : IDisposable
     private readonly DrawList list;
     private readonly Renderer? renderer;
     private readonly WindowDevices devices;
-    private bool isInStep;
+    private readonly PictureSource? pictures;
+    private bool isInStep,
+        hasAppeared;
     private int settingsVersion;
     private long resizedAt;
 
     public GameWindow(World world, string title, int width = 1280, int height = 720, PictureSource? pictures = null)
     {
         this.world = world;
+        this.pictures = pictures;
         settings = world.Get<WindowSettings>();
         devices = new(world.Devices, world.Log);
         list = new(Atlas, pictures);
@@ -38,7 +42,7 @@ public sealed class GameWindow : IDisposable
             return;
         }
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
             return;
@@ -50,6 +54,8 @@ public sealed class GameWindow : IDisposable
             settings.ScreenPicturesPerSecond = rate;
         world.Get<View>().HasWindow = true;
         world.Get<View>().LookAgain();
+        world.Get<View>().SceneryChanged += Forget;
+        world.Scenes.Loaded += _ => Forget();
         Fit();
         Repaint();
     }
@@ -111,6 +117,8 @@ public sealed class GameWindow : IDisposable
         else if (resizedAt != 0 && Stopwatch.GetElapsedTime(resizedAt).TotalSeconds >= StillSeconds)
             Repaint();
         Draw(blend);
+        if (!hasAppeared)
+            Appear();
         Raylib.SwapScreenBuffer();
         devices.Read();
         if (!Raylib.WindowShouldClose())
@@ -162,6 +170,19 @@ public sealed class GameWindow : IDisposable
         renderer!.Draw(list);
     }
 
+    private void Appear()
+    {
+        hasAppeared = true;
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+    }
+
+    /// <summary>Whatever is seen from now on comes anew from the cache, and the rest no longer takes any memory.</summary>
+    private void Forget()
+    {
+        Atlas.Renew();
+        pictures?.Forget();
+    }
+
     /// <summary>Brings the window in line with what the player wants.</summary>
     private void Follow()
     {
@@ -187,7 +208,7 @@ public sealed class GameWindow : IDisposable
         else
             Raylib.ClearWindowState(ConfigFlags.VSyncHint);
         if (list.HasFinePictures != settings.HasFinePictures)
-            Atlas.Renew();
+            Forget();
         list.HasFinePictures = settings.HasFinePictures;
         Fit();
         Repaint();
@@ -202,7 +223,7 @@ public sealed class GameWindow : IDisposable
         if (view.PixelsPerUnit == wanted)
             return;
         view.PixelsPerUnit = wanted;
-        Atlas.Renew();
+        Forget();
     }
 
     /// <summary>The largest picture of 16 to 9 in the middle of the window.</summary>

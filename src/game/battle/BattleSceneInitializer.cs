@@ -7,6 +7,9 @@ public sealed class BattleSceneInitializer : Component
 {
     private const int FramesBetweenSteps = 3;
 
+    /// <summary>The scenery of the player's area is needed.</summary>
+    public VoidEvent OnInitializeScenario { get; } = new();
+
     protected override void Start()
     {
         GameController.Instance.ResetAssetsToDefaultState();
@@ -25,7 +28,7 @@ public sealed class BattleSceneInitializer : Component
         GameStateManager.Instance.ResetGameStateSOs();
     }
 
-    private static IEnumerator InitializeScene()
+    private IEnumerator InitializeScene()
     {
         yield return Wait.Frames(FramesBetweenSteps);
         var player = BattleHandler.Instance.PlayerSceneObject!;
@@ -33,6 +36,7 @@ public sealed class BattleSceneInitializer : Component
         player.Get<PlayerEffects>()!.Initialize();
         yield return Wait.Frames(FramesBetweenSteps);
         PlayerDiceHolder.Instance.GetDrawDiceAmountWithOmensModifiers();
+        OnInitializeScenario.Raise();
         GameStateManager.Instance.SetState(GameStateManager.Instance.MapState);
     }
 }

@@ -14,6 +14,12 @@ public static class Debug
 
     public static void LogFormat(string format, params object?[] args) => Lines.Debug(string.Format(format, args));
 
+    public static void DebugLogIfVerbose(this string text, bool verbose)
+    {
+        if (verbose)
+            Log(text);
+    }
+
     [Conditional("DEBUG")]
     public static void LogInfo(object? what) => Lines.Info(what?.ToString());
 

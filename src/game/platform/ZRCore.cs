@@ -10,6 +10,9 @@ public static class ZRCore
         set => World.Current.Get<Switches>().LogDebug = value;
     }
 
+    /// <summary>The game is being torn down.</summary>
+    public static bool IsDestroying => World.Current.IsDisposing;
+
     private sealed class Switches
     {
         public bool LogDebug { get; set; } = true;

@@ -9,7 +9,10 @@ public abstract class ZRSingletonComponent<T> : Component
 {
     public static string SingletonName => $"*{typeof(T).Name} (Singleton)";
 
-    public static T Instance => World.Current.Get<Slot>().Holder.OrNull() ?? Create();
+    public static T Instance => InstanceOrNull ?? throw new InvalidOperationException($"No {typeof(T).Name} is made while the game ends.");
+
+    /// <summary>Empty only while the game is being torn down, when nothing is made any more.</summary>
+    public static T? InstanceOrNull => World.Current.Get<Slot>().Holder.OrNull() ?? (ZRCore.IsDestroying ? null : Create());
 
     protected sealed override void Wake()
     {

@@ -1,26 +1,20 @@
-using System.Collections.Concurrent;
-
 namespace Ondrel;
 
-/// <summary>For work on other threads. Make it on the game's own thread, which prints the lines in its next step.</summary>
+/// <summary>
+/// For work on other threads. Make it on the game's own thread, which prints the lines in its next step. One that is made
+/// while the game is being torn down drops them.
+/// </summary>
 public sealed class ZRThreadLog<T>
 {
-    private readonly ZRThreadLogManager manager = ZRThreadLogManager.Instance;
+    private readonly ZRThreadLogManager? manager = ZRThreadLogManager.InstanceOrNull;
 
-    public void Debug(string? text) => manager.Debug($"{typeof(T).Name} - {text}");
-}
+    public void Debug(string? text) => manager?.Debug(Tagged(text));
 
-public sealed class ZRThreadLogManager : ZRSingletonComponent<ZRThreadLogManager>
-{
-    private static readonly ZRLog<ZRThreadLogManager> Log = new();
+    public void Info(string? text) => manager?.Info(Tagged(text));
 
-    private readonly ConcurrentQueue<string> messages = new();
+    public void Warning(string? text) => manager?.Warning(Tagged(text));
 
-    public void Debug(string text) => messages.Enqueue(text);
+    public void Error(string? text) => manager?.Error(Tagged(text));
 
-    protected override void Step()
-    {
-        while (messages.TryDequeue(out var text))
-            Log.Debug(text);
-    }
+    private static string Tagged(string? text) => $"{typeof(T).Name} - {text}";
 }

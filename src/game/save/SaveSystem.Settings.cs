@@ -1,8 +1,8 @@
 namespace Ondrel;
 
 /// <summary>
-/// The player's settings. Sound and picture belong to this computer and outlive an erased game; how he likes to play
-/// travels with his game. A load without a missing value follows a look whether there is one.
+/// The player's settings. Sound and picture belong to this computer and outlive an erased game; the way of playing
+/// travels with the game. A load without a missing value follows a look whether there is one.
 /// </summary>
 public sealed partial class SaveSystem
 {
@@ -51,7 +51,9 @@ public sealed partial class SaveSystem
         && LoadVolume(MasterVolumeSaveString) > 0
         && LoadVolume(SfxVolumeSaveString) > 0;
 
-    public bool HasResolutionWidthSaveKey() => HasKeyOnPreferences(ResolutionWidthKey);
+    /// <summary>A width without its height is no resolution.</summary>
+    public bool HasResolutionWidthSaveKey() =>
+        HasKeyOnPreferences<int>(ResolutionWidthKey) && HasKeyOnPreferences<int>(ResolutionHeightKey);
 
     public void SaveResolutionWidth(int value) => SaveKeyOnPreferences(ResolutionWidthKey, value);
 
@@ -61,13 +63,13 @@ public sealed partial class SaveSystem
 
     public int LoadResolutionHeight() => LoadKeyOnPreferences<int>(ResolutionHeightKey);
 
-    public bool HasScreenModeSaveKey() => HasKeyOnPreferences(ScreenModeKey);
+    public bool HasScreenModeSaveKey() => HasKeyOnPreferences<int>(ScreenModeKey);
 
     public void SaveScreenMode(int value) => SaveKeyOnPreferences(ScreenModeKey, value);
 
     public int LoadScreenMode() => LoadKeyOnPreferences<int>(ScreenModeKey);
 
-    public bool HasFpsIndexSaveKey() => HasKeyOnPreferences(FpsKey);
+    public bool HasFpsIndexSaveKey() => HasKeyOnPreferences<int>(FpsKey);
 
     public void SaveFpsIndex(int value) => SaveKeyOnPreferences(FpsKey, value);
 
@@ -77,7 +79,7 @@ public sealed partial class SaveSystem
 
     public bool LoadVsync() => LoadKeyOnPreferences(VSyncKey, false);
 
-    public bool HasQualitySaveKey() => HasKeyOnPreferences(QualityKey);
+    public bool HasQualitySaveKey() => HasKeyOnPreferences<int>(QualityKey);
 
     public void SaveQuality(int value) => SaveKeyOnPreferences(QualityKey, value);
 
@@ -90,61 +92,61 @@ public sealed partial class SaveSystem
 
     public bool LoadRunTimerSetting() => LoadKey<bool>(RunTimerKey);
 
-    public bool HasRunTimerSettingSaveKey() => HasKey(RunTimerKey);
+    public bool HasRunTimerSettingSaveKey() => HasKey<bool>(RunTimerKey);
 
     public void SaveNoDiceRollingSetting(bool value) => SaveKey(NoDiceRollingKey, value, saveAndStoreCache: true);
 
     public bool LoadNoDiceRollingSetting() => LoadKey<bool>(NoDiceRollingKey);
 
-    public bool HasNoDiceRollingSettingSaveKey() => HasKey(NoDiceRollingKey);
+    public bool HasNoDiceRollingSettingSaveKey() => HasKey<bool>(NoDiceRollingKey);
 
     public void SaveBattleSpeedSetting(int value) => SaveKey(BattleSpeedKey, value, saveAndStoreCache: true);
 
     public int LoadBattleSpeedSetting() => LoadKey(BattleSpeedKey, 0);
 
-    public bool HasBattleSpeedSettingSaveKey() => HasKey(BattleSpeedKey);
+    public bool HasBattleSpeedSettingSaveKey() => HasKey<int>(BattleSpeedKey);
 
     public void SaveDisableRewardAnimationsSetting(bool value) => SaveKey(DisableRewardAnimationsKey, value, saveAndStoreCache: true);
 
     public bool LoadDisableRewardAnimationsSetting() => LoadKey(DisableRewardAnimationsKey, false);
 
-    public bool HasDisableRewardAnimationsSettingSaveKey() => HasKey(DisableRewardAnimationsKey);
+    public bool HasDisableRewardAnimationsSettingSaveKey() => HasKey<bool>(DisableRewardAnimationsKey);
 
     public void SaveLanguage(int languageIndex) => SaveKey(LanguageKey, languageIndex, saveAndStoreCache: true);
 
     public int LoadLanguage() => LoadKey<int>(LanguageKey);
 
-    public bool HasLanguageSaveKey() => HasKey(LanguageKey);
+    public bool HasLanguageSaveKey() => HasKey<int>(LanguageKey);
 
     public void SaveDisableVFXSetting(bool value) => SaveKey(DisableVFXKey, value, saveAndStoreCache: true);
 
     public bool LoadDisableVFXSetting() => LoadKey<bool>(DisableVFXKey);
 
-    public bool HasDisableVFXSettingSaveKey() => HasKey(DisableVFXKey);
+    public bool HasDisableVFXSettingSaveKey() => HasKey<bool>(DisableVFXKey);
 
     /// <summary>Reaches the disk with whatever is written next.</summary>
     public void SaveScreenShake(bool value) => SaveKey(ScreenShakeKey, value);
 
     public bool LoadScreenShake() => LoadKey(ScreenShakeKey, true);
 
-    public bool HasScreenShakeSaveKey() => HasKey(ScreenShakeKey);
+    public bool HasScreenShakeSaveKey() => HasKey<bool>(ScreenShakeKey);
 
     /// <summary>Whether keys (1) or the mouse (0) led through the menus last.</summary>
     public void SaveControls(int controlsIndex) => SaveKey(ControlsKey, controlsIndex, saveAndStoreCache: true);
 
     public int LoadControls() => LoadKey<int>(ControlsKey);
 
-    public bool HasControlsSaveKey() => HasKey(ControlsKey);
+    public bool HasControlsSaveKey() => HasKey<int>(ControlsKey);
 
     public void SaveAgreement(bool value) => SaveKey(AgreementKey, value, saveAndStoreCache: true);
 
     public bool LoadAgreement() => LoadKey<bool>(AgreementKey);
 
-    public bool HasAgreementSaveKey() => HasKey(AgreementKey);
+    public bool HasAgreementSaveKey() => HasKey<bool>(AgreementKey);
 
     public void SaveIntroductionCutscene(bool value) => SaveKey(IntroductionCutsceneKey, value, saveAndStoreCache: true);
 
     public bool LoadIntroductionCutscene() => LoadKey<bool>(IntroductionCutsceneKey);
 
-    public bool HasIntroductionCutsceneSaveKey() => HasKey(IntroductionCutsceneKey);
+    public bool HasIntroductionCutsceneSaveKey() => HasKey<bool>(IntroductionCutsceneKey);
 }

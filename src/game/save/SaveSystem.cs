@@ -1,8 +1,10 @@
+using System.Text.Json;
+
 namespace Ondrel;
 
 /// <summary>
 /// The way of everything that outlives the program. The player's game is kept in memory and written as a whole, at most
-/// once a step; his settings of sound and graphics stand in a file of their own, which outlives an erased game.
+/// once a step; the settings of sound and graphics stand in a file of their own, which outlives an erased game.
 /// </summary>
 public sealed partial class SaveSystem : IDisposable
 {
@@ -11,20 +13,17 @@ public sealed partial class SaveSystem : IDisposable
         PreferencesFileName = "Preferences.sav";
 
     private readonly Storage storage = World.Current.Storage;
+    private readonly AndroidManager services = AndroidManager.Instance;
     private KeyStore? cacheStore;
     private KeyStore preferencesStore = new();
-    private bool saveGameRequested,
-        saveConfigRequested;
+    private bool isSetUp,
+        saveGameRequested,
+        saveConfigRequested,
+        isGameUnsaved,
+        isConfigUnsaved;
 
-    /// <summary>Whoever asks first finds everything loaded.</summary>
-    public SaveSystem()
-    {
-        Initialize();
-        CreateCache();
-        CreatePreferences();
-    }
-
-    public static SaveSystem Instance => World.Current.Get<SaveSystem>();
+    /// <summary>Asked for before the game has set it up, as in a scene that is started alone, the system sets itself up.</summary>
+    public static SaveSystem Instance => World.Current.Get<SaveSystem>() is { isSetUp: true } ready ? ready : SetUp();
 
     /// <summary>Several keys are being saved: the player sees a sign for it.</summary>
     public VoidEvent OnStartSave { get; } = new();
@@ -35,16 +34,30 @@ public sealed partial class SaveSystem : IDisposable
 
     private KeyStore Cache => cacheStore ?? throw new InvalidOperationException("The saved game has not been loaded.");
 
+    /// <summary>At the start of the game, and again after the saved game has been erased.</summary>
+    public static SaveSystem SetUp()
+    {
+        var system = World.Current.Get<SaveSystem>();
+        system.isSetUp = true;
+        system.Initialize();
+        system.CreateCache();
+        system.CreatePreferences();
+        return system;
+    }
+
     public void Initialize() => ZRComponentCallbackHooks.Instance.OnLateUpdateDelegate += PerformSave;
 
-    /// <summary>Reads the saved game, in place of what memory holds.</summary>
-    public void CreateCache() => cacheStore = storage.Load(SaveFileName);
+    /// <summary>Asks for the saved game, which takes the place of what memory holds once the games service has answered.</summary>
+    public void CreateCache() => services.LoadGameData(OnGameDataLoaded);
 
     public void CreatePreferences() => preferencesStore = storage.Load(PreferencesFileName);
 
     public void ClearCache() => cacheStore = null;
 
     public bool HasKey(string key) => Cache.Has(key);
+
+    /// <summary>Whether a load of this type would find something.</summary>
+    public bool HasKey<T>(string key) => Cache.Has<T>(key);
 
     /// <summary>A missing key ends what the caller was doing.</summary>
     public T LoadKey<T>(string key) => Cache.Get<T>(key);
@@ -73,6 +86,9 @@ public sealed partial class SaveSystem : IDisposable
     }
 
     public bool HasKeyOnPreferences(string key) => preferencesStore.Has(key);
+
+    /// <inheritdoc cref="HasKey{T}"/>
+    public bool HasKeyOnPreferences<T>(string key) => preferencesStore.Has<T>(key);
 
     public T LoadKeyOnPreferences<T>(string key) => preferencesStore.Get<T>(key);
 
@@ -104,11 +120,12 @@ public sealed partial class SaveSystem : IDisposable
 
     public void PerformSave()
     {
-        if (saveGameRequested && cacheStore is not null)
-            storage.Save(SaveFileName, cacheStore);
+        if (saveGameRequested)
+            StoredCachedFileInternal();
         if (saveConfigRequested)
-            storage.Save(PreferencesFileName, preferencesStore);
-        saveGameRequested = saveConfigRequested = false;
+            isConfigUnsaved = !storage.Save(PreferencesFileName, preferencesStore);
+        saveGameRequested = false;
+        saveConfigRequested = false;
     }
 
     /// <summary>Erases the player's game, in memory and on the disk.</summary>
@@ -122,6 +139,65 @@ public sealed partial class SaveSystem : IDisposable
 
     public bool TryToRestoreBackupFile() => storage.Has(SaveBackupFileName) && storage.Save(SaveFileName, storage.Load(SaveBackupFileName));
 
-    /// <summary>What was saved in the very last step, after its late callbacks, is not lost.</summary>
-    public void Dispose() => PerformSave();
+    /// <summary>What was saved in the very last step is not lost, and what the disk refused earlier gets a last try.</summary>
+    public void Dispose()
+    {
+        saveGameRequested |= isGameUnsaved;
+        saveConfigRequested |= isConfigUnsaved;
+        PerformSave();
+    }
+
+    /// <summary>The cloud's copy wins whenever it can be read, even an empty one.</summary>
+    private void OnGameDataLoaded(bool success, string? text)
+    {
+        if (success && ReadCloudCopy(text!) is { } cloudCopy)
+        {
+            Debug.Log($"[AndroidManager] Loading Sucefull/ SaveRaw data: {text}");
+            cacheStore = cloudCopy;
+            isGameUnsaved = !storage.Save(SaveFileName, cacheStore);
+        }
+        else
+        {
+            cacheStore = storage.Load(SaveFileName);
+            Debug.Log("[AndroidManager] Error loading game data");
+        }
+        services.IsLoaded = true;
+    }
+
+    private static KeyStore? ReadCloudCopy(string text)
+    {
+        try
+        {
+            return text == "" ? new() : KeyStore.Parse(text);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    private void StoredCachedFileInternal()
+    {
+        if (!services.IsLoaded)
+        {
+            Debug.Log("[AndroidManager] Trying to save on Android before cloud save being loaded");
+            return;
+        }
+        if (cacheStore is null)
+            return;
+        var text = cacheStore.ToString();
+        services.SaveGameData(text, (success, result) => LogCommit(success, result, text));
+        isGameUnsaved = !storage.Save(SaveFileName, cacheStore);
+    }
+
+    private static void LogCommit(bool success, string result, string text)
+    {
+        if (!success)
+        {
+            Debug.Log($"[AndroidManager] Save Error! Failed with result: {result}");
+            return;
+        }
+        Debug.Log("[AndroidManager] Saving game data {save}: " + text);
+        Debug.Log($"[AndroidManager] Save successful. Result: {result}");
+    }
 }

@@ -6,7 +6,8 @@ namespace Ondrel.Scenes;
 public sealed class Curtain : ReferenceSingleton<Curtain>
 {
     private const float ClosingSeconds = .4f,
-        SecondsBeforeStar = .8f;
+        SecondsBeforeStar = .8f,
+        SecondsBeforeGivingUp = 3;
 
     private FadeCanvasGroup fade = null!;
     private Func<bool>? isSet;
@@ -37,16 +38,19 @@ public sealed class Curtain : ReferenceSingleton<Curtain>
     }
 
     /// <summary>The next scene begins behind the closed curtain, whatever time did in this one.</summary>
-    public void GoTo(string scene) =>
-        fade.Fade(
-            toggle: true,
-            () =>
-            {
-                World.Clock.TimeScale = 1;
-                World.Scenes.Load(scene);
-            },
-            ClosingSeconds
-        );
+    public void GoTo(string scene)
+    {
+        // Effects that the pause has held must not be heard again, and none may outlast its scene.
+        SFXHandler.InstanceOrNull?.StopAllSFX();
+        fade.Fade(toggle: true, Change, ClosingSeconds);
+
+        void Change()
+        {
+            SFXHandler.InstanceOrNull?.StopAllSFX();
+            World.Clock.TimeScale = 1;
+            World.Scenes.Load(scene);
+        }
+    }
 
     protected override void OnActivated() => World.CloseAsked += Close;
 
@@ -59,8 +63,10 @@ public sealed class Curtain : ReferenceSingleton<Curtain>
         // A first start paints everything: the star tells that the game is alive.
         var waiting = InvokeAlternatives.InvokeRealtime(this, SecondsBeforeStar, () => star.Object.SetActive(true));
         yield return Wait.Frames(2);
+        var givingUp = InvokeAlternatives.InvokeRealtime(this, SecondsBeforeGivingUp, GiveUp);
         if (isSet is not null)
             yield return Wait.Until(isSet);
+        givingUp.Stop();
         var view = World.Get<View>();
         view.LookAgain();
         yield return Wait.Until(() => !view.IsLoading);
@@ -68,6 +74,13 @@ public sealed class Curtain : ReferenceSingleton<Curtain>
         star.Object.SetActive(false);
         GameStateManager.InstanceOrNull?.Loading = false;
         fade.Fade(toggle: false);
+    }
+
+    /// <summary>The stage is set within a few steps, unless an error has ended the routine that sets it.</summary>
+    private void GiveUp()
+    {
+        if (World.Log.FirstFailure is not null)
+            World.Scenes.Abandon();
     }
 
     private void Close() => fade.Fade(toggle: true, World.End, ClosingSeconds);

@@ -20,6 +20,7 @@ public static class Managers
             music.FanfareWinEventReference = Sound("VictoryFanfare");
         });
         new SceneObject("Localization").Add<LocalizationManager>();
+        NoticeBoard.Add();
         var saving = Widgets.NewScreen("AutoSave", SortingLayer.Overlay);
         saving.NewPicture("icons/book", 896, 424);
         var fade = saving.Add<FadeCanvasGroup>();

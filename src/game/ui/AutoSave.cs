@@ -30,6 +30,19 @@ public sealed class AutoSave : PersistentSingleton<AutoSave>
             Object.When(SaveSystem.Instance.OnStartSave, OnStartSave).When(SaveSystem.Instance.OnStopSave, OnStopSave);
     }
 
+    protected override void OnActivated() => World.Storage.Troubled += OnTroubled;
+
+    protected override void OnDeactivated() => World.Storage.Troubled -= OnTroubled;
+
+    /// <summary>The sign would tell the player that all is well.</summary>
+    private void OnTroubled(StorageTrouble trouble, string path)
+    {
+        if (trouble != StorageTrouble.NotWritten || hiding is not { HasEnded: false })
+            return;
+        hiding.Stop();
+        FadeCanvasGroup.Fade(toggle: false, fadeDurationOverride: 0);
+    }
+
     private IEnumerator Hide()
     {
         yield return Wait.RealSeconds(LeastSeconds);

@@ -69,6 +69,40 @@ public sealed class SaveSystemTests : GameTest
         Assert.Equal("""{"Seed":5}""", OnDisk());
     }
 
+    [Theory]
+    [InlineData("""{"Seed":9}""", 9)]
+    [InlineData("", 0)]
+    [InlineData("{\"See", 5)]
+    [InlineData(null, 5)]
+    public void Nothing_is_written_before_the_cloud_has_answered_and_a_readable_answer_wins(string? answer, int seed)
+    {
+        const string local = """{"Seed":5}""";
+        File.WriteAllText(PathOf(Name), local);
+        var cloud = new SlowCloud();
+        World.Set<AndroidManager>(cloud);
+        Save.StoreCachedFile();
+        World.Step();
+        Assert.Equal(local, OnDisk());
+        Assert.Contains(Lines, static line => line.EndsWith("before cloud save being loaded"));
+
+        cloud.Answer!(answer is not null, answer);
+        Assert.Equal((seed, seed), (Save.LoadKey("Seed", 0), KeyStore.Parse(OnDisk()!).Get("Seed", 0)));
+        Save.SaveKey("Hearts", 2, saveAndStoreCache: true);
+        World.Step();
+        Assert.Equal(OnDisk(), cloud.Committed);
+    }
+
+    [Fact]
+    public void A_save_that_the_disk_refused_is_tried_again_as_the_game_ends()
+    {
+        var obstacle = Directory.CreateDirectory(PathOf(Name + ".new"));
+        Save.SaveKey("Seed", 5, saveAndStoreCache: true);
+        World.Step();
+        obstacle.Delete();
+        World.Dispose();
+        Assert.Equal("""{"Seed":5}""", OnDisk());
+    }
+
     private static void Restart()
     {
         Save.CreateCache();
@@ -78,4 +112,15 @@ public sealed class SaveSystemTests : GameTest
     private string? OnDisk() => File.Exists(PathOf(Name)) ? File.ReadAllText(PathOf(Name)) : null;
 
     private string PathOf(string name) => Path.Combine(folder, name);
+
+    private sealed class SlowCloud : AndroidManager
+    {
+        public Action<bool, string?>? Answer { get; private set; }
+
+        public string? Committed { get; private set; }
+
+        public override void LoadGameData(Action<bool, string?> callback) => Answer = callback;
+
+        public override void SaveGameData(string dataToSave, Action<bool, string>? callback) => Committed = dataToSave;
+    }
 }

@@ -15,6 +15,7 @@ public sealed class PlayerTests
         using var screen = VirtualScreen.Open();
         using var world = new World();
         using var window = new GameWindow(world, "Clicks", 640, 360);
+        window.Show();
         var corner = Raylib_cs.Raylib.GetWindowPosition();
         for (var click = 1; click <= 2; click++)
         {

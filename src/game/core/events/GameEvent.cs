@@ -70,6 +70,8 @@ public sealed class PlayerDiceInventoryDataEvent([CallerMemberName] string name 
 
 public sealed class SceneObjectEvent([CallerMemberName] string name = "") : GameEvent<SceneObject>(name);
 
+public sealed class StartingEffectEvent([CallerMemberName] string name = "") : GameEvent<StartingEffect>(name);
+
 public sealed class StringEvent([CallerMemberName] string name = "") : GameEvent<string>(name);
 
 public sealed class StringIntEvent([CallerMemberName] string name = "") : GameEventTwoParams<string, int>(name);
@@ -77,3 +79,5 @@ public sealed class StringIntEvent([CallerMemberName] string name = "") : GameEv
 public sealed class TemplateEvent([CallerMemberName] string name = "") : GameEvent<Template>(name);
 
 public sealed class Vector2IntEvent([CallerMemberName] string name = "") : GameEvent<(int X, int Y)>(name);
+
+public sealed class ZoomableInstanceEvent([CallerMemberName] string name = "") : GameEvent<ZoomableInstance>(name);

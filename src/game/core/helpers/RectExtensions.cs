@@ -28,7 +28,8 @@ public static class RectExtensions
                 Vector2.Clamp(parent.GetRelativePositionFromCoords(rect.TopRight), Vector2.Zero, Vector2.One)
             );
 
-        public Vector2 RandomPoint(RandomStream from) => new(from.Float(rect.X, rect.XMax), from.Float(rect.Y, rect.YMax));
+        public Vector2 RandomPoint() =>
+            new(RandomUtilities.RandomFloatWithSeed(rect.X, rect.XMax), RandomUtilities.RandomFloatWithSeed(rect.Y, rect.YMax));
 
         /// <summary>Sharing an edge alone is not enough.</summary>
         public bool Intersects(Rect other) => rect.XMax > other.X && rect.X < other.XMax && rect.Y < other.YMax && rect.YMax > other.Y;

@@ -6,9 +6,16 @@ public static class TransformExtensions
 {
     extension(SceneObject root)
     {
+        public SceneObject GetFirstChild() => root.Children[0];
+
+        public SceneObject GetLastChild() => root.Children[^1];
+
+        /// <summary>A list of its own, which stays as it is while children come and go.</summary>
+        public List<SceneObject> GetChildren() => [.. root.Children];
+
         public void ToggleChildren(bool toggle)
         {
-            foreach (var child in root.Children.ToArray())
+            foreach (var child in root.GetChildren())
                 child.SetActive(toggle);
         }
 

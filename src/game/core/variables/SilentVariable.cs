@@ -23,3 +23,14 @@ public abstract class SilentVariable<T> : DataAsset
 }
 
 public sealed class ActionInstanceReference([CallerMemberName] string name = "") : SilentVariable<ActionInstance>(name);
+
+public sealed class ZoomableInstanceReference([CallerMemberName] string name = "") : SilentVariable<ZoomableInstance>(name);
+
+public sealed class SoundEventReference : SilentVariable<SoundEvent>
+{
+    public SoundEventReference(SoundEvent? start = null, [CallerMemberName] string name = "")
+        : base(name) => SetValue(start);
+
+    /// <summary>Once, and past the guard of the <see cref="SFXHandler"/>.</summary>
+    public void PlaySFX() => World.Current.Sounds.Play(Value);
+}

@@ -40,10 +40,10 @@ public sealed class EnviromentInitializer : Component
 
     protected override void OnDeactivated() => LocalizationManager.InstanceOrNull?.OnLanguageChanged -= UpdateAreaText;
 
-    protected override void Start() => OnInitializeScenario();
-
     private void Show(AreaEnviromentData? area)
     {
+        if (environmentSceneObject is not null)
+            World.Get<View>().ForgetPictures();
         environmentSceneObject?.Destroy();
         environmentSceneObject = area?.EnviromentTemplate?.Create(Object);
     }

@@ -7,6 +7,13 @@ public sealed class DisableVFXAnimation : Component
 
     public CanvasGroup Group { get; set; } = null!;
 
+    public static DisableVFXAnimation AddTo(SceneObject thing, float seconds) =>
+        thing.Add<DisableVFXAnimation>(closing =>
+        {
+            closing.Group = thing.Add<CanvasGroup>();
+            closing.Seconds = seconds;
+        });
+
     public void DisableVFX() => World.Tweens.To(Group, () => Group.Alpha, value => Group.Alpha = value, 0, Seconds);
 
     protected override void OnActivated()

@@ -20,12 +20,22 @@ public abstract class StarTrail : Component
     /// <summary>Nothing new appears, and what still flies has the time to fade.</summary>
     public void StoreParticles()
     {
-        sceneObjectToFollow = null;
-        SetActiveGlow(false);
-        Stars.DisableParticles();
-        World.Tweens.To(Trail, () => Trail.Line.Width, width => Trail.Line.Width = width, ThinWidth, Trail.Seconds);
+        Stop();
         PoolHandler.Instance.StoreObject(Object, 1.5f);
     }
+
+    /// <summary>The line and the stars, not the glow.</summary>
+    public void ToggleEmission(bool on)
+    {
+        Stars.SetActive(on);
+        World.Tweens.Kill(Trail);
+        if (on)
+            Trail.Line.Width = Width;
+        else
+            World.Tweens.To(Trail, () => Trail.Line.Width, width => Trail.Line.Width = width, ThinWidth, Trail.Seconds);
+    }
+
+    public void SetActiveTrail(bool on) => Trail.Line.Enabled = on;
 
     public void SetActiveGlow(bool value)
     {
@@ -35,32 +45,42 @@ public abstract class StarTrail : Component
 
     /// <summary>The stars are those of the visual effect with the trail's name.</summary>
     protected static Template Create<T>(string name, float glowScale, Action<T>? setUp = null)
-        where T : StarTrail, new() => new(name, trail =>
-        {
-            var light = trail.NewChild("Light");
-            light.Add<Canvas>(canvas => canvas.SortingLayer = SortingLayer.Table);
-            var glow = light.NewChild("Glow");
-            glow.Transform.LocalScale = new(glowScale);
-            // It moves first, the others follow.
-            var it = trail.Add<T>(setUp);
-            it.Glow = glow.Add<SpriteRenderer>(glow => glow.Sprite = Gallery.Shared.Find("particles/soft"));
-            it.Trail = trail.Add<Trail>(trail => trail.Line = light.Add<LineRenderer>(line => line.EndWidth = 0));
-            it.Stars = AssetsReference.Asset<VisualEffect>(name).AddTo(trail);
-        });
+        where T : StarTrail, new() => new(name, trail => Build(trail, name, glowScale, setUp));
+
+    protected static T Build<T>(SceneObject thing, string stars, float glowScale, Action<T>? setUp = null)
+        where T : StarTrail, new()
+    {
+        var light = thing.NewChild("Light");
+        light.Add<Canvas>(canvas => canvas.SortingLayer = SortingLayer.Table);
+        var glow = light.NewChild("Glow");
+        glow.Transform.LocalScale = new(glowScale);
+        // Added first, so that the line and the stars find the object in its new place.
+        var trail = thing.Add<T>(setUp);
+        trail.Glow = glow.Add<SpriteRenderer>(glow => glow.Sprite = Gallery.Shared.Find("particles/soft"));
+        trail.Trail = thing.Add<Trail>(way => way.Line = light.Add<LineRenderer>(line => line.EndWidth = 0));
+        trail.Stars = AssetsReference.Asset<VisualEffect>(stars).AddTo(thing);
+        return trail;
+    }
 
     protected void Follow(Transform target, Color color)
     {
         sceneObjectToFollow = target;
         Transform.Position = target.Position;
         Glow.Color = color.WithAlpha(0);
-        World.Tweens.Kill(Trail);
-        Trail.Line.Width = Width;
         Trail.Line.Gradient = new() { ColorKeys = [(0, color)], AlphaKeys = [(0, 0), (.25f, .75f), (1, 0)] };
         Stars.SetLight(color);
-        Stars.EnableParticles();
+        ToggleEmission(on: true);
+        SetActiveTrail(on: true);
         Stars.RewindParticles();
         Trail.Clear();
         SetActiveGlow(true);
+    }
+
+    protected virtual void Stop()
+    {
+        sceneObjectToFollow = null;
+        SetActiveGlow(false);
+        ToggleEmission(on: false);
     }
 
     protected override void Wake() => canvases = [.. Object.AllBelow<Canvas>(withInactive: true)];

@@ -50,6 +50,11 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     /// <summary>The player has won.</summary>
     public static VisualEffect BattleWon => AssetsReference.Asset<VisualEffect>();
 
+    public static VisualEffect EpicSparks => AssetsReference.Asset<VisualEffect>();
+
+    /// <summary>Glints round something that is new to the player.</summary>
+    public static VisualEffect Unlockable => AssetsReference.Asset<VisualEffect>();
+
     /// <summary>Another one that plays along, behind this one's own.</summary>
     public VisualEffect? With { get; init; }
 
@@ -68,6 +73,13 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
 
     /// <summary>It fills the layer that it is put on, and never ends.</summary>
     public bool IsScenery { get; init; }
+
+    /// <summary>Once its springs close, all of it fades within this time. Without one, each particle lives to its end.</summary>
+    [Range(0)]
+    public float? ClosingSeconds { get; init; }
+
+    /// <summary>Where a ray from above meets the ground.</summary>
+    public RayGlow? RayGlow { get; init; }
 
     /// <summary>Seconds after its start when a picture shows it best.</summary>
     public float BestMoment { get; init; } = .2f;
@@ -111,6 +123,10 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
             .. Add(Particles, InFront),
         ];
         var controller = thing.Add<ParticleEmissionController>(controller => controller.Particles = springs);
+        if (ClosingSeconds is { } seconds)
+            controller.DisableVFXAnimations = [DisableVFXAnimation.AddTo(thing, seconds)];
+        if (RayGlow is { } glow)
+            GoddessVerdictVFX.AddTo(thing, glow);
         if (Flight is { } flight)
             thing.Add<DiceToPlayerToBurstVFX>(it =>
             {

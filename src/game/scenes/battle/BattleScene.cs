@@ -30,7 +30,8 @@ public static class BattleScene
             .When(states.EndPlayerTurnState.OnPlayerBattleVictory, static () => Player?.Get<PlayerSpriteControl>()?.OnPlayerBattleVictory())
             .When(states.EndOfBattleState.OnPlayerVictory, static () => Player?.Get<PlayerSpriteControl>()?.OnPlayerVictory());
 
-        new SceneObject("Run").Add<BattleSceneInitializer>();
+        var run = new SceneObject("Run");
+        run.When(run.Add<BattleSceneInitializer>().OnInitializeScenario, scenery.OnInitializeScenario);
         AddMusic(states, hearts);
         BattleHud.Add(managers, scenery, PauseMenu.Add(managers.Get<InputManager>()!));
         Widgets.AddFocusFrame();

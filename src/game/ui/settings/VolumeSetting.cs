@@ -22,7 +22,7 @@ public sealed class VolumeSetting(string fader, string levelKey, string switchKe
         Slider.OnValueChanged.Add(_ => Follow());
         Toggle.OnValueChanged.Add(_ => Follow());
         levelCache = SaveSystem.LoadVolume(levelKey);
-        isOnCache = !SaveSystem.HasKeyOnPreferences(switchKey) || SaveSystem.LoadMute(switchKey);
+        isOnCache = !SaveSystem.HasKeyOnPreferences<bool>(switchKey) || SaveSystem.LoadMute(switchKey);
         Reset();
     }
 

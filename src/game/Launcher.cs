@@ -1,0 +1,71 @@
+namespace Ondrel;
+
+/// <summary>Runs the game for a player: with the data folder, the window and the speaker.</summary>
+public static class Launcher
+{
+    private const string FirstScene = "MainMenu";
+    private const float SecondsToRead = 6;
+
+    /// <returns>The program's exit status.</returns>
+    public static int Run()
+    {
+        var refusal = GameContent.IsInstalled ? Play() : $"{Game.Title} can't start: its files are missing from {Content.Folder}";
+        if (refusal is null)
+            return 0;
+        Console.Error.WriteLine(refusal);
+        ShowAlone(refusal);
+        return 1;
+    }
+
+    /// <returns>Why the game could not be played, if so.</returns>
+    private static string? Play()
+    {
+        var seed = Environment.TickCount;
+        using var world = Game.NewWorld(seed);
+        world.Log.Sink = Console.WriteLine;
+        // A player's terminal is no place for every step of a battle.
+        ZRCore.LogDebug = false;
+        var notices = world.Get<Notices>();
+        world.Storage.Folder = Storage.PlayerFolder(Game.Title);
+        var isAlone = world.Storage.Claim();
+        if (!isAlone)
+            return GameContent.Texts[LanguagesIndexes.GetSystemLanguage()].Find("AlreadyRunning") ?? $"{Game.Title} is already running.";
+        if (!Displays.Any())
+            return $"{Game.Title} can't start: there is no display.";
+
+        world.Log.Write($"Seed {seed}");
+        _ = Task.Run(() => CheckContent(world.Log, notices));
+        world.Scenes.Refuge = FirstScene;
+        world.Scenes.Load(FirstScene);
+        using var window = Game.OpenWindow(world);
+        if (!window.IsOpen)
+            return $"{Game.Title} can't start: no window with OpenGL 3.3 could be opened.";
+        GraphicsSettings.ApplySaved();
+        using var speaker = Game.OpenSpeaker(world);
+        window.Run();
+        return null;
+    }
+
+    /// <summary>For authors: in a world of its own, so that no player waits for it.</summary>
+    private static void CheckContent(Log log, Notices notices)
+    {
+        using var world = Game.NewWorld(seed: 1);
+        foreach (var problem in GameContent.Check(world))
+        {
+            log.WriteOnce(problem.ToString());
+            notices.Add(new("NoticeContent", problem.ToString()));
+        }
+    }
+
+    /// <summary>A window with nothing but this line, for whoever has no terminal. It needs nothing of the content.</summary>
+    private static void ShowAlone(string line)
+    {
+        using var world = new World();
+        var screen = Widgets.NewScreen("Refusal");
+        screen.Add<Plain>(static ground => ground.Color = Colors.Night);
+        var label = screen.NewLabel(line, 0, 0, 1700, 900, size: 80);
+        InvokeAlternatives.InvokeRealtime(label, SecondsToRead, world.End);
+        using var window = new GameWindow(world, Game.Title, width: 640, height: 360);
+        window.Run();
+    }
+}

@@ -1,0 +1,58 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>Shows one notice after another at the top of the screen, above every scene and the curtain between them.</summary>
+public sealed class NoticeBoard : PersistentSingleton<NoticeBoard>
+{
+    private const float SecondsToRead = 10,
+        Width = 1400;
+
+    private const int AboveCurtain = 100,
+        LongestDetail = 130;
+
+    private Notices notices = null!;
+    private FadeCanvasGroup fade = null!;
+    private LocalizedLabel line = null!;
+    private Label detail = null!;
+    private Routine? showing;
+
+    public static void Add()
+    {
+        var screen = Widgets.NewScreen("Notices", SortingLayer.Overlay, AboveCurtain);
+        var plate = screen.NewRect("Notice", 0, 396, Width, 112).Object;
+        plate.SetActive(false);
+        plate.NewPlate("interface/panel-small").IsPointerTarget = false;
+        var line = plate.NewLabel("", 0, 18, Width - 80, 40, TextSizes.Button);
+        line.Style = FontStyle.Bold;
+        line.Color = Colors.GoldLight;
+        line.AutoSize = true;
+        line.MinimumFontSize = TextSizes.Small;
+        screen.Add<NoticeBoard>(board =>
+        {
+            board.notices = screen.World.Get<Notices>();
+            board.line = line.Object.Add<LocalizedLabel>();
+            board.detail = plate.NewLabel("", 0, -22, Width - 80, 32, TextSizes.Small);
+            board.detail.Color = Colors.Soft;
+            board.fade = plate.Add<FadeCanvasGroup>(static fade => fade.DisableSceneObjectAfterFadeOut = true);
+        });
+    }
+
+    protected override void Step()
+    {
+        if (notices.Current is { } notice && showing is not { HasEnded: false })
+            showing = Run(Show(notice));
+    }
+
+    private IEnumerator Show(Notice notice)
+    {
+        line.Key = notice.Key;
+        var text = notice.Detail.ReplaceLineEndings(" ");
+        detail.Text = text.Length > LongestDetail ? text[..LongestDetail] + "…" : text;
+        fade.Fade(toggle: true);
+        yield return Wait.RealSeconds(SecondsToRead);
+        fade.Fade(toggle: false);
+        yield return Wait.Until(() => !fade.Object.IsActive);
+        notices.Dismiss();
+    }
+}

@@ -1,0 +1,38 @@
+using System.Collections.Concurrent;
+
+namespace Ondrel;
+
+/// <summary>The key of a plain line for the player, and the file or the error that it is about.</summary>
+public sealed record Notice(string Key, string Detail);
+
+/// <summary>What has gone wrong outside the rules of the game and waits to be told on the screen. Any thread may add to it.</summary>
+public sealed class Notices
+{
+    private readonly ConcurrentQueue<Notice> waiting = [];
+
+    public Notices()
+    {
+        World.Current.Storage.Troubled += (trouble, path) => Add(new(KeyOf(trouble), path));
+        World.Current.Log.Failed += line => Add(new("NoticeFailure", line));
+    }
+
+    /// <summary>The notice that is shown now, or will be next.</summary>
+    public Notice? Current => waiting.TryPeek(out var first) ? first : null;
+
+    /// <summary>Of a kind only the first counts while it waits: the others mostly follow from it, and the log has them all.</summary>
+    public void Add(Notice notice)
+    {
+        if (waiting.All(other => other.Key != notice.Key))
+            waiting.Enqueue(notice);
+    }
+
+    public void Dismiss() => waiting.TryDequeue(out _);
+
+    private static string KeyOf(StorageTrouble trouble) =>
+        trouble switch
+        {
+            StorageTrouble.Restored => "NoticeSaveRestored",
+            StorageTrouble.Lost => "NoticeSaveLost",
+            _ => "NoticeNotSaved",
+        };
+}

@@ -9,6 +9,32 @@ public partial class BaseBattleActionData
     [TextKey]
     public string? CustomActionIDDescription { get; init; }
 
+    /// <summary>The key of the name that other sentences use, if that is another one.</summary>
+    [TextKey]
+    public string? CustomActionIDNameForDescription { get; init; }
+
+    public CustomBattleActionName? CustomBattleActionName { get; init; }
+
+    /// <summary>In place of the description that the action's class has by default.</summary>
+    public CustomBattleActionDescription? CustomBattleActionDescription { get; init; }
+
+    /// <summary>Off, the action's own text says it all, whatever its class.</summary>
+    public bool EnableCustomDescription { get; init; } = true;
+
+    /// <summary>Works out the line that tells in battle what the action would do right now.</summary>
+    public PreviewDescription? PreviewDescription { get; init; }
+
+    public PreviewDescriptionType PreviewDescriptionType { get; init; }
+
+    /// <summary>The preview is shown among the rewards and on the map too.</summary>
+    public bool ShowPreviewDescriptionEvenOutsideOfBattles { get; init; }
+
+    /// <summary>What an <see cref="PreviewDescriptionType.OTHERACTION"/> preview describes.</summary>
+    public BattleAction? OtherAction { get; init; }
+
+    /// <summary>The preview names only the amount and the effect of <see cref="OtherAction"/>.</summary>
+    public bool ApplyEffectOnAnyTarget { get; init; }
+
     /// <summary>Its name says already whom it hits.</summary>
     public bool DisableTargetOnName { get; init; }
 
@@ -34,86 +60,155 @@ public partial class BaseBattleActionData
 
     public bool NotAffectedByEmpower { get; init; }
 
-    private static LocalizationManager Texts => LocalizationManager.Instance;
+    private string? ModdedDescription { get; set; }
 
-    private static bool IsInBattle =>
-        BattleAction.IsOnBattleScene && !GameStateManager.Instance.CurrentGameStateIsNonBattleStateAndUnlockablesState();
+    private static LocalizationManager Texts => LocalizationManager.Instance;
 
     private static ActionInstance? Described => BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance;
 
+    private static bool IsDescribedRefreshed =>
+        Described is RuneInstance virtue && PlayerCurrentRunes.Instance.RefreshedRuneIndexes.Contains(virtue.Index);
+
+    private bool IsPreviewShown =>
+        BattleAction.IsOnBattleScene
+        && GameStateManager.InstanceOrNull is { IsOnPlayerUnlockablesState: false } states
+        && (ShowPreviewDescriptionEvenOutsideOfBattles || !states.CurrentGameStateIsNonBattleStateAndUnlockablesState());
+
     public string GetActionID() => CustomActionIDDescription ?? ActionID + "_D";
+
+    public string GetActionNameForDescription() => Texts.GetLocalizedString(CustomActionIDNameForDescription ?? ActionID + "_N");
 
     public string GetActionName(BattleAction battleAction)
     {
+        if (ModdedDescription is not null)
+            return battleAction.Name;
+        if (CustomBattleActionName is { } custom)
+            return custom.GetActionName(battleAction);
         var name = Texts.GetLocalizedString(ActionID + "_N");
         if (!DisableTargetOnName && battleAction.TargetData?.TargetNameID is { } target)
-            name = SmartText.Format(Texts.GetLocalizedString(target), name);
-        return battleAction is { NonForgeable: true, DontAddUnforgeableToName: false }
-            ? SmartText.Format(Texts.GetLocalizedString("Unforgeable"), name)
-            : name;
+            name = Fill(target, name);
+        return battleAction is { NonForgeable: true, DontAddUnforgeableToName: false } ? Fill("Unforgeable", name) : name;
     }
 
-    /// <summary>Its sentence, followed by a line for everything that is special about it.</summary>
+    /// <summary>A default that would never read the text which the content names gives way to that text.</summary>
+    public CustomBattleActionDescription? ChooseDescription(CustomBattleActionDescription? byClass)
+    {
+        if (!EnableCustomDescription || ModdedDescription is not null)
+            return null;
+        var wouldIgnoreText = CustomActionIDDescription is not null && byClass?.HasOwnText == false;
+        return CustomBattleActionDescription ?? (wouldIgnoreText ? null : byClass);
+    }
+
+    /// <summary>The action's sentence, followed by a line for everything that is special about the action.</summary>
     public virtual string GetActionDescription(
         Amount amount,
         BattleAction battleAction,
         bool addTimelessTag = false,
         Dice? dice = null,
         bool firstActionIsRerollAction = false,
+        bool noRefreshedActionDescription = false,
         bool forgeDiceFace = false
     )
     {
-        var custom = ActionDescriptions.Instance.Find(battleAction);
-        var text = custom?.GetActionDescription(amount, battleAction)
-            ?? SmartText.Format(Texts.GetLocalizedString(GetActionID()), amount.InText);
+        var text = GetSentence(amount, battleAction);
         if (battleAction.ToDrawPoolOnDisposeAction)
-            text += Line("ToDrawPoolOnDisposeAction");
+            text += "\n" + Texts.GetLocalizedString("ToDrawPoolOnDisposeAction");
         if (NotAffectedByDoom || NotAffectedByEmpower)
-            text += Line(
-                !NotAffectedByEmpower ? "NotAffectedByDoom"
-                : !NotAffectedByDoom ? "NotAffectedByEmpower"
-                : "NotAffectedByDoomEmpower"
-            );
+            text +=
+                "\n"
+                + Texts.GetLocalizedString(
+                    !NotAffectedByEmpower ? "NotAffectedByDoom"
+                    : !NotAffectedByDoom ? "NotAffectedByEmpower"
+                    : "NotAffectedByDoomEmpower"
+                );
         if (battleAction.NonForgeable)
             text += "\n" + Texts.AsSentence(Texts.GetLocalizedUnforgeableTagName());
-        if (
-            addTimelessTag
-            && IsTimeless(battleAction, dice, forgeDiceFace)
-            && Texts.AsSentence(Texts.GetLocalizedString("Timeless_N")) is var timeless
-            && !text.Contains(timeless)
-        )
-            text += "\n" + timeless;
+        if (!noRefreshedActionDescription && IsDescribedRefreshed)
+            text += "\n" + Keyword("Refresh_N");
+        if (addTimelessTag && IsTimeless(battleAction, dice, forgeDiceFace) && !text.Contains(Keyword("Timeless_N")))
+            text += "\n" + Keyword("Timeless_N");
         if (firstActionIsRerollAction)
-            text = SmartText.Format(Texts.GetLocalizedString("RerollAtLeastOneDie"), text.LowercaseFirst());
-        if (IsInBattle && custom?.GetPreviewDescription(amount, battleAction) is { Length: > 0 } preview)
-            text += "\n" + SmartText.PlainFormat(Texts.GetLocalizedString("PreviewDescription"), preview);
+            text = Fill("RerollAtLeastOneDie", text.LowercaseFirst());
+        if (PreviewDescription is { } preview && IsPreviewShown)
+            text += "\n" + SmartText.PlainFormat(Texts.GetLocalizedString("PreviewDescription"), GetPreview(preview, amount, battleAction));
         if (battleAction.OncePerBattle)
-            text += "\n" + Texts.AsSentence(Texts.GetLocalizedString("Exhaust_N"));
+            text += "\n" + Keyword("Exhaust_N");
         return text;
     }
 
-    /// <summary>The words to explain, with those that follow from the action itself and from the die that shows it.</summary>
+    /// <summary>The words to explain, with those that follow from the action itself and from the die or virtue that shows it.</summary>
     public List<Tag> GetTags(bool addTimelessTag, Dice? dice, BattleAction? battleAction)
     {
         List<Tag> tags = [.. Tags];
         if (battleAction?.NonForgeable == true)
             tags.Add(Texts.UnforgeableTag);
         var timeless = Texts.TimelessTag;
-        if (addTimelessTag && Described is { } described)
+        if (!addTimelessTag || Described is not { } described)
         {
-            if (described.DiceOwnerEnum == DiceOwnerEnum.COMPANION)
+            if (dice is not PlayerDice)
                 tags.Remove(timeless);
-            else if (described.DisableDiscard && !tags.Contains(timeless))
+            return tags;
+        }
+        var isSentinels = described.DiceOwnerEnum == DiceOwnerEnum.COMPANION;
+        if (!tags.Contains(timeless))
+        {
+            if (!isSentinels && described.DisableDiscard)
                 tags.Add(timeless);
         }
-        else if (dice is not PlayerDice)
+        else if (isSentinels || described is RuneInstance)
             tags.Remove(timeless);
+        if (IsDescribedRefreshed)
+            tags.Add(BattleHandler.Instance.RefreshedTag);
         return tags;
+    }
+
+    /// <summary>Everything that puts the action's texts together fits its class and finds its keys.</summary>
+    public void CheckTexts(AssetCheck check, BattleAction battleAction)
+    {
+        if (battleAction.Description is null)
+            check.HasText(GetActionID(), nameof(BaseBattleActionData));
+        battleAction.Description?.CheckPair(check, battleAction);
+        PreviewDescription?.CheckPair(check, battleAction);
+        check.That(
+            PreviewDescriptionType != PreviewDescriptionType.OTHERACTION || OtherAction is not null,
+            "Such a preview needs an OtherAction",
+            nameof(BaseBattleActionData)
+        );
+    }
+
+    protected string GetSentence(Amount amount, BattleAction battleAction) =>
+        battleAction.Description?.GetActionDescription(amount, battleAction)
+        ?? SmartText.Format(ModdedDescription ?? Texts.GetLocalizedString(GetActionID()), amount.InText);
+
+    /// <summary>Without a stop: the line around the preview brings its own.</summary>
+    private string GetPreview(PreviewDescription preview, Amount amount, BattleAction battleAction)
+    {
+        return PreviewDescriptionType switch
+        {
+            PreviewDescriptionType.NORMALPURIFY => Fill("Purify_D", AmountNow()),
+            PreviewDescriptionType.NORMALCORRUPT => Fill("Corrupt_D", AmountNow()),
+            PreviewDescriptionType.TIMESPURIFY => Times("Purify_D"),
+            PreviewDescriptionType.TIMESCORRUPTION => Times("Corrupt_D"),
+            PreviewDescriptionType.OTHERACTION when ApplyEffectOnAnyTarget => Fill(
+                "ApplyEffectPreview",
+                AmountNow(),
+                OtherAction!.GetActionNameForDescription()
+            ),
+            PreviewDescriptionType.OTHERACTION => OtherAction!.GetActionDescription(AmountNow()).RemoveLast(),
+            _ => preview.GetCustomPreviewDescription(amount, battleAction),
+        };
+
+        int AmountNow() => preview.GetPreviewAmount(amount, battleAction);
+
+        string Times(string key) =>
+            Fill("XTimes", Fill(key, amount.InText), preview.GetTimesPreviewAmount(amount, battleAction)).RemoveLast();
     }
 
     private static bool IsTimeless(BattleAction battleAction, Dice? dice, bool forgeDiceFace) =>
         battleAction.Timeless && (forgeDiceFace || dice is PlayerDice)
         || Described is { DisableDiscard: true, DiceOwnerEnum: not DiceOwnerEnum.COMPANION };
 
-    private static string Line(string key) => "\n" + Texts.GetLocalizedString(key);
+    private static string Fill(string key, params object?[] args) => SmartText.Format(Texts.GetLocalizedString(key), args);
+
+    private static string Keyword(string key) => Texts.AsSentence(Texts.GetLocalizedString(key));
 }

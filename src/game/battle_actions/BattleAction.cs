@@ -15,19 +15,26 @@ public enum CastAim
 /// operation that fits its target and its value; a kind of action overrides those that make sense for it.
 /// </summary>
 [Kind("battle_actions")]
-public abstract class BattleAction : DataAsset
+public abstract partial class BattleAction : DataAsset
 {
-    /// <summary>The icon on faces.</summary>
-    public Sprite? BattleActionSprite { get; init; }
+    /// <summary>The icon on faces. An action without one of its own has that of its presentation.</summary>
+    [Stored]
+    public Sprite? BattleActionSprite
+    {
+        get => field ?? BaseBattleActionData?.ActionSprite;
+        set;
+    }
 
-    /// <summary>How it is called, looks and sounds. Without it, it does its work in silence.</summary>
-    public BaseBattleActionData? BaseBattleActionData { get; init; }
+    /// <summary>How the action is called, looks and sounds. Without it, the action does its work in silence.</summary>
+    [Stored]
+    public BaseBattleActionData? BaseBattleActionData { get; set; }
 
     /// <summary>How its texts speak of those it hits.</summary>
     public TargetData? TargetData { get; init; }
 
     /// <summary>Where a grabbed die with this action may go.</summary>
-    protected DiceActionLogic? DiceActionLogic { get; init; }
+    [Stored]
+    protected DiceActionLogic? DiceActionLogic { get; set; }
 
     /// <summary>How it is cast as the second action of a face.</summary>
     public DiceSecondActionLogic? DiceSecondActionLogic { get; init; }
@@ -59,18 +66,36 @@ public abstract class BattleAction : DataAsset
     /// <summary>A die that shows this stays in the hand at the end of the turn.</summary>
     public bool Timeless { get; init; }
 
+    public bool DontShowOnDebugList { get; init; }
+
+    /// <summary>The mod tools don't offer the action for the dice of characters and sentinels.</summary>
+    public bool DontShowOnModCharacterCompanionActionsList { get; init; }
+
+    public bool DontShowOnModVirtuesActionsList { get; init; }
+
+    public bool ShowOnModEnemiesActionsList { get; init; }
+
+    /// <summary>What puts the action's sentence together. Without one, the action's own text says it all.</summary>
+    public CustomBattleActionDescription? Description => BaseBattleActionData?.ChooseDescription(DefaultDescription);
+
+    /// <summary>For the actions of this class whose content names no description.</summary>
+    protected virtual CustomBattleActionDescription? DefaultDescription => null;
+
     protected static GameStateManager States => GameStateManager.Instance;
 
     internal static bool IsOnBattleScene => World.Current.Scenes.Active.Name == "BattleScene";
 
     /// <summary>Those that its texts speak of.</summary>
-    public IEnumerable<Effect> GetEffects() =>
-        [.. BaseBattleActionData?.Effects ?? [], .. ActionDescriptions.Instance.Find(this)?.GetEffects(this) ?? []];
+    public IEnumerable<Effect> GetEffects() => [.. BaseBattleActionData?.Effects ?? [], .. Description?.GetEffects(this) ?? []];
 
     public string GetActionName() => BaseBattleActionData?.GetActionName(this) ?? "";
 
+    /// <summary>The name as other sentences say it: without the target.</summary>
+    public string GetActionNameForDescription() => BaseBattleActionData?.GetActionNameForDescription() ?? "";
+
     /// <summary>What it does by that amount, as a part of another text.</summary>
-    public string GetActionDescription(Amount amount) => BaseBattleActionData?.GetActionDescription(amount, this) ?? "";
+    public string GetActionDescription(Amount amount) =>
+        BaseBattleActionData?.GetActionDescription(amount, this, noRefreshedActionDescription: true) ?? "";
 
     /// <summary>Before a die or a virtue of the player's side is cast.</summary>
     public virtual void BeforeActionCasted() { }
@@ -87,17 +112,20 @@ public abstract class BattleAction : DataAsset
 
     public virtual void Cast(SceneObject? source) { }
 
-    /// <summary>Whether anything happens then: some actions need a value, and others have none.</summary>
+    /// <summary>Whether the class overrides the operation that such a cast calls: some actions need a value, and others have none.</summary>
     public bool CanBeCastOn(CastAim aim, int actionValue)
     {
         var hasValue = actionValue != EffectsValues.NO_VALUE;
-        var operation = aim switch
+        Delegate operation = aim switch
         {
-            CastAim.Unit => hasValue ? nameof(CastTargetAmount) : nameof(CastTarget),
-            CastAim.Group => hasValue ? nameof(AreaCastTargetAmount) : nameof(AreaCastTarget),
-            _ => hasValue ? nameof(CastAmount) : nameof(Cast),
+            CastAim.Unit when hasValue => new Action<SceneObject, int, SceneObject?>(CastTargetAmount),
+            CastAim.Unit => new Action<SceneObject, SceneObject?>(CastTarget),
+            CastAim.Group when hasValue => new Action<IReadOnlyList<SceneObject>, int, SceneObject?>(AreaCastTargetAmount),
+            CastAim.Group => new Action<IReadOnlyList<SceneObject>, SceneObject?>(AreaCastTarget),
+            _ when hasValue => new Action<int, SceneObject?>(CastAmount),
+            _ => new Action<SceneObject?>(Cast),
         };
-        return GetType().GetMethod(operation)!.DeclaringType != typeof(BattleAction);
+        return operation.Method.DeclaringType != typeof(BattleAction);
     }
 
     /// <summary>Whether it may be dropped on this unit.</summary>
@@ -114,34 +142,47 @@ public abstract class BattleAction : DataAsset
 
     public virtual DiceActionLogic? GetDiceActionLogic(int actionValue) => DiceActionLogic;
 
-    public void PlaySFX() => BaseBattleActionData?.PlaySFX();
+    /// <summary>An action that a mod brings has no entry in the content, and fills itself in here.</summary>
+    public virtual void SetupModdedBattleAction() { }
 
-    public void PlaySecondSFX() => BaseBattleActionData?.PlaySecondSFX();
+    /// <summary>The description has a place for the amount, like any other.</summary>
+    protected void SetupModdedBattleAction(
+        string battleActionName,
+        string moddedDescription,
+        BattleActionInteractionEnum battleActionInteractionEnum,
+        DiceActionLogicsList.DiceActionLogicEnum diceActionLogicEnum,
+        Sprite? battleActionSprite
+    )
+    {
+        var data = new BaseBattleActionData();
+        data.SetupModdedBaseBattleActionData(moddedDescription, battleActionInteractionEnum);
+        SetupModdedBattleAction(battleActionName, data, diceActionLogicEnum, battleActionSprite);
+    }
 
-    public bool IsVFXEnabled() => BaseBattleActionData?.IsVFXEnabled() == true;
-
-    public bool IsSecondVFXEnabled() => BaseBattleActionData?.IsSecondVFXEnabled() == true;
-
-    public bool IsThirdVFXEnabled() => BaseBattleActionData?.IsThirdVFXEnabled() == true;
-
-    public void SpawnVFX(float storeDelay) => BaseBattleActionData?.SpawnVFX(storeDelay);
-
-    public void SpawnVFX(Vector3 position, float storeDelay) => BaseBattleActionData?.SpawnVFX(position, storeDelay);
-
-    public void SpawnVFXOnPlayerPosition(float storeDelay) => BaseBattleActionData?.SpawnVFXOnPlayerPosition(storeDelay);
-
-    public void SpawnSecondVFX(float storeDelay) => BaseBattleActionData?.SpawnSecondVFX(storeDelay);
-
-    public void SpawnSecondVFX(Vector3 position, float storeDelay) => BaseBattleActionData?.SpawnSecondVFX(position, storeDelay);
-
-    public void SpawnSecondVFXOnPlayerPosition(float storeDelay) => BaseBattleActionData?.SpawnSecondVFXOnPlayerPosition(storeDelay);
-
-    public Vector3 GetVFXOwnerPosition(SceneObject owner) => BaseBattleActionData?.GetVFXOwnerPosition(owner) ?? Vector3.Zero;
+    protected void SetupModdedBattleAction(
+        string battleActionName,
+        BaseBattleActionData baseBattleActionData,
+        DiceActionLogicsList.DiceActionLogicEnum diceActionLogicEnum,
+        Sprite? battleActionSprite
+    )
+    {
+        Name = battleActionName;
+        DiceActionLogic = DiceActionLogicsList.Instance.GetDiceActionLogic(diceActionLogicEnum);
+        BaseBattleActionData = baseBattleActionData;
+        BattleActionSprite = battleActionSprite;
+    }
 
     /// <summary>For what takes its time: it is played after everything that the battle plays first.</summary>
     protected static void EnqueueAction(IEnumerator actionRoutine)
     {
         States.ActionsQueueState.EnqueueAction(actionRoutine);
+        States.SetActionsQueueState();
+    }
+
+    /// <summary>As <see cref="EnqueueAction"/>, but ahead of the other actions.</summary>
+    protected static void EnqueueBeforeMainAction(IEnumerator actionRoutine)
+    {
+        States.ActionsQueueState.EnqueueBeforeMainActionAction(actionRoutine);
         States.SetActionsQueueState();
     }
 
@@ -156,11 +197,7 @@ public abstract class BattleAction : DataAsset
         );
     }
 
-    protected override void Check(AssetCheck check)
-    {
-        if (BaseBattleActionData is { } data && ActionDescriptions.Instance.Find(this)?.HasOwnText != false)
-            check.HasText(data.GetActionID(), nameof(BaseBattleActionData));
-    }
+    protected override void Check(AssetCheck check) => BaseBattleActionData?.CheckTexts(check, this);
 
     /// <summary>For a <see cref="CancelAutoOnDiceCastedOnRuneCasted"/>, when its effect starts.</summary>
     protected void CheckCancelAutoOnDiceCastedOnRuneCasted(SceneObject? source)

@@ -3,7 +3,21 @@ using System.Collections;
 namespace Ondrel;
 
 /// <summary>What one of the snail's four stars can do.</summary>
-public sealed class StarAbility : DataAsset;
+public sealed class StarAbility : DataAsset
+{
+    [TextKey("_N")]
+    public string StarAbilityID { get; init; } = "";
+
+    public string GetLocalizedNameWithoutModifiers() => LocalizationManager.Instance.GetLocalizedString(StarAbilityID + "_N");
+
+    /// <summary>The line above the sentence of an action that needs this star.</summary>
+    public string GetLocalizedRequirement() =>
+        SmartText.Format(
+            LocalizationManager.Instance.GetLocalizedString("OrbRequirement"),
+            GetLocalizedNameWithoutModifiers(),
+            StarAbilityID
+        );
+}
 
 /// <summary>The stars that turn round the snail. The one in front is the one that acts.</summary>
 public sealed class DuzuvZizadudav : ReferenceSingleton<DuzuvZizadudav>

@@ -252,6 +252,20 @@ public sealed class CastTests : TableTest
     }
 
     [Fact]
+    public void A_search_whose_die_went_to_the_bag_offers_its_twin_on_the_pile()
+    {
+        var twin = Hand[2].OriginalDice;
+        Holder.Discard.SetInventoryItems([new(twin, 1)]);
+        Player.Effects.AddEffect(PlayerEffectsList.Instance.AstralReboundEffect, 1);
+        Wait(2);
+        UntilChoice();
+        Show(Hand[2], "VoidSeek", EffectsValues.NO_VALUE);
+        Drop(Hand[2], new(0, 1));
+        Until(() => Panel.IsOpened);
+        Assert.Equal([twin], Holder.Discard.GetAllDices());
+    }
+
+    [Fact]
     public void Certain_dice_come_from_the_bag_first_and_then_from_the_pile()
     {
         var tier = World.Assets.Find<DiceTier>(DiceTier.Epic)!;

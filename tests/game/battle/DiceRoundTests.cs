@@ -160,7 +160,7 @@ public sealed class DiceRoundTests : BattleTest
     {
         Draw();
         var die = Holder.HandDices[0];
-        var anchor = new PurgingAnchorAction();
+        var anchor = new PurgingAnchorAction { PurifyAction = BattleActionsList.Instance.PurifyAction };
         die.ActionFace.BattleAction = anchor;
         Battle.SetCurrentActionInstance(die);
         anchor.CastTargetAmount(CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0], 1, Player);

@@ -21,6 +21,22 @@ public sealed class ActionTests : BattleTest
         Assert.False(Queue.IsAnyActionOnQueuesOrAnyActionsExecuting());
     }
 
+    [Theory]
+    [InlineData(false, 44)]
+    [InlineData(true, 47)]
+    public void A_lightning_strikes_with_its_own_purify(bool ignoresFrenzy, int left)
+    {
+        var beast = NewBeast();
+        Give(Player, PlayerEffectsList.Instance.FrenzyActiveEffect, 1);
+        new PurifiedLightningAction { PurifyAction = new() { IgnoreModifiedPurifyAmount = ignoresFrenzy } }.CastTargetAmount(
+            beast.Object,
+            3,
+            Player
+        );
+        World.Step(600);
+        Assert.Equal(left, beast.CurrentCorruption);
+    }
+
     [Fact]
     public void One_amount_is_worked_out_for_all()
     {

@@ -121,6 +121,80 @@ public sealed partial class DescriptionTests : IDisposable
         Assert.Equal(text, BattleActionsList.Instance.PurifyAction.GetActionDescription(new(7, modifier)));
     }
 
+    [Theory]
+    [InlineData("en", "Purify", Amount.Open, 0, "Deal purification.")]
+    [InlineData("en", "AreaCorrupt", Amount.Y, 0, "Deal Y corruption to all enemies.")]
+    [InlineData("es", "Purify", Amount.Future, 0, "Aplicarás purificación.")]
+    [InlineData("fr", "Purify", Amount.Open, 0, "Purification.")]
+    [InlineData("ru", "Purify", Amount.Open, 0, "Очищение.")]
+    [InlineData("zh-Hans", "Purify", Amount.Open, 0, "净化。")]
+    [InlineData("en", "PlayerSelfLightShield", Amount.Open, 0, "Gain {0} Light Shield.")]
+    [InlineData("pt-BR", "PlayerSelfLightShield", Amount.Future, 0, "Ganhará Escudo de luz.")]
+    [InlineData("en", "SelfCorrupt", Amount.Future, 0, "You take {0} corruption.")]
+    [InlineData("en", "EnemySelfCorrupt", 2, 0, "This enemy takes 2 corruption itself.")]
+    [InlineData("en", "PurifiedLightning", 2, 1, "Deal 1 purification 2 times.")]
+    [InlineData("en", "TwinSmash", 2, 1, "Deal 3 purification 2 times.")]
+    [InlineData("en", "Forge", EffectsValues.NO_VALUE, 0, "A face of your choice becomes Purify for the rest of the run.\nExhaust.")]
+    [InlineData(
+        "en",
+        "Wildfire",
+        EffectsValues.NO_VALUE,
+        0,
+        "Double an enemy's Affliction. If it has none, that enemy gains 1 Affliction."
+    )]
+    public void Codes_and_bonuses_read_as_each_sentence_wants_them(string language, string action, int amount, int bonus, string text)
+    {
+        Speak(language);
+        Assert.Equal(text, BattleActionsList.Instance.GetBattleAction(action)!.GetActionDescription(new(amount, bonus)));
+    }
+
+    [Fact]
+    public void The_content_chooses_the_wording_whatever_the_class()
+    {
+        Speak("en");
+        var dodge = world.Assets.Find<Effect>("DodgeEffect")!;
+        var star = new StarAbility { StarAbilityID = "Purify" };
+        Assert.Equal("Give 2 Dodge.", Describe(new()));
+        Assert.Equal("Draw 2 dice.", Describe(new() { CustomActionIDDescription = "Draw_D" }));
+        Assert.Equal("Draw 2 dice.", Describe(new() { ActionID = "Draw", EnableCustomDescription = false }));
+        Assert.Equal(
+            dodge.GetEffectDescription(2, null),
+            Describe(new() { CustomBattleActionDescription = new DefaultEffectAsDescriptionCustomDescription { UseAmount = true } })
+        );
+        Assert.Equal(
+            "Requires Purify.\nGive 2 Dodge.",
+            Describe(new BaseStarRequirementBattleActionData { StarAbility = star, NotAffectedByDoom = true })
+        );
+
+        string Describe(BaseBattleActionData data) =>
+            new DefaultEffectAction { Effect = dodge, BaseBattleActionData = data }.GetActionDescription(2);
+    }
+
+    [Theory]
+    [InlineData(PreviewDescriptionType.NORMALCORRUPT, false, "Now: Deal 4 corruption.")]
+    [InlineData(PreviewDescriptionType.TIMESPURIFY, false, "Now: Deal 9(7+2) purification 3 times.")]
+    [InlineData(PreviewDescriptionType.OTHERACTION, false, "Now: Gain 4 Dodge.")]
+    [InlineData(PreviewDescriptionType.OTHERACTION, true, "Now: 4 Dodge.")]
+    public void A_preview_takes_the_form_of_its_kind(PreviewDescriptionType kind, bool isShort, string line)
+    {
+        Speak("en");
+        world.Scenes.Load("BattleScene");
+        world.Step(3);
+        var action = new DrawAction
+        {
+            BaseBattleActionData = new()
+            {
+                ActionID = "Draw",
+                PreviewDescription = new FourThreeTimes(),
+                PreviewDescriptionType = kind,
+                OtherAction = BattleActionsList.Instance.GetBattleAction("PlayerSelfDodge"),
+                ApplyEffectOnAnyTarget = isShort,
+                ShowPreviewDescriptionEvenOutsideOfBattles = true,
+            },
+        };
+        Assert.Equal(line, action.GetActionDescription(new(7, 2)).Split('\n')[1]);
+    }
+
     /// <summary>What it would do now is known in battle alone.</summary>
     [Fact]
     public void Lines_follow_one_another_in_their_order()
@@ -129,7 +203,14 @@ public sealed partial class DescriptionTests : IDisposable
         var effect = world.Assets.Find<Effect>("DodgeEffect")!;
         var action = new DrawAction
         {
-            BaseBattleActionData = new() { ActionID = "Draw", NotAffectedByDoom = true },
+            BaseBattleActionData = new()
+            {
+                ActionID = "Draw",
+                NotAffectedByDoom = true,
+                PreviewDescription = new AlchemicalRevelationPreviewDescription(),
+                PreviewDescriptionType = PreviewDescriptionType.OTHERACTION,
+                OtherAction = BattleActionsList.Instance.GetBattleAction("Draw"),
+            },
             Effect = effect,
             DrawBasedOnEffectBaseDrawAmount = 2,
             OncePerBattle = true,
@@ -159,4 +240,11 @@ public sealed partial class DescriptionTests : IDisposable
 
     [GeneratedRegex(@"failed\.|[{}]|  |^\s|\s$| \n|\n |[.。,，、]\s?[.。,，、]|\s[.,。]|\d{5}|[^.!。]$")]
     private static partial Regex Flaw();
+
+    private sealed class FourThreeTimes : PreviewDescription<DrawAction>
+    {
+        protected override int AmountOf(Amount amount, DrawAction action) => 4;
+
+        protected override int TimesOf(Amount amount, DrawAction action) => 3;
+    }
 }

@@ -8,7 +8,22 @@ public sealed class RerollingDiceState : GameState
     /// <summary>Throws that the battle waits for. The last of them leads on, unless a draw that began meanwhile does.</summary>
     public int RollsUnderWay { get; set; }
 
-    public override void OnReset() => RollsUnderWay = 0;
+    /// <summary>Dice that have been announced for these throws, be they in the air already or not.</summary>
+    public IntReference DiceToRerollAmountIntReference { get; } = new();
+
+    public List<DiceInstance> ThrownDice { get; } = [];
+
+    public void ForgetThrownDice()
+    {
+        ThrownDice.Clear();
+        DiceToRerollAmountIntReference.SetValue(0);
+    }
+
+    public override void OnReset()
+    {
+        RollsUnderWay = 0;
+        ForgetThrownDice();
+    }
 
     public override void OnStartState()
     {

@@ -3,6 +3,9 @@ namespace Ondrel.BattleActions;
 /// <summary>Enhances dice for the rest of the run. They go home first and light up there, all at once.</summary>
 public sealed class BrightEnhancementAction : EnhanceAction
 {
+    /// <summary>Seconds from the cast to its second sound.</summary>
+    public float SecondSFXDelay { get; init; }
+
     protected override void Enhance(DiceInstance diceInstance, bool firstAction, bool secondAction)
     {
         var shown = diceInstance.ActionFace;
@@ -34,11 +37,11 @@ public sealed class BrightEnhancementAction : EnhanceAction
                 SetDiceInstanceGoBackToOriginalPositionAnimation(die, null, thenChoose: false);
             PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
         }
-        ShowAndEnd(dice, goBackToDiceTray: false, EnhanceDelay, () =>
+        InvokeAlternatives.InvokeNowOrLater(SecondSFXDelay, () =>
         {
             if (dice.Exists(static die => !die.Discarding && die.Object.IsActive))
                 PlaySecondSFX();
-            afterwards();
         });
+        ShowAndEnd(dice, goBackToDiceTray: false, Delay, afterwards);
     }
 }

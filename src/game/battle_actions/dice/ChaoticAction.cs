@@ -8,6 +8,8 @@ public class ChaoticAction : BattleAction
 
     public int StartingEpicPercentage { get; init; }
 
+    protected override CustomBattleActionDescription DefaultDescription => new ChaoticCustomDescription();
+
     /// <summary>Gives a die that was just made the faces that it could not have before. All are those of one other die.</summary>
     public static void ReplaceFaces(Dice dice)
     {

@@ -6,6 +6,9 @@ public abstract class ChooseCorruptPurifyDieAction : ChooseDiceAction
     /// <summary>It takes dice that corrupt.</summary>
     public bool InteractWithCorruptAction { get; init; }
 
+    /// <summary>A fitting die of an enemy or a sentinel is reason enough to cast the action.</summary>
+    public bool UseOnEnemiesAndCompanions { get; init; } = true;
+
     /// <summary>It can be cast though there is nothing for it to work on.</summary>
     public bool IgnoreCheckCondition { get; init; }
 
@@ -14,5 +17,5 @@ public abstract class ChooseCorruptPurifyDieAction : ChooseDiceAction
     public override bool CheckCondition(DiceInstance diceInstance) => CheckInteraction(diceInstance);
 
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
-        IgnoreCheckCondition || Choosable.Any(CheckInteraction);
+        IgnoreCheckCondition || Hand.Any(CheckInteraction) || UseOnEnemiesAndCompanions && UsableUnitDice.Any(CheckInteraction);
 }

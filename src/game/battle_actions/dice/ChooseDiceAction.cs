@@ -17,8 +17,8 @@ public abstract class ChooseDiceAction : BattleAction
 
     protected static IReadOnlyList<DiceInstance> Hand => PlayerDiceHolder.Instance.HandDices;
 
-    /// <summary>All dice on the table that its logic offers.</summary>
-    protected IEnumerable<DiceInstance> Choosable => DiceActionLogic is DiceActionLogic_ChooseDice logic ? logic.GetDice() : Hand;
+    /// <summary>The dice that can still be used at the enemies, then those at the sentinels.</summary>
+    protected static IEnumerable<DiceInstance> UsableUnitDice => GetUnitDice(ignoreDisabledActions: true);
 
     /// <summary>Whether this die may be chosen.</summary>
     public virtual bool CheckCondition(DiceInstance diceInstance) => true;
@@ -48,11 +48,29 @@ public abstract class ChooseDiceAction : BattleAction
     public int GetDiceSelectionAmount(ActionFace actionFace) =>
         OverrideDiceToSelectAmount ? DiceToSelectAmount : GetNonOverrideDiceToSelectAmount(actionFace);
 
-    /// <summary>The end of most casts: after the delay all of these dice show what has become of them, and chosen ones go home.</summary>
+    /// <summary>For an action that kept the queue locked during its choice. Its face's second action may still join the queue in this step.</summary>
+    public static void CastWithPossibleRandomPurifyAsSecondAction()
+    {
+        States.SetNoInteractionState();
+        States.SetActionQueueLock(false);
+        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, static () =>
+        {
+            if (States.ActionsQueueState.IsAnyActionOnQueuesOrAnyActionsExecuting())
+                States.SetActionsQueueState();
+            else
+                States.SetChooseActionState();
+        });
+    }
+
+    protected static IEnumerable<DiceInstance> GetUnitDice(bool ignoreDisabledActions) =>
+        CurrentCorruptedAnimals
+            .Instance.ActiveCorruptedAnimals.Concat(CurrentCompanions.Instance.ActiveCompanions)
+            .SelectMany(unit => unit.Get<UnitsDiceActivation>()?.GetDiceInstancesToRoll(ignoreDisabledActions) ?? []);
+
+    /// <summary>The end of most casts: after the delay these dice show what has become of them, and chosen ones go home.</summary>
     protected void ShowAndEnd(IReadOnlyList<DiceInstance> dice, bool goBackToDiceTray, float delay, Action afterwards)
     {
-        PlaySFX();
-        SpawnSecondVFXOnPlayerPosition(6);
+        Announce();
         InvokeAlternatives.InvokeNowOrLater(delay, () =>
         {
             foreach (var (i, die) in dice.Index())
@@ -62,10 +80,22 @@ public abstract class ChooseDiceAction : BattleAction
                 else
                     Redraw(die);
             }
-            EndAction(goBackToDiceTray);
-            afterwards();
-            ResetVariables();
+            End(goBackToDiceTray, afterwards);
         });
+    }
+
+    /// <summary>The cast is heard, and seen at the player.</summary>
+    protected void Announce()
+    {
+        PlaySFX();
+        SpawnSecondVFXOnPlayerPosition(6);
+    }
+
+    protected void End(bool goBackToDiceTray, Action afterwards)
+    {
+        EndAction(goBackToDiceTray);
+        afterwards();
+        ResetVariables();
     }
 
     /// <summary>Chosen dice still have to come home before the player can go on. The others never left.</summary>
@@ -89,8 +119,15 @@ public abstract class ChooseDiceAction : BattleAction
     protected void Redraw(DiceInstance diceInstance)
     {
         if (IsVFXEnabled())
-            BaseBattleActionData!.GetVFX(diceInstance.Transform.Position, 4).Get<ParticleFollower>()?.Initialize(diceInstance);
+            AttachVFX(diceInstance);
         diceInstance.UpdateDiceFace(updateOutline: true);
+    }
+
+    protected virtual SceneObject AttachVFX(DiceInstance diceInstance)
+    {
+        var effect = GetVFX(diceInstance.Transform.Position, 4);
+        effect.Get<ParticleFollower>()?.Initialize(diceInstance);
+        return effect;
     }
 
     /// <summary>

@@ -6,6 +6,12 @@ public class ConvertAction : ChooseCorruptPurifyDieAction
     /// <summary>Seconds until the dice show what has become of them.</summary>
     public float ConvertDelay { get; init; }
 
+    /// <summary>Cast without a choice, the action takes the dice of enemies and sentinels along with the hand.</summary>
+    public bool ConvertEverything { get; init; }
+
+    /// <summary>The visual effect on a die shows its first layer too, the one behind the die.</summary>
+    public bool Manipulate { get; init; }
+
     /// <summary>Purifies its bearers by every conversion.</summary>
     private static TwilightSigilEffect TwilightSigilEffect => AssetsReference.Asset<TwilightSigilEffect>(nameof(TwilightSigilEffect));
 
@@ -21,12 +27,21 @@ public class ConvertAction : ChooseCorruptPurifyDieAction
     {
         var areChosen = DiceList.Count > 0;
         if (!areChosen)
-            DiceList.AddRange(Choosable.Where(CheckInteraction));
+            DiceList.AddRange(Hand.Where(CheckInteraction));
+        if (!areChosen && ConvertEverything)
+            DiceList.AddRange(GetUnitDice(ignoreDisabledActions: false).Where(CheckInteraction));
         DefaultCast(areChosen);
     }
 
     /// <summary>For a blessing that has chosen the dice.</summary>
     public void ConvertKickOmen() => DefaultCast(goBackToDiceTray: false);
+
+    protected override SceneObject AttachVFX(DiceInstance diceInstance)
+    {
+        var effect = base.AttachVFX(diceInstance);
+        effect.Children[0].SetActive(Manipulate);
+        return effect;
+    }
 
     protected virtual void ConvertFirstSecondAction(DiceInstance diceInstance, bool firstAction, bool secondAction) =>
         Convert(diceInstance.ActionFace, firstAction, secondAction);

@@ -3,40 +3,50 @@ namespace Ondrel.BattleActions;
 /// <summary>Raises whatever purifies to one value, however weak it was.</summary>
 public class EnhanceAction : ChooseDiceAction
 {
-    /// <summary>To which the player's research is added.</summary>
+    /// <summary>To which the player's Research is added.</summary>
     public int NewActionValue { get; init; }
 
-    /// <summary>It works only on the weakest of all, which purify 1.</summary>
+    /// <summary>The action works only on the weakest dice, which purify 1, and that is never counted as an enhancement.</summary>
     public bool AmplifyInsight { get; init; }
+
+    /// <summary>Seconds from the visual effect on a die that is home again to its new value.</summary>
+    public float AmplifyInsightVFXDelay { get; init; }
 
     /// <summary>Blessings and counters take no notice.</summary>
     public bool IsNoEnhancement { get; init; }
 
-    /// <summary>Seconds until the dice show their new value.</summary>
+    /// <summary>A fitting die of an enemy or a sentinel is reason enough to cast the action.</summary>
+    public bool UseOnEnemiesAndCompanions { get; init; }
+
+    /// <summary>Seconds until the dice show their new value, for a player who sees the visual effect.</summary>
     public float EnhanceDelay { get; init; }
 
-    private static AchievementData PrestidigitationAchievementData =>
-        AssetsReference.Asset<AchievementData>(nameof(PrestidigitationAchievementData));
+    /// <summary>Choosing an enemy's die unlocks the achievement.</summary>
+    public bool EnablePrestidigitationAchievementData { get; init; }
+
+    protected float Delay => IsVFXEnabled() ? EnhanceDelay : 0;
+
+    private static AchievementData PrestidigitationAchievementData => AssetsReference.Asset<AchievementData>();
 
     public int FinalValue(DiceInstance diceInstance) =>
         GetFinalValueWithoutLunarAnomalyOmen(activateFeedback: false)
         * VevuvuOmensHandler.Instance.IsLunarSingularityActiveGetMultiplier(diceInstance);
 
-    public int GetFinalValueWithoutLunarAnomalyOmen(bool activateFeedback) =>
-        NewActionValue
-        + (
-            GameStateManager.InstanceOrNull?.IsOnPlayerUnlockablesState == true
-                ? 0
-                : BattleHandler.InstanceOrNull?.PlayerEffects?.IsPlayerResearchGetAmount(activateFeedback) ?? 0
-        );
+    public int GetFinalValueWithoutLunarAnomalyOmen(bool activateFeedback) => NewActionValue + GetResearch(activateFeedback);
 
+    /// <summary>What follows the value in a text, " (6+2)", while the player has Research.</summary>
+    public string GetResearchModifierText() =>
+        GetResearch(activateFeedback: false) is > 0 and var research ? FormattableString.Invariant($" ({NewActionValue}+{research})") : "";
+
+    /// <summary>Only the first action that purifies is looked at.</summary>
     public override bool CheckCondition(DiceInstance diceInstance)
     {
         var (first, second) = Enhanceable(diceInstance.ActionFace);
         return first || second && diceInstance.ActionFace.BattleAction is not PurifyAction;
     }
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => Choosable.Any(CheckCondition);
+    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        Hand.Any(CheckCondition) || UseOnEnemiesAndCompanions && UsableUnitDice.Any(CheckCondition);
 
     public override void Cast(SceneObject? source)
     {
@@ -50,15 +60,13 @@ public class EnhanceAction : ChooseDiceAction
         {
             var face = die.ActionFace;
             var (first, second) = Enhanceable(face);
+            var counted = AmplifyInsight ? 0 : (first ? 1 : 0) + (second ? 1 : 0);
             enhanced.AddRange(
-                Enumerable.Repeat(
-                    new VevuvuOmensHandler.DiceInstanceEnhanced(die, face.ActionValue, face.SecondActionValue),
-                    (first ? 1 : 0) + (second ? 1 : 0)
-                )
+                Enumerable.Repeat(new VevuvuOmensHandler.DiceInstanceEnhanced(die, face.ActionValue, face.SecondActionValue), counted)
             );
             if (first || second)
                 Enhance(die, first, second);
-            if (die.DiceOwnerEnum == DiceOwnerEnum.ENEMY)
+            if (EnablePrestidigitationAchievementData && die.DiceOwnerEnum == DiceOwnerEnum.ENEMY)
                 PrestidigitationAchievementData.Unlock();
         }
         Show(dice, areChosen, () =>
@@ -80,8 +88,43 @@ public class EnhanceAction : ChooseDiceAction
             face.SecondActionValue = value;
     }
 
-    protected virtual void Show(List<DiceInstance> dice, bool areChosen, Action afterwards) =>
-        ShowAndEnd(dice, areChosen, EnhanceDelay, afterwards);
+    protected virtual void Show(List<DiceInstance> dice, bool areChosen, Action afterwards)
+    {
+        if (areChosen && AmplifyInsight && AmplifyInsightVFXDelay > 0 && IsVFXEnabled())
+            ShowAtHome(dice, afterwards);
+        else
+            ShowAndEnd(dice, areChosen, Delay, afterwards);
+    }
+
+    /// <summary>Each die lights up as it comes home; a moment after the last, all show their new value.</summary>
+    private void ShowAtHome(List<DiceInstance> dice, Action afterwards)
+    {
+        Announce();
+        var away = dice.Count;
+        foreach (var die in dice)
+            SetDiceInstanceGoBackToOriginalPositionAnimation(die, () => Arrived(die), thenChoose: false);
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+
+        void Arrived(DiceInstance die)
+        {
+            AttachVFX(die);
+            away--;
+            if (away == 0)
+                InvokeAlternatives.Invoke(RoutineHost.Instance, AmplifyInsightVFXDelay, ShowValues);
+        }
+
+        void ShowValues()
+        {
+            foreach (var die in dice)
+                die.UpdateDiceFace(updateOutline: true);
+            End(goBackToDiceTray: false, afterwards);
+        }
+    }
+
+    private static int GetResearch(bool activateFeedback) =>
+        GameStateManager.InstanceOrNull?.IsOnPlayerUnlockablesState == true
+            ? 0
+            : BattleHandler.InstanceOrNull?.PlayerEffects?.IsPlayerResearchGetAmount(activateFeedback) ?? 0;
 
     private (bool First, bool Second) Enhanceable(ActionFace face) =>
         (

@@ -5,6 +5,11 @@ public sealed class EnhanceWithNewActionAction : EnhanceAction
 {
     public BattleAction NewBattleAction { get; init; } = null!;
 
+    /// <summary>The description says that the dice of enemies and sentinels may be chosen too.</summary>
+    public bool AnyDice { get; init; }
+
+    protected override CustomBattleActionDescription DefaultDescription => new EnhanceWithNewActionCustomDescription();
+
     protected override void Enhance(DiceInstance diceInstance, bool firstAction, bool secondAction)
     {
         var face = diceInstance.ActionFace;

@@ -15,6 +15,8 @@ public sealed class ForgeAction : ChooseDiceAction
 
     public OmenLogic? ExtraOmenLogic { get; init; }
 
+    protected override CustomBattleActionDescription DefaultDescription => new ForgeCustomDescription();
+
     /// <summary>Its own die does not count.</summary>
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         PlayerDiceManager.Instance.GetDiceInHandAmountForgeable() > (playerHand ? 1 : 0);
@@ -26,8 +28,8 @@ public sealed class ForgeAction : ChooseDiceAction
         States.TryEnterNoInteractionState();
         if (ExtraBattleAction is not null)
             ExtraOmenLogic?.ActivateOmen(ExtraBattleAction, ExtraActionValue, null, source);
-        List<DiceInstance> dice = [.. DiceList];
-        foreach (var die in dice)
+        var away = DiceList.Count;
+        foreach (var die in DiceList)
         {
             Forge(die, face =>
             {
@@ -40,7 +42,19 @@ public sealed class ForgeAction : ChooseDiceAction
             die.ActionFace.ResetActionValueModifiers();
             if (!RemoveActionValueModifier)
                 die.UpdateActionValueModifier();
+            Redraw(die);
+            if (IsVFXEnabled())
+                PlaySFX();
+            SetDiceInstanceGoBackToOriginalPositionAnimation(die, Arrived, thenChoose: false);
         }
-        ShowAndEnd(dice, goBackToDiceTray: true, 0, static () => { });
+        EndAction(goBackToDiceTray: away > 0);
+        ResetVariables();
+
+        void Arrived()
+        {
+            away--;
+            if (away == 0)
+                States.TryEnterChooseActionState(WaitForFramesType.NoFrame);
+        }
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Ondrel.GameStates;
 
 namespace Ondrel.BattleActions;
 
@@ -30,17 +31,26 @@ public sealed class RerollAction : ChooseDiceAction
     /// <summary>Seconds in which the dice leave the table.</summary>
     private const float LiftDuration = .15f;
 
+    private const int FramesBeforeRoll = 5;
+
     private bool isBottledAuroraReroll;
+
+    /// <summary>How many dice the roll waits for. Whoever adds one throws it with <see cref="SetupDieAndRoll"/>.</summary>
+    public IntReference DiceToRerollAmountIntReference => Rolls.DiceToRerollAmountIntReference;
+
+    private static RerollingDiceState Rolls => States.RerollingDiceState;
 
     private static BattleHandler Battle => BattleHandler.Instance;
 
     private static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
 
+    private static bool IsChosenByPlayer => BattleReferences.Instance.ChooseDiceActionInstance.Value?.DiceOwnerEnum == DiceOwnerEnum.PLAYER;
+
     /// <summary>The player's own die does not count: it can't throw itself.</summary>
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum)
     {
         var hand = Hand.Count;
-        var all = Choosable.Count();
+        var all = hand + UsableUnitDice.Count();
         if (diceOwnerEnum != DiceOwnerEnum.PLAYER)
             return hand >= 1 || all >= 2;
         return all > (playerHand ? 1 : 0)
@@ -78,60 +88,125 @@ public sealed class RerollAction : ChooseDiceAction
     public void RerollHandOmenCast()
     {
         ResetVariables();
-        isBottledAuroraReroll = Battle.BottledAuroraTriggered = true;
+        isBottledAuroraReroll = true;
+        Battle.BottledAuroraTriggered = true;
         InvokeAlternatives.Invoke(RoutineHost.Instance, .1f, () => Cast(null));
     }
 
-    private static bool IsChosenByPlayer => BattleReferences.Instance.ChooseDiceActionInstance.Value?.DiceOwnerEnum == DiceOwnerEnum.PLAYER;
-
-    private void Cast(RollDiceActionType type, SceneObject? source)
+    /// <summary>Throws the chosen dice, or the whole hand for a reroll without a choice.</summary>
+    public void Cast(RollDiceActionType rollDiceActionType, SceneObject? source)
     {
-        List<DiceInstance> dice = [.. DiceList.Count > 0 || type != RollDiceActionType.REROLL ? DiceList : Hand];
-        ResetVariables();
-        if (type is RollDiceActionType.REROLL or RollDiceActionType.EXTERNALREROLL)
-            MiscOmensHandler.Instance.ActivateRerollOmens(dice);
-        if (type != RollDiceActionType.REPAIR)
+        if (rollDiceActionType == RollDiceActionType.REROLL && DiceList.Count == 0)
         {
-            States.SetActionQueueLock(true);
-            States.SetState(States.RerollingDiceState);
-            States.RerollingDiceState.RollsUnderWay++;
+            DiceList.AddRange(Hand);
+            foreach (var die in Hand)
+                die.SetOriginalPositionAsCurrentPosition();
         }
-        RoutineHost.Instance.Run(Roll(dice, type, source));
+        List<DiceInstance> dice = [.. DiceList];
+        ResetVariables();
+        var isReroll = rollDiceActionType is RollDiceActionType.REROLL or RollDiceActionType.EXTERNALREROLL;
+        if (isReroll)
+            MiscOmensHandler.Instance.ActivateRerollOmens(dice);
+        var draw = States.DrawDiceState;
+        var joinsDraw = isReroll
+            ? draw.OrreryBlessingTriggered
+            : rollDiceActionType == RollDiceActionType.NONREROLL && draw.SagesCardBlessingTriggered;
+        RoutineHost.Instance.Run(joinsDraw ? HandOverToDraw(dice, rollDiceActionType, source) : Roll(dice, rollDiceActionType, source));
+    }
+
+    /// <summary>One more die joins the roll that is under way.</summary>
+    public void SetupDieAndRoll(DiceInstance diceInstance, RollDiceActionType rollDiceActionType)
+    {
+        Setup(diceInstance, rollDiceActionType);
+        Lift([diceInstance], 1);
+        Throw(diceInstance);
+    }
+
+    /// <summary>A blessing has answered with a draw, which throws these dice with its own and leads on.</summary>
+    private IEnumerator HandOverToDraw(List<DiceInstance> dice, RollDiceActionType type, SceneObject? source)
+    {
+        var draw = States.DrawDiceState;
+        isBottledAuroraReroll = false;
+        States.SetActionQueueLock(true);
+        foreach (var die in dice)
+        {
+            draw.AddDiceToRoll(die);
+            die.SetupDiceToRoll(draw.OnRollingDiceEnded);
+        }
+        Lift(dice, 1);
+        yield return Wait.Frames(FramesBeforeRoll);
+        if (type == RollDiceActionType.REROLL)
+            Count(dice, source);
     }
 
     private IEnumerator Roll(List<DiceInstance> dice, RollDiceActionType type, SceneObject? source)
     {
-        yield return Wait.Frames(5);
+        var holdsBattle = type != RollDiceActionType.REPAIR;
+        if (holdsBattle)
+        {
+            States.SetActionQueueLock(true);
+            States.SetState(Rolls);
+            Rolls.RollsUnderWay++;
+            States.DrawDiceState.RerollTriggered = true;
+        }
+        yield return Wait.Frames(FramesBeforeRoll);
         dice.RemoveAll(IsGone);
+        DiceToRerollAmountIntReference.ChangeAmount(dice.Count);
         if (type == RollDiceActionType.REROLL)
             Count(dice, source);
         foreach (var die in dice)
-        {
-            if (type == RollDiceActionType.REPAIR)
-                die.SetupDiceRollRepairAction(null);
-            else
-                die.SetupDiceToRoll(null);
-        }
-        Debug.Log($"REROLL ACTION: Rerolled {dice.Count} dices");
+            Setup(die, type);
+        Debug.Log($"REROLL ACTION: Rerolled {DiceToRerollAmountIntReference.Value} dices");
         if (dice.Count > 0)
         {
             yield return RoutineUtility.CurveRoutine(LiftDuration, (t, _) => Lift(dice, t));
-            foreach (var die in dice)
-                die.DiceRolling.RollDice();
+            dice.ForEach(Throw);
             States.DrawDiceState.OnRollDices.Raise();
         }
-        yield return Wait.Until(() =>
-            dice.TrueForAll(static die => IsGone(die) || die.DiceState is not (DiceState.WaitingToBeRolled or DiceState.Rolling))
-        );
-        Debug.Log("REROLL ACTION: Ended Rerolling!");
-        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
-        foreach (var die in dice)
-            if (die.DiceOwnerEnum != DiceOwnerEnum.PLAYER && !IsGone(die))
-                die.PlayAnimationAfterDiceDrawCompanionsAndEnemies(null);
-        yield return Wait.Until(() => dice.TrueForAll(static die => IsGone(die) || die.DiceState != DiceState.FinishedRolling));
-        if (type != RollDiceActionType.REPAIR && --States.RerollingDiceState.RollsUnderWay == 0 && !States.IsOnDrawDicesState)
+        yield return BringHome(dice);
+        if (!holdsBattle)
+            yield break;
+        Rolls.RollsUnderWay--;
+        States.DrawDiceState.RerollTriggered = Rolls.RollsUnderWay > 0;
+        if (Rolls.RollsUnderWay == 0 && !States.IsOnDrawDicesState)
             LeadOn();
     }
+
+    /// <summary>Of rolls that overlap, the first sends all dice to their places; each waits for its own to arrive.</summary>
+    private static IEnumerator BringHome(List<DiceInstance> ownDice)
+    {
+        var heavierFall = DiceGravity.IncreaseLater();
+        var thrown = Rolls.ThrownDice;
+        yield return Wait.Until(() => thrown.Count >= Rolls.DiceToRerollAmountIntReference.Value && thrown.TrueForAll(HasLanded));
+        Debug.Log("REROLL ACTION: Ended Rerolling!");
+        heavierFall.Stop();
+        DiceGravity.Reset();
+        List<DiceInstance> awaited = [.. thrown.Union(ownDice)];
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+        foreach (var die in thrown)
+            if (die.DiceOwnerEnum != DiceOwnerEnum.PLAYER && !IsGone(die))
+                die.PlayAnimationAfterDiceDrawCompanionsAndEnemies(null);
+        Rolls.ForgetThrownDice();
+        yield return Wait.Until(() => awaited.TrueForAll(static die => IsGone(die) || die.DiceState != DiceState.FinishedRolling));
+    }
+
+    private static void Setup(DiceInstance die, RollDiceActionType type)
+    {
+        if (type == RollDiceActionType.REPAIR)
+            die.SetupDiceRollRepairAction(null);
+        else
+            die.SetupDiceToRoll(null);
+    }
+
+    private static void Throw(DiceInstance die)
+    {
+        Rolls.ThrownDice.Add(die);
+        if (!IsGone(die))
+            die.DiceRolling.RollDice();
+    }
+
+    private static bool HasLanded(DiceInstance die) =>
+        IsGone(die) || die.DiceState is not (DiceState.WaitingToBeRolled or DiceState.Rolling);
 
     private static void Lift(List<DiceInstance> dice, float part)
     {

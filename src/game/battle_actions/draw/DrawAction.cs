@@ -5,6 +5,9 @@ namespace Ondrel.BattleActions;
 /// <summary>Brings dice into the hand, any or certain ones. Those that the bag lacks come from the discard pile.</summary>
 public sealed class DrawAction : BattleAction
 {
+    /// <summary>Only dice of this tier.</summary>
+    public DiceTier? DiceSpecificTier { get; init; }
+
     /// <summary>Only dice of one of these tiers: which, is left to fate.</summary>
     public IReadOnlyList<DiceTier> DiceSpecificTiers { get; init; } = [];
 
@@ -30,6 +33,12 @@ public sealed class DrawAction : BattleAction
     /// <inheritdoc cref="SpectralHarvesterDraw"/>
     public bool SagesCardDrawDraw { get; init; }
 
+    /// <summary>How much of the effect one die takes.</summary>
+    public int DrawAmountBasedOnEffectDivider => (int)MathF.Ceiling(1 / DrawAmountBasedOnEffectMultiplier);
+
+    protected override CustomBattleActionDescription? DefaultDescription =>
+        DiceSpecificTier is null ? null : new DrawSpecificTierCustomDescription();
+
     private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
 
     private static int RoomInHand =>
@@ -41,7 +50,7 @@ public sealed class DrawAction : BattleAction
 
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         (Effect is null || GetDrawAmountBasedOnEffect() != 0)
-        && (DiceSpecificTiers.Count == 0 ? IsAnyLeft(null) : DiceSpecificTiers.Any(IsAnyLeft));
+        && (DiceSpecificTiers.Count == 0 ? IsAnyLeft(DiceSpecificTier) : DiceSpecificTiers.Any(IsAnyLeft));
 
     public override void CastAmount(int amount, SceneObject? source)
     {
@@ -64,13 +73,12 @@ public sealed class DrawAction : BattleAction
     {
         Debug.Log($"DRAW ACTION: Drawing {amount} dice");
         States.SetActionQueueLock(true);
-        if (DiceSpecificTiers.Count == 0 && SpecificDiceName is null)
+        if (DiceSpecificTiers.Count == 0 && DiceSpecificTier is null && SpecificDiceName is null)
         {
             States.DrawDiceState.DrawActionCast(amount, spectralHarvesterDraw);
             return;
         }
-        List<DiceTier> tiers = [.. DiceSpecificTiers.Where(IsAnyLeft)];
-        var tier = tiers.Count > 0 ? tiers.PickRandom(seeded: true) : null;
+        var tier = DiceSpecificTiers.Count > 0 ? PickTier() : DiceSpecificTier;
         var fromBag = Holder.DrawPool.TakeRandomly(Drawable(Holder.DrawPool, tier), amount);
         var fromDiscard = Holder.Discard.TakeRandomly(Drawable(Holder.Discard, tier), amount - fromBag.Count);
         if (fromBag.Count > 0 && fromDiscard.Count > 0)
@@ -85,6 +93,14 @@ public sealed class DrawAction : BattleAction
             States.SetActionQueueLock(false);
             States.SetChooseActionState();
         }
+    }
+
+    /// <summary>When no tier has a die left, any of them serves to draw nothing.</summary>
+    private DiceTier PickTier()
+    {
+        List<DiceTier> tiers = [.. DiceSpecificTiers];
+        tiers.Shuffle(seeded: true);
+        return tiers.Find(IsAnyLeft) ?? tiers[0];
     }
 
     private List<Dice> Drawable(PlayerDiceInventoryData pile, DiceTier? tier) =>

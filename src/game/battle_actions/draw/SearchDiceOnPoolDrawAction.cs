@@ -35,13 +35,13 @@ public sealed class SearchDiceOnPoolDrawAction : SearchDiceOnPoolAction
     private void RemoveLastFromPoolPlayedDiceIfVoidSeek()
     {
         voidSeekDice = null;
-        if (
-            BattleHandler.Instance.LateCurrentActionInstance
-                is not DiceInstance { DiceOwnerEnum: DiceOwnerEnum.PLAYER, Discarding: true } used
-            || !PoolToChooseFrom.HasDice(used.OriginalDice)
-        )
+        var battle = BattleHandler.Instance;
+        var isCastByPlayersDie = battle.LateCurrentActionInstance is DiceInstance die && battle.IsSourcePlayer(die.ActionOwner);
+        if (!isCastByPlayersDie || PlayerEffectsList.Instance.SandsOfTimeEffect.SandsOfTimeTriggered)
             return;
-        voidSeekDice = used.OriginalDice;
+        if (battle.JustDiscardedDice is not { } discarded || !PoolToChooseFrom.HasDice(discarded))
+            return;
+        voidSeekDice = discarded;
         PoolToChooseFrom.DecreaseDiceAmount(voidSeekDice, 1, updateDicePoolText: false);
     }
 

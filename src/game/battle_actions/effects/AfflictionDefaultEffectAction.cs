@@ -14,7 +14,13 @@ public sealed class AfflictionDefaultEffectAction : DefaultEffectAction
             Ravavi.ActivateOnCorruptAfflictionSingleTimeOmens(amount);
     }
 
-    protected override void DefaultCast(SceneObject target, int amount, SceneObject? source)
+    protected override void DefaultCast(
+        SceneObject target,
+        int amount,
+        SceneObject? source,
+        bool effectFeedback,
+        bool gainingEffectVFXAndSFX
+    )
     {
         if (Battle.IsSourcePlayerOrCompanions(source))
             Ravavi.ActivateOnCorruptAfflictionMultipleTimesOmens(target, amount);
@@ -24,6 +30,6 @@ public sealed class AfflictionDefaultEffectAction : DefaultEffectAction
                 MiscOmensHandler.Instance.ActivateOnCorruptEnemyOmens(target, amount);
             Ravavi.ActivateOnCorruptAfflictionEnemyMultipleTimesOmens(amount);
         }
-        base.DefaultCast(target, amount, source);
+        base.DefaultCast(target, amount, source, effectFeedback, gainingEffectVFXAndSFX);
     }
 }

@@ -19,6 +19,8 @@ public class DefaultEffectAction : BattleAction
     /// <inheritdoc cref="Incorruptible"/>
     public bool Barrier { get; init; }
 
+    protected override CustomBattleActionDescription DefaultDescription => new EffectCustomDescription();
+
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         !CheckIfACompanionIsAliveToCast || CurrentCompanions.Instance.ActiveCompanions.Count > 0;
 
@@ -30,15 +32,29 @@ public class DefaultEffectAction : BattleAction
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source) =>
         AreaCastTargetAmount([target], amount, source);
 
-    public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source)
-    {
-        States.TryEnterNoInteractionState();
-        foreach (var target in targets)
-            DefaultCast(target, amount, source);
-        States.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
-    }
+    public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source) =>
+        Give(targets, amount, source, withFeedback: true);
 
-    protected virtual void DefaultCast(SceneObject target, int amount, SceneObject? source)
+    public void CastTargetNoFeedback(SceneObject target, SceneObject? source) =>
+        CastTargetAmountNoFeedback(target, EffectsValues.NO_VALUE, source);
+
+    public void AreaCastTargetNoFeedback(IReadOnlyList<SceneObject> targets, SceneObject? source) =>
+        AreaCastTargetAmountNoFeedback(targets, EffectsValues.NO_VALUE, source);
+
+    public void CastTargetAmountNoFeedback(SceneObject target, int amount, SceneObject? source) =>
+        AreaCastTargetAmountNoFeedback([target], amount, source);
+
+    /// <summary>The units gain the effect without a pop-up, a blink or the sound of the gain.</summary>
+    public void AreaCastTargetAmountNoFeedback(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source) =>
+        Give(targets, amount, source, withFeedback: false);
+
+    protected virtual void DefaultCast(
+        SceneObject target,
+        int amount,
+        SceneObject? source,
+        bool effectFeedback,
+        bool gainingEffectVFXAndSFX
+    )
     {
         if (Incorruptible)
             VadorezoOmensHandler.Instance.GlowingReactorIncorruptibleLightShieldOmenAction?.Invoke();
@@ -50,10 +66,20 @@ public class DefaultEffectAction : BattleAction
         target.Effects.AddEffect(
             Effect,
             amount,
+            effectFeedback,
             source: source,
-            gainingEffectVFXAndSFX: !DisableGainEffectSFX,
+            gainingEffectVFXAndSFX: gainingEffectVFXAndSFX && !DisableGainEffectSFX,
             ignoreNegatableByEffectEnum: IgnoreHollowSkin
         );
-        target.Get<SpriteControl>()?.OnBlink();
+        if (effectFeedback)
+            target.Get<SpriteControl>()?.OnBlink();
+    }
+
+    private void Give(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source, bool withFeedback)
+    {
+        States.TryEnterNoInteractionState();
+        foreach (var target in targets)
+            DefaultCast(target, amount, source, effectFeedback: withFeedback, gainingEffectVFXAndSFX: withFeedback);
+        States.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
     }
 }

@@ -28,6 +28,11 @@ public sealed class DoubleEffectsAction : BattleAction
 
     public float ScreenShakeDuration { get; init; } = .2f;
 
+    /// <summary>The action's own visual effect stands in for that of the gain, whenever the player sees it.</summary>
+    public bool DisableGainingEffectVFXAndSFX { get; init; }
+
+    protected override CustomBattleActionDescription DefaultDescription => new DoubleEffectsCustomDescription();
+
     public override void CastTarget(SceneObject target, SceneObject? source) => CastTargetAmount(target, FortifyAmount, source);
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
@@ -72,7 +77,7 @@ public sealed class DoubleEffectsAction : BattleAction
     {
         var effects = target.Effects;
         if (had > 0)
-            effects.AddEffect(ActionDoubleEffects[0], had, gainingEffectVFXAndSFX: !IsVFXEnabled());
+            effects.AddEffect(ActionDoubleEffects[0], had, gainingEffectVFXAndSFX: !DisableGainingEffectVFXAndSFX || !IsVFXEnabled());
         else if (NothingToDoubleEffectAction is { } otherwise)
             otherwise.CastTargetAmount(target, NothingToDoubleEffectActionAmount, source);
         else

@@ -5,6 +5,19 @@ public class TriggerEffectAction : BattleAction
 {
     public Effect Effect { get; init; } = null!;
 
+    /// <summary>What the effect loses once it has acted. Like the two below, the effect reads this itself.</summary>
+    [Range(0)]
+    public int DecreaseEffectAmount { get; init; }
+
+    /// <summary>The effect acts with half of its amount.</summary>
+    public bool UseHalfOfTheEffect { get; init; }
+
+    public bool RoundedUp { get; init; }
+
+    public bool DecreaseEffect => DecreaseEffectAmount > 0;
+
+    protected override CustomBattleActionDescription DefaultDescription => new TriggerEffectCustomDescription();
+
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         CurrentActiveUnits.Instance.IsAnyTargetWithEffect(Effect);
 
@@ -28,6 +41,8 @@ public class TriggerEffectAction : BattleAction
 public sealed class SelflessIgniteAction : TriggerEffectAction
 {
     public AfflictionDefaultEffectAction AfflictionDefaultEffectAction { get; init; } = null!;
+
+    protected override CustomBattleActionDescription DefaultDescription => new SelflessIgniteCustomDescription();
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {

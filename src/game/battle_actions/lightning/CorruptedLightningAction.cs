@@ -4,8 +4,25 @@ namespace Ondrel.BattleActions;
 
 public class CorruptedLightningAction : LightningAction
 {
+    /// <summary>One strike.</summary>
+    public CorruptAction CorruptAction { get; init; } = null!;
+
+    public override bool IsPurifying => false;
+
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source) =>
-        EnqueueAction(SingleTargetCast(target, amount, CorruptPurifyAmountWithModifier, source, CorruptionPurifyModifierEnum.NONE));
+        CastTargetAmountWithCorruptionPurifyModifierEnum(target, amount, source, CorruptionPurifyModifierEnum.NONE);
+
+    public void CastTargetAmountWithCorruptionPurifyModifierEnum(
+        SceneObject target,
+        int amount,
+        SceneObject? source,
+        CorruptionPurifyModifierEnum corruptionPurifyModifierEnum
+    ) => EnqueueAction(SingleTargetCast(target, amount, CorruptPurifyAmountWithModifier, source, corruptionPurifyModifierEnum));
+
+    public void CastTargetAmountEnqueueBeforeMainActionAction(SceneObject target, int amount, SceneObject? source) =>
+        EnqueueBeforeMainAction(
+            SingleTargetCast(target, amount, CorruptPurifyAmountWithModifier, source, CorruptionPurifyModifierEnum.NONE)
+        );
 
     /// <summary>For callers that say how hard it strikes.</summary>
     public void SingleTargetCastDefault(SceneObject target, int timesAmount, int corruptAmount, SceneObject? source)

@@ -19,9 +19,10 @@ public abstract class LightningAction : BattleAction
     /// <summary>The blessing of safe dice covers all of its strikes.</summary>
     public bool Zarove { get; init; }
 
-    protected static PurifyAction PurifyAction => BattleActionsList.Instance.PurifyAction;
+    /// <summary>Whether the strikes purify or corrupt.</summary>
+    public abstract bool IsPurifying { get; }
 
-    protected static CorruptAction CorruptAction => BattleActionsList.Instance.CorruptAction;
+    protected override CustomBattleActionDescription DefaultDescription => new LightningCustomDescription();
 
     protected Wait Pause => Wait.Seconds(DelayBetweenCorruptPurify);
 

@@ -4,11 +4,16 @@ namespace Ondrel.BattleActions;
 
 public sealed class PurifiedLightningAction : LightningAction
 {
+    /// <summary>One strike.</summary>
+    public PurifyAction PurifyAction { get; init; } = null!;
+
     /// <summary>Seconds from the sight of a strike to its blow, when the player sees any.</summary>
     public float VfxDelay { get; init; }
 
     /// <summary>What is seen has a pace of its own; only the first blow waits for it.</summary>
     public bool SequenceVFX { get; init; }
+
+    public override bool IsPurifying => true;
 
     public override void CastTargetAmount(SceneObject target, int timesAmount, SceneObject? source) =>
         SingleTargetCastDefault(target, timesAmount, CorruptPurifyAmountWithModifier, source);
@@ -29,6 +34,19 @@ public sealed class PurifiedLightningAction : LightningAction
             SingleTargetCast(target, timesAmount, purifyAmount, source, onEachPurifyAction, startAction, afterAllLightningsAction)
         );
     }
+
+    /// <summary>Strikes ahead of the other actions. The blessing of safe dice doesn't cover these strikes.</summary>
+    public void SingleTargetCastDefaultBeforeMainActionRoutine(
+        SceneObject target,
+        int timesAmount,
+        int purifyAmount,
+        SceneObject? source,
+        Action? onEachPurifyAction = null,
+        Action? startAction = null
+    ) =>
+        EnqueueBeforeMainAction(
+            SingleTargetCast(target, timesAmount, purifyAmount, source, onEachPurifyAction, startAction, afterAllLightningsAction: null)
+        );
 
     public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int timesAmount, SceneObject? source)
     {

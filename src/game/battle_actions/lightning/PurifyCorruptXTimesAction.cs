@@ -15,6 +15,8 @@ public sealed class PurifyCorruptXTimesAction : BattleAction
     /// <summary>A blessing of the ferryman adds strikes to it.</summary>
     public bool TwinSmash { get; init; }
 
+    protected override CustomBattleActionDescription DefaultDescription => new TwinSmashCustomDescription();
+
     public override void CastTargetAmount(SceneObject target, int purifyCorruptAmount, SceneObject? source)
     {
         if (CorruptedLightningAction is { } corrupting)

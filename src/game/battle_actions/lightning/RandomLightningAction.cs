@@ -7,6 +7,11 @@ public abstract class RandomLightningAction : LightningAction
 {
     public bool Corrupt { get; init; }
 
+    /// <summary>One strike, unless the strikes <see cref="Corrupt"/>.</summary>
+    public PurifyAction? PurifyAction { get; init; }
+
+    public CorruptAction? CorruptAction { get; init; }
+
     /// <summary>The mantis's rain of meteors: her effects and blessings answer it, and other casters have the second visual effect.</summary>
     public bool MeteorRain { get; init; }
 
@@ -20,22 +25,48 @@ public abstract class RandomLightningAction : LightningAction
     /// <summary>Seconds from the sight of a strike to its sound.</summary>
     public float DelayToSFX { get; init; }
 
+    public override bool IsPurifying => !Corrupt;
+
     protected static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
 
     private static BattleHandler Battle => BattleHandler.Instance;
 
-    /// <summary>The list is used up: whoever falls leaves it.</summary>
+    public override void CastAmount(int actionAmount, SceneObject? source) => CastVariableTimes(actionAmount, source);
+
+    /// <summary>Each strike is as hard as the action says.</summary>
+    public void CastVariableTimes(
+        int timesAmount,
+        SceneObject? source,
+        List<SceneObject>? units = null,
+        Action? afterLightningAction = null,
+        Action? rightAfterLastLightningAction = null,
+        float delayToStart = 0,
+        Action? beforeDelayAction = null
+    ) =>
+        CastVariableAndTimesAmount(
+            timesAmount,
+            CorruptPurifyAmountWithModifier,
+            source,
+            units,
+            afterLightningAction,
+            rightAfterLastLightningAction,
+            delayToStart,
+            beforeDelayAction
+        );
+
+    /// <summary>Strikes the action's own units, unless it is given others. Such a list is used up: a unit that falls leaves it.</summary>
     public void CastVariableAndTimesAmount(
         int timesAmount,
         int purifyCorruptAmount,
-        List<SceneObject> units,
         SceneObject? source,
+        List<SceneObject>? units = null,
         Action? afterLightningAction = null,
         Action? rightAfterLastLightningAction = null,
         float delayToStart = 0,
         Action? beforeDelayAction = null
     )
     {
+        units ??= GetUnits();
         ActivateSafeCriticalOmen(source);
         EnqueueAction(Cast());
 
@@ -48,6 +79,18 @@ public abstract class RandomLightningAction : LightningAction
             DeactivateSafeCriticalOmen();
             afterLightningAction?.Invoke();
         }
+    }
+
+    /// <summary>A new list of those that a strike may hit.</summary>
+    protected abstract List<SceneObject> GetUnits();
+
+    protected override void Check(AssetCheck check)
+    {
+        base.Check(check);
+        check.That(
+            Corrupt ? CorruptAction is not null : PurifyAction is not null,
+            $"{(Corrupt ? nameof(CorruptAction) : nameof(PurifyAction))} is missing"
+        );
     }
 
     private IEnumerator DefaultCast(
@@ -99,12 +142,12 @@ public abstract class RandomLightningAction : LightningAction
     {
         if (!Corrupt)
         {
-            PurifyAction.CastTargetAmountXTime(target, amount, source);
+            PurifyAction!.CastTargetAmountXTime(target, amount, source);
             return;
         }
         var player = MeteorRain && isAlly ? Battle.PlayerEffects : null;
         player?.IsPlayerSkyPiercerActivateIt();
-        CorruptAction.CastTargetAmountXTime(target, amount, source, CorruptionPurifyModifierEnum.NONE);
+        CorruptAction!.CastTargetAmountXTime(target, amount, source, CorruptionPurifyModifierEnum.NONE);
         player?.IsPlayerChargingAntennasActivateIt(target);
     }
 
@@ -117,17 +160,27 @@ public abstract class RandomLightningAction : LightningAction
 
 public sealed class RandomAllTargetsLightningAction : RandomLightningAction
 {
-    public override void CastAmount(int actionAmount, SceneObject? source) =>
-        CastVariableAndTimesAmount(
-            actionAmount,
-            CorruptPurifyAmountWithModifier,
-            CurrentActiveUnits.Instance.GetCurrentActiveUnits(),
-            source
-        );
+    protected override List<SceneObject> GetUnits() => CurrentActiveUnits.Instance.GetCurrentActiveUnits();
 }
 
 public sealed class RandomEnemyLightningAction : RandomLightningAction
 {
-    public override void CastAmount(int actionAmount, SceneObject? source) =>
-        CastVariableAndTimesAmount(actionAmount, CorruptPurifyAmountWithModifier, [.. Enemies], source);
+    public void CastRavaviSandstorm(
+        int timesAmount,
+        int purifyAmount,
+        SceneObject? source,
+        float delay,
+        Action? beforeDelayAction,
+        Action? afterLightningAction
+    ) =>
+        CastVariableAndTimesAmount(
+            timesAmount,
+            purifyAmount,
+            source,
+            afterLightningAction: afterLightningAction,
+            delayToStart: delay,
+            beforeDelayAction: beforeDelayAction
+        );
+
+    protected override List<SceneObject> GetUnits() => [.. Enemies];
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel.BattleActions;
 
 /// <summary>Its first bite sets off the second action of its die, on every enemy. Nothing makes its bites harder.</summary>
@@ -10,15 +8,7 @@ public sealed class SharkRushAction : CorruptedLightningAction
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
         diceInstance = BattleHandler.Instance.CurrentActionInstance as DiceInstance;
-        EnqueueAction(
-            SingleTargetCast(
-                target,
-                amount,
-                CorruptPurifyAmountWithModifier,
-                source,
-                CorruptionPurifyModifierEnum.CANTBEINCREASEDCORRUPTION
-            )
-        );
+        CastTargetAmountWithCorruptionPurifyModifierEnum(target, amount, source, CorruptionPurifyModifierEnum.CANTBEINCREASEDCORRUPTION);
     }
 
     protected override void SingleTargetCastAfterFirstCorruption(SceneObject? source)

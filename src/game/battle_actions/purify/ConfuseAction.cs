@@ -3,8 +3,14 @@ namespace Ondrel.BattleActions;
 /// <summary>Purifies or corrupts: fate decides, for each target anew. A brilliant player helps it along.</summary>
 public class ConfuseAction : BattleAction
 {
+    public PurifyAction PurifyAction { get; init; } = null!;
+
+    public CorruptAction CorruptAction { get; init; } = null!;
+
     /// <summary>In hundredths.</summary>
     public int StartingPurifyChanceAmount { get; init; } = 50;
+
+    protected override CustomBattleActionDescription DefaultDescription => new ConfuseCustomDescription();
 
     private static AchievementData BettingHighAchievementData => AssetsReference.Asset<AchievementData>(nameof(BettingHighAchievementData));
 
@@ -12,22 +18,30 @@ public class ConfuseAction : BattleAction
 
     private static CriticalEffect Critical => PlayerEffectsList.Instance.CriticalEffect;
 
+    public static bool IsPlayerConfuse(SceneObject? source) => BattleHandler.InstanceOrNull?.IsSourcePlayer(source) == true;
+
     /// <summary>The chance of a cast, or as a description tells it.</summary>
     public int GetPurifyChanceAmount(bool playerConfuse, bool description) =>
         !playerConfuse || States.IsOnPlayerUnlockablesState
             ? StartingPurifyChanceAmount
             : Math.Min(100, StartingPurifyChanceAmount + Battle.PlayerEffects!.IsPlayerBrillianceGetAmount(description));
 
+    /// <summary>The chance to purify, with what the player's Brilliance adds to it: "75(50+25)".</summary>
+    public string GetBrillianceModifierText(bool playerConfuse) =>
+        new Amount(
+            StartingPurifyChanceAmount,
+            GetPurifyChanceAmount(playerConfuse, description: true) - StartingPurifyChanceAmount
+        ).ToString();
+
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source) =>
         AreaCastTargetAmount([target], amount, source);
 
     public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source)
     {
-        var chance = Battle.IsSourcePlayer(source) ? Prepare(amount) : StartingPurifyChanceAmount;
-        var actions = BattleActionsList.Instance;
+        var chance = IsPlayerConfuse(source) ? Prepare(amount) : StartingPurifyChanceAmount;
         foreach (var target in targets)
         {
-            BattleAction fate = RandomUtilities.RandomChance(chance) ? actions.PurifyAction : actions.CorruptAction;
+            BattleAction fate = RandomUtilities.RandomChance(chance) ? PurifyAction : CorruptAction;
             fate.CastTargetAmount(target, amount, source);
         }
         Critical.CriticalIridescentLight = false;
@@ -42,7 +56,11 @@ public class ConfuseAction : BattleAction
             player.IsPlayerIridescentLightActivateItGetPurifyPercentageAmount() is > 0 and var certain ? certain
             : player.IsPlayerDoubtDispellerDecreaseEffect() ? 100
             : GetPurifyChanceAmount(playerConfuse: true, description: false);
-        if (chance == StartingPurifyChanceAmount && amount >= BettingHighAchievementData.AchievementVariableAmount)
+        if (
+            BettingHighAchievementData.CheckCharacter()
+            && chance == StartingPurifyChanceAmount
+            && amount >= BettingHighAchievementData.AchievementVariableAmount
+        )
             BettingHighAchievementData.Unlock();
         player.IsPlayerIridescentLightActivateIt();
         Critical.CriticalMultiplierConfuseAction = true;

@@ -3,6 +3,8 @@ namespace Ondrel.BattleActions;
 /// <summary>Corrupts whom it hits: what the enemies do, and sometimes the player.</summary>
 public class CorruptAction : BattleAction
 {
+    protected override CustomBattleActionDescription DefaultDescription => new PurifyCorruptCustomDescription();
+
     private static BattleHandler Battle => BattleHandler.Instance;
 
     private static MiscOmensHandler Misc => MiscOmensHandler.Instance;

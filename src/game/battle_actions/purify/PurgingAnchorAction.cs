@@ -3,6 +3,8 @@ namespace Ondrel.BattleActions;
 /// <summary>Purifies, and grows stronger for good whenever it frees its target.</summary>
 public sealed class PurgingAnchorAction : BattleAction
 {
+    public PurifyAction PurifyAction { get; init; } = null!;
+
     public int PurifyAmountToIncrease { get; init; } = 1;
 
     /// <summary>Whether the blow has freed anybody is not known yet; until then its die lies on no pile.</summary>
@@ -11,9 +13,11 @@ public sealed class PurgingAnchorAction : BattleAction
     /// <summary>Where the die goes once it is known; nowhere, if it was not thrown away.</summary>
     public PlayerDiceInventoryData? Pile { get; set; }
 
+    protected override CustomBattleActionDescription DefaultDescription => new PurgingAnchorCustomDescription();
+
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
-        BattleActionsList.Instance.PurifyAction.CastTargetAmount(target, amount, source);
+        PurifyAction.CastTargetAmount(target, amount, source);
         var battle = BattleHandler.Instance;
         if (!battle.IsSourcePlayer(source) || battle.CurrentActionInstance is not DiceInstance die)
             return;

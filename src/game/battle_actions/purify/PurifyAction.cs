@@ -12,6 +12,8 @@ public class PurifyAction : BattleAction
     /// <summary>The amount goes out as it was given.</summary>
     public bool IgnoreModifiedPurifyAmount { get; init; }
 
+    protected override CustomBattleActionDescription DefaultDescription => new PurifyCorruptCustomDescription();
+
     private static BattleHandler Battle => BattleHandler.Instance;
 
     private static PurifyOmensHandler Omens => PurifyOmensHandler.Instance;

@@ -31,7 +31,7 @@ public sealed class MercifulConvergenceAction : StarRequirementEffectAction
 
         IEnumerator Cast()
         {
-            DefaultCast(target, amount, source);
+            DefaultCast(target, amount, source, effectFeedback: true, gainingEffectVFXAndSFX: true);
             yield return Wait.Frames(3);
             if (DuzuvZizadudav.InstanceOrNull is { } stars)
                 yield return stars.ActivateStarAbility(KarmicOrbActivationAmount, StarAbility);

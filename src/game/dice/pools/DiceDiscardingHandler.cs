@@ -64,6 +64,7 @@ public sealed class DiceDiscardingHandler : Component
                 anchor.Pile = PileOf(toDrawPool);
             else
                 PileOf(toDrawPool).IncreaseDiceAmount(original, 1, insertAsFirst: false, updateDicePoolText: false);
+            BattleHandler.Instance.JustDiscardedDice = toDrawPool ? null : original;
         });
     }
 

@@ -86,6 +86,9 @@ public sealed class ReefSongEffect : Effect
 /// <summary>The chance that a used die comes back.</summary>
 public sealed class SandsOfTimeEffect : Effect
 {
+    /// <summary>The last check kept its die in play.</summary>
+    public bool SandsOfTimeTriggered => false;
+
     public void ResetVariablesBeforeCheckSandsOfTime() { }
 
     public void CheckSandsOfTime(int chanceAmount, UnitEffects unitEffects) { }

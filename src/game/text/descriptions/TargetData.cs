@@ -9,7 +9,7 @@ public sealed class TargetData : DataAsset
     public string? TargetNameID { get; init; }
 
     /// <summary>The sentence for gaining an effect, with places for the amount and for the effect's name.</summary>
-    [TextKey]
+    [TextKey("", CustomBattleActionDescriptionSpecifics.FutureLatinLanguages)]
     public string TargetEffectID { get; init; } = "AnyEffect";
 
     /// <summary>Wraps the sentence that purifies or corrupts.</summary>

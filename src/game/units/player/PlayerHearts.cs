@@ -13,8 +13,6 @@ public sealed class PlayerHearts : Component
     /// <summary>The run is lost, and the player has been told.</summary>
     public VoidEvent OnPlayerCompletelyCorrupted { get; } = new();
 
-    public VoidEvent OnResetUsedRunes { get; } = new();
-
     /// <summary>Empties the player's meter.</summary>
     public VoidEvent OnResetPlayerCurrentCorruption { get; } = new();
 
@@ -143,7 +141,7 @@ public sealed class PlayerHearts : Component
         {
             InvokeAlternatives.Invoke(this, MeterDelay, () =>
             {
-                OnResetUsedRunes.Raise();
+                PlayerCurrentRunes.Instance.OnResetUsedRunes.Raise();
                 OnResetPlayerCurrentCorruption.Raise();
                 OnLoseHeartPrevented.Raise();
             });

@@ -1,0 +1,50 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>What is heard and seen of an action. Whoever gets a visual effect asks first whether it is enabled.</summary>
+public abstract partial class BattleAction
+{
+    public void PlaySFX() => BaseBattleActionData?.PlaySFX();
+
+    public void PlaySecondSFX() => BaseBattleActionData?.PlaySecondSFX();
+
+    public void PlayLoopableSFX() => BaseBattleActionData?.PlayLoopableSFX();
+
+    public void StopLoopableSFX() => BaseBattleActionData?.StopLoopableSFX();
+
+    public void PlaySFXWithParameter(string parameter, int value) => BaseBattleActionData?.PlaySFXWithParameter(parameter, value);
+
+    public void SetSFXWithParameter(string parameter, int value, bool release) =>
+        BaseBattleActionData?.SetSFXWithParameter(parameter, value, release);
+
+    public bool IsVFXEnabled() => BaseBattleActionData?.IsVFXEnabled() == true;
+
+    public bool IsSecondVFXEnabled() => BaseBattleActionData?.IsSecondVFXEnabled() == true;
+
+    public bool IsThirdVFXEnabled() => BaseBattleActionData?.IsThirdVFXEnabled() == true;
+
+    public void SpawnVFX(float storeDelay) => BaseBattleActionData?.SpawnVFX(storeDelay);
+
+    public void SpawnVFX(Vector3 position, float storeDelay) => BaseBattleActionData?.SpawnVFX(position, storeDelay);
+
+    public void SpawnVFXOnPlayerPosition(float storeDelay) => BaseBattleActionData?.SpawnVFXOnPlayerPosition(storeDelay);
+
+    public void SpawnSecondVFX(float storeDelay) => BaseBattleActionData?.SpawnSecondVFX(storeDelay);
+
+    public void SpawnSecondVFX(Vector3 position, float storeDelay) => BaseBattleActionData?.SpawnSecondVFX(position, storeDelay);
+
+    public void SpawnSecondVFXOnPlayerPosition(float storeDelay) => BaseBattleActionData?.SpawnSecondVFXOnPlayerPosition(storeDelay);
+
+    public SceneObject GetVFX(float storeDelay) => BaseBattleActionData!.GetVFX(storeDelay);
+
+    public SceneObject GetVFX(Vector3 position, float storeDelay) => BaseBattleActionData!.GetVFX(position, storeDelay);
+
+    public SceneObject GetSecondVFX(float storeDelay) => BaseBattleActionData!.GetSecondVFX(storeDelay);
+
+    public SceneObject GetSecondVFX(Vector3 position, float storeDelay) => BaseBattleActionData!.GetSecondVFX(position, storeDelay);
+
+    public SceneObject GetThirdVFX(float storeDelay) => BaseBattleActionData!.GetThirdVFX(storeDelay);
+
+    public SceneObject GetThirdVFX(Vector3 position, float storeDelay) => BaseBattleActionData!.GetThirdVFX(position, storeDelay);
+
+    public Vector3 GetVFXOwnerPosition(SceneObject owner) => BaseBattleActionData?.GetVFXOwnerPosition(owner) ?? Vector3.Zero;
+}

@@ -1,0 +1,31 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Two actions on the same unit, each with the value of the cast or with one of its own.</summary>
+public class GainTwoEffectsAction : BattleAction
+{
+    public BattleAction FirstEffectAction { get; init; } = null!;
+
+    public int? FirstEffectAmountToOverride { get; init; }
+
+    public BattleAction SecondEffectAction { get; init; } = null!;
+
+    public int? SecondEffectAmountToOverride { get; init; }
+
+    /// <summary>It needs what this one needs.</summary>
+    public StarRequirementAction? StarRequirementAction { get; init; }
+
+    /// <summary>The second sentence is what the second effect says of itself.</summary>
+    public bool UseEffectDescription { get; init; }
+
+    public bool PutFirstAndSecondDescriptionInTheSameLine { get; init; }
+
+    protected override CustomBattleActionDescription DefaultDescription => new GainTwoEffectsCustomDescription();
+
+    public override bool CheckConditionToBeCasted(int actionValue) => StarRequirementAction?.CheckConditionToBeCasted(actionValue) != false;
+
+    public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
+    {
+        FirstEffectAction.CastTargetAmount(target, FirstEffectAmountToOverride ?? amount, source);
+        SecondEffectAction.CastTargetAmount(target, SecondEffectAmountToOverride ?? amount, source);
+    }
+}

@@ -1,0 +1,26 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Names the star that the action needs, then says the action's sentence, and nothing more.</summary>
+public sealed class BaseStarRequirementBattleActionData : BaseBattleActionData
+{
+    public StarAbility StarAbility { get; init; } = null!;
+
+    /// <summary>For an action inside another, which has named the star already.</summary>
+    public bool MuteStarRequirement { get; init; }
+
+    public override string GetActionDescription(
+        Amount amount,
+        BattleAction battleAction,
+        bool addTimelessTag = false,
+        Dice? dice = null,
+        bool firstActionIsRerollAction = false,
+        bool noRefreshedActionDescription = false,
+        bool forgeDiceFace = false
+    )
+    {
+        var sentence = GetSentence(amount.Base, battleAction);
+        return MuteStarRequirement ? sentence : StarAbility.GetLocalizedRequirement() + "\n" + sentence;
+    }
+}

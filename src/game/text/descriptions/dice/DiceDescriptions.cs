@@ -1,0 +1,24 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+public sealed class EnhanceWithNewActionCustomDescription : CustomBattleActionDescription<EnhanceWithNewActionAction>
+{
+    protected override string GetKey(BattleAction battleAction) =>
+        battleAction is EnhanceWithNewActionAction { AnyDice: true } ? "EnhanceWithNewActionAnyDice" : base.GetKey(battleAction);
+
+    protected override string Describe(Amount amount, EnhanceWithNewActionAction action) =>
+        FillRaw(action, new Amount(amount.Base).InText, action.NewBattleAction.GetActionName(), action.NewActionValue);
+}
+
+/// <summary>Tells how likely an epic die is.</summary>
+public sealed class ChaoticCustomDescription : CustomBattleActionDescription<ChaoticAction>
+{
+    protected override string Describe(Amount amount, ChaoticAction action) => FillRaw(action, action.StartingEpicPercentage);
+}
+
+public sealed class DrawSpecificTierCustomDescription : CustomBattleActionDescription<DrawAction>
+{
+    protected override string Describe(Amount amount, DrawAction action) =>
+        FillRaw(action, new Amount(amount.Total).InText, action.DiceSpecificTier!.GetLocalizedDiceTierWithDie());
+}

@@ -14,6 +14,12 @@ public sealed class DiceChannels
     /// <summary>Dice left in the hand at the end of the turn.</summary>
     public ListDiceInstanceEvent OnDiscardUsedDicesWithoutExhaustEndOfTurn { get; } = new();
 
+    /// <summary>The player points at the button that ends the turn, and is free to press it.</summary>
+    public VoidEvent OnHoverEndTurn { get; } = new();
+
+    /// <summary>The player points at the button that ends the turn while something must still be used.</summary>
+    public VoidEvent OnHoverEndTurnMustUse { get; } = new();
+
     /// <summary>The player looks into a bag.</summary>
     public PlayerDiceInventoryDataEvent OnShowPoolCanvas { get; } = new();
 

@@ -46,6 +46,10 @@ public static class TintWordHandler
         return description;
     }
 
+    /// <summary>Tints one word as a warning, such as a cost that can't be paid.</summary>
+    public static string GetTintedCorruptionColorDescription(string description, string wordToTint) =>
+        TintWords(description, [wordToTint], Start(Colors.BlightLight), purifyCorrupt: true, wholeWordOnlyGerman: false);
+
     /// <summary>Tints one name.</summary>
     public static string GetTintedDescription(string description, string resourceName, bool tintWholeWordOnlyGerman = false)
     {

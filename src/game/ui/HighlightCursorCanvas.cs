@@ -61,7 +61,7 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
     private void Place(ZoomableInstance item)
     {
         var frame = HighlightCursorImage;
-        var outline = item.GetOutline(item.CustomHighlightSceneObject);
+        var outline = (item.CustomHighlightSceneObject ?? item.Object).GetOutline();
         var size = item.CustomHighlightSize ?? outline.Size / Transform.WorldScale.X;
         var isTiny = !item.IgnoreChangeIconTinyObject && (size.X <= TinyObject || size.Y <= TinyObject);
         frame.PixelsPerUnitMultiplier = item.CustomPixelsPerUnitMultiplier * (isTiny ? 2 : 1);

@@ -66,6 +66,9 @@ public class ZoomableInstance : Component
     /// <summary>The open tooltip. It belongs to this thing until it has faded out.</summary>
     public ActionDescriptionPanel? ActionDescriptionPanel { get; private set; }
 
+    /// <summary>What the tooltip leaves in sight besides the thing itself: the unit, for its gauges and effects.</summary>
+    protected virtual SceneObject? TooltipSurroundings => Object.GetAbove<TargetInstance>()?.Object;
+
     private Transform ZoomTarget => TransformToZoom ?? Transform;
 
     public virtual void BeginHover() => StartHover(withTooltip: true);
@@ -105,7 +108,7 @@ public class ZoomableInstance : Component
     public void HideTooltip()
     {
         tooltipFadeIn?.Stop();
-        if (ActionDescriptionPanel is not { } panel)
+        if (ActionDescriptionPanel is not { Object.IsActive: true } panel)
             return;
         panel.Fade(
             fadeIn: false,
@@ -116,32 +119,6 @@ public class ZoomableInstance : Component
             },
             TooltipDelayReference.Value
         );
-    }
-
-    /// <summary>The room on the screen of what the pointer hits, on this thing or another. Where it hits nothing, it is a mere point.</summary>
-    public Rect GetOutline(SceneObject? other = null)
-    {
-        var thing = other ?? Object;
-        var hit = thing.AllBelow<Renderable>().Find(static part => part.IsPointerTarget);
-        var rect = hit switch
-        {
-            HitArea area => area.Rect,
-            Graphic graphic => graphic.HitPadding.Inside(graphic.Rect.Rect),
-            _ => default,
-        };
-        var a = Seen(rect.Position);
-        var b = Seen(rect.Position + rect.Size);
-        var low = Vector2.Min(a, b);
-        var high = Vector2.Max(a, b);
-        return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
-
-        Vector2 Seen(Vector2 point)
-        {
-            var seen = (hit?.Transform ?? thing.Transform).PointToWorld(new(point, 0));
-            if (thing.GetAbove<Canvas>()?.Space != Space.Table)
-                seen = World.Get<View>().StageToTable(seen);
-            return seen.ConvertToVector2();
-        }
     }
 
     /// <summary>From the scale it has now, so that a quick in and out never jumps.</summary>
@@ -218,7 +195,9 @@ public class ZoomableInstance : Component
             yield break;
         ActionDescriptionPanel = ActionDescriptionPanel.OrNull()
             ?? PoolHandler.Instance.GetObject(TooltipTemplates.Panel).Get<ActionDescriptionPanel>()!;
-        ActionDescriptionPanel.About = GetOutline();
+        var positioner = ActionDescriptionPanel.ActionDescriptionInstancePositioner;
+        positioner.Subject = Object.GetOutline();
+        positioner.Surroundings = TooltipSurroundings?.GetWholeOutline();
         BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance = null;
         InitializeActionDescriptionPanel();
         tooltipFadeIn = InvokeAlternatives.InvokeAfterFrame(this, () =>

@@ -89,13 +89,13 @@ public sealed class EffectTests : BattleTest
         LanguagesIndexes.ENGLISH_INDEX,
         "DisorientedEffect",
         2,
-        "The values of its dice that purify or corrupt are random, from 1 to 4. Falls by 1 each turn."
+        "The bearer's dice that purify or corrupt get random values from 1 to 4. Disoriented falls by 1 each turn."
     )]
     [InlineData(
         LanguagesIndexes.ENGLISH_INDEX,
         "DisorientedEffect",
         EffectsValues.INFINITY,
-        "The values of its dice that purify or corrupt are random, from 1 to 4."
+        "The bearer's dice that purify or corrupt get random values from 1 to 4."
     )]
     [InlineData(LanguagesIndexes.GERMAN_INDEX, "AfflictionEffect", 3, "Der Träger erhält 3 Verderbnis am Ende seines Zuges.")]
     [InlineData(LanguagesIndexes.JAPANESE_INDEX, "AfflictionEffect", 3, "自身のターン終了時、持ち主は穢れ3を受ける。")]

@@ -52,6 +52,15 @@ public sealed class FragmentTests : GameTest
     }
 
     [Theory]
+    [MemberData(nameof(Languages))]
+    public void Every_tag_comes_out_filled(int language)
+    {
+        Speak(language);
+        foreach (var tag in World.Assets.All<Tag>())
+            Assert.DoesNotMatch("[{}]|failed", tag.GetTagName() + tag.GetTagDescription());
+    }
+
+    [Theory]
     [InlineData(EffectsValues.NO_VALUE, "the bearer gains X Doom.", "Decrease your Doom by X.")]
     [InlineData(-1, "the bearer gains X Doom.", "Decrease your Doom by -1.")]
     [InlineData(99999999, "the bearer gains 99999999 Doom.", "Decrease your Doom by 99999999.")]

@@ -1,3 +1,4 @@
+using Hollowlantern.Core;
 using Ondrel.BattleActions;
 
 namespace Ondrel.Tests;
@@ -63,6 +64,128 @@ public sealed class TooltipTests : GameTest
         Assert.Equal(right, columns.Length == 1 ? 0 : Math.Sign(columns[1].X - columns[0].X));
     }
 
+    [Theory]
+    [InlineData(-6, 1)]
+    [InlineData(3, -1)]
+    [InlineData(8, -1)]
+    public void What_belongs_to_a_unit_is_explained_beside_the_unit_towards_the_middle(float x, int side)
+    {
+        var unit = new Rect(x - 1.3f, -2.6f, 2.6f, 5);
+        panel.ActionDescriptionInstancePositioner.Surroundings = unit;
+        Open(new(x, -2.5f, .4f, .4f), words: 1);
+        var column = Assert.Single(Columns());
+        Assert.False(column.Intersects(unit));
+        Assert.Equal(side, Math.Sign(column.Center.X - x));
+    }
+
+    [Fact]
+    public void An_obstacle_is_left_in_sight_for_as_long_as_it_is_shown()
+    {
+        var die = new Rect(-.5f, -4.5f, 1, 1);
+        var slots = new Rect(-2, -3.2f, 4, 2);
+        var obstacle = new SceneObject("Slots");
+        obstacle.Add<HitArea>(area => area.Rect = slots);
+        obstacle.Add<TooltipObstacle>();
+        Open(die, words: 0);
+        Assert.InRange(Columns().Single().Y, slots.YMax, slots.YMax + .5f);
+        obstacle.SetActive(false);
+        Open(die, words: 0);
+        Assert.InRange(Columns().Single().Y, die.YMax, die.YMax + .2f);
+    }
+
+    [Theory]
+    [InlineData(true, "Affliction", "Convert", "Reroll")]
+    [InlineData(false, "Reroll", "Affliction", "Convert")]
+    public void Only_the_first_action_chooses_the_order_of_its_blocks(bool effectsFirst, params string[] firstBlocks)
+    {
+        var affliction = World.Assets.Find<Effect>("AfflictionEffect")!;
+        var action = new ConvertAction
+        {
+            BaseBattleActionData = new()
+            {
+                ActionID = "Convert",
+                Effects = [affliction],
+                Tags = [World.Assets.Find<Tag>("ConvertTag")!],
+                ActionFaceForDescriptions = [new() { BattleAction = World.Assets.Find<BattleAction>("RerollAction")! }],
+                ShowEffectsAndTagsBeforeActionFaceForDescriptions = effectsFirst,
+            },
+        };
+        var face = new ActionFace("", 2, action) { SecondBattleAction = action, EnableSecondAction = true };
+        panel.Initialize(face, "", null, upAlignment: true);
+        Assert.Equal(
+            ["Convert", "Convert", .. firstBlocks, "Affliction", "Convert", "Reroll"],
+            Blocks().Select(static block => block.ActionNameText.Text)
+        );
+    }
+
+    [Fact]
+    public void A_button_takes_its_texts_from_where_its_data_says()
+    {
+        var shards = new StarShardsCustomButtonDescriptionData { StarShardsAmount = 7 };
+        Assert.Equal("Dice bag: Chapter 4", Shown(new() { ButtonName = "DiceBag", DifferentIDForDescription = "Chapter" }, firstValue: 4));
+        Assert.Equal(
+            "Chapter {0}: Chapter {0}",
+            Shown(
+                new()
+                {
+                    ButtonName = "Chapter",
+                    IgnoreName_NEnding = true,
+                    IgnoreDescription_DEnding = true,
+                }
+            )
+        );
+        Assert.Equal(
+            "Y: Chapter 7",
+            Shown(
+                new()
+                {
+                    DifferentIDForName = "Y",
+                    DifferentIDForDescription = "Chapter",
+                    CustomButtonDescriptionData = shards,
+                }
+            )
+        );
+        Assert.Equal(
+            "Y: Chapter Click",
+            Shown(
+                new()
+                {
+                    DifferentIDForName = "Y",
+                    DifferentIDForDescription = "Chapter",
+                    EnableCustomJoystickAndMountFormat = true,
+                }
+            )
+        );
+        Assert.Equal("Old\nMark II: a", Shown(new() { NameWithoutLocalization = "Old Mark II", DescriptionWithoutLocalization = "a" }));
+        Assert.Equal(
+            "Old Mark II: a",
+            Shown(
+                new()
+                {
+                    NameWithoutLocalization = "Old Mark II",
+                    DescriptionWithoutLocalization = "a",
+                    IgnoreNameLineBreakCheck = true,
+                }
+            )
+        );
+
+        string Shown(ButtonDescriptionData data, int firstValue = -1)
+        {
+            panel.InitializeButtonDescription(data, firstValue);
+            var block = Assert.Single(Blocks());
+            return $"{block.ActionNameText.Text}: {block.ActionDescriptionText.Text}";
+        }
+    }
+
+    [Theory]
+    [InlineData("AfflictionTag", "Any creature with X Affliction takes X Corruption at the end of their turn.")]
+    [InlineData("RuinTag", "Any creature with X Ruin takes X Corruption at the start of their turn, then Ruin falls by 1.")]
+    [InlineData("TwilightSigilTag", "Any creature with X Twilight Sigil takes X Purification whenever you convert a die.")]
+    public void Tags_are_put_together_from_fragments(string tag, string description) =>
+        Assert.Equal(description, World.Assets.Find<Tag>(tag)!.GetTagDescription());
+
+    private List<ActionDescriptionInstance> Blocks() => panel.Object.AllBelow<ActionDescriptionInstance>();
+
     private void Open(Rect about, int words, bool upwards = true)
     {
         var tag = World.Assets.Find<Tag>("ConvertTag")!;
@@ -70,7 +193,7 @@ public sealed class TooltipTests : GameTest
         {
             BaseBattleActionData = new() { ActionID = "Convert", Tags = [.. Enumerable.Repeat(tag, words)] },
         };
-        panel.About = about;
+        panel.ActionDescriptionInstancePositioner.Subject = about;
         panel.Initialize(new ActionFace("", 2, action), "", null, upwards);
         panel.Fade(fadeIn: true, null, 0);
         World.Step(14);

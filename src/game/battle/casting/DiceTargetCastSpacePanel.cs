@@ -87,6 +87,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         for (var i = 0; i < Slots; i++)
             slots[i] = NewSlot($"Slot{i}", "interface/slot").Object.Add<DiceTargetCastSpaceInstance>();
         buttons = row.NewRect("Buttons", 0, Height, 0, 0).Object;
+        buttons.Add<TooltipObstacle>();
         castButton = NewButton("Cast", -104, isPrimary: true, CastButtonPressed);
         NewButton("Cancel", 104, isPrimary: false, Cancel);
         row.SetActive(false);
@@ -100,6 +101,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     {
         var slot = row.NewRect(name, 0, Height, 110, 110);
         slot.Object.Add<HitArea>(area => area.Rect = new(-55, -55, 110, 110));
+        slot.Object.Add<TooltipObstacle>();
         slot.Object.NewPicture(picture);
         return slot;
     }

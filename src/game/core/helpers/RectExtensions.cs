@@ -8,6 +8,14 @@ public static class RectExtensions
 
         public Rect Expand(float delta) => new(rect.X - delta, rect.Y - delta, rect.Width + 2 * delta, rect.Height + 2 * delta);
 
+        /// <summary>The smallest rectangle that holds both.</summary>
+        public Rect Union(Rect other)
+        {
+            var low = Vector2.Min(rect.Position, other.Position);
+            var size = Vector2.Max(rect.TopRight, other.TopRight) - low;
+            return new(low.X, low.Y, size.X, size.Y);
+        }
+
         public Rect Translate(Vector2 delta) => rect with { X = rect.X + delta.X, Y = rect.Y + delta.Y };
 
         /// <summary>A point as shares of the width and height.</summary>

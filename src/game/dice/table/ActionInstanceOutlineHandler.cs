@@ -46,5 +46,10 @@ public abstract class ActionInstanceOutlineHandler : Component
             PlayActionBrightnessAnimation();
     }
 
+    protected override void Wake() =>
+        Object
+            .When(DiceChannels.Current.OnHoverEndTurn, OnMouseOverEndTurn)
+            .When(DiceChannels.Current.OnHoverEndTurnMustUse, OnMouseOverEndTurnMustUse);
+
     private bool IsWaiting => ActionInstance is { DiceOwnerEnum: not DiceOwnerEnum.ENEMY, ActionEnabled: true, Dragging: false };
 }

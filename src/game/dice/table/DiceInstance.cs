@@ -44,6 +44,9 @@ public sealed class DiceInstance : ActionInstance
         && GameStateManager.InstanceOrNull is { CurrentState: { } state } states
         && states.NoEnterChooseActionStates.Contains(state);
 
+    protected override SceneObject? TooltipSurroundings =>
+        DiceOwnerEnum != DiceOwnerEnum.PLAYER && DiceState == DiceState.OnHand ? ActionOwner : null;
+
     private DiceInstanceOutlineHandler Outline => (DiceInstanceOutlineHandler)ActionInstanceOutlineHandler;
 
     /// <summary>Takes over a die; the caller tells which one of the pool it stands for.</summary>
@@ -360,9 +363,6 @@ public sealed class DiceInstance : ActionInstance
             Dice,
             upAlignment: isPlayers
         );
-        // The enemies stay in sight while he decides whom it is for.
-        if (isPlayers)
-            ActionDescriptionPanel.ActionDescriptionInstancePositioner.Right = 0;
     }
 
     protected override ActionFace GetActionFace() => Dice.GetDiceFaces()[RolledDiceFaceIndex];

@@ -72,6 +72,7 @@ public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
     /// <summary>Dice are pooled within their scene, so they hear its states as long as they live.</summary>
     protected override void Wake()
     {
+        base.Wake();
         if (GameStateManager.InstanceOrNull is not { } states)
             return;
         Object

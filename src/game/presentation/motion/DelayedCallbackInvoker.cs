@@ -11,15 +11,15 @@ public sealed class DelayedCallbackInvoker : Component
 
     public List<Response?> Callbacks { get; } = [];
 
-    public void Run() => Run(CallAll(0, 1));
+    public void Run() => Run(CallAll(isReverse: false));
 
-    public void RunReverse() => Run(CallAll(Callbacks.Count - 1, -1));
+    public void RunReverse() => Run(CallAll(isReverse: true));
 
-    private IEnumerator CallAll(int first, int next)
+    private IEnumerator CallAll(bool isReverse)
     {
         if (DelayAtStart > 0)
             yield return Wait.Seconds(DelayAtStart);
-        for (var i = first; i >= 0 && i < Callbacks.Count; i += next)
+        for (var i = isReverse ? Callbacks.Count - 1 : 0; i >= 0 && i < Callbacks.Count; i += isReverse ? -1 : 1)
         {
             Callbacks[i]?.Invoke();
             if (DelayBetweenCallbacks > 0)

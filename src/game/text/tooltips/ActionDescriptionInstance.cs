@@ -60,12 +60,8 @@ public sealed class ActionDescriptionInstance : Component
     {
         ToggleInstanceTypeText("");
         ToggleActionSprite(effect.EffectSprite, effect.ApplyColorToActionIcon ? effect.EffectColor : Color.White);
-        var name = effect.GetEffectName();
         var description = effect.GetEffectDescription(amount, effectOwner);
-        // Where the text says "X", the name tells what that is.
-        if (amount == EffectsValues.NO_VALUE && description != effect.GetEffectDescription(1, effectOwner))
-            name += $" {Texts.GetLocalizedX()}";
-        Fill(name, Tint(description, effect.ExtraEffects, effect.Tags, effect.ActionFaceForDescriptions));
+        Fill(effect.GetEffectName(), Tint(description, effect.ExtraEffects, effect.Tags, effect.ActionFaceForDescriptions));
     }
 
     public void UpdateTagDescriptionText(Tag tag)
@@ -86,12 +82,24 @@ public sealed class ActionDescriptionInstance : Component
         Fill(SmartText.PlainFormat(Texts.GetLocalizedString("ActionTag"), battleAction.GetActionName()), description);
     }
 
-    public void InitializeButtonDescription(ButtonDescriptionData data)
+    /// <param name="firstValue">Takes the first place of the description, unless it is negative.</param>
+    public void InitializeButtonDescription(ButtonDescriptionData data, int firstValue)
     {
-        ToggleInstanceTypeText("");
-        ToggleActionSprite(null, Color.White);
-        Fill(data.GetLocalizedName(), Tint(data.ButtonDescription, data.Effects, data.Tags, []));
+        var description = firstValue >= 0 ? SmartText.Format(data.ButtonDescription, firstValue) : data.ButtonDescription;
+        description = data.GetAfterTintingLocalizedDescription(Tint(description, data.GetEffects(), data.GetTags(), []));
+        FillWithoutIcon(data.GetLocalizedName(), description, data.IgnoreNameLineBreakCheck);
     }
+
+    public void InitializeRunModifier(RunModifier runModifier) =>
+        FillWithoutIcon(
+            runModifier.GetLocalizedName(),
+            Tint(runModifier.GetLocalizedDescription(), runModifier.Effects, runModifier.Tags, runModifier.ActionFaceForDescriptions)
+        );
+
+    public void InitializeOnlyNameActionDescriptionPanel(ButtonDescriptionData nodeViewData) =>
+        FillWithoutIcon(nodeViewData.GetLocalizedName(), "");
+
+    public void DisableActionDescriptionPanelDescription() => ActionDescriptionText.Object.SetActive(false);
 
     private void InitializeActionDescription(
         BattleAction battleAction,
@@ -143,10 +151,17 @@ public sealed class ActionDescriptionInstance : Component
         ToggleActionSprite(battleAction.BattleActionSprite, data.ApplyColorToActionIcon ? data.ActionColor : Color.White);
     }
 
-    /// <summary>Purifying and corrupting are coloured last, within whatever else was.</summary>
-    private void Fill(string name, string description)
+    private void FillWithoutIcon(string name, string description, bool ignoreNameLineBreakCheck = false)
     {
-        ActionNameText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(BreakName(name));
+        ToggleInstanceTypeText("");
+        ToggleActionSprite(null, Color.White);
+        Fill(name, description, ignoreNameLineBreakCheck);
+    }
+
+    /// <summary>Purifying and corrupting are coloured last, within whatever else was.</summary>
+    private void Fill(string name, string description, bool ignoreNameLineBreakCheck = false)
+    {
+        ActionNameText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(ignoreNameLineBreakCheck ? name : BreakName(name));
         ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(description);
         ActionDescriptionText.Object.SetActive(description.Length > 0);
     }
@@ -156,7 +171,7 @@ public sealed class ActionDescriptionInstance : Component
         IEnumerable<Effect> effects,
         IReadOnlyList<Tag> tags,
         IReadOnlyList<ActionFaceForDescription> actions,
-        bool tagsFirst = false
+        bool tagsFirst = true
     )
     {
         if (tagsFirst)

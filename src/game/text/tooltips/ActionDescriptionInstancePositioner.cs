@@ -1,79 +1,155 @@
+using Hollowlantern.Core;
+
 namespace Ondrel;
 
 /// <summary>
-/// Finds the tooltip its place: above or below what it is about when there is room, else beside it, and always whole
-/// on the screen.
+/// Finds a tooltip its place: above or below its subject when there is room, else beside it, always whole on the screen,
+/// and where it hides nothing that the player needs.
 /// </summary>
 public sealed class ActionDescriptionInstancePositioner : Component
 {
-    /// <summary>To what it is about, and to the edges of the screen.</summary>
-    private const float Gap = .1f,
-        Padding = .2f;
+    private const float GapToSubject = .1f;
+    private const float GapToSide = .25f;
+    private const float GapToEdge = .2f;
 
-    private const float Left = -Camera.ViewWidth / 2,
-        Top = Camera.ViewHeight / 2;
+    /// <summary>Wide enough for a die, which is taller than the slot that it lies on.</summary>
+    private const float GapToObstacle = .35f;
 
-    public static readonly Vector2 Up = new(.5f, 0),
-        Down = new(.5f, 1);
+    /// <summary>How far the frame of a block reaches beyond its side, for the pointer to sit on.</summary>
+    private const float FrameWidth = .02f;
 
-    private static readonly Vector2 Centered = new(.5f);
+    private static readonly Rect Room = new Rect(-Camera.ViewWidth / 2, -Camera.ViewHeight / 2, Camera.ViewWidth, Camera.ViewHeight).Expand(
+        -GapToEdge
+    );
 
-    /// <summary>Nothing of the tooltip reaches beyond.</summary>
-    public float Right { get; set; }
+    private Side[] sides = [];
+
+    private enum Side
+    {
+        Above,
+        Below,
+        Right,
+        Left,
+    }
 
     public ActionDescriptionPanel ActionDescriptionPanel { get; set; } = null!;
 
-    /// <summary>Shows which thing it is about.</summary>
+    /// <summary>Shows which thing the tooltip is about.</summary>
     public RectTransform Pointer { get; set; } = null!;
 
-    private RectTransform Block => ActionDescriptionPanel.Column;
+    /// <summary>The outline of what the tooltip is about.</summary>
+    public Rect Subject { get; set; }
 
-    private Vector2 Size => Block.Size * Scale;
+    /// <summary>The outline of what the subject is a part of, such as its unit. The tooltip stands beside all of it.</summary>
+    public Rect? Surroundings { get; set; }
+
+    private RectTransform Block => ActionDescriptionPanel.Column;
 
     private float Scale => Transform.WorldScale.X;
 
     private float ExtraWidth => ActionDescriptionPanel.ExtraColumn.Object.IsActive ? ActionDescriptionPanel.ExtraTagsXPosition * Scale : 0;
 
-    /// <summary>Its pivot tells on which side it would like to open.</summary>
+    public void SetAlignment(bool upAlignment, bool centerAlignment) =>
+        sides =
+            centerAlignment ? [Side.Right, Side.Left, Side.Above, Side.Below]
+            : upAlignment ? [Side.Above, Side.Below, Side.Right, Side.Left]
+            : [Side.Below, Side.Above, Side.Right, Side.Left];
+
     public void AdjustAnchor()
     {
-        var about = ActionDescriptionPanel.About;
-        var above = about.YMax + Gap;
-        var below = about.Y - Gap;
-        var fitsAbove = above + Size.Y + Padding <= Top;
-        var fitsBelow = below - Size.Y - Padding >= -Top;
-        if (!fitsAbove && !fitsBelow)
+        var obstacles = TooltipObstacle.GetOutlines();
+        List<Spot> spots = [.. Spots(obstacles)];
+        var best = spots.OrderByDescending(Fits).ThenBy(spot => obstacles.Exists(obstacle => obstacle.Intersects(spot.Box))).First();
+        Place(best with { Box = IntoRoom(best.Box) });
+    }
+
+    private static Rect IntoRoom(Rect box) =>
+        box with
         {
-            OpenBeside(about);
-            return;
+            X = Math.Max(Room.X, Math.Min(box.X, Room.XMax - box.Width)),
+            Y = Math.Max(Room.Y, Math.Min(box.Y, Room.YMax - box.Height)),
+        };
+
+    /// <summary>The places to choose from, the best first.</summary>
+    private IEnumerable<Spot> Spots(List<Rect> obstacles)
+    {
+        var whole = Subject.Union(Surroundings ?? Subject);
+        Side[] inwardsFirst = whole.Center.X > 0 ? [Side.Left, Side.Right] : [Side.Right, Side.Left];
+        foreach (var side in Surroundings is null ? sides : [.. inwardsFirst, Side.Above, Side.Below])
+        {
+            yield return SpotBeside(whole, side, isNear: true);
+            if (side == Side.Above && obstacles.Count > 0)
+                yield return SpotBeside(obstacles.Aggregate(whole, static (all, next) => all.Union(next)), side, isNear: false);
         }
-        Block.Pivot = fitsAbove && (Block.Pivot == Up || !fitsBelow) ? Up : Down;
-        Place(new(about.Center.X, Block.Pivot == Up ? above : below));
     }
 
-    private void OpenBeside(Rect about)
+    /// <summary>In line with the subject, as far as the edges of the screen allow.</summary>
+    private Spot SpotBeside(Rect outline, Side side, bool isNear)
     {
-        Block.Pivot = Centered;
-        var away = Gap + Size.X / 2;
-        var toTheRight = about.XMax + away + Size.X / 2 + ExtraWidth + Padding <= Right;
-        Place(new(toTheRight ? about.XMax + away : about.X - away, about.Center.Y), toTheRight);
+        var size = Block.Size * Scale;
+        // Beside a unit a tall tooltip grows into the sky, not down over the hand.
+        var bottom = Math.Max(Subject.Center.Y - size.Y / 2, Surroundings?.Y - GapToSide ?? Room.Y);
+        var box = IntoRoom(new(Subject.Center.X - size.X / 2, bottom, size.X, size.Y));
+        box = side switch
+        {
+            Side.Above => box with { Y = outline.YMax + (isNear ? GapToSubject : GapToObstacle) },
+            Side.Below => box with { Y = outline.Y - GapToSubject - size.Y },
+            Side.Right => box with { X = outline.XMax + GapToSide },
+            _ => box with { X = outline.X - GapToSide - size.X },
+        };
+        return new(side, box, isNear);
     }
 
-    /// <summary>As near to that place as the edges allow. The second column stands on the right if there is room.</summary>
-    private void Place(Vector2 place, bool mayExtendToTheRight = true)
+    private bool Fits(Spot spot) =>
+        spot.Side switch
+        {
+            Side.Above => spot.Box.YMax <= Room.YMax,
+            Side.Below => spot.Box.Y >= Room.Y,
+            Side.Right => spot.Box.XMax + ExtraWidth <= Room.XMax,
+            _ => spot.Box.X - ExtraWidth >= Room.X,
+        };
+
+    private void Place(Spot spot)
     {
-        var half = Size.X / 2 + Padding;
-        var pivot = Block.Pivot.Y;
-        var x = Math.Clamp(place.X, Left + half, Right - half);
-        var y = Math.Max(Math.Min(place.Y, Top - Padding - Size.Y * (1 - pivot)), Padding + Size.Y * pivot - Top);
-        Block.Position = new(x, y, 0);
-        Pointer.Object.SetActive(pivot != Centered.Y && Math.Abs(place.X - x) < half);
-        Pointer.Position = new(Math.Clamp(place.X, x - Size.X / 2 + Padding, x + Size.X / 2 - Padding), y, 0);
-        Pointer.LocalAngles = new(0, 0, pivot == Up.Y ? 0 : 180);
-        if (ExtraWidth == 0)
-            return;
+        var box = spot.Box;
+        (Vector2 Pivot, float Angle) towardsSubject = spot.Side switch
+        {
+            Side.Above => (new(.5f, 0), 0),
+            Side.Below => (new(.5f, 1), 180),
+            Side.Right => (new(0, .5f), -90),
+            _ => (new(1, .5f), 90),
+        };
+        Block.Pivot = towardsSubject.Pivot;
+        Block.Position = new(box.GetPositionFromRelativeCoords(towardsSubject.Pivot), 0);
+        Pointer.Object.SetActive(spot.IsNear);
+        Pointer.Position = new(PointerPlace(spot), 0);
+        Pointer.LocalAngles = new(0, 0, towardsSubject.Angle);
+        if (ExtraWidth > 0)
+            PlaceExtraColumn(spot);
+    }
+
+    private Vector2 PointerPlace(Spot spot)
+    {
+        var awayFromCorners = spot.Box.Expand(-GapToEdge);
+        var nearest = Vector2.Clamp(Subject.Center, awayFromCorners.Position, awayFromCorners.TopRight);
+        return spot.Side switch
+        {
+            Side.Above => nearest with { Y = spot.Box.Y },
+            Side.Below => nearest with { Y = spot.Box.YMax },
+            Side.Right => nearest with { X = spot.Box.X - FrameWidth },
+            _ => nearest with { X = spot.Box.XMax + FrameWidth },
+        };
+    }
+
+    /// <summary>On the right where there is room, but never between the first column and its subject.</summary>
+    private void PlaceExtraColumn(Spot spot)
+    {
         var column = ActionDescriptionPanel.ExtraColumn;
-        var top = Math.Max(y + Size.Y * (1 - pivot), column.Size.Y * Scale + Padding - Top);
-        column.Position = new(mayExtendToTheRight && x + half + ExtraWidth <= Right ? x + ExtraWidth : x - ExtraWidth, top, 0);
+        var isOnTheRight = spot.Side != Side.Left && spot.Box.XMax + ExtraWidth <= Room.XMax;
+        var top = Math.Max(spot.Box.YMax, Room.Y + column.Size.Y * Scale);
+        column.Position = new(spot.Box.Center.X + (isOnTheRight ? ExtraWidth : -ExtraWidth), top, 0);
     }
+
+    /// <param name="IsNear">Nothing stands between the tooltip and its subject, so a pointer would not mislead.</param>
+    private readonly record struct Spot(Side Side, Rect Box, bool IsNear);
 }

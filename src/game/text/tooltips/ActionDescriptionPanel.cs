@@ -34,13 +34,10 @@ public sealed class ActionDescriptionPanel : Component
 
     public ActionDescriptionInstancePositioner ActionDescriptionInstancePositioner { get; set; } = null!;
 
-    /// <summary>The place on the screen of what it is about.</summary>
-    public Rect About { get; set; }
-
     /// <summary>A face that is or could be cast.</summary>
     public void Initialize(ActionFace actionFace, string instanceTypeString, Dice? dice, bool upAlignment, bool forgeDiceFace = false)
     {
-        Begin(upAlignment ? ActionDescriptionInstancePositioner.Up : ActionDescriptionInstancePositioner.Down);
+        Begin(upAlignment);
         var isTimeless = actionFace is DiceFace { Timeless: true };
         var data = actionFace.BattleAction!.BaseBattleActionData!;
         ActionDescriptionInstance.InitializeFirstAction(
@@ -50,14 +47,19 @@ public sealed class ActionDescriptionPanel : Component
             dice,
             forgeDiceFace
         );
-        Explain(actionFace.BattleAction, actionFace.ActionValue, data.GetTags(!isTimeless, dice, actionFace.BattleAction));
+        if (!data.ShowEffectsAndTagsBeforeActionFaceForDescriptions)
+            Explain(data.ActionFaceForDescriptions, actionFace.ActionValue);
+        Explain(actionFace.BattleAction, data.GetTags(!isTimeless, dice, actionFace.BattleAction));
+        if (data.ShowEffectsAndTagsBeforeActionFaceForDescriptions)
+            Explain(data.ActionFaceForDescriptions, actionFace.ActionValue);
         foreach (var tag in data.AfterAllTagsTags)
             Add(block => block.UpdateTagDescriptionText(tag));
         if (actionFace is { EnableSecondAction: true, SecondBattleAction: { } second })
         {
             SecondActionDescriptionInstance.Object.SetActive(true);
             SecondActionDescriptionInstance.InitializeSecondAction(actionFace, dice);
-            Explain(second, actionFace.SecondActionValue, second.BaseBattleActionData!.GetTags(addTimelessTag: false, dice, null));
+            Explain(second, second.BaseBattleActionData!.GetTags(addTimelessTag: false, dice, null));
+            Explain(second.BaseBattleActionData.ActionFaceForDescriptions, actionFace.SecondActionValue);
         }
         if (dice is PlayerDice && actionFace.MustUse)
             Add(block =>
@@ -75,7 +77,7 @@ public sealed class ActionDescriptionPanel : Component
     /// <summary>An effect on a unit.</summary>
     public void Initialize(EffectInstance effectInstance, SceneObject effectOwner, bool upAlignment)
     {
-        Begin(upAlignment ? ActionDescriptionInstancePositioner.Up : ActionDescriptionInstancePositioner.Down);
+        Begin(upAlignment);
         var effect = effectInstance.Effect;
         ActionDescriptionInstance.UpdateEffectDescriptionText(effect, effectInstance.EffectAmount, effectOwner);
         Explain(effect.ExtraEffects, effect.Tags, tagsFirst: false);
@@ -86,23 +88,43 @@ public sealed class ActionDescriptionPanel : Component
     /// <summary>What an enemy does once it has taken in too much corruption.</summary>
     public void Initialize(OverCorruptionAction overCorruptionAction)
     {
-        Begin(ActionDescriptionInstancePositioner.Up);
+        Begin(upAlignment: true);
         ActionDescriptionInstance.InitializeOverCorruptedAction(overCorruptionAction);
         Add(static block => block.UpdateTagDescriptionText(LocalizationManager.Instance.OverCorruptionTag));
-        Explain(
-            overCorruptionAction.BattleAction!,
-            overCorruptionAction.ActionAmount,
-            overCorruptionAction.BattleAction!.BaseBattleActionData!.GetTags(addTimelessTag: false, null, null)
-        );
+        Explain(overCorruptionAction.BattleAction!);
         End();
     }
 
-    public void InitializeButtonDescription(ButtonDescriptionData data)
+    /// <param name="firstValue">Takes the first place of the description, unless it is negative.</param>
+    public void InitializeButtonDescription(ButtonDescriptionData data, int firstValue = -1)
     {
-        Begin(ActionDescriptionInstancePositioner.Up);
-        ActionDescriptionInstance.InitializeButtonDescription(data);
-        Explain(data.Effects, data.Tags, data.ShowTagsBeforeEffectsForDescriptions);
+        Begin(data.TooltipUpAlignment, data.TooltipCenterAlignment);
+        ActionDescriptionInstance.InitializeButtonDescription(data, firstValue);
+        Explain(data.GetEffects(), data.GetTags(), data.ShowTagsBeforeEffectsForDescriptions);
         End();
+    }
+
+    public void InitializeRunModifier(RunModifier runModifier)
+    {
+        Begin(upAlignment: true);
+        ActionDescriptionInstance.InitializeRunModifier(runModifier);
+        Explain(runModifier.Effects, runModifier.Tags, tagsFirst: false);
+        Explain(runModifier.ActionFaceForDescriptions, EffectsValues.NO_VALUE);
+        End();
+    }
+
+    /// <summary>A place on the map, of which the name is enough.</summary>
+    public void InitializeOnlyNameActionDescriptionPanel(ButtonDescriptionData nodeViewData)
+    {
+        Begin(upAlignment: true);
+        ActionDescriptionInstance.InitializeOnlyNameActionDescriptionPanel(nodeViewData);
+        End();
+    }
+
+    public void DisableActionDescriptionPanelDescription()
+    {
+        ActionDescriptionInstance.DisableActionDescriptionPanelDescription();
+        World.Layout.RebuildNow(Column);
     }
 
     public void Fade(bool fadeIn, Action? afterFadeAction, float tooltipDelay)
@@ -128,15 +150,14 @@ public sealed class ActionDescriptionPanel : Component
 
     private IEnumerator FadeOut() => CanvasGroup.FadeCanvasGroupRoutine(FadeOutDuration, 0, linearCurve: false, isRealtime: true);
 
-    private void Begin(Vector2 pivot)
+    private void Begin(bool upAlignment, bool centerAlignment = false)
     {
         foreach (var block in extraBlocks)
             PoolHandler.Instance.StoreObject(block);
         extraBlocks.Clear();
         SecondActionDescriptionInstance.Object.SetActive(false);
         ExtraColumn.Object.SetActive(false);
-        ActionDescriptionInstancePositioner.Right = Camera.ViewWidth / 2;
-        Column.Pivot = pivot;
+        ActionDescriptionInstancePositioner.SetAlignment(upAlignment, centerAlignment);
         ContentSizeFitterWithMaxMinSize.MaxHeight = -1;
         ActionDescriptionInstance.ActionDescriptionText.AutoSize = false;
         CanvasGroup.Alpha = 0;
@@ -162,21 +183,18 @@ public sealed class ActionDescriptionPanel : Component
         World.Layout.RebuildNow(Column);
     }
 
-    private void Explain(BattleAction action, int amount, IReadOnlyList<Tag> tags)
-    {
-        var data = action.BaseBattleActionData!;
-        if (!data.ShowEffectsAndTagsBeforeActionFaceForDescriptions)
-            Explain(data.ActionFaceForDescriptions, amount);
-        Explain(action.GetEffects().Distinct(), tags, data.ShowTagsBeforeEffectsForDescriptions);
-        if (data.ShowEffectsAndTagsBeforeActionFaceForDescriptions)
-            Explain(data.ActionFaceForDescriptions, amount);
-    }
+    /// <summary>The effects and words of an action that no die shows.</summary>
+    private void Explain(BattleAction action) => Explain(action, action.BaseBattleActionData!.GetTags(addTimelessTag: false, null, null));
 
+    private void Explain(BattleAction action, IReadOnlyList<Tag> tags) =>
+        Explain(action.GetEffects().Distinct(), tags, action.BaseBattleActionData!.ShowTagsBeforeEffectsForDescriptions);
+
+    /// <summary>An effect that one of the tags explains gets no second block.</summary>
     private void Explain(IEnumerable<Effect> effects, IReadOnlyList<Tag> tags, bool tagsFirst)
     {
         if (tagsFirst)
             ExplainTags();
-        foreach (var effect in effects)
+        foreach (var effect in effects.ExceptBy(tags.Select(static tag => tag.TagID), static effect => effect.EffectID))
             Add(block => block.UpdateEffectDescriptionText(effect));
         if (!tagsFirst)
             ExplainTags();

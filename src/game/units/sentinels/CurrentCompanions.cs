@@ -10,4 +10,6 @@ public sealed class CurrentCompanions : DataAsset
 
     /// <summary>Those that are broken and wait for their repair.</summary>
     public List<SceneObject> DecayedCompanions { get; } = [];
+
+    public bool HasCompanions => ActiveCompanions.Count + DecayedCompanions.Count > 0;
 }

@@ -5,7 +5,6 @@ namespace Ondrel;
 public class Tag : DataAsset
 {
     /// <summary>The key of its name with "_N" at the end and of its explanation with "_T".</summary>
-    [TextKey("_T")]
     public string TagID { get; init; } = null!;
 
     /// <summary>The key of another name.</summary>
@@ -21,11 +20,24 @@ public class Tag : DataAsset
     /// <summary>Its name is too common a word to be coloured.</summary>
     public bool DontTintDescription { get; init; }
 
+    protected static LocalizationManager Texts => LocalizationManager.Instance;
+
+    /// <summary>Other tags are put together from texts that many share.</summary>
+    protected virtual bool HasOwnText => true;
+
     protected virtual string NameKey => CustomActionIDNameForDescription ?? TagID + "_N";
 
-    public virtual string GetTagName() => LocalizationManager.Instance.GetLocalizedString(NameKey);
+    public virtual string GetTagName() => Texts.GetLocalizedString(NameKey);
 
-    public virtual string GetTagDescription() => LocalizationManager.Instance.GetLocalizedString(TagID + "_T");
+    public virtual string GetTagDescription() => Texts.GetLocalizedString(TagID + "_T");
 
-    protected override void Check(AssetCheck check) => check.HasText(NameKey, nameof(TagID));
+    /// <summary>Turns a phrase that opens a sentence into one that stands within it.</summary>
+    protected static string MidSentence(string phrase) => phrase.RemoveLast().LowercaseFirst()!;
+
+    protected override void Check(AssetCheck check)
+    {
+        check.HasText(NameKey, nameof(TagID));
+        if (HasOwnText)
+            check.HasText(TagID + "_T", nameof(TagID));
+    }
 }

@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>Lets the dice speak up that could still be used, or those that must be.</summary>
+/// <summary>Has the dice and virtues light up that could still be used, or those that must be.</summary>
 public sealed class EndTurnDescriptionData : ButtonDescriptionData
 {
     private bool isAnyMustUseDice;
@@ -11,19 +11,16 @@ public sealed class EndTurnDescriptionData : ButtonDescriptionData
 
     public override string ButtonDescription =>
         isAnyMustUseDice
-            ? LocalizationManager.Instance.GetLocalizedString("EndTurnMustUse")
-            : GetLocalizedDescription(Dice.GetDrawDiceAmountWithOmensModifiers());
+            ? Texts.GetLocalizedString("EndTurnMustUse")
+            : FillDescription(PlayerDiceHolder.Instance.GetDrawDiceAmountWithOmensModifiers());
 
     public override void OnButtonHover()
     {
         isAnyMustUseDice = GameStateManager.Instance.ChooseActionState.IsAnyMustUseDice();
         SFXHandler.InstanceOrNull?.PlaySFX(isAnyMustUseDice ? UiTurnEndNegative : UiTurnEndPositive);
-        foreach (var die in Dice.HandDices)
-        {
-            if (isAnyMustUseDice)
-                die.ActionInstanceOutlineHandler.OnMouseOverEndTurnMustUse();
-            else
-                die.ActionInstanceOutlineHandler.OnMouseOverEndTurn();
-        }
+        (isAnyMustUseDice ? DiceChannels.Current.OnHoverEndTurnMustUse : DiceChannels.Current.OnHoverEndTurn).Raise();
     }
+
+    /// <summary>With a pad, the turn ends by a held button of its own.</summary>
+    public override bool IsButtonClickable() => !InputManager.Instance.IsJoystickBeingUsed;
 }

@@ -7,7 +7,7 @@ public sealed class UnforgeableTag : Tag
 {
     protected override string NameKey => "Unforgeable";
 
-    public override string GetTagName() => LocalizationManager.Instance.GetLocalizedUnforgeableTagName();
+    public override string GetTagName() => Texts.GetLocalizedUnforgeableTagName(tagName: true);
 }
 
 /// <summary>Says what value the dice get, with what the player's research adds to it.</summary>
@@ -23,4 +23,23 @@ public sealed class EnhanceCustomTag : Tag
             new Amount(value, EnhanceAction.GetFinalValueWithoutLunarAnomalyOmen(activateFeedback: false) - value).InText
         );
     }
+}
+
+public sealed class SunBirthActionsTag : Tag
+{
+    public BattleAction ActionToUse { get; init; } = null!;
+
+    public override string GetTagDescription() => SmartText.PlainFormat(base.GetTagDescription(), ActionToUse.GetActionName());
+}
+
+public sealed class UltranovaTag : Tag
+{
+    public BattleAction NegativeAction { get; init; } = null!;
+
+    public BattleAction FinalAction { get; init; } = null!;
+
+    public int FinalActionValue { get; init; }
+
+    public override string GetTagDescription() =>
+        SmartText.PlainFormat(base.GetTagDescription(), FinalAction.GetActionName(), FinalActionValue, NegativeAction.GetActionName());
 }

@@ -1,0 +1,33 @@
+namespace Ondrel;
+
+/// <summary>Works out a button's name from the state of the game.</summary>
+[Kind("buttons")]
+public class CustomButtonNameData : DataAsset
+{
+    public virtual string GetLocalizedName(string id) => "";
+}
+
+/// <summary>Works out a button's description from the state of the game.</summary>
+[Kind("buttons")]
+public class CustomButtonDescriptionData : DataAsset
+{
+    public virtual string GetLocalizedDescription(string id) => "";
+}
+
+/// <summary>Says how many star shards there are to gain: none for a player who has inherited all of them.</summary>
+public sealed class StarShardsCustomButtonDescriptionData : CustomButtonDescriptionData
+{
+    [Range(0)]
+    public int StarShardsAmount { get; init; }
+
+    public override string GetLocalizedDescription(string id)
+    {
+        var amount = RunModifiersManager.Instance.StellarHeritageRunModifier is null ? StarShardsAmount : 0;
+        return SmartText.Format(LocalizationManager.Instance.GetLocalizedString(id), amount);
+    }
+}
+
+public sealed class LockedCharacterCustomButtonDescriptionData : CustomButtonDescriptionData
+{
+    public override string GetLocalizedDescription(string id) => LocalizationManager.Instance.GetLocalizedString(id);
+}

@@ -1,0 +1,47 @@
+namespace Ondrel;
+
+public sealed class DrawPoolDescriptionData : ButtonDescriptionData
+{
+    public override string ButtonDescription =>
+        FillDescription(
+            PlayerDiceHolder.Instance.GetDrawDiceAmountWithOmensModifiers(),
+            PlayerDiceManager.Instance.HandLimit,
+            GetLocalizedClickInputString()
+        );
+}
+
+public sealed class PlayerMeterDescriptionData : ButtonDescriptionData
+{
+    public override string ButtonDescription
+    {
+        get
+        {
+            var stats = BattleHandler.Instance.PlayerSceneObject!.Corruption;
+            return FillDescription(Math.Clamp(stats.CurrentCorruption, 0, stats.MaxCorruption), stats.MaxCorruption);
+        }
+    }
+}
+
+public sealed class HealthBarDescriptionData : ButtonDescriptionData
+{
+    /// <summary>The hearts are a button too: its own description, about the click, follows that of the hearts.</summary>
+    public bool HeartsPreviewButton { get; init; }
+
+    public override string ButtonDescription =>
+        HeartsPreviewButton
+            ? $"{WithHearts(Texts.GetLocalizedString("HealthBar_D"))}\n{FillDescription(GetLocalizedClickInputString())}"
+            : WithHearts(GetLocalizedDescription());
+
+    private static string WithHearts(string text) =>
+        SmartText.Format(text, PlayerData.Instance.CurrentPlayerHearts, PlayerData.Instance.CurrentPlayerMaxHearts);
+}
+
+public sealed class CompanionPreviewButtonDescriptionData : ButtonDescriptionData
+{
+    public override string ButtonDescription =>
+        IsButtonClickable()
+            ? GetLocalizedDescription()
+            : $"{GetLocalizedDescription()}\n{Texts.GetLocalizedString("CompanionPreviewButtonNoCompanion")}";
+
+    public override bool IsButtonClickable() => CurrentCompanions.Instance.HasCompanions;
+}

@@ -1,0 +1,45 @@
+namespace Ondrel;
+
+public sealed class HiddenTag : Tag
+{
+    public override string GetTagDescription() => $"{base.GetTagDescription()}\n{Texts.GetLocalizedString("HiddenRemovedByReroll")}";
+}
+
+public sealed class AgonyCustomTag : Tag
+{
+    public override string GetTagDescription() =>
+        SmartText.Format(base.GetTagDescription(), MidSentence(Texts.GetLocalizedAtTheEndOfTheirTurn(withSpace: false)));
+}
+
+public sealed class DodgeCustomTag : Tag
+{
+    public Effect DodgeEffect { get; init; } = null!;
+
+    protected override bool HasOwnText => false;
+
+    public override string GetTagDescription() => DodgeEffect.GetEffectDescription(EffectsValues.NO_VALUE, owner: null);
+}
+
+public sealed class FissionExpertiseCustomTag : Tag
+{
+    public Effect AstriumEffect { get; init; } = null!;
+
+    public override string GetTagDescription() =>
+        SmartText.Format(base.GetTagDescription(), Texts.GetLocalizedThenDecreaseEffect(AstriumEffect, 1));
+}
+
+public sealed class VortexBubbleCustomTag : Tag
+{
+    private const int ManyBubbles = 99;
+
+    public VortexBubbleEffect VortexBubbleEffect { get; init; } = null!;
+
+    public override string GetTagDescription() =>
+        SmartText.Format(
+            Texts.GetLocalizedString("VortexBubbleTagBaseDescription"),
+            SmartText.Format(base.GetTagDescription(), ManyBubbles),
+            VortexBubbleEffect.GetEffectName(),
+            Texts.GetLocalizedPurifyOrCorruptionWord(!VortexBubbleEffect.CorruptedBubble),
+            VortexBubbleEffect.PurifyCorruptAmountToTrigger
+        );
+}

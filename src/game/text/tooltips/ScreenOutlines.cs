@@ -1,0 +1,39 @@
+using Hollowlantern.Core;
+
+namespace Ondrel;
+
+/// <summary>The room that things take on the screen, judged by what the pointer hits.</summary>
+public static class ScreenOutlines
+{
+    extension(SceneObject thing)
+    {
+        /// <summary>That of the first part which the pointer hits. Without such a part the thing is a mere point.</summary>
+        public Rect GetOutline() => OnScreen(thing, thing.AllBelow<Renderable>().Find(static part => part.IsPointerTarget));
+
+        /// <summary>That of all parts which the pointer hits, such as a unit with its gauges and effects.</summary>
+        public Rect GetWholeOutline() =>
+            thing
+                .AllBelow<Renderable>()
+                .Where(static part => part.IsPointerTarget)
+                .Aggregate(thing.GetOutline(), (whole, part) => whole.Union(OnScreen(thing, part)));
+    }
+
+    private static Rect OnScreen(SceneObject thing, Renderable? part)
+    {
+        var rect = part switch
+        {
+            HitArea area => area.Rect,
+            Graphic graphic => graphic.HitPadding.Inside(graphic.Rect.Rect),
+            _ => default,
+        };
+        return Seen(rect.Position).Union(Seen(rect.TopRight));
+
+        Rect Seen(Vector2 corner)
+        {
+            var seen = (part?.Transform ?? thing.Transform).PointToWorld(new(corner, 0));
+            if (thing.GetAbove<Canvas>()?.Space != Space.Table)
+                seen = thing.World.Get<View>().StageToTable(seen);
+            return new(seen.X, seen.Y, 0, 0);
+        }
+    }
+}

@@ -1,0 +1,13 @@
+namespace Ondrel;
+
+/// <summary>Marks something that the player needs to see and reach while it is shown: tooltips open elsewhere.</summary>
+public sealed class TooltipObstacle : Component
+{
+    private static List<TooltipObstacle> Shown => World.Current.Get<List<TooltipObstacle>>();
+
+    public static List<Rect> GetOutlines() => Shown.ConvertAll(static obstacle => obstacle.Object.GetWholeOutline());
+
+    protected override void OnActivated() => Shown.Add(this);
+
+    protected override void OnDeactivated() => Shown.Remove(this);
+}

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Ondrel.Engine;
 
 /// <summary>
@@ -9,7 +11,10 @@ public sealed class World : IDisposable
     [ThreadStatic]
     private static World? current;
 
-    private readonly Dictionary<Type, object> slots = [];
+    /// <summary>Each class has the same place in every world: its instance is asked for hundreds of times in a step.</summary>
+    private static readonly ConcurrentDictionary<Type, int> Places = new();
+
+    private object?[] slots = [];
     private bool isDisposed,
         wasAskedToClose;
 
@@ -72,16 +77,23 @@ public sealed class World : IDisposable
     public T Get<T>()
         where T : class, new()
     {
-        if (slots.TryGetValue(typeof(T), out var found))
+        var place = Slot<T>.Place;
+        if (place < slots.Length && slots[place] is { } found)
             return (T)found;
         var made = new T();
-        slots[typeof(T)] = made;
+        Set(made);
         return made;
     }
 
     /// <summary>Puts a ready-made instance where <see cref="Get{T}"/> will find it.</summary>
     public void Set<T>(T service)
-        where T : class, new() => slots[typeof(T)] = service;
+        where T : class, new()
+    {
+        var place = Slot<T>.Place;
+        if (place >= slots.Length)
+            Array.Resize(ref slots, 2 * place + 1);
+        slots[place] = service;
+    }
 
     /// <summary>Makes this the thread's world until the returned scope is disposed.</summary>
     public Scope Enter() => new(this);
@@ -138,7 +150,7 @@ public sealed class World : IDisposable
         using (Enter())
         {
             Scenes.Dispose();
-            foreach (var service in slots.Values)
+            foreach (var service in slots)
                 (service as IDisposable)?.Dispose();
             Physics.Dispose();
             Storage.Dispose();
@@ -146,6 +158,17 @@ public sealed class World : IDisposable
         isDisposed = true;
         if (current == this)
             current = null;
+    }
+
+    private static int NewPlace(Type type)
+    {
+        lock (Places)
+            return Places.GetOrAdd(type, Places.Count);
+    }
+
+    private static class Slot<T>
+    {
+        public static readonly int Place = NewPlace(typeof(T));
     }
 
     public readonly struct Scope : IDisposable

@@ -7,7 +7,7 @@ public abstract class ReferenceSingleton<T> : Component
     public static T Instance => InstanceOrNull ?? throw new InvalidOperationException($"There is no {typeof(T).Name} in this scene.");
 
     /// <summary>Empty before the scene's managers have woken and once they are gone, as they may be after a wait.</summary>
-    public static T? InstanceOrNull => World.Current.Get<Slot>().Holder.OrNull();
+    public static T? InstanceOrNull => World.Current.Get<Slot>().Holder is { IsDestroyed: false } holder ? holder : null;
 
     /// <summary>The name of its object, or of the class while there is none.</summary>
     public static string Name => InstanceOrNull?.Object.Name ?? typeof(T).FullName!;

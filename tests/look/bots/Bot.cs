@@ -16,12 +16,15 @@ internal sealed class Bot
     private readonly ScreenBot[] screens;
 
     /// <summary>One in a hurry, made before the battle's scene, has the game play as fast as it can.</summary>
-    public Bot(World world, Skill skill, bool isHurried, Mouse? mouse = null)
+    public Bot(World world, Skill skill, bool isHurried, Mouse? mouse = null, string? character = null)
     {
         using var _ = world.Enter();
         Skill = skill;
         Gestures = new(mouse ?? new(world));
         screens = [.. Kinds.Select(NewScreen).OrderByDescending(static screen => screen.Layer)];
+        // No screen offers a choice of characters.
+        if (character is not null)
+            PlayerData.Instance.CurrentCharacter = CharactersList.Instance.GetCharacter(character)!;
         if (isHurried)
             Hurry();
     }
@@ -29,9 +32,6 @@ internal sealed class Bot
     public Skill Skill { get; }
 
     public Gestures Gestures { get; }
-
-    /// <summary>Whom the bot wants to play; none for the one whom the game offers.</summary>
-    public string? Character { get; init; }
 
     /// <summary>Chooses the settings of a player who can't wait.</summary>
     public static void Hurry()

@@ -59,7 +59,7 @@ internal sealed class BotRun(int seed, string skill, string character)
     private string? Play(World world)
     {
         var referee = new Referee(world);
-        var bot = new Bot(world, Skill.Named(skill, new(seed)), IsHurried) { Character = character };
+        var bot = new Bot(world, Skill.Named(skill, new(seed)), IsHurried, character: character);
         GameStateManager? states = null;
         world.Scenes.Load("MainMenu");
         // A wild bot may give the run up, or close the game.

@@ -15,7 +15,7 @@ internal static class Bots
         var amount = words.Number("--bots", 100);
         var firstSeed = words.Number("--seed", 1);
         var skill = words.Text("--skill", "careful");
-        var characters = Characters(words.Has("--character") ? words.Text("--character", "") : null);
+        var characters = Characters(words);
         // A misspelt skill is the caller's mistake, not the failure of every run.
         Skill.Named(skill, new(firstSeed));
 
@@ -51,8 +51,9 @@ internal static class Bots
     }
 
     /// <summary>All who can be played, or the one who is asked for.</summary>
-    private static string[] Characters(string? wanted)
+    public static string[] Characters(Words words)
     {
+        var wanted = words.Has("--character") ? words.Text("--character", "") : null;
         using var world = Game.NewWorld(1);
         using var _ = world.Enter();
         string[] all = [.. CharactersList.Instance.Playable.Select(static character => character.Name)];

@@ -56,7 +56,8 @@ internal sealed class Referee
 
     private static string? FindWrongFace(IEnumerable<DiceInstance> dice)
     {
-        foreach (var die in dice.Where(static die => !die.HideDiceFace))
+        // A die that was changed on a slot shows it once it is home.
+        foreach (var die in dice.Where(static die => !die.HideDiceFace && die.DiceState == DiceState.OnHand))
         {
             var face = die.ActionFace;
             var view = die.DiceVisuals.DiceModel.DiceFaceInstances[die.RolledDiceFaceIndex];

@@ -9,9 +9,6 @@ internal sealed class TitleBot : ScreenBot
 
     public override void Play()
     {
-        // No screen offers a choice of characters.
-        if (Bot.Character is { } name)
-            PlayerData.Instance.CurrentCharacter = World.Current.Assets.Find<Character>(name)!;
         Gestures.Click(World.Current.Scenes.Find("Start")!);
         Gestures.Leave();
         Gestures.Wait(StepsBetweenClicks);

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Ondrel.BattleActions;
 
 namespace Ondrel.Look;
 
@@ -27,8 +28,16 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
     public static Outcome Of(Move move)
     {
         var trial = new Trial(ShownFace.Of(move.Face), move.Target is { } unit ? Move.KindOf(unit) : null);
-        if (move.Chosen is [var die, ..])
-            trial = trial with { Chosen = ShownFace.Of(die.ActionFace), IsEnemyDieChosen = die.DiceOwnerEnum == DiceOwnerEnum.ENEMY };
+        if (move.Chosen is not [var die, ..])
+            return trial.Outcome;
+        // A value that only says how many dice may be chosen changes nothing for one of them, and would only multiply the trials.
+        var isNumberOfDice = move.Face.BattleAction is ChooseDiceAction { OverrideDiceToSelectAmount: false } && trial.Face!.Value > 1;
+        trial = trial with
+        {
+            Face = isNumberOfDice ? trial.Face! with { Value = 1 } : trial.Face,
+            Chosen = ShownFace.Of(die.ActionFace),
+            IsEnemyDieChosen = die.DiceOwnerEnum == DiceOwnerEnum.ENEMY,
+        };
         return trial.Outcome;
     }
 

@@ -11,6 +11,8 @@ public class Effect : VFXSpawner
     /// <summary>What an activation answers that has nothing to say: the icon stays, without a number.</summary>
     protected const int BLANK = -1;
 
+    private SoundInstance? loopableEventInstance;
+
     /// <summary>When it runs out by itself, for a last sentence that says so.</summary>
     public enum AppendDecreaseEffectDescription
     {
@@ -27,8 +29,13 @@ public class Effect : VFXSpawner
     public bool ApplyColorToActionIcon { get; init; }
 
     /// <summary>The key of its name with "_N" at the end and of its description with "_D".</summary>
-    [TextKey("_N")]
     public string EffectID { get; init; } = "";
+
+    /// <summary>The key of another name than the one that <see cref="EffectID"/> gives.</summary>
+    public string? CustomActionIDNameForDescription { get; init; }
+
+    /// <summary>The key of another description than the one that <see cref="EffectID"/> gives.</summary>
+    public string? CustomEffectDescriptionID { get; init; }
 
     public AppendDecreaseEffectDescription AppendDecrease { get; init; }
 
@@ -66,6 +73,9 @@ public class Effect : VFXSpawner
 
     public SoundEvent? SecondEffectActivationSFX { get; init; }
 
+    /// <summary>Sounds once for all owners together, until it is stopped.</summary>
+    public SoundEvent? LoopableSFX { get; init; }
+
     /// <summary>Who gains it shows the first visual once.</summary>
     public bool InitializeVFXSpawn { get; init; } = true;
 
@@ -85,34 +95,47 @@ public class Effect : VFXSpawner
 
     public float LoopingVFXSpawnDelay { get; init; }
 
-    public virtual string GetEffectName() => LocalizationManager.Instance.GetLocalizedString(EffectID + "_N");
+    protected static LocalizationManager Texts => LocalizationManager.Instance;
 
-    /// <summary>What it does, with the numbers of this moment, or with "X" where there is no amount.</summary>
-    public string GetEffectDescription(int amount, SceneObject? owner) =>
-        GetEffectDescriptionWithAmount(new Amount(amount).InText, owner) + AppendedDescription();
-
-    /// <summary>Others are put together from the texts that many share.</summary>
+    /// <summary>Off for effects whose description is put together from shared fragments alone.</summary>
     protected virtual bool HasOwnText => true;
 
-    protected virtual string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) => Describe(amount);
+    private string NameKey => CustomActionIDNameForDescription ?? EffectID + "_N";
 
-    protected string Describe(params object?[] values) =>
-        SmartText.Format(LocalizationManager.Instance.GetLocalizedString(EffectID + "_D"), values);
+    private string DescriptionKey => CustomEffectDescriptionID ?? EffectID + "_D";
+
+    public virtual string GetEffectName() => Texts.GetLocalizedString(NameKey);
+
+    /// <summary>The effect's own text, with its places for values still open.</summary>
+    public virtual string GetLocalizedDescription() => HasOwnText ? Texts.GetLocalizedString(DescriptionKey) : "";
+
+    /// <summary>What it does, with the numbers of this moment, or with "X" where there is no amount.</summary>
+    public virtual string GetEffectDescription(int amount, SceneObject? owner) =>
+        GetEffectDescriptionWithAmount(amount, owner) + AppendedDescription();
+
+    protected virtual string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) => Describe(InText(amount));
+
+    protected string Describe(params object?[] values) => SmartText.Format(GetLocalizedDescription(), values);
+
+    /// <summary>An amount for its place in a text: the number, "X" or "∞".</summary>
+    protected static object InText(int amount) => new Amount(amount).InText;
+
+    /// <summary>An amount for the sentence of an action, which shows "X" only for the value of unlockables.</summary>
+    protected static int ForAction(int amount) => amount == EffectsValues.NO_VALUE ? EffectsValues.UNLOCKABLES_VALUE : amount;
 
     protected virtual string AppendedDescription()
     {
-        var texts = LocalizationManager.Instance;
         var lead = AppendDecrease switch
         {
-            AppendDecreaseEffectDescription.STARTOFYOURTURN => texts.GetLocalizedAtTheStartOfYourTurn(withSpace: true),
-            AppendDecreaseEffectDescription.ENDOFPLAYERTURN => texts.GetLocalizedAtTheEndOfYourTurn(withSpace: true),
+            AppendDecreaseEffectDescription.STARTOFYOURTURN => Texts.GetLocalizedAtTheStartOfYourTurn(withSpace: true),
+            AppendDecreaseEffectDescription.ENDOFPLAYERTURN => Texts.GetLocalizedAtTheEndOfYourTurn(withSpace: true),
             _ => null,
         };
         if (lead is null)
             return "";
         var sentence = DecreaseByHalfEffectDescription
-            ? texts.GetLocalizedDecreaseEffectDecreaseByHalf(this)
-            : texts.GetLocalizedDecreaseEffect(this, 1);
+            ? Texts.GetLocalizedDecreaseEffectDecreaseByHalf(this)
+            : Texts.GetLocalizedDecreaseEffect(this, 1);
         return "\n" + lead + sentence.LowercaseFirst();
     }
 
@@ -135,7 +158,7 @@ public class Effect : VFXSpawner
         SceneObject? source
     ) => BLANK;
 
-    public virtual int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject source) => BLANK;
+    public virtual int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject? source) => BLANK;
 
     public virtual int ActivateEffectWithSpecificDice(int effectAmount, SceneObject owner, Dice dice) => BLANK;
 
@@ -176,12 +199,17 @@ public class Effect : VFXSpawner
     /// <summary>Lets what the unit shows all the time run out.</summary>
     public void RemoveConstantVFX(SceneObject owner)
     {
-        if (!InitializeVFXSpawnLoopingAndStoreOnRemoval && !InitializeVFXSpawnAndVFXLoopingStoreOnRemoval)
-            return;
+        if (InitializeVFXSpawnLoopingAndStoreOnRemoval || InitializeVFXSpawnAndVFXLoopingStoreOnRemoval)
+            StoreLastingVFX(owner, 4);
+    }
+
+    /// <summary>Closes the visual that is registered for this effect on the unit, if any, and puts it away once its particles are gone.</summary>
+    public void StoreLastingVFX(SceneObject owner, float storeDelay)
+    {
         if (VFXHandler.InstanceOrNull?.GetVFXInstanceFromVFXHoldersAndRemoveItFromList(owner, this) is not { } holder)
             return;
-        holder.VFXInstance.Get<ParticleEmissionController>()?.SetActive(false);
-        PoolHandler.Instance.StoreObject(holder.VFXInstance, 4);
+        holder.VFXInstance.Get<ParticleEmissionController>()?.DisableParticles();
+        PoolHandler.Instance.StoreObject(holder.VFXInstance, storeDelay);
     }
 
     public void SpawnEffectSecondVFX(SceneObject owner) => SpawnSecondVFX(GetVFXOwnerPosition(owner), 5);
@@ -193,6 +221,10 @@ public class Effect : VFXSpawner
 
     public void PlaySecondEffectActivationSFX() => SFXHandler.InstanceOrNull?.PlaySFX(SecondEffectActivationSFX);
 
+    public void PlayLoopableSFX() => SFXHandler.InstanceOrNull?.PlayLoopableSFX(ref loopableEventInstance, LoopableSFX);
+
+    public void StopSFX() => SFXHandler.InstanceOrNull?.StopSFX(loopableEventInstance);
+
     /// <summary>What is seen and heard when it acts. Who wants to see no effects hears none either.</summary>
     protected void ShowActivation(SceneObject owner, float seconds)
     {
@@ -203,8 +235,9 @@ public class Effect : VFXSpawner
 
     protected override void Check(AssetCheck check)
     {
-        if (HasOwnText && EffectID.Length > 0)
-            check.HasText(EffectID + "_D", nameof(EffectID));
+        check.HasText(NameKey, nameof(EffectID));
+        if (HasOwnText)
+            check.HasText(DescriptionKey, nameof(EffectID));
     }
 
     protected static void CorruptOrPurify(SceneObject unit, int amount, bool corrupts)

@@ -54,11 +54,15 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
         ShowAmount();
     }
 
-    /// <summary>An endless amount stays as it is. One that was no number at all begins anew, and no number adds nothing.</summary>
+    /// <summary>The amount may be negative. An endless effect stays as it is; one without a number gets one only by a real gain.</summary>
     public void IncreaseEffect(int amount, SceneObject? source, bool callEffectsCallbacks, bool gainingEffectVFXAndSFX)
     {
-        if (amount > 0 && EffectAmount < EffectsValues.INFINITY)
-            EffectAmount = Math.Max(EffectAmount, 0) + amount;
+        EffectAmount = EffectAmount switch
+        {
+            >= EffectsValues.INFINITY => EffectAmount,
+            >= 0 => EffectAmount + amount,
+            _ => amount > 0 ? amount : EffectAmount,
+        };
         ClampEffectAmount();
         if (callEffectsCallbacks)
         {
@@ -80,7 +84,7 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
 
     public void OptionalActivateEffect(bool updateAmount) => Take(Effect.OptionalActivateEffect(EffectAmount, EffectOwner), updateAmount);
 
-    public void ActivateEffectWithSource(SceneObject source, bool updateAmount) =>
+    public void ActivateEffectWithSource(SceneObject? source, bool updateAmount) =>
         Take(Effect.ActivateEffectWithSource(EffectAmount, EffectOwner, source), updateAmount);
 
     public void ActivateEffectWithPurifyAmount(int purifyAmount, SceneObject? source, bool updateAmount) =>

@@ -61,7 +61,7 @@ public sealed class EffectsList
 
     public EmpowerEffect DoomEffect => field ??= AssetsReference.Asset<EmpowerEffect>();
 
-    public Effect ScarletSigilEffect => field ??= AssetsReference.Asset<Effect>();
+    public OnDiceCastedAuraEffect ScarletSigilEffect => field ??= AssetsReference.Asset<OnDiceCastedAuraEffect>();
 
     public DisorientedEffect DisorientedEffect => field ??= AssetsReference.Asset<DisorientedEffect>();
 

@@ -29,6 +29,10 @@ public sealed class MapHandler
 
     public NodeData CurrentNodeData { get; set; } = new(NodeEnum.BATTLE, "");
 
+    public CustomEventSetup? CurrentCustomEventSetup { get; set; }
+
+    public bool IsTutorialSetup { get; set; }
+
     /// <summary>The levels of this area on which somebody is fought.</summary>
     public IReadOnlyList<int> BattleIndexes { get; set; } = [];
 

@@ -4,11 +4,14 @@ namespace Ondrel;
 public sealed partial class SaveSystem
 {
     private const string DiceInventoryKey = "DiceInventorySave",
+        StarShardsSpentAmountKey = "StarShardsSpentAmountSave",
         StarterDiceSetKey = "ModStarterDiceSetBattleString";
 
     private static PlayerDiceInventoryData DicePool => AssetsReference.Instance.DicePool;
 
     public void SaveDiceInventory() => SaveKey(DiceInventoryKey, GetDiceInventorySave());
+
+    public void DeleteStarShardsSpentAmountSaveString() => DeleteKey(StarShardsSpentAmountKey);
 
     public DiceInventorySave GetDiceInventorySave() =>
         new()

@@ -19,6 +19,9 @@ public class UnitEffects : Component
 
     protected static EffectsList EffectsList => EffectsList.Instance;
 
+    /// <summary>The unit is only shown, where there is less room than in a battle.</summary>
+    protected virtual bool IsOnCard => false;
+
     /// <summary>The first turn of a battle leaves the defences alone that it began with.</summary>
     protected static bool IsAfterFirstTurn => PlayerRunData.Instance.CurrentBattle is { BattleTurnCounter: > 1 };
 
@@ -228,7 +231,7 @@ public class UnitEffects : Component
         return true;
     }
 
-    public bool IsEffectActiveWithActivationWithSource(Effect effect, SceneObject source, bool activateFeedback, bool updateAmount = true)
+    public bool IsEffectActiveWithActivationWithSource(Effect effect, SceneObject? source, bool activateFeedback, bool updateAmount = true)
     {
         if (Find(effect, activateFeedback) is not { } instance)
             return false;
@@ -391,6 +394,7 @@ public class UnitEffects : Component
             return;
         var (cell, font, spacing, top) = activeEffectsList.Count switch
         {
+            <= 4 when IsOnCard => (60, 42, new Vector2(0, -4), 5),
             <= 4 => (65, 42, new Vector2(0, -4), 15),
             <= 8 => (58, 36, new Vector2(0, -4), 5),
             <= 10 => (48, 30, new Vector2(2, -2), 3),

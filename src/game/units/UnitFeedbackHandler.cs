@@ -51,7 +51,12 @@ public sealed class UnitFeedbackHandler : Component
 
     public float GetTotalTimeEffectFeedbacksAnimation() => feedbacks.Count == 0 ? 0 : TimeBetweenFeedbacks * feedbacks.Count + .1f;
 
-    public void Play() => SpawnFeedbackRoutine = RoutineHost.Instance.Run(PlayFeedbacks());
+    /// <summary>Never a second routine beside one that runs: the two would show the queue twice as fast.</summary>
+    public void Play()
+    {
+        if (!IsRunning)
+            SpawnFeedbackRoutine = RoutineHost.Instance.Run(PlayFeedbacks());
+    }
 
     /// <summary>A last resort as the battle begins: nothing that an enemy brings may be left out.</summary>
     public void StartFeedbacksRoutineIfAnyFeedbackOnQueue()
@@ -63,7 +68,7 @@ public sealed class UnitFeedbackHandler : Component
     }
 
     public void EnqueueStartFeedbacksRoutineActionsQueueState() =>
-        GameStateManager.Instance.ActionsQueueState.EnqueueAction(PlayFeedbacks());
+        GameStateManager.Instance.ActionsQueueState.EnqueueAction(PlayToTheEnd());
 
     public void ClearFeedbacksActionList() => feedbacks.Clear();
 
@@ -77,8 +82,13 @@ public sealed class UnitFeedbackHandler : Component
     private void Enqueue(Action feedback)
     {
         feedbacks.Enqueue(feedback);
-        if (!IsRunning)
-            Play();
+        Play();
+    }
+
+    private IEnumerator PlayToTheEnd()
+    {
+        Play();
+        yield return SpawnFeedbackRoutine;
     }
 
     private IEnumerator PlayFeedbacks()

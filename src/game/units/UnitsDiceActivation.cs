@@ -80,13 +80,30 @@ public abstract class UnitsDiceActivation : Component
     }
 
     /// <summary>A new life, with this die.</summary>
-    public void Initialize(Dice defaultDice)
+    public virtual void Initialize(Dice defaultDice)
     {
         StoreDice();
+        InitializeWithoutStoreDice(defaultDice, tryStoreBoostedDice: false);
+    }
+
+    /// <summary>A new life in which the dice that lie on the table stay there.</summary>
+    public void InitializeWithoutStoreDice(Dice defaultDice, bool tryStoreBoostedDice)
+    {
         idlePosition = null;
-        IsDiceFaceHidden = false;
-        IsBoosted = false;
         actionValueModifiers.Clear();
+        IsDiceFaceHidden = false;
+        if (tryStoreBoostedDice)
+        {
+            StoreBoostDice();
+            BasicDiceInstance?.SetOriginalPosition(PlaceAt(.2f));
+        }
+        IsBoosted = false;
+        InitializeWithoutStoreDiceWithoutResettingEmpowerAndHideDiceface(defaultDice);
+    }
+
+    /// <summary>Only the faces are new.</summary>
+    public void InitializeWithoutStoreDiceWithoutResettingEmpowerAndHideDiceface(Dice defaultDice)
+    {
         DefaultDice = Fresh(defaultDice);
         BasicDice = Fresh(defaultDice);
         BoostDice = Fresh(defaultDice);
@@ -129,6 +146,13 @@ public abstract class UnitsDiceActivation : Component
         BoostDiceInstance?.UpdateDiceFace(updateOutline: true);
     }
 
+    public void TurnPurifiesIntoNewAction(OptimizeEffect optimizeEffect)
+    {
+        BasicDice = optimizeEffect.TurnPurifiesIntoNewAction(BasicDice);
+        BoostDice = optimizeEffect.TurnPurifiesIntoNewAction(BoostDice);
+        UpdateActionValueModifier();
+    }
+
     /// <summary>What the dice show now becomes something else, for this battle.</summary>
     public List<DiceInstance> TransfigureDiceFace(BattleAction action, int value)
     {
@@ -169,7 +193,7 @@ public abstract class UnitsDiceActivation : Component
         UpdateDiceInstances();
     }
 
-    private void UpdateDiceInstances()
+    public void UpdateDiceInstances()
     {
         Show(BasicDiceInstance, BasicDice);
         Show(BoostDiceInstance, BoostDice);
@@ -181,12 +205,12 @@ public abstract class UnitsDiceActivation : Component
         BoostDiceInstance = null;
     }
 
-    /// <summary>Chaos forgets everything.</summary>
+    /// <summary>A die that gets new faces every turn, by chaos or by recycling, keeps no forged ones.</summary>
     private Dice Renewed(Dice used)
     {
         var renewed = Fresh(DefaultDice);
         var faces = renewed.GetDiceFaces();
-        if (faces is [{ BattleAction: ChaoticAction }, ..])
+        if (faces is [{ BattleAction: ChaoticAction or RecycleAction }, ..])
             return renewed;
         foreach (var (index, face) in used.GetDiceFaces().Index())
             if (face.KeepChangesForBattle)

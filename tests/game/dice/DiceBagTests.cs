@@ -197,6 +197,14 @@ public sealed class DiceBagTests : DiceBox
     [Fact]
     public void Rolling_one_die_again_and_again_in_a_turn_is_remembered_until_it_counts()
     {
+        World.Assets.Add(
+            new AchievementData
+            {
+                Name = nameof(Holder.DenyingDestinyAchievementData),
+                Id = "DenyingDestiny",
+                AchievementVariableAmount = 3,
+            }
+        );
         var one = Draw(NewDie("Guard"));
         var other = Draw(NewDie("Ward"));
         Holder.DiceInstanceRerolledListAndCheckAchievement([one, other, one]);

@@ -58,6 +58,53 @@ public sealed class EffectTests : BattleTest
         Assert.Equal(shown, beast.UnitEffects.IsEffectActiveGetEffectInstance(effect)?.EffectAmountText!.Text);
     }
 
+    /// <summary>A mirror of another effect is raised by a difference. An effect without a number has none to lower.</summary>
+    [Theory]
+    [InlineData(5, -3, 2)]
+    [InlineData(5, -2, 3)]
+    [InlineData(5, -5, 0)]
+    [InlineData(EffectsValues.NO_VALUE, EffectsValues.NO_VALUE, EffectsValues.NO_VALUE)]
+    public void A_negative_gain_lowers_what_has_a_number(int amount, int gain, int expected)
+    {
+        var beast = NewBeast().Object;
+        var effect = new Effect();
+        Give(beast, effect, amount);
+        Give(beast, effect, gain);
+        Assert.Equal(expected, Amount(beast, effect));
+    }
+
+    [Fact]
+    public void A_saved_name_finds_its_effect_without_regard_to_blanks_and_case() =>
+        Assert.Same(Shared.RockPlateEffect, Shared.GetEffect("rock plate"));
+
+    /// <summary>The player has a dodge of 100 and dodges a blow of 30.</summary>
+    [Theory]
+    [InlineData(0, false, 0, 70)]
+    [InlineData(5, false, 0, 65)]
+    [InlineData(5, true, 0, 40)]
+    [InlineData(5, true, 50, 50)]
+    public void Vacuum_wings_make_a_dodge_dearer_down_to_their_minimum(int extra, bool isDouble, int minimum, int left)
+    {
+        ZaroveOmensHandler.Instance.VacuumWingsOmenActive = () =>
+            new()
+            {
+                DecreaseDodgeAmount = extra,
+                DecreaseDoubleDodgeAmount = isDouble,
+                MinimumDodgeAmount = minimum,
+            };
+        Give(Player, Shared.DodgeEffect, 100);
+        PlayerStats.Corrupt(30);
+        Assert.Equal(left, Amount(Player, Shared.DodgeEffect));
+    }
+
+    [Fact]
+    public void An_achievement_without_content_is_never_met()
+    {
+        var blank = new AchievementData();
+        blank.Unlock();
+        Assert.False(blank.IsUnlocked());
+    }
+
     [Fact]
     public void Protection_keeps_one_effect_after_another_off()
     {
@@ -94,8 +141,22 @@ public sealed class EffectTests : BattleTest
     [InlineData(
         LanguagesIndexes.ENGLISH_INDEX,
         "DisorientedEffect",
-        EffectsValues.INFINITY,
+        10_001,
         "The bearer's dice that purify or corrupt get random values from 1 to 4."
+    )]
+    [InlineData(LanguagesIndexes.ENGLISH_INDEX, "BoostEffect", EffectsValues.INFINITY, "The bearer rolls a second die every turn.")]
+    [InlineData(
+        LanguagesIndexes.ENGLISH_INDEX,
+        "SafeguardEffect",
+        2,
+        "At the start of your turn, the bearer gains 2 Light Shield, then Safeguard falls by 1."
+    )]
+    [InlineData(LanguagesIndexes.ENGLISH_INDEX, "AgonyEffect", EffectsValues.NO_VALUE, "At the end of its turn, the bearer gains X Doom.")]
+    [InlineData(
+        LanguagesIndexes.ENGLISH_INDEX,
+        "VengefulStabEffect",
+        EffectsValues.NO_VALUE,
+        "Every X times you purify this enemy, it casts its die at once."
     )]
     [InlineData(LanguagesIndexes.GERMAN_INDEX, "AfflictionEffect", 3, "Der Träger erhält 3 Verderbnis am Ende seines Zuges.")]
     [InlineData(LanguagesIndexes.JAPANESE_INDEX, "AfflictionEffect", 3, "自身のターン終了時、持ち主は穢れ3を受ける。")]

@@ -216,6 +216,73 @@ public sealed class EnemyTests : BattleTest
         Assert.Equal((.5f, "10 / 20"), (gauge.GaugeFill.FillAmount, gauge.CorruptionAmountText.Text));
     }
 
+    [Fact]
+    public void A_purified_enemy_shows_zero_and_a_late_blow_does_not_raise_it()
+    {
+        var stats = Stats(Meet(new(5, 5)));
+        stats.Purify(9);
+        World.Step(20);
+        stats.Corrupt(3);
+        Assert.True(stats.CurrentCorruption <= 0);
+        Assert.Equal("0 / 5", stats.CorruptedAnimalCorruptionGauge.CorruptionAmountText.Text);
+    }
+
+    [Fact]
+    public void A_refill_to_no_end_changes_the_gauge_and_leaves_the_meter_s_own_flag_alone()
+    {
+        var stats = Stats(Meet(new(5, 5)));
+        stats.ModifyMaxCorruption(Endless, Endless, extraFillDuration: 0, changingToInfinityCorruption: true);
+        World.Step(60);
+        Assert.Equal(("∞", false), (stats.CorruptedAnimalCorruptionGauge.CorruptionAmountText.Text, stats.InfinityCorruption));
+    }
+
+    [Fact]
+    public void Two_calls_for_minions_fill_the_free_places_and_no_more()
+    {
+        Meet(new(50, 50), isSource: true);
+        panel.OnSpawnMinions([Kind(new(5, 5))]);
+        panel.OnSpawnMinions([Kind(new(5, 5))]);
+        World.Step(600);
+        Assert.Equal(3, CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Count);
+    }
+
+    [Fact]
+    public void Pop_ups_keep_their_pace_when_the_queue_is_started_twice()
+    {
+        var feedbacks = Meet(new(50, 50)).Effects.UnitFeedbackHandler;
+        List<int> shownAt = [];
+        var step = 0;
+        for (var i = 0; i < 3; i++)
+            feedbacks.EnqueueOmenFeedbackAndPlay(() => shownAt.Add(step));
+        feedbacks.EnqueueStartFeedbacksRoutineActionsQueueState();
+        States.SetActionsQueueState();
+        for (; step < 200; step++)
+            World.Step();
+        Assert.Equal([36, 36], [shownAt[1] - shownAt[0], shownAt[2] - shownAt[1]]);
+    }
+
+    [Fact]
+    public void A_held_pose_outlasts_a_flinch()
+    {
+        var body = Meet(new(50, 50)).Get<SpriteControl>()!;
+        body.PlayAnimationForced(AnimationType.Skill, AnimationChangeType.StayInTheNewAnimationNotLooping);
+        World.Step(60);
+        body.OnReceivePurify();
+        Assert.True(body.IsAnimationPlaying(AnimationType.ReceiveDamage));
+        World.Step(120);
+        Assert.True(body.IsAnimationPlaying(AnimationType.Skill));
+    }
+
+    [Fact]
+    public void Freezing_costs_as_many_dice_as_there_is_of_it()
+    {
+        var enemy = Meet(new(20, 20));
+        var activation = Throw(enemy, isBoosted: true);
+        Give(enemy, CorruptedAnimalEffectsList.Instance.FreezeEnemyEffect, 1);
+        TakeTurn(activation);
+        Assert.Equal(3, PlayerStats.CurrentCorruption);
+    }
+
     private SceneObject Meet(RangedInt corruption, int overCorruption = 50, bool isSource = false, bool hasClips = true)
     {
         panel.SpawnCorruptedAnimal(Kind(corruption, overCorruption, isSource, hasClips), 0);

@@ -52,6 +52,37 @@ public sealed class HeartTests : BattleTest
     }
 
     [Fact]
+    public void The_last_heart_of_a_lesson_brings_all_of_them_back()
+    {
+        MapHandler.Instance.IsTutorialSetup = true;
+        PlayerData.Instance.CurrentPlayerHearts = 1;
+        var told = 0;
+        Player.When(hearts.OnPlayerLoseAllHeartsOnTutorial, () => told++);
+        PlayerStats.Corrupt(7);
+        World.Step(600);
+        Assert.Equal(
+            (false, 3, 0, 1),
+            (States.IsOnDeathState, PlayerData.Instance.CurrentPlayerHearts, PlayerStats.CurrentCorruption, told)
+        );
+    }
+
+    [Fact]
+    public void Hearts_are_given_away_won_and_cut_through_their_channels()
+    {
+        var channels = HeartChannels.Current;
+        var player = PlayerData.Instance;
+        World.Step();
+        channels.OnPlayerSacrificeHeart.Raise();
+        channels.OnPlayerSacrificeHeart.Raise();
+        Assert.Equal((1, 2), (player.CurrentPlayerHearts, PlayerScoreXPData.Instance.HeartsSacrificedCounter));
+        channels.OnPlayerGainHeart.Raise();
+        Assert.Equal(2, player.CurrentPlayerHearts);
+        channels.OnModifyMaxHearts.Raise(5);
+        channels.OnRecoverAllHearts.Raise();
+        Assert.Equal(5, player.CurrentPlayerHearts);
+    }
+
+    [Fact]
     public void An_indigo_soul_saves_the_heart_and_is_less_for_it()
     {
         Give(Player, PlayerEffectsList.Instance.IndigoSoulEffect, 2);

@@ -9,19 +9,19 @@ public sealed class CorruptedAnimalEffectsList
 
     public BoostEffect BoostEffect => field ??= AssetsReference.Asset<BoostEffect>();
 
-    public Effect DecayEffect => field ??= AssetsReference.Asset<Effect>();
+    public DecayEffect DecayEffect => field ??= AssetsReference.Asset<DecayEffect>();
 
-    public Effect CorruptedRepairEffect => field ??= AssetsReference.Asset<Effect>();
+    public CorruptedRepairEffect CorruptedRepairEffect => field ??= AssetsReference.Asset<CorruptedRepairEffect>();
 
-    public Effect RealityDisruptionEffect => field ??= AssetsReference.Asset<Effect>();
+    public RealityDisruptionEffect RealityDisruptionEffect => field ??= AssetsReference.Asset<RealityDisruptionEffect>();
 
-    public Effect FabricateSentinelsEffect => field ??= AssetsReference.Asset<Effect>();
+    public FabricateSentinelsEffect FabricateSentinelsEffect => field ??= AssetsReference.Asset<FabricateSentinelsEffect>();
 
-    public Effect DeclineEffect => field ??= AssetsReference.Asset<Effect>();
+    public DeclineEffect DeclineEffect => field ??= AssetsReference.Asset<DeclineEffect>();
 
-    public Effect GrimAwakeningEffect => field ??= AssetsReference.Asset<Effect>();
+    public GrimAwakeningEffect GrimAwakeningEffect => field ??= AssetsReference.Asset<GrimAwakeningEffect>();
 
-    public Effect DontOvercorruptEffect => field ??= AssetsReference.Asset<Effect>();
+    public DontOvercorruptEffect DontOvercorruptEffect => field ??= AssetsReference.Asset<DontOvercorruptEffect>();
 
     public CorruptedCriticalEffect CorruptedCriticalEffect => field ??= AssetsReference.Asset<CorruptedCriticalEffect>();
 
@@ -29,9 +29,11 @@ public sealed class CorruptedAnimalEffectsList
 
     public VengefulStabEffect UncontrollableVeduzuEffect => field ??= AssetsReference.Asset<VengefulStabEffect>();
 
-    public Effect UnpredictableEffect => field ??= AssetsReference.Asset<Effect>();
+    public UnpredictableEffect UnpredictableEffect => field ??= AssetsReference.Asset<UnpredictableEffect>();
 
     public AphoticInstinctEffect AphoticInstinctEffect => field ??= AssetsReference.Asset<AphoticInstinctEffect>();
+
+    public CorruptedRiposteEffect CorruptedRiposteEffect => field ??= AssetsReference.Asset<CorruptedRiposteEffect>();
 
     public CorruptedDodgeEffect CorruptedDodgeEffect => field ??= AssetsReference.Asset<CorruptedDodgeEffect>();
 
@@ -41,61 +43,79 @@ public sealed class CorruptedAnimalEffectsList
 
     public AreaPurifyCorruptEffect WaveEffect => field ??= AssetsReference.Asset<AreaPurifyCorruptEffect>();
 
-    public Effect CursedSpiritEffect => field ??= AssetsReference.Asset<Effect>();
+    public OnPurgedActivateActionEffect CursedSpiritEffect => field ??= AssetsReference.Asset<OnPurgedActivateActionEffect>();
 
-    public Effect BlightedSoulEffect => field ??= AssetsReference.Asset<Effect>();
+    public OnPurgedActivateActionEffect BlightedSoulEffect => field ??= AssetsReference.Asset<OnPurgedActivateActionEffect>();
 
-    public Effect CursedBubbleEffect => field ??= AssetsReference.Asset<Effect>();
+    public OnPurgedActivateActionEffect CursedBubbleEffect => field ??= AssetsReference.Asset<OnPurgedActivateActionEffect>();
 
-    public Effect OutbreakEffect => field ??= AssetsReference.Asset<Effect>();
+    public OutbreakEffect OutbreakEffect => field ??= AssetsReference.Asset<OutbreakEffect>();
 
-    public Effect FreezeEnemyEffect => field ??= AssetsReference.Asset<Effect>();
+    public FreezeEnemyEffect FreezeEnemyEffect => field ??= AssetsReference.Asset<FreezeEnemyEffect>();
 
     public HatchingChrysalisEffect HatchingChrysalisEffect => field ??= AssetsReference.Asset<HatchingChrysalisEffect>();
 
-    public Effect ObscureEffect => field ??= AssetsReference.Asset<Effect>();
+    public ObscureEffect ObscureEffect => field ??= AssetsReference.Asset<ObscureEffect>();
 
     public Effect Ambush => field ??= AssetsReference.Asset<Effect>();
 
     public OnDiceRerollEffect BladesOfPainEffect => field ??= AssetsReference.Asset<OnDiceRerollEffect>();
 
-    public Effect NecroticPresenceEffect => field ??= AssetsReference.Asset<Effect>();
+    public EldritchInfluenceEffect EldritchInfluenceEffect => field ??= AssetsReference.Asset<EldritchInfluenceEffect>();
 
-    public Effect CorruptedMoonlightEffect => field ??= AssetsReference.Asset<Effect>();
+    public VengefulStabEffect ZavezsHelp => field ??= AssetsReference.Asset<VengefulStabEffect>();
+
+    public VengefulStabEffect VirtueEaterEffect => field ??= AssetsReference.Asset<VengefulStabEffect>();
+
+    public NecroticPresenceEffect NecroticPresenceEffect => field ??= AssetsReference.Asset<NecroticPresenceEffect>();
+
+    public OnDiceCastedAuraEffect CorruptedMoonlightEffect => field ??= AssetsReference.Asset<OnDiceCastedAuraEffect>();
 
     public CursedSandsEffect CursedSandsEffect => field ??= AssetsReference.Asset<CursedSandsEffect>();
 
-    public Effect DiceGorgerEffect => field ??= AssetsReference.Asset<Effect>();
+    public DiceGorgerEffect DiceGorgerEffect => field ??= AssetsReference.Asset<DiceGorgerEffect>();
 
     public EldritchConnectionEffect EldritchConnectionEffect => field ??= AssetsReference.Asset<EldritchConnectionEffect>();
 
-    public Effect ThornCorruptionSourceLinkEffect => field ??= AssetsReference.Asset<Effect>();
+    public CorruptionSourceCorruptionLinkEffect ThornCorruptionSourceLinkEffect =>
+        field ??= AssetsReference.Asset<CorruptionSourceCorruptionLinkEffect>();
 
-    public Effect SkinCorruptionSourceLinkEffect => field ??= AssetsReference.Asset<Effect>();
+    public CorruptionSourceCorruptionLinkEffect SkinCorruptionSourceLinkEffect =>
+        field ??= AssetsReference.Asset<CorruptionSourceCorruptionLinkEffect>();
 
-    public Effect BoostCorruptionSourceLinkEffect => field ??= AssetsReference.Asset<Effect>();
+    public CorruptionSourceCorruptionLinkEffect BoostCorruptionSourceLinkEffect =>
+        field ??= AssetsReference.Asset<CorruptionSourceCorruptionLinkEffect>();
 
-    public Effect HiddenCorruptionSourceLinkEffect => field ??= AssetsReference.Asset<Effect>();
+    public CorruptionSourceCorruptionLinkEffect HiddenCorruptionSourceLinkEffect =>
+        field ??= AssetsReference.Asset<CorruptionSourceCorruptionLinkEffect>();
+
+    public CorruptionLinkEffect ThornLinkEffect => field ??= AssetsReference.Asset<CorruptionLinkEffect>("EnemyThornLinkEffect");
+
+    public CorruptionLinkEffect SkinLinkEffect => field ??= AssetsReference.Asset<CorruptionLinkEffect>("EnemySkinLinkEffect");
+
+    public CorruptionLinkEffect BoostLinkEffect => field ??= AssetsReference.Asset<CorruptionLinkEffect>("EnemyBoostLinkEffect");
+
+    public CorruptionLinkEffect HiddenLinkEffect => field ??= AssetsReference.Asset<CorruptionLinkEffect>("EnemyHiddenLinkEffect");
 
     public Effect StunningAuraEffect => field ??= AssetsReference.Asset<Effect>();
 
-    public Effect ParalyzingAuraEffect => field ??= AssetsReference.Asset<Effect>();
+    public ParalyzingAuraEffect ParalyzingAuraEffect => field ??= AssetsReference.Asset<ParalyzingAuraEffect>();
 
-    public Effect SilencingAuraEffect => field ??= AssetsReference.Asset<Effect>();
+    public SilencingAuraEffect SilencingAuraEffect => field ??= AssetsReference.Asset<SilencingAuraEffect>();
 
     public CorruptedConvertEffect DuskyConversion => field ??= AssetsReference.Asset<CorruptedConvertEffect>();
 
-    public Effect DeepnessPresenceEffect => field ??= AssetsReference.Asset<Effect>();
+    public DeepnessPresenceEffect DeepnessPresenceEffect => field ??= AssetsReference.Asset<DeepnessPresenceEffect>();
 
-    public Effect DismalCycleEffect => field ??= AssetsReference.Asset<Effect>();
+    public DismalCycleEffect DismalCycleEffect => field ??= AssetsReference.Asset<DismalCycleEffect>();
 
     public OmniSoulEffect OmniSoulEffect => field ??= AssetsReference.Asset<OmniSoulEffect>();
 
-    public Effect CollapsedSunEffect => field ??= AssetsReference.Asset<Effect>();
+    public CollapsedSunEffect CollapsedSunEffect => field ??= AssetsReference.Asset<CollapsedSunEffect>();
 
     public SingularityGoddessEffect SingularityGoddessEffect => field ??= AssetsReference.Asset<SingularityGoddessEffect>();
 
-    public Effect CrimsonSolsticeEffect => field ??= AssetsReference.Asset<Effect>();
+    public EveryXActionsCorruptActionEffect CrimsonSolsticeEffect => field ??= AssetsReference.Asset<EveryXActionsCorruptActionEffect>();
 
-    public Effect CrimsonEquinoxEffect => field ??= AssetsReference.Asset<Effect>();
+    public CrimsonEquinoxEffect CrimsonEquinoxEffect => field ??= AssetsReference.Asset<CrimsonEquinoxEffect>();
 }

@@ -6,18 +6,44 @@ namespace Ondrel;
 public sealed class HiddenEffect : Effect
 {
     /// <summary>Seconds until the owner is seen again; none if it shows itself at once.</summary>
-    public float LeaveHiddenAnimationGetHiddenAnimationTime(SceneObject owner) => 0;
+    public SoundEvent? HidingSFX { get; init; }
+
+    public SoundEvent? UnhidingSFX { get; init; }
+
+    /// <summary>Lets the owner come out of hiding, and answers with the seconds that takes: none for a body without such a clip.</summary>
+    public float LeaveHiddenAnimationGetHiddenAnimationTime(SceneObject owner)
+    {
+        var body = owner.Get<SpriteControl>()!;
+        if (!body.HasAnimation(AnimationType.Open))
+            return 0;
+        if (!body.IsAnimationPlaying(AnimationType.Skill))
+            SFXHandler.InstanceOrNull?.PlaySFX(UnhidingSFX);
+        body.PlayAnimationForced(AnimationType.Open, AnimationChangeType.ReturnToIdleAnimation);
+        return body.GetAnimationDuration(AnimationType.Open);
+    }
 
     /// <summary>An ambush hides them until the battle ends.</summary>
-    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) =>
-        amount is Shown { Number: >= EffectsValues.INFINITY } ? LocalizationManager.Instance.GetLocalizedString("HiddenInf_D") : Describe();
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        amount >= EffectsValues.INFINITY ? Texts.GetLocalizedString("HiddenInf_D") : Describe(InText(amount));
 
-    protected override string AppendedDescription() => "\n" + LocalizationManager.Instance.GetLocalizedString("HiddenRemovedByReroll");
+    protected override string AppendedDescription() => "\n" + Texts.GetLocalizedString("HiddenRemovedByReroll");
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         owner.Get<CorruptedAnimalActivation>()!.HideDiceFace(hideDiceFace: true);
-        ShowActivation(owner, 3);
+        var body = owner.Get<SpriteControl>()!;
+        if (!body.HasAnimation(AnimationType.Close))
+            PlayEffectActivationSFX();
+        else if (!body.IsAnimationPlaying(AnimationType.Skill))
+            SFXHandler.InstanceOrNull?.PlaySFX(HidingSFX);
+        // A body that can hide waits in its skill clip.
+        body.PlayAnimationForcedIfSpecificAnimationIsNotPlaying(
+            AnimationType.Close,
+            AnimationType.Skill,
+            AnimationChangeType.StayInTheNewAnimationNotLooping,
+            () => body.PlayAnimationForced(AnimationType.Skill, AnimationChangeType.StayInTheNewAnimationLooping)
+        );
+        SpawnVFX(GetVFXOwnerPosition(owner), 3);
         return effectAmount;
     }
 

@@ -1,31 +1,25 @@
 namespace Ondrel;
 
 /// <summary>More dice, and those that the hand can't hold purify every enemy.</summary>
-public sealed class PlayerBoostEffect : Effect
+public sealed class PlayerBoostEffect : StandInEffect
 {
     public void ActivatePlayerBoostPurification(int diceDiscardedAmount, SceneObject effectOwner, bool removeBoost) { }
 }
 
 /// <summary>Random purifying that hits the player goes on to the enemies.</summary>
-public sealed class ResonantBuzzEffect : Effect
+public sealed class ResonantBuzzEffect : StandInEffect
 {
     public void DealPurification(int purificationAmount) { }
 }
 
-/// <summary>Purifies the player; what is too much for him hits an enemy.</summary>
-public sealed class HealbotEffect : Effect
-{
-    public void PurificationExceedDealRandomEnemyPurification(int purificationAmount) { }
-}
-
 /// <summary>Sends corruption on to a sentinel.</summary>
-public sealed class NegativeFieldEffect : Effect
+public sealed class NegativeFieldEffect : StandInEffect
 {
     public bool RedirectCorruption(UnitEffects unitEffects, int corruptAmount, SceneObject? source) => false;
 }
 
 /// <summary>The chance that a purifying is worth a multiple.</summary>
-public sealed class CriticalEffect : Effect
+public sealed class CriticalEffect : StandInEffect
 {
     /// <summary>The cast at hand is critical for certain.</summary>
     public bool CriticalIridescentLight { get; set; }
@@ -46,37 +40,37 @@ public sealed class CriticalEffect : Effect
 }
 
 /// <summary>Confusing casts are critical.</summary>
-public sealed class IridescentLightEffect : Effect
+public sealed class IridescentLightEffect : StandInEffect
 {
     public int PurifyPercentage { get; init; }
 }
 
 /// <summary>Answers every die that is thrown again.</summary>
-public sealed class OnDiceRerollEffect : Effect
+public sealed class OnDiceRerollEffect : StandInEffect
 {
     public void ActivateAction(SceneObject effectOwner, int diceRerolledAmount, int effectAmount) { }
 }
 
 /// <summary>Whom a meteor strikes learns to dodge.</summary>
-public sealed class ChargingAntennasEffect : Effect
+public sealed class ChargingAntennasEffect : StandInEffect
 {
     public void ApplyDodge(int effectAmount, SceneObject target) { }
 }
 
 /// <summary>Whom the player purifies is relieved as well.</summary>
-public sealed class FlammableChakramEffect : Effect
+public sealed class FlammableChakramEffect : StandInEffect
 {
     public void ApplyRelief(SceneObject target, int effectAmount) { }
 }
 
 /// <summary>Adds to purifying while the soul is hot enough.</summary>
-public sealed class FireBreathEffect : Effect
+public sealed class FireBreathEffect : StandInEffect
 {
     public bool IsSoulHeatOnMinimunToActivate() => false;
 }
 
 /// <summary>Virtues purify more.</summary>
-public sealed class ReefSongEffect : Effect
+public sealed class ReefSongEffect : StandInEffect
 {
     public int IncreaseVirtuesPurificationAmount { get; init; }
 
@@ -84,7 +78,7 @@ public sealed class ReefSongEffect : Effect
 }
 
 /// <summary>The chance that a used die comes back.</summary>
-public sealed class SandsOfTimeEffect : Effect
+public sealed class SandsOfTimeEffect : StandInEffect
 {
     /// <summary>The last check kept its die in play.</summary>
     public bool SandsOfTimeTriggered => false;
@@ -97,9 +91,69 @@ public sealed class SandsOfTimeEffect : Effect
 }
 
 /// <summary>Rises with every purifying of the one who has it.</summary>
-public sealed class SoulHeat : Effect
+public sealed class SoulHeat : StandInEffect
 {
     public void ModifySoulHeat(int amount) { }
 
     public void ResetSoulHeat(bool decreaseInnerWarmth, bool noSFXResetSoulHeat) { }
 }
+
+/// <summary>Every dodge strikes all enemies.</summary>
+public sealed class ThunderingRiposteEffect : StandInEffect
+{
+    public int ActivateThunderingRiposte(int effectAmount, SceneObject owner, int corruptionDodgedAmount) => effectAmount;
+}
+
+public sealed class DodgeIncreaseOtherEffectsEffect : StandInEffect;
+
+public sealed class OnDiceCastedAuraEffect : StandInEffect;
+
+public sealed class FrenzyEffect : StandInEffect;
+
+public sealed class HurricaneNextTurnEffect : StandInEffect;
+
+public sealed class BloodySolsticeNextTurnEffect : StandInEffect;
+
+public sealed class ConcentrationEffect : StandInEffect;
+
+public sealed class SilencedEffect : StandInEffect;
+
+public sealed class ParalyzeEffect : StandInEffect;
+
+public sealed class InspiredEffect : StandInEffect;
+
+public sealed class DecreaseEmpowerEffect : StandInEffect;
+
+public sealed class ApexInstinctEffect : StandInEffect;
+
+public sealed class FrenzyActiveEffect : StandInEffect;
+
+public sealed class HurricaneActiveEffect : StandInEffect;
+
+public sealed class GlimmeringBreezeEffect : StandInEffect;
+
+public sealed class BloodySolsticeActiveEffect : StandInEffect;
+
+public sealed class ForcefulStreamEffect : StandInEffect;
+
+public sealed class SunkenCurseEffect : StandInEffect;
+
+public sealed class ChargedBodyEffect : StandInEffect;
+
+public sealed class EveryXActionsCorruptActionEffect : StandInEffect;
+
+public sealed class VadorezoVadorezoLinkEffect : StandInEffect;
+
+public sealed class FierceSquallEffect : StandInEffect;
+
+public sealed class SkyPiercerEffect : StandInEffect;
+
+public sealed class ChantingEffect : StandInEffect;
+
+public sealed class HourglassMirageEffect : StandInEffect;
+
+public sealed class SoulStigmaEffect : StandInEffect;
+
+public sealed class AstriumEffect : StandInEffect;
+
+public sealed class CatalystEffect : StandInEffect;

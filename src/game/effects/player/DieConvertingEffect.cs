@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Ondrel.BattleActions;
 
 namespace Ondrel;
@@ -7,7 +6,7 @@ namespace Ondrel;
 public abstract class DieConvertingEffect : Effect
 {
     /// <summary>Changes all faces that it concerns, and tells whether there were any.</summary>
-    public bool Convert(Dice dice)
+    public virtual bool Convert(Dice dice)
     {
         var hasChanged = false;
         foreach (var face in dice.GetDiceFaces())

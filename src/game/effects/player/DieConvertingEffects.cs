@@ -30,6 +30,14 @@ public sealed class CorruptedConvertEffect : DieConvertingEffect
     /// <summary>And those that corrupt purify.</summary>
     public bool ConvertBothPurifyAndCorrupt { get; init; }
 
+    public bool DontConvertHexDie { get; init; }
+
+    /// <summary>A hex that is spared uses up the effect like any other die with such faces.</summary>
+    public override bool Convert(Dice dice) =>
+        DontConvertHexDie && dice.DiceTier?.Name == DiceTier.Hex
+            ? base.Convert(dice.InstantiateDataAssetTryingToCopyDiceFacesModded())
+            : base.Convert(dice);
+
     protected override BattleAction Convert(BattleAction action) =>
         action switch
         {
@@ -42,6 +50,20 @@ public sealed class CorruptedConvertEffect : DieConvertingEffect
 /// <summary>Dice purify and corrupt at once, until they are cast.</summary>
 public sealed class SuperpositionedEffect : DieConvertingEffect
 {
+    /// <summary>What had raised or lowered a face becomes part of its value, since no modifier fits a confusing face.</summary>
+    public override bool Convert(Dice dice)
+    {
+        if (!base.Convert(dice))
+            return false;
+        foreach (var face in dice.GetDiceFaces())
+        {
+            face.TurnActionValueIntoModifiedActionValueAndReset();
+            if (face.EnableSecondAction)
+                face.TurnSecondActionValueIntoModifiedActionValueAndReset();
+        }
+        return true;
+    }
+
     protected override BattleAction Convert(BattleAction action) =>
         action is PurifyAction or CorruptAction ? Find(Regex.Replace(action.Name, "Purify|Corrupt(?!ion)", "Confuse"), action) : action;
 }

@@ -5,17 +5,17 @@ public sealed class PlayerEffectsList
 {
     public static PlayerEffectsList Instance => World.Current.Get<PlayerEffectsList>();
 
-    public Effect FrenzyNextTurnEffect => field ??= AssetsReference.Asset<Effect>();
+    public FrenzyEffect FrenzyNextTurnEffect => field ??= AssetsReference.Asset<FrenzyEffect>();
 
-    public Effect HurricaneNextTurnEffect => field ??= AssetsReference.Asset<Effect>();
+    public HurricaneNextTurnEffect HurricaneNextTurnEffect => field ??= AssetsReference.Asset<HurricaneNextTurnEffect>();
 
-    public Effect BloodySolsticeNextTurnEffect => field ??= AssetsReference.Asset<Effect>();
+    public BloodySolsticeNextTurnEffect BloodySolsticeNextTurnEffect => field ??= AssetsReference.Asset<BloodySolsticeNextTurnEffect>();
 
-    public Effect ConcentrationEffect => field ??= AssetsReference.Asset<Effect>();
+    public ConcentrationEffect ConcentrationEffect => field ??= AssetsReference.Asset<ConcentrationEffect>();
 
-    public Effect SilencedEffect => field ??= AssetsReference.Asset<Effect>();
+    public SilencedEffect SilencedEffect => field ??= AssetsReference.Asset<SilencedEffect>();
 
-    public Effect ParalyzeEffect => field ??= AssetsReference.Asset<Effect>();
+    public ParalyzeEffect ParalyzeEffect => field ??= AssetsReference.Asset<ParalyzeEffect>();
 
     public PlayerBoostEffect PlayerBoostEffect => field ??= AssetsReference.Asset<PlayerBoostEffect>();
 
@@ -31,29 +31,29 @@ public sealed class PlayerEffectsList
 
     public CorruptedKnowledgeEffect CorruptedKnowledgeEffect => field ??= AssetsReference.Asset<CorruptedKnowledgeEffect>();
 
-    public Effect InspiredEffect => field ??= AssetsReference.Asset<Effect>();
+    public InspiredEffect InspiredEffect => field ??= AssetsReference.Asset<InspiredEffect>();
 
-    public Effect DecreaseEmpowerEffect => field ??= AssetsReference.Asset<Effect>();
+    public DecreaseEmpowerEffect DecreaseEmpowerEffect => field ??= AssetsReference.Asset<DecreaseEmpowerEffect>();
 
-    public Effect ApexInstinctEffect => field ??= AssetsReference.Asset<Effect>();
+    public ApexInstinctEffect ApexInstinctEffect => field ??= AssetsReference.Asset<ApexInstinctEffect>();
 
     public Effect IndigoSoulEffect => field ??= AssetsReference.Asset<Effect>();
 
-    public Effect FrenzyActiveEffect => field ??= AssetsReference.Asset<Effect>();
+    public FrenzyActiveEffect FrenzyActiveEffect => field ??= AssetsReference.Asset<FrenzyActiveEffect>();
 
     public OnDiceRerollEffect RollingStarsEffect => field ??= AssetsReference.Asset<OnDiceRerollEffect>();
 
-    public Effect HurricaneActiveEffect => field ??= AssetsReference.Asset<Effect>();
+    public HurricaneActiveEffect HurricaneActiveEffect => field ??= AssetsReference.Asset<HurricaneActiveEffect>();
 
-    public Effect GlimmeringBreezeEffect => field ??= AssetsReference.Asset<Effect>();
+    public GlimmeringBreezeEffect GlimmeringBreezeEffect => field ??= AssetsReference.Asset<GlimmeringBreezeEffect>();
 
     public Effect InnerWarmthEffect => field ??= AssetsReference.Asset<Effect>();
 
-    public Effect BloodySolsticeActiveEffect => field ??= AssetsReference.Asset<Effect>();
+    public BloodySolsticeActiveEffect BloodySolsticeActiveEffect => field ??= AssetsReference.Asset<BloodySolsticeActiveEffect>();
 
-    public Effect ForcefulStreamEffect => field ??= AssetsReference.Asset<Effect>();
+    public ForcefulStreamEffect ForcefulStreamEffect => field ??= AssetsReference.Asset<ForcefulStreamEffect>();
 
-    public Effect SunkenCurseEffect => field ??= AssetsReference.Asset<Effect>();
+    public SunkenCurseEffect SunkenCurseEffect => field ??= AssetsReference.Asset<SunkenCurseEffect>();
 
     public FlammableChakramEffect FlammableChakramEffect => field ??= AssetsReference.Asset<FlammableChakramEffect>();
 
@@ -61,27 +61,27 @@ public sealed class PlayerEffectsList
 
     public ReefSongEffect ReefSongEffect => field ??= AssetsReference.Asset<ReefSongEffect>();
 
-    public Effect ChargedBodyEffect => field ??= AssetsReference.Asset<Effect>();
+    public ChargedBodyEffect ChargedBodyEffect => field ??= AssetsReference.Asset<ChargedBodyEffect>();
 
     public AstralReboundEffect AstralReboundEffect => field ??= AssetsReference.Asset<AstralReboundEffect>();
 
-    public Effect AnomalyLevelNineEffect => field ??= AssetsReference.Asset<Effect>();
+    public EveryXActionsCorruptActionEffect AnomalyLevelNineEffect => field ??= AssetsReference.Asset<EveryXActionsCorruptActionEffect>();
 
-    public Effect AnomalyLevelTenEffect => field ??= AssetsReference.Asset<Effect>();
+    public EveryXActionsCorruptActionEffect AnomalyLevelTenEffect => field ??= AssetsReference.Asset<EveryXActionsCorruptActionEffect>();
 
-    public Effect AnomalyLevelElevenEffect => field ??= AssetsReference.Asset<Effect>();
+    public EveryXActionsCorruptActionEffect AnomalyLevelElevenEffect => field ??= AssetsReference.Asset<EveryXActionsCorruptActionEffect>();
 
     public Effect ResearchEffect => field ??= AssetsReference.Asset<Effect>();
 
-    public Effect MoonlightEffect => field ??= AssetsReference.Asset<Effect>();
+    public OnDiceCastedAuraEffect MoonlightEffect => field ??= AssetsReference.Asset<OnDiceCastedAuraEffect>();
 
-    public Effect ThornVadorezoLinkEffect => field ??= AssetsReference.Asset<Effect>();
+    public VadorezoVadorezoLinkEffect ThornVadorezoLinkEffect => field ??= AssetsReference.Asset<VadorezoVadorezoLinkEffect>();
 
-    public Effect SkinVadorezoLinkEffect => field ??= AssetsReference.Asset<Effect>();
+    public VadorezoVadorezoLinkEffect SkinVadorezoLinkEffect => field ??= AssetsReference.Asset<VadorezoVadorezoLinkEffect>();
 
-    public Effect BoostVadorezoLinkEffect => field ??= AssetsReference.Asset<Effect>();
+    public VadorezoVadorezoLinkEffect BoostVadorezoLinkEffect => field ??= AssetsReference.Asset<VadorezoVadorezoLinkEffect>();
 
-    public Effect EmpowerVadorezoLinkEffect => field ??= AssetsReference.Asset<Effect>();
+    public VadorezoVadorezoLinkEffect EmpowerVadorezoLinkEffect => field ??= AssetsReference.Asset<VadorezoVadorezoLinkEffect>();
 
     public Effect BrillianceEffect => field ??= AssetsReference.Asset<Effect>();
 
@@ -89,19 +89,19 @@ public sealed class PlayerEffectsList
 
     public CriticalEffect CriticalEffect => field ??= AssetsReference.Asset<CriticalEffect>();
 
-    public Effect FierceSquallEffect => field ??= AssetsReference.Asset<Effect>();
+    public FierceSquallEffect FierceSquallEffect => field ??= AssetsReference.Asset<FierceSquallEffect>();
 
     public Effect EolicDivinationEffect => field ??= AssetsReference.Asset<Effect>();
 
     public ChargingAntennasEffect ChargingAntennasEffect => field ??= AssetsReference.Asset<ChargingAntennasEffect>();
 
-    public Effect SkyPiercerEffect => field ??= AssetsReference.Asset<Effect>();
+    public SkyPiercerEffect SkyPiercerEffect => field ??= AssetsReference.Asset<SkyPiercerEffect>();
 
     public ResonantBuzzEffect ResonantBuzzEffect => field ??= AssetsReference.Asset<ResonantBuzzEffect>();
 
     public Effect AutoDodgeEffect => field ??= AssetsReference.Asset<Effect>();
 
-    public Effect FavorableWindsEffect => field ??= AssetsReference.Asset<Effect>();
+    public OnDiceCastedAuraEffect FavorableWindsEffect => field ??= AssetsReference.Asset<OnDiceCastedAuraEffect>();
 
     public SoulHeat SoulHeat => field ??= AssetsReference.Asset<SoulHeat>();
 
@@ -109,19 +109,21 @@ public sealed class PlayerEffectsList
 
     public Effect HourglassMasteryEffect => field ??= AssetsReference.Asset<Effect>();
 
-    public Effect ChantingEffect => field ??= AssetsReference.Asset<Effect>();
+    public ChantingEffect ChantingEffect => field ??= AssetsReference.Asset<ChantingEffect>();
 
     public FireBreathEffect FireBreathEffect => field ??= AssetsReference.Asset<FireBreathEffect>();
 
-    public Effect HourglassMirageEffect => field ??= AssetsReference.Asset<Effect>();
+    public HourglassMirageEffect HourglassMirageEffect => field ??= AssetsReference.Asset<HourglassMirageEffect>();
 
-    public Effect SoulStigmaEffect => field ??= AssetsReference.Asset<Effect>();
+    public SoulStigmaEffect SoulStigmaEffect => field ??= AssetsReference.Asset<SoulStigmaEffect>();
 
     public Effect DistortionHieroglyph => field ??= AssetsReference.Asset<Effect>();
 
-    public Effect AstriumEffect => field ??= AssetsReference.Asset<Effect>();
+    public AstriumEffect AstriumEffect => field ??= AssetsReference.Asset<AstriumEffect>();
 
     public Effect VowReinforcementEffect => field ??= AssetsReference.Asset<Effect>();
 
     public Effect ShootingStarEnhanceEffect => field ??= AssetsReference.Asset<Effect>();
+
+    public CatalystEffect CatalystEffect => field ??= AssetsReference.Asset<CatalystEffect>();
 }

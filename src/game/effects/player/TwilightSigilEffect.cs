@@ -14,4 +14,7 @@ public sealed class TwilightSigilEffect : Effect
                 unit.Corruption.Purify(amount);
         }
     }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        Describe(Texts.GetLocalizedEffectOwnerReceiveFormatted(purify: true, InText(amount)));
 }

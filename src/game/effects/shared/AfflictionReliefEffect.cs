@@ -11,23 +11,24 @@ public sealed class AfflictionReliefEffect : Effect
 
     protected override bool HasOwnText => false;
 
+    private static AchievementData ThisisFineAchievementData => AssetsReference.Asset<AchievementData>();
+
     /// <summary>German says first what happens, and then when.</summary>
-    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner)
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
-        var texts = LocalizationManager.Instance;
         var isGerman = World.Current.Get<LocalizationSettings>().SelectedLanguage == LanguagesIndexes.GERMAN_INDEX;
-        var when = texts.GetLocalizedAtTheEndOfItsTurn(withSpace: false);
-        var what = texts.GetLocalizedEffectOwnerReceiveFormatted(!Affliction, amount);
+        var when = Texts.GetLocalizedAtTheEndOfItsTurn(withSpace: false);
+        var what = Texts.GetLocalizedEffectOwnerReceiveFormatted(!Affliction, InText(amount));
         if (isGerman)
             when = when[..^1].LowercaseFirst();
         if (!Affliction)
-            return texts.GetLocalizedConditionActivationThenDecreaseFormatFormatted(
+            return Texts.GetLocalizedConditionActivationThenDecreaseFormatFormatted(
                 isGerman ? what[..^1] : when,
                 isGerman ? when : what[..^1],
                 this,
                 1
             );
-        return isGerman ? $"{what[..^1]} {when}." : texts.GetLocalizedAtTheEndOfItsTurn(withSpace: true) + what;
+        return isGerman ? $"{what[..^1]} {when}." : Texts.GetLocalizedAtTheEndOfItsTurn(withSpace: true) + what;
     }
 
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
@@ -42,7 +43,10 @@ public sealed class AfflictionReliefEffect : Effect
         if (BattleHandler.InstanceOrNull is not { } battle)
             return;
         if (Affliction)
+        {
             battle.PlayerEffects?.IsSoulStigmaEffectActiveWithActivation();
+            ThisisFineAchievementData.Unlock();
+        }
         else if (battle.IsSourceCompanions(owner))
             RavaviOmensHandler.Instance.ActivateGoddessCartoucheOmen();
     }

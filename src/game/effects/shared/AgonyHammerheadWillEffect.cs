@@ -10,6 +10,11 @@ public sealed class AgonyHammerheadWillEffect : Effect
 
     public float DelayToApplyDoom { get; init; } = .6f;
 
+    /// <summary>Hammerhead will speaks to the player, agony of its bearer.</summary>
+    public bool HammerheadEffect { get; init; }
+
+    protected override bool HasOwnText => false;
+
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         if (IsVFXEnabled())
@@ -22,7 +27,13 @@ public sealed class AgonyHammerheadWillEffect : Effect
         return effectAmount;
     }
 
-    private void ApplyEffect(SceneObject owner, int amount) => EffectAction.CastTargetAmount(owner, amount, null);
+    public void ApplyEffect(SceneObject owner, int amount) => EffectAction.CastTargetAmount(owner, amount, source: null);
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        HammerheadEffect
+            ? Texts.GetLocalizedAtTheEndOfYourTurn(withSpace: true) + EffectAction.GetActionDescription(ForAction(amount)).LowercaseFirst()
+            : Texts.GetLocalizedAtTheEndOfItsTurn(withSpace: true)
+                + Texts.GetLocalizedEffectOwnerReceiveEffectFormatted(EffectAction.Effect, amount);
 
     private IEnumerator ApplyEffectRoutine(int amount, SceneObject owner)
     {

@@ -1,5 +1,3 @@
-using Ondrel.BattleActions;
-
 namespace Ondrel;
 
 /// <summary>Charges up the player's body whenever his side puts it on.</summary>
@@ -18,29 +16,29 @@ public abstract class ArmorEffect : Effect
 /// <summary>Swallows corruption point by point.</summary>
 public sealed class LightShieldEffect : ArmorEffect
 {
-    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) =>
-        Describe(amount, LocalizationManager.Instance.GetLocalizedUntilStartOfYourNextTurn());
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        Describe(InText(amount), Texts.GetLocalizedUntilStartOfYourNextTurn());
 }
 
 /// <summary>Swallows a whole blow, however hard.</summary>
 public sealed class BarrierEffect : ArmorEffect
 {
-    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) =>
-        Describe(LocalizationManager.Instance.GetLocalizedThenDecreaseEffect(this, 1));
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        Describe(Texts.GetLocalizedThenDecreaseEffect(this, 1));
 }
 
 /// <summary>Nothing corrupts its owner until the next draw.</summary>
 public sealed class IncorruptibleEffect : Effect
 {
-    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) =>
-        Describe(LocalizationManager.Instance.GetLocalizedUntilStartOfYourNextTurn());
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        Describe(Texts.GetLocalizedUntilStartOfYourNextTurn());
 }
 
 /// <summary>Holds off purifying until something as strong as itself breaks it.</summary>
 public sealed class ReinforcedEffect : Effect
 {
-    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) =>
-        Describe(LocalizationManager.Instance.GetLocalizedThenDecreaseEffect(this, 1), amount);
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        Describe(Texts.GetLocalizedThenDecreaseEffect(this, 1), InText(amount));
 
     protected override string AppendedDescription() => "";
 
@@ -50,15 +48,18 @@ public sealed class ReinforcedEffect : Effect
 /// <summary>Takes the same from every blow, or from every purifying, and is never used up.</summary>
 public sealed class RockPlateThickSkinEffect : Effect;
 
+/// <summary>Swallows purifying point by point.</summary>
+public sealed class ShadowMantleEffect : Effect;
+
 /// <summary>Answers whoever strikes its owner.</summary>
 public sealed class ThornEffect : Effect
 {
     /// <summary>It answers with corruption instead of purifying.</summary>
     public bool CorruptedThorn { get; init; }
 
-    public override int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject source)
+    public override int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject? source)
     {
-        if (source == owner)
+        if (source is null || source == owner)
             return effectAmount;
         VisualEffect.Thorns.Throw(owner, source, CorruptedThorn ? Colors.BlightLight : Colors.Pure);
         CorruptOrPurify(source, effectAmount, CorruptedThorn);
@@ -77,16 +78,4 @@ public sealed class MinimizeEffect : Effect
 {
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>
         owner.Effects.IsEffectActiveGetEffectInstance(this)?.PlayBlinkingFeedback();
-}
-
-/// <summary>Gives its owner something again and again, a little less often each time.</summary>
-public sealed class SafeguardEffect : Effect
-{
-    public DefaultEffectAction EffectAction { get; init; } = null!;
-
-    public override int ActivateEffect(int effectAmount, SceneObject owner)
-    {
-        EffectAction.CastTargetAmount(owner, effectAmount, null);
-        return effectAmount - 1;
-    }
 }

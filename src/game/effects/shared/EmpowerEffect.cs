@@ -7,6 +7,9 @@ public sealed class EmpowerEffect : Effect
 {
     public BattleActionInteractionEnum BattleActionInteractionEnum { get; init; }
 
+    /// <summary>An outbreak gives doom, and its visual stays for as long as the doom does.</summary>
+    public bool Doom { get; init; }
+
     /// <summary>For dice that are only about to be there.</summary>
     public bool WaitFewFramesToApply { get; init; }
 
@@ -29,6 +32,8 @@ public sealed class EmpowerEffect : Effect
     {
         Apply(0, owner);
         base.RemoveEffect(effectAmount, owner);
+        if (Doom)
+            CorruptedAnimalEffectsList.Instance.OutbreakEffect.StoreLastingVFX(owner, 2);
     }
 
     public override void OnRemoveEffectEndOfBattle(int effectAmount, SceneObject owner) => RemoveEffect(effectAmount, owner);

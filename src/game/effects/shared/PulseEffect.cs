@@ -9,11 +9,34 @@ public sealed class PulseEffect : Effect
     /// <summary>It corrupts instead of purifying.</summary>
     public bool CorruptionPulse { get; init; }
 
+    /// <summary>Does what the pulse does, and lends it its sentence.</summary>
+    public BattleAction BattleAction { get; init; } = null!;
+
+    /// <summary>The owner takes more corruption, as under torment.</summary>
+    public bool IncreaseCorruptionReceived { get; init; }
+
+    /// <summary>By how much; left out, by the amount of the pulse.</summary>
+    public int? IncreaseCorruptionReceivedFixedAmount { get; init; }
+
+    protected override bool HasOwnText => false;
+
+    public int GetCorruptionIncreaseAmount(int effectAmount) =>
+        IncreaseCorruptionReceived ? IncreaseCorruptionReceivedFixedAmount ?? effectAmount : 0;
+
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         GameStateManager.Instance.ActionsQueueState.EnqueueNefariousPulseDischargeRuinAction(PulseRoutine(effectAmount, owner));
         GameStateManager.Instance.SetActionsQueueState();
         return effectAmount;
+    }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
+    {
+        var action = BattleAction.GetActionDescription(ForAction(amount));
+        var text = Texts.GetLocalizedAtTheStartOfItsTurn(withSpace: true) + action.LowercaseFirst();
+        return IncreaseCorruptionReceived
+            ? text + "\n" + EffectsList.Instance.TormentEffect.GetEffectDescription(GetCorruptionIncreaseAmount(amount), owner)
+            : text;
     }
 
     private IEnumerator PulseRoutine(int amount, SceneObject owner)

@@ -6,12 +6,22 @@ namespace Ondrel;
 /// <summary>Corrupts its owner as his turn begins, each time a little less.</summary>
 public sealed class RuinEffect : Effect
 {
+    protected override bool HasOwnText => false;
+
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         GameStateManager.Instance.ActionsQueueState.EnqueueNefariousPulseDischargeRuinAction(RuinRoutine(effectAmount, owner));
         GameStateManager.Instance.SetActionsQueueState();
         return effectAmount;
     }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        Texts.GetLocalizedConditionActivationThenDecreaseFormatFormatted(
+            Texts.GetLocalizedAtTheStartOfItsTurn(withSpace: false),
+            Texts.GetLocalizedEffectOwnerReceiveFormatted(purify: false, InText(amount))[..^1],
+            this,
+            1
+        );
 
     private IEnumerator RuinRoutine(int amount, SceneObject owner)
     {

@@ -10,7 +10,14 @@ public sealed class VendettaEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        EmpowerAction.CastTargetAmount(owner, effectAmount, null);
+        ApplyEmpower(owner, effectAmount);
         return effectAmount;
     }
+
+    public void ApplyEmpower(SceneObject owner, int amount) => EmpowerAction.CastTargetAmount(owner, amount, source: null);
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        Describe(Texts.GetLocalizedEffectOwnerReceiveEffectFormatted(EmpowerAction.Effect, amount))
+        + "\n"
+        + EffectsList.Instance.TormentEffect.GetEffectDescription(amount, owner);
 }

@@ -11,8 +11,17 @@ public sealed class VortexBubbleEffect : Effect
     /// <summary>It answers corruption.</summary>
     public bool CorruptedBubble { get; init; }
 
-    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) =>
-        Describe(amount, PurifyCorruptAmountToTrigger);
+    /// <summary>Says in general what a bubble does when it bursts.</summary>
+    public Tag VortexBubbleCustomTag { get; init; } = null!;
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        Describe(
+            PurifyCorruptAmountToTrigger,
+            Texts.GetLocalizedPurifyOrCorruptionWord(purify: !CorruptedBubble),
+            InText(amount),
+            Texts.GetLocalizedThenDecreaseEffect(this, 1),
+            SmartText.Format(Texts.GetLocalizedString(VortexBubbleCustomTag.TagID + "_T"), 1)
+        );
 
     public bool CheckVortexBubbleEffect(int purifyCorruptAmount) => purifyCorruptAmount >= PurifyCorruptAmountToTrigger;
 

@@ -9,6 +9,10 @@ public sealed class ZaroveOmensHandler
 
     public bool HiveModuleOmenActive { get; set; }
 
+    public Func<VacuumWingsValues>? VacuumWingsOmenActive { get; set; }
+
+    public VacuumWingsValues? IsVacuumWingsOmenActiveGetVacuumWingsValues() => VacuumWingsOmenActive?.Invoke();
+
     public void ActivateSafeCriticalOmen() { }
 
     public void DeactivateSafeCriticalOmen() { }
@@ -16,4 +20,16 @@ public sealed class ZaroveOmensHandler
     public bool PlayerHaveActivateMeteorShieldOmenAndActivateIt() => false;
 
     public void ActivateOnDodgeOmen(SceneObject unitThatDodged) { }
+}
+
+/// <summary>What a dodge costs the player with the vacuum wings, and how much of the chance always stays.</summary>
+public sealed class VacuumWingsValues
+{
+    public int MinimumDodgeAmount { get; init; }
+
+    /// <summary>On top of the corruption dodged.</summary>
+    public int DecreaseDodgeAmount { get; init; }
+
+    /// <summary>A dodge costs twice the corruption instead.</summary>
+    public bool DecreaseDoubleDodgeAmount { get; init; }
 }

@@ -37,6 +37,13 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
 
     public static VisualEffect BossPurified => AssetsReference.Asset<VisualEffect>();
 
+    public static VisualEffect CorruptedSentinelPurified => AssetsReference.Asset<VisualEffect>();
+
+    /// <summary>They fly from a broken sentinel for as long as it lies there.</summary>
+    public static VisualEffect SentinelSparks => AssetsReference.Asset<VisualEffect>();
+
+    public static VisualEffect StarShardsGained => AssetsReference.Asset<VisualEffect>();
+
     /// <summary>A die has come to rest, and glows in the colour of what it rolled.</summary>
     public static VisualEffect DieSettled => AssetsReference.Asset<VisualEffect>();
 

@@ -7,6 +7,14 @@ public sealed class BattleCorruptedAnimals : DataAsset
     [Stored]
     public CorruptedAnimalData[] CorruptedAnimals { get; set; } = [];
 
+    /// <summary>For developers, on the battle at hand: its enemies are met in every battle, whatever the map says.</summary>
+    public bool DebugBattle { get; set; }
+
+    /// <summary>In a <see cref="DebugBattle"/>, the enemies are those of <see cref="BattleCorruptedAnimalsPackage"/>.</summary>
+    public bool Package { get; set; }
+
+    public BattleCorruptedAnimals? BattleCorruptedAnimalsPackage { get; set; }
+
     public bool IsCorruptionSourceBattle() => CorruptedAnimals.Any(static enemy => enemy.CorruptionSource);
 
     public bool IsCorruptionSourceBattleIgnoreCorruptionSourcePositioning() =>

@@ -17,7 +17,8 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
 
     private readonly Dictionary<Image, Routine> refills = [];
     private bool hideCorruption,
-        hideOverCorruption;
+        hideOverCorruption,
+        infinityCorruption;
 
     public CorruptedAnimalOverCorruption CorruptedAnimalOverCorruption { get; set; } = null!;
 
@@ -34,9 +35,14 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     /// <summary>The extra attack is on its way, or has just been made.</summary>
     public bool OverCorrupted { get; private set; }
 
+    private float ShownCorruption => CorruptionStats.IsDefeated() ? 0 : CorruptionStats.CurrentCorruption;
+
+    private float ShownOverCorruption => Math.Min(CorruptionStats.CurrentOverCorruption, CorruptionStats.MaxOverCorruption);
+
     public void Initialize(bool startBattleInitialize)
     {
         OverCorrupted = false;
+        infinityCorruption = CorruptionStats.InfinityCorruption;
         Object.SetActive(true);
         if (startBattleInitialize)
         {
@@ -50,12 +56,22 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     /// <summary>Shows what the enemy's corruption is now.</summary>
     public void UpdateCorruptionGauge()
     {
-        var over = CorruptionStats.CurrentOverCorruption;
+        var over = ShownOverCorruption;
+        Debug.Log($"currentCorruption: {ShownCorruption}");
+        Debug.Log($"currentOverCorruption: {over}");
         if (over == 0)
+        {
+            Debug.Log("currentOverCorruption == 0 -> TRUE");
             OverCorrupted = false;
+        }
         ShowCorruption();
-        if (!CorruptionStats.IsDefeated() && over == CorruptionStats.MaxOverCorruption && !OverCorrupted)
-            StrikeOutOfTurn();
+        Debug.Log($"OVERCORRUPTION: currentOverCorruption {over}, overCorrupted {OverCorrupted}");
+        if (!CorruptionStats.IsDefeated())
+        {
+            Debug.Log("OVERCORRUPTION: !corruptionStats.IsDefeated() -> TRUE");
+            if (over == CorruptionStats.MaxOverCorruption && !OverCorrupted)
+                StrikeOutOfTurn();
+        }
         ShowOverCorruption();
     }
 
@@ -80,8 +96,10 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     }
 
     /// <summary>The number counts up to the new value while the bar refills.</summary>
-    public void ModifyMaxCorruptionAnimatedFill(float extraFillDuration)
+    public void ModifyMaxCorruptionAnimatedFill(float extraFillDuration, bool changingToInfinityCorruption)
     {
+        infinityCorruption =
+            changingToInfinityCorruption && CorruptionStats.MaxCorruption == CorruptedAnimalCorruptionStats.INFINITY_CORRUPTION_VALUE;
         var duration = FillDuration + extraFillDuration;
         RoutineUtility.ShakeRoutine(this, Transform, duration, 5);
         if (CorruptionStats.SpriteControl.AnimationSkeletonTransform is { } body)
@@ -102,6 +120,7 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
 
     private void StrikeOutOfTurn()
     {
+        Debug.Log("currentOverCorruption == maxOverCorruption && !overCorrupted -> TRUE");
         OverCorrupted = true;
         GameStateManager.Instance.ActionsQueueState.EnqueueAction(CorruptedAnimalOverCorruption.OverCorruptedRoutine());
         GameStateManager.Instance.SetActionsQueueState();
@@ -112,20 +131,20 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     {
         if (hideCorruption)
             return;
-        FillAnimation(GaugeFill, CorruptionStats.GetCorruptionPercentage);
-        UpdateCorruptionText(CorruptionStats.CurrentCorruption);
+        FillAnimation(GaugeFill, infinityCorruption ? 1 : ShownCorruption / CorruptionStats.MaxCorruption);
+        UpdateCorruptionText(ShownCorruption);
     }
 
     private void ShowOverCorruption()
     {
         if (hideOverCorruption)
             return;
-        FillAnimation(OverCorruptedGaugeFill, CorruptionStats.GetOverCorruptionPercentage());
-        UpdateOverCorruptionText(CorruptionStats.CurrentOverCorruption);
+        FillAnimation(OverCorruptedGaugeFill, ShownOverCorruption / CorruptionStats.MaxOverCorruption);
+        UpdateOverCorruptionText(ShownOverCorruption);
     }
 
     private void UpdateCorruptionText(float currentCorruption) =>
-        CorruptionAmountText.Text = CorruptionStats.InfinityCorruption
+        CorruptionAmountText.Text = infinityCorruption
             ? Endless
             : string.Create(CultureInfo.InvariantCulture, $"{currentCorruption} / {CorruptionStats.MaxCorruption}");
 

@@ -36,19 +36,17 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
     public void Initialize(CorruptedAnimalData data, bool startBattleInitialize)
     {
         CorruptedAnimalData = data;
-        var level = DifficultyLevels.Instance.GetCurrentDifficultyLevelModifyEnemiesHighestIndex();
-        var corruption = MathF.Ceiling(
-            ModifiedStart(GetStartingCorruption(data.GetStartingCorruption(level, MapHandler.Instance.CurrentAreaIndex)))
-        );
-        SetCorruption(corruption, corruption);
-        MaxOverCorruption =
-            data.GetMaxOverCorruption(level)
-            + (startBattleInitialize ? 0 : StartBattleStartEndTurnOmensHandler.Instance.GetCrypticMementoOmenActionAmount());
+        if (EnemyDebug.Instance.AllEnemiesOneHP)
+            SetOnePoint();
+        else
+            SetStartingValues(startBattleInitialize);
         CurrentOverCorruption = 0;
         EnemyIsDefeated = false;
-        InfinityCorruption = corruption == INFINITY_CORRUPTION_VALUE;
+        InfinityCorruption = CurrentCorruption == INFINITY_CORRUPTION_VALUE;
         CorruptedAnimalCorruptionGauge.Initialize(startBattleInitialize);
     }
+
+    public void OnToggleEnemyOneHP() => Initialize(CorruptedAnimalData, startBattleInitialize: false);
 
     public void SetInfinityCorruption(bool value) => InfinityCorruption = value;
 
@@ -86,7 +84,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         bool playSFX = false
     ) => base.Corrupt(MiscOmensHandler.Instance.OnEnemyCorruptedDecimatorSkullModifier(amount), source, modifier, playSFX);
 
-    /// <summary>A boss comes back, or turns into something else.</summary>
+    /// <summary>A boss comes back, or turns into something else. Whether it can be purified is for <see cref="SetInfinityCorruption"/> to say.</summary>
     public void ModifyMaxCorruption(
         float newCurrentCorruption,
         float newMaxCorruption,
@@ -94,10 +92,10 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         bool changingToInfinityCorruption
     )
     {
-        SetCorruption(newCurrentCorruption, newMaxCorruption);
+        CurrentCorruption = newCurrentCorruption;
+        MaxCorruption = newMaxCorruption;
         EnemyIsDefeated = false;
-        InfinityCorruption = changingToInfinityCorruption;
-        CorruptedAnimalCorruptionGauge.ModifyMaxCorruptionAnimatedFill(extraFillDuration);
+        CorruptedAnimalCorruptionGauge.ModifyMaxCorruptionAnimatedFill(extraFillDuration, changingToInfinityCorruption);
     }
 
     public void ModifyMaxOverCorruptionAnimatedFill(float newCurrentOverCorruption, float newMaxOverCorruption, float extraFillDuration)
@@ -112,7 +110,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
     {
         MaxOverCorruption = Math.Clamp(MaxOverCorruption + amount, 1, 99);
         CorruptedAnimalCorruptionGauge.ModifyMaxOverCorruption();
-        ModifyOverCorruption(0);
+        CorruptedAnimalCorruptionGauge.UpdateCorruptionGauge();
     }
 
     public void ModifyMaxOverCorruptionExactlyNewAmountAndZero(int amount)
@@ -132,8 +130,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
     /// <summary>Any purifying frees it now, and any corruption makes it strike.</summary>
     public void LeaveOnePoint()
     {
-        SetCorruption(1, 1);
-        MaxOverCorruption = 1;
+        SetOnePoint();
         CorruptedAnimalCorruptionGauge.UpdateCorruptionGauge();
     }
 
@@ -177,7 +174,9 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
     }
 
     protected override void Start() =>
-        Object.When(GameStateManager.Instance.ActionsQueueState.OnActionsOnQueueEnded, OnActionsOnQueueEnded);
+        Object
+            .When(GameStateManager.Instance.ActionsQueueState.OnActionsOnQueueEnded, OnActionsOnQueueEnded)
+            .When(EnemyChannels.Current.OnToggleEnemyOneHP, OnToggleEnemyOneHP);
 
     protected override int GetPurifyAmountWithDefensiveModifiers(int amount) =>
         base.GetPurifyAmountWithDefensiveModifiers(
@@ -216,20 +215,26 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         }
         base.ChangeCurrentCorruption(amount, modifier);
         if (
-            amount > 0
-            && !DisableOverCorruptionForTutorial
-            && !RavaviOmensHandler.Instance.IsEtherealPlumeOmenActiveAndAfflictionCorruption(modifier)
-            && !IsKeptFromOverCorrupting()
+            amount <= 0
+            || DisableOverCorruptionForTutorial
+            || RavaviOmensHandler.Instance.IsEtherealPlumeOmenActiveAndAfflictionCorruption(modifier)
         )
-            TakeIn(amount);
+            return;
+        if (IsKeptFromOverCorrupting())
+            return;
+        Debug.Log($"Change Current Corruption - Over Corruption Before Change {CurrentOverCorruption}");
+        TakeIn(amount);
+        Debug.Log($"Change Current Corruption - Over Corruption After Change {CurrentOverCorruption}");
     }
 
+    /// <summary>A purified enemy keeps what it was purified beyond zero, so that a late corruption doesn't raise it again.</summary>
     protected override void UpdateCorruption(CorruptionPurifyModifierEnum modifier)
     {
-        if (IsDefeated())
-            CurrentCorruption = 0;
-        else
+        if (!IsDefeated())
+        {
             base.UpdateCorruption(modifier);
+            Debug.Log($"UpdateCorruption - currentOverCorruption: {CurrentOverCorruption}");
+        }
         CorruptedAnimalCorruptionGauge.UpdateCorruptionGauge();
     }
 
@@ -245,8 +250,27 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
 
     private void SetOverCorruptionToZero()
     {
+        Debug.Log($"SetOverCorruptionToZero - currentOverCorruption: {CurrentOverCorruption}");
         CurrentOverCorruption = 0;
         CorruptedAnimalCorruptionGauge.UpdateCorruptionGauge();
+    }
+
+    private void SetOnePoint()
+    {
+        SetCorruption(1, 1);
+        MaxOverCorruption = 1;
+    }
+
+    private void SetStartingValues(bool startBattleInitialize)
+    {
+        var level = DifficultyLevels.Instance.GetCurrentDifficultyLevelModifyEnemiesHighestIndex();
+        var range = CorruptedAnimalData.GetStartingCorruption(level, MapHandler.Instance.CurrentAreaIndex);
+        var corruption = MathF.Ceiling(ModifiedStart(GetStartingCorruption(range)));
+        SetCorruption(corruption, corruption);
+        MaxOverCorruption = CorruptedAnimalData.GetMaxOverCorruption(level);
+        // At the start of a battle, the blessing adds its amount by itself.
+        if (!startBattleInitialize)
+            MaxOverCorruption += StartBattleStartEndTurnOmensHandler.Instance.GetCrypticMementoOmenActionAmount();
     }
 
     /// <summary>The further the player has come within the area, the more. An ambush comes before the enemy has grown.</summary>
@@ -289,8 +313,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
             Own.AphoticInstinctEffect.DecreaseDoom(UnitEffects, amount);
         if (UnitEffects.IsEffectActive(Own.VortexBubbleEffect) && Own.VortexBubbleEffect.CheckVortexBubbleEffect(amount))
             UnitEffects.IsEffectActiveWithActivation(Own.VortexBubbleEffect, activateFeedback: false, updateAmount: false);
-        if (UnitEffects.IsEffectActive(Own.WaveEffect))
-            InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeWave, CheckWave);
+        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeWave, CheckWave);
         if (UnitEffects.IsEffectActive(Own.DeepnessPresenceEffect) && !IsKeptFromOverCorrupting())
             TakeIn(amount);
         if (UnitEffects.IsEffectActive(Own.UncontrollableVeduzuEffect))

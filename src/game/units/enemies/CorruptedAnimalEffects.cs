@@ -121,7 +121,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         IsEffectActiveWithActivation(EffectsList.RuinEffect, activateFeedback: false);
         IsEffectActiveWithActivation(EffectsList.NefariousPulseEffect, activateFeedback: false);
         IsEffectActiveWithActivation(Own.DecayEffect, activateFeedback: false);
-        IsEffectActiveWithOptionalActivation(Own.DismalCycleEffect, activateFeedback: false, updateAmount: false);
+        IsEffectActiveWithOptionalActivation(Own.DismalCycleEffect, activateFeedback: false, updateAmount: true);
         return true;
     }
 
@@ -183,6 +183,18 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         ActivateDiceSpecificEffects(Own.CorruptedMoonlightEffect, dice);
         IsEffectActiveWithActivation(Own.CrimsonSolsticeEffect, activateFeedback: false, updateAmount: false);
         base.OnSpecificDiceCasted(dice);
+    }
+
+    /// <summary>The player has used a virtue.</summary>
+    public void OnRuneCasted(RuneInstance runeInstance)
+    {
+        IsEffectActiveWithActivationWithSource(Own.SingularityGoddessEffect, source: null, activateFeedback: false, updateAmount: false);
+        IsEffectActiveWithActivation(Own.CrimsonSolsticeEffect, activateFeedback: false, updateAmount: false);
+        IsEffectActiveWithActivation(Own.DismalCycleEffect, activateFeedback: true);
+        IsEffectActiveWithActivationWithSource(Own.ZavezsHelp, source: null, activateFeedback: false, updateAmount: false);
+        IsEffectActiveWithActivationWithSource(Own.VirtueEaterEffect, source: null, activateFeedback: false, updateAmount: false);
+        if (!runeInstance.ActionFace.MustUse)
+            IsEffectActiveWithActivation(Own.EldritchInfluenceEffect, activateFeedback: true);
     }
 
     public void OnRerollEffects(int diceRerolledAmount)
@@ -280,11 +292,8 @@ public sealed class CorruptedAnimalEffects : UnitEffects
             activateFeedback: false,
             updateAmount: false
         );
-        if (source is not null)
-        {
-            IsEffectActiveWithActivationWithSource(Own.VengefulStabEffect, source, activateFeedback: false, updateAmount: false);
-            IsEffectActiveWithActivationWithSource(Own.UncontrollableVeduzuEffect, source, activateFeedback: false, updateAmount: false);
-        }
+        IsEffectActiveWithActivationWithSource(Own.VengefulStabEffect, source, activateFeedback: false, updateAmount: false);
+        IsEffectActiveWithActivationWithSource(Own.UncontrollableVeduzuEffect, source, activateFeedback: false, updateAmount: false);
         IsEffectActiveWithActivation(Own.UnpredictableEffect, activateFeedback: false, updateAmount: false);
     }
 }

@@ -68,6 +68,7 @@ public sealed class CorruptedAnimalOverCorruption : ZoomableInstance
                 Debug.Log($"corruptionStats.CurrentCorruption <= 0: {CorruptionStats.CurrentCorruption}");
                 yield break;
             }
+            Debug.Log("corruptionStats.CurrentCorruption > 0");
             yield return Wait.Seconds(UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum.OVERCORRUPTION) ? 2 : 1);
             PoolHandler
                 .Instance.GetObject(UnitTemplates.OverCorruptedFeedback)

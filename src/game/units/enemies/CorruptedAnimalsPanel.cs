@@ -85,10 +85,25 @@ public sealed class CorruptedAnimalsPanel : Component
 
     public void OnOverrideSpawnMinionDelayWithVFX(float seconds) => delayWithVFX = seconds;
 
+    public void OnChangeBattlePackageDebug()
+    {
+        StoreAllCorruptedAnimalsPurified();
+        OnPopulateEnemies();
+    }
+
+    /// <summary>Bodies, dice and lasting visuals go with their enemies: none of them is a child of the pooled object.</summary>
+    public void StoreAllCorruptedAnimalsPurified() => Current.StoreAllCorruptedAnimals();
+
     protected override void Start()
     {
         var channels = MinionChannels.Current;
-        Object.When(channels.OnSpawnMinions, OnSpawnMinions).When(channels.OnSpawnMinionVFX, OnSpawnMinionVFX);
+        Object
+            .When(channels.OnSpawnMinions, OnSpawnMinions)
+            .When(channels.OnSpawnMinionsUsingMinionsListWithoutModifications, OnSpawnMinionsUsingMinionsListWithoutModifications)
+            .When(channels.OnSpawnMinionVFX, OnSpawnMinionVFX)
+            .When(channels.OnOverrideSpawnMinionsFinalDelay, OnOverrideSpawnMinionsFinalDelay)
+            .When(channels.OnOverrideSpawnMinionDelayWithVFX, OnOverrideSpawnMinionDelayWithVFX)
+            .When(EnemyChannels.Current.OnChangeBattlePackageDebug, OnChangeBattlePackageDebug);
     }
 
     private void UpdatePositionValues(int amount)
@@ -102,12 +117,23 @@ public sealed class CorruptedAnimalsPanel : Component
         if (!Current.IsAnyEnemyActive())
             yield break;
         UpdatePositionValues(Layouts.Length);
+        // An earlier call in the queue may have taken the places that were free when this one was made.
+        var room = Layouts.Length - Current.ActiveCorruptedAnimals.Count;
         var isAlone = Current.ActiveCorruptedAnimals.Count == 1;
         var isFrontTaken = !isAlone && Current.ActiveCorruptedAnimals[0] != Current.GetCorruptionSource();
         List<(CorruptedAnimalData Data, int Slot)> places =
         [
-            .. minions.Select((minion, index) => (minion, (isAlone ? index == 1 : isFrontTaken) ? Back : 0)),
+            .. minions.Take(room).Select((minion, index) => (minion, (isAlone ? index == 1 : isFrontTaken) ? Back : 0)),
         ];
+        if (places.Count > 0)
+            yield return Arrive(places);
+        spawnMinionVFX = null;
+        finalDelay = 0;
+        delayWithVFX = 0;
+    }
+
+    private IEnumerator Arrive(List<(CorruptedAnimalData Data, int Slot)> places)
+    {
         if (spawnMinionVFX is { } burst)
         {
             foreach (var (_, slot) in places)
@@ -121,9 +147,6 @@ public sealed class CorruptedAnimalsPanel : Component
             enemy.Get<CorruptedAnimalInitializer>()!.Initialize(minion, startBattleInitialize: false);
         }
         yield return Wait.Seconds(finalDelay > 0 ? finalDelay : 2);
-        spawnMinionVFX = null;
-        finalDelay = 0;
-        delayWithVFX = 0;
     }
 
     private SceneObject Take(int slot)

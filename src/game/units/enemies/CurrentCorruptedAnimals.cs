@@ -41,7 +41,7 @@ public sealed class CurrentCorruptedAnimals : DataAsset
         var map = MapHandler.Instance;
         if (!map.IsBossOrCorruptedOracleBattle)
             return ActiveCorruptedAnimals.Count > 0;
-        if (!map.IsOndrelsHeart)
+        if (!map.BossBattle || !map.IsOndrelsHeart)
             return GetCorruptionSource() is not null;
         return ActiveCorruptedAnimals.Count == 3
             ? ActiveCorruptedAnimals.Exists(static enemy =>

@@ -8,6 +8,15 @@ public sealed class MinionChannels
     /// <summary>Who could come; how many do depends on the room.</summary>
     public ListCorruptedAnimalDataEvent OnSpawnMinions { get; } = new();
 
+    /// <summary>Exactly who comes.</summary>
+    public ListCorruptedAnimalDataEvent OnSpawnMinionsUsingMinionsListWithoutModifications { get; } = new();
+
+    /// <summary>Seconds that the battle waits once the next ones have come.</summary>
+    public FloatEvent OnOverrideSpawnMinionsFinalDelay { get; } = new();
+
+    /// <summary>Seconds between their visual and the next ones themselves.</summary>
+    public FloatEvent OnOverrideSpawnMinionDelayWithVFX { get; } = new();
+
     /// <summary>What is seen where the next ones appear.</summary>
     public TemplateEvent OnSpawnMinionVFX { get; } = new();
 }

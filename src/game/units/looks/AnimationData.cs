@@ -72,6 +72,11 @@ public sealed class AnimationData : DataAsset
 
     public bool OndrelSecondPhase { get; init; }
 
+    /// <summary>The unit has still pictures in place of a figure.</summary>
+    public bool Modded => GetModdedSpriteByType(AnimationType.Idle) is not null;
+
+    public Sprite? GetModdedSpriteByType(AnimationType type) => GetAnimationByType(type)?.ModdedSprite;
+
     /// <summary>One picture for the unit as long as it stands, and one for when it is broken.</summary>
     public void SetupModded(Sprite idleSprite, Sprite brokenSprite)
     {
@@ -129,3 +134,6 @@ public abstract class CustomAnimationData : DataAsset
         yield return Wait.Frames(1);
     }
 }
+
+/// <summary>Zavez does everything in the usual way.</summary>
+public sealed class ZavezCustomAnimationData : CustomAnimationData;

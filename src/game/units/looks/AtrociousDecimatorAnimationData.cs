@@ -25,7 +25,11 @@ public sealed class AtrociousDecimatorAnimationData : CustomAnimationData
 
     public override void AfterVanishAnimationLogic(SpriteControl spriteControl)
     {
-        spriteControl.PlayAnimationForced(AnimationType.Skill1, AnimationChangeType.StayInTheNewAnimationNotLooping);
+        spriteControl.PlayAnimationForcedRoutine(
+            RoutineHost.Instance,
+            AnimationType.Skill1,
+            AnimationChangeType.StayInTheNewAnimationNotLooping
+        );
         spriteControl.SetMixDuration(AfterVanishAnimationMixDuration);
     }
 }

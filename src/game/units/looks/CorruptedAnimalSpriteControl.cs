@@ -33,8 +33,6 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
 
     public UnitDialogue UnitDialogue { get; set; } = null!;
 
-    public VoidEvent OnBossDefeated { get; } = new();
-
     public CorruptedAnimalData CorruptedAnimalData { get; private set; } = null!;
 
     /// <summary>Its fall is only told, for a lesson that goes on.</summary>
@@ -54,6 +52,10 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
     protected override float BodyScale => .84f;
 
     private EnemySFXData? Sounds => CorruptedAnimalData.EnemySFXData;
+
+    private static CompanionSFXData CorruptedSentinelSounds => AssetsReference.Asset<CompanionSFXData>();
+
+    private static AchievementData StellarHasteAchievementData => AssetsReference.Asset<AchievementData>();
 
     private static GameStates.ActionsQueueState Queue => GameStateManager.Instance.ActionsQueueState;
 
@@ -188,9 +190,13 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         comingOrLeaving?.Stop();
         var isFirstBody = Skeleton is null;
         base.SpawnSkeletonAnimation();
+        var body = Skeleton!.Object;
         if (isFirstBody)
-            Skeleton!.Object.When(GameStateManager.Instance.EndOfBattleState.OnStoreAllCorruptedAnimalsPurified, DisableSkeleton);
-        var figure = Skeleton!.Figure;
+            body.Add<CorruptedAnimalSkeleton>();
+        else
+            body.Get<CorruptedAnimalSkeleton>()!.Stay();
+        MenuManagerCanvasGroup.InstanceOrNull?.AddEnemy(body);
+        var figure = Skeleton.Figure;
         // Those who serve it stand before it.
         figure.Order = CorruptedAnimalData.CorruptionSource ? -1 : 0;
         // Two of a kind never breathe as one.
@@ -273,21 +279,15 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
     /// <summary>A corrupted sentinel breaks like any other.</summary>
     private IEnumerator Break(bool minionDefeatedByBossDefeat)
     {
-        var curve = RoutineUtility.GetDefaultShakeCurve();
-        ShakeBody(StaySentinelShakeDuration, StaySentinelShakeAmount, curve);
+        ShakeBody(StaySentinelShakeDuration, StaySentinelShakeAmount, RoutineUtility.GetDefaultShakeCurve());
         TweenLight(1, StaySentinelShakeDuration);
         TweenStripeEffect(StaySentinelShakeDuration, RoutineUtility.LinearCurve(), 0);
         if (!minionDefeatedByBossDefeat)
             PlayPurifiedSFX();
         SpawnDefeatedVFX();
-        InvokeAlternatives.Invoke(RoutineHost.Instance, StaySentinelShakeDuration - .6f, () =>
-        {
-            if (Skeleton is not { Smoke: var smoke })
-                return;
-            smoke.SetAlpha(0);
-            smoke.Object.SetActive(true);
-            RoutineHost.Instance.Run(smoke.FadeSprite(1, .9f));
-        });
+        SFXHandler.InstanceOrNull?.PlaySFX(CorruptedSentinelSounds.Breaking);
+        if (Skeleton is { } body)
+            InvokeAlternatives.Invoke(body, StaySentinelShakeDuration - .6f, body.Smoulder);
         yield return Wait.Seconds(StaySentinelShakeDuration);
         PlayAnimationForced(AnimationType.Die, AnimationChangeType.StayInTheNewAnimationNotLooping);
         SetMixDuration(0);
@@ -303,6 +303,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         SpawnDefeatedVFX();
         if (!minionDefeatedByBossDefeat)
             SFXHandler.InstanceOrNull?.PlaySFX(Sounds?.Vanish ?? EnemyGenericPurifiedVanishSFX);
+        Debug.Log("Vanish Animation: Start");
         ShakeBody(VanishDuration, ShakeAmount);
         if (Skeleton is { } body)
             comingOrLeaving = RoutineHost.Instance.Run(Dissolve(body));
@@ -319,6 +320,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
             body.Shadow.SetAlpha(1 - way);
             body.Light.SetAlpha(1 - way);
         });
+        Debug.Log("Vanish Animation: End");
         if (UnitsMiscData?.DisableSkeletonDisablingAfterVanishing != true)
             body.Object.SetActive(false);
         if (AnimationData is { EnableAfterVanishAnimationLogic: true, CustomAnimationData: { } custom })
@@ -353,12 +355,14 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         if (UnitsMiscData is not { } misc)
             return;
         if (misc.EnableOnBossDefeatedEvent)
-            OnBossDefeated.Raise();
+            EnemyChannels.Current.OnBossDefeated.Raise();
         misc.OnReceiveFatalDamage.Raise();
         if (misc.OnReceiveFatalDamageDefeatMinions)
             CurrentCorruptedAnimals.Instance.InstantlyDefeatAllMinions();
         misc.DefeatEnemyAchievementData?.Unlock();
         misc.IfIHadFailedAchievementData?.Unlock();
+        if (misc.EnableStellarHasteAchievementDataCheck)
+            StellarHasteAchievementData.Unlock();
     }
 
     private void SpawnDefeatedVFX()

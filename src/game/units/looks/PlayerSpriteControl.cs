@@ -40,8 +40,11 @@ public sealed class PlayerSpriteControl : SpriteControl
             if (!isLosingHeart)
                 SFXHandler.InstanceOrNull?.PlaySFXWithEventInstanceReference(ref playerActionSFXEventInstance, Sounds?.UsingDice);
         });
-        if (!IsAnimationPlaying(AnimationType.Critical) && !IsAnimationPlaying(AnimationType.Dodge))
-            PlayAnimationForced(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);
+        PlayAnimationForcedIfSpecificAnimationIsNotPlaying(
+            AnimationType.Attack,
+            [AnimationType.Critical, AnimationType.Dodge],
+            AnimationChangeType.ReturnToIdleAnimation
+        );
     }
 
     public override void OnReceivePurify()

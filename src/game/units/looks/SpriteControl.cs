@@ -41,6 +41,9 @@ public abstract class SpriteControl : Component
 
     public bool IsAnimationPlaying(AnimationType type) => current?.AnimationType == type;
 
+    /// <summary>What the body shows now.</summary>
+    public AnimationState? GetCurrentTrackEntry() => current;
+
     public virtual void OnReceivePurify() => PlayVisualEffect(VisualEffectType.Purify);
 
     public virtual void OnReceiveCorruption() => PlayVisualEffect(VisualEffectType.Corrupt);
@@ -55,6 +58,39 @@ public abstract class SpriteControl : Component
 
     public void PlayAnimationForced(AnimationType type, AnimationChangeType change, Action? callback = null) =>
         Force(RoutineHost.Instance, type, change, callback);
+
+    /// <summary>The animation ends with the host's object.</summary>
+    public void PlayAnimationForcedRoutine(Component host, AnimationType type, AnimationChangeType change, Action? callback = null) =>
+        Force(host, type, change, callback);
+
+    public void PlayAnimationIfSpecificAnimationIsNotPlaying(
+        AnimationType type,
+        AnimationType typeToCheck,
+        AnimationChangeType change,
+        Action? callback = null
+    )
+    {
+        if (!IsAnimationPlaying(typeToCheck))
+            PlayAnimation(type, change, callback);
+    }
+
+    public void PlayAnimationForcedIfSpecificAnimationIsNotPlaying(
+        AnimationType type,
+        AnimationType typeToCheck,
+        AnimationChangeType change,
+        Action? callback = null
+    ) => PlayAnimationForcedIfSpecificAnimationIsNotPlaying(type, [typeToCheck], change, callback);
+
+    public void PlayAnimationForcedIfSpecificAnimationIsNotPlaying(
+        AnimationType type,
+        ReadOnlySpan<AnimationType> typesToCheck,
+        AnimationChangeType change,
+        Action? callback = null
+    )
+    {
+        if (current is null || !typesToCheck.Contains(current.AnimationType))
+            PlayAnimationForced(type, change, callback);
+    }
 
     /// <summary>For a caller who waits until it has been played.</summary>
     public IEnumerator PlayAnimationForcedRoutine(AnimationType type, AnimationChangeType change, Action? callback = null)
@@ -182,17 +218,16 @@ public abstract class SpriteControl : Component
 
     private IEnumerator Animate(AnimationState state, AnimationChangeType change, Action? callback)
     {
-        // A blow in the middle of another one must not come back for ever: only what was looping does.
-        var before = resting;
-        Show(state, change == AnimationChangeType.StayInTheNewAnimationLooping);
-        yield return Wait.Seconds(state.Clip.Seconds);
-        var next = change switch
+        // A passing clip is never returned to: a flinch that an attack has cut short would loop for ever.
+        resting = change switch
         {
-            AnimationChangeType.ReturnToPrevious => before,
+            AnimationChangeType.ReturnToPrevious => resting,
             AnimationChangeType.ReturnToIdleAnimation => AnimationData?.GetAnimationByType(AnimationType.Idle),
-            _ => null,
+            _ => state,
         };
-        if (next is not null)
+        Show(state, isLooping: change == AnimationChangeType.StayInTheNewAnimationLooping);
+        yield return Wait.Seconds(state.Clip.Seconds);
+        if (change is AnimationChangeType.ReturnToPrevious or AnimationChangeType.ReturnToIdleAnimation && resting is { } next)
             Show(next, isLooping: true);
         // What the callback plays is no longer held off by this.
         animationRoutine = null;
@@ -202,8 +237,7 @@ public abstract class SpriteControl : Component
     private void Show(AnimationState state, bool isLooping)
     {
         current = state;
-        if (isLooping)
-            resting = state;
+
         Skeleton?.Figure.Still = state.ModdedSprite;
         Skeleton?.Figure.Play(state.Clip, isLooping);
     }
@@ -223,5 +257,6 @@ public abstract class SpriteControl : Component
         body.Light.Transform.LocalScale = misc?.CustomLightScale ?? UnitTemplates.LightScale;
         body.BlueLight = 0;
         body.Smoke.Object.SetActive(false);
+        body.Sparks?.Object.SetActive(false);
     }
 }

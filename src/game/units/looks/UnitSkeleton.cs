@@ -19,6 +19,9 @@ public sealed class UnitSkeleton : Component
     /// <summary>Over a broken sentinel.</summary>
     public SpriteRenderer Smoke { get; set; } = null!;
 
+    /// <summary>Of a broken sentinel; made when the body first needs them.</summary>
+    public ParticleEmissionController? Sparks { get; private set; }
+
     /// <summary>From 0, the usual light behind the unit, to 1, the blue one of those who are freed or fall.</summary>
     public float BlueLight
     {
@@ -28,5 +31,18 @@ public sealed class UnitSkeleton : Component
             field = value;
             Light.Color = Color.Lerp(Glow, BlueGlow, value).WithAlpha(Light.Color.A);
         }
+    }
+
+    /// <summary>Smoke rises from the broken body, and sparks fly if the player wants to see effects.</summary>
+    public void Smoulder()
+    {
+        Smoke.SetAlpha(0);
+        Smoke.Object.SetActive(true);
+        Run(Smoke.FadeSprite(1, .9f));
+        if (VFXHandler.InstanceOrNull?.IsVFXEnabled() != true)
+            return;
+        Sparks ??= VisualEffect.SentinelSparks.AddTo(Object.NewChild(nameof(Sparks)));
+        Sparks.Object.SetActive(true);
+        Sparks.EnableParticles();
     }
 }

@@ -16,6 +16,12 @@ public class UnitsMiscData : DataAsset
 {
     public Vector3? CustomSkeletonSceneObjectPosition { get; init; }
 
+    /// <summary>Where a sentinel stands on its card.</summary>
+    public Vector3? CustomCompanionRewardSkeletonSceneObjectPosition { get; init; }
+
+    /// <summary>On its card, the sentinel looks the other way.</summary>
+    public bool FlipXRewardSkeletonSceneObject { get; init; }
+
     public Vector3? CustomSkeletonSceneObjectScaling { get; init; }
 
     public bool DisableShadowSprite { get; init; }
@@ -68,6 +74,9 @@ public class UnitsMiscData : DataAsset
 
     public AchievementData? DefeatEnemyAchievementData { get; init; }
 
+    /// <summary>Purifying this boss in the first turn is an achievement.</summary>
+    public bool EnableStellarHasteAchievementDataCheck { get; init; }
+
     public AchievementData? IfIHadFailedAchievementData { get; init; }
 
     /// <summary>Raised when the enemy is purified.</summary>
@@ -86,6 +95,7 @@ public class UnitsMiscData : DataAsset
         var template = DefeatedVFXType switch
         {
             DefeatedVFXType.BOSS => VisualEffect.BossPurified.Template,
+            DefeatedVFXType.SENTINEL => VisualEffect.CorruptedSentinelPurified.Template,
             DefeatedVFXType.CUSTOM => DefeatedVFX,
             DefeatedVFXType.NONE => null,
             _ => VisualEffect.Purified.Template,

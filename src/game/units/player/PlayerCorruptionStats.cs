@@ -17,21 +17,19 @@ public sealed class PlayerCorruptionStats : CorruptionStats
     /// <summary>The meter has run full, and the heart for it is being lost.</summary>
     public bool CompletelyCorrupted { get; private set; }
 
+    /// <summary>For developers: what the meter shows when the scene begins.</summary>
+    public int? DebugStartingCorruption { get; set; }
+
     private static PlayerEffectsList PlayerEffectsList => PlayerEffectsList.Instance;
 
     private PlayerSpriteControl PlayerSpriteControl => (PlayerSpriteControl)SpriteControl;
 
-    public void Initialize()
-    {
-        CompletelyCorrupted = false;
-        SetCorruption(0, Max);
-        Tell();
-    }
+    public void Initialize() => BeginWith(DebugStartingCorruption ?? 0);
 
     public void EndOfBattleInitialize()
     {
         PlayerCurrentRunes.Instance.ResetUsedActiveAndRefreshedRunes();
-        Initialize();
+        BeginWith(0);
     }
 
     public void OnResetPlayerCurrentCorruption()
@@ -48,6 +46,9 @@ public sealed class PlayerCorruptionStats : CorruptionStats
     }
 
     public void SetCompletelyCorrupted(bool value) => CompletelyCorrupted = value;
+
+    /// <summary>For developers: a blow as large as the meter.</summary>
+    public void DamageDebug() => Corrupt(Max);
 
     /// <summary>An action takes a heart, whatever the meter says.</summary>
     public void OnLoseHeartAction()
@@ -168,6 +169,13 @@ public sealed class PlayerCorruptionStats : CorruptionStats
         PlayerSpriteControl.OnReceiveCorruptionAndLoseHeartPlayReceiveDamage();
     }
 
+    private void BeginWith(int corruption)
+    {
+        CompletelyCorrupted = false;
+        SetCorruption(corruption, Max);
+        Tell();
+    }
+
     private void Tell() => OnPlayerPurifiedCorrupted.Raise(CurrentCorruption);
 
     /// <summary>
@@ -199,10 +207,9 @@ public sealed class PlayerCorruptionStats : CorruptionStats
             if (healbotTwo > 0 && spareHealbot > 0)
             {
                 healbot.PurificationExceedDealRandomEnemyPurification(spareHealbot);
-                healbot.PurificationExceedDealRandomEnemyPurification(exceeding - spareHealbot);
+                exceeding -= spareHealbot;
             }
-            else
-                healbot.PurificationExceedDealRandomEnemyPurification(exceeding);
+            healbot.PurificationExceedDealRandomEnemyPurification(exceeding);
         }
         PurifyOmensHandler.Instance.OnPlayerAndSentinelsExceededPurify(exceeding);
     }

@@ -11,6 +11,20 @@ public sealed class PlayerData : DataAsset
 
     public Character CurrentCharacter { get; set; } = null!;
 
+    /// <summary>Stands for every character, on what belongs to none of them.</summary>
+    public Character AnyCharacter => field ??= AssetsReference.Asset<Character>("Any");
+
+    public CharacterProgression CurrentCharacterProgression => CurrentCharacter.CharacterProgression;
+
+    /// <summary>The level that is chosen for the character's next run.</summary>
+    public int CurrentCharacterCurrentAnomalyLevel => CurrentCharacterProgression.CurrentAnomalyLevel;
+
+    /// <inheritdoc cref="CurrentCharacterCurrentAnomalyLevel"/>
+    public int CurrentCharacterCurrentOndrelLevel => CurrentCharacterProgression.CurrentOndrelLevel;
+
+    /// <summary>The counter of star shards, on which a gain is shown.</summary>
+    public TransformReference StarShardsTransformReference { get; } = new();
+
     /// <summary>The new sum of star shards, as text.</summary>
     public StringEvent OnModifyGold { get; } = new();
 
@@ -53,6 +67,11 @@ public sealed class PlayerData : DataAsset
     /// <inheritdoc cref="CurrentRunAnomalyLevel"/>
     public int CurrentRunOndrelLevel { get; set; } = -1;
 
+    /// <summary>The player has been told, in this run or an earlier one, that sentinels have dice to use.</summary>
+    public bool DisableSentinelDiceTutorialRunWarning { get; set; }
+
+    public bool SentinelShopTutorialShowed { get; set; }
+
     public bool HandLimitWarningShowedInThisRun { get; set; }
 
     public bool HandFullWarningShowedInThisRun { get; set; }
@@ -63,26 +82,39 @@ public sealed class PlayerData : DataAsset
 
     public AchievementData ShardSpenderAchievementData => field ??= AssetsReference.Asset<AchievementData>();
 
+    public VarideruvidivuzoAchievementData VarideruvidivuzoAchievementData =>
+        field ??= AssetsReference.Asset<VarideruvidivuzoAchievementData>();
+
     private static RunModifiersManager Modifiers => RunModifiersManager.Instance;
 
     public void OnResetToStartRunState()
     {
-        CurrentPlayerHearts = CurrentPlayerMaxHearts = Modifiers.HeartModificationRunModifier?.RunModifierVariableAmount
-            ?? CurrentCharacter.StartingHearts;
+        CurrentPlayerMaxHearts = Modifiers.HeartModificationRunModifier?.RunModifierVariableAmount ?? CurrentCharacter.StartingHearts;
+        CurrentPlayerHearts = CurrentPlayerMaxHearts;
         CurrentGold = Modifiers.StellarHeritageRunModifier?.RunModifierVariableAmount ?? StartingGold;
-        OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase = HandLimitWarningShowedInThisRun = HandFullWarningShowedInThisRun = false;
-        StarShardsSpentAmount =
-            SentinelShopOrRewardTimesVisitedCounter =
-            DestroyDiceShopItemBoughtCounter =
-            DuplicateDiceShopItemBoughtCounter =
-                0;
-        HighestPurification = DiceFacesForgedAmount = DiceDestroyedAmount = DiceDuplicatedAmount = VirtuesUsedAmount = 0;
+        OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase = false;
+        ResetCounters();
         Debug.Log($"OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase: {OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase}");
+        if (!VarideruvidivuzoAchievementData.IsUnlocked())
+            VarideruvidivuzoAchievementData.VarideruvidivuzoCompanionsCollectedList.Clear();
+        DisableSentinelDiceTutorialRunWarning = SaveSystem.Instance.IsSentinelTutorialWarningPlayed();
+        SentinelShopTutorialShowed = SaveSystem.Instance.IsSentinelShopTutorialShowed();
+        HandLimitWarningShowedInThisRun = false;
+        HandFullWarningShowedInThisRun = false;
     }
 
     public void OnResetToStartRunStateBeforeMapPopulate()
     {
-        CurrentRunAnomalyLevel = CurrentRunOndrelLevel = 0;
+        if (GameController.Instance.IsDailyRun)
+        {
+            CurrentRunAnomalyLevel = 0;
+            CurrentRunOndrelLevel = Modifiers.OndrelsHeartActive ? 1 : 0;
+        }
+        else
+        {
+            CurrentRunAnomalyLevel = CurrentCharacterCurrentAnomalyLevel;
+            CurrentRunOndrelLevel = CurrentCharacterCurrentOndrelLevel;
+        }
         HiddenAnomalyLevelSecondBossPackageName = "";
         HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss = false;
     }
@@ -93,15 +125,10 @@ public sealed class PlayerData : DataAsset
     /// <summary>Spending always works; what is earned may be nothing, or double.</summary>
     public void ModifyGold(int amount)
     {
-        if (amount > 0 && (MiscOmensHandler.Instance.CrimsonVaultOmenActive || Modifiers.StellarHeritageRunModifier is not null))
-            return;
         if (amount <= 0)
-            CountSpending(-amount);
-        else if (Modifiers.StarShowerRunModifier)
-            amount *= 2;
-        CurrentGold += amount;
-        ShowGold();
-        SFXHandler.InstanceOrNull?.PlaySFX(World.Current.Assets.Find<SoundEvent>(amount > 0 ? "ShardsGained" : "ShardsSpent"));
+            Spend(-amount);
+        else if (!MiscOmensHandler.Instance.CrimsonVaultOmenActive && Modifiers.StellarHeritageRunModifier is null)
+            Earn(amount);
     }
 
     public void GainOneHeart() => CurrentPlayerHearts++;
@@ -120,11 +147,39 @@ public sealed class PlayerData : DataAsset
 
     public int GetOndrelLevelUnlockedNumberForUnlockables() => Math.Max(0, CurrentRunOndrelLevel) + 1;
 
-    private void CountSpending(int amount)
+    private void ResetCounters()
+    {
+        StarShardsSpentAmount = 0;
+        SentinelShopOrRewardTimesVisitedCounter = 0;
+        DestroyDiceShopItemBoughtCounter = 0;
+        DuplicateDiceShopItemBoughtCounter = 0;
+        HighestPurification = 0;
+        DiceFacesForgedAmount = 0;
+        DiceDestroyedAmount = 0;
+        DiceDuplicatedAmount = 0;
+        VirtuesUsedAmount = 0;
+    }
+
+    private void Spend(int amount)
     {
         StarShardsSpentAmount += amount;
         if (!ShardSpenderAchievementData.IsUnlocked() && StarShardsSpentAmount >= ShardSpenderAchievementData.AchievementVariableAmount)
+        {
+            SaveSystem.Instance.DeleteStarShardsSpentAmountSaveString();
             ShardSpenderAchievementData.Unlock();
+        }
+        CurrentGold -= amount;
+        ShowGold();
+        SFXHandler.InstanceOrNull?.PlaySFX(AssetsReference.Asset<SoundEvent>("ShardsSpent"));
+    }
+
+    private void Earn(int amount)
+    {
+        if (StarShardsTransformReference.Value is { } counter)
+            VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.StarShardsGained.Template, counter.Position, 4);
+        SFXHandler.InstanceOrNull?.PlaySFX(AssetsReference.Asset<SoundEvent>("ShardsGained"));
+        CurrentGold += Modifiers.StarShowerRunModifier ? amount * 2 : amount;
+        ShowGold();
     }
 
     private void ShowGold() => OnModifyGold.Raise(CurrentGold.ToString(CultureInfo.InvariantCulture));

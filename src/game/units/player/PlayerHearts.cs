@@ -22,6 +22,9 @@ public sealed class PlayerHearts : Component
 
     public VoidEvent OnLoseHeartPrevented { get; } = new();
 
+    /// <summary>Nobody falls in a lesson: the hearts are full again.</summary>
+    public VoidEvent OnPlayerLoseAllHeartsOnTutorial { get; } = new();
+
     public IntEvent OnUpdateCurrentHearts { get; } = new();
 
     /// <summary>One for every heart that a player could have.</summary>
@@ -33,6 +36,9 @@ public sealed class PlayerHearts : Component
 
     /// <summary>The virtues around the meter shake with the hearts.</summary>
     public Transform? RunesPanel { get; set; }
+
+    /// <summary>Comes up once the player has fallen.</summary>
+    public Template? PlayerLosePanelTemplate { get; set; }
 
     private SoundEvent? BeforeLosingHeartSFX { get; } = World.Current.Assets.Find<SoundEvent>("HeartBreaking");
 
@@ -46,8 +52,8 @@ public sealed class PlayerHearts : Component
 
     private static float MeterDelay => HeartFeel.Current.DelayToUpdateCorruptionMeter.Value;
 
-    /// <summary>While the heart is seen to break; nothing to wait for without visual effects.</summary>
-    private static float BreakingDelay => IsVFXEnabled ? HeartFeel.Current.LoseHeartLoseGameVFXDelay.Value : 0;
+    /// <summary>While the heart is seen to break.</summary>
+    private static float VisualDelay => HeartFeel.Current.LoseHeartLoseGameVFXDelay.Value;
 
     public void ShowMaxPlayerHeart()
     {
@@ -95,7 +101,16 @@ public sealed class PlayerHearts : Component
         });
     }
 
-    protected override void Start() => InitializeHearts();
+    protected override void Start()
+    {
+        var channels = HeartChannels.Current;
+        Object
+            .When(channels.OnPlayerSacrificeHeart, OnPlayerSacrificeHeart)
+            .When(channels.OnPlayerGainHeart, OnPlayerGainHeart)
+            .When(channels.OnRecoverAllHearts, OnRecoverAllHearts)
+            .When(channels.OnModifyMaxHearts, OnModifyMaxHearts);
+        InitializeHearts();
+    }
 
     /// <summary>Shows as many hearts as there can be.</summary>
     private void SetupCurrentPlayerHeart()
@@ -153,16 +168,28 @@ public sealed class PlayerHearts : Component
             Score.HeartsSacrificedCounter++;
         else
             Score.HeartsLostOnBattleCounter++;
-        if (isLast)
+        if (isLast && !MapHandler.Instance.IsTutorialSetup)
+        {
             Die();
-        else
-            Run(LoseOne());
+            return;
+        }
+        Run(LoseOne());
+        if (isLast)
+            InvokeAlternatives.Invoke(this, MeterDelay + VisualDelay, RefillForTutorial);
+    }
+
+    private void RefillForTutorial()
+    {
+        PlayerData.CurrentPlayerHearts = PlayerData.CurrentPlayerMaxHearts;
+        UpdateCurrentHearts();
+        OnPlayerLoseAllHeartsOnTutorial.Raise();
     }
 
     private IEnumerator LoseOne()
     {
         BeginToBreak(VisualEffect.HeartLost);
-        yield return Wait.Seconds(BreakingDelay);
+        if (IsVFXEnabled)
+            yield return Wait.Seconds(VisualDelay);
         UpdateCurrentHearts();
         Sounds?.PlayerLosingHeartSFX();
         Shake(weaker: false);
@@ -182,12 +209,13 @@ public sealed class PlayerHearts : Component
     private IEnumerator ShowDefeat()
     {
         BeginToBreak(VisualEffect.LastHeartLost);
-        yield return Wait.Seconds(BreakingDelay);
+        yield return Wait.Seconds(VisualDelay);
         UpdateCurrentHearts();
         Sounds?.PlayerLosingGameSFX();
         Shake(weaker: false);
         OnPlayerCompletelyCorruptedAnimation.Raise();
-        yield return Wait.Seconds(ShakeDuration + BreakingDelay);
+        yield return Wait.Seconds(ShakeDuration + VisualDelay);
+        PlayerLosePanelTemplate?.Create().Get<PlayerLoseVictoryPanel>()!.Initialize(victory: false);
         OnPlayerCompletelyCorrupted.Raise();
     }
 

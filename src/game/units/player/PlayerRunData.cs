@@ -55,9 +55,13 @@ public sealed class PlayerRunData : DataAsset
     public void InitializeTurnsBattle()
     {
         var map = MapHandler.Instance;
-        var package = PlayerData.Instance.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase
-            ? "OndrelSecondPhase"
-            : map.CurrentNodeData.BattlePackage;
+        var package = map.CurrentCustomEventSetup switch
+        {
+            _ when PlayerData.Instance.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase => "OndrelSecondPhase",
+            VeduzuBattleCustomEventSetup => "VeduzuBattle",
+            CorruptedChestBattleCustomEventSetup => "CorruptedChest",
+            _ => map.CurrentNodeData.BattlePackage,
+        };
         CurrentTurnArea.TurnsBattles.Add(new(map.CurrentAreaLevelIndex, map.CurrentNodeData.NodeEnum, package));
     }
 

@@ -5,17 +5,15 @@ namespace Ondrel;
 /// <summary>Nobody knows what the owner's dice will do, only that they will.</summary>
 public sealed class DisorientedEffect : Effect
 {
+    private const int MostTurns = 10_000;
+
     public RangedInt RangedValue { get; init; } = new(1, 1);
 
     /// <summary>What never ends doesn't speak of turns.</summary>
-    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) =>
-        amount is Shown { Number: >= EffectsValues.INFINITY }
-            ? SmartText.Format(
-                LocalizationManager.Instance.GetLocalizedString("DisorientedInf_D"),
-                RangedValue.MinValue,
-                RangedValue.MaxValue
-            )
-            : Describe(RangedValue.MinValue, RangedValue.MaxValue, amount);
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        amount > MostTurns
+            ? SmartText.Format(Texts.GetLocalizedString("DisorientedInf_D"), RangedValue.MinValue, RangedValue.MaxValue)
+            : Describe(RangedValue.MinValue, RangedValue.MaxValue, InText(amount));
 
     /// <summary>Gives new values to all faces that purify or corrupt.</summary>
     public Dice RandomizeValue(Dice dice)

@@ -6,4 +6,6 @@ public sealed class SmokeBombEffect : Effect
     /// <summary>In percent.</summary>
     [Range(0, 100)]
     public int DodgePercentage { get; init; }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) => Describe(DodgePercentage, InText(amount));
 }

@@ -7,7 +7,8 @@ public sealed class CorruptedEnhanceEffect : Effect
 {
     public int NewCorruptionValue { get; init; } = 1;
 
-    protected override string GetEffectDescriptionWithAmount(object amount, SceneObject? owner) => Describe(amount, NewCorruptionValue);
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        Describe(InText(amount), NewCorruptionValue);
 
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>
         owner.Effects.IsEffectActiveGetEffectInstance(this)?.PlayBlinkingFeedback();

@@ -1,0 +1,11 @@
+namespace Ondrel;
+
+/// <summary>Purifies the player; what is too much for him hits an enemy.</summary>
+public sealed class HealbotEffect : StandInEffect
+{
+    public void PurificationExceedDealRandomEnemyPurification(int purificationAmount) { }
+}
+
+public sealed class AutoTurretEffect : StandInEffect;
+
+public sealed class VadorezoLinkEffect : StandInEffect;

@@ -1,0 +1,14 @@
+namespace Ondrel;
+
+/// <summary>Its owner, a sentinel or an enemy, throws a second die this turn.</summary>
+public class BoostEffect : Effect
+{
+    public override string GetEffectDescription(int amount, SceneObject? owner) =>
+        amount >= EffectsValues.INFINITY ? Texts.GetLocalizedString("BoostInf_D") : base.GetEffectDescription(amount, owner: null);
+
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        owner.Get<UnitsDiceActivation>()!.TurnOnBoosted();
+        return effectAmount >= EffectsValues.INFINITY ? effectAmount : effectAmount - 1;
+    }
+}

@@ -1,0 +1,111 @@
+namespace Ondrel;
+
+/// <summary>The chance, in percent, that a blow misses. Every dodge costs as much of it as the blow was worth.</summary>
+public sealed class DodgeEffect : Effect
+{
+    /// <summary>What the description names as the cost of a dodge; zero to say that it costs the corruption dodged.</summary>
+    public int DecreaseDodgeAmount { get; init; }
+
+    public ThunderingRiposteEffect? ThunderingRiposteEffect { get; init; }
+
+    /// <summary>Each of these that the unit carries gives it something for every dodge.</summary>
+    public IReadOnlyList<DodgeIncreaseOtherEffectsEffect> DodgeIncreaseOtherEffectsEffects { get; init; } = [];
+
+    /// <summary>What a blessing leaves the player at least.</summary>
+    public int MinimumDodgeAmountOnZarove { get; init; }
+
+    /// <summary>For dodging again and again without being hit.</summary>
+    public AchievementData CantTouchThisAchievementData => field ??= AssetsReference.Asset<AchievementData>();
+
+    public bool CheckDodge(int chanceAmount, UnitEffects unitEffects, bool normalDodge, int corruptionAmount, SceneObject? source)
+    {
+        if (!RandomUtilities.RandomChance(chanceAmount))
+            return false;
+        if (normalDodge)
+            unitEffects.IsEffectActive(this, activateFeedback: true);
+        DodgeTriggered(unitEffects, corruptionAmount, normalDodge, source);
+        return true;
+    }
+
+    /// <summary>Everything that follows when a blow has missed.</summary>
+    public void DodgeTriggered(UnitEffects unitEffects, int corruptionAmount, bool normalDodge, SceneObject? source)
+    {
+        var owner = unitEffects.Object;
+        var isPlayer = BattleHandler.Instance.IsSourcePlayer(owner);
+        if (isPlayer)
+        {
+            CountDodge();
+            LeapAside(owner);
+        }
+        ShowDodge(owner, isPlayer);
+        if (normalDodge)
+            PayForDodge(unitEffects, corruptionAmount, isPlayer);
+        unitEffects.IsEffectActiveWithActivation(PlayerEffectsList.Instance.HurricaneActiveEffect, activateFeedback: false);
+        ZaroveOmensHandler.Instance.ActivateOnDodgeOmen(owner);
+        if (ThunderingRiposteEffect is { } riposte && unitEffects.IsEffectActive(riposte))
+            riposte.ActivateThunderingRiposte(unitEffects.IsEffectActiveGetAmount(riposte), owner, corruptionAmount);
+        foreach (var effect in DodgeIncreaseOtherEffectsEffects)
+            unitEffects.IsEffectActiveWithActivation(effect, activateFeedback: false);
+    }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        Describe(
+            InText(amount),
+            DecreaseDodgeAmount > 0
+                ? Texts.GetLocalizedThenDecreaseEffect(this, DecreaseDodgeAmount)
+                : Texts.GetLocalizedString("ThenDecreaseEffectDodge")
+        );
+
+    /// <summary>The first sound is the player's own, and would clash with the player's cry from an earlier hit.</summary>
+    private void ShowDodge(SceneObject owner, bool isPlayer)
+    {
+        if (!IsVFXEnabled())
+            return;
+        SpawnVFX(GetVFXOwnerPosition(owner), 2);
+        if (isPlayer && SFXHandler.InstanceOrNull?.IsPlayerReceivingCorruptionSFXPlaying() != true)
+            PlayEffectActivationSFX();
+        else
+            PlaySecondEffectActivationSFX();
+    }
+
+    private void PayForDodge(UnitEffects unitEffects, int corruptionAmount, bool isPlayer)
+    {
+        var (cost, minimum) = isPlayer ? GetPlayersPrice(corruptionAmount) : (corruptionAmount, 0);
+        cost = Math.Min(cost, unitEffects.IsEffectActiveGetAmount(this) - minimum);
+        if (cost > 0)
+            unitEffects.DecreaseEffect(this, cost, activateFeedback: true);
+    }
+
+    /// <summary>Blessings make a dodge dearer, and keep some of the chance whatever it costs.</summary>
+    private (int Cost, int Minimum) GetPlayersPrice(int corruptionAmount)
+    {
+        var omens = ZaroveOmensHandler.Instance;
+        if (omens.IsVacuumWingsOmenActiveGetVacuumWingsValues() is not { } wings)
+            return (corruptionAmount, omens.ApianLampOmenDataActive ? MinimumDodgeAmountOnZarove : 0);
+        return (
+            corruptionAmount + (wings.DecreaseDoubleDodgeAmount ? corruptionAmount : wings.DecreaseDodgeAmount),
+            wings.MinimumDodgeAmount
+        );
+    }
+
+    private void CountDodge()
+    {
+        if (CantTouchThisAchievementData.IsUnlocked())
+            return;
+        var dice = PlayerDiceHolder.Instance;
+        dice.DodgeInARowAmount++;
+        if (dice.DodgeInARowAmount >= CantTouchThisAchievementData.AchievementVariableAmount)
+            CantTouchThisAchievementData.Unlock();
+    }
+
+    private static void LeapAside(SceneObject player)
+    {
+        var sprite = player.Get<SpriteControl>()!;
+        if (player.Corruption.IsDefeated())
+            sprite.PlayAnimationForced(AnimationType.Dodge, AnimationChangeType.StayInTheNewAnimationNotLooping, () =>
+                sprite.PlayAnimationForced(AnimationType.ReceiveDamage, AnimationChangeType.StayInTheNewAnimationNotLooping)
+            );
+        else
+            sprite.PlayAnimationForced(AnimationType.Dodge, AnimationChangeType.ReturnToIdleAnimation);
+    }
+}

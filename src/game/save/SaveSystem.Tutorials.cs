@@ -1,0 +1,16 @@
+namespace Ondrel;
+
+/// <summary>What the player has been taught, and is not told again in later runs.</summary>
+public sealed partial class SaveSystem
+{
+    private const string SentinelTutorialWarningKey = "SentinelTutorialWarningActivated",
+        SentinelShopTutorialKey = "SentinelShopTutorialShowed";
+
+    public bool IsSentinelTutorialWarningPlayed() => LoadKey(SentinelTutorialWarningKey, defaultValue: false);
+
+    public void SaveSentinelTutorialWarningPlayed(bool value) => SaveKey(SentinelTutorialWarningKey, value);
+
+    public bool IsSentinelShopTutorialShowed() => LoadKey(SentinelShopTutorialKey, defaultValue: false);
+
+    public void SaveSentinelShopTutorialShowed(bool value) => SaveKey(SentinelShopTutorialKey, value, saveAndStoreCache: true);
+}

@@ -39,6 +39,22 @@ public sealed class ActionOptionTests
         Assert.Equal(counted, Holder.EnhancedDiceAmount);
     }
 
+    /// <summary>With a visual effect, these actions end only once it has been seen.</summary>
+    [Theory]
+    [InlineData("Insight", "Purify", "PurifyAction", 5)]
+    [InlineData("BrightEnhancement", "Purify", "PurifyAction", 8)]
+    [InlineData("Convert", "Corrupt", "PurifyAction", 1)]
+    public void Chosen_dice_light_up_and_the_player_may_go_on(string action, string before, string after, int value)
+    {
+        using var battle = Arena.With("Vevuvu");
+        DiceInstance[] dice = [battle.Show(battle.Hand[0], new(before, 1)), battle.Show(battle.Hand[1], new(before, 1))];
+
+        Assert.True(Action(action).IsVFXEnabled());
+        battle.Cast(action, 2, choosing: dice);
+        Assert.All(dice, die => Assert.Equal((after, value), (die.ActionFace.BattleAction!.Name, die.ActionFace.ActionValue)));
+        Assert.True(((ChooseDiceAction)Action(action)).DiceDeselectedTurnOffCastButton());
+    }
+
     [Fact]
     public void A_draw_of_tiers_that_have_no_die_draws_nothing()
     {

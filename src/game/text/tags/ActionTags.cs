@@ -15,14 +15,14 @@ public sealed class EnhanceCustomTag : Tag
 {
     public EnhanceAction EnhanceAction { get; init; } = null!;
 
-    public override string GetTagDescription()
-    {
-        var value = EnhanceAction.NewActionValue;
-        return SmartText.Format(
+    /// <summary>The player's Research shows itself whenever the explanation is read.</summary>
+    public bool PlayFeedback { get; init; }
+
+    public override string GetTagDescription() =>
+        SmartText.PlainFormat(
             base.GetTagDescription(),
-            new Amount(value, EnhanceAction.GetFinalValueWithoutLunarAnomalyOmen(activateFeedback: false) - value).InText
+            EnhanceAction.GetFinalValueWithoutLunarAnomalyOmen(PlayFeedback) + EnhanceAction.GetResearchModifierText()
         );
-    }
 }
 
 public sealed class SunBirthActionsTag : Tag

@@ -15,6 +15,8 @@ public sealed class BattleReferences
     /// <summary>All dice of the run.</summary>
     public TransformReference DicePoolButton { get; } = new();
 
+    public TransformReference HeartPreviewButton { get; } = new();
+
     /// <summary>The slot of an action that chooses dice.</summary>
     public TransformReference BattleActionCastDicePlacement { get; } = new();
 

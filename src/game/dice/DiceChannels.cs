@@ -23,13 +23,26 @@ public sealed class DiceChannels
     /// <summary>The player looks into a bag.</summary>
     public PlayerDiceInventoryDataEvent OnShowPoolCanvas { get; } = new();
 
-    /// <summary>An action lets him pick a die from it.</summary>
+    public VoidEvent OnHideAllDicePanel { get; } = new();
+
+    /// <summary>An action lets the player pick a die from a bag.</summary>
     public PlayerDiceInventoryDataEvent OnShowChooseDiceOnPoolCanvas { get; } = new();
 
     public VoidEvent OnHideSearchDiceOnPoolCanvas { get; } = new();
+
+    /// <summary>The pick is put aside for a look at the battle.</summary>
+    public VoidEvent OnHideSearchDiceOnPoolCanvasWithoutAfterFadeAction { get; } = new();
+
+    /// <summary>Shows or hides the prompts for a pad below the cards.</summary>
+    public BoolEvent OnToggleDicePoolPanelJoystickKeyboardGlyph { get; } = new();
 
     /// <summary>The player looks at a die from all sides.</summary>
     public DiceEvent OnShowDicePreview { get; } = new();
 
     public VoidEvent OnHideDicePreview { get; } = new();
+
+    /// <summary>The player looks at hearts and virtues between two battles.</summary>
+    public VoidEvent OnShowHeartsPreview { get; } = new();
+
+    public VoidEvent OnHideHeartsPreview { get; } = new();
 }

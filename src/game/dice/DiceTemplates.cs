@@ -89,14 +89,6 @@ public static class DiceTemplates
         return model;
     }
 
-    /// <summary>A face without a die, one unit wide.</summary>
-    internal static DiceFaceInstance3D AddFlatFace(SceneObject parent)
-    {
-        var face = AddFace(parent, Vector3.Zero, 0);
-        face.Transform.LocalPosition = Vector3.Zero;
-        return face;
-    }
-
     /// <summary>A face looks to its own -z with its picture upright, so it stands where turning it to the viewer undoes.</summary>
     private static DiceFaceInstance3D AddFace(SceneObject model, Vector3 toViewer, int index)
     {
@@ -108,7 +100,7 @@ public static class DiceTemplates
         view.Picture = picture.Add<CanvasGroup>();
         view.Plate = picture.Add<SpriteRenderer>();
         view.ActionFaceInstance = AddAction(picture, new(-.09f, 0), 56 / 48f, new(.23f, -.29f), 45);
-        view.DoubleActionFrame = AddSprite(picture, "DoubleAction", "dice/double", default);
+        view.DoubleActionFrame = AddSprite(picture, "DoubleAction", null, default);
         view.FirstActionFaceInstance = AddAction(view.DoubleActionFrame.Object, new(-.2f, .11f), .72f, new(.13f, .1f), 36);
         view.SecondActionFaceInstance = AddAction(view.DoubleActionFrame.Object, new(-.2f, -.26f), .72f, new(.13f, -.27f), 36);
         view.HideDiceFace = AddSprite(picture, "HideDiceFace", "icons/eye", new(-.02f, -.08f));

@@ -20,7 +20,10 @@ public sealed class GameController
         PlayerData.Instance.OnResetToStartRunState();
         PlayerRunData.Instance.OnResetToStartRunState();
         if (!IsDailyRun)
+        {
             dice.DicePool.OnResetToStartRunState();
+            DicesRewardsListsList.Instance.PopulateAnyAndCurrentCharacterUnlockedDiceTierDiceList(dailyRun: false);
+        }
         foreach (var pile in (ReadOnlySpan<PlayerDiceInventoryData>)[dice.DrawPool, dice.Discard, dice.OncePerBattleDice])
             pile.OnResetToStartRunState();
     }

@@ -25,6 +25,7 @@ public static class Managers
         saving.NewPicture("icons/book", 896, 424);
         var fade = saving.Add<FadeCanvasGroup>();
         saving.Add<AutoSave>(sign => sign.FadeCanvasGroup = fade);
+        DicesRewardsListsList.Instance.LoadCompendiumStates();
         return managers;
 
         SoundEvent? Sound(string name) => managers.World.Assets.Find<SoundEvent>(name);

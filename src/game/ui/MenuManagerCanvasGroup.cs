@@ -8,4 +8,8 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
     public void AddEnemy(SceneObject enemy) => enemies.Add(enemy);
 
     public void RemoveEnemy(SceneObject enemy) => enemies.Remove(enemy);
+
+    public void DisableLowerMenus(bool disableCamera) { }
+
+    public void EnableLowerMenus(bool enableCamera) { }
 }

@@ -245,7 +245,7 @@ public abstract class UnitsDiceActivation : Component
             Show(die, dice);
         }
         die.SetNewPosition(PlaceAt(side));
-        die.DiceMovement.MoveDiceToDiceRollingPosition();
+
         die.SetupDiceToRoll(afterRolledAction);
         return die;
     }

@@ -12,6 +12,7 @@ public sealed class DiceRoundTests : BattleTest
         Managers.Add<DiceDiscardingHandler>();
         PlayerData.Instance.CurrentCharacter = World.Assets.Find<Character>("Vevuvu")!;
         Holder.DicePool.OnResetToStartRunState();
+        DicesRewardsListsList.Instance.PopulateAnyAndCurrentCharacterUnlockedDiceTierDiceList(dailyRun: false);
         Holder.InitializeBattle();
         Holder.DrawPool.SetInventoryItems(Holder.DicePool.InventoryItems);
     }

@@ -107,6 +107,26 @@ public sealed class DiceTests
     [Theory]
     [InlineData(1)]
     [InlineData(5)]
+    public void Thrown_dice_come_to_rest_on_the_table_and_can_be_read_there(float timeScale)
+    {
+        for (var seed = 0; seed < 20; seed++)
+        {
+            using var thrown = new DiceThrow(8, seed);
+            thrown.World.Clock.TimeScale = timeScale;
+            Assert.All(thrown.Run().Dice, static die =>
+            {
+                Assert.InRange(die.Transform.Position.X, -6.5f, 5.1f);
+                Assert.InRange(die.Transform.Position.Y, -4.6f, -1);
+                var face = die.DiceVisuals.DiceModel.DiceFaceInstances[die.RolledDiceFaceIndex].Transform.Rotation;
+                Assert.InRange(Vector3.Transform(Vector3.UnitY, face).X, -.05f, .05f);
+                Assert.True(Vector3.Transform(Vector3.UnitY, face).Y > 0);
+            });
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
     public void A_die_that_never_rests_is_stopped_and_read(float timeScale)
     {
         using var thrown = new DiceThrow(1);

@@ -111,7 +111,7 @@ public sealed class HandTests : TableTest
 
     /// <summary>Without a die in the hand, Escape means something else.</summary>
     [Fact]
-    public void What_was_picked_up_goes_back_with_its_own_key_with_another_die_s_with_escape_and_with_a_right_click()
+    public void What_was_picked_up_stays_for_other_keys_and_goes_back_with_escape_and_with_a_right_click()
     {
         var escapes = 0;
         InputManager.Instance.Object.When(InputManager.Instance.OnEscapePress, () => escapes++);
@@ -123,18 +123,7 @@ public sealed class HandTests : TableTest
         World.Devices.Release(MouseButton.Right);
         Wait(1);
         Assert.True(States.IsOnChooseActionState);
-        foreach (
-            var (key, picked) in (ReadOnlySpan<(Key, int?)>)
-                [
-                    (Key.Alpha2, 1),
-                    (Key.Alpha3, 2),
-                    (Key.Alpha3, null),
-                    (Key.Alpha1, 0),
-                    (Key.Alpha4, 3),
-                    (Key.Escape, null),
-                    (Key.Escape, null),
-                ]
-        )
+        foreach (var (key, picked) in (ReadOnlySpan<(Key, int?)>)[(Key.Alpha2, 1), (Key.Alpha3, 1), (Key.Escape, null), (Key.Escape, null)])
         {
             World.Devices.Press(key);
             World.Step();

@@ -24,9 +24,9 @@ internal sealed class SearchBot : ScreenBot
 
     public override void Play()
     {
-        if (Panel.IsOpened)
+        if (Panel.IsPutAside)
+            Gestures.Click(Panel.UnhideButton!.Object);
+        else if (Panel.IsOpened)
             Pick(Gestures, Skill.Luck.Int(0, Cards.Count));
-        else if (Panel.Object.Find("BackToDice") is { IsActive: true } back)
-            Gestures.Click(back);
     }
 }

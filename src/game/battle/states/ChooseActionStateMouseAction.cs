@@ -21,7 +21,7 @@ public sealed class ChooseActionStateMouseKeyboardAction : Action
     }
 }
 
-/// <summary>The number keys pick up dice, also in place of the one that is held.</summary>
+/// <summary>The number keys pick up dice for the action that is choosing some.</summary>
 public sealed class ChooseDiceStatePlayerDiceMouseKeyboardAction : Action
 {
     public override void Execute(float d) => PlayerDiceManager.Instance.CheckShortcutInputDiceStartFollowingMouse();

@@ -26,5 +26,9 @@ public sealed class UpperUIButtonsMouseKeyboardAction : Action
         InputManager.GetUIShortcutInput(InputManager.GetDicePoolButtonUp(), static () =>
             BattleReferences.Instance.DicePoolButton.Value?.Object.Get<DiceBagDiscardButton>()?.OpenDicePanel()
         );
+        if (States.CurrentState != States.ChooseDiceOnPoolState)
+            InputManager.GetUIShortcutInput(InputManager.GetCorruptionMeterButtonUp(), static () =>
+                BattleReferences.Instance.HeartPreviewButton.Value?.Object.Get<HeartPreviewIcon>()?.TryOpenCorruptionMeterPanel()
+            );
     }
 }

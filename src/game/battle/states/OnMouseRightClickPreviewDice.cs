@@ -37,8 +37,9 @@ public sealed class OnMouseRightClickPreviewDice : Action
     {
         if (!DicePreviewOn)
             return false;
-        DicePreviewOn = false;
         DiceChannels.Current.OnHideDicePreview.Raise();
         return true;
     }
+
+    public void OnHideDicePreview() => DicePreviewOn = false;
 }

@@ -27,7 +27,8 @@ public class ChaoticAction : BattleAction
     {
         var lists = DicesRewardsListsList.Instance;
         List<Dice> dice = [.. lists.GetAllUnlockedDiceCurrentCharacter(), .. lists.GetAllUnlockedDiceAnyCharacter()];
-        dice.RemoveAll(static die => die.GetDiceFaces().Any(static face => face.BattleAction is ChaoticAction));
+        dice.RemoveAll(die => RandomDicesList.Instance.Dice.Contains(die));
+        DiceReward.RemoveCharactersAndChapterMutedDiceFromList(dice);
         if (startingEpicPercentageExternal >= 0 || UseFixedStartingEpicPercentage)
         {
             var isEpic = RandomUtilities.RandomChance(

@@ -27,7 +27,11 @@ public class Dice : DataAsset
     public DiceFace[] DiceFacesModded { get; set; } = [];
 
     /// <summary>The die itself comes from a mod.</summary>
+    [Stored]
     public bool Mod { get; set; }
+
+    /// <summary>The character whom its card names; dice of enemies and hexes have none.</summary>
+    public virtual Character? Owner => null;
 
     public bool IsModdedDie() => DiceFacesModded.Length > 0 && !GameController.Instance.IsDailyRun;
 
@@ -83,6 +87,15 @@ public class Dice : DataAsset
         return copies;
     }
 
+    /// <summary>The face as it would be on a new die.</summary>
+    public DiceFace CopyDiceFaceAsNewInstances(int index)
+    {
+        var face = GetDiceFaces()[index];
+        return face.EnableSecondAction
+            ? new(face.FaceName, face.ActionValue, face.BattleAction, face.SecondActionValue, face.SecondBattleAction)
+            : new(face.FaceName, face.ActionValue, face.BattleAction);
+    }
+
     public virtual string GetNameID() => (CustomDiceNameID ?? DiceName.Replace("+", "").Replace(" ", "").Replace("Die", "")) + "_N";
 
     public string GetModdedName() => DiceName.Replace("+", "");
@@ -120,14 +133,5 @@ public class Dice : DataAsset
                 nameof(DiceFaces)
             );
         }
-    }
-
-    /// <summary>The face as it would be on a new die.</summary>
-    private DiceFace CopyDiceFaceAsNewInstances(int index)
-    {
-        var face = GetDiceFaces()[index];
-        return face.EnableSecondAction
-            ? new(face.FaceName, face.ActionValue, face.BattleAction, face.SecondActionValue, face.SecondBattleAction)
-            : new(face.FaceName, face.ActionValue, face.BattleAction);
     }
 }

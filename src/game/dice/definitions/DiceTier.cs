@@ -22,6 +22,14 @@ public sealed class DiceTier : DataAsset
     [Range(0, 3)]
     public int DiceNameStarAmount { get; init; }
 
+    /// <summary>Its cards say "… die" in place of stars.</summary>
+    public bool AddDiceStringToTheEndOfName { get; init; }
+
+    /// <summary>The names of such dice hold the level of their sentinel.</summary>
+    public bool IsSentinel { get; init; }
+
+    public bool IsEnemy { get; init; }
+
     /// <summary>The key of its name; with "Die" at the end that of such a die.</summary>
     [TextKey("", "Die")]
     public string DiceTierID { get; init; } = "";
@@ -31,6 +39,38 @@ public sealed class DiceTier : DataAsset
 
     /// <summary>The body of such dice.</summary>
     public DiceMesh DiceMesh { get; init; } = null!;
+
+    /// <summary>Parts the two actions of a face that has two.</summary>
+    public Sprite DoubleActionFrameSprite { get; init; } = null!;
+
+    /// <summary>The light of its trail, and of its name on a card.</summary>
+    public Color DiceColor => DiceMesh.Light;
+
+    /// <summary>Sparks fly off such a die while it hangs in the air.</summary>
+    public bool HasSparklingTrail { get; init; }
+
+    public Template DiceTrailTemplate => HasSparklingTrail ? DiceTrail.EpicDiceTrail : DiceTrail.Template;
+
+    /// <summary>Behind an offer of such dice; without one the reward screen keeps its own.</summary>
+    public Color? DiceRewardBackgroundColor { get; init; }
+
+    /// <summary>The card on which such a die is offered, if it is not the usual one.</summary>
+    public Template? RewardTemplate { get; init; }
+
+    /// <summary>Heard in place of the usual sound when the player gains such a die.</summary>
+    public SoundEvent? GainDiceSFX { get; init; }
+
+    /// <summary>The window in which the die turns on its card.</summary>
+    public Sprite BackgroundSprite { get; init; } = null!;
+
+    /// <summary>An ornament over that window.</summary>
+    public Sprite? CardDetail { get; init; }
+
+    /// <summary>What a face lies on in a card.</summary>
+    public Sprite Tile { get; init; } = null!;
+
+    /// <summary>The same for faces that must be used.</summary>
+    public Sprite BadTile { get; init; } = null!;
 
     public string DiceTierIDWithDie => DiceTierID + "Die";
 

@@ -1,3 +1,5 @@
+using Ondrel.BattleActions;
+
 namespace Ondrel;
 
 /// <summary>Dice by the names under which runs and discoveries are saved.</summary>
@@ -69,7 +71,7 @@ public sealed class AllDicesList : DicesList<Dice>
     public static AllDicesList Instance => World.Current.Get<AllDicesList>();
 }
 
-/// <summary>Every die that a player can own, and how many of them he has seen.</summary>
+/// <summary>Every die that a player can own, and how many of them have been seen.</summary>
 public sealed class AllPlayerDicesList : DicesList<PlayerDice>
 {
     public static AllPlayerDicesList Instance => World.Current.Get<AllPlayerDicesList>();
@@ -95,4 +97,13 @@ public sealed class HexDiceList : DicesList<PlayerDice>
     public static HexDiceList Instance => World.Current.Get<HexDiceList>();
 
     public override IReadOnlyList<PlayerDice> Dice => field ??= [.. base.Dice.Where(static die => die.DiceTier.Name == DiceTier.Hex)];
+}
+
+/// <summary>Dice that turn into others: none of them is ever picked as such another.</summary>
+public sealed class RandomDicesList : DicesList<PlayerDice>
+{
+    public static RandomDicesList Instance => World.Current.Get<RandomDicesList>();
+
+    public override IReadOnlyList<PlayerDice> Dice =>
+        field ??= [.. base.Dice.Where(static die => die.DiceFaces.Any(static face => face.BattleAction is ChaoticAction))];
 }

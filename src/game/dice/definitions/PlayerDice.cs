@@ -12,10 +12,13 @@ public enum CompendiumItemState
 [Kind("dice")]
 public sealed class PlayerDice : Dice
 {
-    /// <summary>Whose die it is; none for one that everybody may find.</summary>
+    /// <summary>Whose die it is: "Any" for one that everybody may find, and nobody's for a hex.</summary>
     public Character? Character { get; init; }
 
-    /// <summary>The areas in which it is not offered.</summary>
+    public override Character? Owner => Character;
+
+    /// <summary>The chapters in which it is not offered.</summary>
+    [Range(1, 3)]
     public IReadOnlyList<int> ChapterMute { get; init; } = [];
 
     public bool CantBePickedAsReward { get; init; }
@@ -29,9 +32,16 @@ public sealed class PlayerDice : Dice
 
     public void SetCompendiumItemState(CompendiumItemState state) => CompendiumItemState = state;
 
+    public string GetChapterAppearanceText() => LocalizationManager.Instance.GetChapterAppearanceText(ChapterMute);
+
     protected override void Check(AssetCheck check)
     {
         base.Check(check);
+        check.That(
+            Character is not null || DiceTier.Name == DiceTier.Hex,
+            "Every die but a hex has a Character, be it Any",
+            nameof(DiceName)
+        );
         var key = DiceName.Replace(" ", "") + "die";
         check.That(
             Name.Equals(key, StringComparison.OrdinalIgnoreCase),

@@ -1,35 +1,113 @@
 namespace Ondrel;
 
 /// <summary>A face of a die on a card: flat, and to be inspected.</summary>
-public sealed class DiceFaceInstance2D : ZoomableInstance
+public class DiceFaceInstance2D : ZoomableInstance
 {
-    /// <summary>The same as on the die itself.</summary>
-    public DiceFaceInstance3D Face { get; set; } = null!;
+    public const float Size = 88;
 
+    private Image glow = null!,
+        outline = null!,
+        tile = null!,
+        doubleActionFrame = null!;
+    private ActionFaceInstance2D single = null!,
+        first = null!,
+        second = null!;
+
+    public static Template Template { get; } = NewTemplate<DiceFaceInstance2D>(nameof(DiceFaceInstance2D));
+
+    /// <summary>A rim tells whether the face must be used.</summary>
+    public bool EnableOutline { get; set; }
+
+    /// <summary>A face that the player hasn't discovered glows, and can't be inspected.</summary>
+    public bool IsCompendium { get; set; }
+
+    /// <summary>Only on a face that is shown because it has just been unlocked.</summary>
+    public UnlockableVFX? UnlockableVFX { get; set; }
+
+    public ForgeDiceFace ForgeDiceFace { get; private set; } = null!;
+
+    /// <summary>None for a face that is offered by itself.</summary>
     public Dice? Dice { get; private set; }
 
-    public DiceFace? DiceFace => Face.DiceFace;
+    public DiceFace DiceFace { get; protected set; } = null!;
 
-    /// <summary>As wide as that many pixels.</summary>
-    public static DiceFaceInstance2D Add(SceneObject card, float x, float y, float size)
-    {
-        var thing = card.NewRect("Face", x, y, size, size).Object;
-        thing.Add<HitArea>(area => area.Rect = new(-size / 2, -size / 2, size, size));
-        var face = DiceTemplates.AddFlatFace(thing);
-        face.Transform.LocalScale = new(size);
-        return thing.Add<DiceFaceInstance2D>(view =>
+    /// <summary>Its tooltip speaks of a face that will be forged onto one of the player's dice.</summary>
+    protected virtual bool IsForgeItem => false;
+
+    /// <summary>For faces of another class, or with other options.</summary>
+    public static Template NewTemplate<T>(string name, Action<T>? setUp = null)
+        where T : DiceFaceInstance2D, new() => new(name, thing =>
         {
-            view.Face = face;
-            view.EnableActionDescriptionPanel = true;
-        });
+            var face = thing.Add<T>();
+            ((DiceFaceInstance2D)face).Build();
+            setUp?.Invoke(face);
+        }) { IsRect = true };
+
+    public void Initialize(Dice? dice, DiceFace face, CompendiumItemState state)
+    {
+        var isVeiled = IsCompendium && state != CompendiumItemState.Discovered;
+        glow.Enabled = isVeiled;
+        tile.IsPointerTarget = !isVeiled;
+        Dice = dice;
+        DiceFace = face;
+        UpdateDiceFace(state);
+        UnlockableVFX?.TryActivateUnlockableVFX();
     }
 
-    public void Initialize(Dice dice, DiceFace face, CompendiumItemState state)
+    public void UpdateDiceFace(CompendiumItemState state)
     {
-        Dice = dice;
-        Face.SetDiceFace(face, dice.DiceTier, hideDiceFace: false, state);
+        var face = DiceFace;
+        var tier = Dice?.DiceTier ?? AssetsReference.Instance.StarterDieTier;
+        tile.Sprite = face.MustUse && !glow.Enabled ? tier.BadTile : tier.Tile;
+        single.Object.SetActive(!face.EnableSecondAction);
+        doubleActionFrame.Object.SetActive(face.EnableSecondAction);
+        var main = face.EnableSecondAction ? first : single;
+        main.Initialize(face.BattleAction, ActionFace.ValueText(face.ModifiedActionValue), face.ActionValueModifier > 0, state);
+        if (face.EnableSecondAction)
+            second.Initialize(
+                face.SecondBattleAction,
+                ActionFace.ValueText(face.SecondModifiedActionValue),
+                face.SecondActionValueModifier > 0,
+                state
+            );
+        outline.Enabled = EnableOutline;
+        outline.Color = face.MustUse ? Outlines.MustUse : Outlines.Usable;
+        if (UnlockableVFX is null)
+            ForgeDiceFace.ToggleForgeDiceFace(Dice, face);
+    }
+
+    public void ToggleActionValues(bool value)
+    {
+        single.ToggleActionValue(value);
+        first.ToggleActionValue(value);
+        second.ToggleActionValue(value);
     }
 
     protected override void InitializeActionDescriptionPanel() =>
-        ActionDescriptionPanel!.Initialize(DiceFace!, "", Dice, upAlignment: true);
+        ActionDescriptionPanel!.Initialize(DiceFace, "", Dice, upAlignment: true, forgeDiceFace: IsForgeItem);
+
+    private void Build()
+    {
+        EnableActionDescriptionPanel = true;
+        ((RectTransform)Transform).SizeDelta = new(Size);
+        glow = Object.NewPicture("particles/soft");
+        glow.Rect.SizeDelta = new(2 * Size);
+        glow.Color = Colors.Guard;
+        outline = Object.NewPicture("rewards/tile-outline");
+        tile = Object.NewPicture("rewards/tile-starter");
+        single = ActionFaceInstance2D.Add(Object, icon: new(-7, 5), iconSize: 62, numberEnd: new(38, -21), fontSize: 40);
+        doubleActionFrame = Object.NewPicture("rewards/tile-double");
+        first = ActionFaceInstance2D.Add(doubleActionFrame.Object, icon: new(-17, 18), iconSize: 40, numberEnd: new(32, 17), fontSize: 32);
+        second = ActionFaceInstance2D.Add(
+            doubleActionFrame.Object,
+            icon: new(-17, -18),
+            iconSize: 40,
+            numberEnd: new(32, -19),
+            fontSize: 32
+        );
+        var star = Object.NewPicture("icons/star", 34, 34).Object;
+        star.Transform.LocalScale = new(.55f);
+        star.SetActive(false);
+        ForgeDiceFace = star.Add<ForgeDiceFace>();
+    }
 }

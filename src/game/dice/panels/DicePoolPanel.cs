@@ -1,153 +1,208 @@
-using System.Globalization;
-
 namespace Ondrel;
 
 /// <summary>
-/// Lays a bag of dice open, five to a page. While an action waits for the player's pick it can only be put aside, to see
-/// the battle.
+/// Lays a bag of dice open, five cards to a page. While an action waits for the player's pick it can only be put aside,
+/// to see the battle. Its options are read when it wakes.
 /// </summary>
-public sealed class DicePoolPanel : Component
+public class DicePoolPanel : OverlayPanel
 {
     private const int DicePreviewAmount = 5;
 
-    private const float Spacing = DicePreview.Width + 16,
-        FadeSeconds = .2f;
+    private const float CardScale = .85f,
+        Spacing = DicePreview.Width * CardScale + 24,
+        CardsY = -10,
+        PagesY = -368;
 
-    private static readonly Color Veil = Colors.Night.WithAlpha(.9f);
-
-    private readonly DicePreview[] dicePreviews = new DicePreview[DicePreviewAmount];
-    private List<Dice> dices = [];
-    private FadeCanvasGroup fadeCanvasGroup = null!;
     private DiceTierAmountPanel diceTierAmountPanel = null!;
-    private Label poolNameText = null!,
-        pageCounterText = null!;
-    private Button previousButton = null!,
-        nextButton = null!,
-        unhideButton = null!;
+    private Label pageCounterText = null!;
     private int pageCounter;
 
-    /// <summary>It belongs to the actions that search a bag: a click on a die picks it for them.</summary>
+    /// <summary>A die must be picked: the panel has a button that hides it in place of one that closes it.</summary>
     public bool DicePreviewSearchDiceAction { get; set; }
 
-    public bool IsOpened { get; private set; }
+    /// <summary>A pad's Cancel closes the panel.</summary>
+    public bool CheckForCancelButtonUp { get; set; } = true;
 
-    /// <summary>The cards of a page. Those without a die are switched off.</summary>
-    public IReadOnlyList<DicePreview> DicePreviews => dicePreviews;
+    public bool CanGoBack { get; set; } = true;
 
-    private int MaxPages => (dices.Count + DicePreviewAmount - 1) / DicePreviewAmount;
+    /// <summary>A pad stays among the cards after it has picked one.</summary>
+    public bool DontDisableAllDicePanelJoystickInputAfterConfirmButton { get; set; }
 
-    public void OnShowPoolCanvas(PlayerDiceInventoryData inventory)
-    {
-        // Whoever was pointed at last, these dice are described as the player would cast them.
-        BattleReferences.Instance.ActionDescriptionActionOwner.Set(BattleHandler.InstanceOrNull?.PlayerSceneObject);
-        poolNameText.Text = LocalizationManager.Instance.GetLocalizedString(inventory.PoolNameID);
-        dices = inventory.GetAllDices();
-        diceTierAmountPanel.Show(dices);
-        ShowPage(0);
-        Open();
-    }
+    /// <summary>For a while a pad can't close the panel.</summary>
+    public bool DisableJoystickGoBackExternal { get; protected set; }
 
-    public void OnHideAllDicePanel()
-    {
-        PutAside();
-        unhideButton.Object.SetActive(false);
-    }
+    public Template DicePreviewTemplate { get; set; } = DicePreview.Template;
 
-    protected override void Wake()
-    {
-        var content = Object.NewRect("Content", 0, 0, 1920, 1080).Object;
-        content.Add<Canvas>();
-        fadeCanvasGroup = content.Add<FadeCanvasGroup>(fade =>
-        {
-            fade.OverrideFadeDefaultDuration = true;
-            fade.FadeDefaultDurationOverride = FadeSeconds;
-        });
-        content.NewRect("Veil", 0, 0, 2200, 1300).Object.Add<Plain>(veil => veil.Color = Veil);
-        poolNameText = content.NewLabel("", 0, 466, 1200, 72, TextSizes.Title);
-        poolNameText.Style = FontStyle.Bold;
-        poolNameText.Color = Colors.GoldLight;
-        diceTierAmountPanel = content.NewRect("Tiers", 0, 396, 1200, 48).Object.Add<DiceTierAmountPanel>();
-        for (var i = 0; i < DicePreviewAmount; i++)
-            dicePreviews[i] = AddCard(content);
-        previousButton = AddButton(content, "", -140, -360, 96, GoToPreviousPage);
-        nextButton = AddButton(content, "", 140, -360, 96, GoToNextPage);
-        foreach (var (button, turn) in (ReadOnlySpan<(Button, float)>)[(previousButton, -90), (nextButton, 90)])
-            button.Object.NewPicture("controls/arrow").Transform.LocalAngles = new(0, 0, turn);
-        pageCounterText = content.NewLabel("", 0, -360, 160, 48, TextSizes.Button);
-        AddButton(content, DicePreviewSearchDiceAction ? "SeeBattle" : "Close", 0, -460, 320, PutAside);
-        unhideButton = AddButton(Object, "BackToDice", 0, 400, 360, Open);
-        unhideButton.Object.SetActive(false);
-        var channels = DiceChannels.Current;
-        if (DicePreviewSearchDiceAction)
-            Object
-                .When(channels.OnShowChooseDiceOnPoolCanvas, OnShowPoolCanvas)
-                .When(channels.OnHideSearchDiceOnPoolCanvas, OnHideAllDicePanel);
-        else
-            Object.When(channels.OnShowPoolCanvas, OnShowPoolCanvas);
-    }
+    /// <summary>Asks whether the player means the pick.</summary>
+    public Template? ConfirmCanvasTemplate { get; set; }
 
-    private void GoToPreviousPage() => ShowPage(pageCounter - 1);
+    /// <summary>Given where that question is about a whole die.</summary>
+    public Sprite? ConfirmCanvasBackgroundSprite { get; set; }
 
-    private void GoToNextPage() => ShowPage(pageCounter + 1);
+    /// <summary>Only on panels that belong to a reward.</summary>
+    public SkipRewardButton? SkipRewardButton { get; set; }
 
-    private static Button AddButton(SceneObject parent, string text, float x, float y, float width, Action pressed)
-    {
-        var button = parent.NewButton(text, x, y, width);
-        button.Object.When(button.OnClick, pressed);
-        if (text != "")
-            button.Object.Localize();
-        return button;
-    }
+    /// <summary>Hidden for a look at the battle, with the pick still to be made.</summary>
+    public bool IsPutAside { get; private set; }
 
-    private DicePreview AddCard(SceneObject content)
-    {
-        var card = content.NewRect("Card", 0, 0, DicePreview.Width, DicePreview.Height).Object.Add<DicePreview>();
-        if (DicePreviewSearchDiceAction)
-            card.MakeChoosable(() => BattleReferences.Instance.SearchDiceOnPoolAction?.DiceChosen(card.Dice!));
-        return card;
-    }
+    public Button HideButton { get; private set; } = null!;
 
-    private void Open()
+    /// <summary>Stands outside of the panel and brings it back once it is hidden.</summary>
+    public Button? UnhideButton { get; set; }
+
+    public Button PreviousButton { get; private set; } = null!;
+
+    public Button NextButton { get; private set; } = null!;
+
+    /// <summary>The cards of a page, made when the first is shown. Those without a die are switched off.</summary>
+    public IReadOnlyList<DicePreview> DicePreviews { get; private set; } = [];
+
+    public IReadOnlyList<ZoomableDicePreview> ZoomableDicePreviews { get; private set; } = [];
+
+    public int MaxPages => Math.Max(1, FilledPages);
+
+    protected List<Dice> Dices { get; set; } = [];
+
+    protected SceneObject? ConfirmCanvas { get; private set; }
+
+    private int FilledPages => (Dices.Count + DicePreviewAmount - 1) / DicePreviewAmount;
+
+    public virtual void OnShowPoolCanvas(PlayerDiceInventoryData inventory)
     {
         IsOpened = true;
-        unhideButton.Object.SetActive(false);
-        fadeCanvasGroup.Fade(toggle: true);
-        World.Sounds.Play(World.Assets.Find<SoundEvent>("PanelOpen"));
-        OwnInput(PutAside);
+        IsPutAside = false;
+        Fade(fadeIn: true);
+        // Whoever was pointed at last, these dice are described as the player would cast them.
+        BattleReferences.Instance.ActionDescriptionActionOwner.Set(BattleHandler.InstanceOrNull?.PlayerSceneObject);
+        Title.Text = GetDicePoolNameTitle(inventory);
+        Dices = GetDiceToShowOnPoolCanvas(inventory);
+        diceTierAmountPanel.Show(Dices);
+        ShowPage(0);
+        InputManager.Instance.InitializeAllDicePanelJoystickInput(
+            this,
+            CheckForCancelButtonUp,
+            GetJoystickConfirmButtonAction(),
+            DontDisableAllDicePanelJoystickInputAfterConfirmButton,
+            GetJoystickConfirmButtonDicePreviewAction()
+        );
     }
 
-    private void PutAside()
+    public virtual void OnHideAllDicePanel()
     {
         if (!IsOpened)
             return;
         IsOpened = false;
-        fadeCanvasGroup.Fade(toggle: false);
-        World.Sounds.Play(World.Assets.Find<SoundEvent>("PanelClose"));
-        unhideButton.Object.SetActive(DicePreviewSearchDiceAction);
-        OwnInput(null);
+        FadeOut(AfterFadeAction());
     }
 
-    /// <summary>Until it is closed again, no key does anything in the battle behind it.</summary>
-    private static void OwnInput(Action? close)
+    public void OnHideAllDicePanelWithoutAfterFadeAction()
     {
-        InputManager.Instance.OpenedUICloseItAction = close;
-        GameStateManager.Instance.DisableCurrentStateInput = close is not null;
+        if (!IsOpened || IsPutAside)
+            return;
+        IsPutAside = true;
+        FadeOut(afterFade: null);
     }
 
-    private void ShowPage(int page)
+    public override void OnEscapePress()
     {
-        pageCounter = page;
-        pageCounterText.Text = string.Create(CultureInfo.InvariantCulture, $"{Math.Min(page + 1, MaxPages)}/{MaxPages}");
-        previousButton.Object.SetActive(page > 0);
-        nextButton.Object.SetActive(page + 1 < MaxPages);
-        var shown = dices.Skip(page * DicePreviewAmount).Take(DicePreviewAmount).ToArray();
-        foreach (var (i, card) in dicePreviews.Index())
+        if (!IsPutAside)
+            PressIfShown(DicePreviewSearchDiceAction ? HideButton : BackButton);
+    }
+
+    public void GoToPreviousPage() => ShowPage(pageCounter - 1);
+
+    public void GoToNextPage() => ShowPage(pageCounter + 1);
+
+    /// <summary>Fills the page anew from <see cref="Dices"/>. A page that is not full stands in the middle.</summary>
+    public void PopulateDicePreviews()
+    {
+        if (DicePreviews.Count == 0)
+            AddCards();
+        pageCounterText.Text = $"{Math.Min(pageCounter + 1, FilledPages)}/{FilledPages}";
+        var shown = Dices.Skip(pageCounter * DicePreviewAmount).Take(DicePreviewAmount).ToArray();
+        foreach (var (i, card) in DicePreviews.Index())
         {
             card.Object.SetActive(i < shown.Length);
             if (i >= shown.Length)
                 continue;
-            ((RectTransform)card.Transform).AnchoredPosition = new((i - (shown.Length - 1) / 2f) * Spacing, 20);
-            card.Populate(shown[i], CompendiumItemState.Discovered);
+            ((RectTransform)card.Transform).AnchoredPosition = new((i - (shown.Length - 1) / 2f) * Spacing, CardsY);
+            card.Populate(shown[i], diceReward: false, CompendiumItemState.Discovered);
         }
+    }
+
+    protected virtual List<Dice> GetDiceToShowOnPoolCanvas(PlayerDiceInventoryData inventory) => inventory.GetAllDices();
+
+    protected virtual string GetDicePoolNameTitle(PlayerDiceInventoryData inventory) =>
+        LocalizationManager.Instance.GetLocalizedString(inventory.PoolNameID);
+
+    /// <summary>What a pad's Select does with a card.</summary>
+    protected virtual Action<DicePreview>? GetJoystickConfirmButtonAction() =>
+        DicePreviewSearchDiceAction ? static card => ((DicePreviewSearchDice)card).DiceChosen() : null;
+
+    /// <summary>What a pad's Select does with a face of an inspected card, and whether that face is accepted.</summary>
+    protected virtual Func<DiceFaceInstance2D, bool>? GetJoystickConfirmButtonDicePreviewAction() => null;
+
+    /// <summary>Runs once the closed panel has faded: one that came from the object pool goes back there.</summary>
+    protected virtual Action? AfterFadeAction() => null;
+
+    protected void ShowPage(int page)
+    {
+        pageCounter = Math.Clamp(page, 0, MaxPages - 1);
+        PreviousButton.Object.SetActive(pageCounter > 0);
+        NextButton.Object.SetActive(pageCounter + 1 < MaxPages);
+        PopulateDicePreviews();
+    }
+
+    protected override void Wake()
+    {
+        base.Wake();
+        diceTierAmountPanel = Content.NewRect("Tiers", 0, 334, 1200, 48).Object.Add<DiceTierAmountPanel>();
+        PreviousButton = AddArrow(-1, GoToPreviousPage);
+        NextButton = AddArrow(1, GoToNextPage);
+        pageCounterText = Content.NewLabel("", 0, PagesY, 160, 48, TextSizes.Button);
+        HideButton = AddButton("SeeBattle", DiceChannels.Current.OnHideSearchDiceOnPoolCanvasWithoutAfterFadeAction.Raise);
+        HideButton.Object.SetActive(DicePreviewSearchDiceAction);
+        BackButton.Object.SetActive(!DicePreviewSearchDiceAction);
+        Content.NewRect("Prompts", 0, ButtonY, 1200, 56).Object.Add<DicePoolPanelJoystickKeyboardGlyph>();
+    }
+
+    protected override void Start()
+    {
+        FadeCanvasGroup.OnFadeInEnd.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.DisableLowerMenus(disableCamera: false));
+        FadeCanvasGroup.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(enableCamera: false));
+    }
+
+    protected override void OnActivated()
+    {
+        if (ConfirmCanvasTemplate is null)
+            return;
+        ConfirmCanvas = PoolHandler.Instance.GetObject(ConfirmCanvasTemplate);
+        if (ConfirmCanvasBackgroundSprite is { } background)
+            ConfirmCanvas.Get<ConfirmDiceCanvas>()!.Initialize(background);
+        else
+            ConfirmCanvas.Get<ConfirmDestroyDuplicateForgeCanvas>()!.Initialize();
+    }
+
+    private void FadeOut(Action? afterFade)
+    {
+        Fade(fadeIn: false, afterFade);
+        foreach (var card in DicePreviews)
+            card.StoreDice3DSpawned();
+    }
+
+    private Button AddArrow(int side, Action pressed)
+    {
+        var button = Content.NewButton("", side * 140, PagesY, 96);
+        button.Object.NewPicture("controls/arrow").Transform.LocalAngles = new(0, 0, side * 90);
+        button.OnClick.Add(pressed);
+        return button;
+    }
+
+    private void AddCards()
+    {
+        DicePreviews = [.. Enumerable.Range(0, DicePreviewAmount).Select(_ => DicePreviewTemplate.Create(Content).Get<DicePreview>()!)];
+        foreach (var card in DicePreviews)
+            card.Transform.LocalScale = new(CardScale);
+        ZoomableDicePreviews = [.. DicePreviews.Select(static card => card.Object.Add<ZoomableDicePreview>())];
     }
 }

@@ -1,64 +1,210 @@
 namespace Ondrel;
 
-/// <summary>A card about one die: its name and tier, the die itself, and its six faces side by side.</summary>
-public sealed class DicePreview : Component
+/// <summary>A card about one die: the die itself in a window, its name and tier, and its six faces.</summary>
+public class DicePreview : Component
 {
-    public const float Width = 348,
-        Height = 620;
+    public const float Width = 412,
+        Height = 690;
 
-    private const float FaceSize = 96;
+    private const float WindowY = 168,
+        FacesY = -212,
+        FaceStep = 98,
+        TierIconSize = 26;
 
-    private DiceFaceInstance2D[] diceFaceInstance2Ds = [];
-    private Label nameText = null!,
-        tierText = null!;
+    private const int Levels = 5;
+
+    private Image[] tierIcons = [];
+    private Image background = null!,
+        cardDetail = null!;
     private TurningDie dice3D = null!;
+
+    public static Template Template { get; } = NewTemplate<DicePreview>(nameof(DicePreview));
+
+    /// <summary>The card keeps back what the player hasn't discovered.</summary>
+    public bool Compendium { get; set; }
+
+    public Template DiceFaceInstance2DTemplate { get; set; } = DiceFaceInstance2D.Template;
+
+    /// <summary>One of the <see cref="DiceFaceNets"/>.</summary>
+    public IReadOnlyList<Vector2> DiceFaceInstance2DPositions { get; set; } = DiceFaceNets.Ring;
+
+    public Label NameText { get; private set; } = null!;
+
+    public Label TierText { get; private set; } = null!;
+
+    /// <summary>Empty until the card is first filled.</summary>
+    public IReadOnlyList<DiceFaceInstance2D> DiceFaceInstance2Ds { get; private set; } = [];
+
+    /// <summary>The middle of the window, where a reward puts a die of its own.</summary>
+    public Transform Dice3DSpawnPosition => dice3D.Transform;
 
     public Dice? Dice { get; private set; }
 
-    public void Populate(Dice die, CompendiumItemState state)
+    private static LocalizationManager Texts => LocalizationManager.Instance;
+
+    /// <summary>For cards of another class, or with other options.</summary>
+    public static Template NewTemplate<T>(string name, Action<T>? setUp = null)
+        where T : DicePreview, new() => new(name, thing =>
+        {
+            var card = thing.Add<T>();
+            ((DicePreview)card).Build();
+            setUp?.Invoke(card);
+        }) { IsRect = true };
+
+    /// <summary>A reward shows the die's values as they are without any effect, and brings its own model of the die.</summary>
+    public virtual void Populate(Dice die, bool diceReward, CompendiumItemState state)
     {
         Dice = die;
-        nameText.Text = die.GetLocalizedName();
-        tierText.Text = GetTierText(die);
-        tierText.Color = die.DiceTier.DiceMesh.Light;
-        foreach (var (view, face) in diceFaceInstance2Ds.Zip(die.GetDiceFaces()))
+        var tier = die.DiceTier;
+        if (tier.DiceTierID == "")
+            NameText.Text = TierText.Text = "Debug";
+        else
+        {
+            SetDiceName(die);
+            SetTierText(die);
+        }
+        ShowTier(tier);
+        if (diceReward)
+            die.ResetActionValueModifiers();
+        else
+            Spawn3DDice(die, state);
+        SpawnDiceInstances2DPreviews(die, state);
+    }
+
+    public void SetDiceName(Dice die)
+    {
+        var isUnknown =
+            die is PlayerDice { CompendiumItemState: not CompendiumItemState.Discovered } && !GameController.Instance.IsDailyRun;
+        NameText.Text = Compendium && isUnknown ? Texts.GetLocalizedQuestionMarkSixTimes() : GetFullName(die);
+    }
+
+    public void SetTierText(Dice die)
+    {
+        var line = die.DiceTier.GetLocalizedDiceTier();
+        if (die.DiceTier.Name is not (DiceTier.Hex or DiceTier.Enemy) && die.Owner is { } owner)
+        {
+            line = Joined(line, GetOwnerName(owner));
+            if ((die as PlayerDice)?.GetChapterAppearanceText() is { Length: > 0 } chapters)
+                line = Joined(line, chapters);
+        }
+        TierText.Text = line;
+
+        static string Joined(string first, string second) =>
+            SmartText.PlainFormat(Texts.GetLocalizedDiceTypeCharacterOwnerFormatt(), first, second);
+    }
+
+    public void SpawnDiceInstances2DPreviews(Dice die, CompendiumItemState state)
+    {
+        if (DiceFaceInstance2Ds.Count == 0)
+            DiceFaceInstance2Ds = [.. DiceFaceInstance2DPositions.Select(AddFace)];
+        foreach (var (view, face) in DiceFaceInstance2Ds.Zip(die.GetDiceFaces()))
             view.Initialize(die, face, state);
+    }
+
+    public void Spawn3DDice(Dice die, CompendiumItemState state)
+    {
+        dice3D.Object.SetActive(true);
         dice3D.Show(die, state);
     }
 
-    /// <summary>A frame shows that a click will pick it.</summary>
-    public void MakeChoosable(Action chosen)
+    public void StoreDice3DSpawned() => dice3D.Object.SetActive(false);
+
+    public string GetNeutralStringLocalized() => Texts.GetLocalizedNeutral();
+
+    /// <summary>A frame shows that a click will pick the card.</summary>
+    protected Button MakeChoosable(Action chosen)
     {
-        var button = Object.Add<Button>();
-        Object.When(button.OnClick, chosen);
+        var button = Object.NewControl<Button>();
+        button.OnClick.Add(chosen);
         var frame = Object.NewPlate("interface/focus", new(-14, -14, -14, -14));
         frame.IsPointerTarget = false;
-        frame.Object.Add<StateLook>(look =>
+        frame.Object.Add<StateLook>(static look =>
         {
             look.Normal = new(Color.White.WithAlpha(0));
             look.Hovered = new(Color.White);
         });
+        return button;
     }
 
-    protected override void Wake()
+    /// <summary>The dice of a sentinel share one name and differ by the level in their keys.</summary>
+    private static string GetPlainName(Dice die)
     {
-        Object.NewPlate("interface/panel-small", new(-8, -12, -8, -8));
-        nameText = Object.NewLabel("", 0, 262, Width - 40, 44, TextSizes.Button);
-        nameText.Style = FontStyle.Bold;
-        nameText.Color = Colors.GoldLight;
-        tierText = Object.NewLabel("", 0, 218, Width - 40, 32);
-        dice3D = TurningDie.Add(Object, DiceTier.Starter, new(0, 76), 120);
-        diceFaceInstance2Ds =
-        [
-            .. Enumerable
-                .Range(0, 6)
-                .Select(index =>
-                    DiceFaceInstance2D.Add(Object, (index % 3 - 1) * (FaceSize + 8), index < 3 ? -100 : -100 - FaceSize - 12, FaceSize)
-                ),
-        ];
+        if (die.Mod)
+            return die.GetModdedName();
+        var key = die.GetNameID();
+        for (var level = 1; die.DiceTier.IsSentinel && level <= Levels; level++)
+        {
+            var mark = $"Level{level}";
+            if (key.Contains(mark, StringComparison.Ordinal))
+                return $"{Texts.GetLocalizedString(key.Replace(mark, ""))} {Texts.GetLocalizedString("Level")}{Texts.GetLocalizedSpace()}{level}";
+        }
+        return Texts.GetLocalizedString(key);
     }
 
-    private static string GetTierText(Dice die) =>
-        die.DiceTier.GetLocalizedDiceTier()
-        + (die is PlayerDice { Character: { } owner } && die.DiceTier.Name != DiceTier.Hex ? " · " + owner.CharacterName : "");
+    private string GetFullName(Dice die)
+    {
+        var name = GetPlainName(die);
+        name = die.DiceTier.AddDiceStringToTheEndOfName
+            ? SmartText.Format(Texts.GetLocalizedString("DiceOf"), name)
+            : die.DiceTier.GetDiceNameWithStars(name);
+        if (die.IsModdedDie())
+            name += Texts.GetLocalizedSpace() + Texts.GetLocalizedCustom();
+        if (Compendium && die is PlayerDice { MuteForMod: true })
+            name += Texts.GetLocalizedSpace() + Texts.GetLocalizedMuted();
+        return name;
+    }
+
+    private string GetOwnerName(Character owner) =>
+        owner.CharacterEnum ? GetNeutralStringLocalized()
+        : Compendium && owner is { CharacterName: "Duzuv", CharacterProgression.CharacterUnlocked: false }
+            ? Texts.GetLocalizedQuestionMarkSixTimes()
+        : owner.LocalizedCharacterName;
+
+    /// <summary>The tier's mark stands at both ends of its line, however long that is.</summary>
+    private void ShowTier(DiceTier tier)
+    {
+        background.Sprite = tier.BackgroundSprite;
+        cardDetail.Sprite = tier.CardDetail;
+        cardDetail.Enabled = tier.CardDetail is not null;
+        TierText.Color = tier.DiceColor;
+        var away = TierText.RenderedWidth / 2 + TierIconSize * .8f;
+        foreach (var (icon, side) in tierIcons.Zip([-1, 1]))
+        {
+            icon.Sprite = tier.TierIcon;
+            icon.Enabled = tier.TierIcon is not null;
+            icon.Rect.AnchoredPosition = TierText.Rect.AnchoredPosition + new Vector2(side * away, 0);
+        }
+    }
+
+    private DiceFaceInstance2D AddFace(Vector2 place)
+    {
+        var face = DiceFaceInstance2DTemplate.Create(Object);
+        ((RectTransform)face.Transform).AnchoredPosition = place * FaceStep + new Vector2(0, FacesY);
+        return face.Get<DiceFaceInstance2D>()!;
+    }
+
+    private Label AddLine(float y, float width, float size)
+    {
+        var line = Object.NewLabel("", 0, y, width, size + 12, size);
+        line.Style = FontStyle.Bold;
+        line.Wraps = false;
+        line.AutoSize = true;
+        line.MinimumFontSize = TextSizes.Small;
+        line.MaximumFontSize = size;
+        return line;
+    }
+
+    private void Build()
+    {
+        ((RectTransform)Transform).SizeDelta = new(Width, Height);
+        Object.NewPlate("interface/panel", new(-8, -12, -8, -8));
+        background = Object.NewPicture("rewards/window-starter", 0, WindowY);
+        cardDetail = Object.NewPicture("rewards/detail-epic", 0, WindowY);
+        dice3D = TurningDie.Add(Object, DiceTier.Starter, new(0, WindowY - 18), 140);
+        StoreDice3DSpawned();
+        NameText = AddLine(-22, Width - 48, TextSizes.Head);
+        TierText = AddLine(-66, Width - 48 - 2 * TierIconSize, TextSizes.Button);
+        tierIcons = [Object.NewPicture("rewards/tier-starter"), Object.NewPicture("rewards/tier-starter")];
+        Object.NewPicture("interface/line", 0, -96).Rect.SizeDelta = new(Width - 100, 4);
+    }
 }

@@ -5,27 +5,50 @@ public sealed class DicePreviewCanvas : Component
 {
     private const float FadeSeconds = .15f;
 
-    private DicePreview dicePreview = null!;
     private FadeCanvasGroup fadeCanvasGroup = null!;
+    private DicePreview? dicePreview;
+    private bool isShown;
 
     public void OnShowDicePreview(Dice die)
     {
-        dicePreview.Populate(die, CompendiumItemState.Discovered);
+        isShown = true;
+        dicePreview ??= AddCard();
+        dicePreview.Populate(die, diceReward: false, CompendiumItemState.Discovered);
         fadeCanvasGroup.Fade(toggle: true);
+        InputManager.Instance.InitializeDicePreviewJoystickInput(check: true, dicePreview, diceReward: false);
     }
 
-    public void OnHideDicePreview() => fadeCanvasGroup.Fade(toggle: false);
+    public void OnHideDicePreview()
+    {
+        isShown = false;
+        fadeCanvasGroup.Fade(toggle: false);
+        dicePreview?.StoreDice3DSpawned();
+        InputManager.Instance.DisableDicePreviewJoystickInput(check: true);
+    }
+
+    public void OnEscapePressListener()
+    {
+        if (isShown && !InputManager.Instance.IsJoystickBeingUsed)
+            DiceChannels.Current.OnHideDicePreview.Raise();
+    }
 
     protected override void Wake()
     {
-        dicePreview = Object.NewRect("Card", 0, 90, DicePreview.Width, DicePreview.Height).Object.Add<DicePreview>();
-        fadeCanvasGroup = Object.Add<FadeCanvasGroup>(fade =>
+        fadeCanvasGroup = Object.Add<FadeCanvasGroup>(static fade =>
         {
             fade.OverrideFadeDefaultDuration = true;
             fade.FadeDefaultDurationOverride = FadeSeconds;
         });
         Object
             .When(DiceChannels.Current.OnShowDicePreview, OnShowDicePreview)
-            .When(DiceChannels.Current.OnHideDicePreview, OnHideDicePreview);
+            .When(DiceChannels.Current.OnHideDicePreview, OnHideDicePreview)
+            .When(InputManager.Instance.OnEscapePress, OnEscapePressListener);
+    }
+
+    private DicePreview AddCard()
+    {
+        var card = DicePreview.Template.Create(Object);
+        ((RectTransform)card.Transform).AnchoredPosition = new(0, 70);
+        return card.Get<DicePreview>()!;
     }
 }

@@ -60,16 +60,20 @@ public sealed class DiceDiscardingHandler : Component
         }
         InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
         {
-            if (!endOfTurn && die.ActionFace.BattleAction is PurgingAnchorAction { IsCasted: true } anchor)
+            if (endOfTurn || die.ActionFace.BattleAction is not PurgingAnchorAction anchor)
+                PileOf(toDrawPool).IncreaseDiceAmount(original, 1, insertAsFirst: false, updateDicePoolText: false);
+            else if (anchor.IsCasted)
                 anchor.Pile = PileOf(toDrawPool);
             else
-                PileOf(toDrawPool).IncreaseDiceAmount(original, 1, insertAsFirst: false, updateDicePoolText: false);
+                // A die that is seen to fly to the bag would never bring the pile's count up to date.
+                Holder.Discard.IncreaseDiceAmount(original, 1, insertAsFirst: false, updateDicePoolText: toDrawPool);
             BattleHandler.Instance.JustDiscardedDice = toDrawPool ? null : original;
         });
     }
 
     private void DiscardDices(List<DiceInstance> dice, bool withoutExhaust, bool toDrawPool, bool endOfTurn)
     {
+        List<SeaRequiemAction> requiems = [];
         for (var i = dice.Count - 1; i >= 0; i--)
         {
             var die = dice[i];
@@ -86,11 +90,13 @@ public sealed class DiceDiscardingHandler : Component
                 die.Discarding = false;
                 continue;
             }
-            if (!endOfTurn)
-                SeaRequiemAction.On(die.Dice)?.AddSeaRequiem(1);
+            if (!endOfTurn && SeaRequiemAction.On(die.Dice) is { } requiem)
+                requiems.Add(requiem);
             UpdateDicePools(die, toDrawPool, endOfTurn);
             RoutineHost.Instance.Run(FlyAway(die, toDrawPool, SecondsBetweenDice * (dice.Count - 1 - i)));
         }
+        if (requiems.Count > 0)
+            requiems[0].AddSeaRequiem(requiems.Count);
     }
 
     /// <summary>Only asked for a die that would else go to the discard pile: it costs a point.</summary>

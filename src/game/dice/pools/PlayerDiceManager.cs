@@ -90,35 +90,36 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
             enemy.Get<UnitsDiceActivation>()?.StoreDice();
     }
 
-    /// <summary>The number keys pick dice up, counted from the left. What was picked up before goes back, by its own key as well.</summary>
+    /// <summary>The number keys pick up the dice that rest in the hand, counted from the left.</summary>
     public void CheckShortcutInputDiceStartFollowingMouse()
     {
         var keys = InputManager.Instance.GetDiceButtonUpInputs;
         var hand = Holder.HandDices;
-        var place = 0;
-        var held = BattleHandler.Instance.CurrentActionInstance;
         for (var i = 0; i < hand.Count; i++)
-            if (hand[i].Dragging || hand[i].DiceState == DiceState.ReturningToHandAfterDrag)
+            if (hand[i].DiceState is DiceState.Dragged or DiceState.ReturningToHandAfterDrag)
                 return;
-        for (var i = 0; i < hand.Count && place < keys.Count; i++)
+        var number = 0;
+        for (var i = 0; i < hand.Count && number < keys.Count; i++)
         {
-            if (hand[i].DiceState != DiceState.OnHand && hand[i] != held || !keys[place++]())
+            if (hand[i].DiceState != DiceState.OnHand)
                 continue;
-            if (held is null)
+            if (keys[number]())
+            {
                 hand[i].StartFollowingMouse();
-            else
-                Run(Exchange(held, hand[i]));
-            return;
+                return;
+            }
+            number++;
         }
     }
 
-    private static IEnumerator Exchange(ActionInstance held, DiceInstance next)
+    /// <summary>The next layout of the hand sends the carried die home.</summary>
+    public void CheckIfAnyDiceIsBeingDraggedAndCancelDrag()
     {
-        held.StopFollowingMouse();
-        if (next == held)
-            yield break;
-        yield return Wait.Until(static () => BattleHandler.Instance.CurrentActionInstance is null);
-        next.StartFollowingMouse();
+        if (Holder.HandDices.FirstOrDefault(static die => die.Dragging) is not { } carried)
+            return;
+        carried.SetDragging(false);
+        carried.SetDiceState(DiceState.ReturningToHandAfterTargetSpace);
+        CursorHandler.InstanceOrNull?.ToggleCursor(true);
     }
 
     /// <summary>Dice of one throw go to the hand together: whoever waits for them counts them there.</summary>
@@ -168,8 +169,8 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
         var battle = BattleHandler.Instance;
         if (TurnManager.IsDrawTurn && battle.PlayerEffects is { } player)
         {
-            var isBoosted = player.IsPlayerBoostActive(activateFeedback: true);
-            var isLinkBoosted = player.IsPlayerLinkBoostActive(activateFeedback: true);
+            var isBoosted = player.IsPlayerBoostActive(activateFeedback: false);
+            var isLinkBoosted = player.IsPlayerLinkBoostActive(activateFeedback: false);
             if (isBoosted || isLinkBoosted)
                 yield return PurifyWithSurplus(player, isBoosted, isLinkBoosted);
         }
@@ -178,12 +179,15 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
         DiceChannels.Current.OnDiscardUsedDicesWithoutExhaust.Raise(surplus);
     }
 
-    /// <summary>A boosted player makes something even of the dice that he can't hold.</summary>
+    /// <summary>A boosted player makes something even of the dice that the hand can't hold.</summary>
     private IEnumerator PurifyWithSurplus(PlayerEffects player, bool isBoosted, bool isLinkBoosted)
     {
         var battle = BattleHandler.Instance;
         var amount = diceToBeDiscardedFromHandLimit.Count;
-        yield return Wait.Seconds(.9);
+        yield return Wait.Seconds(.4);
+        player.IsPlayerBoostActive(activateFeedback: true);
+        player.IsPlayerLinkBoostActive(activateFeedback: true);
+        yield return Wait.Seconds(.5);
         if (isBoosted)
         {
             battle.Boost = true;

@@ -12,15 +12,17 @@ public enum BagEnum
 /// <summary>A die on its way into a bag: what the player gains, and what comes back from the discard pile.</summary>
 public sealed class ReceiveDiceAnimation : Component
 {
-    private const float Height = 1.5f,
-        ScaleDuration = .15f,
+    private const float ScaleDuration = .15f,
         StartScallingDelay = .35f;
 
-    private static readonly Curve MovementCurve = Curve.Smooth((0, 0), (1, 1));
+    /// <summary>Into a bowl in a hop; into the pool round what the die was chosen from, to the left of it or below it.</summary>
+    private static readonly Arc ToBowl = new(Vector3.UnitY * 1.5f, Curve.Smooth((0, 0), (1, 1))),
+        ToDicePool = new(-Vector3.UnitX * 1.8f, Curve.Smooth((0, 0), (.35f, .12f), (1, 1))),
+        ToDicePoolFromLeft = new(-Vector3.UnitY * 2.6f, Curve.Smooth((0, 0), (.3f, .16f), (1, 1)));
 
-    private const float MovementDuration = .5f;
+    private const float MovementDuration = .5f,
+        SecondsWithoutGlow = .1f;
 
-    private DiceTrailDragging? trail;
     private Dice dice = null!;
     private BagEnum bag;
     private PlayerDiceInventoryData inventory = null!;
@@ -64,8 +66,6 @@ public sealed class ReceiveDiceAnimation : Component
         inventory = playerDiceInventoryData;
         amount = dieAmount;
         DiceVisuals.InitializeAsDicePreview(die, state);
-        trail = PoolHandler.Instance.GetObject(DiceTrailDragging.Template).Get<DiceTrailDragging>();
-        trail!.Initialize(Transform);
     }
 
     /// <summary>Only dice that are shuffled back enter their bag when they land; those gained are there already.</summary>
@@ -74,12 +74,10 @@ public sealed class ReceiveDiceAnimation : Component
     /// <summary>For a die that was shown and not taken.</summary>
     public void StoreWithNoAnimation()
     {
-        trail?.StoreParticles();
-        trail = null;
+        DiceVisuals.StoreParticlesPreviews();
         PoolHandler.Instance.StoreObject(Object);
     }
 
-    /// <summary>Into the pool it comes from the side, so that it never crosses what was chosen from.</summary>
     private IEnumerator Fly(bool reshuffling)
     {
         yield return Wait.EndOfStep;
@@ -95,17 +93,18 @@ public sealed class ReceiveDiceAnimation : Component
         var place = button.Value?.Position ?? start;
         var end = new Vector3(place.X + offset.X, place.Y + offset.Y, depth);
         var arc =
-            bag != BagEnum.DicePool ? Vector3.UnitY
-            : start.X < -.5f ? -Vector3.UnitY
-            : -Vector3.UnitX;
+            bag != BagEnum.DicePool ? ToBowl
+            : start.X < -.5f ? ToDicePoolFromLeft
+            : ToDicePool;
         if (bag == BagEnum.DicePool)
-            SFXHandler.InstanceOrNull?.PlaySFX(CommonGainDiceSFX);
+            SFXHandler.InstanceOrNull?.PlaySFX(dice.DiceTier.GainDiceSFX ?? CommonGainDiceSFX);
+        InvokeAlternatives.Invoke(this, MovementDuration - SecondsWithoutGlow, DiceVisuals.StopGlowParticle);
         var scale = Transform.LocalScale;
-        yield return RoutineUtility.CurveRoutine(MovementDuration, MovementCurve, (t, value) =>
+        yield return RoutineUtility.CurveRoutine(MovementDuration, arc.MovementCurve, (t, value) =>
         {
             var grown = reshuffling ? Math.Min(1, .3f + 4 * t) : 1;
             var shrunk = Math.Clamp((t * MovementDuration - StartScallingDelay) / ScaleDuration, 0, 1);
-            Transform.Position = start + (end - start) * value + arc * Height * RoutineUtility.GetDefaultArcCurve().Evaluate(t);
+            Transform.Position = start + (end - start) * value + arc.Bulge * RoutineUtility.GetDefaultArcCurve().Evaluate(t);
             Transform.LocalScale = scale * grown * (1 - shrunk);
         });
         if (reshuffling)
@@ -114,6 +113,9 @@ public sealed class ReceiveDiceAnimation : Component
             inventory.UpdateDicePoolText();
         if (bag != BagEnum.DicePool)
             SFXHandler.InstanceOrNull?.PlaySFX(UiDeckShuffleIn);
-        StoreWithNoAnimation();
+        DiceVisuals.StoreDiceTrailParticles();
+        PoolHandler.Instance.StoreObject(Object);
     }
+
+    private readonly record struct Arc(Vector3 Bulge, Curve MovementCurve);
 }

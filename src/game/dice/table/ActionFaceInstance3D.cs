@@ -37,6 +37,12 @@ public sealed class ActionFaceInstance3D : Component
         WayUp.Color = ActionValue.Color;
     }
 
+    public void ToggleActionValue(bool value)
+    {
+        ActionValue.Enabled = value;
+        WayUp.Enabled = value;
+    }
+
     public void ToggleActionFace(bool value, Color disabledColor) =>
         (ActionImage.Color, ActionValue.Color, WayUp.Color) = value
             ? (defaultActionImageColor, actionValueDefaultColor, actionValueDefaultColor)

@@ -97,7 +97,7 @@ public abstract class ActionInstance : ZoomableInstance
     {
         ActionInstanceOutlineHandler.StopShakeRoutine();
         SFXHandler.InstanceOrNull?.PlaySFX(UiDeckVirtuePickSFX);
-        ActionInstanceTrailHandler.SpawnTrail();
+        SpawnTrail();
         if (!States.IsOnChooseActionState)
             return;
         BattleHandler.Instance.SetCurrentActionInstance(this);
@@ -167,6 +167,10 @@ public abstract class ActionInstance : ZoomableInstance
         if (InputManager.Instance.IsJoystickBeingUsed)
             InputManager.Instance.ResetPreviousIndexes();
     }
+
+    public void SpawnTrail() => ActionInstanceTrailHandler.SpawnTrail();
+
+    public void KillTrail() => ActionInstanceTrailHandler.KillTrail();
 
     public void StoreTrail() => ActionInstanceTrailHandler.StoreTrail();
 

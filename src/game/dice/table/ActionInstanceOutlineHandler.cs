@@ -32,14 +32,14 @@ public abstract class ActionInstanceOutlineHandler : Component
 
     public void StopShakeRoutine() => shake?.Stop();
 
-    /// <summary>The player points at the button that ends the turn: what keeps him from it speaks up.</summary>
+    /// <summary>The player points at the button that ends the turn: what must be used first speaks up.</summary>
     public void OnMouseOverEndTurnMustUse()
     {
         if (MustUse && IsWaiting)
             PlayActionBrightnessAnimation();
     }
 
-    /// <summary>The player points at the button that ends the turn: what he could still use speaks up.</summary>
+    /// <summary>The player points at the button that ends the turn: what could still be used speaks up.</summary>
     public void OnMouseOverEndTurn()
     {
         if (IsWaiting && ActionInstance.GetDiceActionLogic() is not null)

@@ -16,6 +16,7 @@ public sealed class ActionInstanceTrailHandler : Component
         var template = ActionInstanceOutlineHandler.MustUse ? DiceTrailDragging.MustUseTemplate : DiceTrailDragging.Template;
         diceTrailDragging = PoolHandler.Instance.GetObject(template).Get<DiceTrailDragging>()!;
         diceTrailDragging.Initialize(Trailed);
+        diceTrailDragging.SetActiveTrail(on: false);
     }
 
     public void OnGoBackToOriginalPositionAnimation()
@@ -26,7 +27,12 @@ public sealed class ActionInstanceTrailHandler : Component
         diceTrailDragging.StopFollowingMouseParticlesEmissionRate();
     }
 
-    public void OnDisposeAction() => diceTrailDragging?.StopFollowingMouseParticlesEmissionRate();
+    /// <summary>Only what flies away draws a line: behind something carried it would cover the target.</summary>
+    public void OnDisposeAction()
+    {
+        diceTrailDragging?.StopFollowingMouseParticlesEmissionRate();
+        diceTrailDragging?.SetActiveTrail(on: true);
+    }
 
     /// <summary>For a die that is thrown away without ever having been carried.</summary>
     public void TryDiscardDiceFromTraySetTrailEmissionRate()
@@ -36,6 +42,16 @@ public sealed class ActionInstanceTrailHandler : Component
         SpawnTrail();
         OnDisposeAction();
     }
+
+    /// <summary>Glow and line end at once.</summary>
+    public void KillTrail()
+    {
+        SetActiveGlow(value: false);
+        diceTrailDragging?.SetActiveTrail(on: false);
+        StoreTrail();
+    }
+
+    public void SetActiveGlow(bool value) => diceTrailDragging?.SetActiveGlow(value);
 
     public void StoreTrail()
     {

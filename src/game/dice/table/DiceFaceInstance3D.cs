@@ -52,9 +52,16 @@ public sealed class DiceFaceInstance3D : Component
         else
             ActionFaceInstance.Initialize(face.BattleAction, first, isEmpowered, state);
         ActionFaceInstance.Object.SetActive(!hideDiceFace && !face.EnableSecondAction);
+        DoubleActionFrame.Sprite = tier.DoubleActionFrameSprite;
         DoubleActionFrame.Object.SetActive(!hideDiceFace && face.EnableSecondAction);
         HideDiceFace.Object.SetActive(hideDiceFace);
-        ForgeDiceFace.Object.SetActive(!hideDiceFace && face.KeepChanges && tier.Name != DiceTier.Enemy);
+        ForgeDiceFace.Object.SetActive(!hideDiceFace && face.KeepChanges && !tier.IsEnemy);
+    }
+
+    public void ToggleDiceFaceValue(bool value)
+    {
+        foreach (var action in Actions)
+            action.ToggleActionValue(value);
     }
 
     /// <summary>Greys the face of a sentinel's die that is spent.</summary>

@@ -1,4 +1,6 @@
 using Ondrel.BattleActions;
+using Ondrel.GameStates;
+using Action = System.Action;
 
 namespace Ondrel;
 
@@ -10,7 +12,6 @@ public sealed class DiceInstance : ActionInstance
 {
     private Action? afterGoBackToOriginalPositionAction,
         afterDrawAction;
-    private DiceTargetCastSpaceInstance? diceTargetCastSpaceInstance;
 
     /// <summary>The battle's own copy, whose faces may change.</summary>
     public Dice Dice { get; private set; } = null!;
@@ -32,6 +33,9 @@ public sealed class DiceInstance : ActionInstance
     public bool HideDiceFace { get; private set; }
 
     public SoundEvent? DestroyDiceSFX { get; set; }
+
+    /// <summary>The slot on which the die lies while an action chooses dice.</summary>
+    public DiceTargetCastSpaceInstance? DiceTargetCastSpaceInstance { get; private set; }
 
     /// <summary>Once it lies on a pile.</summary>
     public Action? AfterDiscardAction { get; set; }
@@ -58,6 +62,7 @@ public sealed class DiceInstance : ActionInstance
         HideDiceFace = hideDiceFace;
         ActionEnabled = true;
         afterDrawAction = null;
+        ResetDiceTargetCastSpaceInstance();
         SetDefaultScale(DiceVisuals.BattleScale);
         SetDragging(false);
         InitializeActionInstance(data);
@@ -86,6 +91,8 @@ public sealed class DiceInstance : ActionInstance
     }
 
     public void ToggleActionEnabled(bool value) => ActionEnabled = value;
+
+    public void ToggleOutline(bool value) => Outline.ToggleOutline(value, animation: true);
 
     /// <summary>Decides too whether the die stays in the hand at the end of the turn.</summary>
     public void SetDiceFaceIndex(int index)
@@ -191,8 +198,7 @@ public sealed class DiceInstance : ActionInstance
     /// <summary>Home from a slot of an action that goes on choosing.</summary>
     public void PlayGoBackToHandFromTargetSpaceAnimation(Vector3 end, float rotationZ) => FlyHome(end, rotationZ, () =>
         {
-            if (DiceOwnerEnum != DiceOwnerEnum.ENEMY)
-                Outline.ToggleOutline(toggle: true, animation: true);
+            ToggleOutline(value: true);
             ActionFaceImage.IsPointerTarget = true;
             TakeCallback()?.Invoke();
             StoreTrail();
@@ -202,11 +208,22 @@ public sealed class DiceInstance : ActionInstance
     {
         if (!CanDrag())
             return false;
-        if (diceTargetCastSpaceInstance is not null)
-            DiceRemovedFromDiceTargetCastSpaceInstance(diceTargetCastSpaceInstance);
+        if (DiceTargetCastSpaceInstance is not null)
+            DiceRemovedFromDiceTargetCastSpaceInstance(DiceTargetCastSpaceInstance);
         else if (DiceState == DiceState.OnHand)
             SetOriginalPositionAsCurrentPosition();
-        return DiceActionSelectedCheck() && base.StartFollowingMouse();
+        return DiceActionSelectedCheck(joystick: false) && base.StartFollowingMouse();
+    }
+
+    public override bool JoystickActionSelected() => CanDrag() && DiceActionSelectedCheck(joystick: true) && base.JoystickActionSelected();
+
+    /// <summary>Whether the die can be grabbed in that state of the battle.</summary>
+    public bool CheckPointAndClickDraggableStates(GameState? state, bool playFeedback)
+    {
+        var canDrag = CanDrag(state);
+        if (!canDrag && playFeedback)
+            PlayCantUseActionFeedback();
+        return canDrag;
     }
 
     public override void DiceDragInputComputed()
@@ -247,14 +264,16 @@ public sealed class DiceInstance : ActionInstance
     /// <summary>It is chosen, and the others close up.</summary>
     public void DicePlacedOnDiceTargetCastSpace(DiceTargetCastSpaceInstance slot)
     {
-        diceTargetCastSpaceInstance = slot;
+        DiceTargetCastSpaceInstance = slot;
         Debug.Log($"DICE INSTANCE PLACED: diceTargetCastSpaceInstance{slot.Object.Name}");
         Rest();
         SetDiceState(DiceState.OnDiceTargetCastSpace);
+        ToggleOutline(value: true);
+        InvokeAlternatives.InvokeAfterFrame(this, StoreTrail);
         LayOutHand();
     }
 
-    public void ResetDiceTargetCastSpaceInstance() => diceTargetCastSpaceInstance = null;
+    public void ResetDiceTargetCastSpaceInstance() => DiceTargetCastSpaceInstance = null;
 
     /// <summary>Whether the action that is choosing dice takes this one.</summary>
     public bool ChooseDiceStateCheckCondition()
@@ -273,12 +292,8 @@ public sealed class DiceInstance : ActionInstance
         base.GoBackToOriginalPositionAnimation(returningToHandAfterDrag, callback);
         afterGoBackToOriginalPositionAction = callback;
         SetDiceState(returningToHandAfterDrag ? DiceState.ReturningToHandAfterDrag : DiceState.ReturningToHandAfterTargetSpace);
-        if (DiceOwnerEnum == DiceOwnerEnum.PLAYER)
-            return;
-        if (returningToHandAfterDrag)
-            PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(new(OriginalPosition, 0), 0);
-        else
-            PlayGoBackToHandFromTargetSpaceAnimation(new(OriginalPosition, 0), 0);
+        if (DiceOwnerEnum != DiceOwnerEnum.PLAYER)
+            PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(new(OriginalPosition, 0), rotationZ: 0);
     }
 
     /// <summary>It has been cast. A sentinel's die goes back to it and rests until the next throw.</summary>
@@ -334,10 +349,10 @@ public sealed class DiceInstance : ActionInstance
         }
         DiceVisuals.UpdateDiceFaces(HideDiceFace, CompendiumItemState.Discovered);
         if (DiceOwnerEnum == DiceOwnerEnum.PLAYER && DiceState != DiceState.Rolling)
-            Outline.ToggleOutline(toggle: true, animation: true);
+            ToggleOutline(value: true);
         else if (DiceOwnerEnum == DiceOwnerEnum.COMPANION && updateOutline)
         {
-            Outline.ToggleOutline(ActionEnabled, animation: true);
+            ToggleOutline(ActionEnabled);
             if (!ActionEnabled)
                 DiceVisuals.ToggleCompanionDice(false);
         }
@@ -357,12 +372,7 @@ public sealed class DiceInstance : ActionInstance
     {
         base.InitializeActionDescriptionPanel();
         var isPlayers = DiceOwnerEnum == DiceOwnerEnum.PLAYER;
-        ActionDescriptionPanel!.Initialize(
-            ActionFace,
-            isPlayers ? Dice.GetLocalizedName() : Dice.DiceTier.GetLocalizedDiceTierWithDie(),
-            Dice,
-            upAlignment: isPlayers
-        );
+        ActionDescriptionPanel!.Initialize(ActionFace, GetTitle(), Dice, upAlignment: isPlayers);
     }
 
     protected override ActionFace GetActionFace() => Dice.GetDiceFaces()[RolledDiceFaceIndex];
@@ -370,7 +380,7 @@ public sealed class DiceInstance : ActionInstance
     protected override void AfterGoBackToOriginalPositionAnimation(Action? callback)
     {
         if (DiceOwnerEnum != DiceOwnerEnum.ENEMY)
-            Outline.ToggleOutline(toggle: true, animation: true);
+            ToggleOutline(value: true);
         base.AfterGoBackToOriginalPositionAnimation(callback);
     }
 
@@ -381,10 +391,15 @@ public sealed class DiceInstance : ActionInstance
         ResetDiceTargetCastSpaceInstance();
     }
 
+    private string GetTitle() =>
+        DiceOwnerEnum == DiceOwnerEnum.PLAYER ? Dice.GetLocalizedName()
+        : Dice.DiceTier.DiceTierID == "" ? "Debug Die"
+        : Dice.DiceTier.GetLocalizedDiceTierWithDie();
+
     private static void LayOutHand() => PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
 
     /// <summary>Whether the player may pick it up: to cast it, or for the action that is choosing dice.</summary>
-    private bool DiceActionSelectedCheck()
+    private bool DiceActionSelectedCheck(bool joystick)
     {
         var isCast = GameStateManager.Instance.IsOnChooseActionState;
         if (isCast && GetDiceActionLogic() is null)
@@ -398,6 +413,12 @@ public sealed class DiceInstance : ActionInstance
                 : !ChooseDiceStateCheckCondition()
         )
             return false;
+        // With a pad, a die that chooses other dice goes straight to its slot and is never carried.
+        if (isCast && joystick && GetDiceActionLogic() is DiceActionLogic_ChooseDice)
+        {
+            ActionSelected();
+            return false;
+        }
         Outline.SetTransitionOutlineLayer();
         SetDiceState(DiceState.Dragged);
         Outline.StopShakeRoutine();

@@ -85,6 +85,9 @@ public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
             .When(states.ChooseActionState.OnStateChangeVoid, ShowUse);
     }
 
+    /// <summary>A die may have been stored in the middle of a pulse.</summary>
+    protected override void OnActivated() => Shine.SetAlpha(0);
+
     private void OfferChoice(bool isAsked)
     {
         if (IsAimed)

@@ -33,8 +33,14 @@ public sealed class DiceMovement : Component
     /// <summary>After a throw dice come to their places one after the other, from the left.</summary>
     public static float DelayTo(float x) => .018f * Math.Max(0, x + 4.5f);
 
-    /// <summary>Whatever it was on its way to, it is thrown now.</summary>
     public void SetupDiceToRoll()
+    {
+        StraightenModel();
+        MoveDiceToDiceRollingPosition();
+    }
+
+    /// <summary>Ends whatever movement the die was in: during a throw only physics turns it.</summary>
+    public void StraightenModel()
     {
         StopAnimationRoutine();
         DiceModelRotationPivot.LocalRotation = DiceModelHolder.LocalRotation = Quaternion.Identity;
@@ -121,6 +127,19 @@ public sealed class DiceMovement : Component
         movement = RoutineHost.Instance.Run(
             RoutineUtility.CurveRoutine(duration, curve, (t, _) =>
                 DiceModelHolder.LocalRotation = Quaternion.Lerp(from, to, AfterRollingRotationCurve.Evaluate(t))
+            )
+        );
+    }
+
+    /// <summary>Spins the model on the table, with the same face up, until that face can be read.</summary>
+    public void TurnUpright(int faceIndex, float duration)
+    {
+        var up = Vector3.Transform(Vector3.UnitY, DiceInstance.DiceVisuals.DiceModel.DiceFaceInstances[faceIndex].Transform.Rotation);
+        var angle = MathF.Atan2(up.X, up.Y);
+        var start = DiceModelHolder.Rotation;
+        movement = RoutineHost.Instance.Run(
+            RoutineUtility.CurveRoutine(duration, DiceInHandRepositioningCurve, (_, value) =>
+                DiceModelHolder.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle * value) * start
             )
         );
     }

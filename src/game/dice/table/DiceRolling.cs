@@ -17,6 +17,10 @@ public sealed class DiceRolling : Component
     /// <summary>Seconds after which a die that still moves is stopped.</summary>
     private const float DiceNotReachingStoppingDiceRollingRangeFallbackDuration = 2.5f;
 
+    /// <summary>No die counts as settled earlier, and each reports that much later.</summary>
+    private const float SecondsOfThrow = .5f,
+        SecondsAtRest = .2f;
+
     private static readonly Vector3 PutBack = new(0, 0, -2),
         DirMinTorque = new(-400),
         DirMaxTorque = new(400);
@@ -47,10 +51,23 @@ public sealed class DiceRolling : Component
     {
         DiceInstance.SetDiceState(DiceState.Rolling);
         DiceVisuals.OnRollDice();
-        DiceInstance.DiceMovement.SetupDiceToRoll();
+        DiceInstance.DiceMovement.StraightenModel();
         rolling?.Stop();
         rolling = RoutineHost.Instance.Run(Roll());
     }
+
+    public static Vector2 GetPointOnCirclePerimeter(Vector3 center, float radius, int angle)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
+        return new(center.X + radius * sin, center.Y + radius * cos);
+    }
+
+    public static Vector3 RandomTorque(Vector3 min, Vector3 max) =>
+        new(
+            RandomUtilities.RandomFloatWithSeed(min.X, max.X),
+            RandomUtilities.RandomFloatWithSeed(min.Y, max.Y),
+            RandomUtilities.RandomFloatWithSeed(min.Z, max.Z)
+        );
 
     protected override void OnActivated() => RigidBody.Touched += OnTouched;
 
@@ -73,12 +90,6 @@ public sealed class DiceRolling : Component
         return best;
     }
 
-    private Vector3 GetPointOnCirclePerimeter(Vector3 center, float radius, int angle)
-    {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
-        return new(center.X + radius * sin, center.Y + radius * cos, ZForceMultiplier);
-    }
-
     private void Throw()
     {
         Transform.Angles = new(
@@ -89,14 +100,9 @@ public sealed class DiceRolling : Component
         RigidBody.IsKinematic = false;
         RigidBody.UsesGravity = true;
         RigidBody.HasCollider = true;
-        RigidBody.AddTorque(
-            new(
-                RandomUtilities.RandomFloatWithSeed(DirMinTorque.X, DirMaxTorque.X),
-                RandomUtilities.RandomFloatWithSeed(DirMinTorque.Y, DirMaxTorque.Y),
-                RandomUtilities.RandomFloatWithSeed(DirMinTorque.Z, DirMaxTorque.Z)
-            )
-        );
-        RigidBody.AddImpulse(Force * GetPointOnCirclePerimeter(Transform.Position, 100, RandomUtilities.RandomInt(0, 360)));
+        RigidBody.AddTorque(RandomTorque(DirMinTorque, DirMaxTorque));
+        var way = GetPointOnCirclePerimeter(Transform.Position, 100, RandomUtilities.RandomInt(0, 360));
+        RigidBody.AddImpulse(Force * new Vector3(way, ZForceMultiplier));
     }
 
     private IEnumerator Roll()
@@ -110,17 +116,24 @@ public sealed class DiceRolling : Component
         else
         {
             Throw();
-            yield return Wait.Seconds(.5);
+            yield return SlideOntoTable();
             yield return Settle();
             index = GetRolledDiceFaceIndex();
         }
         StopedRollingVFX(index);
         RigidBody.IsKinematic = true;
-        yield return Wait.Seconds(.2);
+        DiceInstance.DiceMovement.TurnUpright(index, SecondsAtRest);
+        yield return Wait.Seconds(SecondsAtRest);
         DiceVisuals.StoreDiceTrailParticles();
         DiceInstance.SetDiceFaceIndex(index);
         DiceInstance.SetDiceState(DiceState.FinishedRolling);
         afterRolledAction?.Invoke();
+    }
+
+    private IEnumerator SlideOntoTable()
+    {
+        var room = DiceTable.RoomToRest();
+        return RoutineUtility.CurveRoutine(SecondsOfThrow, (_, _) => DiceTable.SlideTowards(room, RigidBody));
     }
 
     private IEnumerator Settle()

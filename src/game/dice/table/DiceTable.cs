@@ -6,6 +6,14 @@ namespace Ondrel;
 /// </summary>
 public sealed class DiceTable
 {
+    /// <summary>Units a second, and how many more for each unit that a die is away from its room.</summary>
+    private const float SlowestSlide = 3,
+        SlidePerUnit = 6,
+        FastestSlide = 16;
+
+    private static readonly Rect BetweenTheBowls = new(-5, -4.4f, 8.6f, .9f),
+        AboveTheHand = new(-4.6f, -2.5f, 5, 1);
+
     /// <summary>The pull before and after a throw.</summary>
     public static readonly Vector3 RestGravity = new(0, 0, 9.81f);
 
@@ -31,6 +39,26 @@ public sealed class DiceTable
 
     /// <summary>How far the dice of units drift with the stage from turn to turn.</summary>
     public FloatReference ParallaxMovementAmount { get; } = new(.25f);
+
+    /// <summary>Where the middles of thrown dice should come to lie: on the dark table, or above the hand while that lies there.</summary>
+    public static Rect RoomToRest() =>
+        PlayerDiceHolder.Instance.HandDices.Any(static die => die.DiceState == DiceState.OnHand) ? AboveTheHand : BetweenTheBowls;
+
+    /// <summary>All round that room the ground rises like a dish. Inside it a die rolls freely.</summary>
+    public static void SlideTowards(Rect room, RigidBody die)
+    {
+        var place = die.Transform.Position;
+        var speed = die.Velocity;
+        var sliding = new Vector3(Slide(place.X, room.X, room.XMax, speed.X), Slide(place.Y, room.Y, room.YMax, speed.Y), speed.Z);
+        if (sliding != speed)
+            die.Velocity = sliding;
+    }
+
+    private static float Slide(float place, float low, float high, float speed)
+    {
+        var way = Math.Clamp(place, low, high) - place;
+        return way == 0 ? speed : MathF.CopySign(Math.Min(SlowestSlide + SlidePerUnit * Math.Abs(way), FastestSlide), way);
+    }
 
     private static Wall Add(SceneObject table, string name, Vector3 position, Vector3 angles)
     {

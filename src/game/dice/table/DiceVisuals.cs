@@ -44,6 +44,7 @@ public sealed class DiceVisuals : Component
         UpdateDice(dice);
         Transform.LocalScale = new(PreviewScale);
         StartSpinning();
+        SpawnTrail();
         UpdateDiceFaces(hide: false, state);
     }
 
@@ -68,26 +69,27 @@ public sealed class DiceVisuals : Component
             face.ToggleCompanionDice(value);
     }
 
-    /// <summary>It glows while it hangs, and leaves a trail when it is thrown.</summary>
     public void SetupDiceToRoll()
     {
         StartSpinning();
-        StoreDiceTrailParticles();
-        diceTrail = PoolHandler.Instance.GetObject(DiceTrail.Template).Get<DiceTrail>();
-        diceTrail!.Initialize(Transform, DiceModel.DiceMesh.Light);
+        SpawnTrail();
     }
 
     public void OnRollDice()
     {
         isSpinning = false;
-        diceTrail?.StopGlow();
+        StopGlowParticle();
     }
 
-    public void StoreDiceTrailParticles()
-    {
-        diceTrail?.StoreParticles();
-        diceTrail = null;
-    }
+    public void StopGlowParticle() => diceTrail?.StopGlow();
+
+    /// <summary>What still flies of the trail has the time to fade.</summary>
+    public void StoreDiceTrailParticles() => TakeTrail()?.StoreParticles();
+
+    /// <summary>The trail is gone at once, as the card is on which the die stood.</summary>
+    public void StoreParticlesPreviews() => TakeTrail()?.StoreParticlesPreviews();
+
+    public void DestroyTrail() => TakeTrail()?.Object.Destroy();
 
     /// <summary>Nearer dice cover those behind them, and since all are seen from the upper right, those to their lower left.</summary>
     public static int OrderAt(Vector3 place) => (int)(100 * (DiceModel.Slant.X * place.X + DiceModel.Slant.Y * place.Y - place.Z));
@@ -108,6 +110,22 @@ public sealed class DiceVisuals : Component
             return;
         turned = (turned + 360 / SpinDuration * World.Clock.Delta) % 360;
         Transform.Angles = DiceStartSpinRotation + new Vector3(0, turned, 0);
+    }
+
+    /// <summary>The die glows while it hangs, and draws a line when it flies.</summary>
+    private void SpawnTrail()
+    {
+        StoreDiceTrailParticles();
+        var tier = dice?.DiceTier;
+        diceTrail = PoolHandler.Instance.GetObject(tier?.DiceTrailTemplate ?? DiceTrail.Template).Get<DiceTrail>()!;
+        diceTrail.Initialize(Transform, tier?.DiceColor ?? Color.White);
+    }
+
+    private DiceTrail? TakeTrail()
+    {
+        var trail = diceTrail;
+        diceTrail = null;
+        return trail;
     }
 
     private void StartSpinning()

@@ -60,9 +60,7 @@ public static class BattleManagers
         feedbacks.Get<Canvas>()!.Space = Space.Stage;
         feedbacks.Add<FeedbackCanvas>();
         Widgets.NewScreen("ChooseDice", SortingLayer.Table, -800).Add<DiceTargetCastSpacePanel>();
-        Widgets.NewScreen("DicePool", SortingLayer.Preview).Add<DicePoolPanel>();
-        Widgets.NewScreen("SearchDice", SortingLayer.Preview).Add<DicePoolPanel>(panel => panel.DicePreviewSearchDiceAction = true);
-        Widgets.NewScreen("DicePreview", SortingLayer.Preview, 1).Add<DicePreviewCanvas>();
+        DicePanels.Add(managers.Get<InputManager>()!);
         Widgets.NewScreen("Highlight", SortingLayer.Tooltips, -1).Add<HighlightCursorCanvas>();
         DiceTable.Template.Create();
         return managers;

@@ -55,6 +55,8 @@ public sealed class PlayerHearts : Component
     /// <summary>While the heart is seen to break.</summary>
     private static float VisualDelay => HeartFeel.Current.LoseHeartLoseGameVFXDelay.Value;
 
+    public void InitializeHearts() => Run(Initialize());
+
     public void ShowMaxPlayerHeart()
     {
         SetupCurrentPlayerHeart();
@@ -118,8 +120,6 @@ public sealed class PlayerHearts : Component
         for (var i = 0; i < Hearts.Count; i++)
             Hearts[i].Object.SetActive(i < PlayerData.CurrentPlayerMaxHearts);
     }
-
-    private void InitializeHearts() => Run(Initialize());
 
     private IEnumerator Initialize()
     {

@@ -1,0 +1,46 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>One action on a flat face: its icon and its number.</summary>
+public sealed class ActionFaceInstance2D : Component
+{
+    private Color iconColor = Color.White;
+
+    public Image ActionImage { get; private set; } = null!;
+
+    public Label ActionValue { get; private set; } = null!;
+
+    /// <summary>The number ends at its place and grows to the left.</summary>
+    public static ActionFaceInstance2D Add(SceneObject parent, Vector2 icon, float iconSize, Vector2 numberEnd, float fontSize)
+    {
+        var thing = parent.NewRect("Action", 0, 0, 0, 0).Object;
+        var view = thing.Add<ActionFaceInstance2D>();
+        view.ActionImage = thing.NewRect("Icon", icon.X, icon.Y, iconSize, iconSize).Object.Add<Image>();
+        view.ActionImage.PreservesAspect = true;
+        view.ActionImage.IsPointerTarget = false;
+        view.ActionValue = thing.NewLabel("", numberEnd.X - fontSize, numberEnd.Y, 2 * fontSize, fontSize, fontSize);
+        view.ActionValue.Align = TextAlign.Right;
+        view.ActionValue.Wraps = false;
+        view.ActionValue.Style = FontStyle.Bold;
+        return view;
+    }
+
+    /// <summary>What the player hasn't discovered is a black shape, except in the daily run.</summary>
+    public void Initialize(BattleAction? battleAction, string amount, bool isEmpowered, CompendiumItemState state)
+    {
+        var data = battleAction?.BaseBattleActionData;
+        var color = data?.ActionColor ?? Color.White;
+        var isKnown = state == CompendiumItemState.Discovered || GameController.Instance.IsDailyRun;
+        iconColor = data?.ApplyColorToActionIcon == true ? color : Color.White;
+        ActionImage.Sprite = battleAction?.BattleActionSprite;
+        ActionImage.Color = isKnown ? iconColor : Color.Black;
+        ActionValue.Text = isKnown ? amount + (isEmpowered ? "^" : "") : "?";
+        ActionValue.Color = isKnown ? color : Color.Black;
+        ActionValue.Outline = new(isKnown ? Colors.Ink : Colors.Ivory, .2f);
+    }
+
+    public void ToggleActionFace(bool value, Color disabledColor) => ActionImage.Color = value ? iconColor : disabledColor;
+
+    public void ToggleActionValue(bool value) => ActionValue.Object.SetActive(value);
+}

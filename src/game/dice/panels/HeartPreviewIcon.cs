@@ -1,0 +1,48 @@
+using System.Globalization;
+
+namespace Ondrel;
+
+/// <summary>The button that counts the player's hearts between two battles, and opens the look at them.</summary>
+public sealed class HeartPreviewIcon : Component
+{
+    private FadeCanvasGroup fadeCanvasGroup = null!;
+
+    public Button HeartButton { get; set; } = null!;
+
+    public Label HeartCounterText { get; set; } = null!;
+
+    /// <summary>A battle has been won or lost.</summary>
+    public void OnShowHeartIcon()
+    {
+        HeartButton.Interactable = true;
+        fadeCanvasGroup.Fade(toggle: true);
+    }
+
+    public void OnHideHeartIcon()
+    {
+        HeartButton.Interactable = false;
+        fadeCanvasGroup.Fade(toggle: false);
+    }
+
+    public void OnUpdateCurrentHearts(int hearts) => HeartCounterText.Text = hearts.ToString(CultureInfo.InvariantCulture);
+
+    public void TryOpenCorruptionMeterPanel()
+    {
+        if (HeartButton.Interactable)
+            HeartButton.Click();
+    }
+
+    /// <summary>A pad asks only where the hearts may be opened, so asking makes the button usable.</summary>
+    public bool IsHeartButtonInteractable()
+    {
+        HeartButton.Interactable = true;
+        return true;
+    }
+
+    protected override void Wake()
+    {
+        Object.Add<Canvas>();
+        fadeCanvasGroup = Object.Add<FadeCanvasGroup>();
+        HeartButton.Interactable = false;
+    }
+}

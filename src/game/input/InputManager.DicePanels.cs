@@ -1,0 +1,24 @@
+namespace Ondrel;
+
+/// <summary>Where the panels of dice hand themselves to a pad. Battles are played with the mouse, so nothing takes them.</summary>
+public sealed partial class InputManager
+{
+    public void InitializeAllDicePanelJoystickInput(
+        DicePoolPanel panel,
+        bool checkForCancelButtonUp,
+        Action<DicePreview>? confirmButtonUpAction,
+        bool dontDisableAllDicePanelJoystickInputAfterConfirmButton,
+        Func<DiceFaceInstance2D, bool>? confirmButtonUpActionDicePreview
+    ) { }
+
+    public void InitializeDicePreviewJoystickInput(
+        bool check,
+        DicePreview dicePreview,
+        bool diceReward,
+        Func<DiceFaceInstance2D, bool>? confirmButtonUpAction = null
+    ) { }
+
+    public void DisableDicePreviewJoystickInput(bool check) { }
+
+    public void InitializeHeartPreviewJoystickInput(IReadOnlyList<RuneInstance> runeInstances) { }
+}

@@ -1,0 +1,59 @@
+namespace Ondrel.Tests;
+
+/// <summary>What a die on the table shows, and what it must have forgotten when it is used again.</summary>
+public sealed class DiceInstanceTests : TableTest
+{
+    private static DiceInstance EnemyDie => Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!;
+
+    [Fact]
+    public void A_unit_s_die_that_comes_home_ends_the_cast()
+    {
+        States.SetNoInteractionState();
+        BattleHandler.Instance.SetCurrentActionInstance(EnemyDie);
+        EnemyDie.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, callback: null);
+        UntilChoice();
+        Assert.Null(BattleHandler.Instance.CurrentActionInstance);
+    }
+
+    [Theory]
+    [InlineData("Purify", true, DiceState.Dragged)]
+    [InlineData("Purify", false, DiceState.OnHand)]
+    [InlineData("Reroll", true, DiceState.OnHand)]
+    public void A_pad_carries_only_an_enabled_die_that_is_aimed(string action, bool isEnabled, DiceState state)
+    {
+        var die = Hand[0];
+        Show(die, action, 1);
+        die.ToggleActionEnabled(isEnabled);
+        Assert.Equal(state == DiceState.Dragged, die.JoystickActionSelected());
+        Assert.Equal((state, !isEnabled), (die.DiceState, States.IsOnChooseActionState));
+    }
+
+    [Fact]
+    public void A_die_from_the_pool_has_no_slot_and_no_shine_of_its_last_life()
+    {
+        var die = Hand[0];
+        var shine = ((DiceInstanceOutlineHandler)die.ActionInstanceOutlineHandler).Shine;
+        die.DicePlacedOnDiceTargetCastSpace(
+            DiceTargetCastSpacePanel.Instance.Object.GetBelow<DiceTargetCastSpaceInstance>(withInactive: true)!
+        );
+        die.ActionInstanceOutlineHandler.PlayActionBrightnessAnimation();
+        Until(() => shine.Alpha > .9f);
+        die.DestroyDiceDisposeAction();
+        while (PoolHandler.Instance.GetObject(DiceTemplates.DiceInstance3D) != die.Object) { }
+        die.Initialize(die.Dice, new(), Player, DiceOwnerEnum.PLAYER, hideDiceFace: false);
+        Assert.Equal((null, 0), (die.DiceTargetCastSpaceInstance, shine.Alpha));
+    }
+
+    [Fact]
+    public void An_anchor_that_was_not_cast_lies_on_the_discard_pile_wherever_it_flies()
+    {
+        var die = Hand[0];
+        Show(die, "PurgingAnchor", 1);
+        Player.Effects.AddEffect(PlayerEffectsList.Instance.AstralReboundEffect, 1);
+        PlayerEffectsList.Instance.AstralReboundEffect.CheckAstralReboundJustApplied();
+        die.DisposeAction();
+        Wait(1);
+        Assert.False(Player.Effects.IsEffectActive(PlayerEffectsList.Instance.AstralReboundEffect));
+        Assert.Equal([die.OriginalDice], Holder.Discard.GetAllDices());
+    }
+}

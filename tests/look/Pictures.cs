@@ -23,7 +23,9 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
         using var window = Game.OpenWindow(world, width, height);
         if (!window.IsOpen)
             return 1;
-        var bot = words.Has("--bot") ? new Bot(world, Skill.Named(words.Text("--bot", ""), new(seed)), isHurried: true) : null;
+        var bot = words.Has("--bot")
+            ? new Bot(world, Skill.Named(words.Text("--bot", ""), new(seed)), isHurried: true, character: Bots.Characters(words)[0])
+            : null;
         world.Scenes.Load(scene);
         var pictures = new Pictures(world, window, bot);
         pictures.Wait(.05);

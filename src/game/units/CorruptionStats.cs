@@ -199,7 +199,7 @@ public abstract class CorruptionStats : Component
     public void SetCorruption(float current, float max)
     {
         updateCorruptionDelayRoutine?.Stop();
-        oldCorruptionRegistered = corrupted = purified = false;
+        ForgetBlows();
         CurrentCorruption = current;
         MaxCorruption = max;
     }
@@ -281,6 +281,13 @@ public abstract class CorruptionStats : Component
         oldCorruptionRegistered = true;
     }
 
+    private void ForgetBlows()
+    {
+        oldCorruptionRegistered = false;
+        corrupted = false;
+        purified = false;
+    }
+
     private void UpdateCorruptionLater(CorruptionPurifyModifierEnum modifier)
     {
         if (updateCorruptionDelayRoutine is not { HasEnded: false })
@@ -300,7 +307,7 @@ public abstract class CorruptionStats : Component
                 : 0;
         // What the reaction itself brings about is a moment of its own.
         updateCorruptionDelayRoutine = null;
-        oldCorruptionRegistered = corrupted = purified = false;
+        ForgetBlows();
         if (change > 0)
             CorruptedMoreThanPurified();
         else if (change < 0)

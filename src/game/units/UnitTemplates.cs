@@ -25,7 +25,9 @@ public static class UnitTemplates
             body.Figure = figure.Add<FigureRenderer>();
             figure.Add<FigureLight>(light => light.Figure = body.Figure);
             body.Smoke = AddSprite(root, "Smoke", "particles/puff");
-            body.Smoke.Transform.LocalScale = new(2.4f);
+            body.Smoke.Color = Color.Hex("#5E5878");
+            body.Smoke.Transform.LocalPosition = new(0, .75f, 0);
+            body.Smoke.Transform.LocalScale = new(1.5f);
         });
 
     /// <summary>The icon of an effect with its number in the corner.</summary>

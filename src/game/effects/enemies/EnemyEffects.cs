@@ -56,7 +56,7 @@ public sealed class OmniSoulEffect : StandInEffect
 /// <summary>The goddess is sun and moon in turn.</summary>
 public sealed class SingularityGoddessEffect : StandInEffect
 {
-    /// <summary>She is the sun.</summary>
+    /// <summary>The goddess is the sun.</summary>
     public bool StateOne { get; private set; }
 }
 

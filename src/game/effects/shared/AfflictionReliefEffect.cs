@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Ondrel;
 
-/// <summary>Corrupts its owner at the end of every turn, or purifies him and is a little less each time.</summary>
+/// <summary>Corrupts its owner at the end of every turn, or purifies the owner and is a little less each time.</summary>
 public sealed class AfflictionReliefEffect : Effect
 {
     private const float DistanceFromMiddle = .5f;

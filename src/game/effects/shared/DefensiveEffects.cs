@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>Charges up the player's body whenever his side puts it on.</summary>
+/// <summary>Charges up the player's body whenever the player's side puts it on.</summary>
 public abstract class ArmorEffect : Effect
 {
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>

@@ -3,7 +3,7 @@ using Ondrel.BattleActions;
 
 namespace Ondrel;
 
-/// <summary>Hits everybody in the battle as its owner's turn begins, him too.</summary>
+/// <summary>Hits everybody in the battle as its owner's turn begins, the owner too.</summary>
 public sealed class PulseEffect : Effect
 {
     /// <summary>It corrupts instead of purifying.</summary>

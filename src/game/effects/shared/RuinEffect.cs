@@ -3,7 +3,7 @@ using Ondrel.BattleActions;
 
 namespace Ondrel;
 
-/// <summary>Corrupts its owner as his turn begins, each time a little less.</summary>
+/// <summary>Corrupts its owner as the owner's turn begins, each time a little less.</summary>
 public sealed class RuinEffect : Effect
 {
     protected override bool HasOwnText => false;

@@ -54,7 +54,7 @@ public sealed class CorruptedAnimalsPanel : Component
         Current.ActiveCorruptedAnimals.Add(enemy);
         if (!ondrelFirstPhase || slot == Middle)
             enemy.Get<CorruptedAnimalInitializer>()!.Initialize(data, startBattleInitialize: true);
-        // The goddess's bodies are seen from the start; what belongs to them comes when she parts.
+        // The goddess's bodies are seen from the start; what belongs to them comes when the goddess parts.
         if (ondrelFirstPhase)
             enemy.SetActive(false);
     }

@@ -33,7 +33,7 @@ public sealed class CurrentCorruptedAnimals : DataAsset
     }
 
     /// <summary>
-    /// Whether the battle goes on. One against a boss or an oracle ends with him, whoever of the others still stands; one
+    /// Whether the battle goes on. One against a boss or an oracle ends with that enemy, whoever of the others still stands; one
     /// in the last area goes on until none of the goddess's three bodies can be purified any more.
     /// </summary>
     public bool IsAnyEnemyActive()

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Ondrel;
 
-/// <summary>The player's character: he strikes, flinches, loses hearts and falls.</summary>
+/// <summary>The player's character, which strikes, flinches, loses hearts and falls.</summary>
 public sealed class PlayerSpriteControl : SpriteControl
 {
     private const int FramesBeforeSound = 6;
@@ -99,7 +99,7 @@ public sealed class PlayerSpriteControl : SpriteControl
         TweenLight(0, LightSeconds);
     }
 
-    /// <summary>Everybody is free, and he leaps for joy.</summary>
+    /// <summary>Everybody is free, and the character leaps for joy.</summary>
     public void OnPlayerBattleVictory() => PlayAnimationForced(AnimationType.Skill1, AnimationChangeType.ReturnToIdleAnimation);
 
     public void OnPlayerVictory()
@@ -133,14 +133,14 @@ public sealed class PlayerSpriteControl : SpriteControl
         SpawnSkeletonAnimation();
     }
 
-    /// <summary>From one moment to the next, whatever he was doing.</summary>
+    /// <summary>From one moment to the next, whatever the character was doing.</summary>
     private void Flinch(AnimationChangeType change)
     {
         PlayAnimationForced(AnimationType.ReceiveDamage, change);
         SetMixDuration(0);
     }
 
-    /// <summary>The colour goes out of him with his heart.</summary>
+    /// <summary>The colour goes out of the character with the heart.</summary>
     private void ShowDecay(float amount) => Skeleton?.Figure.Color = Color.Lerp(Color.White, Decayed, amount);
 
     private IEnumerator PlayerLoseHeartRoutine()
@@ -163,7 +163,8 @@ public sealed class PlayerSpriteControl : SpriteControl
         finally
         {
             PlayerCorruptionStats.SetCompletelyCorrupted(false);
-            overrideIsDefeated = isLosingHeart = false;
+            overrideIsDefeated = false;
+            isLosingHeart = false;
             Debug.LogInfo($"{nameof(PlayerLoseHeartRoutine)} ends");
         }
     }

@@ -140,7 +140,11 @@ public sealed class PlayerCorruptionStats : CorruptionStats
     {
         if (CurrentCorruption < 0)
             ActivateOverpurifiedEffects((int)-CurrentCorruption);
-        healbotOne = healbotTwo = relief = affliction = forcefulStream = 0;
+        healbotOne = 0;
+        healbotTwo = 0;
+        relief = 0;
+        affliction = 0;
+        forcefulStream = 0;
         base.UpdateCorruption(modifier);
         PurifyOmensHandler.Instance.OnPlayerPurifiedCorruptedCheckZenithRingOmenFeedback(CurrentCorruption);
         Tell();
@@ -180,7 +184,7 @@ public sealed class PlayerCorruptionStats : CorruptionStats
 
     /// <summary>
     /// Purifying beyond zero is not lost: what came from relief and from each repair robot goes on to those who can use it,
-    /// after as much of it as the player needed himself.
+    /// after as much of it as the player's own meter needed.
     /// </summary>
     private void ActivateOverpurifiedEffects(int exceeding)
     {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Ondrel;
 
-/// <summary>The player in this run: character, hearts, star shards, and what is counted about him.</summary>
+/// <summary>The player in this run: character, hearts, star shards, and what is counted along the way.</summary>
 public sealed class PlayerData : DataAsset
 {
     private const int StartingGold = 50;
@@ -54,7 +54,7 @@ public sealed class PlayerData : DataAsset
 
     public int StarShardsSpentAmount { get; set; }
 
-    /// <summary>The goddess has fallen once: the next battle is her second.</summary>
+    /// <summary>The goddess has fallen once: the next battle is the second phase.</summary>
     public bool OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase { get; set; }
 
     public string HiddenAnomalyLevelSecondBossPackageName { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>The player's effects: those that he begins a battle with, and what actions, blessings and states ask about.</summary>
+/// <summary>The player's effects: those that a battle begins with, and what actions, blessings and states ask about.</summary>
 public sealed class PlayerEffects : UnitEffects
 {
     /// <summary>Everything that the player's turn leaves behind has happened.</summary>

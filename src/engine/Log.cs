@@ -3,9 +3,10 @@ namespace Ondrel.Engine;
 /// <summary>Lines about what the game refuses or misses. No rule of the game branches on them.</summary>
 public sealed class Log
 {
-    private readonly HashSet<string> told = [];
+    private readonly HashSet<string> told = [],
+        failuresOfScene = [];
 
-    /// <summary>Something has gone wrong in a way that is new, told in one line.</summary>
+    /// <summary>Something has gone wrong in a way that is new in this scene, told in one line.</summary>
     public event Action<string>? Failed;
 
     /// <summary>Where lines go: the console for a player, a list for a test, nowhere for a simulation.</summary>
@@ -16,15 +17,14 @@ public sealed class Log
 
     public void Write(string line) => Sink?.Invoke(line);
 
-    /// <summary>For what would come again in every step, or from several threads. False if the line was written before.</summary>
-    public bool WriteOnce(string line)
+    /// <summary>For what would come again in every step, or from several threads. </summary>
+    public void WriteOnce(string line)
     {
         lock (told)
         {
-            if (!told.Add(line))
-                return false;
-            Write(line);
-            return true;
+            var isNew = told.Add(line);
+            if (isNew)
+                Write(line);
         }
     }
 
@@ -34,8 +34,11 @@ public sealed class Log
         var mistake = (exception as ContentException)?.Message;
         var line = mistake ?? $"{where} failed: {exception}";
         FirstFailure ??= line;
-        var isNew = WriteOnce(line);
+        WriteOnce(line);
+        var isNew = failuresOfScene.Add(line);
         if (isNew)
             Failed?.Invoke(mistake ?? $"{where} failed: {exception.Message}");
     }
+
+    internal void BeginScene() => failuresOfScene.Clear();
 }

@@ -16,7 +16,7 @@ public static class GameContent
 
     /// <summary>Without art and texts the game can't even say what else it lacks.</summary>
     public static bool IsInstalled =>
-        Directory.Exists(Path.Combine(Content.Folder, "art")) && Directory.Exists(Path.Combine(Content.Folder, "text"));
+        File.Exists(Path.Combine(Content.Folder, "art", "materials.json")) && Directory.Exists(Path.Combine(Content.Folder, "text"));
 
     public static Content Assets => assets.Value;
 

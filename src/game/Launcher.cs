@@ -34,7 +34,7 @@ public static class Launcher
             return $"{Game.Title} can't start: there is no display.";
 
         world.Log.Write($"Seed {seed}");
-        _ = Task.Run(() => CheckContent(world.Log, notices));
+        var check = Task.Run(() => CheckContent(world.Log, notices));
         world.Scenes.Refuge = FirstScene;
         world.Scenes.Load(FirstScene);
         using var window = Game.OpenWindow(world);
@@ -43,18 +43,23 @@ public static class Launcher
         GraphicsSettings.ApplySaved();
         using var speaker = Game.OpenSpeaker(world);
         window.Run();
-        return null;
+        if (!world.Scenes.IsStranded)
+            return null;
+        var cause = check.Result is [var first, ..] ? first.ToString() : world.Log.FirstFailure?.Split('\n')[0];
+        return $"{Game.Title} can't start: {cause}";
     }
 
     /// <summary>For authors: in a world of its own, so that no player waits for it.</summary>
-    private static void CheckContent(Log log, Notices notices)
+    private static List<Problem> CheckContent(Log log, Notices notices)
     {
         using var world = Game.NewWorld(seed: 1);
-        foreach (var problem in GameContent.Check(world))
+        var problems = GameContent.Check(world);
+        foreach (var problem in problems)
         {
             log.WriteOnce(problem.ToString());
             notices.Add(new("NoticeContent", problem.ToString()));
         }
+        return problems;
     }
 
     /// <summary>A window with nothing but this line, for whoever has no terminal. It needs nothing of the content.</summary>
@@ -63,7 +68,7 @@ public static class Launcher
         using var world = new World();
         var screen = Widgets.NewScreen("Refusal");
         screen.Add<Plain>(static ground => ground.Color = Colors.Night);
-        var label = screen.NewLabel(line, 0, 0, 1700, 900, size: 80);
+        var label = screen.NewLabel(line, 0, 0, 1700, 900, size: 72);
         InvokeAlternatives.InvokeRealtime(label, SecondsToRead, world.End);
         using var window = new GameWindow(world, Game.Title, width: 640, height: 360);
         window.Run();

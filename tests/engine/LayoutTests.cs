@@ -131,6 +131,25 @@ public sealed class LayoutTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_grid_of_lines_shares_each_row_by_itself_and_makes_it_as_high_as_its_highest_child()
+    {
+        var grid = NewRect("Grid", null, 210, 300);
+        foreach (var size in (float[])[40, 80, 30])
+            Add(grid, 20, size, 0);
+        var layout = grid.Object.Add<GridLayoutGroupEx>(it =>
+        {
+            it.ConstraintCount = 2;
+            it.Spacing = new(10, 5);
+            it.ChildForceExpandHeight = false;
+        });
+        world.Step();
+        var children = grid.Object.Children.Select(child => (RectTransform)child.Transform).ToArray();
+        Assert.Equal(["0+80", "90+120", "0+210"], children.Select(child => Along(child, grid)));
+        Assert.Equal([0, 0, 85], children.Select(child => Top(child, grid)));
+        Assert.Equal((130, 115), (layout.SizeAlong(Axis.Horizontal).Preferred, layout.SizeAlong(Axis.Vertical).Preferred));
+    }
+
     private static RectTransform NewRect(string name, RectTransform? parent, float width, float height)
     {
         var rect = (RectTransform)SceneObject.NewRect(name, parent?.Object).Transform;

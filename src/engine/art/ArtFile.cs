@@ -36,7 +36,9 @@ internal sealed class ArtFile(string path)
         catch (Exception exception) when (exception is not ContentException)
         {
             var what = exception.Message.Split(" Path:")[0];
-            throw new ContentException(new(shownPath, LineOf(entry, what), entry == "" ? what : $"{entry}: {what}"));
+            throw new ContentException(
+                new(shownPath, LineOf(entry, what), entry == "" ? what : $"{entry}: {what}") { LosesFile = entry == "" }
+            );
         }
     }
 

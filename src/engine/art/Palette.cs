@@ -21,7 +21,7 @@ public sealed class Palette
 
     public Palette(PaletteFile file)
     {
-        colors = file.Colors.ToDictionary(color => color.Key, color => SKColor.Parse(color.Value));
+        colors = file.Colors.ToDictionary(color => color.Key, color => Parse(color.Value));
         materials = file.Materials.ToDictionary(material => material.Key, material => ParseShades(material.Value));
         enamels = file.Enamels.ToDictionary(
             enamel => enamel.Key,
@@ -60,7 +60,7 @@ public sealed class Palette
             return color;
         if (text.Length == 9 && SKColor.TryParse(text[..7], out color))
             return color.WithAlpha(Convert.ToByte(text[7..], 16));
-        return SKColor.TryParse(text, out color) ? color : throw new FormatException($"'{text}' is no colour.");
+        return Parse(text);
     }
 
     /// <summary>A material's name, or its four colours.</summary>
@@ -113,6 +113,9 @@ public sealed class Palette
 
     /// <summary>Turns shares of a box into pixels.</summary>
     public static SKMatrix Within(SKRect box) => new(box.Width, 0, box.Left, 0, box.Height, box.Top, 0, 0, 1);
+
+    private static SKColor Parse(string text) =>
+        SKColor.TryParse(text, out var color) ? color : throw new FormatException($"'{text}' is no colour.");
 
     private Shades ParseShades(string text)
     {

@@ -32,6 +32,10 @@ public sealed class AssetCheck
         {
             asset.Check(this);
         }
+        catch (ContentException mistake)
+        {
+            problems.Add(mistake.Problem);
+        }
         catch (Exception exception)
         {
             That(holds: false, $"{asset.Name} can't be checked: {exception.Message}");

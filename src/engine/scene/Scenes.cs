@@ -36,6 +36,9 @@ public sealed class Scenes : IDisposable
     /// <summary>Where the player is taken from a scene that has failed to come up. None leaves the wreck to be looked at.</summary>
     public string? Refuge { get; set; }
 
+    /// <summary>Even the refuge has failed to come up.</summary>
+    public bool IsStranded { get; private set; }
+
     public event Action<Scene>? Loaded;
 
     /// <summary>Where an object without a parent goes: the scene being built, else the one in play.</summary>
@@ -59,10 +62,13 @@ public sealed class Scenes : IDisposable
             world.Log.Write($"There is no scene {name}");
     }
 
-    /// <summary>Leaves a scene that can't be played for the <see cref="Refuge"/>.</summary>
+    /// <summary>Leaves a scene that can't be played for the <see cref="Refuge"/>. If that is the scene, the world ends.</summary>
     public void Abandon()
     {
-        if (Refuge is not null && Refuge != Active.Name)
+        IsStranded = Refuge == Active.Name;
+        if (IsStranded)
+            world.End();
+        else if (Refuge is not null)
             Load(Refuge);
     }
 
@@ -118,6 +124,7 @@ public sealed class Scenes : IDisposable
     private void Replace(string name)
     {
         Close(Active);
+        world.Log.BeginScene();
         var scene = new Scene(name);
         Active = scene;
         building = scene;

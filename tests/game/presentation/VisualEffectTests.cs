@@ -27,6 +27,24 @@ public sealed class VisualEffectTests : GameTest
     }
 
     [Fact]
+    public void The_sparkle_on_something_new_fades_when_it_is_closed_and_is_whole_when_it_is_tried_again()
+    {
+        World.Assets.Load(GameContent.Assets);
+        var handler = Managers.Add<VFXHandler>();
+        var sparkle = UnlockableVFX.Add(Widgets.NewScreen("Card"));
+        var group = sparkle.Object.Get<CanvasGroup>()!;
+        sparkle.TryActivateUnlockableVFX();
+        sparkle.OnDisableUnlockableVFXParticleEmissionController();
+        World.Step(30);
+        Assert.Equal(0, group.Alpha);
+        sparkle.TryActivateUnlockableVFX();
+        Assert.Equal((true, 1), (sparkle.IsActive, group.Alpha));
+        handler.SetVFXDisabled(true);
+        sparkle.TryActivateUnlockableVFX();
+        Assert.False(sparkle.IsActive);
+    }
+
+    [Fact]
     public void Effects_stand_behind_units_and_lower_on_the_player()
     {
         var player = new SceneObject("Player");

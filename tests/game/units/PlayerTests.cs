@@ -37,6 +37,28 @@ public sealed class PlayerTests
     }
 
     [Fact]
+    public void The_pictures_of_a_scene_take_no_memory_once_it_has_been_left()
+    {
+        using var screen = VirtualScreen.Open();
+        using var world = new World();
+        using var window = Game.OpenWindow(world, 1280, 720);
+        world.Scenes.Register("Sky", static () => Widgets.NewScreen("Sky").NewPicture("title/sky"));
+        world.Scenes.Register("Nothing", static () => { });
+        Assert.True(MegabytesOf("Sky") > 0);
+        Assert.Equal(0, MegabytesOf("Nothing"));
+
+        double MegabytesOf(string scene)
+        {
+            world.Scenes.Load(scene);
+            window.Step();
+            window.Step();
+            do window.Show();
+            while (window.IsLoading);
+            return window.Atlas.Megabytes;
+        }
+    }
+
+    [Fact]
     public void A_player_presses_start_and_wins_his_first_battle()
     {
         using var screen = VirtualScreen.Open();

@@ -134,7 +134,13 @@ public sealed partial class DescriptionTests : IDisposable
     [InlineData("en", "EnemySelfCorrupt", 2, 0, "This enemy takes 2 corruption itself.")]
     [InlineData("en", "PurifiedLightning", 2, 1, "Deal 1 purification 2 times.")]
     [InlineData("en", "TwinSmash", 2, 1, "Deal 3 purification 2 times.")]
-    [InlineData("en", "Forge", EffectsValues.NO_VALUE, 0, "A face of your choice becomes Purify for the rest of the run.\nExhaust.")]
+    [InlineData(
+        "en",
+        "Forge",
+        EffectsValues.NO_VALUE,
+        0,
+        "Choose a die in your hand. The face it shows becomes Purify for the rest of the run.\nExhaust."
+    )]
     [InlineData(
         "en",
         "Wildfire",

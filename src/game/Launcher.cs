@@ -66,7 +66,7 @@ public static class Launcher
     private static void ShowAlone(string line)
     {
         using var world = new World();
-        var screen = Widgets.NewScreen("Refusal");
+        var screen = Widgets.NewScreen("Refusal", Layers.Menu);
         screen.Add<Plain>(static ground => ground.Color = Colors.Night);
         var label = screen.NewLabel(line, 0, 0, 1700, 900, size: 72);
         InvokeAlternatives.InvokeRealtime(label, SecondsToRead, world.End);

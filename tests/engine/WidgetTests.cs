@@ -70,22 +70,22 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void Keys_walk_to_the_nearest_control_and_stay_in_an_open_list()
+    public void The_focus_walks_to_the_nearest_control_and_stays_in_an_open_list()
     {
         Button("Left", -200, 200);
         Button("Right", 200, 210);
         var dropDown = NewDropDown("One", "Two");
-        Tap(Key.DownArrow);
+        world.Focus.Move(Arrow.Down);
         Assert.Equal("Right", world.Focus.Current!.Object.Name);
-        Tap(Key.LeftArrow);
-        Tap(Key.Return);
+        world.Focus.Move(Arrow.Left);
+        world.Focus.Submit();
         Assert.Equal(["Left"], seen);
-        Tap(Key.DownArrow);
-        Tap(Key.Return);
+        world.Focus.Move(Arrow.Down);
+        world.Focus.Submit();
         Assert.True(dropDown.IsExpanded);
         for (var i = 0; i < 3; i++)
-            Tap(Key.DownArrow);
-        Tap(Key.Return);
+            world.Focus.Move(Arrow.Down);
+        world.Focus.Submit();
         Assert.Equal((1, false, "Choice"), (dropDown.Value, dropDown.IsExpanded, world.Focus.Current!.Object.Name));
 
         void Button(string name, float x, float y) => New(name, x, y, 100, 40).Add<Button>(it => it.OnClick.Add(() => seen.Add(name)));
@@ -158,13 +158,6 @@ public sealed class WidgetTests : IDisposable
         world.Devices.MoveTo(x, y);
         world.Devices.Press(MouseButton.Left);
         world.Devices.Release(MouseButton.Left);
-        world.Step(3);
-    }
-
-    private void Tap(Key key)
-    {
-        world.Devices.Press(key);
-        world.Devices.Release(key);
         world.Step(3);
     }
 }

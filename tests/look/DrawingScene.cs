@@ -36,7 +36,7 @@ internal static class DrawingScene
         Line(4.5f, Color.Hex("#7FF0DA"), .08f, (0, 0), (.2f, 1), (1, 0));
         Line(7, Color.White, .004f, (0, 1));
         var overlay = Widgets
-            .NewScreen("Overlay", SortingLayer.Overlay)
+            .NewScreen("Overlay", Layers.Notices)
             .NewRect("Dark", 0, 0, 1920, 1080)
             .Object.Add<Plain>(plain => plain.Color = Color.Hex("#0A1030C0"));
         overlay.Material = new("Overlay", "Spotlight");

@@ -8,7 +8,7 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
     public static void List()
     {
         using var world = Workshop.NewWorld(1);
-        foreach (var name in world.Scenes.Names.Concat(Sheet.Names))
+        foreach (var name in world.Scenes.Names.Concat(Sample.All.Select(static sample => sample.Name)).Concat(Sheet.Names))
             Console.WriteLine(name);
     }
 
@@ -17,8 +17,11 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
         var seed = words.Number("--seed", 1);
         using var world = Workshop.NewWorld(seed);
         world.Log.Sink = Console.Error.WriteLine;
-        if (!world.Scenes.Names.Contains(scene))
+        var sample = Sample.All.FirstOrDefault(sample => sample.Name == scene);
+        if (sample is null && !world.Scenes.Names.Contains(scene))
             throw new FormatException($"There is no scene {scene}. Try ./look --list");
+        if (words.Has("--language"))
+            Workshop.Speak(world, words.Text("--language", ""));
         var (width, height) = words.Size();
         using var window = Game.OpenWindow(world, width, height);
         if (!window.IsOpen)
@@ -26,8 +29,11 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
         var bot = words.Has("--bot")
             ? new Bot(world, Skill.Named(words.Text("--bot", ""), new(seed)), isHurried: true, character: Bots.Characters(words)[0])
             : null;
-        world.Scenes.Load(scene);
         var pictures = new Pictures(world, window, bot);
+        if (sample is null)
+            world.Scenes.Load(scene);
+        else
+            sample.Open(world, pictures.Wait);
         pictures.Wait(.05);
         pictures.Settle();
         foreach (

@@ -35,7 +35,7 @@ internal static class UnitTrial
                 renderer.Sprite = Gallery.Shared.Find("interface/target");
                 renderer.Order = -1;
             });
-            var screen = Widgets.NewScreen("Buttons");
+            var screen = Widgets.NewScreen("Buttons", Layers.Hud);
             (string, Action)[] buttons =
             [
                 ("Purify 3", () => Purify(3)),

@@ -8,8 +8,20 @@ internal static class Workshop
         var world = Game.NewWorld(seed);
         world.Scenes.Register("DiceTable", DicePractice.Build);
         world.Scenes.Register("Units", UnitTrial.Build);
-        world.Scenes.Register("Widgets", WidgetGallery.Build);
+
         world.Scenes.Register("Drawing", DrawingScene.Build);
         return world;
+    }
+
+    /// <summary>As if the player had chosen the language of that code in the settings.</summary>
+    public static void Speak(World world, string code)
+    {
+        var language = GameContent.Languages.ToList().IndexOf(code);
+        if (language < 0)
+            throw new FormatException($"'{code}' is none of {string.Join(", ", GameContent.Languages)}");
+        using var _ = world.Enter();
+        SaveSystem.Instance.SaveLanguage(language);
+        LanguagesIndexes.LanguageIndex = language;
+        world.Get<LocalizationSettings>().Select(language);
     }
 }

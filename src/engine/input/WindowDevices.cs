@@ -162,7 +162,7 @@ public sealed class WindowDevices
         pad.Push(Stick(GamepadAxis.LeftX, GamepadAxis.LeftY), Stick(GamepadAxis.RightX, GamepadAxis.RightY));
         for (var button = PadButton.Up; button <= PadButton.RightStick; button++)
         {
-            if (Raylib.IsGamepadButtonDown(place, (GamepadButton)((int)button + 1)) || Leans(pad.LeftStick, button))
+            if (Raylib.IsGamepadButtonDown(place, (GamepadButton)((int)button + 1)))
                 pad.Press(button);
             else
                 pad.Release(button);
@@ -171,17 +171,6 @@ public sealed class WindowDevices
         Vector2 Stick(GamepadAxis x, GamepadAxis y) =>
             new(Raylib.GetGamepadAxisMovement(place, x), -Raylib.GetGamepadAxisMovement(place, y));
     }
-
-    /// <summary>The left stick leads like the cross above it.</summary>
-    private static bool Leans(Vector2 stick, PadButton button) =>
-        button switch
-        {
-            PadButton.Up => stick.Y > .4f,
-            PadButton.Down => stick.Y < -.4f,
-            PadButton.Right => stick.X > .4f,
-            PadButton.Left => stick.X < -.4f,
-            _ => false,
-        };
 
     private static int Find(int code) => Array.FindIndex(KeyMap, entry => (int)entry.From == code);
 

@@ -65,7 +65,7 @@ public abstract class Control : Component, IPointerHover, IPointerPress
 
     public virtual void OnPointerDown(PointerEvent pointer)
     {
-        World.Focus.Take(this);
+        World.Focus.Select(this);
         SetTouched(isHovered, pressed: true);
     }
 

@@ -58,7 +58,7 @@ public sealed class DropDown : ValueControl<int>, IPointerClick
         List.SetActive(true);
         KeepInPicture((RectTransform)List.Transform);
         if (rows.Count > 0 && rows[Value].GetBelow<Toggle>() is { } chosen)
-            World.Focus.Pass(chosen);
+            World.Focus.Select(chosen);
     }
 
     public void Hide()
@@ -109,7 +109,7 @@ public sealed class DropDown : ValueControl<int>, IPointerClick
     private void Choose(int option)
     {
         Hide();
-        World.Focus.Pass(this);
+        World.Focus.Select(this);
         Value = option;
     }
 }

@@ -16,34 +16,38 @@ public sealed class FocusGroup : Component;
 /// <summary>A line of a page: up and down lead to what stands in it from anywhere along it.</summary>
 public sealed class FocusRow : Component;
 
+/// <summary>What the player asks of the focus in one step. The game knows by which keys and buttons.</summary>
+/// <param name="IsLeading">Keys or a pad lead, not the mouse: the focus is worth a frame.</param>
+public readonly record struct FocusInput(bool IsLeading, Arrow? Move = null, bool Submits = false, bool Cancels = false);
+
 /// <summary>The control that keys and pads act on.</summary>
 public sealed class Focus(World world)
 {
-    private static readonly (Key Key, PadButton Button, Arrow Arrow)[] Arrows =
-    [
-        (Key.UpArrow, PadButton.Up, Arrow.Up),
-        (Key.DownArrow, PadButton.Down, Arrow.Down),
-        (Key.LeftArrow, PadButton.Left, Arrow.Left),
-        (Key.RightArrow, PadButton.Right, Arrow.Right),
-    ];
-
     private readonly SceneOrder order = new();
     private Control? current;
-    private bool isByKeys;
+    private bool isLeading;
 
-    /// <summary>Off, only code moves the focus.</summary>
-    public bool Enabled { get; set; } = true;
+    /// <summary>Asked once in each step. Without it, only code moves the focus.</summary>
+    public Func<FocusInput>? Input { get; set; }
 
     /// <summary>In this step the cancelling key has closed a list and means nothing else.</summary>
     public bool HasCancelled { get; private set; }
 
     public Control? Current => current is { IsActive: true } ? current : null;
 
-    /// <summary>The focus as long as it is worth a frame: keys or a pad were used last.</summary>
-    public Control? Shown => isByKeys ? Current : null;
+    /// <summary>The focus as long as it is worth a frame: keys or a pad lead.</summary>
+    public Control? Shown => isLeading ? Current : null;
 
     /// <summary>Puts the focus on a control, or on none.</summary>
-    public void Select(Control? control) => Set(control, byKeys: true);
+    public void Select(Control? control)
+    {
+        var before = current;
+        current = control;
+        before?.ShowState();
+        control?.ShowState();
+        if (control?.Object.GetAbove<ScrollView>() is { } view)
+            view.Reveal(control.Rect);
+    }
 
     /// <summary>To the nearest control in a direction. Without a focus yet, to the uppermost one.</summary>
     public void Move(Arrow arrow)
@@ -66,56 +70,21 @@ public sealed class Focus(World world)
         HasCancelled = true;
     }
 
-    /// <summary>The mouse chose it: keys go on from here, but nothing needs to be marked.</summary>
-    internal void Take(Control control) => Set(control, byKeys: false);
-
-    /// <summary>It goes on at another control in the way in which it came here.</summary>
-    public void Pass(Control control) => Set(control, isByKeys);
-
-    private void Set(Control? control, bool byKeys)
-    {
-        var before = current;
-        current = control;
-        isByKeys = byKeys;
-        before?.ShowState();
-        control?.ShowState();
-        if (control?.Object.GetAbove<ScrollView>() is { } view)
-            view.Reveal(control.Rect);
-    }
-
     internal void Step()
     {
         HasCancelled = false;
-        if (!Enabled)
-            return;
-        var devices = world.Devices;
-        foreach (var (key, button, arrow) in Arrows)
+        var input = Input?.Invoke() ?? default;
+        if (input.IsLeading != isLeading)
         {
-            if (!devices.Repeats(key) && !PadRepeats(button))
-                continue;
-            Move(arrow);
-            break;
+            isLeading = input.IsLeading;
+            current?.ShowState();
         }
-        if (devices.WasReleased(Key.Return) || devices.WasReleased(Key.Space) || PadReleased(PadButton.South))
+        if (input.Move is { } arrow)
+            Move(arrow);
+        if (input.Submits)
             Submit();
-        if (devices.WasReleased(Key.Escape) || PadReleased(PadButton.East) || PadReleased(PadButton.Start))
+        if (input.Cancels)
             Cancel();
-    }
-
-    private bool PadRepeats(PadButton button)
-    {
-        foreach (var pad in world.Devices.Pads)
-            if (pad.Repeats(button))
-                return true;
-        return false;
-    }
-
-    private bool PadReleased(PadButton button)
-    {
-        foreach (var pad in world.Devices.Pads)
-            if (pad.WasReleased(button))
-                return true;
-        return false;
     }
 
     private Control? Next(Arrow arrow)

@@ -6,6 +6,9 @@ public sealed class Toggle : ValueControl<bool>, IPointerClick
     /// <summary>Seen only while it is on.</summary>
     public Graphic? Mark { get; set; }
 
+    /// <summary>For whatever else shows the value: invoked for quiet changes too.</summary>
+    public Response<bool> OnShown { get; } = new();
+
     public void OnPointerClick(PointerEvent pointer) => Submit();
 
     protected internal override void Submit()
@@ -18,7 +21,7 @@ public sealed class Toggle : ValueControl<bool>, IPointerClick
 
     protected override void ShowValue()
     {
-        if (Mark is not null)
-            Mark.Enabled = Value;
+        Mark?.Enabled = Value;
+        OnShown.Invoke(Value);
     }
 }

@@ -235,6 +235,8 @@ public sealed class GameWindow : IDisposable
         var scale = Math.Min(width / 16f, height / 9f);
         var size = new Vector2(MathF.Round(16 * scale), MathF.Round(9 * scale));
         world.Get<View>().PixelSize = size;
+        if (settings.Mode == WindowMode.Windowed && settings.Version == settingsVersion)
+            settings.Notice((Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
         // A screen that lacks the wanted size takes another one for the picture, but the library goes on naming the first.
         var mouse = Raylib.IsWindowFullscreen() ? 1 : (float)Raylib.GetScreenWidth() / width;
         world.Devices.Viewport = new((width - size.X) / 2 * mouse, (height - size.Y) / 2 * mouse, size.X * mouse, size.Y * mouse);

@@ -17,7 +17,7 @@ public sealed class WindowSettings
         set => Change(ref field, value);
     } = WindowMode.Windowed;
 
-    /// <summary>In pixels; nothing as long as it stays as it was opened. A window over the whole desktop ignores it.</summary>
+    /// <summary>In pixels; a size that the player gives the window by hand is found here too. A window over the whole desktop ignores it.</summary>
     public (int Width, int Height) Size
     {
         get;
@@ -52,6 +52,14 @@ public sealed class WindowSettings
 
     /// <summary>Grows with every change.</summary>
     internal int Version { get; private set; }
+
+    /// <summary>The window has this size already: there is nothing to follow.</summary>
+    internal void Notice((int Width, int Height) size)
+    {
+        var version = Version;
+        Size = size;
+        Version = version;
+    }
 
     private void Change<T>(ref T field, T value)
     {

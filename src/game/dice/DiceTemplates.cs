@@ -21,11 +21,7 @@ public static class DiceTemplates
             var visuals = die.Add<DiceVisuals>();
             visuals.DiceModel = AddModel(holder);
             var shadow = seat.NewChild("Shadow");
-            shadow.Add<Canvas>(canvas =>
-            {
-                canvas.SortingLayer = SortingLayer.Table;
-                canvas.Order = -1000;
-            });
+            shadow.Add<Canvas>(Layers.DiceShadows.ApplyTo);
             shadow.Add<DiceShadow>().Sprite = Gallery.Shared.Find("dice/shadow");
             var rigid = die.Add<RigidBody>();
             rigid.Bounciness = .25f;

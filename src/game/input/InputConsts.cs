@@ -2,6 +2,13 @@ namespace Ondrel;
 
 public static class InputConsts
 {
+    /// <summary>The two sets of bindings: for playing with keys or a pad alone, and for the shortcuts beside the mouse.</summary>
+    public enum Category
+    {
+        Default,
+        MouseWithKeyboard,
+    }
+
     /// <summary>What the player can mean. The numbers are stored in key bindings and must stay.</summary>
     public enum Action
     {

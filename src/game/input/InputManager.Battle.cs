@@ -24,6 +24,9 @@ public sealed partial class InputManager
 
     public float NoTargetSelectionDiceTrayCastYPosition { get; init; } = -2.1f;
 
+    /// <summary>In this step Escape has put a held die back, and means nothing else.</summary>
+    public bool HasPutBack { get; private set; }
+
     private static ActionInstance? CurrentActionInstance => BattleHandler.Instance.CurrentActionInstance;
 
     /// <summary>Where a carried thing is: under the pointer.</summary>
@@ -154,7 +157,8 @@ public sealed partial class InputManager
     /// <summary>Sends home what the player is about to cast. Tells whether there was anything.</summary>
     private bool TryPutBack()
     {
-        if (!IsInBattle || IsPaused)
+        var isCovered = IsPaused || OpenedUICloseItAction is not null || OnMouseRightClickPreviewDice.DicePreviewOn;
+        if (!IsInBattle || isCovered)
             return false;
         if (CurrentActionInstance is { } held)
             held.StopFollowingMouse();

@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>The pause of a battle: time stands still, the music steps back, and keys lead through the menu.</summary>
+/// <summary>The pause of a battle: time stands still, and the music steps back.</summary>
 public sealed partial class InputManager
 {
     private float previouslyTimeScale = 1;
@@ -14,7 +14,7 @@ public sealed partial class InputManager
             SetPauseGame(true);
             previouslyTimeScale = World.Clock.TimeScale;
             World.Clock.TimeScale = 0;
-            World.Focus.Enabled = true;
+
             BackgroundMusic.InstanceOrNull?.GamePause();
             DisableBattleInputs();
             OnOptionsButtonPressedAlternative.Raise();
@@ -24,7 +24,7 @@ public sealed partial class InputManager
     public void OnResumeButtonPressed() => InvokeAlternatives.InvokeAfterFrame(this, () =>
         {
             SetPauseGame(false);
-            World.Focus.Enabled = !IsInBattle;
+
             BackgroundMusic.InstanceOrNull?.GameResume();
             var states = GameStateManager.Instance;
             var gameplay = GameplayHandler.Instance;

@@ -19,7 +19,10 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         isOnWindowControlMapperManager;
 
     /// <summary>Confirm and cancel trade places.</summary>
-    public bool ConfirmAndCancelReversed { get; init; }
+    public bool ConfirmAndCancelReversed { get; set; }
+
+    /// <summary>What a move must reach. Any push of a stick counts as 1.</summary>
+    public float DeadZone { get; init; } = 1;
 
     /// <summary>Every key prompt on the screen is drawn anew.</summary>
     public VoidEvent OnUpdateGlyphs { get; } = new();
@@ -27,10 +30,10 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>True: from now on the mouse plays.</summary>
     public BoolEvent OnInputChangedToMouseToggleObjects { get; } = new();
 
-    /// <summary>Escape, unless it has closed a panel or put a die back.</summary>
+    /// <summary>Escape while the mouse plays. Each panel decides for itself whether it is meant.</summary>
     public VoidEvent OnEscapePress { get; } = new();
 
-    /// <summary>Closes the open panel. Panels set it when they open and clear it when they close.</summary>
+    /// <summary>What a shortcut does in place of opening a second panel. Panels set it when they open and clear it when they close.</summary>
     public System.Action? OpenedUICloseItAction { get; set; }
 
     public OnMouseRightClickPreviewDice OnMouseRightClickPreviewDice { get; } = new();
@@ -39,7 +42,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     public bool IsJoystickBeingUsed => flags.IsJoystickBeingUsed.Value;
 
     /// <summary>Whose signs the key prompts show: the name of a pad, or empty for the keyboard.</summary>
-    public string CurrentController { get; private set; } = "";
+    public string CurrentController => flags.CurrentController;
 
     public bool IsPaused => flags.IsPaused.Value;
 
@@ -55,11 +58,31 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>One for each virtue.</summary>
     public IReadOnlyList<Func<bool>> GetVirtuesButtonUpInputs => field ??= Released(InputAction.Virtue1, InputAction.Virtue7);
 
+    public string SelectString => nameof(InputAction.Select);
+
+    public string CancelString => nameof(InputAction.Cancel);
+
+    public string PlayString => nameof(InputAction.Play);
+
+    public string InspectString => nameof(InputAction.Inspect);
+
     private static bool IsInBattle => GameStateManager.InstanceOrNull is not null;
 
-    private InputAction Select => ConfirmAndCancelReversed ? InputAction.Cancel : InputAction.Select;
+    private InputAction Select => Swapped(InputAction.Select);
 
-    private InputAction Cancel => ConfirmAndCancelReversed ? InputAction.Select : InputAction.Cancel;
+    private InputAction Cancel => Swapped(InputAction.Cancel);
+
+    /// <summary>The action of the input map whose keys and buttons do what is asked for.</summary>
+    public InputAction Swapped(InputAction action) =>
+        action switch
+        {
+            InputAction.Select when ConfirmAndCancelReversed => InputAction.Cancel,
+            InputAction.Cancel when ConfirmAndCancelReversed => InputAction.Select,
+            _ => action,
+        };
+
+    /// <summary>The focus of the menus listens to this hub.</summary>
+    public bool HasInputModuleForJoystick() => World.Focus.Input?.Target == this;
 
     public bool GetSelectButtonUp() => map.WasReleased(Select);
 
@@ -116,22 +139,32 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     public bool GetAnyInput() => map.WasAnyReleased();
 
-    public bool GetHorizontalAxisRight() => map.GetAxis(InputAction.MoveHorizontal) > 0;
+    public bool GetHorizontalAxisRight() => map.GetAxis(InputAction.MoveHorizontal) >= DeadZone;
 
-    public bool GetHorizontalAxisLeft() => map.GetAxis(InputAction.MoveHorizontal) < 0;
+    public bool GetHorizontalAxisLeft() => map.GetAxis(InputAction.MoveHorizontal) <= -DeadZone;
 
-    public bool GetVerticalAxisUp() => map.GetAxis(InputAction.MoveVertical) > 0;
+    public bool GetVerticalAxisUp() => map.GetAxis(InputAction.MoveVertical) >= DeadZone;
 
-    public bool GetVerticalAxisDown() => map.GetAxis(InputAction.MoveVertical) < 0;
+    public bool GetVerticalAxisDown() => map.GetAxis(InputAction.MoveVertical) <= -DeadZone;
 
-    public bool GetAxisInput() => map.GetAxis(InputAction.MoveHorizontal) != 0 || map.GetAxis(InputAction.MoveVertical) != 0;
+    public bool GetAxisInput() => GetMove() is not null;
 
     /// <summary>Nothing of what a switch brings along happens.</summary>
     public void SetIsJoysickBeingUsed(bool value) => flags.IsJoystickBeingUsed.SetValue(value);
 
-    public void ChangeToKeyboardOrJoystick() => Change(toMouse: false);
+    public void ChangeToKeyboardOrJoystick()
+    {
+        flags.IsJoystickBeingUsed.SetValue(true);
+        OnInputChangedToMouseToggleObjects.Raise(false);
+        World.Focus.Select(null);
+        OnUpdateGlyphs.Raise();
+    }
 
-    public void ChangeToMouse() => Change(toMouse: true);
+    public void ChangeToMouse()
+    {
+        flags.IsJoystickBeingUsed.SetValue(false);
+        OnInputChangedToMouseToggleObjects.Raise(true);
+    }
 
     public void ForceUpdateGlyphs() => OnUpdateGlyphs.Raise();
 
@@ -200,36 +233,27 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>Forgets where the focus was when the last state ended.</summary>
     public void ResetPreviousIndexes() { }
 
-    /// <summary>Battles are played with the mouse, and their keys must not press whatever had the focus.</summary>
+    /// <summary>Battles are played with the mouse.</summary>
     protected override void Start()
     {
         SetPauseGame(false);
-        World.Focus.Enabled = !IsInBattle;
+        World.Focus.Input = ReadFocusInput;
         if (IsInBattle && IsJoystickBeingUsed)
             ChangeToMouse();
     }
 
     protected override void Step()
     {
+        HasPutBack = false;
+        FollowController();
         if (isOnWindowControlMapperManager)
             return;
-        if (
-            GetSettingsBackButtonUp()
-            && !World.Focus.HasCancelled
-            && !CheckOpenedUICloseIt()
-            && !OnMouseRightClickPreviewDice.TryTurnOffDicePreview()
-            && !TryPutBack()
-        )
-            OnEscapePress.Raise();
-        if (IsInBattle)
-            return;
-        if (!isChangingController && IsOtherDeviceUsed())
+        if (!IsInBattle && !isChangingController && IsOtherDeviceUsed())
             ChangeSoon();
-        if (map.FindController() is not { } used || used == CurrentController)
+        if (IsJoystickBeingUsed || !GetSettingsBackButtonUp())
             return;
-        CurrentController = used;
-        if (IsJoystickBeingUsed)
-            OnUpdateGlyphs.Raise();
+        HasPutBack = TryPutBack();
+        OnEscapePress.Raise();
     }
 
     private static Func<bool>[] Released(InputAction first, InputAction last)
@@ -239,6 +263,28 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         [
             .. Enumerable.Range((int)first, last - first + 1).Select(action => (Func<bool>)(() => map.WasReleased((InputAction)action))),
         ];
+    }
+
+    private Arrow? GetMove() =>
+        GetHorizontalAxisRight() ? Arrow.Right
+        : GetHorizontalAxisLeft() ? Arrow.Left
+        : GetVerticalAxisUp() ? Arrow.Up
+        : GetVerticalAxisDown() ? Arrow.Down
+        : null;
+
+    /// <summary>Beside the mouse, keys move and press nothing: Escape only closes an open list.</summary>
+    private FocusInput ReadFocusInput() =>
+        IsJoystickBeingUsed
+            ? new(IsLeading: true, GetMove(), GetSelectButtonUp(), GetCancelButtonUp() || GetStartButtonUp())
+            : new(IsLeading: false, Cancels: GetSettingsBackButtonUp());
+
+    private void FollowController()
+    {
+        if (map.FindController() is not { } used || used == CurrentController)
+            return;
+        flags.CurrentController = used;
+        if (IsJoystickBeingUsed)
+            OnUpdateGlyphs.Raise();
     }
 
     private bool IsOtherDeviceUsed() =>
@@ -253,16 +299,12 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         InvokeAlternatives.InvokeAfterFrame(this, () =>
         {
             isChangingController = false;
-            Change(toMouse: IsJoystickBeingUsed);
+            if (IsJoystickBeingUsed)
+                ChangeToMouse();
+            else
+                ChangeToKeyboardOrJoystick();
             SaveSystem.Instance.SaveControls(IsJoystickBeingUsed ? 1 : 0);
         });
-    }
-
-    private void Change(bool toMouse)
-    {
-        flags.IsJoystickBeingUsed.SetValue(!toMouse);
-        OnInputChangedToMouseToggleObjects.Raise(toMouse);
-        OnUpdateGlyphs.Raise();
     }
 
     private void SetInteraction(bool value)
@@ -278,5 +320,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         public BoolReference IsJoystickBeingUsed { get; } = new();
 
         public BoolReference IsPaused { get; } = new();
+
+        public string CurrentController { get; set; } = "";
     }
 }

@@ -16,7 +16,7 @@ public sealed class InputMap
         (InputAction.Inspect, [Key.Tab], [PadButton.West]),
         (InputAction.LeftShoulder, [Key.PageUp], [PadButton.LeftShoulder]),
         (InputAction.RightShoulder, [Key.PageDown], [PadButton.RightShoulder]),
-        (InputAction.Start, [Key.F10], [PadButton.Start]),
+        (InputAction.Start, [Key.Escape], [PadButton.Start]),
         (InputAction.DicePool, [Key.P], [PadButton.Select]),
         (InputAction.DrawPool, [Key.Q], [PadButton.LeftTrigger]),
         (InputAction.Discard, [Key.E], [PadButton.RightTrigger]),
@@ -24,7 +24,7 @@ public sealed class InputMap
         (InputAction.CorruptionMeter, [Key.C], [PadButton.LeftStick]),
         (InputAction.Sentinels, [Key.V], [PadButton.RightStick]),
         (InputAction.Map, [Key.M], []),
-        (InputAction.SettingsBack, [Key.Escape], [PadButton.East, PadButton.Start]),
+        (InputAction.SettingsBack, [Key.Escape], []),
         (InputAction.Dice1, [Key.Alpha1, Key.Keypad1], []),
         (InputAction.Dice2, [Key.Alpha2, Key.Keypad2], []),
         (InputAction.Dice3, [Key.Alpha3, Key.Keypad3], []),
@@ -62,6 +62,13 @@ public sealed class InputMap
         forth[(int)action].Any(static key => Devices.WasPressed(key), static (pad, button) => pad.WasPressed(button));
 
     public bool WasReleased(InputAction action) => WasReleased(forth[(int)action]);
+
+    /// <summary>The key and the button that prompts show for an action.</summary>
+    public (Key? Key, PadButton? Button) FirstBinding(InputAction action)
+    {
+        var (keys, buttons) = forth[(int)action];
+        return (keys is [var key, ..] ? key : null, buttons is [var button, ..] ? button : null);
+    }
 
     /// <summary>1 or -1 when a move begins and again and again while it is held, else 0.</summary>
     public int GetAxis(InputAction action) =>

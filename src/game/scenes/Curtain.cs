@@ -16,7 +16,7 @@ public sealed class Curtain : ReferenceSingleton<Curtain>
     /// <param name="isSet">Tells when everybody has come on the stage, for a scene in which that takes a while.</param>
     public static void Add(Func<bool>? isSet = null)
     {
-        var screen = Widgets.NewScreen("Curtain", SortingLayer.Overlay);
+        var screen = Widgets.NewScreen("Curtain", Layers.Curtain);
         screen.Add<CanvasGroup>();
         screen.NewRect("Cloth", 0, 0, 2200, 1300).Object.Add<Plain>(cloth => cloth.Color = Colors.Night);
         var star = screen.NewPicture("icons/star");

@@ -9,6 +9,8 @@ public class OptionsCanvas : Component
 
     public virtual void OnOptionsButtonPressed() => ToggleOptionsPanel(true);
 
+    public virtual void OnEscapePressListener() { }
+
     public void ToggleOptionsPanel(bool toggle, Action? action = null) => FadeCanvasGroup.Fade(toggle, action);
 
     protected override void Start() => SettingsPanel.Initialize();

@@ -1,18 +1,38 @@
 namespace Ondrel;
 
-/// <summary>The pause of a battle. Escape opens it; with another panel open it closes that instead, and is not heard here.</summary>
+/// <summary>
+/// The pause of a battle. Escape opens it unless something else is open that Escape closes: whatever opens over the battle
+/// says so here. A closed panel still counts until the end of the step, so one press never does both.
+/// </summary>
 public sealed class OptionsCanvasBattle : OptionsCanvas
 {
+    private bool isAnyOtherPanelOpened,
+        isAnyConfirmPanelOpened,
+        isMapOpened;
+
     public FadeCanvasGroup PauseMenuFadeCanvasGroup { get; set; } = null!;
 
     public SoundEvent? SettingsButtonClick { get; set; }
 
+    /// <summary>The veil stays while the settings, the credits or a question stand in the pause menu's place.</summary>
+    private bool IsOpen => FadeCanvasGroup.Object.IsActive;
+
     public override void OnOptionsButtonPressed() => OpenSettings();
+
+    public override void OnEscapePressListener()
+    {
+        var input = InputManager.Instance;
+        var isEscapeTaken = isAnyOtherPanelOpened || isAnyConfirmPanelOpened || isMapOpened || input.HasPutBack;
+        if (input.IsJoystickBeingUsed || isEscapeTaken || IsOpen || GameStateManager.Instance.RunEnded)
+            return;
+        World.Sounds.Play(SettingsButtonClick);
+        OpenSettings();
+    }
 
     public void OpenSettings()
     {
         InputManager.Instance.OptionsButtonPressed();
-        ToggleOptionsPanel(true);
+        ToggleOptionsPanel(toggle: true);
         PauseMenuFadeCanvasGroup.Fade(toggle: true);
     }
 
@@ -20,14 +40,41 @@ public sealed class OptionsCanvasBattle : OptionsCanvas
     {
         InputManager.Instance.OnResumeButtonPressed();
         PauseMenuFadeCanvasGroup.Fade(toggle: false);
-        ToggleOptionsPanel(false);
+        ToggleOptionsPanel(toggle: false);
     }
 
-    public void OnEscapePressListener()
+    /// <summary>A preview, a pool of dice, the sentinels or the modifiers are shown.</summary>
+    public void OpenPanel() => isAnyOtherPanelOpened = true;
+
+    public void ClosePanel() => AfterThisStep(() => isAnyOtherPanelOpened = false);
+
+    public void OnDisablePauseMenuByEscapeKey() => isAnyOtherPanelOpened = true;
+
+    public void OnEnablePauseMenuByEscapeKey() => isAnyOtherPanelOpened = false;
+
+    /// <summary>The player is asked whether to destroy or to duplicate the die.</summary>
+    public void OnDiceChosen() => isAnyConfirmPanelOpened = true;
+
+    public void OnDiceFaceToForgeChosen() => isAnyConfirmPanelOpened = true;
+
+    public void OnCancelDestroyAndDuplicateButtonPressed() => AfterThisStep(() => isAnyConfirmPanelOpened = false);
+
+    public void OnCancelForge() => AfterThisStep(() => isAnyConfirmPanelOpened = false);
+
+    /// <summary>The pool from which a die was to be destroyed, duplicated or forged closes, together with its question.</summary>
+    public void CloseChoicePanel()
     {
-        if (FadeCanvasGroup.Object.IsActive || GameStateManager.Instance.RunEnded)
-            return;
-        World.Sounds.Play(SettingsButtonClick);
-        OpenSettings();
+        ClosePanel();
+        isAnyConfirmPanelOpened = false;
     }
+
+    public void OnToggleMap(bool value)
+    {
+        if (value)
+            isMapOpened = true;
+        else
+            AfterThisStep(() => isMapOpened = false);
+    }
+
+    private static void AfterThisStep(Action clear) => InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, clear);
 }

@@ -175,12 +175,7 @@ public static class UnitTemplates
         effects.UnitFeedbackHandler = unit.Add<UnitFeedbackHandler>(feedback => feedback.UnitEffects = effects);
         var hud = SceneObject.NewRect("Hud", unit);
         hud.Transform.LocalScale = new(PixelSize);
-        hud.Add<Canvas>(canvas =>
-        {
-            canvas.SortingLayer = SortingLayer.Stage;
-            canvas.Order = 10;
-            canvas.Space = Space.Stage;
-        });
+        hud.Add<Canvas>(Layers.UnitSigns.ApplyTo);
         var row = hud.NewRect("Effects", 0, effectsHeight / PixelSize, 300, 130);
         row.LocalScale = new(EffectsScale);
         effects.IconGrid = row.Object.Add<GridLayout>(grid => grid.ChildAlignment = new(.5f, 1));

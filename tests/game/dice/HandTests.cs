@@ -114,7 +114,7 @@ public sealed class HandTests : TableTest
     public void What_was_picked_up_stays_for_other_keys_and_goes_back_with_escape_and_with_a_right_click()
     {
         var escapes = 0;
-        InputManager.Instance.Object.When(InputManager.Instance.OnEscapePress, () => escapes++);
+        InputManager.Instance.Object.When(InputManager.Instance.OnEscapePress, () => escapes += InputManager.Instance.HasPutBack ? 0 : 1);
         Show(Hand[3], "Convert", 1);
         ClickOn(Hand[3].Object);
         Assert.Equal(Hand[3], BattleHandler.Instance.CurrentActionInstance);

@@ -20,7 +20,7 @@ public sealed class InputTests : GameTest
         World.Devices.Connect(pad);
         Managers.When(input.OnInputChangedToMouseToggleObjects, changes.Add);
         Tap(Key.Escape);
-        Tap(Key.F10);
+        Tap(pad, PadButton.Start);
         Assert.False(input.IsJoystickBeingUsed);
         Tap(Key.Tab);
         Assert.Equal((true, 1), (input.IsJoystickBeingUsed, SaveSystem.Instance.LoadControls()));
@@ -71,6 +71,52 @@ public sealed class InputTests : GameTest
         }
         Assert.Equal([0, 18, 24, 30], steps);
         Assert.False(input.GetHorizontalAxisLeft());
+    }
+
+    [Fact]
+    public void A_stick_barely_pushed_is_one_whole_step_in_the_way_it_leans_most()
+    {
+        var pad = new Pad("Pad");
+        World.Devices.Connect(pad);
+        pad.Push(new(.2f, .05f), default);
+        World.Step();
+        Assert.Equal((true, false), (input.GetHorizontalAxisRight(), input.GetVerticalAxisUp()));
+        World.Step();
+        Assert.False(input.GetAxisInput());
+    }
+
+    [Fact]
+    public void Beside_the_mouse_keys_press_no_button_and_beside_a_pad_escape_is_silent()
+    {
+        var heard = new List<string>();
+        var button = SceneObject.NewRect("Button").Add<Button>();
+        button.OnClick.Add(() => heard.Add("click"));
+        Managers.When(input.OnEscapePress, () => heard.Add("escape"));
+        World.Focus.Select(button);
+        Tap(Key.Space);
+        Assert.Equal((true, null), (input.IsJoystickBeingUsed, World.Focus.Current));
+        Tap(Key.Escape);
+        Assert.Empty(heard);
+        World.Focus.Select(button);
+        Tap(Key.Space);
+        Assert.Equal(["click"], heard);
+    }
+
+    [Theory]
+    [InlineData(PadButton.East, 1)]
+    [InlineData(PadButton.South, 0)]
+    public void Swapped_buttons_hold_in_menus_too(PadButton pressed, int expected)
+    {
+        var pad = new Pad("Pad");
+        var clicks = 0;
+        var button = SceneObject.NewRect("Button").Add<Button>();
+        button.OnClick.Add(() => clicks++);
+        World.Devices.Connect(pad);
+        input.ConfirmAndCancelReversed = true;
+        input.ChangeToKeyboardOrJoystick();
+        World.Focus.Select(button);
+        Tap(pad, pressed);
+        Assert.Equal(expected, clicks);
     }
 
     /// <summary>The key that was pressed last while keys were chosen is still on its way up when the window closes.</summary>

@@ -124,7 +124,10 @@ public sealed class BattleHudTests : IDisposable
         // The question's answer is called like the menu's entry that leads to it.
         void Press(string name)
         {
-            world.Scenes.Find("Options")!.AllBelow<Button>().Single(button => button.Object.Name == name && button.IsUsable).Click();
+            world
+                .Scenes.Active.Objects.SelectMany(static top => top.AllBelow<Button>())
+                .Single(button => button.Object.Name == name && button.IsUsable)
+                .Click();
             world.Step(30);
         }
     }

@@ -4,7 +4,7 @@ public sealed class HighlightTests : GameTest
 {
     private readonly HighlightCursorCanvas highlight;
 
-    public HighlightTests() => highlight = Widgets.NewScreen("Highlight").Add<HighlightCursorCanvas>();
+    public HighlightTests() => highlight = Widgets.NewScreen("Highlight", Layers.Highlight).Add<HighlightCursorCanvas>();
 
     private Image Frame => highlight.HighlightCursorImage;
 

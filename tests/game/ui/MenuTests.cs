@@ -82,6 +82,23 @@ public sealed class MenuTests : IDisposable
         Assert.Equal(((1280, 720), 0), (window.Size, window.PicturesPerSecond));
     }
 
+    [Fact]
+    public void Undo_takes_back_the_first_size_ever_chosen_and_a_size_given_by_hand_is_shown()
+    {
+        using var _ = world.Enter();
+        var window = world.Get<WindowSettings>();
+        window.Size = (1111, 700);
+        Click("Settings");
+        Assert.Equal(1.3f, Find("Sound").GetBelow<Label>()!.Transform.LocalScale.X, .001f);
+        Click("Picture");
+        var sizes = Find("Settings").GetBelow<GraphicsSettings>()!.ResolutionDropdown;
+        Assert.Equal("1111 x 700", sizes.Caption!.Text);
+        sizes.Value = 0;
+        Click("Undo");
+        Click("Done");
+        Assert.Equal(((1111, 700), 1111), (window.Size, Save.LoadResolutionWidth()));
+    }
+
     /// <summary>Escape closes only the topmost thing, even while that is still fading.</summary>
     [Fact]
     public void Keys_alone_lead_into_every_menu_and_out_again()
@@ -90,6 +107,8 @@ public sealed class MenuTests : IDisposable
         Assert.Equal("QuitQuestion", OpenPanel());
         Press(Key.Escape);
         Assert.Null(OpenPanel());
+        // The first key only takes the lead from the mouse.
+        Press(Key.LeftArrow);
         Press(Key.LeftArrow);
         Press(Key.Return);
         Assert.Equal("Settings", OpenPanel());
@@ -99,7 +118,7 @@ public sealed class MenuTests : IDisposable
             Press(Key.DownArrow);
             Assert.Equal(row, world.Focus.Current!.Object.Parent!.Name);
         }
-        Click("Accessibility");
+        Find("Settings").GetBelow<Tabs>()!.Open(4);
         world.Focus.Select(Find("Settings").GetBelow<LanguagesDropdown>()!.DropDown);
         Press(Key.Return);
         Press(Key.Escape);
@@ -116,14 +135,15 @@ public sealed class MenuTests : IDisposable
         var pad = new Pad("Pad");
         world.Devices.Connect(pad);
         Tap(PadButton.Left);
+        Tap(PadButton.Left);
         Tap(PadButton.South);
         Assert.Equal("Settings", OpenPanel());
-        var prompts = Find("Settings").GetBelow<SettingsCanvasJoystickKeyboardGlyphPanelBase>()!;
+        var prompts = Find("Prompts").Get<SettingsCanvasJoystickKeyboardGlyphPanelBase>()!;
         Assert.Equal(
             (1f, true, false),
             (
                 prompts.FadeCanvasGroup.CanvasGroupAlpha,
-                Find("controls/pad-east").IsActive,
+                prompts.Object.AllBelow<Image>().Any(static image => image.Sprite == Gallery.Shared.Find("controls/pad-east")),
                 prompts.Object.AllBelow<Component>().Any(static part => part.Object.Name == "Key")
             )
         );
@@ -199,15 +219,18 @@ public sealed class MenuTests : IDisposable
     }
 
     private SceneObject Find(string name) =>
-        world.Scenes.Active.Objects.SelectMany(top => top.AllBelow<Component>()).First(component => component.Object.Name == name).Object;
+        world.Scenes.Active.Objects.FirstOrDefault(top => top.Name == name)
+        ?? world
+            .Scenes.Active.Objects.SelectMany(top => top.AllBelow<Component>())
+            .First(component => component.Object.Name == name)
+            .Object;
 
     private string? OpenPanel()
     {
         world.Step(30);
         return world
-            .Scenes.Active.Objects.SelectMany(static top => top.AllBelow<FadeCanvasGroup>())
-            .FirstOrDefault(static fade => fade.Object.Name is "Settings" or "QuitQuestion")
-            ?.Object.Name;
+            .Scenes.Active.Objects.FirstOrDefault(static top => top.Name != "Entries" && top.Get<Screen>() is { IsOpen: true })
+            ?.Name;
     }
 
     /// <summary>With the mouse, where the control stands.</summary>

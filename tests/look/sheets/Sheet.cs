@@ -56,7 +56,7 @@ internal sealed class Sheet
                 thing.Transform.Position = new((place.X + width / 2 - Width / 2) / 100, (Height / 2 - place.Y - height / 2) / 100, 0);
                 show(thing);
                 var label = Widgets
-                    .NewScreen(name)
+                    .NewScreen(name, Layers.Hud)
                     .NewLabel(
                         name,
                         place.X + width / 2 - Width / 2,
@@ -118,7 +118,7 @@ internal sealed class Sheet
     private void Build(Page page)
     {
         Widgets
-            .NewScreen("Ground", SortingLayer.Background)
+            .NewScreen("Ground", Layers.Backdrop)
             .NewRect("Plain", 0, 0, Width, Height)
             .Object.Add<Plain>(plain => plain.Color = Color.Hex(Ground));
         foreach (var thing in page.Things)

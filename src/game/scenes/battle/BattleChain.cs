@@ -7,7 +7,7 @@ namespace Ondrel.Scenes;
 public sealed class BattleChain : Component
 {
     private int next;
-    private FadeCanvasGroup won = null!,
+    private Screen won = null!,
         lost = null!;
 
     private static IReadOnlyList<BattleCorruptedAnimals> Battles => BattleCorruptedAnimalsList.Instance.EnemiesPackages;
@@ -16,12 +16,11 @@ public sealed class BattleChain : Component
 
     protected override void Wake()
     {
-        var screen = Widgets.NewScreen("RunEnd", SortingLayer.Preview, 50);
         won = AddEnd(isWon: true);
         lost = AddEnd(isWon: false);
 
-        FadeCanvasGroup AddEnd(bool isWon) =>
-            screen.AddRunEnd(isWon, static () => Curtain.Instance.GoTo("BattleScene"), static () => Curtain.Instance.GoTo("MainMenu"));
+        static Screen AddEnd(bool isWon) =>
+            RunEnd.Add(isWon, static () => Curtain.Instance.GoTo("BattleScene"), static () => Curtain.Instance.GoTo("MainMenu"));
     }
 
     protected override void Start()
@@ -45,10 +44,9 @@ public sealed class BattleChain : Component
         BattleHandler.Instance.InitializeBattle(ambushBattle: false, resetDiceBagAndDiscard: true, dontPickCorruptedAnimalsToBattle: false);
     }
 
-    /// <summary>Keys lead through its answers now, and to nothing else.</summary>
-    private void End(FadeCanvasGroup end)
+    private static void End(Screen end)
     {
-        GameStateManager.Instance.RunEnded = World.Focus.Enabled = true;
-        end.Fade(toggle: true);
+        GameStateManager.Instance.RunEnded = true;
+        end.Open();
     }
 }

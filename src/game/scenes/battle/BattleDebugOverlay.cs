@@ -13,7 +13,7 @@ public sealed class BattleDebugOverlay : Component
     [Conditional("DEBUG")]
     public static void Add()
     {
-        var screen = Widgets.NewScreen("Debug", SortingLayer.Overlay);
+        var screen = Widgets.NewScreen("Debug", Layers.Notices);
         screen.Add<BattleDebugOverlay>().label = screen.NewLabel("", -640, 300, 600, 260, 18);
     }
 

@@ -21,7 +21,7 @@ public static class BattleHud
 
     private static void AddBar(GameStateManager states, EnviromentInitializer scenery, OptionsCanvasBattle options)
     {
-        var screen = Widgets.NewScreen("UpperHUDCanvas");
+        var screen = Widgets.NewScreen("UpperHUDCanvas", Layers.Hud);
         screen.NewRect("Bar", 0, 503, 1920, 74).Object.NewPlate("interface/top-bar");
         screen.NewPicture("interface/medallion", -910, 500);
         var portrait = screen.NewPicture("portraits/vevuvu", -910, 500);
@@ -90,7 +90,7 @@ public static class BattleHud
 
     private static void AddBanner(TurnManager turns, GameStateManager states)
     {
-        var screen = Widgets.NewScreen("TurnPanel", order: 5);
+        var screen = Widgets.NewScreen("TurnPanel", Layers.Banner);
         var banner = screen.NewRect("Banner", 0, 220, 1400, 160).Object;
         var group = screen.Add<CanvasGroup>(group =>
         {
@@ -135,7 +135,7 @@ public static class BattleHud
     /// <summary>It lies on the table, below all dice that come and go.</summary>
     private static Transform AddBowl(string name, string description, float x, PlayerDiceInventoryData dice)
     {
-        var bowl = Widgets.NewScreen(name, SortingLayer.Table, -900).NewRect("Bowl", x, -410, 180, 170).Object;
+        var bowl = Widgets.NewScreen(name, Layers.TableButtons).NewRect("Bowl", x, -410, 180, 170).Object;
         bowl.NewPicture("interface/bowl-back", 0, -26);
         var pile = BowlPlaces
             .Select(place =>
@@ -171,7 +171,7 @@ public static class BattleHud
     /// <summary>A golden plate that fills while it is held.</summary>
     private static void AddEndTurnButton()
     {
-        var screen = Widgets.NewScreen("EndTurn", SortingLayer.Table, -900);
+        var screen = Widgets.NewScreen("EndTurn", Layers.TableButtons);
         var shine = screen.NewPicture("particles/soft", 808, -424);
         shine.Rect.SizeDelta = new(360, 220);
         shine.Object.SetActive(false);
@@ -184,10 +184,7 @@ public static class BattleHud
         fill.FillAmount = 0;
         fill.IsPointerTarget = false;
         fill.Object.SiblingIndex = 1;
-        var text = button.Object.Localize().GetBelow<Label>(withInactive: true)!;
-        text.Rect.AnchoredPosition = new(18, 0);
-        text.Rect.SizeDelta = new(122, 68);
-        button.Object.NewPicture("icons/hourglass", -76).Transform.LocalScale = new(.8f);
+        var text = button.WithIcon("icons/hourglass").Object.Localize().GetBelow<Label>(withInactive: true)!;
         var hover = button.Object.Add<MouseOverButtons>(hover =>
         {
             hover.Button = button;

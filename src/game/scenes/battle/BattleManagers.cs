@@ -56,12 +56,11 @@ public static class BattleManagers
             .When(states.InitializeBattleState.OnShowBattleStartPanel, Play("BattleBegins"))
             .When(turns.DrawTurn.OnStartTurnEvent, Play("TurnStart"))
             .When(turns.EnemyTurn.OnStartTurnEvent, Play("BeastsTurn"));
-        var feedbacks = Widgets.NewScreen("Feedbacks", SortingLayer.Stage, 20);
-        feedbacks.Get<Canvas>()!.Space = Space.Stage;
+        var feedbacks = Widgets.NewScreen("Feedbacks", Layers.Feedbacks);
         feedbacks.Add<FeedbackCanvas>();
-        Widgets.NewScreen("ChooseDice", SortingLayer.Table, -800).Add<DiceTargetCastSpacePanel>();
+        Widgets.NewScreen("ChooseDice", Layers.CastSlots).Add<DiceTargetCastSpacePanel>();
         DicePanels.Add(managers.Get<InputManager>()!);
-        Widgets.NewScreen("Highlight", SortingLayer.Tooltips, -1).Add<HighlightCursorCanvas>();
+        Widgets.NewScreen("Highlight", Layers.Highlight).Add<HighlightCursorCanvas>();
         DiceTable.Template.Create();
         return managers;
 

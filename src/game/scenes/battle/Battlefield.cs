@@ -6,11 +6,7 @@ public static class Battlefield
     public static EnviromentInitializer Add()
     {
         var table = new SceneObject("Table");
-        table.Add<Canvas>(canvas =>
-        {
-            canvas.SortingLayer = SortingLayer.Background;
-            canvas.Order = 1;
-        });
+        table.Add<Canvas>(Layers.Table.ApplyTo);
         table.NewSprite("battle/table");
         return new SceneObject("Scenery").Add<EnviromentInitializer>();
     }

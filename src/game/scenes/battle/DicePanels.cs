@@ -11,14 +11,14 @@ public static class DicePanels
         AddSearch();
         AddHearts();
         Widgets
-            .NewScreen("DicePreview", SortingLayer.Preview, 1)
+            .NewScreen("DicePreview", Layers.DicePreview)
             .Add<DicePreviewCanvas>()
             .Object.When(Channels.OnHideDicePreview, input.OnMouseRightClickPreviewDice.OnHideDicePreview);
     }
 
     private static void AddPool()
     {
-        var screen = Widgets.NewScreen("DicePool", SortingLayer.Preview);
+        var screen = Widgets.NewScreen("DicePool", Layers.DicePool);
         var panel = screen.Add<DicePoolPanel>();
         screen
             .When(Channels.OnShowPoolCanvas, panel.OnShowPoolCanvas)
@@ -28,7 +28,7 @@ public static class DicePanels
 
     private static void AddSearch()
     {
-        var screen = Widgets.NewScreen("SearchDice", SortingLayer.Preview);
+        var screen = Widgets.NewScreen("SearchDice", Layers.DicePool);
         var unhide = screen.NewButton("BackToDice", 0, 400, 360);
         unhide.Object.Localize().Add<UnhideButtonToSearchDicePanel>();
         var panel = screen.Add<DicePoolPanel>(panel =>
@@ -47,7 +47,7 @@ public static class DicePanels
 
     private static void AddHearts()
     {
-        var screen = Widgets.NewScreen("HeartsPreview", SortingLayer.Preview);
+        var screen = Widgets.NewScreen("HeartsPreview", Layers.DicePool);
         var panel = screen.Add<HeartPreviewPanel>();
         screen
             .When(Channels.OnShowHeartsPreview, panel.OnShowHeartsPreview)
@@ -58,7 +58,7 @@ public static class DicePanels
     /// <summary>In the upper bar, left of the dice.</summary>
     public static void AddHeartIcon(SceneObject managers, PlayerHearts hearts)
     {
-        var button = Widgets.NewScreen("HeartIcon", order: 1).NewButton("", 616, 508, 116, 46);
+        var button = Widgets.NewScreen("HeartIcon", Layers.HudButtons).NewButton("", 616, 508, 116, 46);
         var thing = button.Object;
         thing.NewPicture("icons/heal", -22).Transform.LocalScale = new(.7f);
         var counter = thing.NewLabel("", 22, 0, 44, 46, TextSizes.Button);

@@ -16,8 +16,7 @@ public static class PlayerCorner
         var sprite = player.Get<PlayerSpriteControl>()!;
         player.When(stats.OnPlayerPurifiedCorrupted, meter.OnPlayerPurifiedCorrupted);
 
-        var screen = Widgets.NewScreen("Hearts", SortingLayer.Stage, 11);
-        screen.Get<Canvas>()!.Space = Space.Stage;
+        var screen = Widgets.NewScreen("Hearts", Layers.Hearts);
         var row = screen.NewChild("Row");
         var hearts = row.Add<PlayerHearts>(hearts =>
         {

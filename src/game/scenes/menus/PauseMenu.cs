@@ -1,38 +1,56 @@
 namespace Ondrel.Scenes;
 
-/// <summary>What lies over a battle when the player wants something else than to play.</summary>
+/// <summary>Stops the battle. From here the player goes on, changes the settings or leaves.</summary>
 public static class PauseMenu
 {
-    /// <summary>Escape stops the battle; from here he goes on, changes the settings or leaves.</summary>
     public static OptionsCanvasBattle Add(InputManager input)
     {
-        var screen = Widgets.NewScreen("Options", SortingLayer.Preview, 100);
-        var layer = screen.NewRect("Layer", 0, 0, 1920, 1080).Object;
-        layer.Add<CanvasGroup>();
-        layer.NewRect("Veil", 0, 0, 2200, 1300).Object.Add<Plain>(veil => veil.Color = Colors.Night.WithAlpha(.72f));
-        layer.SetActive(false);
-
-        var menu = layer.NewPanel("Pause", 0, 0, 480, 528, "Pause").Localize();
-        var pause = menu.MakeFading();
-        var (settings, settingsFade) = layer.AddSettings(() => pause.Fade(toggle: true));
-        var title = layer.AddQuestion("LeaveBattleQuestion", "Stay", () => pause.Fade(toggle: true), "LeaveBattle", GoToTitle);
-        var quit = layer.AddQuestion("QuitQuestion", "Stay", () => pause.Fade(toggle: true), "Quit", menu.World.AskToClose);
-        var options = screen.Add<OptionsCanvasBattle>(options =>
+        var veil = Screen.Over("Options", Layers.Pause).Veil();
+        var pause = Screen.Over("Pause", Layers.Pause);
+        var (settings, settingsPanel) = SettingsScreen.Add();
+        var leave = Questions.Add("LeaveBattleQuestion", "Stay", "LeaveBattle", GoToTitle);
+        var quit = Questions.AddQuit();
+        var options = veil.Object.Add<OptionsCanvasBattle>(options =>
         {
-            options.SettingsPanel = settings;
-            options.PauseMenuFadeCanvasGroup = pause;
-            options.SettingsButtonClick = menu.World.Assets.Find<SoundEvent>("ButtonClick");
-            options.FadeCanvasGroup = layer.Add<FadeCanvasGroup>(fade =>
-                fade.DisableSceneObjectAfterFadeOut = fade.DisableInteractionDuringFadeOut = true
-            );
+            options.FadeCanvasGroup = veil.Fade;
+            options.PauseMenuFadeCanvasGroup = pause.Fade;
+            options.SettingsPanel = settingsPanel;
+            options.SettingsButtonClick = AssetsReference.Asset<SoundEvent>("ButtonClick");
         });
 
-        AddEntry("Resume", options.ResumeButtonPressed).Object.Add<EscButtonListener>();
-        AddEntry("Settings", () => Change(settingsFade));
-        AddEntry("LeaveBattle", () => Change(title));
-        AddEntry("Quit", () => Change(quit));
-        screen
-            .When(input.OnEscapePress, options.OnEscapePressListener)
+        var entries = pause.Panel(width: 480);
+        entries.Head("Pause");
+        pause.Back = entries.Button("Resume", options.ResumeButtonPressed, isPrimary: true);
+        pause.IsQuestion = true;
+        entries.Button("Settings", () => pause.GoTo(settings));
+        entries.Button("LeaveBattle", () => pause.GoTo(leave));
+        entries.Button("Quit", () => pause.GoTo(quit));
+        pause.Prompts((InputConsts.Action.Select, "Select"));
+
+        ShareEscape(input, options);
+        FollowSettings(options.Object, settingsPanel);
+        return options;
+    }
+
+    /// <summary>Escape opens the pause only while it has nothing else to close.</summary>
+    private static void ShareEscape(InputManager input, OptionsCanvasBattle options)
+    {
+        var dice = DiceChannels.Current;
+        options
+            .Object.When(input.OnEscapePress, options.OnEscapePressListener)
+            .When(dice.OnShowPoolCanvas, _ => options.OpenPanel())
+            .When(dice.OnHideAllDicePanel, options.ClosePanel)
+            .When(dice.OnShowChooseDiceOnPoolCanvas, _ => options.OpenPanel())
+            .When(dice.OnHideSearchDiceOnPoolCanvas, options.ClosePanel)
+            .When(dice.OnHideSearchDiceOnPoolCanvasWithoutAfterFadeAction, options.ClosePanel)
+            .When(dice.OnShowHeartsPreview, options.OpenPanel)
+            .When(dice.OnHideHeartsPreview, options.ClosePanel)
+            .When(dice.OnShowDicePreview, _ => options.OpenPanel())
+            .When(dice.OnHideDicePreview, options.ClosePanel);
+    }
+
+    private static void FollowSettings(SceneObject listener, SettingsPanel settings) =>
+        listener
             .When(settings.CanvasGameplay.OnBattleSpeedChanged, static index => GameplayHandler.Instance.OnBattleSpeedChanged(index))
             .When(settings.CanvasGameplay.OnNoDiceRollingToggle, static value => GameplayHandler.Instance.OnNoDiceRollingToggle(value))
             .When(settings.CanvasGameplay.OnDisableRewardAnimationsToggle, static value =>
@@ -40,27 +58,10 @@ public static class PauseMenu
             )
             .When(settings.CanvasAccessibility.OnScreenShakeToggle, static value => CameraHandler.Instance.OnScreenShakeToggle(value))
             .When(settings.CanvasAccessibility.OnDisableVFXToggle, static value => VFXHandler.Instance.SetVFXDisabled(value));
-        return options;
 
-        Button AddEntry(string text, Action act)
-        {
-            var entries = menu.AllBelow<Button>(withInactive: true).Count;
-            var entry = menu.NewButton(text, 0, 96 - entries * 88, 360, isPrimary: entries == 0);
-            entry.Object.Localize();
-            entry.OnClick.Add(act);
-            return entry;
-        }
-
-        static void GoToTitle()
-        {
-            BackgroundMusic.InstanceOrNull?.GameResume();
-            Curtain.Instance.GoTo("MainMenu");
-        }
-
-        void Change(FadeCanvasGroup to)
-        {
-            pause.Fade(toggle: false);
-            to.Fade(toggle: true);
-        }
+    private static void GoToTitle()
+    {
+        BackgroundMusic.InstanceOrNull?.GameResume();
+        Curtain.Instance.GoTo("MainMenu");
     }
 }

@@ -1,29 +1,21 @@
 namespace Ondrel.Scenes;
 
+/// <summary>Small panels that ask before something is thrown away.</summary>
 public static class Questions
 {
-    /// <summary>Asks whether to go on or to leave. The first answer, which Escape gives as well, goes on.</summary>
-    public static FadeCanvasGroup AddQuestion(
-        this SceneObject screen,
-        string question,
-        string first,
-        Action stay,
-        string second,
-        Action leave
-    )
+    /// <summary>The first answer declines and closes the panel. Escape gives it as well.</summary>
+    public static Screen Add(string question, string decline, string accept, Action accepted)
     {
-        var panel = screen.NewPanel(question, 0, 0, 720, 320);
-        var text = panel.NewLabel(question, 0, 56, 600, 120, TextSizes.Button);
-        text.Object.Localize();
-        var fade = panel.MakeFading();
-        var answer = panel.NewButton(first, -160, -80, isPrimary: true);
-        answer.Object.Localize().Add<EscButtonListener>(static back => back.IsAnswer = true);
-        answer.OnClick.Add(() =>
-        {
-            fade.Fade(toggle: false);
-            stay();
-        });
-        panel.NewButton(second, 160, -80).Object.Localize().Get<Button>()!.OnClick.Add(leave);
-        return fade;
+        var screen = Screen.Over(question, Layers.Question);
+        var panel = screen.Panel(width: 720);
+        panel.Text(question, TextSizes.Button).Sized(height: 120);
+        var answers = panel.Row(Gaps.Padding);
+        screen.Back = answers.Button(decline, screen.Close, isPrimary: true);
+        screen.IsQuestion = true;
+        answers.Button(accept, accepted);
+        screen.Prompts((InputConsts.Action.Select, "Select"));
+        return screen;
     }
+
+    public static Screen AddQuit() => Add("QuitQuestion", "Stay", "Quit", World.Current.AskToClose);
 }

@@ -26,9 +26,10 @@ public static class RunEnd
     ];
 
     /// <summary>Escape is no answer here.</summary>
-    public static FadeCanvasGroup AddRunEnd(this SceneObject screen, bool isWon, Action startAnew, Action leave)
+    public static Screen Add(bool isWon, Action startAnew, Action leave)
     {
-        var end = screen.NewRect(isWon ? "RunWon" : "RunLost", 0, 0, 1920, 1080).Object;
+        var screen = Screen.Over(isWon ? "RunWon" : "RunLost", Layers.RunEnd);
+        var end = screen.Content;
         var sky = end.NewPicture("title/sky", 0, -190);
         sky.Transform.LocalScale = new(1.4f);
         sky.IsPointerTarget = true;
@@ -52,14 +53,14 @@ public static class RunEnd
         whale.Transform.LocalScale = new(.66f);
         whale.SetAlpha(isWon ? .9f : .35f);
 
-        AddText(isWon ? "Victory" : "Defeat", -92, TextSizes.Title, Colors.GoldLight).Style = FontStyle.Bold;
-        AddText(end.Name, -164, TextSizes.Button, Colors.Ivory);
-        var numbers = end.NewLabel("", 0, -232, 1200, 40);
-        numbers.Color = Colors.Soft;
-        AddButton("TryAgain", -160, startAnew);
-        AddButton("LeaveBattle", 160, leave);
-        var fade = end.MakeFading();
-        fade.OnFadeInStarted.Add(() =>
+        var words = screen.At(260, 588, 1400, 230).Column();
+        words.Title(isWon ? "Victory" : "Defeat");
+        words.Text(screen.Object.Name, TextSizes.Button);
+        var numbers = words.Value().Soft();
+        var answers = screen.Around(960, 880, 1400, 64).Row(Gaps.Margin);
+        answers.Button("TryAgain", startAnew, isPrimary: true);
+        answers.Button("LeaveBattle", leave);
+        screen.Fade.OnFadeInStarted.Add(() =>
         {
             var texts = LocalizationManager.Instance;
             var run = PlayerRunData.Instance;
@@ -74,18 +75,7 @@ public static class RunEnd
             );
             AddStars(sign, lit: Stars.Length * (isWon ? fought : fought - 1) / battles);
         });
-        return fade;
-
-        Label AddText(string key, float y, float size, Color color)
-        {
-            var text = end.NewLabel(key, 0, y, 1400, size * 1.6f, size);
-            text.Color = color;
-            text.Object.Localize();
-            return text;
-        }
-
-        void AddButton(string key, float x, Action act) =>
-            end.NewButton(key, x, -340, isPrimary: act == startAnew).Object.Localize().Get<Button>()!.OnClick.Add(act);
+        return screen;
     }
 
     /// <summary>They light up one after the other, each with the line that leads to it.</summary>

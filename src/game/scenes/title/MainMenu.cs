@@ -133,41 +133,28 @@ public static class MainMenu
     /// <summary>Planets on the ring round the goddess. What the player opens takes their place for a while.</summary>
     private static void AddMenu()
     {
-        var screen = Widgets.NewScreen("Menu");
-        var entries = Widgets.NewScreen("Entries");
-        entries.Get<Canvas>()!.Space = Space.Stage;
-        entries.Get<Canvas>()!.Parallax = RingParallax;
-        var line = entries.NewLabel("TitleTagline", 0, -496, 1400, 48, TextSizes.Button);
-        line.Style = FontStyle.Bold;
-        line.Color = Colors.Ink;
-        line.Object.Localize();
-        var menu = entries.MakeFading(comesWithScene: true);
-        var (settings, settingsFade) = screen.AddSettings(() => menu.Fade(toggle: true));
-        var quit = screen.AddQuestion("QuitQuestion", "Stay", () => menu.Fade(toggle: true), "Quit", screen.World.AskToClose);
-        var options = screen.Add<OptionsCanvas>(options =>
+        var menu = Screen.Over("Entries", Layers.Menu with { Space = Space.Stage });
+        menu.Object.Get<Canvas>()!.Parallax = RingParallax;
+        menu.Around(960, 1036, 1400, 48).Text("TitleTagline", TextSizes.Button).Bold().Color = Colors.Ink;
+        var (settings, settingsPanel) = SettingsScreen.Add();
+        settings.Sky();
+        var quit = Questions.AddQuit();
+        settings.Object.Add<OptionsCanvas>(options =>
         {
-            options.SettingsPanel = settings;
-            options.FadeCanvasGroup = settingsFade;
+            options.SettingsPanel = settingsPanel;
+            options.FadeCanvasGroup = settings.Fade;
         });
 
         AddEntry("Start", "star", 90, () => Curtain.Instance.GoTo("BattleScene"));
-        AddEntry("Settings", "gear", 141, () =>
-        {
-            menu.Fade(toggle: false);
-            options.OnOptionsButtonPressed();
-        });
-        AddEntry("Quit", "door", 39, () =>
-        {
-            menu.Fade(toggle: false);
-            quit.Fade(toggle: true);
-        })
-            .Object.Add<EscButtonListener>();
+        AddEntry("Settings", "gear", 141, () => menu.GoTo(settings));
+        menu.Back = AddEntry("Quit", "door", 39, () => menu.GoTo(quit));
+        menu.OpensWithScene = true;
 
         Button AddEntry(string text, string planet, float degrees, Action act)
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
             var isFirst = text == "Start";
-            var entry = entries.NewButton(
+            var entry = menu.Content.NewButton(
                 text,
                 660 * cos,
                 RingY * 100 - 226 * sin - 96,

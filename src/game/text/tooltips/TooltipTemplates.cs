@@ -16,7 +16,7 @@ public static class TooltipTemplates
 
     public static Template Panel { get; } = new("Tooltip", static thing =>
         {
-            thing.Add<Canvas>(canvas => canvas.SortingLayer = SortingLayer.Tooltips);
+            thing.Add<Canvas>(Layers.Tooltips.ApplyTo);
             var panel = thing.Add<ActionDescriptionPanel>();
             panel.CanvasGroup = thing.Add<CanvasGroup>(group => group.BlocksPointer = false);
             panel.Column = AddColumn(thing, "Column");

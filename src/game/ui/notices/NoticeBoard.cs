@@ -8,8 +8,7 @@ public sealed class NoticeBoard : PersistentSingleton<NoticeBoard>
     private const float SecondsToRead = 10,
         Width = 1400;
 
-    private const int AboveCurtain = 100,
-        LongestDetail = 130;
+    private const int LongestDetail = 130;
 
     private Notices notices = null!;
     private FadeCanvasGroup fade = null!;
@@ -19,7 +18,7 @@ public sealed class NoticeBoard : PersistentSingleton<NoticeBoard>
 
     public static void Add()
     {
-        var screen = Widgets.NewScreen("Notices", SortingLayer.Overlay, AboveCurtain);
+        var screen = Widgets.NewScreen("Notices", Layers.Notices);
         var plate = screen.NewRect("Notice", 0, 396, Width, 112).Object;
         plate.SetActive(false);
         plate.NewPlate("interface/panel-small").IsPointerTarget = false;

@@ -20,6 +20,9 @@ public sealed class CanvasAccessibility : Component
 
     public Toggle DisableVFXSettingToggle { get; set; } = null!;
 
+    /// <summary>Its value is neither stored nor read.</summary>
+    public Toggle DataCollectionToggle { get; set; } = null!;
+
     private static SaveSystem SaveSystem => SaveSystem.Instance;
 
     /// <summary>Later scenes only show the language that the first one has put in force.</summary>
@@ -58,6 +61,13 @@ public sealed class CanvasAccessibility : Component
         ShowToggles();
     }
 
+    /// <summary>For a save that was erased.</summary>
+    public void ResetLanguageLocaleToAutoDetect()
+    {
+        SettingsPanel.AlreadyInitialized = false;
+        SetLanguage(LanguagesIndexes.AUTO_INDEX);
+    }
+
     /// <summary>A battle has put its texts together already.</summary>
     public void VerifySceneToLockLanguage()
     {
@@ -76,5 +86,6 @@ public sealed class CanvasAccessibility : Component
     {
         ScreenshakeToggle.Value = screenshakeCache;
         DisableVFXSettingToggle.Value = disableVFXSettingCache;
+        DataCollectionToggle.Value = false;
     }
 }

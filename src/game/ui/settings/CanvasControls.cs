@@ -1,13 +1,63 @@
 namespace Ondrel;
 
-/// <summary>Tells what leads through the game now: whatever the player touched last, and in a battle always the mouse.</summary>
+/// <summary>Shows what leads through the game now. The device that the player used last decides that, not this page.</summary>
 public sealed class CanvasControls : Component
 {
-    public LocalizedLabel Controls { get; set; } = null!;
+    private int currentControlsIndex;
 
-    protected override void Wake() => Object.When(InputManager.Instance.OnInputChangedToMouseToggleObjects, Show);
+    /// <summary>The mouse first, then keys and pads.</summary>
+    public DropDown ControlsDropdown { get; set; } = null!;
 
-    protected override void OnActivated() => Show(!InputManager.Instance.IsJoystickBeingUsed);
+    /// <summary>Seen while the choice is locked.</summary>
+    public SceneObject LockedControlsIcon { get; set; } = null!;
 
-    private void Show(bool isMouse) => Controls.Key = isMouse ? "Mouse" : "KeysOrPad";
+    /// <summary>The choice as it was last loaded or changed.</summary>
+    public int CacheControlsIndex { get; private set; }
+
+    public void LoadDropdown(bool onlyVisual)
+    {
+        if (SaveSystem.Instance.HasControlsSaveKey())
+            currentControlsIndex = SaveSystem.Instance.LoadControls();
+        CacheControlsIndex = currentControlsIndex;
+        if (onlyVisual)
+            ControlsDropdown.SetValueWithoutNotify(currentControlsIndex);
+        else
+            ControlsDropdown.Value = currentControlsIndex;
+    }
+
+    /// <summary>A run is played as it was entered.</summary>
+    public void VerifyScene()
+    {
+        if (GameStateManager.InstanceOrNull is null)
+            ActivateControls();
+        else
+            DeactivateControls();
+    }
+
+    public void ActivateControls() => SetLocked(isLocked: false);
+
+    public void DeactivateControls() => SetLocked(isLocked: true);
+
+    public void OnValueChanged(int value) => CacheControlsIndex = value;
+
+    /// <summary>A new mode is stored only after it has been announced.</summary>
+    protected override void Wake() =>
+        Object
+            .When(ControlsDropdown.OnValueChanged, OnValueChanged)
+            .When(InputManager.Instance.OnInputChangedToMouseToggleObjects, _ =>
+                InvokeAlternatives.InvokeAfterFrame(this, () => LoadDropdown(onlyVisual: true))
+            );
+
+    protected override void OnActivated()
+    {
+        ControlsDropdown.Object.Get<DropdownLocalizer>()!.Initialize();
+        VerifyScene();
+        LoadDropdown(onlyVisual: true);
+    }
+
+    private void SetLocked(bool isLocked)
+    {
+        ControlsDropdown.Interactable = !isLocked;
+        LockedControlsIcon.SetActive(isLocked);
+    }
 }

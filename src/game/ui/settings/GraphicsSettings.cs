@@ -17,6 +17,12 @@ public sealed class GraphicsSettings : Component
 
     private static readonly int[] FpsOptions = [30, 60, 75, 90, 120, 144, 165, 240];
 
+    /// <summary>The sizes in the drop-down: the usual ones, and the window's own if the player has sized it by hand.</summary>
+    private (int Width, int Height)[] resolutions = [];
+
+    private (int Width, int Height) resolutionCache,
+        shownSize;
+
     public DropDown QualityDropdown { get; set; } = null!;
 
     public DropDown ResolutionDropdown { get; set; } = null!;
@@ -31,21 +37,15 @@ public sealed class GraphicsSettings : Component
 
     private static WindowSettings Window => World.Current.Get<WindowSettings>();
 
-    private static (int Width, int Height)[] FittingResolutions =>
-        [.. Resolutions.Where(static size => size.Width <= Window.ScreenSize.Width && size.Height <= Window.ScreenSize.Height)];
-
     /// <summary>Has the window as the player left it; the first time it fills the screen.</summary>
     public static void ApplySaved()
     {
         var window = Window;
         window.HasFinePictures = SaveSystem.LoadQuality() > 0;
         window.Mode = SaveSystem.HasScreenModeSaveKey() ? (WindowMode)SaveSystem.LoadScreenMode() : WindowMode.FullScreenWindow;
-        // He may have another screen by now.
-        if (
-            SaveSystem.HasResolutionWidthSaveKey()
-            && (SaveSystem.LoadResolutionWidth(), SaveSystem.LoadResolutionHeight()) is var size
-            && FittingResolutions.Contains(size)
-        )
+        var size = SaveSystem.HasResolutionWidthSaveKey() ? (SaveSystem.LoadResolutionWidth(), SaveSystem.LoadResolutionHeight()) : default;
+        // The player may have another screen by now.
+        if (Fits(size))
             window.Size = size;
         if (SaveSystem.HasFpsIndexSaveKey())
             window.PicturesPerSecond = FpsOptions.ElementAtOrDefault(SaveSystem.LoadFpsIndex());
@@ -57,18 +57,22 @@ public sealed class GraphicsSettings : Component
     {
         foreach (var dropdown in (ReadOnlySpan<DropDown>)[QualityDropdown, ScreenDropdown])
             dropdown.Object.Get<DropdownLocalizer>()!.Initialize();
-        ResolutionDropdown.SetOptions(FittingResolutions.Select(static size => $"{size.Width} x {size.Height}"));
+
         FpsDropdown.SetOptions(FpsOptions.Select(static rate => $"{rate}"));
         ShowWindow();
         QualityDropdown.OnValueChanged.Add(static index => Window.HasFinePictures = index > 0);
         ScreenDropdown.OnValueChanged.Add(SetScreen);
-        ResolutionDropdown.OnValueChanged.Add(static index => Window.Size = FittingResolutions[index]);
+        ResolutionDropdown.OnValueChanged.Add(index => Window.Size = resolutions[index]);
         FpsDropdown.OnValueChanged.Add(static index => Window.PicturesPerSecond = FpsOptions[index]);
         VsyncToggle.OnValueChanged.Add(static value => Window.WaitsForScreen = value);
     }
 
+    /// <summary>Remembers the window's size, which undoing returns to even when none was ever stored.</summary>
+    public void CacheValues() => resolutionCache = Window.Size;
+
     public void SaveGraphicSetting()
     {
+        CacheValues();
         SaveSystem.SaveQuality(QualityDropdown.Value);
         SaveSystem.SaveScreenMode(ScreenDropdown.Value);
         if (Window.Size is { Width: > 0 } size)
@@ -83,15 +87,36 @@ public sealed class GraphicsSettings : Component
     public void ResetGraphicSettings()
     {
         ApplySaved();
+        Window.Size = resolutionCache;
         ShowWindow();
+    }
+
+    protected override void Step()
+    {
+        if (Window.Size != shownSize)
+            ShowResolution();
+    }
+
+    private static bool Fits((int Width, int Height) size) =>
+        size.Width >= Resolutions[0].Width
+        && size.Height >= Resolutions[0].Height
+        && size.Width <= Window.ScreenSize.Width
+        && size.Height <= Window.ScreenSize.Height;
+
+    private void ShowResolution()
+    {
+        shownSize = Window.Size;
+        resolutions = [.. Resolutions.Where(Fits).Append(shownSize).Where(static size => size.Width > 0).Distinct().Order()];
+        ResolutionDropdown.SetOptions(resolutions.Select(static size => $"{size.Width} x {size.Height}"));
+        var index = Array.IndexOf(resolutions, shownSize);
+        ResolutionDropdown.SetValueWithoutNotify(index < 0 ? resolutions.Length - 1 : index);
     }
 
     private void ShowWindow()
     {
         QualityDropdown.SetValueWithoutNotify(Window.HasFinePictures ? 1 : 0);
         ScreenDropdown.SetValueWithoutNotify((int)Window.Mode);
-        var resolution = Array.IndexOf(FittingResolutions, Window.Size);
-        ResolutionDropdown.SetValueWithoutNotify(resolution < 0 ? FittingResolutions.Length - 1 : resolution);
+        ShowResolution();
         ResolutionDropdown.Interactable = Window.Mode != WindowMode.FullScreenWindow;
         var rate = Window.PicturesPerSecond > 0 ? Window.PicturesPerSecond : Window.ScreenPicturesPerSecond;
         FpsDropdown.SetValueWithoutNotify(Array.IndexOf(FpsOptions, FpsOptions.Contains(rate) ? rate : 60));
@@ -103,7 +128,7 @@ public sealed class GraphicsSettings : Component
     {
         Window.Mode = (WindowMode)mode;
         ResolutionDropdown.Interactable = Window.Mode != WindowMode.FullScreenWindow;
-        if (Window.Mode == WindowMode.Windowed && FittingResolutions[ResolutionDropdown.Value] == Window.ScreenSize)
+        if (Window.Mode == WindowMode.Windowed && resolutions[ResolutionDropdown.Value] == Window.ScreenSize)
             ResolutionDropdown.Value--;
     }
 }

@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>All that the player can set, over its pages. It puts what he has set in force wherever it comes into a scene.</summary>
+/// <summary>All that the player can set, over its pages. What is stored is put in force wherever the panel comes into a scene.</summary>
 public sealed class SettingsPanel : Component
 {
     public AudioSettings AudioSettings { get; set; } = null!;
@@ -11,18 +11,26 @@ public sealed class SettingsPanel : Component
 
     public CanvasGameplay CanvasGameplay { get; set; } = null!;
 
+    public CanvasControls CanvasControls { get; set; } = null!;
+
+    /// <summary>The stored language is in force. Once this is cleared, the next scene loads it again.</summary>
+    public static bool AlreadyInitialized
+    {
+        get => World.Current.Get<Known>().AlreadyInitialized;
+        set => World.Current.Get<Known>().AlreadyInitialized = value;
+    }
+
     private static SaveSystem SaveSystem => SaveSystem.Instance;
 
     public void Initialize()
     {
-        var known = World.Get<Known>();
         AudioSettings.InitializeSounds();
         GraphicsSettings.Initialize();
         CanvasGameplay.Initialize();
-        CanvasAccessibility.Initialize(onlyVisual: known.AlreadyInitialized);
+        CanvasAccessibility.Initialize(onlyVisual: AlreadyInitialized);
         if (SaveSystem.FirstTimePlaying())
             SaveSettings(feedback: false);
-        known.AlreadyInitialized = true;
+        AlreadyInitialized = true;
     }
 
     /// <summary>With feedback the player sees a sign for it.</summary>

@@ -36,18 +36,4 @@ public sealed class SettingsTabCursor : Component
     public void RemoveItem(SettingsTabItem tab) => MenuItems.Remove(tab);
 
     protected override void Start() => Refresh();
-
-    /// <summary>The shoulder buttons lead to the tabs beside the open one, from wherever the focus is.</summary>
-    protected override void Step()
-    {
-        var input = InputManager.Instance;
-        var way =
-            input.GetRightShoulderButtonUp() ? 1
-            : input.GetLeftShoulderButtonUp() ? -1
-            : 0;
-        if (way == 0 || MenuItems.ElementAtOrDefault(ItemCursor + way)?.Object.Get<Button>() is not { IsUsable: true } tab)
-            return;
-        World.Focus.Select(tab);
-        tab.Click();
-    }
 }

@@ -3,6 +3,8 @@ namespace Tallbrook;
 /// <summary>A tab on the ring: brighter and larger while its page is open.</summary>
 public sealed class SettingsTabItem : Component
 {
+    private bool isHighlighted;
+
     public Color DefaultColor { get; set; } = Colors.Soft;
 
     public Color HighlightColor { get; set; } = Colors.GoldLight;
@@ -21,6 +23,7 @@ public sealed class SettingsTabItem : Component
 
     public void SetHighlight(bool isHighlighted)
     {
+        this.isHighlighted = isHighlighted;
         TweenColor(isHighlighted ? HighlightColor : DefaultColor);
         TweenScale(isHighlighted ? HighlightScale : DefaultScale);
     }
@@ -40,5 +43,5 @@ public sealed class SettingsTabItem : Component
 
     public void OnClick() => SettingsTabCursor.SetItemCursor(IndexTab);
 
-    protected override void Start() => LabelText.Transform.LocalScale = DefaultScale;
+    protected override void Start() => LabelText.Transform.LocalScale = isHighlighted ? HighlightScale : DefaultScale;
 }

@@ -1,32 +1,28 @@
 namespace Ondrel;
 
 /// <summary>
-/// Builds screens in the game's one look. Places are canvas pixels from the middle of the parent to the middle of the
-/// new thing.
+/// Single pieces in the game's one look, for pictures and for what lies on the battle's table. Places are canvas pixels from
+/// the middle of the parent to the middle of the new thing. Menus are built with <see cref="Screen"/> and <see cref="Box"/>.
 /// </summary>
 public static class Widgets
 {
     /// <summary>How far painted plates reach beyond the rectangle they stand for: ink, and the slab below.</summary>
-    private static readonly Edges Overhang = new(-8, -12, -8, -8);
+    internal static readonly Edges Overhang = new(-8, -12, -8, -8);
 
     /// <summary>A canvas as large as the picture.</summary>
-    public static SceneObject NewScreen(string name, SortingLayer layer = SortingLayer.Interface, int order = 0)
+    public static SceneObject NewScreen(string name, DrawLayer layer)
     {
         var screen = SceneObject.NewRect(name);
         ((RectTransform)screen.Transform).SizeDelta = new(1920, 1080);
         screen.Transform.LocalScale = new(.01f);
-        screen.Add<Canvas>(canvas =>
-        {
-            canvas.SortingLayer = layer;
-            canvas.Order = order;
-        });
+        screen.Add<Canvas>(layer.ApplyTo);
         return screen;
     }
 
     /// <summary>Marks what keys and pads act on.</summary>
     public static void AddFocusFrame()
     {
-        var frame = NewScreen("Focus", SortingLayer.Overlay).NewRect("Frame", 0, 0, 0, 0).Object;
+        var frame = NewScreen("Focus", Layers.Focus).NewRect("Frame", 0, 0, 0, 0).Object;
         frame.Add<Image>(image => image.Sprite = Gallery.Shared.Find("interface/focus"));
         frame.Add<FocusFrame>(frame => frame.Margin = 18);
     }
@@ -39,40 +35,6 @@ public static class Widgets
             var label = parent.GetBelow<Label>(withInactive: true)!;
             label.Object.Add<LocalizedLabel>(text => text.Key = label.Text);
             return parent;
-        }
-
-        /// <summary>Makes a panel come and go. While it is open, keys stay in it and go on where they were.</summary>
-        public FadeCanvasGroup MakeFading(bool comesWithScene = false)
-        {
-            parent.SetActive(comesWithScene);
-            parent.Add<FocusGroup>();
-            parent.Add<CanvasGroup>();
-            var size = parent.Transform.LocalScale;
-            var last = default(Control);
-            return parent.Add<FadeCanvasGroup>(fade =>
-            {
-                fade.OverrideFadeDefaultDuration = true;
-                fade.FadeDefaultDurationOverride = Motions.Panel;
-                fade.AutoFadeInOnStart = comesWithScene;
-                fade.DisableSceneObjectAfterFadeOut = fade.DisableInteractionDuringFadeOut = true;
-                fade.OnFadeOutStarted.Add(() => last = parent.World.Focus.Current);
-                fade.OnFadeInStarted.Add(() =>
-                {
-                    if ((last.OrNull() ?? parent.GetBelow<Control>()) is { } control)
-                        parent.World.Focus.Pass(control);
-                    parent.Transform.LocalScale = size * .96f;
-                    parent
-                        .World.Tweens.To(
-                            parent.Transform,
-                            () => parent.Transform.LocalScale,
-                            scale => parent.Transform.LocalScale = scale,
-                            size,
-                            Motions.Panel
-                        )
-                        .Eased(Ease.OutBack)
-                        .Realtime();
-                });
-            });
         }
 
         public RectTransform NewRect(string name, float x, float y, float width, float height)
@@ -121,16 +83,10 @@ public static class Widgets
                     label.Align = TextAlign.Center;
                 });
 
-        public SceneObject NewPanel(string name, float x, float y, float width, float height, string? head = null)
+        public SceneObject NewPanel(string name, float x, float y, float width, float height)
         {
             var panel = parent.NewRect(name, x, y, width, height).Object;
             panel.NewPlate("interface/panel", Overhang);
-            if (head is null)
-                return panel;
-            var label = panel.NewLabel(head, 0, height / 2 - 52, width - 64, 48, TextSizes.Head);
-            label.Style = FontStyle.Bold;
-            label.Color = Colors.GoldLight;
-            panel.NewPicture("interface/rule", 0, height / 2 - 88);
             return panel;
         }
 
@@ -153,18 +109,9 @@ public static class Widgets
                     look.Pressed = Painted(plate + "-pressed");
                     look.Disabled = Painted("interface/button-disabled");
                 });
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                thing
-                    .NewPicture("interface/button-star", side * width / 2)
-                    .Object.Add<StateLook>(look =>
-                    {
-                        look.Normal = new(Color.White.WithAlpha(0));
-                        look.Hovered = new(Color.White);
-                    });
-            var label = thing.NewLabel(text, 0, 0, width - 40, height, TextSizes.Button);
-            label.Style = FontStyle.Bold;
-            label.AutoSize = true;
-            label.MinimumFontSize = TextSizes.Small;
+            foreach (var side in (ReadOnlySpan<float>)[0, 1])
+                ShowWhileHovered(thing.NewPicture("interface/button-star").Pinned(new(side, .5f)));
+            var label = Filling(thing.NewLabel(text, 0, 0, 0, 0, TextSizes.Button), left: 20, right: 20).Bold();
             var color = isPrimary ? Colors.Ink : Colors.Ivory;
             label.Object.Add<StateLook>(look =>
             {
@@ -175,28 +122,29 @@ public static class Widgets
             return button;
         }
 
-        public Toggle NewToggle(string text, float x, float y, float width = 400)
+        /// <summary>Lights a row up while the pointer or the focus is on it.</summary>
+        internal Image NewHoverLight() => ShowWhileHovered(parent.NewPlate("controls/row"));
+
+        internal Toggle NewToggle()
         {
-            var thing = parent.NewRect(text, x, y, width, 48).Object;
-            thing.Add<HitArea>(area => area.Rect = new(-width / 2, -24, width, 48));
+            var thing = parent.NewRect("Switch", 0, 0, 180, 48).Object;
+            thing.Add<HitRect>();
             var toggle = thing.NewControl<Toggle>();
-            thing
-                .NewPicture("controls/box", 24 - width / 2)
-                .Object.Add<StateLook>(look =>
-                {
-                    look.Normal = Painted("controls/box");
-                    look.Hovered = Painted("controls/box-hover");
-                });
-            toggle.Mark = thing.NewPicture("controls/tick", 24 - width / 2, 2);
-            toggle.SetValueWithoutNotify(false);
-            thing.NewLabel(text, 32, 0, width - 64, 48).Align = TextAlign.Left;
+            var box = thing.NewPicture("controls/box").Pinned(new(0, .5f), x: 24).Object;
+            box.Add<StateLook>(look =>
+            {
+                look.Normal = Painted("controls/box");
+                look.Hovered = Painted("controls/box-hover");
+            });
+            toggle.Mark = box.NewPicture("controls/tick", 0, 2);
+            Filling(thing.NewLabel("", 0, 0, 0, 0), left: 64, right: 0).Left();
             return toggle;
         }
 
-        public Slider NewSlider(float x, float y, float width = 360)
+        internal Slider NewSlider()
         {
-            var thing = parent.NewRect("Slider", x, y, width, 40).Object;
-            thing.Add<HitArea>(area => area.Rect = new(-width / 2 - 20, -20, width + 40, 40));
+            var thing = parent.NewRect("Slider", 0, 0, 360, 40).Object;
+            thing.Add<HitRect>(area => area.HitPadding = new(-20, 0, -20, 0));
             thing.NewPlate("interface/gauge-thin", new(-4, 11, -4, 11));
             var fill = thing.NewPlate("controls/tube-fill", new(0, 17, 0, 17)).Rect;
             var handle = thing.NewPicture("controls/knob", 0, -2);
@@ -207,45 +155,29 @@ public static class Widgets
             });
         }
 
-        public ScrollBar NewScrollBar(float x, float y, float height)
+        /// <summary>A view that fills the parent, with a bar at its right. The content is as high as what is put on it.</summary>
+        internal ScrollView NewScrollView()
         {
-            var thing = parent.NewRect("Scroll bar", x, y, 24, height).Object;
-            thing.Add<HitArea>(area => area.Rect = new(-12, -height / 2, 24, height));
-            thing.NewPlate("controls/rail", new(3, -4, 3, -4));
-            var handle = thing.NewPlate("controls/rail-handle", new(0, -4, 0, -4)).Rect;
-            return thing.Add<ScrollBar>(bar => bar.Handle = handle);
-        }
-
-        /// <summary>A view on rows that stand below each other, with a bar at its right.</summary>
-        public ScrollView NewScrollView(float x, float y, float width, float height)
-        {
-            var view = parent.NewRect("Scroll view", x, y, width, height).Object;
-            view.Add<HitArea>(area => area.Rect = new(-width / 2, -height / 2, width, height));
-            view.Add<Mask>();
-            var rows = (RectTransform)view.NewChild("Rows").Transform;
+            var view = parent.NewRect("Scroll view", 0, 0, 0, 0).Stretch();
+            view.OffsetMax = new(-36, 0);
+            view.Object.Add<HitRect>();
+            view.Object.Add<Mask>();
+            var rows = view.Object.NewRect("Rows", 0, 0, 0, 0);
             rows.AnchorMin = new(0, 1);
             rows.AnchorMax = new(1, 1);
             rows.Pivot = new(.5f, 1);
             rows.SizeDelta = default;
-            rows.Object.Add<VerticalLayout>(layout =>
-            {
-                layout.Padding = Overhang.Inverse;
-                layout.ChildControlWidth = true;
-                layout.ChildForceExpandWidth = true;
-                layout.Spacing = 16;
-            });
             rows.Object.Add<SizeFitter>(fitter => fitter.FitsHeight = true);
-            var bar = parent.NewScrollBar(x + width / 2 + 24, y, height);
-            return view.Add<ScrollView>(scroll =>
+            return view.Object.Add<ScrollView>(scroll =>
             {
                 scroll.Content = rows;
-                scroll.Bar = bar;
+                scroll.Bar = NewScrollBar(parent);
             });
         }
 
-        public DropDown NewDropDown(float x, float y, float width = 320)
+        internal DropDown NewDropDown()
         {
-            var thing = parent.NewRect("Drop-down", x, y, width, 56).Object;
+            var thing = parent.NewRect("Drop-down", 0, 0, 340, 56).Object;
             thing
                 .NewPlate("interface/button", Overhang)
                 .Object.Add<StateLook>(look =>
@@ -254,8 +186,8 @@ public static class Widgets
                     look.Hovered = Painted("interface/button-hover");
                     look.Disabled = Painted("interface/button-disabled");
                 });
-            var caption = thing.NewLabel("", -16, 0, width - 80, 56);
-            thing.NewPicture("controls/arrow", width / 2 - 32);
+            var caption = Filling(thing.NewLabel("", 0, 0, 0, 0, 26), left: 26, right: 56).Bold().Left();
+            thing.NewPicture("controls/arrow").Pinned(new(1, .5f), x: -32);
 
             var list = (RectTransform)thing.NewChild("List").Transform;
             list.AnchorMin = default;
@@ -264,7 +196,7 @@ public static class Widgets
             list.AnchoredPosition = new(0, -16);
             list.SizeDelta = default;
             list.Object.SetActive(false);
-            list.Object.Add<Canvas>(canvas => canvas.SortingLayer = SortingLayer.Overlay);
+            list.Object.Add<Canvas>(Layers.OpenList.ApplyTo);
             list.Object.Add<HitArea>(area => area.Rect = new(-4000, -4000, 8000, 8000));
             list.Object.Add<FocusGroup>();
             list.Object.NewPlate("interface/panel-small", Overhang).Object.Add<LayoutElement>(element => element.IsIgnored = true);
@@ -289,22 +221,44 @@ public static class Widgets
         {
             ((RectTransform)row.Transform).SizeDelta = new(200, 48);
             var toggle = row.NewControl<Toggle>();
-            row.NewPlate("controls/row")
-                .Object.Add<StateLook>(look =>
-                {
-                    look.Normal = new(Color.White.WithAlpha(0));
-                    look.Hovered = new(Color.White);
-                });
-            var label = row.NewLabel("", 0, 0, 0, 0);
-            label.Rect.Stretch();
-            var mark = row.NewPicture("controls/tick");
-            mark.Rect.AnchorMin = new(0, .5f);
-            mark.Rect.AnchorMax = new(0, .5f);
-            mark.Rect.AnchoredPosition = new(20, 1);
-            mark.Transform.LocalScale = new(.7f);
-            toggle.Mark = mark;
+            row.NewHoverLight();
+            Filling(row.NewLabel("", 0, 0, 0, 0), left: 44, right: 8).Left();
+            toggle.Mark = row.NewPicture("controls/tick").Pinned(new(0, .5f), x: 20, y: 1);
+            toggle.Mark.Transform.LocalScale = new(.7f);
             toggle.SetValueWithoutNotify(false);
         }) { IsRect = true };
+
+    private static ScrollBar NewScrollBar(SceneObject parent)
+    {
+        var track = parent.NewRect("Scroll bar", 0, 0, 0, 0);
+        track.AnchorMin = new(1, 0);
+        track.AnchorMax = new(1, 1);
+        track.SizeDelta = new(24, -8);
+        track.AnchoredPosition = new(-10, 0);
+        track.Object.Add<HitRect>();
+        track.Object.NewPlate("controls/rail", new(3, -4, 3, -4));
+        var handle = track.Object.NewPlate("controls/rail-handle", new(0, -4, 0, -4)).Rect;
+        return track.Object.Add<ScrollBar>(bar => bar.Handle = handle);
+    }
+
+    /// <summary>The label fills its parent but for the room at both ends.</summary>
+    private static Label Filling(Label label, float left, float right)
+    {
+        label.Rect.Stretch();
+        label.Rect.OffsetMin = new(left, 0);
+        label.Rect.OffsetMax = new(-right, 0);
+        return label.Shrinking();
+    }
+
+    private static Image ShowWhileHovered(Image image)
+    {
+        image.Object.Add<StateLook>(static look =>
+        {
+            look.Normal = new(Color.White.WithAlpha(0));
+            look.Hovered = new(Color.White);
+        });
+        return image;
+    }
 
     private static void GiveSounds(Control control, string whenUsed)
     {

@@ -1,0 +1,86 @@
+namespace Ondrel;
+
+/// <summary>Texts and pictures. A text that is too long for its place shrinks first, and then wraps.</summary>
+public sealed partial class Box
+{
+    private bool IsOnParchment => Object.GetAbove<Parchment>() is not null;
+
+    /// <summary>A text in the player's language. In a column it has as many lines as it needs.</summary>
+    public Label Text(string key, float size = TextSizes.Text)
+    {
+        var label = Value(key, size);
+        label.Object.Name = key;
+        label.Object.Localize();
+        return label;
+    }
+
+    /// <summary>A text that the code writes: a number, a name, a description.</summary>
+    public Label Value(string text = "", float size = TextSizes.Text)
+    {
+        var label = Object.NewLabel(text, 0, 0, 0, 0, size).Shrinking();
+        label.Color = IsOnParchment ? Colors.Ink : Colors.Ivory;
+        Place(label.Rect);
+        return label;
+    }
+
+    /// <summary>The largest text of a screen. It can be read on any ground.</summary>
+    public Label Title(string key) => Text(key, TextSizes.Title).Bold().Gold().Inked();
+
+    /// <summary>The name of a panel, with a rule below.</summary>
+    public Label Head(string key)
+    {
+        var head = Column(0);
+        var label = head.Text(key, TextSizes.Head).Bold();
+        if (!IsOnParchment)
+            label.Gold();
+        head.Picture("interface/rule");
+        return label;
+    }
+
+    /// <summary>Begins a part of a list: a name, and a line that ends in a star.</summary>
+    public Label Section(string key)
+    {
+        var line = Row(Gaps.Lines).Sized(height: 52);
+        var label = line.Text(key, 30).Bold().Gold();
+        line.Area().Sized(height: 24).Grows().Object.NewPlate("frame/section-line").IsPointerTarget = false;
+        return label;
+    }
+
+    /// <summary>A picture in its own size, or in a square of the given one.</summary>
+    public Image Picture(string picture, float? size = null)
+    {
+        var image = Object.NewPicture(picture);
+        image.PreservesAspect = true;
+        var own = image.Rect.Size;
+        Place(image.Rect).Sized(size ?? own.X, size ?? own.Y);
+        return image;
+    }
+
+    /// <summary>A tube that shows how far something has come, by the <see cref="Image.FillAmount"/> of what is given back.</summary>
+    public Image Gauge(float width = 420)
+    {
+        var tube = Area().Sized(width, 20).Object;
+        tube.NewPlate("interface/gauge", new(-5));
+        var level = tube.NewPlate("frame/gauge-fill", new(4));
+        level.Fill = FillMethod.Horizontal;
+        return level;
+    }
+
+    /// <summary>The key or the pad's button that stands for an action.</summary>
+    public JoystickKeyboardGlyph Glyph(InputConsts.Action action)
+    {
+        var both = Row(0);
+        var cap = both.Row(0).On("controls/key", new(14, 4, 14, 2), new(-3, -7, -3, -3));
+        cap.Object.Name = "Key";
+        var name = cap.Value(size: TextSizes.Small).Bold();
+        name.Color = Colors.Ink;
+        var button = both.Picture("controls/pad-south", size: 48);
+        return both.Object.Add<JoystickKeyboardGlyph>(glyph =>
+        {
+            glyph.Action = action;
+            glyph.GlyphKeyboardKeyImage = cap.Object;
+            glyph.KeyText = name;
+            glyph.GlyphImage = button;
+        });
+    }
+}

@@ -1,0 +1,97 @@
+using InputAction = Ondrel.InputConsts.Action;
+
+namespace Ondrel;
+
+/// <summary>The pieces that stand in the same place on every screen.</summary>
+public static class Frame
+{
+    private const float PageTop = 184,
+        PageHeight = 784;
+
+    /// <summary>The title's sky. Each picture knows its own place.</summary>
+    private static readonly string[] Night = ["frame/night", "title/stars", "title/corals-left", "title/corals-right"];
+
+    extension(Screen screen)
+    {
+        /// <summary>Hides the scene behind the night sky.</summary>
+        public Screen Sky()
+        {
+            var sky = screen.Content.NewRect("Sky", 0, 0, 1920, 1080).Object;
+            sky.SiblingIndex = 0;
+            sky.Add<HitRect>();
+            foreach (var picture in Night)
+            {
+                var image = sky.NewPicture(picture);
+                image.Rect.Pivot = image.Sprite!.Pivot;
+            }
+            var chart = sky.NewPicture("title/chart", 0, -80);
+            chart.Transform.LocalScale = new(1.72f);
+            chart.SetAlpha(.45f);
+            chart.Object.SiblingIndex = 1;
+            return screen;
+        }
+
+        /// <summary>Darkens the scene, which can't be clicked any more.</summary>
+        public Screen Veil(float alpha = .72f)
+        {
+            var veil = screen.Content.NewRect("Veil", 0, 0, 2200, 1300).Object;
+            veil.Add<Plain>(plain => plain.Color = Colors.Night.WithAlpha(alpha));
+            veil.SiblingIndex = 0;
+            return screen;
+        }
+
+        /// <summary>The name of a page, at the upper left.</summary>
+        public Screen Header(string key)
+        {
+            screen.At(56, 48, 480, 84).Title(key).Left();
+            return screen;
+        }
+
+        /// <summary>What a screen of a run asks of the player, in the middle below the upper bar.</summary>
+        public Label Heading(string key)
+        {
+            var line = screen.Around(960, 128, 1400, 80).Row(Gaps.Padding);
+            line.Picture("frame/flourish");
+            var title = line.Title(key);
+            line.Picture("frame/flourish").Transform.LocalScale = new(-1, 1, 1);
+            return title;
+        }
+
+        /// <summary>How much of a page's things the player has found, at the upper right.</summary>
+        public Label Count() => screen.At(1464, 64, 400, 60).Value(size: 32).Bold().Inked().Right();
+
+        /// <summary>The panel of a page that has only one.</summary>
+        public Box WholePanel() => screen.At(Gaps.Margin, PageTop, 1824, PageHeight).Panel();
+
+        /// <summary>The left panel of a page, beside <see cref="Card"/>.</summary>
+        public Box ListPanel() => screen.At(Gaps.Margin, PageTop, 700, PageHeight).Panel();
+
+        /// <summary>The parchment on which a page shows what was chosen in its list.</summary>
+        public Box Card() => screen.At(788, PageTop, 1084, PageHeight).Leaf();
+
+        /// <summary>A page's tabs, above its panel. There is room for three.</summary>
+        public Tabs Tabs(params ReadOnlySpan<string> keys) => screen.Around(960, 108, 1000, 160).Column(0).Tabs(keys);
+
+        /// <summary>The way out at the lower left, which Escape takes as well. It closes the screen unless it is told what else to do.</summary>
+        public Button BackButton(Action? act = null, string key = "Back")
+        {
+            screen.Back = screen.At(Gaps.Margin, 996, 200, 60).Button(key, act ?? screen.Close).WithIcon("frame/chevron-left");
+            return screen.Back;
+        }
+
+        /// <summary>What the keys or the pad's buttons do here, at the foot of the picture. With a mouse the row is not seen.</summary>
+        public void Prompts(params ReadOnlySpan<(InputAction Action, string Key)> prompts)
+        {
+            var row = screen.Around(960, 1030, 0, 56).Row(Gaps.Padding).On("frame/strip", new(28, 0, 28, 0));
+            row.Object.Name = "Prompts";
+            row.Object.Add<SizeFitter>(static fitter => fitter.FitsWidth = true);
+            foreach (var (action, key) in prompts)
+            {
+                var prompt = row.Row(12);
+                prompt.Glyph(action);
+                prompt.Text(key).Bold();
+            }
+            row.ShownWithoutMouse();
+        }
+    }
+}

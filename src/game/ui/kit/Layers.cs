@@ -1,0 +1,55 @@
+namespace Ondrel;
+
+/// <summary>A canvas's place among the others, and whether the canvas moves with the stage's camera.</summary>
+public readonly record struct DrawLayer(SortingLayer Sorting, int Order = 0, Space Space = Space.Table)
+{
+    public void ApplyTo(Canvas canvas)
+    {
+        canvas.SortingLayer = Sorting;
+        canvas.Order = Order;
+        canvas.Space = Space;
+    }
+}
+
+/// <summary>What lies over what, from the back to the front. Within one layer, what was built later lies above.</summary>
+public static class Layers
+{
+    public static readonly DrawLayer Backdrop = new(SortingLayer.Background);
+    public static readonly DrawLayer Table = new(SortingLayer.Background, 1);
+
+    public static readonly DrawLayer UnitSigns = new(SortingLayer.Stage, 10, Space.Stage);
+    public static readonly DrawLayer Hearts = new(SortingLayer.Stage, 11, Space.Stage);
+    public static readonly DrawLayer Feedbacks = new(SortingLayer.Stage, 20, Space.Stage);
+
+    // The dice lie above these three and take their order from where they are.
+    public static readonly DrawLayer DiceShadows = new(SortingLayer.Table, -1000);
+    public static readonly DrawLayer TableButtons = new(SortingLayer.Table, -900);
+    public static readonly DrawLayer CastSlots = new(SortingLayer.Table, -800);
+
+    /// <summary>What a node of the map leads to: rewards, shops, shrines and events.</summary>
+    public static readonly DrawLayer Node = new(SortingLayer.Interface, -20);
+    public static readonly DrawLayer Map = new(SortingLayer.Interface, -10);
+    public static readonly DrawLayer Hud = new(SortingLayer.Interface);
+    public static readonly DrawLayer HudButtons = new(SortingLayer.Interface, 1);
+    public static readonly DrawLayer Banner = new(SortingLayer.Interface, 5);
+
+    /// <summary>The title's entries and the pages that they lead to.</summary>
+    public static readonly DrawLayer Menu = new(SortingLayer.Interface, 10);
+
+    public static readonly DrawLayer DicePool = new(SortingLayer.Preview);
+    public static readonly DrawLayer DicePreview = new(SortingLayer.Preview, 1);
+    public static readonly DrawLayer RunEnd = new(SortingLayer.Preview, 50);
+    public static readonly DrawLayer Pause = new(SortingLayer.Preview, 100);
+    public static readonly DrawLayer Settings = new(SortingLayer.Preview, 110);
+    public static readonly DrawLayer Question = new(SortingLayer.Preview, 120);
+
+    public static readonly DrawLayer Highlight = new(SortingLayer.Tooltips, -1);
+    public static readonly DrawLayer Tooltips = new(SortingLayer.Tooltips);
+
+    public static readonly DrawLayer OpenList = new(SortingLayer.Overlay);
+    public static readonly DrawLayer Focus = new(SortingLayer.Overlay, 1);
+    public static readonly DrawLayer Curtain = new(SortingLayer.Overlay, 2);
+
+    /// <summary>What must be seen even while the curtain is closed, such as the sign of saving.</summary>
+    public static readonly DrawLayer Notices = new(SortingLayer.Overlay, 3);
+}

@@ -1,0 +1,171 @@
+namespace Ondrel;
+
+/// <summary>
+/// Something that opens over a scene and closes again: a panel, a page, a choice of rewards. The screen opened last has the
+/// focus and hears when the player wants back. The screen's own object stays active, so channels are wired to that.
+/// </summary>
+public sealed class Screen : Component
+{
+    private const float StartScale = .96f;
+
+    private readonly List<Screen> open = World.Current.Get<OpenScreens>().FromBackToFront;
+    private Control? lastFocus;
+
+    /// <summary>Holds all that is seen, and is active only while the screen is seen.</summary>
+    public SceneObject Content { get; private set; } = null!;
+
+    /// <summary>Fading this in or out is the same as <see cref="Open"/> and <see cref="Close"/>.</summary>
+    public FadeCanvasGroup Fade { get; private set; } = null!;
+
+    /// <summary>Where keys and pads begin. Without one they begin at the first control that was added.</summary>
+    public Control? FirstFocus { get; set; }
+
+    /// <summary>Pressed by Escape, and by a pad's cancel and start buttons. Without one, the player can't back out.</summary>
+    public Button? Back { get; set; }
+
+    /// <summary>The screen asks something: a pad's cancel button only leads to <see cref="Back"/>, and leaves the answer to the player.</summary>
+    public bool IsQuestion { get; set; }
+
+    /// <summary>Nothing can be opened while a scene is still being built: this opens the screen once the scene starts.</summary>
+    public bool OpensWithScene { get; set; }
+
+    public bool IsOpen => open.Contains(this);
+
+    public bool IsOnTop => open is [.., var top] && top == this;
+
+    /// <summary>An empty screen, through which the scene is seen and can be clicked.</summary>
+    public static Screen Over(string name, DrawLayer layer)
+    {
+        var root = Widgets.NewScreen(name, layer);
+        var content = root.NewRect("Content", 0, 0, 1920, 1080).Object;
+        content.SetActive(false);
+        content.Add<FocusGroup>();
+        content.Add<CanvasGroup>();
+        return root.Add<Screen>(screen =>
+        {
+            screen.Content = content;
+            screen.Fade = content.Add<FadeCanvasGroup>(screen.SetUp);
+        });
+    }
+
+    /// <summary>A screen in the menus' common frame: the night sky, and a header at the upper left.</summary>
+    public static Screen Page(string name, DrawLayer layer, string header) => Over(name, layer).Sky().Header(header);
+
+    public void Open() => Fade.Fade(toggle: true);
+
+    public void Close()
+    {
+        if (IsOpen)
+            Fade.Fade(toggle: false);
+    }
+
+    /// <summary>Makes room for another screen, and comes back with the focus where it was once that one closes.</summary>
+    public void GoTo(Screen other)
+    {
+        var focus = World.Focus.Current;
+        Close();
+        other.Open();
+        other.Fade.OnFadeOutStarted.Add(ComeBack);
+
+        void ComeBack()
+        {
+            other.Fade.OnFadeOutStarted.Remove(ComeBack);
+            Open();
+            lastFocus = focus;
+        }
+    }
+
+    /// <summary>An area of the picture, measured from its upper left corner.</summary>
+    public Box At(float x, float y, float width, float height) => new Box(Content).At(x, y, width, height);
+
+    /// <summary>An area round a point of the picture, measured from its upper left corner.</summary>
+    public Box Around(float x, float y, float width, float height) => At(x - width / 2, y - height / 2, width, height);
+
+    /// <summary>A panel in the middle of the picture, as high as its column needs.</summary>
+    public Box Panel(float width, float gap = Gaps.Buttons)
+    {
+        var panel = Around(960, 540, width, 0).Panel(gap);
+        panel.Object.Add<SizeFitter>(static fitter => fitter.FitsHeight = true);
+        Fade.OnFadeInStarted.Add(() => Grow(panel.Object.Transform));
+        return panel;
+    }
+
+    protected override void Wake() => Object.When(InputManager.Instance.OnEscapePress, GoBack);
+
+    protected override void Start()
+    {
+        if (OpensWithScene)
+            Open();
+    }
+
+    protected override void OnDeactivated() => open.Remove(this);
+
+    protected override void Step()
+    {
+        var input = InputManager.Instance;
+        if (!IsOnTop || !input.IsJoystickBeingUsed)
+            return;
+        KeepFocus();
+        if (World.Focus.HasCancelled)
+            return;
+        if (input.GetCancelButtonUp() && IsQuestion)
+            World.Focus.Select(Back);
+        else if (input.GetCancelButtonUp() || input.GetStartButtonUp())
+            GoBack();
+    }
+
+    private void SetUp(FadeCanvasGroup fade)
+    {
+        fade.OverrideFadeDefaultDuration = true;
+        fade.FadeDefaultDurationOverride = Motions.Panel;
+        fade.DisableSceneObjectAfterFadeOut = true;
+        fade.DisableInteractionDuringFadeOut = true;
+        fade.OnFadeInStarted.Add(ComeToFront);
+        fade.OnFadeOutStarted.Add(() => open.Remove(this));
+    }
+
+    private void ComeToFront()
+    {
+        open.Remove(this);
+        open.Add(this);
+        lastFocus = null;
+    }
+
+    private void Grow(Transform panel)
+    {
+        World.Tweens.Kill(panel);
+        panel.LocalScale = new(StartScale);
+        World
+            .Tweens.To(panel, () => panel.LocalScale, scale => panel.LocalScale = scale, Vector3.One, Motions.Panel)
+            .Eased(Ease.OutBack)
+            .Realtime();
+    }
+
+    /// <summary>The focus returns when a screen above has closed, when the mouse had it, and when its control has gone.</summary>
+    private void KeepFocus()
+    {
+        if (World.Focus.Current is { IsUsable: true } current && current.Object.GetAbove<Screen>() == this)
+        {
+            lastFocus = current;
+            return;
+        }
+        var next = Reachable(lastFocus)
+            ?? Reachable(FirstFocus)
+            ?? Content.AllBelow<Control>().Find(static control => Reachable(control) is not null);
+        World.Focus.Select(next);
+
+        static Control? Reachable(Control? control) => control.OrNull() is { IsFocusable: true, IsUsable: true } ? control : null;
+    }
+
+    /// <summary>The click waits for the end of the step, so that the screen behind doesn't hear the same press.</summary>
+    private void GoBack()
+    {
+        if (IsOnTop && !World.Focus.HasCancelled && Back is { IsUsable: true } back)
+            InvokeAlternatives.InvokeAfterFrame(this, back.Click);
+    }
+
+    private sealed class OpenScreens
+    {
+        public List<Screen> FromBackToFront { get; } = [];
+    }
+}

@@ -1,0 +1,126 @@
+using Tallbrook;
+using InputAction = Ondrel.InputConsts.Action;
+
+namespace Ondrel;
+
+/// <summary>Tabs on a brass ring, with a knob that glides to the open one. The shoulder buttons turn the pages from wherever the focus is.</summary>
+public sealed class Tabs : Component
+{
+    /// <summary>The ring's middle lies far below, so that the tabs stand on a gentle arc.</summary>
+    private const float Radius = 1600;
+
+    private const float Spacing = 250,
+        RingEnd = 110,
+        NameRoom = 80,
+        NameSize = 27;
+
+    private readonly List<Button> buttons = [];
+    private readonly List<(int Tab, SceneObject Page)> pages = [];
+
+    public SettingsTabCursor Cursor { get; private set; } = null!;
+
+    public Response<int> OnOpened { get; } = new();
+
+    /// <summary>The box is seen only while the tab of that key is open.</summary>
+    public Box Page(string key, Box page)
+    {
+        var tab = buttons.FindIndex(button => button.Object.Name == key);
+        if (tab < 0)
+            throw new ArgumentException($"There is no tab {key}", nameof(key));
+        pages.Add((tab, page.Object));
+        page.Object.SetActive(tab == Cursor.ItemCursor);
+        return page;
+    }
+
+    public void Open(int index)
+    {
+        Cursor.MenuItems[index].OnClick();
+        foreach (var item in Cursor.MenuItems)
+            item.SetHighlight(item.IndexTab == index);
+        foreach (var (tab, page) in pages)
+            page.SetActive(tab == index);
+        OnOpened.Invoke(index);
+    }
+
+    internal static Tabs Add(Box area, ReadOnlySpan<string> keys)
+    {
+        var reach = (keys.Length - 1) * Spacing / 2;
+        area.Sized(height: NameRoom + Drop(reach + RingEnd) + Gaps.Buttons);
+        var top = area.At(0, 0, 0, 0).Rect;
+        top.AnchorMin = new(.5f, 1);
+        top.AnchorMax = new(.5f, 1);
+        top.AnchoredPosition = new(0, -NameRoom);
+        var ring = top.Object.NewPicture($"frame/ring-{keys.Length}");
+        ring.Rect.Pivot = ring.Sprite!.Pivot;
+
+        var tabs = top.Object.Add<Tabs>();
+        tabs.AddKnob(-reach);
+        for (var i = 0; i < keys.Length; i++)
+            tabs.AddTab(keys[i], i * Spacing - reach);
+        tabs.Cursor.Object.SiblingIndex = top.Object.Children.Count - 1;
+        tabs.Cursor.MenuItems[0].SetHighlight(isHighlighted: true);
+        tabs.AddShoulder(InputAction.LeftShoulder, -reach - RingEnd);
+        tabs.AddShoulder(InputAction.RightShoulder, reach + RingEnd);
+        return tabs;
+    }
+
+    protected override void Step()
+    {
+        var input = InputManager.Instance;
+        var way =
+            input.GetRightShoulderButtonUp() ? 1
+            : input.GetLeftShoulderButtonUp() ? -1
+            : 0;
+        if (way == 0 || Object.GetAbove<Screen>() is { IsOnTop: false })
+            return;
+        if (buttons.ElementAtOrDefault(Cursor.ItemCursor + way) is not { IsUsable: true } tab)
+            return;
+        World.Focus.Select(tab);
+        tab.Click();
+    }
+
+    /// <summary>How far the ring has fallen that far beside its top.</summary>
+    private static float Drop(float x) => Radius - MathF.Sqrt(Radius * Radius - x * x);
+
+    private void AddKnob(float x)
+    {
+        var center = Object.NewRect("Center", 0, -Radius, 0, 0);
+        var knob = Object.NewPicture("frame/tab-knob", x, -Drop(x)).Object;
+        knob.Add<RingOrbitUI>(orbit =>
+        {
+            orbit.Center = center;
+            orbit.Radius = Radius;
+        });
+        Cursor = knob.Add<SettingsTabCursor>();
+    }
+
+    private void AddTab(string key, float x)
+    {
+        var index = buttons.Count;
+        var place = Object.NewRect(key, x, -Drop(x), Spacing - 24, 100);
+        place.Pivot = new(.5f, .2f);
+        place.Object.NewPicture("frame/tab-dot").Pinned(place.Pivot);
+        var item = place.Object.Add<SettingsTabItem>(item =>
+        {
+            item.LabelText = place
+                .Object.NewLabel(key, 0, 24, Spacing / item.HighlightScale.X, 44, NameSize)
+                .Bold()
+                .Soft()
+                .Inked()
+                .Shrinking();
+            item.LabelText.MinimumFontSize /= item.DefaultScale.X;
+            item.SettingsTabCursor = Cursor;
+            item.IndexTab = index;
+        });
+        item.Object.Localize();
+        Cursor.MenuItems.Add(item);
+        buttons.Add(new Box(place.Object).AsButton(() => Open(index)));
+    }
+
+    private void AddShoulder(InputAction action, float x)
+    {
+        var sign = new Box(Object.NewRect("Shoulder", x + MathF.CopySign(64, x), 24 - Drop(x), 120, 48).Object).Row();
+        sign.Glyph(action);
+        sign.ShownWithoutMouse();
+    }
+}

@@ -1,0 +1,71 @@
+using Ondrel.Look;
+using Ondrel.Scenes;
+
+namespace Ondrel.Tests;
+
+/// <summary>What holds for every screen that is built with the kit.</summary>
+public sealed class ScreenTests
+{
+    public static TheoryData<string> Samples => [.. Sample.All.Select(static sample => sample.Name)];
+
+    [Theory]
+    [MemberData(nameof(Samples))]
+    public void A_screen_opens_without_a_failure_and_its_texts_fit_in_every_language(string name)
+    {
+        using var world = Game.NewWorld(1);
+        using var _ = world.Enter();
+        var findings = new List<string>();
+        Sample.All.Single(sample => sample.Name == name).Open(world, seconds => world.Step((int)(seconds * Clock.StepsPerSecond)));
+        world.Step(30);
+        foreach (var code in GameContent.Languages)
+        {
+            Workshop.Speak(world, code);
+            world.Step(2);
+            var screens = world.Scenes.Active.Objects.Where(static top => top.Get<Screen>() is { IsOpen: true });
+            var labels = screens.SelectMany(static screen => screen.AllBelow<Label>());
+            findings.AddRange(labels.Where(Overflows).Select(label => $"{code}: '{label.Text}' doesn't fit"));
+        }
+        Expect.None(findings);
+        Assert.Null(world.Log.FirstFailure);
+
+        static bool Overflows(Label label) =>
+            label.RenderedWidth > label.Rect.Size.X + 1 || label.LineCount * label.ShownFontSize > label.Rect.Size.Y + 1;
+    }
+
+    [Fact]
+    public void Only_the_screen_on_top_goes_back_and_the_one_below_gets_its_focus_again()
+    {
+        using var world = Game.NewWorld(1);
+        using var _ = world.Enter();
+        Managers.Add();
+        var page = Screen.Page("Page", Layers.Menu, header: "Settings");
+        var question = Questions.AddQuit();
+        var entries = page.WholePanel();
+        entries.Button("Resume", page.Close);
+        var quit = entries.Button("Quit", question.Open);
+        page.BackButton();
+        page.Open();
+        question.Open();
+        world.Step(30);
+        Tap(Key.Escape);
+        Assert.Equal((true, false), (page.IsOpen, question.IsOpen));
+
+        InputManager.Instance.ChangeToKeyboardOrJoystick();
+        world.Step();
+        Tap(Key.S);
+        Tap(Key.Return);
+        Assert.Equal("Stay", world.Focus.Current!.Object.Name);
+        Tap(Key.Escape);
+        Assert.Equal((true, false, quit), (page.IsOpen, question.IsOpen, world.Focus.Current));
+        Tap(Key.Backspace);
+        Assert.False(page.IsOpen);
+
+        void Tap(Key key)
+        {
+            world.Devices.Press(key);
+            world.Step(2);
+            world.Devices.Release(key);
+            world.Step(30);
+        }
+    }
+}

@@ -1,0 +1,51 @@
+namespace Ondrel.Look;
+
+/// <summary>The pause, the settings and the questions.</summary>
+internal static class MenuSamples
+{
+    [Sample(In = "BattleScene", After = 9)]
+    public static void Pause() => World.Current.Scenes.FindFirst<OptionsCanvasBattle>()!.OpenSettings();
+
+    [Sample(In = "BattleScene", After = 9)]
+    public static void PauseSettings()
+    {
+        Pause();
+        Press("Pause", "Settings");
+        Press("Settings", "Accessibility");
+    }
+
+    [Sample(In = "BattleScene", After = 9)]
+    public static void LeaveQuestion()
+    {
+        Pause();
+        Press("Pause", "LeaveBattle");
+    }
+
+    [Sample(In = "MainMenu")]
+    public static void QuitQuestion() => Press("Entries", "Quit");
+
+    [Sample(In = "MainMenu")]
+    public static void Settings() => Press("Entries", "Settings");
+
+    [Sample(In = "MainMenu")]
+    public static void SettingsGraphics() => OpenTab("Picture");
+
+    [Sample(In = "MainMenu")]
+    public static void SettingsGameplay() => OpenTab("Game");
+
+    [Sample(In = "MainMenu")]
+    public static void SettingsControls() => OpenTab("Controls");
+
+    private static void OpenTab(string tab)
+    {
+        Settings();
+        Press("Settings", tab);
+    }
+
+    private static void Press(string screen, string button) =>
+        World
+            .Current.Scenes.Active.Objects.Single(top => top.Name == screen)
+            .AllBelow<Button>()
+            .First(found => found.Object.Name == button)
+            .Click();
+}

@@ -1,0 +1,53 @@
+using System.Reflection;
+using Ondrel.Scenes;
+
+namespace Ondrel.Look;
+
+/// <summary>
+/// Marks a static method that puts a screen up with sample data. <c>./look</c> shows the screen by the method's name, and the
+/// tests open it in every language.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+internal sealed class SampleAttribute : Attribute
+{
+    /// <summary>The scene in which the method is called. Without one, the method gets an empty scene with the usual managers.</summary>
+    public string? In { get; init; }
+
+    /// <summary>Seconds for which the scene runs before that.</summary>
+    public double After { get; init; } = 1;
+}
+
+/// <summary>A screen that can be looked at without playing up to it.</summary>
+internal sealed record Sample(string Name, SampleAttribute Setting, Action Show)
+{
+    public static IReadOnlyList<Sample> All { get; } =
+    [
+        .. typeof(Sample)
+            .Assembly.GetTypes()
+            .SelectMany(static type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+            .Where(static method => method.IsDefined(typeof(SampleAttribute)))
+            .Select(static method => new Sample(
+                method.Name,
+                method.GetCustomAttribute<SampleAttribute>()!,
+                method.CreateDelegate<Action>()
+            ))
+            .OrderBy(static sample => sample.Name, StringComparer.Ordinal),
+    ];
+
+    /// <param name="wait">Lets that many seconds of the world pass.</param>
+    public void Open(World world, Action<double> wait)
+    {
+        using var _ = world.Enter();
+        if (Setting.In is null)
+            world.Scenes.Register(Name, BuildEmptyScene);
+        world.Scenes.Load(Setting.In ?? Name);
+        wait(Setting.After);
+        Show();
+    }
+
+    private static void BuildEmptyScene()
+    {
+        Managers.Add();
+        Widgets.AddFocusFrame();
+    }
+}

@@ -12,8 +12,19 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     private const int FramesForTheScene = 10,
         FramesForTheEnemies = 3;
 
-    private bool forcedCurrentBattleCorruptedAnimals,
-        purgingIncenseActivated;
+    private const float SecondsBeforeContinuing = .5f;
+
+    /// <summary>In hundredths.</summary>
+    private const int CertainChance = 100;
+
+    private bool forcedCurrentBattleCorruptedAnimals;
+    private bool purgingIncenseActivated;
+
+    public VoidEvent OnHideHeartIcon { get; } = new();
+
+    public VoidEvent OnEnableTurnCounterText { get; } = new();
+
+    public VoidEvent OnEnableDrawPoolAndDiscardCounterText { get; } = new();
 
     /// <summary>The enemies of the coming battle take their places.</summary>
     public VoidEvent OnPopulateEnemies { get; } = new();
@@ -45,6 +56,9 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>What the open tooltip describes.</summary>
     public ActionInstance? ActionDescriptionActionInstance { get; set; }
 
+    /// <summary>The coming battle is that of a saved run.</summary>
+    public bool InitializingBattleFromContinue { get; set; }
+
     /// <summary>The die that was cast last, if it went to the discard pile.</summary>
     public Dice? JustDiscardedDice { get; set; }
 
@@ -65,10 +79,19 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
 
     private static AchievementData EndlessTricksAchievementData => AssetsReference.Asset<AchievementData>();
 
+    private static AchievementData VirtuousWarriorAchievementData => AssetsReference.Asset<AchievementData>();
+
+    private static MapHandler Map => MapHandler.Instance;
+
+    private static bool IsFirstAreaOfFirstRun => Map.CurrentAreaIndex == 0 && PlayerData.Instance.IsFirstRunOf("Vevuvu");
+
     /// <summary>Starts the battle of the place where the player is. One that follows another there keeps bag and enemies.</summary>
     public void InitializeBattle(bool ambushBattle, bool resetDiceBagAndDiscard, bool dontPickCorruptedAnimalsToBattle)
     {
         JustDiscardedDice = null;
+        OnHideHeartIcon.Raise();
+        OnEnableTurnCounterText.Raise();
+        OnEnableDrawPoolAndDiscardCounterText.Raise();
         if (resetDiceBagAndDiscard)
         {
             Dice.DrawPool.SetInventoryItems(Dice.DicePool.InventoryItems);
@@ -86,8 +109,35 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
             if (!dontPickCorruptedAnimalsToBattle)
                 PickCorruptedAnimalsToBattle();
             yield return Wait.Frames(FramesForTheEnemies);
-            GameStateManager.Instance.InitializeBattle();
+            if (InitializingBattleFromContinue)
+            {
+                InitializingBattleFromContinue = false;
+                yield return Wait.Seconds(SecondsBeforeContinuing);
+            }
+            InitializeBattleGameStateManager();
         }
+    }
+
+    public void InitializeBattleGameStateManager()
+    {
+        if (IsOnOndrelFirstPhaseBattle())
+        {
+            Debug.Log("IsOnOndrelFirstPhaseBattle()");
+            Run(OndrelFirstPhaseSplittingHandler.OndrelSplittingAnimation());
+        }
+        else
+            GameStateManager.Instance.InitializeBattle();
+    }
+
+    public bool IsOnOndrelFirstPhaseBattle()
+    {
+        var hasFallen = PlayerData.Instance.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase;
+        var isFirstPhase = Map.IsOndrelsHeart && Map.BossBattle && !hasFallen;
+        Debug.Log($"---****----mapHandler.IsOnOndrelsHeart: {Map.IsOndrelsHeart}");
+        Debug.Log($"---****----mapHandler.BossBattle: {Map.BossBattle}");
+        Debug.Log($"---****----playerData.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase: {hasFallen}");
+        Debug.Log($"---****----IsOnOndrelFirstPhaseBattle: {isFirstPhase}");
+        return isFirstPhase;
     }
 
     /// <summary>These are met next, whoever waits there.</summary>
@@ -100,9 +150,10 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     public void PickCorruptedAnimalsToBattle()
     {
         CurrentCorruptedAnimals.Instance.StoreAllCorruptedAnimals();
-        if (!forcedCurrentBattleCorruptedAnimals)
-            SetForcedCurrentBattleCorruptedAnimals(FindPackage(MapHandler.Instance.CurrentNodeData.BattlePackage));
+        if (PickPackage() is { } package)
+            SetForcedCurrentBattleCorruptedAnimals(package);
         OnPopulateEnemies.Raise();
+        MenuManagerCanvasGroup.InstanceOrNull?.IsOnBattle = true;
         forcedCurrentBattleCorruptedAnimals = false;
     }
 
@@ -112,9 +163,11 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
         ClearDrawTurnFlags();
         PlayerEffects?.EndOfBattleInitialize();
         CurrentCorruptedAnimals.Instance.StoreAllCorruptedAnimals();
+        CurrentCompanions.Instance.EndOfBattleInitialize();
         PlayerSceneObject?.Get<PlayerCorruptionStats>()!.EndOfBattleInitialize();
         StartBattleStartEndTurnOmensHandler.Instance.RestartOmensEndOfBattle();
         OnEndOfBattleInitialize.Raise();
+        MenuManagerCanvasGroup.InstanceOrNull?.IsOnBattle = false;
         RunModifiersManager.Instance.EndOfBattleInitialize();
     }
 
@@ -129,6 +182,8 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
 
     public bool IsSourceEnemy(SceneObject? source) =>
         source is not null && CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Contains(source);
+
+    public bool IsSourcePlayerOrCompanionsCurrentActionInstance() => IsSourcePlayerOrCompanions(CurrentActionInstance?.ActionOwner);
 
     public void SetCurrentActionInstance(ActionInstance? instance)
     {
@@ -152,8 +207,18 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
             player.HandFullWarningShowedInThisRun = true;
             Say("MyHandIsFull");
         }
+    }
 
-        void Say(string key) => OnShowThenHideDialogueCustomizedPlayer.Raise(LocalizationManager.Instance.GetLocalizedString(key));
+    /// <summary>Reminds a new player of the sentinels' dice and the virtues that are still unused.</summary>
+    public void OnMouseOverEndTurn()
+    {
+        List<string> warnings = [];
+        if (!PlayerData.Instance.DisableSentinelDiceTutorialRunWarning && CurrentCompanions.Instance.IsAnyPlayableNonMustUseActions())
+            warnings.Add("SentinelsDieNotUsedWarning");
+        if (IsFirstAreaOfFirstRun && PlayerCurrentRunes.Instance.IsAnyPlayableNonMustUseActions())
+            warnings.Add("VirtuesNotUsedWarning");
+        if (warnings.Count > 0)
+            Say(warnings);
     }
 
     /// <summary>A hex that was cast now stays in the hand.</summary>
@@ -162,15 +227,10 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>Tells everybody concerned that a die or a virtue was used.</summary>
     public void OnDiceCastedOrOnRuneCasted()
     {
-        if (LateCurrentActionInstance is not DiceInstance die)
-        {
-            PlayerEffects?.OnRuneCasted();
-            PlayerData.Instance.VirtuesUsedAmount++;
-            return;
-        }
-        OnSpecificDiceCasted.Raise(die.Dice);
-        if (!EndlessTricksAchievementData.IsUnlocked() && ++Dice.DiceUsedAmount >= EndlessTricksAchievementData.AchievementVariableAmount)
-            EndlessTricksAchievementData.Unlock();
+        if (LateCurrentActionInstance is DiceInstance die)
+            OnDiceCasted(die.Dice);
+        else if (LateCurrentActionInstance is RuneInstance rune)
+            OnRuneCasted(rune);
     }
 
     public void BeforeActionCasted()
@@ -179,9 +239,14 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
         cast.ActionFace.BattleAction!.BeforeActionCasted();
         if (cast is not DiceInstance die)
             return;
+        MiscOmensHandler.Instance.ActivateOnDiceUsedOmensBeforeCast(die.Dice.DiceTier);
         OnSpecificDiceCastedBeforeActionCasted.Raise(die.Dice);
-        if (!IsLeftToItsAction(die) && !IsHex(die) && die.ActionFace.BattleAction?.OncePerBattle != true)
-            PlayerEffects?.CheckSandsOfTime();
+        if (IsLeftToItsAction(die) || PlayerEffects is not { } player)
+            return;
+        if (IsOfSentinel(die))
+            CheckSandsOfTimeForSentinel(player);
+        else if (!IsHex(die) && !die.ActionFace.BattleAction!.OncePerBattle)
+            player.CheckSandsOfTime();
     }
 
     /// <summary>
@@ -213,11 +278,15 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     public void ActionCasted()
     {
         var cast = CurrentActionInstance!;
-        var face = CurrentActionInstance!.ActionFace;
-        PlayerSceneObject?.Get<PlayerSpriteControl>()?.PlayAttackOrSkillAnimation();
+        var face = cast.ActionFace;
+        if (IsOfSentinel(cast))
+            cast.ActionOwner?.Get<CompanionAbility>()?.PlayActivationAnimation();
+        else
+            PlayerSceneObject?.Get<PlayerSpriteControl>()?.PlayAttackOrSkillAnimation();
         if (face.BattleAction?.CancelAutoOnDiceCastedOnRuneCasted != true && SecondAction(face)?.CancelAutoOnDiceCastedOnRuneCasted != true)
             OnDiceCastedOrOnRuneCasted();
-        if (cast is not DiceInstance die || !IsLeftToItsAction(die) && !ComesBack(die))
+        var isKept = cast is DiceInstance die && TryKeep(die);
+        if (!isKept)
             cast.DisposeAction();
         SetCurrentActionInstance(null);
         purgingIncenseActivated = false;
@@ -231,13 +300,93 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
 
     private static bool IsHex(DiceInstance die) => die.DiceOwnerEnum == DiceOwnerEnum.PLAYER && die.Dice.DiceTier.Name == DiceTier.Hex;
 
-    private bool ComesBack(DiceInstance die)
+    private static bool IsOfSentinel(ActionInstance cast) => cast.DiceOwnerEnum == DiceOwnerEnum.COMPANION;
+
+    /// <summary>The sands pass a sentinel's die by, unless they are certain or a blessing brings them.</summary>
+    private static void CheckSandsOfTimeForSentinel(PlayerEffects player)
     {
+        if (player.SandsOfTimeExtraChance != CertainChance)
+        {
+            var chance = RavaviOmensHandler.Instance.IsHourglassModuleOmenActiveGetAdditionalSandsOfTimeChance();
+            if (chance <= 0)
+            {
+                player.ResetVariablesBeforeCheckSandsOfTime();
+                return;
+            }
+            player.SetSandsOfTimeExtraChance(chance);
+        }
+        player.CheckSandsOfTime();
+    }
+
+    private void OnDiceCasted(Dice dice)
+    {
+        OnSpecificDiceCasted.Raise(dice);
+        MiscOmensHandler.Instance.ActivateOnDiceUsedOmens(dice.DiceTier);
+        Dice.DiceUsedAmount = CountTowards(EndlessTricksAchievementData, Dice.DiceUsedAmount);
+    }
+
+    private void OnRuneCasted(RuneInstance rune)
+    {
+        foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.ToArray())
+            enemy.Get<CorruptedAnimalEffects>()?.OnRuneCasted(rune);
+        PlayerEffects?.OnRuneCasted();
+        VizuvodadOmensHandler.Instance.OnPlayerPlayVirtueOmenAction?.Invoke();
+        Dice.VirtuesUsedAmount = CountTowards(VirtuousWarriorAchievementData, Dice.VirtuesUsedAmount);
+        PlayerData.Instance.VirtuesUsedAmount++;
+    }
+
+    /// <summary>The count after one more cast. It stands still once its achievement is unlocked.</summary>
+    private static int CountTowards(AchievementData achievement, int count)
+    {
+        if (achievement.IsUnlocked())
+            return count;
+        if (count + 1 >= achievement.AchievementVariableAmount)
+            achievement.Unlock();
+        return count + 1;
+    }
+
+    /// <summary>The player's character says these texts, one a line.</summary>
+    private void Say(params IEnumerable<string> keys) =>
+        OnShowThenHideDialogueCustomizedPlayer.Raise(
+            string.Join('\n', keys.Select(static key => LocalizationManager.Instance.GetLocalizedString(key)))
+        );
+
+    /// <summary>Whether a cast die stays in play. Sands that keep it are played now.</summary>
+    private bool TryKeep(DiceInstance die)
+    {
+        if (IsLeftToItsAction(die) && !(IsOfSentinel(die) && die.ActionFace.BattleAction is InvokeAction))
+            return true;
         if (die.DiceOwnerEnum == DiceOwnerEnum.PLAYER && die.ActionFace.BattleAction?.OncePerBattle == true)
             return false;
         return IsHex(die)
             ? purgingIncenseActivated || CurrentCorruptedAnimals.Instance.IsAnyWithEnemyCursedSandsCheckCursedSands(die)
             : PlayerEffects?.IsSandsOfTimeTriggeredTriggerIt(die) == true;
+    }
+
+    /// <summary>None when the enemies are settled already.</summary>
+    private BattleCorruptedAnimals? PickPackage()
+    {
+        var player = PlayerData.Instance;
+        if (CurrentBattle.DebugBattle)
+            return CurrentBattle.Package ? CurrentBattle.BattleCorruptedAnimalsPackage : null;
+        if (Map.BossBattle && player.HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss)
+            return FindPackage(player.HiddenAnomalyLevelSecondBossPackageName);
+        if (IsFirstAreaOfFirstRun && GetFirstRunPackageName() is not "" and var name)
+            return FindPackage(name);
+        return forcedCurrentBattleCorruptedAnimals ? null : FindPackage(Map.CurrentNodeData.BattlePackage);
+    }
+
+    private static string GetFirstRunPackageName()
+    {
+        var progression = PlayerProgressionData.Instance;
+        return Map.CurrentAreaLevelIndex switch
+        {
+            0 => progression.FirstBattleOverrideCorruptedAnimalPackageName,
+            2 => progression.SecondBattleOverrideCorruptedAnimalPackageName,
+            5 when Map.CurrentNodeData.NodeEnum == NodeEnum.HARDBATTLE => progression.ThirdBattleHardOverrideCorruptedAnimalPackageName,
+            5 => progression.ThirdBattleOverrideCorruptedAnimalPackageName,
+            _ => "",
+        };
     }
 
     /// <summary>A map can name a battle that no longer exists: then the first that does is fought.</summary>

@@ -17,6 +17,10 @@ public sealed class BattleReferences
 
     public TransformReference HeartPreviewButton { get; } = new();
 
+    public TransformReference CompanionPreviewButton { get; } = new();
+
+    public TransformReference MapButton { get; } = new();
+
     /// <summary>The slot of an action that chooses dice.</summary>
     public TransformReference BattleActionCastDicePlacement { get; } = new();
 

@@ -4,10 +4,12 @@ namespace Ondrel;
 public static class DiceGravity
 {
     /// <summary>To be stopped when the throw ends before its time.</summary>
-    public static Routine IncreaseLater() =>
-        InvokeAlternatives.Invoke(RoutineHost.Instance, DiceTable.Instance.TimeToIncreaseGravity.Value, static () =>
-            Set(new(0, 0, DiceTable.Instance.ZGravity.Value))
-        );
+    public static Routine IncreaseLater(Func<bool>? unless = null) =>
+        InvokeAlternatives.Invoke(RoutineHost.Instance, DiceTable.Instance.TimeToIncreaseGravity.Value, () =>
+        {
+            if (unless?.Invoke() != true)
+                Set(new(0, 0, DiceTable.Instance.ZGravity.Value));
+        });
 
     public static void Reset() => Set(DiceTable.RestGravity);
 

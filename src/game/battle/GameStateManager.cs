@@ -19,6 +19,9 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
         busyForSilence,
         busyForReturning;
 
+    /// <summary>Set while Ravavi's first battle waits for its lesson.</summary>
+    private RavaviTutorialHandler? ravaviTutorialHandler;
+
     public GameStateManager()
     {
         busyForSilence =
@@ -106,8 +109,21 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 
     public CorruptPlayerState CorruptPlayerState { get; } = new();
 
-    /// <summary>States in which a sentinel's die that goes home leaves the current action alone.</summary>
-    public List<GameState> NoEnterChooseActionStates { get; } = [];
+    public GameState SealedPoolRunModifierChoosingDiceState { get; } = new("SealedPoolRunModifierChoosingDiceState");
+
+    /// <summary>The player aims the next die, or the turn is over: a sentinel's spent die that comes home must not interfere.</summary>
+    public IReadOnlyList<GameState> NoEnterChooseActionStates =>
+        field ??= [
+            .. World.Assets.All<DiceActionLogic>().Select(static logic => logic.ActionGameState).OfType<GameState>().Distinct(),
+            DiceTargetCastState,
+            EndPlayerTurnState,
+            CorruptPlayerState,
+            EndOfAllTurnState,
+            StartPlayerTurnState,
+            EndOfBattleState,
+            PlayerRewardState,
+            MapState,
+        ];
 
     public IReadOnlyList<GameStates.Action> AlwaysActiveActions { get; set; } = [];
 
@@ -130,6 +146,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     /// <summary>Set by panels that own the input.</summary>
     public bool DisableCurrentStateInput { get; set; }
 
+    /// <summary>The timers of the run stand still.</summary>
     public bool RunEnded { get; set; }
 
     /// <summary>Until the curtain opens, no time counts.</summary>
@@ -263,7 +280,29 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
             SetState(NoInteractionState);
     }
 
-    public void InitializeBattle() => SetState(InitializeBattleState);
+    public void InitializeBattle()
+    {
+        var tutorial = ravaviTutorialHandler;
+        ravaviTutorialHandler = null;
+        if (tutorial is null)
+            SetState(InitializeBattleState);
+        else
+            tutorial.PlayHighlightAnimationAndShowTooltip();
+    }
+
+    public void CheckRavaviTutorial()
+    {
+        if (!PlayerData.Instance.IsFirstRunOf("Ravavi") || MapHandler.Instance is not { CurrentAreaIndex: 0, CurrentAreaLevelIndex: 0 })
+            return;
+        SetNoInteractionState();
+        ravaviTutorialHandler = RavaviTutorialHandler.Template.Create().Get<RavaviTutorialHandler>();
+    }
+
+    public void OnBossDefeated()
+    {
+        var lastArea = PlayerData.Instance.CurrentRunOndrelsHeartEnabled ? 3 : 2;
+        RunEnded |= MapHandler.Instance.CurrentAreaIndex == lastArea;
+    }
 
     public void ResetGameStateSOs()
     {
@@ -303,7 +342,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
             CurrentState?.Execute(delta);
         for (var i = 0; i < AlwaysActiveActions.Count; i++)
             AlwaysActiveActions[i].Execute(delta);
-        if (RunEnded || input.IsPaused || input.IsJoystickBeingUsed)
+        if (input.IsPaused || input.IsJoystickBeingUsed)
             return;
         for (var i = 0; i < AlwaysActiveDuringBattleSceneButOnPauseMenuActions.Count; i++)
             AlwaysActiveDuringBattleSceneButOnPauseMenuActions[i].Execute(delta);

@@ -3,7 +3,8 @@ namespace Ondrel;
 /// <summary>How the player likes his battles: how fast, with dice that really roll, and with rewards that are shown off.</summary>
 public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
 {
-    private static readonly (float SpeedFactor, float TimeScale)[] Speeds = [(1, 1), (.66f, 2), (.33f, 3.5f), (.05f, 5)];
+    /// <summary>Whatever plays without the player is made to be read at the first of these.</summary>
+    private static readonly (float SpeedFactor, float TimeScale)[] Speeds = [(1, 1.75f), (.66f, 2.5f), (.33f, 3.5f), (.05f, 5)];
 
     private int battleSpeedIndex;
 

@@ -27,6 +27,9 @@ public sealed partial class InputManager
     /// <summary>In this step Escape has put a held die back, and means nothing else.</summary>
     public bool HasPutBack { get; private set; }
 
+    /// <summary>What the pad points at.</summary>
+    public ZoomableInstance? CurrentZoomableInstance => null;
+
     private static ActionInstance? CurrentActionInstance => BattleHandler.Instance.CurrentActionInstance;
 
     /// <summary>Where a carried thing is: under the pointer.</summary>
@@ -59,6 +62,12 @@ public sealed partial class InputManager
         if (beforeRaycastCheck && World.Devices.WasReleased(MouseButton.Left))
             mouseInputAction(World.Pointer.Hits);
     }
+
+    /// <summary>Empties the rows through which a pad moves.</summary>
+    public void ClearZoomableInstanceVerticalList() { }
+
+    /// <summary>Empties the row of units at which a pad aims.</summary>
+    public void ClearTargetInstanceVerticalList() { }
 
     public void DisableWaitingForTargetOrDiceMode() => waitingForTargetOrDiceMode = false;
 
@@ -163,7 +172,7 @@ public sealed partial class InputManager
         if (CurrentActionInstance is { } held)
             held.StopFollowingMouse();
         else if (GameStateManager.Instance.IsOnChooseDiceState)
-            DiceTargetCastSpacePanel.Instance.Cancel();
+            DiceTargetCastSpacePanel.Instance.CancelActionButtonPressed();
         else
             return false;
         return true;

@@ -43,6 +43,12 @@ public sealed class MapHandler
     /// <summary>The battle is over once its boss or oracle is purified.</summary>
     public bool IsBossOrCorruptedOracleBattle => BossBattle;
 
+    public bool CorruptionSourceBattle => AssetsReference.Instance.CurrentBattleCorruptedAnimals.IsCorruptionSourceBattle();
+
+    public BattleSetup BattleSetup { get; } = new();
+
+    public void ResetCurrentRewardCounter() { }
+
     /// <summary>Every battle of a run has its own, so that it comes out the same whenever it is begun anew.</summary>
     public int GetSeedWithCurrentMapPlayerTracker() => PlayerRunData.Instance.GetSeed() + CurrentAreaIndex * 100 + CurrentAreaLevelIndex;
 }

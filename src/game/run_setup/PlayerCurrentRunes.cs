@@ -24,4 +24,8 @@ public sealed class PlayerCurrentRunes
         UsedRuneIndexes.Clear();
         RefreshedRuneIndexes.Clear();
     }
+
+    public bool IsAnyMustUseAction() => false;
+
+    public bool IsAnyPlayableNonMustUseActions() => false;
 }

@@ -8,6 +8,9 @@ public sealed class GameController
     /// <summary>Everybody plays the same run today: nothing that a player has changed counts in it.</summary>
     public bool IsDailyRun { get; private set; }
 
+    /// <summary>A release build that has the developers' tools.</summary>
+    public bool IsReleaseBuildWithDebug { get; set; }
+
     public void SetIsDailyRun(bool value) => IsDailyRun = value;
 
     /// <summary>Nothing of the last run is left.</summary>
@@ -26,5 +29,6 @@ public sealed class GameController
         }
         foreach (var pile in (ReadOnlySpan<PlayerDiceInventoryData>)[dice.DrawPool, dice.Discard, dice.OncePerBattleDice])
             pile.OnResetToStartRunState();
+        GameStateManager.InstanceOrNull?.DrawDiceState.OnResetToStartRunState();
     }
 }

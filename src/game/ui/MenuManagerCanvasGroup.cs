@@ -5,6 +5,8 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
 {
     private readonly HashSet<SceneObject> enemies = [];
 
+    public bool IsOnBattle { get; set; }
+
     public void AddEnemy(SceneObject enemy) => enemies.Add(enemy);
 
     public void RemoveEnemy(SceneObject enemy) => enemies.Remove(enemy);

@@ -33,9 +33,7 @@ public sealed class DiceInstanceTests : TableTest
     {
         var die = Hand[0];
         var shine = ((DiceInstanceOutlineHandler)die.ActionInstanceOutlineHandler).Shine;
-        die.DicePlacedOnDiceTargetCastSpace(
-            DiceTargetCastSpacePanel.Instance.Object.GetBelow<DiceTargetCastSpaceInstance>(withInactive: true)!
-        );
+        die.DicePlacedOnDiceTargetCastSpace(new SceneObject("Slot").Add<DiceTargetCastSpaceInstance>());
         die.ActionInstanceOutlineHandler.PlayActionBrightnessAnimation();
         Until(() => shine.Alpha > .9f);
         die.DestroyDiceDisposeAction();

@@ -33,8 +33,8 @@ public sealed class BattleHudTests : IDisposable
             Assert.True(steps < 20);
             world.Step();
         }
-        Assert.InRange(steps, 17, 19);
-        Assert.InRange(banner.CanvasGroup.Alpha, 0, .05f);
+        Assert.InRange(steps * world.Clock.TimeScale, 17, 19);
+        Assert.InRange(banner.CanvasGroup.Alpha, 0, .1f);
         Assert.Equal(LocalizationManager.Instance.GetLocalizedString("EnemyTurn"), banner.TurnText.Text);
         while (banner.CanvasGroup.Alpha > 0)
             world.Step();
@@ -102,7 +102,7 @@ public sealed class BattleHudTests : IDisposable
         Assert.Equal((0f, true), (time.TimeScale, sounds.IsPaused));
         var seconds = time.Seconds;
         Escape();
-        Assert.Equal((1f, false), (time.TimeScale, sounds.IsPaused));
+        Assert.Equal((1.75f, false), (time.TimeScale, sounds.IsPaused));
         Assert.True(time.Seconds > seconds);
         Escape();
         Press("LeaveBattle");

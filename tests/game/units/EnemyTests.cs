@@ -258,7 +258,7 @@ public sealed class EnemyTests : BattleTest
         States.SetActionsQueueState();
         for (; step < 200; step++)
             World.Step();
-        Assert.Equal([36, 36], [shownAt[1] - shownAt[0], shownAt[2] - shownAt[1]]);
+        Assert.Equal([21, 21], [shownAt[1] - shownAt[0], shownAt[2] - shownAt[1]]);
     }
 
     [Fact]

@@ -5,7 +5,11 @@ public abstract class AimingAction : Action
 {
     private IReadOnlyList<TargetInstance> withinReach = [];
 
-    public override void OnEndState() => ShowWithinReach([]);
+    public override void OnEndState()
+    {
+        base.OnEndState();
+        ShowWithinReach([]);
+    }
 
     protected void ShowWithinReach(IEnumerable<SceneObject> units)
     {

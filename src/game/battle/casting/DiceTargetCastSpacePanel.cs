@@ -7,7 +7,7 @@ namespace Ondrel;
 /// </summary>
 public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCastSpacePanel>
 {
-    private const int Slots = 8;
+    private const int SlotsInARow = 5;
 
     /// <summary>
     /// Left of the enemies, whose dice and gauges have to be seen now more than ever. The buttons are below the slots:
@@ -15,21 +15,26 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     /// </summary>
     private const float Height = -135,
         Right = -75,
-        Spacing = 125,
-        Width = 600,
-        ButtonsBelow = 112;
+        Spacing = 120,
+        ButtonsBelow = 112,
+        HintAbove = 88;
 
-    private readonly DiceTargetCastSpaceInstance[] slots = new DiceTargetCastSpaceInstance[Slots];
-    private SceneObject row = null!,
-        buttons = null!;
+    private readonly List<DiceTargetCastSpaceInstance> slots = [];
+    private SceneObject row = null!;
+    private SceneObject buttons = null!;
     private RectTransform actionSlot = null!;
+    private Label hint = null!;
     private Button castButton = null!;
+    private Button cancelButton = null!;
+
+    public VoidEvent OnCastDiceButtonPressed { get; } = new();
+
+    public VoidEvent OnCancelActionButtonPressed { get; } = new();
 
     public ChooseDiceAction? ChooseDiceAction => ActionInstance?.ActionFace.BattleAction as ChooseDiceAction;
 
     /// <summary>From the left.</summary>
-    public DiceTargetCastSpaceInstance? FirstFreeSlot =>
-        Array.Find(slots, static slot => slot.Object.IsActive && slot.DiceInstance is null);
+    public DiceTargetCastSpaceInstance? FirstFreeSlot => slots.Find(static slot => slot.Object.IsActive && slot.DiceInstance is null);
 
     private List<DiceInstance> Chosen => [.. slots.Select(static slot => slot.DiceInstance).OfType<DiceInstance>()];
 
@@ -49,6 +54,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         Fly(token, actionSlot.Position);
         BattleHandler.Instance.SetCurrentActionInstance(null);
         buttons.SetActive(true);
+        cancelButton.Object.SetActive(!InputManager.Instance.IsJoystickBeingUsed);
         ToggleCastButton(false);
     }
 
@@ -61,16 +67,42 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         input.Move(thing, input.GetDiceOnTargetCastSpacePositionAdjustment(slot, die is not null), null);
     }
 
+    public void CastButtonPressed()
+    {
+        var battle = BattleHandler.Instance;
+        var token = ActionInstance!;
+        var chosen = Chosen;
+        // The player may have picked up another die in the meantime.
+        battle.CurrentActionInstance?.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null);
+        (token as RuneInstance)?.ToggleOnDragCanvasLayerAndCamera(false);
+        OnCastDiceButtonPressed.Raise();
+        battle.Cast(token, []);
+        // Their way home is up to the action, unless it has no use for them.
+        if (!States.IsOnChooseActionState)
+            return;
+        SendHome(chosen);
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+    }
+
+    public void OnCastActionButtonPressedJoystick()
+    {
+        if (!castButton.Interactable)
+            return;
+        InputManager.Instance.CurrentZoomableInstance?.EndHover();
+        CastButtonPressed();
+    }
+
     /// <summary>Everything goes home, the action last.</summary>
-    public void Cancel()
+    public void CancelActionButtonPressed()
     {
         var token = ActionInstance!;
         var action = ChooseDiceAction!;
         var chosen = Chosen;
         chosen.ForEach(action.DiceDeselected);
         SendHome(chosen);
-        Hide();
+        OnCancelActionButtonPressed.Raise();
         States.SetNoInteractionState();
+        (token as RuneInstance)?.ToggleOnDragCanvasLayerAndCamera(false);
         InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 2, () =>
         {
             token.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: true, action.ActionCanceled);
@@ -84,14 +116,19 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         row = Object.NewChild("Row");
         row.NewRect("Band", 0, Height, 1900, 190).Object.Add<HitArea>(area => area.Rect = new(-950, -95, 1900, 190));
         actionSlot = NewSlot("Action", "interface/slot-action");
-        for (var i = 0; i < Slots; i++)
-            slots[i] = NewSlot($"Slot{i}", "interface/slot").Object.Add<DiceTargetCastSpaceInstance>();
+        hint = row.NewLabel("", 0, 0, 900, 48, TextSizes.Button);
+        hint.Style = FontStyle.Bold;
+        hint.Outline = new(Colors.Ink, .22f);
         buttons = row.NewRect("Buttons", 0, Height, 0, 0).Object;
         buttons.Add<TooltipObstacle>();
         castButton = NewButton("Cast", -104, isPrimary: true, CastButtonPressed);
-        NewButton("Cancel", 104, isPrimary: false, Cancel);
+        cancelButton = NewButton("Cancel", 104, isPrimary: false, CancelActionButtonPressed);
         row.SetActive(false);
-        Object.When(States.DiceTargetCastState.OnStateChangeVoid, Show).When(States.ChooseActionState.OnStateChangeVoid, Hide);
+        Object
+            .When(States.DiceTargetCastState.OnStateChangeVoid, Show)
+            .When(States.ChooseActionState.OnStateChangeVoid, Hide)
+            .When(OnCastDiceButtonPressed, Hide)
+            .When(OnCancelActionButtonPressed, Hide);
     }
 
     private static void SendHome(List<DiceInstance> dice) =>
@@ -113,18 +150,31 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         return button;
     }
 
+    /// <summary>Further rows of slots stand above the first. There are never more slots than dice on the table.</summary>
     private void Show()
     {
-        var amount = Math.Clamp(ChooseDiceAction!.GetDiceSelectionAmount(ActionInstance!.ActionFace), 1, Slots);
-        var spacing = Math.Min(Spacing, Width / amount);
+        var token = ActionInstance!;
+        var action = ChooseDiceAction!;
+        var onTable = ((DiceActionLogic_ChooseDice)token.GetDiceActionLogic()!).GetDice().Count(die => die != token);
+        var amount = Math.Max(1, Math.Min(action.GetDiceSelectionAmount(token.ActionFace), onTable));
+        while (slots.Count < amount)
+            slots.Add(NewSlot($"Slot{slots.Count}", "interface/slot").Object.Add<DiceTargetCastSpaceInstance>());
+        var left = Right - Spacing * (Math.Min(amount, SlotsInARow) - 1);
         foreach (var (i, slot) in slots.Index())
         {
             slot.Store();
             slot.Object.SetActive(i < amount);
-            ((RectTransform)slot.Transform).AnchoredPosition = new(Right - spacing * (amount - 1 - i), Height);
+            ((RectTransform)slot.Transform).AnchoredPosition = new(
+                left + Spacing * (i % SlotsInARow),
+                Height + Spacing * (i / SlotsInARow)
+            );
         }
-        actionSlot.AnchoredPosition = new(Right - spacing * amount - 40, Height);
-        ((RectTransform)buttons.Transform).AnchoredPosition = new((actionSlot.AnchoredPosition.X + Right) / 2, Height - ButtonsBelow);
+        actionSlot.AnchoredPosition = new(left - Spacing - 40, Height);
+        var middle = (actionSlot.AnchoredPosition.X + Right) / 2;
+        var text = LocalizationManager.Instance.GetLocalizedString(amount == 1 ? "ChooseOneDie" : "ChooseUpToDice");
+        hint.Text = SmartText.Format(text, action.GetActionName(), amount);
+        hint.Rect.AnchoredPosition = new(middle, Height + Spacing * ((amount - 1) / SlotsInARow) + HintAbove);
+        ((RectTransform)buttons.Transform).AnchoredPosition = new(middle, Height - ButtonsBelow);
         buttons.SetActive(false);
         row.SetActive(true);
     }
@@ -134,21 +184,5 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         foreach (var slot in slots)
             slot.Store();
         row.SetActive(false);
-    }
-
-    public void CastButtonPressed()
-    {
-        var battle = BattleHandler.Instance;
-        var token = ActionInstance!;
-        var chosen = Chosen;
-        // The player may have picked up another die in the meantime.
-        battle.CurrentActionInstance?.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null);
-        Hide();
-        battle.Cast(token, []);
-        // Their way home is up to the action, unless it has no use for them.
-        if (!States.IsOnChooseActionState)
-            return;
-        SendHome(chosen);
-        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
     }
 }

@@ -5,7 +5,11 @@ public sealed class DiceTargetCastStateMouseAction : Action
 {
     private static DiceTargetCastSpacePanel Panel => DiceTargetCastSpacePanel.Instance;
 
-    public override void OnStartState() => BattleReferences.Instance.ChooseDiceActionInstance.SetValue(ActionInstance);
+    public override void OnStartState()
+    {
+        BattleReferences.Instance.ChooseDiceActionInstance.SetValue(ActionInstance);
+        (ActionInstance?.GetDiceActionLogic() as DiceActionLogic_ChooseDice)?.OnChooseDiceState.Raise();
+    }
 
     public override void Execute(float d) =>
         InputManager.MouseInput(Drop, static () => PutBack("NOT A DICE CAST TARGET SPACE"), ActionInstance is not null);

@@ -8,7 +8,11 @@ public class OnMouseOverChooseTarget : AimingAction
     /// <inheritdoc cref="ChooseTargetStateAction.TargetUnits"/>
     public IReadOnlyList<TargetEnum> TargetUnits { get; init; } = [];
 
-    public override void OnStartState() => ShowWithinReach(CurrentActiveUnits.Instance.GetCurrentActiveUnits().Where(IsWorthIt));
+    public override void OnStartState()
+    {
+        base.OnStartState();
+        ShowWithinReach(CurrentActiveUnits.Instance.GetCurrentActiveUnits().Where(IsWorthIt));
+    }
 
     public override void OnEndState()
     {

@@ -5,7 +5,13 @@ public class OnMouseOverNoTargetSelectionAction : AimingAction
 {
     private bool alreadyHighlighted;
 
-    public override void OnStartState() => alreadyHighlighted = false;
+    private static DiceInstanceOutlineHandler? HeldDieOutline => ActionInstance?.ActionInstanceOutlineHandler as DiceInstanceOutlineHandler;
+
+    public override void OnStartState()
+    {
+        base.OnStartState();
+        alreadyHighlighted = false;
+    }
 
     public override void OnEndState()
     {
@@ -17,11 +23,17 @@ public class OnMouseOverNoTargetSelectionAction : AimingAction
 
     protected virtual bool IsCastableHere() => InputManager.IsMouseOrTouchOnCastRange();
 
-    protected virtual void OnMouseOver() =>
-        (ActionInstance?.ActionInstanceOutlineHandler as DiceInstanceOutlineHandler)?.OnSetTransitionOutlineLayerYellowHighlightColor();
+    protected virtual void OnMouseOver()
+    {
+        HeldDieOutline?.OnSetTransitionOutlineLayerYellowHighlightColor();
+        (ActionInstance as RuneInstance)?.HighlightRuneInstance();
+    }
 
-    protected virtual void OnMouseExit() =>
-        (ActionInstance?.ActionInstanceOutlineHandler as DiceInstanceOutlineHandler)?.UpdateTransitionOutlineLayer();
+    protected virtual void OnMouseExit()
+    {
+        HeldDieOutline?.UpdateTransitionOutlineLayer();
+        (ActionInstance as RuneInstance)?.RemoveHighlightRuneInstance();
+    }
 
     private void Highlight(bool highlight)
     {

@@ -13,9 +13,9 @@ public abstract class Action : DataAsset
 
     protected static GameStateManager States => GameStateManager.Instance;
 
-    public virtual void OnStartState() { }
+    public virtual void OnStartState() => ClearNavigation();
 
-    public virtual void OnEndState() { }
+    public virtual void OnEndState() => ClearNavigation();
 
     public abstract void Execute(float d);
 
@@ -28,5 +28,11 @@ public abstract class Action : DataAsset
     {
         ActionInstance?.StopFollowingMouse();
         Debug.Log(reason);
+    }
+
+    private static void ClearNavigation()
+    {
+        InputManager.ClearZoomableInstanceVerticalList();
+        InputManager.ClearTargetInstanceVerticalList();
     }
 }

@@ -200,6 +200,8 @@ public sealed class ActionsQueueState : GameState
                 break;
             if (place == main)
                 Debug.Log("Main action starts");
+            else if (place == ondrelBalls)
+                Debug.Log("Ondrel's orbs start");
             if (place.Mode == Mode.Batch)
             {
                 var running = place.Steps.ConvertAll(RoutineHost.Instance.Run);
@@ -286,12 +288,8 @@ public sealed class ActionsQueueState : GameState
             (battle.Boost || battle.LinkBoost) && (!MiscOmensHandler.Instance.IsBottledAuroraActive() || battle.BottledAuroraTriggered);
         if (battle.RollingStars || isBoosted || States.DrawDiceState.IsWaitingToHandOver)
             TurnManager.Instance.StartNextTurn();
-        battle.Boost =
-            battle.LinkBoost =
-            battle.RollingStars =
-            battle.BottledAuroraTriggered =
-            States.DrawDiceState.IsWaitingToHandOver =
-                false;
+        battle.ClearDrawTurnFlags();
+        States.DrawDiceState.IsWaitingToHandOver = false;
     }
 
     private static void GiveControlBack()
@@ -306,7 +304,11 @@ public sealed class ActionsQueueState : GameState
         foreach (var die in PlayerDiceManager.Instance.GetAllDicesFromHand())
             if (die.Dragging)
                 die.StopFollowingMouse();
-        while (PlayerDiceHolder.Instance.HandDices.Any(static die => die.DiceState != DiceState.OnHand))
+        var virtues = RunesPanelInitializer.Instance.RuneInstances;
+        foreach (var virtue in virtues.FindAll(static virtue => virtue.Dragging))
+            virtue.StopFollowingMouse();
+        var hand = PlayerDiceHolder.Instance.HandDices;
+        while (hand.Any(static die => die.DiceState != DiceState.OnHand) || virtues.Exists(static virtue => virtue.Dragging))
             yield return null;
         States.SetState(States.ChooseActionState);
     }

@@ -6,7 +6,7 @@ namespace Ondrel.GameStates;
 /// A part of the round whose activations go through the queue one at a time: the end of the queue leads back here for the
 /// next. So everything that one of them causes has happened before the next begins.
 /// </summary>
-public abstract class ActivationsState(string whose, float secondsBeforeHandingOver = 0) : GameState
+public abstract class ActivationsState(string whose) : GameState
 {
     protected const float SecondsToSeeEffects = .3f;
 
@@ -23,6 +23,8 @@ public abstract class ActivationsState(string whose, float secondsBeforeHandingO
         CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Select(static unit => unit.Effects);
 
     protected List<IEnumerator> Activations { get; } = [];
+
+    protected virtual float SecondsBeforeHandingOver => 0;
 
     public override void OnReset()
     {
@@ -70,19 +72,22 @@ public abstract class ActivationsState(string whose, float secondsBeforeHandingO
     /// <summary>If something has to be played first after all, the end of the queue leads back here.</summary>
     private IEnumerator Leave()
     {
-        if (secondsBeforeHandingOver > 0)
-            yield return Wait.Seconds(secondsBeforeHandingOver);
+        if (SecondsBeforeHandingOver > 0)
+            yield return Wait.Seconds(SecondsBeforeHandingOver);
         if (States.CurrentState != this)
             yield break;
         isInit = false;
         HandOver();
     }
 
-    /// <summary>Everybody concerned reacts at once; if anybody did, there is a moment to see it.</summary>
-    protected static IEnumerator React(IEnumerable<UnitEffects> units, Func<UnitEffects, bool> react)
+    /// <summary>
+    /// The units of all groups react at once; if any did, there is a moment to see it. Who belongs to a group is asked only
+    /// when its turn comes, since units arrive and leave between activations.
+    /// </summary>
+    protected static IEnumerator React(Func<UnitEffects, bool> react, params IEnumerable<UnitEffects>[] groups)
     {
         var hasReacted = false;
-        foreach (var unit in units.ToArray())
+        foreach (var unit in groups.SelectMany(static group => group.ToArray()))
             hasReacted |= react(unit);
         if (hasReacted)
             yield return Wait.Seconds(SecondsToSeeEffects);

@@ -8,6 +8,9 @@ public sealed class ChooseActionState : GameState
     /// <summary>Whether the turn may be ended.</summary>
     public BoolEvent OnNoCorruptionOnPlayersHand { get; } = new();
 
+    /// <summary>For the pad and the tutorial.</summary>
+    public ZoomableInstanceReference EndTurnButtonZoomableInstanceReference { get; } = new();
+
     public bool EndTurnAvailable { get; private set; }
 
     public void SetEndTurnAvailable(bool value) => EndTurnAvailable = value;
@@ -22,7 +25,13 @@ public sealed class ChooseActionState : GameState
         Debug.Log("ChooseActionState OnStartState");
         GameplayHandler.Instance.ResetTimeScale();
         BattleHandler.Instance.ClearDrawTurnFlags();
-        if (corruptionSourcePurged || !CurrentCorruptedAnimals.Instance.IsAnyEnemyActive())
+        var isSourceBattle = MapHandler.Instance.CorruptionSourceBattle;
+        var isDecided = isSourceBattle ? corruptionSourcePurged : !CurrentCorruptedAnimals.Instance.IsAnyEnemyActive();
+        if (isSourceBattle)
+            Debug.Log(isDecided ? "ChooseActionState corruptionSourcePurged true" : "ChooseActionState corruptionSourcePurged false");
+        else if (!isDecided)
+            Debug.Log("ChooseActionState activeEnemies > 0");
+        if (isDecided)
         {
             corruptionSourcePurged = false;
             OnNoCorruptionOnPlayersHand.Raise(false);
@@ -37,7 +46,11 @@ public sealed class ChooseActionState : GameState
         !StartBattleStartEndTurnOmensHandler.Instance.IsPerpetualClockOmenActive
         && !RunModifiersManager.Instance.GoddessTrickeryRunModifierActive
         && !CurrentCorruptedAnimals.Instance.IsAphoticInstinctActiveAndWithNoDoom()
-        && PlayerDiceHolder.Instance.IsAnyMustUseDice();
+        && (
+            PlayerDiceHolder.Instance.IsAnyMustUseDice()
+            || CurrentCompanions.Instance.IsAnyMustUseDice()
+            || PlayerCurrentRunes.Instance.IsAnyMustUseAction()
+        );
 }
 
 /// <summary>The player has put a panel aside to look at the battle.</summary>

@@ -18,6 +18,17 @@ public sealed class ChooseActionStateMouseKeyboardAction : Action
         if (InputManager.GetEndTurnButtonUp() && !States.ChooseActionState.EndTurnAvailable)
             World.Current.Assets.Find<ButtonDescriptionData>("EndTurnButton")?.OnButtonHover();
         PlayerDiceManager.Instance.CheckShortcutInputDiceStartFollowingMouse();
+        CheckVirtueKeys();
+    }
+
+    /// <summary>The first key belongs to the last virtue of the meter.</summary>
+    private static void CheckVirtueKeys()
+    {
+        var virtues = RunesPanelInitializer.Instance.RuneInstances;
+        var keys = InputManager.GetVirtuesButtonUpInputs;
+        for (var i = 0; i < Math.Min(virtues.Count, keys.Count); i++)
+            if (keys[i]())
+                virtues[^(i + 1)].StartFollowingMouse();
     }
 }
 

@@ -12,7 +12,7 @@ public sealed class DrawPoolDiscardMouseKeyboardAction : Action
     private static void Open(TransformReference button) => button.Value?.Object.Get<DiceBagDiscardButton>()?.OpenDicePanel();
 }
 
-/// <summary>And so does one for all dice of the run, unless the player is choosing something else.</summary>
+/// <summary>Keys press the buttons of the upper bar, unless the player is choosing something else.</summary>
 public sealed class UpperUIButtonsMouseKeyboardAction : Action
 {
     public override void Execute(float d)
@@ -26,9 +26,18 @@ public sealed class UpperUIButtonsMouseKeyboardAction : Action
         InputManager.GetUIShortcutInput(InputManager.GetDicePoolButtonUp(), static () =>
             BattleReferences.Instance.DicePoolButton.Value?.Object.Get<DiceBagDiscardButton>()?.OpenDicePanel()
         );
+        InputManager.GetUIShortcutInput(InputManager.GetSentinelsButtonUp(), static () =>
+            Click(BattleReferences.Instance.CompanionPreviewButton)
+        );
         if (States.CurrentState != States.ChooseDiceOnPoolState)
             InputManager.GetUIShortcutInput(InputManager.GetCorruptionMeterButtonUp(), static () =>
                 BattleReferences.Instance.HeartPreviewButton.Value?.Object.Get<HeartPreviewIcon>()?.TryOpenCorruptionMeterPanel()
             );
+        if (!InputManager.GetMapButtonUp())
+            return;
+        InputManager.OnMouseRightClickPreviewDice.TryTurnOffDicePreview();
+        Click(BattleReferences.Instance.MapButton);
     }
+
+    private static void Click(TransformReference button) => button.Value?.Object.Get<Button>()?.Click();
 }

@@ -154,7 +154,17 @@ public sealed class DrawDicesState : GameState
     public override void OnReset()
     {
         Clear();
-        OrreryBlessingTriggered = SagesCardBlessingTriggered = false;
+        OrreryBlessingTriggered = false;
+        SagesCardBlessingTriggered = false;
+        RerollTriggered = false;
+    }
+
+    public void OnResetToStartRunState()
+    {
+        Clear();
+        Holder.SetDefaultDrawDicesAmount();
+        dicesRolledCounter = 0;
+        dicesPositionedCounter = 0;
     }
 
     /// <summary>What every die of a throw calls once it has settled. The last one sends them all to their places.</summary>
@@ -312,7 +322,7 @@ public sealed class DrawDicesState : GameState
             if (die.DiceState is not (DiceState.Rolling or DiceState.FinishedRolling))
                 die.DiceRolling.RollDice();
         OnRollDices.Raise();
-        DiceGravity.IncreaseLater();
+        DiceGravity.IncreaseLater(unless: () => shufflingDice);
         Say("Started rolling all dices");
     }
 
@@ -339,7 +349,10 @@ public sealed class DrawDicesState : GameState
         if (OrreryBlessingTriggered && TurnManager.IsDrawTurn)
             Player?.IsPlayerBoostActiveRemoveIt();
         AfterDicePositionedOrAfterBottledAuroraCanceled();
-        OrreryBlessingTriggered = SagesCardBlessingTriggered = false;
+        if (OrreryBlessingTriggered || SagesCardBlessingTriggered)
+            RerollTriggered = false;
+        OrreryBlessingTriggered = false;
+        SagesCardBlessingTriggered = false;
     }
 
     /// <summary>What the draw has caused is played first, and may have ended the battle.</summary>

@@ -1,12 +1,15 @@
 using System.Collections;
+using Ondrel.BattleActions;
 
 namespace Ondrel.GameStates;
 
-/// <summary>What happens once the player has ended his turn, or the battle is decided: then it leads on to its end.</summary>
-public sealed class EndPlayerTurnState() : ActivationsState("End Turn", secondsBeforeHandingOver: .2f)
+/// <summary>Closes the player's turn, and leads to the enemies' turn, to a boss's next phase, or to the end of the battle.</summary>
+public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
 {
-    private bool corruptionSourcePurged,
-        calmTriggered;
+    private bool nextTurn = true;
+    private bool calmTriggered;
+    private bool ondrelFirstPhaseDefeated;
+    private bool hiddenAnomalyLevelFirstBossDefeated;
 
     public VoidEvent OnPlayerBattleVictory { get; } = new();
 
@@ -15,36 +18,56 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn", secondsB
     /// <summary>The hand is swept off the table.</summary>
     public SoundEvent? DiscardDiceEndTurnSFX { get; set; }
 
-    private bool IsEndOfBattle => corruptionSourcePurged || !CurrentCorruptedAnimals.Instance.IsAnyEnemyActive();
+    protected override float SecondsBeforeHandingOver => ondrelFirstPhaseDefeated ? 0 : .2f;
 
-    public void OnCorruptionSourcePurged() => corruptionSourcePurged = true;
+    private static bool IsAnyEnemyActive => CurrentCorruptedAnimals.Instance.IsAnyEnemyActive();
 
-    /// <summary>The player keeps his hand this time.</summary>
+    private static SeaRequiemAction SeaRequiemAction => AssetsReference.Asset<SeaRequiemAction>();
+
+    private static MapHandler Map => MapHandler.Instance;
+
+    private bool IsEndOfBattle => !IsAnyEnemyActive || ondrelFirstPhaseDefeated;
+
+    public void OndrelFirstPhaseDefeated() => ondrelFirstPhaseDefeated = true;
+
+    public void OnCorruptionSourcePurged()
+    {
+        nextTurn = false;
+        hiddenAnomalyLevelFirstBossDefeated |=
+            !Map.IsOndrelsHeart
+            && Map.CorruptionSourceBattle
+            && PlayerData.Instance
+                is { HiddenAnomalyLevelSecondBossPackageName: not "", HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss: false };
+    }
+
+    /// <summary>The player keeps the hand this time.</summary>
     public void SetCalmTriggered() => calmTriggered = true;
 
     public override void OnReset()
     {
         base.OnReset();
-        corruptionSourcePurged = calmTriggered = false;
+        nextTurn = true;
+        calmTriggered = false;
+        ondrelFirstPhaseDefeated = false;
+        hiddenAnomalyLevelFirstBossDefeated = false;
     }
 
-    /// <summary>Timeless dice stay until the battle is over. Tells whether any went.</summary>
+    /// <summary>Timeless dice stay until the battle is over. Tells whether any die went.</summary>
     public bool DiscardAllDiceFromHand()
     {
-        var dice = PlayerDiceManager.Instance.GetAllDicesFromHand();
-        if (!IsEndOfBattle)
+        if (IsEndOfBattle)
         {
-            var isKept =
-                RunModifiersManager.Instance.TimeDistortionRunModifier || Omens.IsPerpetualClockOmenActiveActivateAction() || calmTriggered;
-            calmTriggered = false;
-            if (isKept)
-                return false;
-            dice.RemoveAll(static die => die.DisableDiscard);
+            DiscardWholeHand();
+            return true;
         }
-        if (dice.Count == 0)
+        var isKept =
+            RunModifiersManager.Instance.TimeDistortionRunModifier || Omens.IsPerpetualClockOmenActiveActivateAction() || calmTriggered;
+        calmTriggered = false;
+        var dice = PlayerDiceManager.Instance.GetAllDicesFromHand().FindAll(static die => !die.DisableDiscard);
+        if (isKept || dice.Count == 0)
             return false;
-        if (!IsEndOfBattle)
-            SFXHandler.InstanceOrNull?.PlaySFX(DiscardDiceEndTurnSFX);
+        CheckSeaRequiemAction(dice);
+        SFXHandler.InstanceOrNull?.PlaySFX(DiscardDiceEndTurnSFX);
         DiceChannels.Current.OnDiscardUsedDicesWithoutExhaustEndOfTurn.Raise(dice);
         PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
         return true;
@@ -56,52 +79,119 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn", secondsB
         Debug.Log("============================== END PLAYER TURN ==================================");
         yield return Wait.EndOfStep;
         Activations.Add(ActivateEndOfTurnOmenActionsAndDiscardDice());
-        if (IsEndOfBattle)
+        if (nextTurn && IsAnyEnemyActive)
         {
-            Activations.Add(WinBattle());
-            yield break;
+            Activations.Add(React(EndTurnEffects, Player, Sentinels, Enemies));
+            if (!Map.IsOndrelsHeart && DifficultyLevels.Instance.IsTargetsReceivesCorruptionDifficultyLevelActive())
+                Activations.Add(ActivateAnomalyCorruption());
+            Activations.Add(DecreaseEffects());
         }
-        Activations.Add(
-            React([.. Player, .. Sentinels, .. Enemies], static unit =>
-                unit is CorruptedAnimalEffects enemy ? enemy.EndPlayerTurnEffects() : unit.OnEndTurnEffects()
-            )
-        );
-        Activations.Add(React([.. Sentinels, .. Player], static unit => unit.OnEndTurnDecreaseEffects()));
+        else if (ondrelFirstPhaseDefeated || hiddenAnomalyLevelFirstBossDefeated)
+            Activations.Add(ActivateEndOfBattleEffects());
+        else if (!IsAnyEnemyActive)
+            Activations.Add(WinBattle());
     }
 
     protected override void HandOver()
     {
-        if (!IsEndOfBattle)
+        if (ondrelFirstPhaseDefeated)
+            RoutineHost.Instance.Run(ChangeToSecondPhase());
+        else if (hiddenAnomalyLevelFirstBossDefeated)
         {
-            if (BattleHandler.Instance.PlayerEffects?.IsHourglassMirageTurnActive() != true)
+            var transition = PoolHandler.Instance.GetObject(HiddenAnomalyLevelTransitionBetweenBosses.Template);
+            transition.Get<HiddenAnomalyLevelTransitionBetweenBosses>()!.Initialize();
+            hiddenAnomalyLevelFirstBossDefeated = false;
+        }
+        else if (IsAnyEnemyActive && (nextTurn || !Map.CorruptionSourceBattle))
+        {
+            var hasSkippedEnemies = BattleHandler.Instance.PlayerEffects?.IsHourglassMirageTurnActive() == true;
+            if (!hasSkippedEnemies)
                 TurnManager.Instance.StartNextTurn();
         }
-        else if (DiscardAllDiceFromHand())
-            InvokeAlternatives.Invoke(RoutineHost.Instance, .3f, States.TryEnterEndOfBattleStateFirstTimeOnly);
         else
-            States.TryEnterEndOfBattleStateFirstTimeOnly();
+            EndBattle();
     }
 
-    /// <summary>Blessings act on the hand before it goes.</summary>
+    private static bool EndTurnEffects(UnitEffects unit) =>
+        unit is CorruptedAnimalEffects enemy ? enemy.EndPlayerTurnEffects() : unit.OnEndTurnEffects();
+
+    private static void DiscardWholeHand() =>
+        DiceChannels.Current.OnDiscardUsedDicesWithoutExhaustEndOfTurn.Raise(PlayerDiceManager.Instance.GetAllDicesFromHand());
+
+    /// <summary>The requiem swells with every die that could have sung it and was left unused.</summary>
+    private static void CheckSeaRequiemAction(List<DiceInstance> discarded)
+    {
+        var requiem = SeaRequiemAction;
+        var sentinels = CurrentCompanions.Instance.ActiveCompanions;
+        var amount =
+            sentinels.Sum(sentinel => sentinel.Get<CompanionAbility>()?.GetSeaRequiemAmount(requiem) ?? 0)
+            + discarded.Count(die => die.Dice.DiceHasAction(requiem));
+        if (amount > 0)
+            requiem.AddSeaRequiem(amount);
+    }
+
+    private static IEnumerator ActivateAnomalyCorruption()
+    {
+        yield return Wait.Seconds(SecondsToSeeEffects);
+        DifficultyLevels.Instance.ActivateTargetsReceivesCorruptionDifficultyLevel();
+    }
+
+    /// <summary>Only what the player loses is waited for.</summary>
+    private static IEnumerator DecreaseEffects()
+    {
+        foreach (var sentinel in Sentinels.ToArray())
+            sentinel.OnEndTurnDecreaseEffects();
+        yield return React(static player => player.OnEndTurnDecreaseEffects(), Player);
+    }
+
+    private static IEnumerator ActivateEndOfBattleEffects()
+    {
+        BattleHandler.Instance.PlayerEffects?.OnEndOfBattleEffects();
+        yield return Wait.Seconds(.5);
+    }
+
+    /// <summary>No die outlives the battle, not even a timeless one while enemies are left standing.</summary>
+    private static void EndBattle()
+    {
+        if (
+            States.IsCurrentGameStateNonBattleStateAndUnlockablesStateOrEndOfBattleStateHasAlreadyBeingCalled()
+            || PlayerDiceHolder.Instance.HandDices.Count == 0
+        )
+        {
+            States.TryEnterEndOfBattleStateFirstTimeOnly();
+            return;
+        }
+        DiscardWholeHand();
+        InvokeAlternatives.Invoke(RoutineHost.Instance, .3f, States.TryEnterEndOfBattleStateFirstTimeOnly);
+    }
+
+    /// <summary>Blessings come next, as an activation of their own, and act on the hand before it goes.</summary>
     private IEnumerator ActivateEndOfTurnOmenActionsAndDiscardDice()
     {
+        var hasDice = PlayerDiceHolder.Instance.HandDices.Count > 0;
+        // A calm that found no dice to keep must not keep those of a later turn.
+        calmTriggered &= hasDice;
         if (!IsEndOfBattle)
-        {
             SFXHandler.InstanceOrNull?.PlaySFX(EndTurnButtonSFX);
-            if (Omens.EndOfTurnOmenCheckActivateActions.Count > 0)
-            {
-                yield return Omens.ActivateEndOfTurnOmenActions(() => DiscardAllDiceFromHand());
-                yield break;
-            }
+        if (!IsEndOfBattle && Omens.EndOfTurnOmenCheckActivateActions.Count > 0)
+        {
+            Activations.Insert(0, Omens.ActivateEndOfTurnOmenActions(hasDice ? () => DiscardAllDiceFromHand() : null));
+            yield break;
         }
-        if (DiscardAllDiceFromHand())
+        var hasDiscarded = hasDice && DiscardAllDiceFromHand();
+        if (hasDiscarded)
             yield return Wait.Seconds(.1);
     }
 
     private IEnumerator WinBattle()
     {
         OnPlayerBattleVictory.Raise();
-        BattleHandler.Instance.PlayerEffects?.OnEndOfBattleEffects();
-        yield return Wait.Seconds(.5);
+        yield return ActivateEndOfBattleEffects();
+    }
+
+    private IEnumerator ChangeToSecondPhase()
+    {
+        yield return OndrelFirstPhaseToSecondPhaseHandler.OndrelFirstPhaseToSecondPhaseAnimation();
+        ondrelFirstPhaseDefeated = false;
     }
 }

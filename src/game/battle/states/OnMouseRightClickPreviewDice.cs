@@ -37,6 +37,7 @@ public sealed class OnMouseRightClickPreviewDice : Action
     {
         if (!DicePreviewOn)
             return false;
+        BattleReferences.Instance.ActionDescriptionActionOwner.Set(null);
         DiceChannels.Current.OnHideDicePreview.Raise();
         return true;
     }

@@ -3,10 +3,12 @@ using System.Collections;
 namespace Ondrel.GameStates;
 
 /// <summary>What happens before the player draws: the turn begins for effects, blessings and sentinels.</summary>
-public sealed class StartPlayerTurnState() : ActivationsState("Start Turn", secondsBeforeHandingOver: .3f)
+public sealed class StartPlayerTurnState() : ActivationsState("Start Turn")
 {
     /// <summary>The turn's activations are over.</summary>
     public VoidEvent OnUpdatePlayerCorruption { get; } = new();
+
+    protected override float SecondsBeforeHandingOver => .3f;
 
     protected override IEnumerator Prepare()
     {
@@ -19,11 +21,11 @@ public sealed class StartPlayerTurnState() : ActivationsState("Start Turn", seco
         PlayerDiceHolder.Instance.RestartEffectsPerTurnCounters();
         Activations.AddRange([
             Omens.ActivateBrightResonatorOmenAction(),
-            React([.. Player, .. Sentinels, .. Enemies], static unit => unit.OnBeforeBeforeDrawDicePhaseEffect()),
-            React([.. Player, .. Sentinels, .. Enemies], static unit => unit.OnBeforeDrawDicePhaseEffects()),
+            React(static unit => unit.OnBeforeBeforeDrawDicePhaseEffect(), Player, Sentinels, Enemies),
+            OnBeforeDrawDicePhaseEffects(),
             Omens.ActivateStartOfTurnOmenActions(),
             RunModifiersManager.Instance.ActivateStartOfTurnRunModifierActions(),
-            React([.. Player, .. Sentinels], static unit => unit.OnStartTurnEffects()),
+            React(static unit => unit.OnStartTurnEffects(), Player, Sentinels),
         ]);
     }
 
@@ -31,5 +33,23 @@ public sealed class StartPlayerTurnState() : ActivationsState("Start Turn", seco
     {
         States.SetState(States.DrawDiceState);
         OnUpdatePlayerCorruption.Raise();
+    }
+
+    private static IEnumerator OnBeforeDrawDicePhaseEffects()
+    {
+        yield return React(static unit => unit.OnBeforeDrawDicePhaseEffects(), Player, Sentinels, Enemies);
+        if (RunModifiersManager.Instance.MalfunctioningSentinelsRunModifierActive)
+            yield break;
+        var broken = CurrentCompanions.Instance.DecayedCompanions;
+        var seconds = 0f;
+        for (var i = broken.Count - 1; i >= 0; i--)
+        {
+            var sentinel = broken[i].Get<CompanionInitializer>()!;
+            var isRepaired = sentinel.CheckSentinelBrokenTurnsCounter();
+            if (isRepaired)
+                seconds = sentinel.SentinelAutoRepairHUD.CompanionRepairedAutomaticallyDelayForStartPlayerTurnState;
+        }
+        if (seconds > 0)
+            yield return Wait.Seconds(seconds);
     }
 }

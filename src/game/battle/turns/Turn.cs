@@ -5,8 +5,6 @@ public abstract class Turn : DataAsset
 {
     protected Turn(string name) => Name = name;
 
-    public StringEvent OnTurnChange { get; } = new();
-
     public VoidEvent OnStartTurnEvent { get; } = new();
 
     /// <summary>The key of its name as players read it.</summary>
@@ -27,7 +25,7 @@ public abstract class Turn : DataAsset
     public void SetTurnName()
     {
         if (TurnName != "")
-            OnTurnChange.Raise(TurnName);
+            TurnManager.Instance.OnTurnChange.Raise(TurnName);
     }
 }
 
@@ -41,12 +39,34 @@ public sealed class DrawTurn() : Turn("DrawTurn")
     }
 }
 
-public sealed class PlayerTurn() : Turn("PlayerTurn")
+public class PlayerTurn : Turn
 {
+    public PlayerTurn()
+        : base("PlayerTurn") => TurnName = Name;
+
     public override void OnStartTurn()
     {
         base.OnStartTurn();
         GameStateManager.Instance.SetChooseActionState();
+    }
+}
+
+/// <summary>The player's turn in a lesson, whose first one the tutorial opens itself.</summary>
+public sealed class PlayerTurnTutorial : PlayerTurn
+{
+    public VoidEvent OnPlayerTurnTutorialStartedSkipPlayerStartTurn { get; } = new();
+
+    public bool SkipPlayerStartTurn { get; set; } = true;
+
+    public override void OnStartTurn()
+    {
+        if (!SkipPlayerStartTurn)
+        {
+            base.OnStartTurn();
+            return;
+        }
+        SkipPlayerStartTurn = false;
+        OnPlayerTurnTutorialStartedSkipPlayerStartTurn.Raise();
     }
 }
 

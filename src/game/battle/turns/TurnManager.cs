@@ -3,10 +3,12 @@ namespace Ondrel;
 /// <summary>Goes round the turns: draw, player, enemies, end.</summary>
 public sealed class TurnManager : ReferenceSingleton<TurnManager>
 {
+    private const int PlayerTurnIndex = 1;
+
     private readonly Turn[] turns;
     private int turnIndex;
 
-    public TurnManager() => turns = [DrawTurn, PlayerTurn, EnemyTurn, EndOfAllTurn];
+    public TurnManager() => turns = [DrawTurn, new PlayerTurn(), EnemyTurn, EndOfAllTurn];
 
     /// <summary>Also known without a battle: then it is nobody's turn.</summary>
     public static bool IsDrawTurn => InstanceOrNull is { } turns && turns.CurrentTurn == turns.DrawTurn;
@@ -14,10 +16,12 @@ public sealed class TurnManager : ReferenceSingleton<TurnManager>
     /// <inheritdoc cref="IsDrawTurn"/>
     public static bool IsPlayerTurn => InstanceOrNull is { } turns && turns.CurrentTurn == turns.PlayerTurn;
 
-    /// <summary>For the player his turn begins here: its banner is gone by the time his dice lie.</summary>
-    public Turn DrawTurn { get; } = new DrawTurn { TurnName = "PlayerTurn" };
+    /// <summary>Carries the key of the new turn's name.</summary>
+    public StringEvent OnTurnChange { get; } = new();
 
-    public Turn PlayerTurn { get; } = new PlayerTurn();
+    public Turn DrawTurn { get; } = new DrawTurn { TurnName = "DrawTurn" };
+
+    public Turn PlayerTurn => turns[PlayerTurnIndex];
 
     public Turn EnemyTurn { get; } = new EnemyTurn { TurnName = "EnemyTurn" };
 
@@ -71,6 +75,13 @@ public sealed class TurnManager : ReferenceSingleton<TurnManager>
         PreviousTurn = CurrentTurn;
         CurrentTurn = turn;
         turn.SetTurnName();
+    }
+
+    /// <summary>The lesson's turn takes over the banner of the one that it replaces.</summary>
+    public void SetPlayerTurnTutorial(PlayerTurnTutorial playerTurnTutorial)
+    {
+        playerTurnTutorial.TurnPanelStatesData = PlayerTurn.TurnPanelStatesData;
+        turns[PlayerTurnIndex] = playerTurnTutorial;
     }
 
     public void EndOfBattleInitialize()

@@ -14,12 +14,14 @@ public class ChaoticAction : BattleAction
     public static void ReplaceFaces(Dice dice)
     {
         var faces = dice.GetDiceFaces();
-        if (faces.Select(static face => face.BattleAction).OfType<ChaoticAction>().FirstOrDefault() is not { } chaos)
+        if (faces.Select(static face => face.BattleAction).FirstOrDefault(IsReplaced) is not ChaoticAction chaos)
             return;
         var others = chaos.GetRandomDice(-1).CopyDiceFacesAsNewInstances();
         for (var i = 0; i < faces.Length; i++)
-            if (faces[i].BattleAction is ChaoticAction)
+            if (IsReplaced(faces[i].BattleAction))
                 faces[i] = others[i];
+
+        static bool IsReplaced(BattleAction? action) => action is ChaoticAction and not InvokeAction;
     }
 
     /// <summary>The chance for an epic die is in hundredths; below zero all dice are alike.</summary>

@@ -75,10 +75,9 @@ public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
         base.Wake();
         if (GameStateManager.InstanceOrNull is not { } states)
             return;
+        foreach (var logic in World.Assets.All<DiceActionLogic_ChooseDice>())
+            Object.When(logic.OnChooseDiceState, () => OfferChoice(logic.OnlyDiceOf is null || logic.OnlyDiceOf == Die.DiceOwnerEnum));
         Object
-            .When(states.ChooseDiceState.OnStateChangeVoid, () => OfferChoice(isAsked: true))
-            .When(states.ChoosePlayerDiceState.OnStateChangeVoid, () => OfferChoice(Die.DiceOwnerEnum == DiceOwnerEnum.PLAYER))
-            .When(states.ChooseEnemyDiceState.OnStateChangeVoid, () => OfferChoice(Die.DiceOwnerEnum == DiceOwnerEnum.ENEMY))
             .When(states.ChooseDiceState.OnEndStateEvent, ShowUse)
             .When(states.ChoosePlayerDiceState.OnEndStateEvent, ShowUse)
             .When(states.ChooseEnemyDiceState.OnEndStateEvent, ShowUse)

@@ -36,4 +36,8 @@ public sealed class MiscOmensHandler
 
     /// <summary>Used dice go back into the bag.</summary>
     public bool IsStarChartActiveActivateAction() => false;
+
+    public void ActivateOnDiceUsedOmensBeforeCast(DiceTier diceTier) { }
+
+    public void ActivateOnDiceUsedOmens(DiceTier diceTier) { }
 }

@@ -27,4 +27,7 @@ public sealed class RavaviOmensHandler
     public void ActivateOnCorruptAfflictionMultipleTimesOmens(SceneObject target, int corruptAfflictionAmount) { }
 
     public void ActivateOnCorruptAfflictionEnemyMultipleTimesOmens(int corruptAfflictionAmount) { }
+
+    /// <summary>The chance, in hundredths, that the sands of time keep a sentinel's die.</summary>
+    public int IsHourglassModuleOmenActiveGetAdditionalSandsOfTimeChance() => 0;
 }

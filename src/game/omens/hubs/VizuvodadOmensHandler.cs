@@ -14,6 +14,8 @@ public sealed class VizuvodadOmensHandler
     /// <summary>How many strikes more a double blow has. It acts when asked to.</summary>
     public Func<bool, int>? RunicOarOmenAction { get; set; }
 
+    public Action? OnPlayerPlayVirtueOmenAction { get; set; }
+
     public void ActivateAncientHelmOmen(int purifyAmount) { }
 
     public int OnPlayerCorruptedDenticleSuit(int corruptAmount, SceneObject? source, CorruptionPurifyModifierEnum modifier) =>

@@ -18,4 +18,9 @@ public sealed class DifficultyLevels
         CorruptedAnimalData corruptedAnimalData,
         bool startBattleInitialize
     ) => [];
+
+    /// <summary>The anomaly corrupts units at the end of this turn.</summary>
+    public bool IsTargetsReceivesCorruptionDifficultyLevelActive() => false;
+
+    public void ActivateTargetsReceivesCorruptionDifficultyLevel() { }
 }

@@ -41,12 +41,13 @@ public sealed class BattleChain : Component
         var battle = Battles[next];
         map.CurrentAreaLevelIndex = next++;
         map.CurrentNodeData = new(next == Battles.Count ? NodeEnum.BATTLEBOSS : NodeEnum.BATTLE, battle.Name);
-        BattleHandler.Instance.InitializeBattle(ambushBattle: false, resetDiceBagAndDiscard: true, dontPickCorruptedAnimalsToBattle: false);
+        map.BattleSetup.SetupScene();
     }
 
     private static void End(Screen end)
     {
         GameStateManager.Instance.RunEnded = true;
+        GameStateManager.Instance.AlwaysActiveDuringBattleSceneButOnPauseMenuActions = [];
         end.Open();
     }
 }

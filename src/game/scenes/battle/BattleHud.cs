@@ -73,7 +73,7 @@ public static class BattleHud
         screen
             .When(scenery.OnAreaTextChange, place.OnAreaTextChange)
             .When(states.InitializeBattleState.OnStateChangeVoid, place.ShowChapter)
-            .When(states.InitializeBattleState.OnStateChangeVoid, turn.OnEnableTurnCounterText)
+            .When(states.Object.Get<BattleHandler>()!.OnEnableTurnCounterText, turn.OnEnableTurnCounterText)
             .When(PlayerRunData.Instance.OnUpdateTurnCounter, turn.OnUpdateTurnCounter)
             .When(states.EndOfBattleState.OnStateChangeVoid, turn.OnDisableTurnCounterText)
             .When(options.SettingsPanel.CanvasGameplay.OnShowRunTimer, timer.OnShowRunTimer)
@@ -114,13 +114,13 @@ public static class BattleHud
             panel.TurnPanelStatesDataVictory = Look("star", "banner-gold", Colors.GoldLight);
             panel.TurnPanelStatesDataAmbush = Look("fang", "banner-blight", Colors.BlightLight);
         });
-        turns.DrawTurn.TurnPanelStatesData = Look("star", "banner-gold", Colors.GoldLight);
+        turns.DrawTurn.TurnPanelStatesData = Look("draw", "banner-sea", Colors.Guard);
+        turns.PlayerTurn.TurnPanelStatesData = Look("star", "banner-gold", Colors.GoldLight);
         turns.EnemyTurn.TurnPanelStatesData = Look("fang", "banner-blight", Colors.BlightLight);
         screen
             .When(states.InitializeBattleState.OnShowBattleStartPanel, panel.OnShowBattleStartPanel)
             .When(states.EndOfBattleState.OnPlayerVictory, panel.OnPlayerVictory)
-            .When(turns.DrawTurn.OnTurnChange, panel.OnTurnChange)
-            .When(turns.EnemyTurn.OnTurnChange, panel.OnTurnChange);
+            .When(turns.OnTurnChange, panel.OnTurnChange);
 
         static TurnPanelStatesData Look(string icon, string nebula, Color sparks) =>
             new()

@@ -52,6 +52,8 @@ public static class BattleManagers
         states.EndPlayerTurnState.DiscardDiceEndTurnSFX = Sound("HandSwept");
         managers
             .When(states.DrawDiceState.OnRollDices, () => SFXHandler.Instance.OnRollDices())
+            .When(EnemyChannels.Current.OnBossDefeated, states.OnBossDefeated)
+            .When(DiceChannels.Current.OnHoverEndTurn, battle.OnMouseOverEndTurn)
             .When(states.ChooseActionState.OnStateChangeVoid, battle.OnStartChooseActionState)
             .When(states.InitializeBattleState.OnShowBattleStartPanel, Play("BattleBegins"))
             .When(turns.DrawTurn.OnStartTurnEvent, Play("TurnStart"))

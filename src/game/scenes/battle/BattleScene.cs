@@ -45,6 +45,7 @@ public static class BattleScene
         states
             .Object.When(states.InitializeBattleState.OnPlayBattleBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayBattleBGM())
             .When(states.InitializeBattleState.OnPlayBossBattleBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayBossBattleBGM())
+            .When(MapHandler.Instance.BattleSetup.OnStopCurrentBGM, static () => BackgroundMusic.InstanceOrNull?.OnStopCurrentBGM())
             .When(states.EndOfBattleState.OnPlayerVictory, static () => BackgroundMusic.InstanceOrNull?.OnPlayerVictory())
             .When(hearts.OnPlayerCompletelyCorrupted, static () => BackgroundMusic.InstanceOrNull?.OnPlayerCompletelyCorrupted());
 }

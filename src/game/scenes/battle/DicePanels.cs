@@ -78,6 +78,6 @@ public static class DicePanels
             .When(hearts.OnUpdateCurrentHearts, icon.OnUpdateCurrentHearts)
             .When(states.EndOfBattleState.OnStateChangeVoid, icon.OnShowHeartIcon)
             .When(states.DeathState.OnStateChangeVoid, icon.OnShowHeartIcon)
-            .When(states.InitializeBattleState.OnStateChangeVoid, icon.OnHideHeartIcon);
+            .When(managers.Get<BattleHandler>()!.OnHideHeartIcon, icon.OnHideHeartIcon);
     }
 }

@@ -42,12 +42,15 @@ public sealed class EndTurnButton : Component, IPointerPress
 
     protected override void Wake()
     {
+        States.ChooseActionState.EndTurnButtonZoomableInstanceReference.SetValue(MouseOverButtons);
         LetHover(false);
         Object
             .When(States.ChooseActionState.OnNoCorruptionOnPlayersHand, OnNoCorruptionOnPlayersHand)
             .When(States.ChooseActionState.OnEndStateEvent, () => EndTurnButtonShader.Object.SetActive(false))
             .When(States.ChooseActionState.OnEndStateEvent, () => LetHover(false))
             .When(States.EndPlayerTurnState.OnStateChangeVoid, () => Button.Interactable = false)
+            .When(States.DiceTargetCastState.OnStateChangeVoid, () => Button.Interactable = false)
+            .When(States.ChooseDiceOnPoolState.OnStateChangeVoid, () => Button.Interactable = false)
             .When(States.DeathState.OnStateChangeVoid, () => Button.Interactable = false);
     }
 

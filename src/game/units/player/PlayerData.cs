@@ -131,6 +131,10 @@ public sealed class PlayerData : DataAsset
             Earn(amount);
     }
 
+    /// <summary>This character is played, and has never earned experience.</summary>
+    public bool IsFirstRunOf(string characterName) =>
+        CurrentCharacter.CharacterName == characterName && CurrentCharacter.CharacterProgression.CharacterXP == 0;
+
     public void GainOneHeart() => CurrentPlayerHearts++;
 
     public void SentinelShopOrRewardVisited() => SentinelShopOrRewardTimesVisitedCounter++;

@@ -12,4 +12,10 @@ public sealed class CurrentCompanions : DataAsset
     public List<SceneObject> DecayedCompanions { get; } = [];
 
     public bool HasCompanions => ActiveCompanions.Count + DecayedCompanions.Count > 0;
+
+    public bool IsAnyMustUseDice() => false;
+
+    public bool IsAnyPlayableNonMustUseActions() => false;
+
+    public void EndOfBattleInitialize() { }
 }

@@ -128,10 +128,11 @@ public sealed class DiceActionLogic_RandomTarget_RandomPurifyCorruptAction : Dic
         var battle = BattleHandler.Instance;
         var units = Everybody;
         var field = CurrentActiveUnits.Instance.IsUnitWithElectrostaticField();
-        if (field is not null && battle.IsSourcePlayerOrCompanions(battle.CurrentActionInstance!.ActionOwner))
-            units = [field];
+        var attracting = battle.IsSourcePlayerOrCompanionsCurrentActionInstance() ? field : null;
         if (battle.CurrentActionInstance!.ActionFace.BattleAction is PurifyAction or ConfuseAction)
-            battle.RandomPurifySecondTarget = PickFrom(units);
-        AimAtOneOf(units);
+            battle.RandomPurifySecondTarget = attracting ?? PickFrom(units);
+        List<SceneObject> targets = [attracting ?? PickFrom(units)!];
+        AimAt(targets);
+        ActionGameState.SetHighlightTargetOnActions(field is null ? units : targets);
     }
 }

@@ -9,6 +9,9 @@ public sealed class DiceActionLogic_ChooseDice : DiceActionLogic
     /// <summary>Whose dice may be chosen; none for everybody's.</summary>
     public DiceOwnerEnum? OnlyDiceOf { get; init; }
 
+    /// <summary>The dice that may be chosen light up.</summary>
+    public VoidEvent OnChooseDiceState { get; } = new();
+
     public GameState ChooseDicesState =>
         OnlyDiceOf switch
         {

@@ -109,9 +109,8 @@ public sealed class DiceSecondActionLogic_RandomTarget_RandomPurifyCorruptAction
     {
         var battle = BattleHandler.Instance;
         var units = Everybody;
-        if (battle.IsSourcePlayerOrCompanions(source) && CurrentActiveUnits.Instance.IsUnitWithElectrostaticField() is { } field)
-            units = [field];
-        battle.RandomPurifySecondTarget = PickFrom(units);
-        CastOn(PickFrom(units), actionFace, source);
+        var attracting = battle.IsSourcePlayerOrCompanions(source) ? CurrentActiveUnits.Instance.IsUnitWithElectrostaticField() : null;
+        battle.RandomPurifySecondTarget = attracting ?? PickFrom(units);
+        CastOn(attracting ?? PickFrom(units), actionFace, source);
     }
 }

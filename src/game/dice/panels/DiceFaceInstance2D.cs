@@ -34,6 +34,8 @@ public class DiceFaceInstance2D : ZoomableInstance
     /// <summary>Its tooltip speaks of a face that will be forged onto one of the player's dice.</summary>
     protected virtual bool IsForgeItem => false;
 
+    protected override SceneObject? TooltipSurroundings => Object.GetAbove<DicePreview>()?.Object;
+
     /// <summary>For faces of another class, or with other options.</summary>
     public static Template NewTemplate<T>(string name, Action<T>? setUp = null)
         where T : DiceFaceInstance2D, new() => new(name, thing =>

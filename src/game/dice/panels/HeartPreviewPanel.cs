@@ -5,22 +5,19 @@ public sealed class HeartPreviewPanel : OverlayPanel
 {
     private const int MostHearts = 5;
 
-    private const float HeartStep = 110,
-        HeartsY = -290;
+    private const float HeartStep = 100;
 
     private readonly RunesPanelInitializer runes = new();
     private SceneObject meter = null!,
         row = null!;
-    private Image portrait = null!;
+
     private PlayerHearts playerHearts = null!;
 
     public void OnShowHeartsPreview()
     {
         IsOpened = true;
-        var player = PlayerData.Instance;
-        Title.Text = player.CurrentCharacter.LocalizedCharacterName;
-        portrait.Sprite = player.CurrentCharacter.ClanIconSprite;
-        ((RectTransform)row.Transform).AnchoredPosition = new(-HeartStep * (player.CurrentPlayerMaxHearts - 1) / 2, HeartsY);
+        Title.Text = LocalizationManager.Instance.GetLocalizedString("HealthBar_N");
+        ((RectTransform)row.Transform).AnchoredPosition = new(-HeartStep * (PlayerData.Instance.CurrentPlayerMaxHearts - 1) / 2, 0);
         meter.SetActive(true);
         playerHearts.InitializeHearts();
         runes.InitializeAsPreviewOf(RunesPanelInitializer.Instance);
@@ -49,13 +46,10 @@ public sealed class HeartPreviewPanel : OverlayPanel
         meter = Content.NewRect("Meter", 0, 0, 0, 0).Object;
         meter.SetActive(false);
         var dial = meter.NewChild("Dial");
-        dial.Transform.LocalPosition = new(0, 70, 0);
-        dial.Transform.LocalScale = new(115);
+        dial.Transform.LocalScale = new(135);
         dial.Add<SpriteRenderer>(static picture => picture.Sprite = Gallery.Shared.Find("battle/dial"));
-        meter.NewPicture("interface/medallion", 0, 70).Transform.LocalScale = new(3.6f);
-        portrait = meter.NewPicture("portraits/vevuvu", 0, 70);
-        portrait.Transform.LocalScale = new(3.6f);
-        row = meter.NewRect("Hearts", 0, HeartsY, 0, 0).Object;
+
+        row = meter.NewRect("Hearts", 0, 0, 0, 0).Object;
         playerHearts = row.Add<PlayerHearts>(hearts =>
         {
             hearts.Hearts = [.. Enumerable.Range(0, MostHearts).Select(AddHeart)];

@@ -132,7 +132,7 @@ public sealed class DiceRolling : Component
 
     private IEnumerator SlideOntoTable()
     {
-        var room = DiceTable.RoomToRest();
+        var room = DiceTable.RoomToRest(DiceInstance.DiceOwnerEnum);
         return RoutineUtility.CurveRoutine(SecondsOfThrow, (_, _) => DiceTable.SlideTowards(room, RigidBody));
     }
 

@@ -11,7 +11,8 @@ public sealed class DiceTable
         SlidePerUnit = 6,
         FastestSlide = 16;
 
-    private static readonly Rect BetweenTheBowls = new(-5, -4.4f, 8.6f, .9f),
+    private static readonly Rect BetweenTheBowls = new(-5.2f, -4.4f, 9.4f, .8f),
+        LeftOfTheUnitsDice = new(-5.2f, -4.4f, 6.6f, .8f),
         AboveTheHand = new(-4.6f, -2.5f, 5, 1);
 
     /// <summary>The pull before and after a throw.</summary>
@@ -41,8 +42,10 @@ public sealed class DiceTable
     public FloatReference ParallaxMovementAmount { get; } = new(.25f);
 
     /// <summary>Where the middles of thrown dice should come to lie: on the dark table, or above the hand while that lies there.</summary>
-    public static Rect RoomToRest() =>
-        PlayerDiceHolder.Instance.HandDices.Any(static die => die.DiceState == DiceState.OnHand) ? AboveTheHand : BetweenTheBowls;
+    public static Rect RoomToRest(DiceOwnerEnum owner) =>
+        PlayerDiceHolder.Instance.HandDices.Any(static die => die.DiceState == DiceState.OnHand) ? AboveTheHand
+        : owner == DiceOwnerEnum.PLAYER ? LeftOfTheUnitsDice
+        : BetweenTheBowls;
 
     /// <summary>All round that room the ground rises like a dish. Inside it a die rolls freely.</summary>
     public static void SlideTowards(Rect room, RigidBody die)

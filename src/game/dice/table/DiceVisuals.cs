@@ -22,6 +22,7 @@ public sealed class DiceVisuals : Component
     private Canvas canvas = null!;
     private Dice? dice;
     private DiceTrail? diceTrail;
+    private DrawLayer? panel;
     private bool isSpinning;
     private float turned;
 
@@ -91,18 +92,30 @@ public sealed class DiceVisuals : Component
 
     public void DestroyTrail() => TakeTrail()?.Object.Destroy();
 
+    /// <summary>The die is drawn right above a panel, as a reward is on its card, until it is stored.</summary>
+    public void SetDicePreviewLayer(DrawLayer above) => panel = above;
+
+    /// <summary>The die is drawn among those on the table again.</summary>
+    public void SetDefaultLayer() => panel = null;
+
     /// <summary>Nearer dice cover those behind them, and since all are seen from the upper right, those to their lower left.</summary>
     public static int OrderAt(Vector3 place) => (int)(100 * (DiceModel.Slant.X * place.X + DiceModel.Slant.Y * place.Y - place.Z));
 
     protected override void LateStep()
     {
-        canvas.Order = OrderAt(Transform.Position) + (DiceWeight?.IsLifted == true ? 2 * OrderBetweenNeighbours : 0);
+        var onTable = OrderAt(Transform.Position) + (DiceWeight?.IsLifted == true ? 2 * OrderBetweenNeighbours : 0);
+        canvas.SortingLayer = panel?.Sorting ?? SortingLayer.Table;
+        canvas.Order = panel?.Order + 1 ?? onTable;
         Behind?.Order = canvas.Order - OrderBetweenNeighbours;
     }
 
     protected override void Wake() => canvas = Object.Get<Canvas>()!;
 
-    protected override void OnDeactivated() => isSpinning = false;
+    protected override void OnDeactivated()
+    {
+        isSpinning = false;
+        SetDefaultLayer();
+    }
 
     protected override void Step()
     {

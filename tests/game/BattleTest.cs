@@ -1,5 +1,6 @@
 using Ondrel.BattleActions;
 using Ondrel.GameStates;
+using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
@@ -17,6 +18,7 @@ public abstract class BattleTest : GameTest
         States = Managers.Add<GameStateManager>();
         PlayerData.Instance.CurrentCharacter = new();
         PlayerData.Instance.OnResetToStartRunState();
+        Whereabouts.StandOn(NodeEnum.BATTLENORMAL);
         PlayerRunData.Instance.InitializeTurnsBattle();
         Player = UnitTemplates.Player.Create();
         PlayerStats.Initialize();

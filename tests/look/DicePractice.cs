@@ -18,7 +18,12 @@ internal static class DicePractice
 
     private sealed class Dealer : Component
     {
-        protected override void Start() => Object.When(GameStateManager.Instance.InitializeBattleState.OnStateChangeVoid, Deal);
+        protected override void Start()
+        {
+            var map = MapHandler.Instance;
+            map.Map.MapLevels[map.BattleIndexes[0]].NodeDatas[0].BattlePackage = "SandyCove";
+            Object.When(GameStateManager.Instance.InitializeBattleState.OnStateChangeVoid, Deal);
+        }
 
         private void Deal()
         {

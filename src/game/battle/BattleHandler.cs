@@ -132,8 +132,8 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     public bool IsOnOndrelFirstPhaseBattle()
     {
         var hasFallen = PlayerData.Instance.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase;
-        var isFirstPhase = Map.IsOndrelsHeart && Map.BossBattle && !hasFallen;
-        Debug.Log($"---****----mapHandler.IsOnOndrelsHeart: {Map.IsOndrelsHeart}");
+        var isFirstPhase = Map.IsOnOndrelsHeart && Map.BossBattle && !hasFallen;
+        Debug.Log($"---****----mapHandler.IsOnOndrelsHeart: {Map.IsOnOndrelsHeart}");
         Debug.Log($"---****----mapHandler.BossBattle: {Map.BossBattle}");
         Debug.Log($"---****----playerData.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase: {hasFallen}");
         Debug.Log($"---****----IsOnOndrelFirstPhaseBattle: {isFirstPhase}");
@@ -383,7 +383,7 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
         {
             0 => progression.FirstBattleOverrideCorruptedAnimalPackageName,
             2 => progression.SecondBattleOverrideCorruptedAnimalPackageName,
-            5 when Map.CurrentNodeData.NodeEnum == NodeEnum.HARDBATTLE => progression.ThirdBattleHardOverrideCorruptedAnimalPackageName,
+            5 when Map.CurrentNodeData.NodeEnum == NodeEnum.BATTLEHARD => progression.ThirdBattleHardOverrideCorruptedAnimalPackageName,
             5 => progression.ThirdBattleOverrideCorruptedAnimalPackageName,
             _ => "",
         };

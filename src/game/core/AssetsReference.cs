@@ -42,7 +42,7 @@ public sealed class AssetsReference
     /// that nobody else can find.
     /// </summary>
     public static T Asset<T>([CallerMemberName] string name = "", [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
-        where T : DataAsset, new()
+        where T : DataAsset
     {
         if (World.Current.Assets.Find<T>(name) is { } found)
             return found;
@@ -51,7 +51,8 @@ public sealed class AssetsReference
             return (T)known;
         if (!GameContent.StillToCome.Contains($"asset {name}"))
             Debug.LogError(Missing(typeof(T), name, file, line).ToString());
-        var blank = new T { Name = name };
+        var blank = Activator.CreateInstance<T>();
+        blank.Name = name;
         blanks[(typeof(T), name)] = blank;
         return blank;
     }

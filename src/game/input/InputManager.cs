@@ -50,7 +50,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     public bool IsBattleInputEnabled { get; private set; } = true;
 
     /// <summary>Screens take no keys or pads while things are on their way.</summary>
-    public bool IsJoystickInteractionEnabled { get; private set; } = true;
+    public bool IsJoystickInteractionEnabled { get; set; } = true;
 
     /// <summary>One for each place in the hand, from the left.</summary>
     public IReadOnlyList<Func<bool>> GetDiceButtonUpInputs => field ??= Released(InputAction.Dice1, InputAction.Dice8);

@@ -1,57 +1,90 @@
 namespace Ondrel;
 
-public enum NodeEnum
+/// <summary>The map of the current area, and where the player stands on it.</summary>
+public sealed partial class MapHandler
 {
-    BATTLE,
-    HARDBATTLE,
-    BATTLEBOSS,
-}
-
-/// <summary>Where the player is in the run.</summary>
-public sealed class MapHandler
-{
-    private const int OndrelsHeart = 3;
+    public const int OndrelsHeartIndex = 3;
 
     public static MapHandler Instance => World.Current.Get<MapHandler>();
 
-    /// <summary>The last area is Ondrel's Heart.</summary>
-    public int CurrentAreaIndex { get; set; }
+    public MapPlayerTracker MapPlayerTracker { get; set; } = new();
 
-    /// <summary>How far he has come in this area.</summary>
-    public int CurrentAreaLevelIndex { get; set; }
+    public Map Map { get; } = new();
 
-    /// <summary>How many levels this area has; none before there is a map.</summary>
-    public int AreaLevelsAmount { get; set; }
+    public MapHistory MapHistory { get; } = new();
 
-    /// <summary>The areas stand in the content in the order of a run.</summary>
-    public AreaEnviromentData? CurrentAreaEnviromentData =>
-        World.Current.Assets.All<AreaEnviromentData>().ElementAtOrDefault(CurrentAreaIndex);
+    /// <summary>The levels of this map on which a battle is certain, in climbing order.</summary>
+    public List<int> BattleIndexes { get; } = [];
 
-    public NodeData CurrentNodeData { get; set; } = new(NodeEnum.BATTLE, "");
+    /// <summary>The last is replaced by the Heart that the goddess's ladder asks for.</summary>
+    public AreaEnum[] AreaOrder =>
+        field ??= [
+            AssetsReference.Asset<AreaEnum>("HighReef"),
+            AssetsReference.Asset<AreaEnum>("VarudedeveRuins"),
+            AssetsReference.Asset<AreaEnum>("GroundZero"),
+            AssetsReference.Asset<AreaEnum>("OndrelsHeart"),
+        ];
 
-    public CustomEventSetup? CurrentCustomEventSetup { get; set; }
+    public int CurrentAreaIndex => MapPlayerTracker.CurrentAreaIndex;
 
-    public bool IsTutorialSetup { get; set; }
+    public int CurrentAreaLevelIndex => MapPlayerTracker.CurrentAreaLevelIndex;
 
-    /// <summary>The levels of this area on which somebody is fought.</summary>
-    public IReadOnlyList<int> BattleIndexes { get; set; } = [];
+    /// <summary>The first node, before any is entered.</summary>
+    public int CurrentNodeIndex
+    {
+        get
+        {
+            if (MapPlayerTracker.CurrentNodeIndex != MapHistory.NO_INDEX)
+                return MapPlayerTracker.CurrentNodeIndex;
+            Debug.Log("------ GetCurrentNodeIndex trying to get a -1 index. Fallback to index 0 --------");
+            return 0;
+        }
+    }
 
-    public bool IsOndrelsHeart => CurrentAreaIndex == OndrelsHeart;
+    public bool IsStartingNewArea => CurrentAreaLevelIndex == MapHistory.NO_INDEX;
 
-    public bool BossBattle => CurrentNodeData.NodeEnum == NodeEnum.BATTLEBOSS;
+    public bool IsOnOndrelsHeart => CurrentAreaIndex == OndrelsHeartIndex;
 
-    /// <summary>The battle is over once its boss or oracle is purified.</summary>
-    public bool IsBossOrCorruptedOracleBattle => BossBattle;
+    /// <summary>Until the player has seen a sentinel shop, the first area is the one that leads through it.</summary>
+    public AreaEnum CurrentArea =>
+        CurrentAreaIndex == 0 && !Saves.IsPassedTroughSentinelShopFirstTime() ? FirstTimePlayingAreaEnum : AreaOrder[CurrentAreaIndex];
 
-    public bool CorruptionSourceBattle => AssetsReference.Instance.CurrentBattleCorruptedAnimals.IsCorruptionSourceBattle();
+    /// <summary>Only while a node is entered.</summary>
+    public NodeData CurrentNodeData => Map.MapLevels[CurrentAreaLevelIndex].NodeDatas[CurrentNodeIndex];
 
-    public BattleSetup BattleSetup { get; } = new();
+    public bool BossBattle => IsOn(NodeEnum.BATTLEBOSS);
 
-    public void ResetCurrentRewardCounter() { }
+    public bool CorruptedOracleBattle => IsOn(NodeEnum.BATTLECORRUPTEDORACLE);
 
-    /// <summary>Every battle of a run has its own, so that it comes out the same whenever it is begun anew.</summary>
-    public int GetSeedWithCurrentMapPlayerTracker() => PlayerRunData.Instance.GetSeed() + CurrentAreaIndex * 100 + CurrentAreaLevelIndex;
+    public bool CorruptionSourceBattle => CurrentBattle.IsCorruptionSourceBattle();
+
+    public bool CorruptionSourceBattleIgnorePositioning => CurrentBattle.IsCorruptionSourceBattleIgnoreCorruptionSourcePositioning();
+
+    public bool IsAlwaysSpawnInTheMiddleBattle => CurrentBattle.IsAlwaysSpawnInTheMiddleBattle();
+
+    private static BattleCorruptedAnimals CurrentBattle => AssetsReference.Instance.CurrentBattleCorruptedAnimals;
+
+    private static SaveSystem Saves => SaveSystem.Instance;
+
+    private static DifficultyLevels Ladders => DifficultyLevels.Instance;
+
+    private AreaEnum FirstTimePlayingAreaEnum => field ??= AssetsReference.Asset<AreaEnum>("FirstHighReef");
+
+    public bool IsPlayerAtTheBeginningOfTheFirstChapterMap() =>
+        MapPlayerTracker is { CurrentAreaIndex: 0, CurrentAreaLevelIndex: -1, CurrentNodeIndex: -1 };
+
+    /// <summary>The levels whose first node has enemies, ambushes included.</summary>
+    public int GetBattleAmount() => Map.MapLevels.Count(static level => level.NodeDatas[0].BattlePackage != "");
+
+    /// <summary>The digits of the area times 100, of the level and of the node.</summary>
+    public string GetIndexesConcatenated() => $"{CurrentAreaIndex * 100}{Math.Max(0, CurrentAreaLevelIndex)}{CurrentNodeIndex}";
+
+    /// <summary>Every node of a run has its own, so that the node comes out the same whenever it is begun anew.</summary>
+    public int GetSeedWithCurrentMapPlayerTracker() => PlayerRunData.Instance.GetSeed() + int.Parse(GetIndexesConcatenated());
+
+    /// <summary>Every reward of a node has its own.</summary>
+    public int GetSeedWithCurrentMapPlayerTrackerAndCurrentClearingRewardCount() =>
+        PlayerRunData.Instance.GetSeed() + int.Parse($"{GetIndexesConcatenated()}{CurrentReward?.RewardsCounter ?? 0}");
+
+    private bool IsOn(NodeEnum kind) => !IsStartingNewArea && CurrentNodeData.NodeEnum == kind;
 }
-
-/// <summary>A place on the map, and who waits there.</summary>
-public sealed record NodeData(NodeEnum NodeEnum, string BattlePackage);

@@ -9,7 +9,7 @@ public static class DiceReward
     public static void RemoveChapterMutedDiceFromList(List<Dice> diceList)
     {
         var map = MapHandler.Instance;
-        var chapter = map.IsOndrelsHeart ? map.CurrentAreaIndex : map.CurrentAreaIndex + 1;
+        var chapter = map.IsOnOndrelsHeart ? map.CurrentAreaIndex : map.CurrentAreaIndex + 1;
         diceList.RemoveAll(die => die is PlayerDice playerDie && playerDie.ChapterMute.Contains(chapter));
     }
 }

@@ -19,7 +19,11 @@ public sealed class GameController
         var dice = PlayerDiceHolder.Instance;
         if (!IsDailyRun)
             PlayerRunData.Instance.GenerateSeed();
+        MapHandler.Instance.OnResetToStartRunState();
+        MapHandler.Instance.SetOverrideSetBattleScene(false);
+        RepeatedEventsList.Instance.OnResetToStartRunState();
         PlayerData.Instance.OnResetToStartRunStateBeforeMapPopulate();
+        MapHandler.Instance.PopulateMap();
         PlayerData.Instance.OnResetToStartRunState();
         PlayerRunData.Instance.OnResetToStartRunState();
         if (!IsDailyRun)

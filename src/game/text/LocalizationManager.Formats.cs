@@ -148,7 +148,7 @@ public sealed partial class LocalizationManager
         if (chapterMute.Count == 0)
             return "";
         var text = string.Concat(Enumerable.Range(1, LastChapter).Except(chapterMute).Select(static chapter => $"C{chapter}"));
-        return MapHandler.Instance.IsOndrelsHeart && !chapterMute.Contains(LastChapter) ? $"{text}C{LastChapter + 1}" : text;
+        return MapHandler.Instance.IsOnOndrelsHeart && !chapterMute.Contains(LastChapter) ? $"{text}C{LastChapter + 1}" : text;
     }
 
     /// <summary>A word that stands alone, with the stop that the language has.</summary>

@@ -28,7 +28,7 @@ public sealed class BattleSceneTests : TableTest
             Defeat(Enemies[^1]);
         Enemies[0].Effects.RemoveAllEffectWithoutCallbacks();
         Drop(Hand[0], new(Enemies[0].Transform.Position.X, Enemies[0].Transform.Position.Y));
-        Until(static () => MapHandler.Instance.CurrentAreaLevelIndex == 1);
+        Until(static () => MapHandler.Instance.CurrentAreaLevelIndex > 0);
         UntilChoice();
         Assert.Null(World.Log.FirstFailure);
         Assert.Equal(
@@ -47,7 +47,7 @@ public sealed class BattleSceneTests : TableTest
         var last = map.BattleIndexes.Count - 1;
         for (var battle = 0; battle <= last; battle++)
         {
-            Until(() => map.CurrentAreaLevelIndex == battle && States.IsOnChooseActionState);
+            Until(() => map.CurrentAreaLevelIndex == map.BattleIndexes[battle] && States.IsOnChooseActionState);
             Assert.Equal(battle == last, map.BossBattle);
             foreach (var enemy in Enemies.ToArray())
                 Action<PurifyAction>("PurifyAction").CastTargetAmountPierce(enemy, 999, null);

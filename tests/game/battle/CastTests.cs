@@ -370,6 +370,9 @@ public sealed class CastTests : TableTest
             UntilChoice();
             while (Hand.Count < 4)
                 Draw();
+            // The battle must outlast all actions.
+            foreach (var enemy in Enemies)
+                enemy.Corruption.SetCorruption(50, 99);
             casts = 0;
             Enemies[0].Effects.AddEffect(EffectsList.Instance.AfflictionEffect, 1);
             var die = Hand[0];

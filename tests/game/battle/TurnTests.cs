@@ -83,10 +83,10 @@ public sealed class TurnTests
     [InlineData(0, true, true, 3)]
     public void A_first_run_a_second_boss_and_a_developer_each_overrule_the_map(int experience, bool isSecondBoss, bool isDebug, int met)
     {
-        using var battle = Arena.With("Vevuvu").AgainstDummy().Do(static () => MapHandler.Instance.CurrentAreaLevelIndex = 0);
+        using var battle = Arena.With("Vevuvu").AgainstDummy().Do(static () => Whereabouts.StandOn(NodeEnum.BATTLENORMAL));
         var packages = BattleCorruptedAnimalsList.Instance.EnemiesPackages;
         var current = AssetsReference.Instance.CurrentBattleCorruptedAnimals;
-        MapHandler.Instance.CurrentNodeData = new(NodeEnum.BATTLEBOSS, packages[0].Name);
+        Whereabouts.StandOn(NodeEnum.BATTLEBOSS, package: packages[0].Name);
         PlayerProgressionData.Instance.FirstBattleOverrideCorruptedAnimalPackageName = packages[1].Name;
         PlayerData.Instance.CurrentCharacter.CharacterProgression.CharacterXP = experience;
         PlayerData.Instance.HiddenAnomalyLevelSecondBossPackageName = packages[2].Name;

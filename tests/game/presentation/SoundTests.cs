@@ -113,17 +113,15 @@ public sealed class SoundTests : GameTest
             FadeOutSeconds = 0,
             Bus = BusName.Amb,
         };
-        World.Assets.Add(
-            new AreaEnviromentData
-            {
-                Name = "Shore",
-                BattleEventReference = Song("Battle"),
-                BattleBossEventReference = Song("Boss"),
-                MapAmbienceEventReference = sea,
-            }
-        );
-        map.CurrentAreaIndex = World.Assets.All<AreaEnviromentData>().Count - 1;
-        map.AreaLevelsAmount = 5;
+        AreaEnviromentData shore = new()
+        {
+            BattleEventReference = Song("Battle"),
+            BattleBossEventReference = Song("Boss"),
+            MapAmbienceEventReference = sea,
+        };
+        Whereabouts.StandOn(NodeEnum.BATTLENORMAL, area: 1, level: 4);
+        map.AreaOrder[1] = new() { AreaEnviromentData = shore, AreaLevels = [] };
+        map.MapPlayerTracker.CurrentAreaLevelIndex = 0;
         var player = Managers.Add<BackgroundMusic>();
         player.MapEventReference = Song("Map");
         World.Step();
@@ -139,7 +137,7 @@ public sealed class SoundTests : GameTest
         player.OnGoToMap();
         Expect(1, 1);
         // Silence before the last fight.
-        map.CurrentAreaLevelIndex = 3;
+        map.MapPlayerTracker.CurrentAreaLevelIndex = 3;
         player.OnGoToMap();
         Expect(0, 0);
 

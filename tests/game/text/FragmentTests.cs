@@ -91,7 +91,7 @@ public sealed class FragmentTests : GameTest
     [InlineData(3, "", 1, 2, 3)]
     public void The_fourth_chapter_is_named_only_in_the_heart(int area, string expected, params int[] muted)
     {
-        MapHandler.Instance.CurrentAreaIndex = area;
+        MapHandler.Instance.MapPlayerTracker.CurrentAreaIndex = area;
         Assert.Equal(expected, texts.GetChapterAppearanceText(muted));
     }
 

@@ -1,4 +1,5 @@
 using Ondrel.BattleActions;
+using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
@@ -19,8 +20,8 @@ public sealed class EnemyTests : BattleTest
     [InlineData(5, 10, true)]
     public void Enemies_are_the_stronger_the_further_the_player_has_come(int level, int corruption, bool isAmbush = false)
     {
-        MapHandler.Instance.BattleIndexes = [0, 2, 5];
-        MapHandler.Instance.CurrentAreaLevelIndex = level;
+        MapHandler.Instance.BattleIndexes.AddRange([0, 2, 5]);
+        Whereabouts.StandOn(NodeEnum.BATTLENORMAL, level: level);
         TurnManager.Instance.AmbushBattle = isAmbush;
         Assert.Equal(corruption, Stats(Meet(new(10, 20))).MaxCorruption);
     }
@@ -28,7 +29,7 @@ public sealed class EnemyTests : BattleTest
     [Fact]
     public void The_only_battle_of_an_area_is_as_easy_as_its_first()
     {
-        MapHandler.Instance.BattleIndexes = [3];
+        MapHandler.Instance.BattleIndexes.AddRange([3]);
         Assert.Equal(10, Stats(Meet(new(10, 20))).MaxCorruption);
     }
 
@@ -125,10 +126,10 @@ public sealed class EnemyTests : BattleTest
 
     [Theory]
     [InlineData(NodeEnum.BATTLEBOSS, false)]
-    [InlineData(NodeEnum.BATTLE, true)]
+    [InlineData(NodeEnum.BATTLENORMAL, true)]
     public void A_boss_s_battle_ends_with_him_whoever_else_still_stands(NodeEnum kind, bool goesOn)
     {
-        MapHandler.Instance.CurrentNodeData = new(kind, "");
+        Whereabouts.StandOn(kind);
         var boss = Meet(new(5, 5), isSource: true);
         Meet(new(5, 5));
         Assert.True(CurrentCorruptedAnimals.Instance.IsAnyEnemyActive());

@@ -54,7 +54,7 @@ public sealed class HeartTests : BattleTest
     [Fact]
     public void The_last_heart_of_a_lesson_brings_all_of_them_back()
     {
-        MapHandler.Instance.IsTutorialSetup = true;
+        MapHandler.Instance.SetTutorialSetup();
         PlayerData.Instance.CurrentPlayerHearts = 1;
         var told = 0;
         Player.When(hearts.OnPlayerLoseAllHeartsOnTutorial, () => told++);

@@ -34,7 +34,7 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
     {
         nextTurn = false;
         hiddenAnomalyLevelFirstBossDefeated |=
-            !Map.IsOndrelsHeart
+            !Map.IsOnOndrelsHeart
             && Map.CorruptionSourceBattle
             && PlayerData.Instance
                 is { HiddenAnomalyLevelSecondBossPackageName: not "", HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss: false };
@@ -82,7 +82,7 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
         if (nextTurn && IsAnyEnemyActive)
         {
             Activations.Add(React(EndTurnEffects, Player, Sentinels, Enemies));
-            if (!Map.IsOndrelsHeart && DifficultyLevels.Instance.IsTargetsReceivesCorruptionDifficultyLevelActive())
+            if (!Map.IsOnOndrelsHeart && DifficultyLevels.Instance.IsTargetsReceivesCorruptionDifficultyLevelActive())
                 Activations.Add(ActivateAnomalyCorruption());
             Activations.Add(DecreaseEffects());
         }

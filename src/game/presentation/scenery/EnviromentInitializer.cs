@@ -16,14 +16,14 @@ public sealed class EnviromentInitializer : Component
         if (spawnedSceneObjectAreaIndex == map.CurrentAreaIndex)
             return;
         spawnedSceneObjectAreaIndex = map.CurrentAreaIndex;
-        Show(map.CurrentAreaEnviromentData);
+        Show(map.CurrentArea.AreaEnviromentData);
         if (LocalizationManager.InstanceOrNull?.LocalizationTableLoaded == true)
             UpdateAreaText();
     }
 
     public void UpdateAreaText()
     {
-        if (MapHandler.Instance.CurrentAreaEnviromentData is { AreaName: not "" } area)
+        if (MapHandler.Instance.CurrentArea.AreaEnviromentData is { AreaName: not "" } area)
             OnAreaTextChange.Raise(LocalizationManager.Instance!.GetLocalizedString(area.AreaName));
     }
 

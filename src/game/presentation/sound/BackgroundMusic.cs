@@ -22,7 +22,7 @@ public sealed class BackgroundMusic : PersistentSingleton<BackgroundMusic>
 
     public SoundEvent? FanfareWinEventReference { get; set; }
 
-    private static AreaEnviromentData? Area => MapHandler.Instance.CurrentAreaEnviromentData;
+    private static AreaEnviromentData? Area => MapHandler.Instance.CurrentArea.AreaEnviromentData;
 
     private SoundBus MusicBus => World.Sounds.Bus("bus:/Music");
 
@@ -36,9 +36,9 @@ public sealed class BackgroundMusic : PersistentSingleton<BackgroundMusic>
     public void OnGoToMap()
     {
         var map = MapHandler.Instance;
-        if (map.IsOndrelsHeart)
+        if (map.IsOnOndrelsHeart)
             currentEventInstance?.Stop();
-        else if (map.AreaLevelsAmount > 0 && map.CurrentAreaLevelIndex == map.AreaLevelsAmount - 2)
+        else if (map.Map.MapLevels.Count > 0 && map.CurrentAreaLevelIndex == map.Map.MapLevels.Count - 2)
         {
             mapAmbienceEventInstance?.Stop();
             currentEventInstance?.Stop();

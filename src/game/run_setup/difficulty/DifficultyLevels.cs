@@ -5,6 +5,10 @@ public sealed class DifficultyLevels
 {
     public static DifficultyLevels Instance => World.Current.Get<DifficultyLevels>();
 
+    public DifficultyLevel AnomalyLevel { get; } = new();
+
+    public DifficultyLevel OndrelLevel { get; } = new();
+
     /// <summary>Which entry of their lists enemies use.</summary>
     public int GetCurrentDifficultyLevelModifyEnemiesHighestIndex() => 0;
 

@@ -72,7 +72,13 @@ public sealed class StellarParadoxRunModifier : RunModifier
 }
 
 /// <summary>Events stand where star shards lay.</summary>
-public sealed class MysteriousAdventureRunModifier : RunModifier;
+public sealed class MysteriousAdventureRunModifier : RunModifier
+{
+    /// <summary>One for each area.</summary>
+    public IReadOnlyList<EventLocation> EventLocations { get; init; } = [];
+
+    public EventLocation GetCurrentEventLocation() => EventLocations[MapHandler.Instance.CurrentAreaIndex];
+}
 
 /// <summary>The draft keeps one certain die.</summary>
 public sealed class ReliableEightRunModifier : RunModifier;

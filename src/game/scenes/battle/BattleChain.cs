@@ -6,11 +6,8 @@ namespace Ondrel.Scenes;
 /// </summary>
 public sealed class BattleChain : Component
 {
-    private int next;
     private Screen won = null!,
         lost = null!;
-
-    private static IReadOnlyList<BattleCorruptedAnimals> Battles => BattleCorruptedAnimalsList.Instance.EnemiesPackages;
 
     public void OnPlayerCompletelyCorrupted() => End(lost);
 
@@ -25,29 +22,21 @@ public sealed class BattleChain : Component
 
     protected override void Start()
     {
-        MapHandler.Instance.CurrentAreaIndex = 0;
-        MapHandler.Instance.BattleIndexes = [.. Enumerable.Range(0, Battles.Count)];
         Object.When(GameStateManager.Instance.MapState.OnStateChangeVoid, FightNext);
     }
 
     private void FightNext()
     {
-        if (next == Battles.Count)
-        {
-            End(won);
-            return;
-        }
         var map = MapHandler.Instance;
-        var battle = Battles[next];
-        map.CurrentAreaLevelIndex = next++;
-        map.CurrentNodeData = new(next == Battles.Count ? NodeEnum.BATTLEBOSS : NodeEnum.BATTLE, battle.Name);
-        map.BattleSetup.SetupScene();
+        if (map.BossBattle)
+            End(won);
+        else
+            map.NodePressed(0, map.BattleIndexes.First(level => level > map.CurrentAreaLevelIndex));
     }
 
     private static void End(Screen end)
     {
         GameStateManager.Instance.RunEnded = true;
-        GameStateManager.Instance.AlwaysActiveDuringBattleSceneButOnPauseMenuActions = [];
         end.Open();
     }
 }

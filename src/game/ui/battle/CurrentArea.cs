@@ -14,7 +14,7 @@ public sealed class CurrentArea : Component
     public void ShowChapter()
     {
         var texts = LocalizationManager.Instance;
-        var chapter = Map.IsOndrelsHeart
+        var chapter = Map.IsOnOndrelsHeart
             ? texts.GetLocalizedString("FinalChapter")
             : SmartText.Format(texts.GetLocalizedString("Chapter"), Map.CurrentAreaIndex + 1);
         var battle = SmartText.Format(

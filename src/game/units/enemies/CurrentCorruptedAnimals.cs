@@ -39,9 +39,9 @@ public sealed class CurrentCorruptedAnimals : DataAsset
     public bool IsAnyEnemyActive()
     {
         var map = MapHandler.Instance;
-        if (!map.IsBossOrCorruptedOracleBattle)
+        if (!map.BossBattle && !map.CorruptedOracleBattle)
             return ActiveCorruptedAnimals.Count > 0;
-        if (!map.BossBattle || !map.IsOndrelsHeart)
+        if (!map.BossBattle || !map.IsOnOndrelsHeart)
             return GetCorruptionSource() is not null;
         return ActiveCorruptedAnimals.Count == 3
             ? ActiveCorruptedAnimals.Exists(static enemy =>

@@ -1,0 +1,65 @@
+namespace Ondrel;
+
+/// <summary>The nodes that the player has entered in this run, area by area.</summary>
+public sealed class MapHistory
+{
+    public const int NO_INDEX = -1;
+
+    /// <summary>Stands for every node where paths are looked up.</summary>
+    public const int ANY_INDEX = -2;
+
+    /// <summary>Level and node of the extra entry for an area's second boss, or for the second phase of the goddess.</summary>
+    public const int SecondBossIndex = 555;
+
+    public VoidEvent FetchMapHistoryEvent { get; } = new();
+
+    /// <summary>The part that is saved.</summary>
+    public AreaDatas AreaDatas { get; set; } = new();
+
+    public List<AreaData> VisitedArea => AreaDatas.VisitedAreas;
+
+    private static int CurrentAreaIndex => MapHandler.Instance.CurrentAreaIndex;
+
+    private IReadOnlyList<NodeHistoryData> Visited => VisitedArea.ElementAtOrDefault(CurrentAreaIndex)?.VisitedNodes ?? [];
+
+    public bool IsValidRange(int levelIndex) => levelIndex >= 0 && levelIndex < Visited.Count;
+
+    public int GetVisitedNode(int levelIndex) => IsValidRange(levelIndex) ? Visited[levelIndex].NodeIndex : NO_INDEX;
+
+    public NodeHistoryData? GetLastVisitedNode() => Visited.LastOrDefault();
+
+    /// <summary>A level is recorded once, however often its shop is entered.</summary>
+    public void SetVisitedNode(int levelIndex, int visitedNodeIndex, string infoNode, bool isOndrelSecondPhase)
+    {
+        var visited = VisitedArea[CurrentAreaIndex].VisitedNodes;
+        if (visited.Count != levelIndex + 1 || isOndrelSecondPhase)
+            visited.Add(new(levelIndex, visitedNodeIndex, infoNode));
+    }
+
+    public void SetupNextAreaAndSaveMapHistory()
+    {
+        VisitedArea.Add(new());
+        SaveSystem.Instance.SaveMapHistory(saveAndStoreCache: true);
+    }
+
+    public void OnResetToStartRunState() => AreaDatas = new() { VisitedAreas = [new()] };
+
+    public void LoadMapHistory() => SaveSystem.Instance.LoadMapHistory();
+
+    public void FetchMapHistory() => FetchMapHistoryEvent.Raise();
+}
+
+public sealed class AreaDatas
+{
+    /// <summary>One for each area that the run has begun.</summary>
+    public List<AreaData> VisitedAreas { get; init; } = [];
+}
+
+public sealed class AreaData
+{
+    /// <summary>One for each level, from the lowest.</summary>
+    public List<NodeHistoryData> VisitedNodes { get; init; } = [];
+}
+
+/// <param name="InfoNode">The name of the node's view data.</param>
+public sealed record NodeHistoryData(int LevelIndex, int NodeIndex, string InfoNode);

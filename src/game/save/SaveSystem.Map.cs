@@ -1,0 +1,50 @@
+namespace Ondrel;
+
+/// <summary>Where the player is on the map, and the way there. The map itself is built again from the seed.</summary>
+public sealed partial class SaveSystem
+{
+    private const string MapPlayerTrackerKey = "MapPlayerTrackerSave",
+        MapHistoryKey = "MapHistorySave",
+        RepeatedEventsKey = "repeatedEvents",
+        OnBattleKey = "OnBattleSave",
+        SecondBossKey = "HiddenAnomalyLevelSecondBossPackageName",
+        SentinelShopSeenKey = "PassedTroughSentinelShopFirstTime";
+
+    private static MapHandler Map => MapHandler.Instance;
+
+    public void SaveMapPlayerTracker(bool savingFeedback, bool saveAndStoreCache)
+    {
+        if (savingFeedback)
+            OnStartSave.Raise();
+        SaveKey(MapPlayerTrackerKey, Map.MapPlayerTracker, saveAndStoreCache);
+        if (savingFeedback)
+            OnStopSave.Raise();
+    }
+
+    public void SaveMapPlayerTrackerRepeatedEvents()
+    {
+        SaveMapPlayerTracker(savingFeedback: true, saveAndStoreCache: false);
+        SaveRepeatedEvents(saveAndStoreCache: false);
+    }
+
+    public void SaveRepeatedEvents(bool saveAndStoreCache) =>
+        SaveKey(RepeatedEventsKey, RepeatedEventsList.Instance.Data, saveAndStoreCache);
+
+    public void SaveMapHistory(bool saveAndStoreCache) => SaveKey(MapHistoryKey, Map.MapHistory.AreaDatas, saveAndStoreCache);
+
+    public void LoadMapHistory() => Map.MapHistory.AreaDatas = LoadKey(MapHistoryKey, Map.MapHistory.AreaDatas);
+
+    /// <summary>A continued run goes on inside the current node instead of on the map.</summary>
+    public void SaveOnBattle(bool onBattle) => SaveKey(OnBattleKey, onBattle, saveAndStoreCache: true);
+
+    public bool IsOnBattle() => LoadKey(OnBattleKey, defaultValue: false);
+
+    public void SaveLastRunTotalTime() => SaveKey("LastRunTotalTimeSave", PlayerRunData.Instance.RunTotalTime);
+
+    public void SaveHiddenAnomalyLevelSecondBossPackageName() =>
+        SaveKey(SecondBossKey, PlayerData.Instance.HiddenAnomalyLevelSecondBossPackageName);
+
+    public void SavePassedTroughSentinelShopFirstTime(bool value) => SaveKey(SentinelShopSeenKey, value, saveAndStoreCache: true);
+
+    public bool IsPassedTroughSentinelShopFirstTime() => LoadKey(SentinelShopSeenKey, defaultValue: false);
+}

@@ -32,7 +32,7 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
-    public void Frames_are_thirtieths_and_one_is_the_end_of_this_step()
+    public void Frames_are_steps_and_one_is_the_end_of_this_step()
     {
         host.Run(Waiting(Wait.Frames(1)));
         world.BeginStep();
@@ -41,7 +41,7 @@ public sealed class RoutineTests : IDisposable
         Assert.Equal(["done"], seen);
         seen.Clear();
         host.Run(Waiting(Wait.Frames(7)));
-        Assert.Equal(14, StepsUntil("done"));
+        Assert.Equal(7, StepsUntil("done"));
     }
 
     [Fact]

@@ -5,9 +5,6 @@ public sealed class Clock
 {
     public const int StepsPerSecond = 60;
 
-    /// <summary>The battles were paced at 30 pictures a second; "seven frames" still last seven thirtieths.</summary>
-    public const int StepsPerFrame = 2;
-
     public const float StepSeconds = 1f / StepsPerSecond;
 
     private double physicsDebt;

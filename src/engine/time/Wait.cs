@@ -30,8 +30,8 @@ public sealed class Wait
 
     internal Func<bool>? Condition { get; }
 
-    /// <summary>Frames as the battles were paced: one is the end of this step, more are that many thirtieths of a second.</summary>
-    public static Wait Frames(int count) => count == 1 ? EndOfStep : new(Kind.EndOfStep, count * Clock.StepsPerFrame);
+    /// <summary>One frame is the end of this step; more are that many steps.</summary>
+    public static Wait Frames(int count) => count == 1 ? EndOfStep : new(Kind.EndOfStep, count);
 
     /// <summary>Game time: stands still in a pause and follows the battle's speed.</summary>
     public static Wait Seconds(double seconds) => new(Kind.Seconds, seconds);

@@ -14,17 +14,18 @@ public class FeedbackInstance : Component
     /// <summary>How the way up is spread over the time.</summary>
     public Curve MovementCurve { get; set; } = new(new(0, 0, 0, 2.6f), new(1, 1, 0, 0));
 
-    public float MovementDuration { get; set; } = .9f;
+    public float MovementDuration { get; set; } = 1.4f;
 
     public float MovementAmount { get; set; } = 1.1f;
 
     public float StartingPositionHeightAdjustment { get; set; } = .4f;
 
-    public float DelayToFade { get; set; } = .6f;
+    /// <summary>Long enough to be read at the battle's default speed.</summary>
+    public float DelayToFade { get; set; } = 1.2f;
 
     public float FadeDuration { get; set; } = .35f;
 
-    public float DelayToStore { get; set; } = 1;
+    public float DelayToStore { get; set; } = 1.6f;
 
     public void PlayFeedback(Vector3 unitPosition)
     {

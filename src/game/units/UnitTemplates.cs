@@ -54,8 +54,6 @@ public static class UnitTemplates
         {
             var feedback = thing.Add<PurifyCorruptTextFeedback>();
             AddNumber(feedback, 84, 70);
-            feedback.DelayToFade = .85f;
-            feedback.DelayToStore = 1.25f;
             feedback.PurifyVFX = VisualEffect.PurifyHit.Template;
             feedback.CorruptVFX = VisualEffect.CorruptHit.Template;
         }) { IsRect = true };
@@ -69,8 +67,8 @@ public static class UnitTemplates
             feedback.MovementAmount = .15f;
             feedback.StartingPositionHeightAdjustment = -.75f;
             feedback.LeftRightMovementRangedFloat = new(0, .1f);
-            feedback.DelayToFade = 1;
-            feedback.DelayToStore = 1.4f;
+            feedback.DelayToFade = 1.4f;
+            feedback.DelayToStore = 1.8f;
             feedback.BlockAmountFeedbackText = AddGraphic<Label>(thing, "Blocked", text =>
             {
                 text.Rect.AnchoredPosition = new(56, 58);

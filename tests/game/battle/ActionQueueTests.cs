@@ -29,11 +29,11 @@ public sealed class ActionQueueTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
-    public void Three_steps_that_do_nothing_take_a_second()
+    public void Three_steps_that_do_nothing_take_half_a_second()
     {
         for (var i = 0; i < 3; i++)
             queue.EnqueueAction(Step("main"));
-        Assert.Equal(60, StepsToTheEnd());
+        Assert.Equal(30, StepsToTheEnd());
         Assert.Equal(["main", "main", "main"], played);
     }
 
@@ -68,7 +68,7 @@ public sealed class ActionQueueTests : IDisposable
         StepsToTheEnd();
         Assert.Equal(begun[0], begun[1]);
         // Half a second at the default speed, then three frames after the batch and seven before the next step, from the end of the same step on.
-        Assert.Equal(begun[0] + 17 + 6 + 14 - 1, begun[2]);
+        Assert.Equal(begun[0] + 17 + 3 + 7 - 1, begun[2]);
 
         IEnumerator Lasting(float seconds)
         {

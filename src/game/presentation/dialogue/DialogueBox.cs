@@ -27,7 +27,7 @@ public sealed class DialogueBox : Component
     public Label DialogueText { get; set; } = null!;
 
     /// <summary>How long a line stays.</summary>
-    public float TimeToHideDialogueBox { get; set; } = 2.6f;
+    public float TimeToHideDialogueBox { get; set; } = 3.4f;
 
     public void PopulateShowDialogueBoxThenHide(string text)
     {

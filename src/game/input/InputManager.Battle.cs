@@ -30,6 +30,9 @@ public sealed partial class InputManager
     /// <summary>What the pad points at.</summary>
     public ZoomableInstance? CurrentZoomableInstance => null;
 
+    /// <summary>The virtues on the player's meter.</summary>
+    public RunesPanelInitializer RunesPanelInitializer => RunesPanelInitializer.Instance;
+
     private static ActionInstance? CurrentActionInstance => BattleHandler.Instance.CurrentActionInstance;
 
     /// <summary>Where a carried thing is: under the pointer.</summary>

@@ -22,6 +22,7 @@ public sealed partial class SaveSystem
         ScreenShakeKey = "ScreenshakeSave",
         ControlsKey = "ControlsSave",
         AgreementKey = "AgreementSave",
+        PlayedTutorialKey = "PlayedTutorial",
         IntroductionCutsceneKey = "IntroductionCutsceneSave";
 
     public static string MasterVolumeSaveString => "MasterVolumeSave";
@@ -143,6 +144,10 @@ public sealed partial class SaveSystem
     public bool LoadAgreement() => LoadKey<bool>(AgreementKey);
 
     public bool HasAgreementSaveKey() => HasKey<bool>(AgreementKey);
+
+    public void SavePlayedTutorial(bool value) => SaveKey(PlayedTutorialKey, value, saveAndStoreCache: true);
+
+    public bool PlayerAlreadyPlayedTutorial() => LoadKey(PlayedTutorialKey, defaultValue: false);
 
     public void SaveIntroductionCutscene(bool value) => SaveKey(IntroductionCutsceneKey, value, saveAndStoreCache: true);
 

@@ -19,7 +19,17 @@ public class MouseOverButtons : ZoomableInstance
         }
     }
 
-    public bool IsButtonClickable() => Button is { Interactable: true };
+    public bool DisableButtonDescriptionData { get; private set; }
+
+    /// <summary>Something else shows what the button is about, such as the card beside a list.</summary>
+    public bool ExternalButtonDescriptionData { get; set; }
+
+    public bool HideButtonDescriptionData => DisableButtonDescriptionData || ExternalButtonDescriptionData;
+
+    public void SetDisableButtonDescriptionData(bool value) => DisableButtonDescriptionData = value;
+
+    public bool IsButtonClickable() =>
+        Button is { Interactable: true } && (HideButtonDescriptionData || ButtonDescriptionData?.IsButtonClickable() != false);
 
     /// <summary>Zoom and tooltip go with it.</summary>
     public void ClickButton()
@@ -39,7 +49,7 @@ public class MouseOverButtons : ZoomableInstance
             || DisableInteractionDuringNonBattleState && GameStateManager.InstanceOrNull?.CurrentGameStateIsNonBattleState() == true
         )
             return;
-        if (!MouseOver)
+        if (!MouseOver && !HideButtonDescriptionData)
             ButtonDescriptionData?.OnButtonHover();
         base.BeginHover();
     }

@@ -22,7 +22,8 @@ public sealed class OptionsCanvasBattle : OptionsCanvas
     public override void OnEscapePressListener()
     {
         var input = InputManager.Instance;
-        var isEscapeTaken = isAnyOtherPanelOpened || isAnyConfirmPanelOpened || isMapOpened || input.HasPutBack;
+        var isEscapeTaken =
+            isAnyOtherPanelOpened || isAnyConfirmPanelOpened || isMapOpened || input.HasPutBack || ScreenStack.Current.CanGoBack;
         if (input.IsJoystickBeingUsed || isEscapeTaken || IsOpen || GameStateManager.Instance.RunEnded)
             return;
         World.Sounds.Play(SettingsButtonClick);

@@ -31,7 +31,7 @@ public sealed class VisualEffectTests : GameTest
     {
         World.Assets.Load(GameContent.Assets);
         var handler = Managers.Add<VFXHandler>();
-        var sparkle = UnlockableVFX.Add(Widgets.NewScreen("Card", Layers.Feedbacks));
+        var sparkle = UnlockableVFX.Add(Widgets.NewScreen("Card", Layers.Node));
         var group = sparkle.Object.Get<CanvasGroup>()!;
         sparkle.TryActivateUnlockableVFX();
         sparkle.OnDisableUnlockableVFXParticleEmissionController();

@@ -60,9 +60,11 @@ public sealed class BattleHudTests : IDisposable
         {
             Assert.False(button.Button.Interactable, $"{states.CurrentState?.Name}");
             if (states.CurrentState == states.EndOfBattleState)
-                Assert.Equal((false, false), Bowls());
+                Assert.Equal(((false, false), false), (Bowls(), IsCounted()));
         }
-        Assert.Equal((true, false), Bowls());
+        Assert.Equal(((true, false), true), (Bowls(), IsCounted()));
+
+        static bool IsCounted() => BattleReferences.Instance.DiceBagButton.Value!.Object.Get<DiceBagDiscardButton>()!.Counter.IsActive;
 
         static (bool, bool) Bowls() =>
             (IsOpen(BattleReferences.Instance.DiceBagButton), IsOpen(BattleReferences.Instance.DiscardPoolButton));
@@ -98,13 +100,13 @@ public sealed class BattleHudTests : IDisposable
         world.Step(120);
         var time = world.Clock;
         var sounds = world.Sounds.Bus("bus:/SFX");
-        Escape();
+        Tap(Key.Escape);
         Assert.Equal((0f, true), (time.TimeScale, sounds.IsPaused));
         var seconds = time.Seconds;
-        Escape();
+        Tap(Key.Escape);
         Assert.Equal((1.75f, false), (time.TimeScale, sounds.IsPaused));
         Assert.True(time.Seconds > seconds);
-        Escape();
+        Tap(Key.Escape);
         Press("LeaveBattle");
         Press("LeaveBattle");
         world.Step(60);
@@ -112,14 +114,6 @@ public sealed class BattleHudTests : IDisposable
             ("MainMenu", 1f, false, false),
             (world.Scenes.Active.Name, time.TimeScale, sounds.IsPaused, InputManager.Instance.IsPaused)
         );
-
-        void Escape()
-        {
-            world.Devices.Press(Key.Escape);
-            world.Step(2);
-            world.Devices.Release(Key.Escape);
-            world.Step(30);
-        }
 
         // The question's answer is called like the menu's entry that leads to it.
         void Press(string name)
@@ -130,5 +124,65 @@ public sealed class BattleHudTests : IDisposable
                 .Click();
             world.Step(30);
         }
+    }
+
+    [Theory]
+    [InlineData(Key.P)]
+    [InlineData(Key.Q)]
+    [InlineData(Key.Alpha1)]
+    public void Escape_closes_a_panel_or_puts_a_die_back_and_only_the_next_one_pauses(Key opening)
+    {
+        using var _ = world.Enter();
+        world.Scenes.Load("BattleScene");
+        world.Step();
+        while (!GameStateManager.Instance.IsOnChooseActionState)
+            world.Step();
+        var input = InputManager.Instance;
+        Tap(opening);
+        Assert.True(IsBusy());
+        Tap(Key.Escape);
+        Assert.Equal((false, false), (IsBusy(), input.IsPaused));
+        Tap(Key.Escape);
+        Assert.True(input.IsPaused);
+
+        bool IsBusy() => input.OpenedUICloseItAction is not null || BattleHandler.Instance.CurrentActionInstance is not null;
+    }
+
+    [Fact]
+    public void Escape_closes_the_dice_that_lie_over_a_screen_and_not_the_screen_with_them()
+    {
+        using var _ = world.Enter();
+        world.Scenes.Load("BattleScene");
+        world.Step(120);
+        var screen = Screen.Over("Reward", Layers.Node);
+        screen.BackButton();
+        screen.Open();
+        world.Scenes.FindFirst<AllDiceButton>()!.ShowAllDiceButtonPressed();
+        world.Step(30);
+        Tap(Key.Escape);
+        Assert.Equal((null, true), (InputManager.Instance.OpenedUICloseItAction, screen.IsOpen));
+        Tap(Key.Escape);
+        Assert.Equal((false, false), (screen.IsOpen, InputManager.Instance.IsPaused));
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void The_timer_waits_for_the_end_of_the_tutorial(bool isPlayed, float alpha)
+    {
+        using var _ = world.Enter();
+        SaveSystem.Instance.SaveRunTimerSetting(true);
+        SaveSystem.Instance.SavePlayedTutorial(isPlayed);
+        world.Scenes.Load("BattleScene");
+        world.Step(60);
+        Assert.Equal(alpha, world.Scenes.FindFirst<RunTimer>()!.FadeCanvasGroup.CanvasGroupAlpha);
+    }
+
+    private void Tap(Key key)
+    {
+        world.Devices.Press(key);
+        world.Step(2);
+        world.Devices.Release(key);
+        world.Step(40);
     }
 }

@@ -42,7 +42,7 @@ public sealed class PlayerTests
         using var screen = VirtualScreen.Open();
         using var world = new World();
         using var window = Game.OpenWindow(world, 1280, 720);
-        world.Scenes.Register("Sky", static () => Widgets.NewScreen("Sky", Layers.Feedbacks).NewPicture("title/sky"));
+        world.Scenes.Register("Sky", static () => Widgets.NewScreen("Sky", Layers.Backdrop).NewPicture("title/sky"));
         world.Scenes.Register("Nothing", static () => { });
         Assert.True(MegabytesOf("Sky") > 0);
         Assert.Equal(0, MegabytesOf("Nothing"));

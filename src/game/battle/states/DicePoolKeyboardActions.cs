@@ -5,11 +5,15 @@ public sealed class DrawPoolDiscardMouseKeyboardAction : Action
 {
     public override void Execute(float d)
     {
-        InputManager.GetUIShortcutInput(InputManager.GetDrawPoolButtonUp(), static () => Open(BattleReferences.Instance.DiceBagButton));
-        InputManager.GetUIShortcutInput(InputManager.GetDiscardButtonUp(), static () => Open(BattleReferences.Instance.DiscardPoolButton));
+        InputManager.GetUIShortcutInput(InputManager.GetDrawPoolButtonUp(), static () =>
+            Bowl(BattleReferences.Instance.DiceBagButton)?.OnTryOpenDrawPoolPanel()
+        );
+        InputManager.GetUIShortcutInput(InputManager.GetDiscardButtonUp(), static () =>
+            Bowl(BattleReferences.Instance.DiscardPoolButton)?.OnTryOpenDiscardPanel()
+        );
     }
 
-    private static void Open(TransformReference button) => button.Value?.Object.Get<DiceBagDiscardButton>()?.OpenDicePanel();
+    private static DiceBagDiscardButton? Bowl(TransformReference button) => button.Value?.Object.Get<DiceBagDiscardButton>();
 }
 
 /// <summary>Keys press the buttons of the upper bar, unless the player is choosing something else.</summary>
@@ -24,7 +28,7 @@ public sealed class UpperUIButtonsMouseKeyboardAction : Action
         )
             return;
         InputManager.GetUIShortcutInput(InputManager.GetDicePoolButtonUp(), static () =>
-            BattleReferences.Instance.DicePoolButton.Value?.Object.Get<DiceBagDiscardButton>()?.OpenDicePanel()
+            BattleReferences.Instance.DicePoolButton.Value?.Object.Get<AllDiceButton>()?.ShowAllDiceButtonPressed()
         );
         InputManager.GetUIShortcutInput(InputManager.GetSentinelsButtonUp(), static () =>
             Click(BattleReferences.Instance.CompanionPreviewButton)

@@ -7,11 +7,10 @@ public sealed class DicePreviewCanvas : Component
 
     private FadeCanvasGroup fadeCanvasGroup = null!;
     private DicePreview? dicePreview;
-    private bool isShown;
 
     public void OnShowDicePreview(Dice die)
     {
-        isShown = true;
+        ScreenStack.Current.Set(this, isOpen: true);
         dicePreview ??= AddCard();
         dicePreview.Populate(die, diceReward: false, CompendiumItemState.Discovered);
         fadeCanvasGroup.Fade(toggle: true);
@@ -20,7 +19,7 @@ public sealed class DicePreviewCanvas : Component
 
     public void OnHideDicePreview()
     {
-        isShown = false;
+        ScreenStack.Current.Set(this, isOpen: false);
         fadeCanvasGroup.Fade(toggle: false);
         dicePreview?.StoreDice3DSpawned();
         InputManager.Instance.DisableDicePreviewJoystickInput(check: true);
@@ -28,7 +27,7 @@ public sealed class DicePreviewCanvas : Component
 
     public void OnEscapePressListener()
     {
-        if (isShown && !InputManager.Instance.IsJoystickBeingUsed)
+        if (ScreenStack.Current.HearsBack(this) && !InputManager.Instance.IsJoystickBeingUsed)
             DiceChannels.Current.OnHideDicePreview.Raise();
     }
 

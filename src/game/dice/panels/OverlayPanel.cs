@@ -46,7 +46,11 @@ public abstract class OverlayPanel : Component
         Title.Style = FontStyle.Bold;
         Title.Color = Colors.GoldLight;
         BackButton = AddButton("Close", OnBack.Invoke);
-        Object.When(InputManager.Instance.OnEscapePress, OnEscapePress);
+        Object.When(InputManager.Instance.OnEscapePress, () =>
+        {
+            if (ScreenStack.Current.HearsBack(this))
+                OnEscapePress();
+        });
     }
 
     protected Button AddButton(string key, Action pressed)
@@ -66,6 +70,7 @@ public abstract class OverlayPanel : Component
     /// <summary>While the panel is seen, no key does anything in the battle behind it, and shortcuts only close it.</summary>
     protected void Fade(bool fadeIn, Action? afterFade = null)
     {
+        ScreenStack.Current.Set(this, isOpen: fadeIn);
         FadeCanvasGroup.Fade(fadeIn, afterFade);
         World.Sounds.Play(AssetsReference.Asset<SoundEvent>(fadeIn ? "PanelOpen" : "PanelClose"));
         InputManager.Instance.OpenedUICloseItAction = fadeIn ? OnEscapePress : null;

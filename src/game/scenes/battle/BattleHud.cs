@@ -63,11 +63,8 @@ public static class BattleHud
         dice.Object.Add<MouseOverButtons>(hover =>
             hover.ButtonDescriptionData = hover.World.Assets.Find<ButtonDescriptionData>("DicePoolButton")
         );
-        dice.Object.Add<DiceBagDiscardButton>(button =>
-        {
-            button.DicePool = PlayerDiceHolder.Instance.DicePool;
-            button.CounterText = amount;
-        });
+        dice.Object.Add<AllDiceButton>();
+        Count(dice.Object, PlayerDiceHolder.Instance.DicePool, amount);
         BattleReferences.Instance.DicePoolButton.Set(dice.Transform);
 
         screen
@@ -136,7 +133,7 @@ public static class BattleHud
     private static Transform AddBowl(string name, string description, float x, PlayerDiceInventoryData dice)
     {
         var bowl = Widgets.NewScreen(name, Layers.TableButtons).NewRect("Bowl", x, -410, 180, 170).Object;
-        bowl.NewPicture("interface/bowl-back", 0, -26);
+        var back = bowl.NewPicture("interface/bowl-back", 0, -26);
         var pile = BowlPlaces
             .Select(place =>
             {
@@ -149,24 +146,35 @@ public static class BattleHud
             })
             .ToArray();
         bowl.NewPicture("interface/bowl-front", 0, -34);
-        bowl.NewPicture("interface/count", 0, -44);
-        var count = bowl.NewLabel("0", 0, -44, 60, 40, TextSizes.Text);
-        count.Style = FontStyle.Bold;
+        var counter = bowl.NewPicture("interface/count", 0, -44).Object;
+        Count(bowl, dice, counter.NewLabel("0", 0, 0, 60, 40).Bold());
         var label = bowl.NewLabel(name, 0, -92, 220, 32, TextSizes.Small);
         label.Color = Colors.Soft;
         label.Object.Localize();
         bowl.Add<HitArea>(area => area.Rect = new(-90, -85, 180, 170));
-        bowl.NewControl<Button>();
+        var control = bowl.NewControl<Button>();
         bowl.Add<MouseOverButtons>(hover => hover.ButtonDescriptionData = hover.World.Assets.Find<ButtonDescriptionData>(description));
         bowl.Add<DiceBagDiscardButton>(button =>
         {
             button.DicePool = dice;
-            button.CounterText = count;
+            button.Button = control;
+            button.Counter = counter;
             button.Dice = pile;
-            button.IsOfBattle = true;
+            button.ButtonImage = back;
+            button.CustomSpritePerCharacter = dice == PlayerDiceHolder.Instance.DrawPool;
         });
         return bowl.Transform;
     }
+
+    /// <summary>Keeps the label at the number of dice in a pool.</summary>
+    private static void Count(SceneObject listener, PlayerDiceInventoryData dice, Label counter) =>
+        listener
+            .When(dice.OnDicePoolChangeNoShake, total => counter.Text = total)
+            .When(dice.OnDicePoolChange, total =>
+            {
+                counter.Text = total;
+                Motions.Pop(counter.Transform);
+            });
 
     /// <summary>A golden plate that fills while it is held.</summary>
     private static void AddEndTurnButton()
@@ -197,7 +205,18 @@ public static class BattleHud
             end.SkipConfirmFilling = fill;
             end.EndTurnButtonShader = shine;
             end.Text = text.Object.Get<LocalizedLabel>()!;
+            end.ShoulderGlyphs = AddShoulders(button);
             end.SpeedTimeBySecond = 1.8f;
         });
+    }
+
+    /// <summary>On a pad, both shoulder buttons together end the turn.</summary>
+    private static SceneObject AddShoulders(Button button)
+    {
+        var both = new Box(button.Object).At(0, -56, button.Rect.Size.X, 48).Row(Gaps.Tight);
+        both.Glyph(InputConsts.Action.LeftShoulder);
+        both.Glyph(InputConsts.Action.RightShoulder);
+        both.Object.SetActive(false);
+        return both.Object;
     }
 }

@@ -65,7 +65,7 @@ public static class RunEnd
             var texts = LocalizationManager.Instance;
             var run = PlayerRunData.Instance;
             var map = MapHandler.Instance;
-            var fought = map.CurrentAreaLevelIndex + 1;
+            var fought = map.BattleIndexes.Count(index => index <= map.CurrentAreaLevelIndex);
             var battles = map.BattleIndexes.Count;
             numbers.Text = string.Join(
                 "  ·  ",

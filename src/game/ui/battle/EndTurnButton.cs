@@ -5,7 +5,8 @@ public sealed class EndTurnButton : Component, IPointerPress
 {
     private const double SecondsOfHint = 1.5;
 
-    private bool isHolding;
+    private bool isHolding,
+        enableOnEndTurnButtonPressed;
     private double hintedUntil;
 
     public Button Button { get; set; } = null!;
@@ -15,11 +16,14 @@ public sealed class EndTurnButton : Component, IPointerPress
     /// <summary>The ring that shows how long it has been held.</summary>
     public Image SkipConfirmFilling { get; set; } = null!;
 
-    /// <summary>Tells whoever only clicks that he has to hold it.</summary>
+    /// <summary>Tells a player who only clicks that the button has to be held.</summary>
     public LocalizedLabel Text { get; set; } = null!;
 
     /// <summary>Shines as the dice do that can be used, or as those that have to be before the turn can end.</summary>
     public Image EndTurnButtonShader { get; set; } = null!;
+
+    /// <summary>The prompts of both shoulder buttons.</summary>
+    public SceneObject ShoulderGlyphs { get; set; } = null!;
 
     /// <summary>Rings a second.</summary>
     public float SpeedTimeBySecond { get; set; } = 1.6f;
@@ -34,6 +38,19 @@ public sealed class EndTurnButton : Component, IPointerPress
         EndTurnButtonShader.Object.SetActive(true);
         SkipConfirmFilling.Object.SetActive(value);
         Button.Interactable = value;
+        MouseOverButtons.ResetButton();
+        if (InputManager.Instance.IsJoystickBeingUsed)
+            ShoulderGlyphs.SetActive(value);
+    }
+
+    /// <summary>Only a full ring gets through here: a plain click ends nothing.</summary>
+    public void OnEndTurnButtonPressed()
+    {
+        if (!enableOnEndTurnButtonPressed)
+            return;
+        Button.Interactable = false;
+        MouseOverButtons.ResetButton();
+        States.SetState(States.EndPlayerTurnState);
     }
 
     public void OnPointerDown(PointerEvent pointer) => isHolding = Button.IsUsable;
@@ -45,6 +62,7 @@ public sealed class EndTurnButton : Component, IPointerPress
         States.ChooseActionState.EndTurnButtonZoomableInstanceReference.SetValue(MouseOverButtons);
         LetHover(false);
         Object
+            .When(Button.OnClick, OnEndTurnButtonPressed)
             .When(States.ChooseActionState.OnNoCorruptionOnPlayersHand, OnNoCorruptionOnPlayersHand)
             .When(States.ChooseActionState.OnEndStateEvent, () => EndTurnButtonShader.Object.SetActive(false))
             .When(States.ChooseActionState.OnEndStateEvent, () => LetHover(false))
@@ -67,9 +85,11 @@ public sealed class EndTurnButton : Component, IPointerPress
         SkipConfirmFilling.FillAmount += (isHeld ? 1 : -1) * SpeedTimeBySecond * World.Clock.Delta;
         if (SkipConfirmFilling.FillAmount < 1)
             return;
+        enableOnEndTurnButtonPressed = true;
+        OnEndTurnButtonPressed();
+        enableOnEndTurnButtonPressed = false;
         isHolding = false;
         SkipConfirmFilling.FillAmount = 0;
-        States.SetState(States.EndPlayerTurnState);
     }
 
     /// <summary>Its tooltip tells how things are now: it never stays when they change.</summary>

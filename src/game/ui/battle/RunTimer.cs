@@ -15,7 +15,14 @@ public sealed class RunTimer : Component
     public static string Format(double seconds) =>
         "\t" + TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
 
-    public void OnShowRunTimer() => FadeCanvasGroup.Fade(toggle: true);
+    public void OnShowRunTimer() => EnableRunTimer();
+
+    /// <summary>Nobody is timed while learning the game.</summary>
+    public void EnableRunTimer()
+    {
+        if (SaveSystem.Instance.PlayerAlreadyPlayedTutorial())
+            FadeCanvasGroup.Fade(toggle: true);
+    }
 
     public void OnHideRunTimer() => FadeCanvasGroup.Fade(toggle: false);
 
@@ -23,7 +30,7 @@ public sealed class RunTimer : Component
     {
         var settings = SaveSystem.Instance;
         if (settings.HasRunTimerSettingSaveKey() && settings.LoadRunTimerSetting())
-            OnShowRunTimer();
+            EnableRunTimer();
     }
 
     protected override void Step()

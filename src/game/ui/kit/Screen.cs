@@ -8,7 +8,7 @@ public sealed class Screen : Component
 {
     private const float StartScale = .96f;
 
-    private readonly List<Screen> open = World.Current.Get<OpenScreens>().FromBackToFront;
+    private readonly ScreenStack stack = ScreenStack.Current;
     private Control? lastFocus;
 
     /// <summary>Holds all that is seen, and is active only while the screen is seen.</summary>
@@ -29,9 +29,9 @@ public sealed class Screen : Component
     /// <summary>Nothing can be opened while a scene is still being built: this opens the screen once the scene starts.</summary>
     public bool OpensWithScene { get; set; }
 
-    public bool IsOpen => open.Contains(this);
+    public bool IsOpen => stack.Contains(this);
 
-    public bool IsOnTop => open is [.., var top] && top == this;
+    public bool IsOnTop => stack.IsOnTop(this);
 
     /// <summary>An empty screen, through which the scene is seen and can be clicked.</summary>
     public static Screen Over(string name, DrawLayer layer)
@@ -98,15 +98,13 @@ public sealed class Screen : Component
             Open();
     }
 
-    protected override void OnDeactivated() => open.Remove(this);
-
     protected override void Step()
     {
         var input = InputManager.Instance;
         if (!IsOnTop || !input.IsJoystickBeingUsed)
             return;
         KeepFocus();
-        if (World.Focus.HasCancelled)
+        if (!stack.HearsBack(this))
             return;
         if (input.GetCancelButtonUp() && IsQuestion)
             World.Focus.Select(Back);
@@ -121,13 +119,12 @@ public sealed class Screen : Component
         fade.DisableSceneObjectAfterFadeOut = true;
         fade.DisableInteractionDuringFadeOut = true;
         fade.OnFadeInStarted.Add(ComeToFront);
-        fade.OnFadeOutStarted.Add(() => open.Remove(this));
+        fade.OnFadeOutStarted.Add(() => stack.Set(this, isOpen: false));
     }
 
     private void ComeToFront()
     {
-        open.Remove(this);
-        open.Add(this);
+        stack.Set(this, isOpen: true);
         lastFocus = null;
     }
 
@@ -157,15 +154,9 @@ public sealed class Screen : Component
         static Control? Reachable(Control? control) => control.OrNull() is { IsFocusable: true, IsUsable: true } ? control : null;
     }
 
-    /// <summary>The click waits for the end of the step, so that the screen behind doesn't hear the same press.</summary>
     private void GoBack()
     {
-        if (IsOnTop && !World.Focus.HasCancelled && Back is { IsUsable: true } back)
+        if (stack.HearsBack(this) && Back is { IsUsable: true } back)
             InvokeAlternatives.InvokeAfterFrame(this, back.Click);
-    }
-
-    private sealed class OpenScreens
-    {
-        public List<Screen> FromBackToFront { get; } = [];
     }
 }

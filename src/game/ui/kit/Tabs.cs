@@ -64,6 +64,9 @@ public sealed class Tabs : Component
         return tabs;
     }
 
+    /// <summary>The knob starts at the first tab, even when another was opened before the tabs were first seen.</summary>
+    protected override void Start() => InvokeAlternatives.InvokeAfterFrame(this, () => Cursor.SetItemCursorInstant(Cursor.ItemCursor));
+
     protected override void Step()
     {
         var input = InputManager.Instance;

@@ -171,7 +171,13 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
         RunModifiersManager.Instance.EndOfBattleInitialize();
     }
 
-    public void ClearDrawTurnFlags() => Boost = LinkBoost = RollingStars = BottledAuroraTriggered = false;
+    public void ClearDrawTurnFlags()
+    {
+        Boost = false;
+        LinkBoost = false;
+        RollingStars = false;
+        BottledAuroraTriggered = false;
+    }
 
     public bool IsSourcePlayer(SceneObject? source) => source is not null && source == PlayerSceneObject;
 

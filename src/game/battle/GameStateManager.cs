@@ -306,7 +306,8 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 
     public void ResetGameStateSOs()
     {
-        EndOfBattleStateQueueLock = EndOfBattleStateAlreadyCalled = false;
+        EndOfBattleStateQueueLock = false;
+        EndOfBattleStateAlreadyCalled = false;
         foreach (
             var state in (ReadOnlySpan<GameState>)
                 [

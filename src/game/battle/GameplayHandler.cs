@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>How the player likes his battles: how fast, with dice that really roll, and with rewards that are shown off.</summary>
+/// <summary>The player's settings for battles: their speed, whether dice really roll, and whether rewards are shown off.</summary>
 public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
 {
     /// <summary>Whatever plays without the player is made to be read at the first of these.</summary>

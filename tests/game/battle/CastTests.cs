@@ -203,6 +203,18 @@ public sealed class CastTests : TableTest
     }
 
     [Fact]
+    public void There_is_a_slot_for_every_die_that_can_be_chosen_and_the_turn_can_not_be_ended_meanwhile()
+    {
+        Draw();
+        Show(Hand[0], "Reroll", 99);
+        var end = World.Scenes.FindFirst<EndTurnButton>()!;
+        end.OnNoCorruptionOnPlayersHand(true);
+        ClickOn(Hand[0].Object);
+        Assert.Equal(7 + Enemies.Count, DiceTargetCastSpacePanel.Instance.Object.AllBelow<DiceTargetCastSpaceInstance>().Count());
+        Assert.False(end.Button.Interactable);
+    }
+
+    [Fact]
     public void A_throw_of_nothing_ends_at_once()
     {
         Action<RerollAction>("Reroll").ExternalCast([], RollDiceActionType.EXTERNALREROLL, null);

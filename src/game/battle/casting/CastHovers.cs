@@ -21,13 +21,13 @@ public abstract class AimingAction : Action
     }
 }
 
-/// <summary>Only the owner of the die does.</summary>
+/// <summary>Only the owner of the held die lights up under the pointer.</summary>
 public sealed class OnMouseOverChooseSelfTarget : OnMouseOverChooseTarget
 {
     protected override bool IsAccepted(TargetInstance target) => target.Object == ActionInstance?.ActionOwner;
 }
 
-/// <summary>So does an action that chooses dice, over its slot or over a die that it takes, and then such a die over a free slot.</summary>
+/// <summary>An action that chooses dice lights up over its slot or over a die that it takes, and a chosen die over a free slot.</summary>
 public sealed class OnMouseOverDiceTargetCastState : OnMouseOverNoTargetSelectionAction
 {
     protected override bool IsCastableHere()
@@ -46,7 +46,7 @@ public sealed class OnMouseOverDiceTargetCastState : OnMouseOverNoTargetSelectio
     }
 }
 
-/// <summary>And so do all whom it would hit.</summary>
+/// <summary>All units that the held die would hit light up with it.</summary>
 public sealed class OnMouseOverMultipleTargetsCastAction : OnMouseOverNoTargetSelectionAction
 {
     public override void SetActionTargets(List<SceneObject> targets)

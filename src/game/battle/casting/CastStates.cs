@@ -2,7 +2,7 @@ using Ondrel.BattleActions;
 
 namespace Ondrel.GameStates;
 
-/// <summary>Casts what the player holds, once he has said where.</summary>
+/// <summary>Casts what the player holds, once the player has said where.</summary>
 public abstract class BattleActionCastStatesAction : Action
 {
     public virtual CastAim Aim => CastAim.Unit;
@@ -12,7 +12,7 @@ public abstract class BattleActionCastStatesAction : Action
     protected static void NoValidRaycastMouseInputAction() => PutBack("TARGETSELECTING: Invalid Target");
 }
 
-/// <summary>It is dropped on the unit that it belongs to. Over anybody else it stays in the player's hand.</summary>
+/// <summary>Casts a die that is dropped on its owner. Over any other unit the die stays held.</summary>
 public sealed class OnDiceDropChooseSelfTarget : BattleActionCastStatesAction
 {
     public override void Execute(float d) => InputManager.MouseInput(Drop, NotATarget, ActionInstance is not null);
@@ -47,7 +47,7 @@ public sealed class ChooseSelfTargetState() : GameState(nameof(ChooseSelfTargetS
     }
 }
 
-/// <summary>It only has to leave the tray: whom it hits is no question.</summary>
+/// <summary>Casts a die as soon as it is dropped outside the tray: the player has no target to choose.</summary>
 public abstract class NoTargetSelectionCastStateMouseAction : BattleActionCastStatesAction
 {
     public override void Execute(float d) => InputManager.MouseInputNoTargetSelectionCastStateMouseAction(Drop, ActionInstance is not null);

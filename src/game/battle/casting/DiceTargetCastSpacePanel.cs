@@ -16,8 +16,10 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     private const float Height = -135,
         Right = -75,
         Spacing = 120,
-        ButtonsBelow = 112,
-        HintAbove = 88;
+        ButtonsBelow = 112;
+
+    /// <summary>Above the tooltip of a die on a slot.</summary>
+    private const float HintHeight = 420;
 
     private readonly List<DiceTargetCastSpaceInstance> slots = [];
     private SceneObject row = null!;
@@ -116,9 +118,9 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         row = Object.NewChild("Row");
         row.NewRect("Band", 0, Height, 1900, 190).Object.Add<HitArea>(area => area.Rect = new(-950, -95, 1900, 190));
         actionSlot = NewSlot("Action", "interface/slot-action");
-        hint = row.NewLabel("", 0, 0, 900, 48, TextSizes.Button);
+        row.NewPicture("interface/banner-sea", 0, HintHeight).Transform.LocalScale = new(.8f, .5f, 1);
+        hint = row.NewLabel("", 0, HintHeight, 760, 48, TextSizes.Button);
         hint.Style = FontStyle.Bold;
-        hint.Outline = new(Colors.Ink, .22f);
         buttons = row.NewRect("Buttons", 0, Height, 0, 0).Object;
         buttons.Add<TooltipObstacle>();
         castButton = NewButton("Cast", -104, isPrimary: true, CastButtonPressed);
@@ -173,7 +175,6 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         var middle = (actionSlot.AnchoredPosition.X + Right) / 2;
         var text = LocalizationManager.Instance.GetLocalizedString(amount == 1 ? "ChooseOneDie" : "ChooseUpToDice");
         hint.Text = SmartText.Format(text, action.GetActionName(), amount);
-        hint.Rect.AnchoredPosition = new(middle, Height + Spacing * ((amount - 1) / SlotsInARow) + HintAbove);
         ((RectTransform)buttons.Transform).AnchoredPosition = new(middle, Height - ButtonsBelow);
         buttons.SetActive(false);
         row.SetActive(true);

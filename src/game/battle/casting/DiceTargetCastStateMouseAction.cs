@@ -1,6 +1,6 @@
 namespace Ondrel.GameStates;
 
-/// <summary>The player holds an action that chooses dice: he lays it on its slot, or clicks the first die for it.</summary>
+/// <summary>The player holds an action that chooses dice, and lays it on its slot or clicks the first die for it.</summary>
 public sealed class DiceTargetCastStateMouseAction : Action
 {
     private static DiceTargetCastSpacePanel Panel => DiceTargetCastSpacePanel.Instance;

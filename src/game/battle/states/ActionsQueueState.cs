@@ -165,7 +165,10 @@ public sealed class ActionsQueueState : GameState
     {
         foreach (var place in places)
             place.Steps.Clear();
-        isExecuting = skipsNextWait = CorruptionSourcePurged = DisableEnqueueNormalPurifyCorruptRoutineAction = false;
+        isExecuting = false;
+        skipsNextWait = false;
+        CorruptionSourcePurged = false;
+        DisableEnqueueNormalPurifyCorruptRoutineAction = false;
     }
 
     public override void OnStartState()
@@ -231,7 +234,8 @@ public sealed class ActionsQueueState : GameState
             OnActionsOnQueueEnded.Raise();
             LeadOn();
         }
-        CorruptionSourcePurged = DisableEnqueueNormalPurifyCorruptRoutineAction = false;
+        CorruptionSourcePurged = false;
+        DisableEnqueueNormalPurifyCorruptRoutineAction = false;
     }
 
     /// <summary>Nothing is left to play: finds who goes on.</summary>

@@ -29,7 +29,8 @@ public abstract class ActivationsState(string whose) : GameState
     public override void OnReset()
     {
         Activations.Clear();
-        isInit = isPreparing = false;
+        isInit = false;
+        isPreparing = false;
     }
 
     public override void OnStartState()
@@ -50,7 +51,8 @@ public abstract class ActivationsState(string whose) : GameState
     private IEnumerator Begin()
     {
         Activations.Clear();
-        isInit = isPreparing = true;
+        isInit = true;
+        isPreparing = true;
         yield return Prepare();
         isPreparing = false;
         ActivateNext();

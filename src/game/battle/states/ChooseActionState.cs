@@ -1,6 +1,6 @@
 namespace Ondrel.GameStates;
 
-/// <summary>The player is free to cast his dice or to end his turn. If the battle is decided, it ends by itself.</summary>
+/// <summary>The player is free to cast dice or to end the turn. A battle that is decided ends by itself.</summary>
 public sealed class ChooseActionState : GameState
 {
     private bool corruptionSourcePurged;

@@ -106,7 +106,7 @@ public sealed class DrawDicesState : GameState
     /// <summary>The throw waits for this die too; it reports to <see cref="OnRollingDiceEnded"/>.</summary>
     public void AddDiceToRoll(DiceInstance die) => diceToRollList.Add(die);
 
-    /// <summary>The player keeps the hand that he could have thrown again.</summary>
+    /// <summary>The player keeps the hand instead of throwing it again.</summary>
     public void BottledAuroraCanceled()
     {
         AfterDicePositionedOrAfterBottledAuroraCanceled();
@@ -120,7 +120,8 @@ public sealed class DrawDicesState : GameState
         GameplayHandler.Instance.SetTimeScaleSpeedBasedOnBattleSpeed();
         base.OnStartState();
         Say($"Start dicesRolledCounter {dicesRolledCounter}");
-        dicesRolledCounter = dicesPositionedCounter = 0;
+        dicesRolledCounter = 0;
+        dicesPositionedCounter = 0;
         IsWaitingToHandOver = false;
         if (isRequested)
         {
@@ -364,7 +365,7 @@ public sealed class DrawDicesState : GameState
     }
 
     /// <summary>
-    /// To the queue, if something has to be played first; else the player goes on, or his turn begins. Dice that are still
+    /// To the queue, if something has to be played first; else the player goes on, or the player's turn begins. Dice that are still
     /// being thrown again lead on themselves.
     /// </summary>
     private void AfterDicePositionedOrAfterBottledAuroraCanceled()
@@ -394,8 +395,10 @@ public sealed class DrawDicesState : GameState
 
     private void Clear()
     {
-        isRequested = shufflingDice = false;
-        DrawDiceActionAmount = diceToPositionAmount = 0;
+        isRequested = false;
+        shufflingDice = false;
+        DrawDiceActionAmount = 0;
+        diceToPositionAmount = 0;
         drawSpecificDiceList.Clear();
         overrideDiceDrawList.Clear();
         diceToRollList.Clear();

@@ -1,8 +1,8 @@
 namespace Ondrel.GameStates;
 
 /// <summary>
-/// What the player's state and the enemies make of his dice in one draw. Each changes as many dice as there is of it, and
-/// the player has less of his own for it.
+/// What the effects of the player and the enemies make of the dice of one draw. An effect changes one die for each of its
+/// stacks, and the player's own effects lose those stacks.
 /// </summary>
 internal sealed class DrawnDiceConversions
 {

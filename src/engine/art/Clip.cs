@@ -17,10 +17,12 @@ public sealed class Clip : DataAsset
     [Range(0)]
     public float MixSeconds { get; init; } = .12f;
 
-    /// <summary>From when to when the eyes are shut, in seconds.</summary>
+    /// <summary>From when to when the eyes are shut, in seconds. Past the end, they stay shut while the clip is held.</summary>
     public Vector2 EyesShut { get; init; }
 
     public IReadOnlyList<BoneMove> Moves { get; init; } = [];
+
+    internal bool AreEyesShutAt(float time) => time >= EyesShut.X && time < EyesShut.Y;
 
     /// <summary>What each bone of a figure does, in their order.</summary>
     internal BoneMove?[] MovesOf(Figure figure)

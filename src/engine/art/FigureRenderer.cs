@@ -86,7 +86,7 @@ public sealed class FigureRenderer : Renderable, IColored
         for (var i = 0; Outline.A > 0 && i < bones.Count; i++)
             if (bones[i].Halo is { } halo)
                 AddSprite(list, halo, i, place, Outline.WithAlpha(Outline.A * Color.A), null);
-        var areEyesShut = untilBlink < BlinkSeconds || Clip is { EyesShut: var shut } && Time >= shut.X && Time < shut.Y;
+        var areEyesShut = untilBlink < BlinkSeconds || Clip is not null && Clip.AreEyesShutAt(TimeWithin(Clip, Time));
         for (var i = 0; i < bones.Count; i++)
             Add(bones[i].Ink, i, 1);
         for (var i = 0; i < bones.Count; i++)
@@ -161,7 +161,7 @@ public sealed class FigureRenderer : Renderable, IColored
             Array.Fill(poses, Pose.Rest);
             return poses;
         }
-        time = isLooping ? (time % Clip.Seconds + Clip.Seconds) % Clip.Seconds : Math.Clamp(time, 0, Clip.Seconds);
+        time = TimeWithin(Clip, time);
         var moves = Clip.MovesOf(figure!);
         var way = mixed < MixSeconds ? Ease.OutBack.Apply(mixed / MixSeconds) : 1;
         for (var i = 0; i < poses.Length; i++)
@@ -171,6 +171,10 @@ public sealed class FigureRenderer : Renderable, IColored
         }
         return poses;
     }
+
+    /// <summary>A loop goes round; any other clip holds its last moment.</summary>
+    private float TimeWithin(Clip clip, float time) =>
+        isLooping ? (time % clip.Seconds + clip.Seconds) % clip.Seconds : Math.Clamp(time, 0, clip.Seconds);
 
     private void Place(Pose[] now)
     {

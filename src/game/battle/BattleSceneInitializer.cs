@@ -10,6 +10,8 @@ public sealed class BattleSceneInitializer : Component
     /// <summary>The scenery of the player's area is needed.</summary>
     public VoidEvent OnInitializeScenario { get; } = new();
 
+    public VoidEvent OnInitializeOmensPanel { get; } = new();
+
     protected override void Start()
     {
         GameController.Instance.ResetAssetsToDefaultState();
@@ -35,6 +37,7 @@ public sealed class BattleSceneInitializer : Component
         player.Get<PlayerCorruptionStats>()!.Initialize();
         player.Get<PlayerEffects>()!.Initialize();
         yield return Wait.Frames(FramesBetweenSteps);
+        OnInitializeOmensPanel.Raise();
         PlayerDiceHolder.Instance.GetDrawDiceAmountWithOmensModifiers();
         OnInitializeScenario.Raise();
         GameStateManager.Instance.SetState(GameStateManager.Instance.MapState);

@@ -31,6 +31,8 @@ public sealed class GameController
             dice.DicePool.OnResetToStartRunState();
             DicesRewardsListsList.Instance.PopulateAnyAndCurrentCharacterUnlockedDiceTierDiceList(dailyRun: false);
         }
+        PlayerCurrentOmens.Instance.OnResetToStartRunState();
+        OmensListsList.Instance.PopulateCurrentCharacterUnlockedOmenTierOmenDatas(IsDailyRun);
         foreach (var pile in (ReadOnlySpan<PlayerDiceInventoryData>)[dice.DrawPool, dice.Discard, dice.OncePerBattleDice])
             pile.OnResetToStartRunState();
         GameStateManager.InstanceOrNull?.DrawDiceState.OnResetToStartRunState();

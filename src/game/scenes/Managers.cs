@@ -26,6 +26,7 @@ public static class Managers
         var fade = saving.Add<FadeCanvasGroup>();
         saving.Add<AutoSave>(sign => sign.FadeCanvasGroup = fade);
         DicesRewardsListsList.Instance.LoadCompendiumStates();
+        OmensListsList.Instance.LoadCompendiumStates();
         return managers;
 
         SoundEvent? Sound(string name) => managers.World.Assets.Find<SoundEvent>(name);

@@ -29,11 +29,11 @@ public sealed class UnitFeedbackHandler : Component
     {
         if (amount > 0)
             PlayGainEffectSFX(effect, gainingEffectVFXAndSFX);
-        Enqueue(() => NewFeedback().PlayIncreaseDecreaseEffectFeedback(effect, Transform.Position, amount));
+        Enqueue(() => OmenEffectFeedback.Take().PlayIncreaseDecreaseEffectFeedback(effect, Transform.Position, amount));
     }
 
     public void EnqueueRemoveEffectFeedbackAndPlay(Effect effect) =>
-        Enqueue(() => NewFeedback().PlayRemoveEffectFeedback(effect, Transform.Position));
+        Enqueue(() => OmenEffectFeedback.Take().PlayRemoveEffectFeedback(effect, Transform.Position));
 
     public void EnqueueOmenFeedbackAndPlay(Action action) => Enqueue(action);
 
@@ -76,7 +76,7 @@ public sealed class UnitFeedbackHandler : Component
     {
         if (!playInstantSFX)
             PlayGainEffectSFX(effect, gainingEffectVFXAndSFX);
-        NewFeedback().PlayEffectFeedback(effect, amount, Transform.Position);
+        OmenEffectFeedback.Take().PlayEffectFeedback(effect, amount, Transform.Position);
     }
 
     private void Enqueue(Action feedback)
@@ -100,9 +100,6 @@ public sealed class UnitFeedbackHandler : Component
             yield return Wait.Seconds(TimeBetweenFeedbacks);
         }
     }
-
-    private static OmenEffectFeedback NewFeedback() =>
-        PoolHandler.Instance.GetObject(UnitTemplates.EffectFeedback).Get<OmenEffectFeedback>()!;
 
     private void PlayGainEffectSFX(Effect effect, bool gainingEffectVFXAndSFX)
     {

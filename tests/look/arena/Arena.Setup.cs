@@ -21,6 +21,7 @@ internal sealed partial class Arena
     {
         var arena = new Arena(seed);
         PlayerData.Instance.CurrentCharacter = arena.Find<Character>(character);
+        PlayerData.Instance.CurrentCharacter.CharacterOmens.DefaultOmens.Clear();
         return arena;
     }
 
@@ -60,6 +61,13 @@ internal sealed partial class Arena
 
     /// <summary>Dice of the game, in place of the plain ones.</summary>
     public Arena Carrying(string die, int amount = 1) => Setup(() => bag.Add(new(Find<PlayerDice>(die), amount)));
+
+    /// <summary>Blessings by their names, gained in this order. The player has no others, not even the character's own.</summary>
+    public Arena Holding(params string[] blessings) =>
+        Holding([.. blessings.Select(name => OmensListsList.Instance.GetOmenData(name) ?? Find<OmenData>(name))]);
+
+    public Arena Holding(params OmenData[] blessings) =>
+        Setup(() => PlayerData.Instance.CurrentCharacter.CharacterOmens.DefaultOmens.AddRange(blessings));
 
     /// <summary>The player's meter, which can be made longer than its seven points.</summary>
     public Arena Corrupted(int corruption, int? of = null) =>

@@ -14,8 +14,3 @@ public sealed class AllDiceButton : Component
             .When(Object.Get<Button>()!.OnClick, ShowAllDiceButtonPressed)
             .When(PlayerAllDice.OnDicePoolChange, _ => OnPlayerAllDiceChange());
 }
-
-file static class NoBlessingsYet
-{
-    public static void DiceAddedToDicePoolCheckDicesmithHelmetAction(this PurifyOmensHandler hub) { }
-}

@@ -43,8 +43,7 @@ public sealed class ReshuffleDiscardedDicesHandler
     {
         foreach (var act in RunModifiersManager.Instance.OnShuffleDicePoolRunModifierActions)
             act();
-        foreach (var (logic, face) in DifficultyLevels.Instance.GetCurrentDifficultyLevelOnShuffleDicePoolAction())
-            if (face.BattleAction is { } action)
-                logic.ActivateOmen(action, face.ActionValue, null, null);
+        foreach (var face in DifficultyLevels.Instance.GetCurrentDifficultyLevelOnShuffleDicePoolAction())
+            face.Activate();
     }
 }

@@ -1,33 +1,98 @@
 namespace Ondrel;
 
-/// <summary>Asked whenever somebody is purified, for blessings that have a say in how much.</summary>
-public sealed class PurifyOmensHandler
+/// <summary>The hub for purification, dealt and received.</summary>
+public sealed class PurifyOmensHandler : OmensHandler
 {
     public static PurifyOmensHandler Instance => World.Current.Get<PurifyOmensHandler>();
 
-    public int OnPlayerDealPurifyStartModifiers(int purifyAmount) => purifyAmount;
+    /// <summary>Once for each purify that the player casts.</summary>
+    public List<Action> OnPlayerDealPurifyOmenActions { get; } = [];
 
-    public int OnPlayerDealPurifyBlazarDiskModifier(int purifyAmount) => purifyAmount;
+    /// <summary>Once for each such cast that hits an enemy.</summary>
+    public List<Action> OnPlayerDealPurifyOnEnemyOmenActions { get; } = [];
 
-    public int OnAnyTargetReceivePurifyModifiers(int purifyAmount) => purifyAmount;
+    /// <summary>Once for each sentinel that such a cast hits.</summary>
+    public List<Action> OnPlayerDealPurifyOnSentinelsOmenActions { get; } = [];
 
-    public int OnPlayerDealPurifyOnTargetModifier(int purifyAmount, SceneObject target) => purifyAmount;
+    /// <summary>Before the player's effects have their say.</summary>
+    public List<Func<int, int>> OnPlayerDealPurifyStartModifierOmenActions { get; } = [];
 
-    public int OnPlayerDealPurifyFinalModifier(int purifyAmount) => purifyAmount;
+    public List<Func<int, SceneObject, int>> OnPlayerDealPurifyOnTargetModifierOmenActions { get; } = [];
 
-    public int OnEnemiesReceivePurifyModifiers(int purifyAmount) => purifyAmount;
+    /// <summary>The player's meter has changed.</summary>
+    public Action<float>? ZenithRingFeedbackAction { get; set; }
 
-    public void OnEnemyPurifiedSyzygyStarDealCorruption(SceneObject enemy) { }
+    /// <summary>The player's hearts have changed.</summary>
+    public Action? AzimuthRingFeedbackAction { get; set; }
 
-    public void OnPlayerDealPurify() { }
+    public Func<int, int>? OnPlayerDealPurifyBlazarDiskOmenAction { get; set; }
 
-    public void OnPlayerDealPurifyOnEnemies() { }
+    public List<Func<int, int>> OnPlayerDealPurifyFinalModifierOmenActions { get; } = [];
 
-    public void OnPlayerDealPurifyOnSentinels() { }
+    public Action<SceneObject>? OnEnemyPurifiedSyzygyStarDealCorruptionOmenAction { get; set; }
 
-    public void OnPlayerAndSentinelsExceededPurify(int exceedPurifyAmount) { }
+    public List<Func<int, int>> OnAnyTargetReceivePurifyModifierOmenActions { get; } = [];
 
-    public void OnPlayerPurifiedCorruptedCheckZenithRingOmenFeedback(float playerCurrentCorruption) { }
+    public List<Func<int, int>> OnEnemyReceivePurifyModifierOmenActions { get; } = [];
 
-    public void OnPlayerHeartModifiedCheckAzimuthRingOmenFeedback() { }
+    /// <summary>The dice pool has changed.</summary>
+    public Action? DicesmithHelmetAction { get; set; }
+
+    /// <summary>With the purification for which there was no corruption left.</summary>
+    public List<Action<int>> OnPlayerAndSentinelsExceededPurifyActions { get; } = [];
+
+    public void OnPlayerDealPurify() => Call(OnPlayerDealPurifyOmenActions);
+
+    public void OnPlayerDealPurifyOnEnemies() => Call(OnPlayerDealPurifyOnEnemyOmenActions);
+
+    public void OnPlayerDealPurifyOnSentinels() => Call(OnPlayerDealPurifyOnSentinelsOmenActions);
+
+    public int OnPlayerDealPurifyStartModifiers(int purifyAmount) => Chain(OnPlayerDealPurifyStartModifierOmenActions, purifyAmount);
+
+    public int OnPlayerDealPurifyOnTargetModifier(int purifyAmount, SceneObject target)
+    {
+        for (var i = 0; i < OnPlayerDealPurifyOnTargetModifierOmenActions.Count; i++)
+            purifyAmount = OnPlayerDealPurifyOnTargetModifierOmenActions[i](purifyAmount, target);
+        return purifyAmount;
+    }
+
+    public void OnPlayerPurifiedCorruptedCheckZenithRingOmenFeedback(float playerCurrentCorruption) =>
+        ZenithRingFeedbackAction?.Invoke(playerCurrentCorruption);
+
+    public void OnPlayerHeartModifiedCheckAzimuthRingOmenFeedback() => AzimuthRingFeedbackAction?.Invoke();
+
+    public int OnPlayerDealPurifyBlazarDiskModifier(int purifyAmount) =>
+        OnPlayerDealPurifyBlazarDiskOmenAction?.Invoke(purifyAmount) ?? purifyAmount;
+
+    public int OnPlayerDealPurifyFinalModifier(int purifyAmount) => Chain(OnPlayerDealPurifyFinalModifierOmenActions, purifyAmount);
+
+    public void OnEnemyPurifiedSyzygyStarDealCorruption(SceneObject enemy) =>
+        OnEnemyPurifiedSyzygyStarDealCorruptionOmenAction?.Invoke(enemy);
+
+    public int OnAnyTargetReceivePurifyModifiers(int purifyAmount) => Chain(OnAnyTargetReceivePurifyModifierOmenActions, purifyAmount);
+
+    public int OnEnemiesReceivePurifyModifiers(int purifyAmount) => Chain(OnEnemyReceivePurifyModifierOmenActions, purifyAmount);
+
+    public void DiceAddedToDicePoolCheckDicesmithHelmetAction() => DicesmithHelmetAction?.Invoke();
+
+    public void OnPlayerAndSentinelsExceededPurify(int exceedPurifyAmount) =>
+        Call(OnPlayerAndSentinelsExceededPurifyActions, exceedPurifyAmount);
+
+    public override void ResetSO()
+    {
+        OnPlayerDealPurifyOmenActions.Clear();
+        OnPlayerDealPurifyOnEnemyOmenActions.Clear();
+        OnPlayerDealPurifyOnSentinelsOmenActions.Clear();
+        OnPlayerDealPurifyStartModifierOmenActions.Clear();
+        OnPlayerDealPurifyOnTargetModifierOmenActions.Clear();
+        ZenithRingFeedbackAction = null;
+        AzimuthRingFeedbackAction = null;
+        OnPlayerDealPurifyBlazarDiskOmenAction = null;
+        OnPlayerDealPurifyFinalModifierOmenActions.Clear();
+        OnEnemyPurifiedSyzygyStarDealCorruptionOmenAction = null;
+        OnAnyTargetReceivePurifyModifierOmenActions.Clear();
+        OnEnemyReceivePurifyModifierOmenActions.Clear();
+        DicesmithHelmetAction = null;
+        OnPlayerAndSentinelsExceededPurifyActions.Clear();
+    }
 }

@@ -1,20 +1,63 @@
 namespace Ondrel;
 
-/// <summary>Asked for the blessings of the engineer.</summary>
-public sealed class VadorezoOmensHandler
+/// <summary>The hub for Vadorezo's blessings: sentinels, links and plating.</summary>
+public sealed class VadorezoOmensHandler : OmensHandler
 {
     public static VadorezoOmensHandler Instance => World.Current.Get<VadorezoOmensHandler>();
 
-    /// <summary>Somebody becomes incorruptible.</summary>
-    public Action? GlowingReactorIncorruptibleLightShieldOmenAction { get; set; }
+    public Action? GlowingReactorOmenAction { get; set; }
 
     /// <summary>Somebody gains a barrier.</summary>
     public Action? GlowingReactorBarrierLightShieldOmenAction { get; set; }
 
-    /// <summary>Acts when it is held.</summary>
-    public bool IsGlowingReactorOmenActive() => false;
+    /// <summary>Somebody becomes incorruptible.</summary>
+    public Action? GlowingReactorIncorruptibleLightShieldOmenAction { get; set; }
 
-    public void OnEnemyCorruptionBlocked(SceneObject enemy, int corruptionBlockedAmount) { }
+    /// <summary>A sentinel breaks or is recycled.</summary>
+    public Action? EnergyAbsorberOmenAction { get; set; }
 
-    public void ActivateCarapaceVorpalPlate() { }
+    public Action<VadorezoLinkEffect, int, SceneObject, SceneObject?>? LinkDuplicateAction { get; set; }
+
+    /// <summary>The player's hearts have changed in a battle.</summary>
+    public Action? CarapaceVorpalPlateAction { get; set; }
+
+    public Action<SceneObject, int>? OnEnemyCorruptionBlockedAction { get; set; }
+
+    public Action<SceneObject>? ShiningApparatusOmenAction { get; set; }
+
+    /// <summary>The blessing acts by being asked.</summary>
+    public bool IsGlowingReactorOmenActive() => TryCall(GlowingReactorOmenAction);
+
+    public void ActivateEnergyAbsorberOmen() => EnergyAbsorberOmenAction?.Invoke();
+
+    public void ActivateLinkDuplicateAction(
+        VadorezoLinkEffect vadorezoLinkEffect,
+        int effectAmount,
+        SceneObject effectOwner,
+        SceneObject? source
+    ) => LinkDuplicateAction?.Invoke(vadorezoLinkEffect, effectAmount, effectOwner, source);
+
+    public void ActivateCarapaceVorpalPlate()
+    {
+        if (MapHandler.Instance.IsBattleSetup)
+            CarapaceVorpalPlateAction?.Invoke();
+    }
+
+    public void OnEnemyCorruptionBlocked(SceneObject enemyTarget, int corruptionBlockedAmount) =>
+        OnEnemyCorruptionBlockedAction?.Invoke(enemyTarget, corruptionBlockedAmount);
+
+    public void OnSentinelsCorruptedActivateShiningApparatus(SceneObject sentinelTarget) =>
+        ShiningApparatusOmenAction?.Invoke(sentinelTarget);
+
+    public override void ResetSO()
+    {
+        GlowingReactorOmenAction = null;
+        GlowingReactorBarrierLightShieldOmenAction = null;
+        GlowingReactorIncorruptibleLightShieldOmenAction = null;
+        EnergyAbsorberOmenAction = null;
+        LinkDuplicateAction = null;
+        CarapaceVorpalPlateAction = null;
+        OnEnemyCorruptionBlockedAction = null;
+        ShiningApparatusOmenAction = null;
+    }
 }

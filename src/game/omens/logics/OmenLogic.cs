@@ -2,17 +2,87 @@ using Ondrel.BattleActions;
 
 namespace Ondrel;
 
-/// <summary>Where an action goes that no die casts: one of a blessing, or one that comes along with another.</summary>
-public abstract class OmenLogic : ActionLogic
+public enum DirectPurifyCorruptEnum
 {
-    public abstract void ActivateOmen(BattleAction battleAction, int actionValue, SceneObject? target, SceneObject? source);
+    /// <summary>The action is cast.</summary>
+    Normal,
+
+    /// <summary>The meter is purified by the value, without the action.</summary>
+    DirectPurify,
+    DirectCorrupt,
 }
 
-public sealed class BattleActionToPlayerOmenLogic : OmenLogic
+/// <summary>Where an action goes that no die casts: that of a blessing, an effect, a difficulty level or a run modifier.</summary>
+[Kind("omen_logics")]
+public class OmenLogic : ActionLogic
 {
-    public override void ActivateOmen(BattleAction battleAction, int actionValue, SceneObject? target, SceneObject? source)
+    [TextKey]
+    public string OmenLogicDescriptionID { get; init; } = "";
+
+    /// <summary>The logic purifies or corrupts by itself, and needs no action.</summary>
+    public virtual bool IsDirect => false;
+
+    public virtual string GetLocalizedOmenLogicDescription(BattleAction? battleAction, int actionValue) =>
+        LocalizationManager.Instance.GetLocalizedString(OmenLogicDescriptionID);
+
+    public virtual void ActivateOmen(
+        BattleAction? battleAction,
+        int actionValue,
+        SceneObject? target = null,
+        SceneObject? source = null,
+        CorruptionPurifyModifierEnum modifier = CorruptionPurifyModifierEnum.NONE,
+        bool playSFX = false
+    ) => Activate(new(battleAction, actionValue, target, source, modifier, playSFX));
+
+    protected static SceneObject? PickStanding(List<SceneObject> units) =>
+        PickFrom(units.FindAll(static unit => !unit.Corruption.IsDefeated()));
+
+    protected virtual void Activate(OmenCast cast) { }
+
+    /// <summary>What the caller wants done; the logic adds on whom.</summary>
+    protected readonly record struct OmenCast(
+        BattleAction? Action,
+        int Value,
+        SceneObject? Target,
+        SceneObject? Source,
+        CorruptionPurifyModifierEnum Modifier,
+        bool PlaySFX
+    )
     {
-        if (Player is { } player)
-            battleAction.CastTargetAmount(player, actionValue, source);
+        /// <summary>Without the caller's modifier and sound.</summary>
+        public OmenCast Plain => this with { Modifier = CorruptionPurifyModifierEnum.NONE, PlaySFX = false };
+
+        public void On(SceneObject? unit, DirectPurifyCorruptEnum mode = DirectPurifyCorruptEnum.Normal)
+        {
+            if (unit is null)
+                return;
+            if (mode == DirectPurifyCorruptEnum.DirectPurify)
+                unit.Corruption.Purify(Value, Source, Modifier, PlaySFX);
+            else if (mode == DirectPurifyCorruptEnum.DirectCorrupt)
+                unit.Corruption.Corrupt(Value, Source, Modifier, PlaySFX);
+            else
+                Action!.CastTargetAmount(unit, Value, Source);
+        }
+
+        public void OnAll(List<SceneObject> units, DirectPurifyCorruptEnum mode = DirectPurifyCorruptEnum.Normal)
+        {
+            if (mode == DirectPurifyCorruptEnum.Normal)
+                Action!.AreaCastTargetAmount(units, Value, Source);
+            else
+                foreach (var unit in units.ToArray())
+                    On(unit, mode);
+        }
     }
+}
+
+/// <summary>A logic that can also go straight to the meters.</summary>
+public abstract class DirectPurifyCorruptOmenLogic : OmenLogic
+{
+    public DirectPurifyCorruptEnum DirectPurifyCorruptEnum { get; init; }
+
+    public override bool IsDirect => DirectPurifyCorruptEnum != DirectPurifyCorruptEnum.Normal;
+
+    /// <summary>Most logics play no sound, and pass the caller's modifier on with corruption only.</summary>
+    protected OmenCast Quiet(OmenCast cast) =>
+        DirectPurifyCorruptEnum == DirectPurifyCorruptEnum.DirectCorrupt ? cast with { PlaySFX = false } : cast.Plain;
 }

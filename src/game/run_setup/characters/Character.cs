@@ -102,6 +102,8 @@ public sealed class Character : DataAsset
 
     public CharacterDice CharacterDice { get; init; } = new();
 
+    public CharacterOmens CharacterOmens { get; init; } = new();
+
     public CharacterProgression CharacterProgression { get; init; } = new();
 
     public CharacterAchievement CharacterAchievement { get; init; } = new();
@@ -131,6 +133,8 @@ public sealed class Character : DataAsset
     public List<DiceFace> GetLockedDiceFaces() => CharacterProgression.GetLockedDiceFaces();
 
     public List<string> GetLockedDiceNames() => CharacterProgression.GetLockedDiceNames();
+
+    public List<OmenData> GetLockedOmenDatas() => CharacterProgression.GetLockedOmenDatas();
 
     protected override void Check(AssetCheck check)
     {

@@ -14,6 +14,8 @@ public sealed class CharacterLevelUnlockables
     /// <summary>The order in which the level is presented.</summary>
     public bool ShowDieFaceBeforeOmen { get; init; }
 
+    public IReadOnlyList<OmenData> OmenDatas { get; init; } = [];
+
     public IReadOnlyList<DiceFace> DiceFaces { get; init; } = [];
 
     /// <summary>Places in <see cref="DiceFaces"/> that are presented with the level but never locked.</summary>

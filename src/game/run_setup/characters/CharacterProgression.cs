@@ -78,6 +78,8 @@ public sealed class CharacterProgression
 
     public List<string> GetLockedDiceNames() => [.. Locked.SelectMany(static entry => entry.DiceNames)];
 
+    public List<OmenData> GetLockedOmenDatas() => [.. Locked.SelectMany(static entry => entry.OmenDatas)];
+
     public CharacterLevelUnlockables? GetCharacterLevelUnlockablesUnlockCharacterOnCurrentOrLowerLevels(int level) =>
         CharacterLevelUnlockables.Take(level).FirstOrDefault(static entry => entry.UnlockCharacter);
 }

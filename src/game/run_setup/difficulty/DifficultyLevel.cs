@@ -9,5 +9,12 @@ public sealed class DifficultyLevel
 
     public void InitializeOndrelsHeartLevelAreaOrder(AreaEnum[] areaOrder) { }
 
+    /// <summary>What is cast as a battle begins.</summary>
+    public List<OmenLogicActionFace> GetDifficultyLevelPlayerStartingAction() => [];
+
+    public List<StartingEffect> GetDifficultyLevelPlayerStartingEffects() => [];
+
+    public void InitializeDifficultyLevelEveryXTurnsEffect() { }
+
     public void UnsubscribeDifficultyLevelEveryXTurnsEffect() { }
 }

@@ -16,7 +16,7 @@ public sealed class DifficultyLevels
     public float GetCurrentDifficultyLevelIncreaseMaxCorruptionPercentage() => 0;
 
     /// <summary>What is cast each time the discard pile is shuffled back into the bag.</summary>
-    public IReadOnlyList<(OmenLogic Logic, ActionFace Face)> GetCurrentDifficultyLevelOnShuffleDicePoolAction() => [];
+    public IReadOnlyList<OmenLogicActionFace> GetCurrentDifficultyLevelOnShuffleDicePoolAction() => [];
 
     public IReadOnlyList<StartingEffect> GetCurrentDifficultyLevelStartingEffects(
         CorruptedAnimalData corruptedAnimalData,

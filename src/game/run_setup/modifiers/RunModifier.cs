@@ -38,6 +38,8 @@ public class RunModifier : DataAsset
     /// <summary>A die whose name contains one of these is not offered.</summary>
     public IReadOnlyList<string> DiceToMute { get; init; } = [];
 
+    public IReadOnlyList<OmenData> BlessingsToMute { get; init; } = [];
+
     /// <summary>Those that can't be combined with this one.</summary>
     public IReadOnlyList<RunModifier> RunModifiersToMute { get; init; } = [];
 

@@ -57,6 +57,12 @@ public sealed class RunModifiersManager : ReferenceSingleton<RunModifiersManager
 
     public Func<int, int>? EpicShopShopsAreMoreExpensiveRunModifierAction { get; set; }
 
+    /// <summary>Picks the blessings that are not offered.</summary>
+    public Predicate<OmenData>? DicelessAnomalyRunModifierAction { get; set; }
+
+    /// <summary>Every reward offers blessings of this tier in place of its own.</summary>
+    public OmenTier? ReplaceBlessingsRunModifierOmenTier { get; set; }
+
     public HeartModificationRunModifier? HeartModificationRunModifier { get; set; }
 
     public RestlessJourneyRunModifier? RestlessJourneyRunModifier { get; set; }

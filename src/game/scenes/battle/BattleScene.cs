@@ -34,6 +34,7 @@ public static class BattleScene
         run.When(run.Add<BattleSceneInitializer>().OnInitializeScenario, scenery.OnInitializeScenario);
         AddMusic(states, hearts);
         BattleHud.Add(managers, scenery, PauseMenu.Add(managers.Get<InputManager>()!));
+        BlessingBar.Add(managers.Get<BattleHandler>()!, run.Get<BattleSceneInitializer>()!);
         DicePanels.AddHeartIcon(managers, hearts);
         Widgets.AddFocusFrame();
         BattleDebugOverlay.Add();

@@ -90,6 +90,14 @@ public sealed class ActionDescriptionInstance : Component
         FillWithoutIcon(data.GetLocalizedName(), description, data.IgnoreNameLineBreakCheck);
     }
 
+    public void InitializeOmenDescription(OmenData omenData, OmenInstance? omenInstance)
+    {
+        var name = GetNameWithOwner(omenData);
+        if (omenData.MuteForMod && omenInstance is { Compendium: true })
+            name += Texts.GetLocalizedSpace() + Texts.GetLocalizedMuted();
+        FillWithoutIcon(name, Tint(omenData));
+    }
+
     public void InitializeRunModifier(RunModifier runModifier) =>
         FillWithoutIcon(
             runModifier.GetLocalizedName(),
@@ -164,6 +172,44 @@ public sealed class ActionDescriptionInstance : Component
         ActionNameText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(ignoreNameLineBreakCheck ? name : BreakName(name));
         ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(description);
         ActionDescriptionText.Object.SetActive(description.Length > 0);
+    }
+
+    private static string GetNameWithOwner(OmenData omen)
+    {
+        var owner =
+            omen.OmenTier.EventTier ? Texts.GetLocalizedString(OmenTier.EventBlessingNameID)
+            : omen.Character.CharacterEnum ? Texts.GetLocalizedNeutral()
+            : omen.Character.LocalizedCharacterName;
+        var format = Texts.GetLocalizedDiceTypeCharacterOwnerFormatt();
+        var name = SmartText.PlainFormat(format, omen.GetOmenName(), owner);
+        return omen.GetChapterAppearanceText() is { Length: > 0 } chapters ? SmartText.PlainFormat(format, name, chapters) : name;
+    }
+
+    private static string Tint(OmenData omen)
+    {
+        var description = omen.OmenConvertedDescription();
+        if (omen is { EnableBattleAction: true, BattleAction: { } action })
+        {
+            if (omen.EnableBattleActionAsTag && omen.TintBattleActionBeforeEffectsAndTags)
+                TintName(action);
+            TintWordsOf(action);
+            if (omen.EnableBattleActionAsTag && !omen.TintBattleActionBeforeEffectsAndTags)
+                TintName(action);
+        }
+        TintWords(omen.Effects, omen.Tags);
+        foreach (var face in omen.ActionFaceForDescriptions)
+            TintName(face.BattleAction);
+        foreach (var further in omen.FurtherBattleActions)
+            TintWordsOf(further);
+        return description;
+
+        void TintName(BattleAction named) => description = TintWordHandler.GetTintedDescription(description, named.GetActionName());
+
+        void TintWordsOf(BattleAction cast) =>
+            TintWords(cast.GetEffects(), cast.BaseBattleActionData!.GetTags(addTimelessTag: false, null, null));
+
+        void TintWords(IEnumerable<Effect> effects, IEnumerable<Tag> tags) =>
+            description = TintWordHandler.GetTintedDescriptionWithTags(description, effects, tags, omen.TintWholeWordOnlyGerman);
     }
 
     private static string Tint(

@@ -10,6 +10,9 @@ namespace Ondrel;
 public sealed class ActionDescriptionPanel : Component
 {
     private const float MaxHeight = 2260,
+        MaxHeightBelowBlessings = 2120,
+        MaxHeightBelowSecondLine = 2050,
+        SecondLineOfBlessingsY = 4.75f,
         FadeInDuration = .22f,
         FadeOutDuration = .14f,
         SmallScale = .96f;
@@ -104,6 +107,28 @@ public sealed class ActionDescriptionPanel : Component
         End();
     }
 
+    /// <param name="downAlignmentWithoutVerticalPadding">The tooltip hangs below the bar of blessings, and so has less room.</param>
+    public void InitializeOmenInstance(
+        OmenData omenData,
+        bool upAlignment,
+        bool downAlignmentWithoutVerticalPadding,
+        OmenInstance? omenInstance
+    )
+    {
+        Begin(upAlignment);
+        ActionDescriptionInstance.InitializeOmenDescription(omenData, omenInstance);
+        Explain(omenData);
+        var isInSecondLine = omenInstance?.Transform.Position.Y < SecondLineOfBlessingsY;
+        End(
+            !downAlignmentWithoutVerticalPadding ? MaxHeight
+            : isInSecondLine ? MaxHeightBelowSecondLine
+            : MaxHeightBelowBlessings
+        );
+    }
+
+    public void InitializeOmenRewardInstance(OmenData omenData) =>
+        InitializeOmenInstance(omenData, upAlignment: true, downAlignmentWithoutVerticalPadding: false, null);
+
     public void InitializeRunModifier(RunModifier runModifier)
     {
         Begin(upAlignment: true);
@@ -164,10 +189,10 @@ public sealed class ActionDescriptionPanel : Component
     }
 
     /// <summary>Moves the last blocks to the second column until the first fits on the screen. A text that is too long by itself shrinks.</summary>
-    private void End()
+    private void End(float maxHeight = MaxHeight)
     {
         World.Layout.RebuildNow(Column);
-        for (var i = extraBlocks.Count - 1; i >= 0 && Column.Size.Y > MaxHeight; i--)
+        for (var i = extraBlocks.Count - 1; i >= 0 && Column.Size.Y > maxHeight; i--)
         {
             ExtraColumn.Object.SetActive(true);
             extraBlocks[i].SetParent(ExtraColumn.Object, keepPlace: false);
@@ -176,11 +201,29 @@ public sealed class ActionDescriptionPanel : Component
         }
         if (ExtraColumn.Object.IsActive)
             World.Layout.RebuildNow(ExtraColumn);
-        if (Column.Size.Y <= MaxHeight)
+        if (Column.Size.Y <= maxHeight)
             return;
-        ContentSizeFitterWithMaxMinSize.MaxHeight = MaxHeight;
+        ContentSizeFitterWithMaxMinSize.MaxHeight = maxHeight;
         ActionDescriptionInstance.ActionDescriptionText.AutoSize = true;
         World.Layout.RebuildNow(Column);
+    }
+
+    private void Explain(OmenData omen)
+    {
+        var action = omen.BattleAction;
+        if (omen.EnableBattleAction && omen.EnableBattleActionAsTag)
+        {
+            Add(block => block.UpdateBattleActionDescriptionAsTag(action!, omen.ActionValue));
+            Explain(action!.BaseBattleActionData!.ActionFaceForDescriptions, omen.ActionValue);
+        }
+        if (omen.EnableBattleAction && !omen.ShowBattleActionTagsEffectsAfterOmenDataTagsEffects)
+            Explain(action!);
+        Explain(omen.Effects, omen.Tags, omen.ShowTagsBeforeEffectsForDescriptions);
+        foreach (var further in omen.FurtherBattleActions)
+            Explain(further);
+        Explain(omen.ActionFaceForDescriptions, omen.ActionValue);
+        if (action is not null && omen.ShowBattleActionTagsEffectsAfterOmenDataTagsEffects)
+            Explain(action);
     }
 
     /// <summary>The effects and words of an action that no die shows.</summary>

@@ -111,7 +111,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
 
     public void OnEndPlayerTurn()
     {
-        if (IsEffectActive(EffectsList.ReliefEffect) && Ravavi.ActivateTaintedKhepreshOmen(activateOmen: true))
+        if (IsEffectActive(EffectsList.ReliefEffect) && Ravavi.ActivateTaintedKhepreshOmen(activateFeedback: true))
             IsEffectActiveWithActivation(EffectsList.ReliefEffect, activateFeedback: false);
     }
 
@@ -130,7 +130,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         if (IsDeclineActiveGetAmount() > 1)
             IsEffectActiveWithActivation(Own.AphoticInstinctEffect, activateFeedback: true);
         var reacted =
-            !Ravavi.ActivateTaintedKhepreshOmen(activateOmen: false)
+            !Ravavi.ActivateTaintedKhepreshOmen(activateFeedback: false)
             && IsEffectActiveWithActivation(EffectsList.ReliefEffect, activateFeedback: false);
         reacted |= base.OnEndTurnEffects();
         return reacted | IsEffectActiveWithActivation(EffectsList.UnholyMistEffect, activateFeedback: true);

@@ -1,0 +1,183 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>
+/// A blessing. While it is held it is subscribed to the hubs that the battle calls, and fires its action through its logic.
+/// There is one of each, so its counter is the run's.
+/// </summary>
+[Kind("omens")]
+public partial class OmenData : DataAsset
+{
+    /// <summary>Seconds between the moment a blessing shows itself and the moment it acts.</summary>
+    protected const float FiringDelay = .6f;
+
+    private readonly List<Action> unsubscriptions = [];
+
+    public bool IsStarter { get; init; }
+
+    /// <summary>Who can find the blessing; the neutral character if everybody can.</summary>
+    public Character Character { get; init; } = null!;
+
+    public OmenTier OmenTier { get; init; } = null!;
+
+    public bool IsBossOmenData => OmenTier.Boss;
+
+    /// <summary>A boss always offers one blessing that adds a die to the draw.</summary>
+    public bool DrawAdditionalDieOmen { get; init; }
+
+    public Sprite? OmenSprite { get; init; }
+
+    /// <summary>The icon as large as the telescope shows it.</summary>
+    public Sprite? OmenLargeSprite { get; init; }
+
+    public bool EnableOmenLogic => OmenLogic is not null;
+
+    public OmenLogic? OmenLogic { get; init; }
+
+    /// <summary>The blessing counts its calls, and fires on every <see cref="TriggerAmount"/>th.</summary>
+    public bool EnableOmenCounter { get; init; }
+
+    [Range(1)]
+    public int TriggerAmount { get; init; } = 1;
+
+    public bool DisableOmenCounterText { get; init; }
+
+    /// <summary>The description says so. Whether the counter really is kept is up to the class.</summary>
+    public bool KeepOmenCounterBetweenBattles { get; init; }
+
+    public BattleAction? BattleAction { get; init; }
+
+    public int ActionValue { get; init; }
+
+    /// <summary>The blessing is a rule of a difficulty level: nobody holds it, and it has no icon.</summary>
+    public bool DifficultyLevelOmenData { get; init; }
+
+    /// <summary>The chapters in which the blessing is not offered.</summary>
+    [Range(1, 3)]
+    public IReadOnlyList<int> ChapterMute { get; init; } = [];
+
+    public CompendiumItemState CompendiumItemState { get; private set; } = CompendiumItemState.Undiscovered;
+
+    /// <summary>A mod keeps the blessing from being offered.</summary>
+    public bool MuteForMod { get; set; }
+
+    /// <summary>The blessing neither counts nor fires until it is restarted.</summary>
+    public bool AlreadyUsed { get; private set; }
+
+    public int Counter { get; private set; }
+
+    /// <summary>The blessing's place in the bar while it is held.</summary>
+    protected OmenInstance? Icon { get; private set; }
+
+    protected bool NextCallFires => Counter + 1 >= TriggerAmount;
+
+    protected static StartBattleStartEndTurnOmensHandler StartEndHub => StartBattleStartEndTurnOmensHandler.Instance;
+
+    protected static SceneObject Player => CurrentActiveUnits.Instance.PlayerSceneObject!;
+
+    /// <summary>A class calls this first, then subscribes.</summary>
+    public virtual void Initialize(OmenInstance? omenInstance)
+    {
+        Icon = omenInstance;
+        unsubscriptions.Clear();
+    }
+
+    /// <summary>Takes back every subscription.</summary>
+    public virtual void OmenRemoved()
+    {
+        foreach (var unsubscribe in unsubscriptions)
+            unsubscribe();
+        unsubscriptions.Clear();
+        Icon = null;
+    }
+
+    public virtual void ActivateOmen(SceneObject? target) => ActivateOmen(ActionValue, target);
+
+    public virtual void ActivateOmen(int actionAmount, SceneObject? target)
+    {
+        if (!AlreadyUsed && CountCall())
+            ActivateOmenWithoutCounter(actionAmount, target);
+    }
+
+    public void ActivateOmenWithoutCounter(SceneObject? target) => ActivateOmenWithoutCounter(ActionValue, target);
+
+    public void ActivateOmenWithoutCounter(int actionAmount, SceneObject? target)
+    {
+        if (OmenLogic is null)
+            Debug.Log($"No Omen Logic: {Name}");
+        else
+            OmenLogic.ActivateOmen(BattleAction, actionAmount, target);
+    }
+
+    public void SetCounter(int counter) => Counter = counter;
+
+    public void RestartCounter() => Counter = 0;
+
+    public void ToggleAlreadyUsed(bool toggle) => AlreadyUsed = toggle;
+
+    /// <summary>As if the blessing had never been called.</summary>
+    public void Restart()
+    {
+        RestartCounter();
+        ToggleAlreadyUsed(toggle: false);
+    }
+
+    public void SetCompendiumItemState(CompendiumItemState state) => CompendiumItemState = state;
+
+    protected static void After(float seconds, Action action) => InvokeAlternatives.Invoke(RoutineHost.Instance, seconds, action);
+
+    /// <summary>Joins a list of a hub until the blessing is removed.</summary>
+    protected void Subscribe<T>(List<T> list, T entry)
+    {
+        list.Add(entry);
+        unsubscriptions.Add(() => list.Remove(entry));
+    }
+
+    /// <summary>Fills a slot, a flag or a value of a hub until the blessing is removed.</summary>
+    protected void Occupy<T>(Action<T?> setSlot, T value)
+    {
+        setSlot(value);
+        unsubscriptions.Add(() => setSlot(default));
+    }
+
+    protected void RestartAtEndOfBattle()
+    {
+        if (Icon is { } icon)
+            Subscribe(StartEndHub.RestartEndBattleOmens, icon);
+        else
+            Subscribe(StartEndHub.RestartEndBattleOmensDifficultyLevel, this);
+    }
+
+    /// <summary>The blessing shows itself at once and fires a moment later, so that the player sees the cause first.</summary>
+    protected void ShowThenFire(float delay = FiringDelay)
+    {
+        Icon?.ActivateOmenFeedback();
+        After(delay, () =>
+        {
+            ActivateOmen(null);
+            Icon?.UpdateOmenCounter();
+        });
+    }
+
+    protected override void Check(AssetCheck check)
+    {
+        CheckTexts(check);
+        if (!DifficultyLevelOmenData)
+            check.That(OmenSprite is not null && OmenLargeSprite is not null, "A blessing needs its icon, small and large");
+        check.That(Name.EndsWith("OmenData"), "The name of a blessing ends in OmenData");
+        if (OmenLogic is { IsDirect: false } && BattleAction is { } action)
+            action.CheckCast(check, OmenLogic, OmenLogic is BattleActionNoTargetOmenLogic ? EffectsValues.NO_VALUE : 1, nameof(OmenLogic));
+        else
+            check.That(OmenLogic?.IsDirect != false, "The logic has no action to cast", nameof(OmenLogic));
+    }
+
+    /// <summary>Tells whether this call is the one that fires.</summary>
+    private bool CountCall()
+    {
+        if (!EnableOmenCounter)
+            return true;
+        Counter = NextCallFires ? 0 : Counter + 1;
+        return Counter == 0;
+    }
+}

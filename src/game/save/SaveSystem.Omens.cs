@@ -1,0 +1,52 @@
+namespace Ondrel;
+
+/// <summary>The blessings of the run, and those that the player has ever seen.</summary>
+public sealed partial class SaveSystem
+{
+    private const string OmensKey = "OmensSave",
+        DiscoveredBlessingsKey = "DiscoveredBlessingsSave",
+        BlessingsSetKey = "ModBlessingsSetBattleString";
+
+    public void SaveOmen() =>
+        SaveKey(
+            OmensKey,
+            new RuntimeOmenDataSaves
+            {
+                RuntimeOmenDataSaveList = PlayerCurrentOmens
+                    .Instance.GetOmenDataList()
+                    .ConvertAll(static omen => new RuntimeOmenDataSave { OmenDataName = omen.Name, OmenCounter = omen.Counter }),
+            }
+        );
+
+    /// <summary>Blessings that no longer exist are left out.</summary>
+    public void LoadOmen()
+    {
+        var held = PlayerCurrentOmens.Instance;
+        held.RuntimeOmens.Clear();
+        foreach (var save in LoadKey<RuntimeOmenDataSaves>(OmensKey).RuntimeOmenDataSaveList)
+            if (OmensListsList.Instance.GetOmenData(save.OmenDataName) is { } omen)
+                held.Add(omen, save.OmenCounter);
+    }
+
+    public void LoadDiscoveredBlessings() =>
+        OmensListsList.Instance.DiscoveredBlessings = LoadKey<List<string>>(DiscoveredBlessingsKey, []);
+
+    public void SaveDiscoveredBlessings(bool saveAndStoreCache) =>
+        SaveKey(DiscoveredBlessingsKey, OmensListsList.Instance.DiscoveredBlessings, saveAndStoreCache);
+
+    /// <summary>The blessings that a mod gives the character in this run.</summary>
+    public ModStarterDiceSetSave? LoadModBlessingsSetBattle(string characterName) =>
+        LoadKey<ModStarterDiceSetSave?>(characterName + BlessingsSetKey, null);
+}
+
+public sealed class RuntimeOmenDataSaves
+{
+    public List<RuntimeOmenDataSave> RuntimeOmenDataSaveList { get; init; } = [];
+}
+
+public sealed class RuntimeOmenDataSave
+{
+    public string OmenDataName { get; init; } = "";
+
+    public int OmenCounter { get; init; }
+}

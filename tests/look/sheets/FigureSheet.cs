@@ -13,8 +13,8 @@ internal static class FigureSheet
     private const float Width = 192,
         Height = 170;
 
-    /// <summary>Everybody stands still for a while first, so that what swings is at rest.</summary>
-    private const float Seconds = 3.2f;
+    /// <summary>Longer than any clip: everybody stands still for a while first, so that what swings is at rest.</summary>
+    private const float Seconds = 5.2f;
 
     /// <summary>The share of a clip's time that shows best what it is.</summary>
     private static readonly Dictionary<AnimationType, float> moments = new()

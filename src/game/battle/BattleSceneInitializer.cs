@@ -27,6 +27,7 @@ public sealed class BattleSceneInitializer : Component
             pile.OnReset();
         dice.InitializeBattle();
         CurrentCorruptedAnimals.Instance.OnReset();
+        CurrentCompanions.Instance.OnReset();
         GameStateManager.Instance.ResetGameStateSOs();
     }
 
@@ -36,6 +37,7 @@ public sealed class BattleSceneInitializer : Component
         var player = BattleHandler.Instance.PlayerSceneObject!;
         player.Get<PlayerCorruptionStats>()!.Initialize();
         player.Get<PlayerEffects>()!.Initialize();
+        CompanionChannels.Current.OnInitializeCompanions.Raise();
         yield return Wait.Frames(FramesBetweenSteps);
         OnInitializeOmensPanel.Raise();
         PlayerDiceHolder.Instance.GetDrawDiceAmountWithOmensModifiers();

@@ -26,6 +26,7 @@ public sealed class GameController
         MapHandler.Instance.PopulateMap();
         PlayerData.Instance.OnResetToStartRunState();
         PlayerRunData.Instance.OnResetToStartRunState();
+        CurrentCompanions.Instance.OnResetToStartRunState();
         if (!IsDailyRun)
         {
             dice.DicePool.OnResetToStartRunState();

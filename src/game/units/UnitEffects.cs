@@ -364,7 +364,7 @@ public class UnitEffects : Component
 
     protected virtual bool CanGainDouble(Effect effect) => true;
 
-    private void RemoveEffectWithoutCallbacks(EffectInstance instance)
+    protected void RemoveEffectWithoutCallbacks(EffectInstance instance)
     {
         activeEffectsList.Remove(instance);
         PoolHandler.Instance.StoreObject(instance.Object);

@@ -8,5 +8,8 @@ public static class UnitParts
         public UnitEffects Effects => unit.Get<UnitEffects>()!;
 
         public CorruptionStats Corruption => unit.Get<CorruptionStats>()!;
+
+        /// <summary>Only for a sentinel.</summary>
+        public CompanionInitializer Sentinel => unit.Get<CompanionInitializer>()!;
     }
 }

@@ -1,7 +1,7 @@
 namespace Ondrel;
 
 /// <summary>What units are made of, and what rises from them.</summary>
-public static class UnitTemplates
+public static partial class UnitTemplates
 {
     private const float PixelSize = .01f,
         EffectsScale = .75f;
@@ -171,13 +171,27 @@ public static class UnitTemplates
         stats.SpriteControl = sprite;
         stats.UnitEffects = effects;
         effects.UnitFeedbackHandler = unit.Add<UnitFeedbackHandler>(feedback => feedback.UnitEffects = effects);
-        var hud = SceneObject.NewRect("Hud", unit);
-        hud.Transform.LocalScale = new(PixelSize);
-        hud.Add<Canvas>(Layers.UnitSigns.ApplyTo);
+        var hud = AddHud(unit);
         var row = hud.NewRect("Effects", 0, effectsHeight / PixelSize, 300, 130);
         row.LocalScale = new(EffectsScale);
         effects.IconGrid = row.Object.Add<GridLayout>(grid => grid.ChildAlignment = new(.5f, 1));
-        unit.Add<TargetInstance>(target =>
+        AddTarget(hud, sprite, kind);
+        return hud;
+    }
+
+    private static SceneObject AddHud(SceneObject unit)
+    {
+        var hud = SceneObject.NewRect("Hud", unit);
+        hud.Transform.LocalScale = new(PixelSize);
+        hud.Add<Canvas>(Layers.UnitSigns.ApplyTo);
+        return hud;
+    }
+
+    /// <summary>Lets the owner of the HUD be pointed at and aimed at.</summary>
+    private static TargetInstance AddTarget(SceneObject hud, SpriteControl sprite, TargetEnum kind)
+    {
+        var unit = hud.Parent!;
+        var instance = unit.Add<TargetInstance>(target =>
         {
             target.TargetEnum = kind;
             target.SpriteControl = sprite;
@@ -196,7 +210,7 @@ public static class UnitTemplates
             placement.DicePlacementImage.Enabled = false;
         });
         unit.Add<HitArea>(area => area.Rect = new(-1.25f, Feet.Y, 2.5f, 2.9f));
-        return hud;
+        return instance;
     }
 
     private static CorruptedAnimalCorruptionGauge AddGauge(

@@ -9,11 +9,9 @@ namespace Ondrel;
 /// </summary>
 public abstract class UnitsDiceActivation : Component
 {
-    private const float AttackAnimationDuration = .5f,
-        PairDistance = .36f;
+    protected const float AttackAnimationDuration = .5f;
 
-    /// <summary>How far the unit lunges when its body has no clip for it.</summary>
-    private const float AttackingAnimationMovementAmount = -.8f;
+    private const float PairDistance = .36f;
 
     private static readonly Vector3 DicePlace = new(0, -1.69f, 0);
 
@@ -44,6 +42,9 @@ public abstract class UnitsDiceActivation : Component
     public IReadOnlyList<ActionValueModifier> ActionValueModifiers => actionValueModifiers;
 
     protected bool IsDiceFaceHidden { get; private set; }
+
+    /// <summary>How far to the right the unit lunges when its body has no clip for it.</summary>
+    protected virtual float AttackingAnimationMovementAmount => -.8f;
 
     public virtual int GetDiceAmount() => IsBoosted ? 2 : 1;
 

@@ -134,4 +134,24 @@ public class Dice : DataAsset
             );
         }
     }
+
+    /// <summary>For dice whose faces the player casts.</summary>
+    protected void CheckCastsOfPlayer(AssetCheck check)
+    {
+        foreach (var face in DiceFaces)
+        {
+            face.BattleAction?.CheckCast(
+                check,
+                face.BattleAction.GetDiceActionLogic(face.ActionValue),
+                face.ActionValue,
+                nameof(DiceFaces)
+            );
+            face.SecondBattleAction?.CheckCast(
+                check,
+                face.SecondBattleAction.DiceSecondActionLogic,
+                face.SecondActionValue,
+                nameof(DiceFaces)
+            );
+        }
+    }
 }

@@ -58,21 +58,7 @@ public sealed class PlayerDice : Dice
             $"A die of the tier {DiceTier} has {DiceTier.DiceNameStarAmount} stars",
             nameof(DiceName)
         );
-        foreach (var face in DiceFaces)
-        {
-            face.BattleAction?.CheckCast(
-                check,
-                face.BattleAction.GetDiceActionLogic(face.ActionValue),
-                face.ActionValue,
-                nameof(DiceFaces)
-            );
-            face.SecondBattleAction?.CheckCast(
-                check,
-                face.SecondBattleAction.DiceSecondActionLogic,
-                face.SecondActionValue,
-                nameof(DiceFaces)
-            );
-        }
+        CheckCastsOfPlayer(check);
         check.HasText(GetNameID(), nameof(DiceName));
     }
 }

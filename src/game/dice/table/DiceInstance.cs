@@ -310,6 +310,14 @@ public sealed class DiceInstance : ActionInstance
         SeaRequiemAction.On(Dice)?.AddSeaRequiem(1);
     }
 
+    /// <summary>A sentinel's die that was just cast is wanted again before it has come home.</summary>
+    public void CancelDiscarding()
+    {
+        DiceMovement.StopRoutines();
+        Discarding = false;
+        StoreTrail();
+    }
+
     /// <summary>It bursts, and no pile receives it.</summary>
     public void DestroyDiceDisposeAction()
     {

@@ -142,8 +142,6 @@ public sealed class ChargedBodyEffect : StandInEffect;
 
 public sealed class EveryXActionsCorruptActionEffect : StandInEffect;
 
-public sealed class VadorezoVadorezoLinkEffect : StandInEffect;
-
 public sealed class FierceSquallEffect : StandInEffect;
 
 public sealed class SkyPiercerEffect : StandInEffect;

@@ -23,6 +23,8 @@ public sealed class CompanionEffectsList
 
     public VadorezoLinkEffect BoostLinkEffect => field ??= AssetsReference.Asset<VadorezoLinkEffect>("SentinelBoostLinkEffect");
 
+    public IReadOnlyList<VadorezoLinkEffect> Links => field ??= [SkinLinkEffect, BoostLinkEffect, EmpowerLinkEffect, ThornLinkEffect];
+
     public AreaPurifyCorruptEffect CorruptionBlastEffect => field ??= AssetsReference.Asset<AreaPurifyCorruptEffect>();
 
     public AreaPurifyCorruptEffect RandiantBombEffect => field ??= AssetsReference.Asset<AreaPurifyCorruptEffect>();

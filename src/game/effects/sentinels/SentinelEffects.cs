@@ -7,5 +7,3 @@ public sealed class HealbotEffect : StandInEffect
 }
 
 public sealed class AutoTurretEffect : StandInEffect;
-
-public sealed class VadorezoLinkEffect : StandInEffect;

@@ -42,6 +42,14 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     /// <summary>They fly from a broken sentinel for as long as it lies there.</summary>
     public static VisualEffect SentinelSparks => AssetsReference.Asset<VisualEffect>();
 
+    public static VisualEffect SentinelBreak => AssetsReference.Asset<VisualEffect>();
+
+    public static VisualEffect SentinelRepair => AssetsReference.Asset<VisualEffect>();
+
+    public static VisualEffect SentinelPowerUp => AssetsReference.Asset<VisualEffect>();
+
+    public static VisualEffect SentinelUsingDice => AssetsReference.Asset<VisualEffect>();
+
     public static VisualEffect StarShardsGained => AssetsReference.Asset<VisualEffect>();
 
     /// <summary>A die has come to rest, and glows in the colour of what it rolled.</summary>

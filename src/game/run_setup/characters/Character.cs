@@ -104,6 +104,8 @@ public sealed class Character : DataAsset
 
     public CharacterOmens CharacterOmens { get; init; } = new();
 
+    public CharacterCompanions CharacterCompanions { get; init; } = new();
+
     public CharacterProgression CharacterProgression { get; init; } = new();
 
     public CharacterAchievement CharacterAchievement { get; init; } = new();

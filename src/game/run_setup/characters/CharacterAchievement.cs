@@ -14,6 +14,8 @@ public class CharacterAchievement : DataAsset
 
     public virtual void OnStartEndOfBattleState() { }
 
+    public virtual void NewCompanionAcquired(CompanionData companionData) { }
+
     public virtual void OnUnitPurified(int purifyAmount, SceneObject? source) { }
 
     public virtual void OnEnemyPurified(

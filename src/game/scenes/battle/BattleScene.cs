@@ -20,6 +20,7 @@ public static class BattleScene
         var scenery = Battlefield.Add();
         PlayerData.Instance.CurrentCharacter ??= managers.World.Assets.Find<Character>("Vevuvu")!;
         var hearts = PlayerCorner.Add();
+        SentinelPlaces.Add(hearts);
         var enemies = new SceneObject("Enemies").Add<CorruptedAnimalsPanel>();
         enemies.Object.When(managers.Get<BattleHandler>()!.OnPopulateEnemies, enemies.OnPopulateEnemies);
 

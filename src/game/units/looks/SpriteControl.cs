@@ -179,7 +179,7 @@ public abstract class SpriteControl : Component
         if (Skeleton is not { } body)
             return;
         var from = body.BlueLight;
-        Run(
+        body.Run(
             RoutineUtility.CurveRoutine(seconds, curve ?? RoutineUtility.LinearCurve(), (_, way) =>
                 body.BlueLight = float.Lerp(from, blue, Math.Clamp(way, 0, 1))
             )

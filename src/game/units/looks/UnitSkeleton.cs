@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Ondrel;
 
 /// <summary>
@@ -8,6 +10,8 @@ public sealed class UnitSkeleton : Component
 {
     private static readonly Color Glow = Color.Hex("#FFE9B8"),
         BlueGlow = Color.Hex("#7FF0DA");
+
+    private Routine? smokeFade;
 
     /// <summary>What moves and shakes.</summary>
     public FigureRenderer Figure { get; set; } = null!;
@@ -36,13 +40,27 @@ public sealed class UnitSkeleton : Component
     /// <summary>Smoke rises from the broken body, and sparks fly if the player wants to see effects.</summary>
     public void Smoulder()
     {
+        smokeFade?.Stop();
         Smoke.SetAlpha(0);
         Smoke.Object.SetActive(true);
-        Run(Smoke.FadeSprite(1, .9f));
+        smokeFade = Run(Smoke.FadeSprite(1, .9f));
         if (VFXHandler.InstanceOrNull?.IsVFXEnabled() != true)
             return;
         Sparks ??= VisualEffect.SentinelSparks.AddTo(Object.NewChild(nameof(Sparks)));
         Sparks.Object.SetActive(true);
         Sparks.EnableParticles();
+    }
+
+    public void StopSmouldering()
+    {
+        smokeFade?.Stop();
+        smokeFade = Run(ClearSmoke());
+        Sparks?.DisableParticles();
+    }
+
+    private IEnumerator ClearSmoke()
+    {
+        yield return Smoke.FadeSprite(0, .4f);
+        Smoke.Object.SetActive(false);
     }
 }

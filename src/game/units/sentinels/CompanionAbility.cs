@@ -5,9 +5,49 @@ namespace Ondrel;
 /// <summary>The dice of a sentinel, which the player casts.</summary>
 public sealed class CompanionAbility : UnitsDiceActivation
 {
-    public void PlayActivationAnimation() { }
+    private Routine? activation;
+
+    /// <summary>The sentinel is seen using a die. A break waits for the end of that.</summary>
+    public bool PlayActivationAnimationEnqueued => activation is { HasEnded: false };
+
+    protected override float AttackingAnimationMovementAmount => .45f;
+
+    public override void Spawn3DDice(Action? afterRolledAction)
+    {
+        Replicate(BasicDice);
+        if (IsBoosted)
+            Replicate(BoostDice);
+        UpdateActionValueModifier();
+        base.Spawn3DDice(afterRolledAction);
+    }
+
+    public void RestoreDiceToDefaultState()
+    {
+        if (BasicDiceInstance is not null)
+            ResetDice();
+    }
+
+    public void PlayActivationAnimation()
+    {
+        SFXHandler.InstanceOrNull?.PlaySFX(Object.Sentinel.CompanionSFXData?.UsingDice);
+        VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.SentinelUsingDice.Template, Transform.Position, 5);
+        Run(ActivationAnimation(null));
+        activation = InvokeAlternatives.Invoke(this, AttackAnimationDuration + .1f, null);
+    }
 
     /// <summary>How many of the sentinel's unused dice have the action on a face.</summary>
     public int GetSeaRequiemAmount(BattleAction seaRequiemAction) =>
         GetDiceInstancesToRoll(ignoreDisabledActions: true).Count(die => die.Dice.DiceHasAction(seaRequiemAction));
+
+    /// <summary>For one roll, every chaotic face is the face in the same place of one random die.</summary>
+    private static void Replicate(Dice dice)
+    {
+        var faces = dice.GetDiceFaces();
+        if (Array.Find(faces, IsChaotic) is not { BattleAction: ChaoticAction chaos } first)
+            return;
+        var others = chaos.GetRandomDice(first.ActionValue).CopyDiceFacesAsNewInstances();
+        dice.SetDiceFaces([.. faces.Select((face, index) => IsChaotic(face) ? others[index] : face)]);
+
+        static bool IsChaotic(DiceFace face) => face.BattleAction is ChaoticAction and not InvokeAction;
+    }
 }

@@ -1,13 +1,229 @@
+using System.Collections;
+using Ondrel.BattleActions;
+
 namespace Ondrel;
 
-/// <summary>Knows all parts of a sentinel.</summary>
+/// <summary>Sets a sentinel up from the run's record: for its first day, after a repair, at a new level, or on a card.</summary>
 public sealed class CompanionInitializer : Component
 {
-    /// <summary>What is hit where it stood, once it is broken.</summary>
+    private int upgradesUnderWay;
+
+    /// <summary>Off on a card, which has neither dice nor a broken form.</summary>
+    public bool CompanionForBattle { get; set; }
+
+    public CompanionCorruptionStats CompanionCorruptionStats { get; set; } = null!;
+
+    public CompanionSpriteControl CompanionSpriteControl { get; set; } = null!;
+
+    public CompanionEffects CompanionEffects { get; set; } = null!;
+
+    public CompanionAbility CompanionAbility { get; set; } = null!;
+
+    public Label CompanionLevelText { get; set; } = null!;
+
+    public SceneObject CorruptionGaugeLevelAndEffects { get; set; } = null!;
+
+    /// <summary>What is hit where the sentinel stood, once it is broken.</summary>
     public TargetInstance CompanionFaintedTargetInstance { get; set; } = null!;
 
     public SentinelAutoRepairHUD SentinelAutoRepairHUD { get; set; } = null!;
 
+    public RuntimeCompanion RuntimeCompanion { get; private set; } = null!;
+
+    /// <summary>The sentinel's place, 0 on the left. It keeps it while broken.</summary>
+    public int PositioningIndex { get; private set; }
+
+    public StartingEffect? StartingEffectToAdd { get; set; }
+
+    public CompanionData CompanionData => RuntimeCompanion.CompanionData;
+
+    public int CompanionLevel => RuntimeCompanion.CompanionLevel;
+
+    public CompanionSFXData? CompanionSFXData => CompanionData.CompanionSFXData;
+
+    public bool IsBroken => CurrentCompanions.Instance.DecayedCompanions.Contains(Object);
+
+    public bool IsShowingFeedback => CompanionEffects.UnitFeedbackHandler.SpawnFeedbackRoutine is { HasEnded: false };
+
+    public bool IsUpgrading => upgradesUnderWay > 0;
+
+    private static AchievementData LoyalPartnerAchievementData => AssetsReference.Asset<AchievementData>();
+
+    private static RepairAction RepairAction => AssetsReference.Asset<RepairAction>();
+
+    private static SoundEvent SentinelUpgrade => AssetsReference.Asset<SoundEvent>();
+
+    private CompanionDice LevelDice => RuntimeCompanion.LevelEntry.CompanionDice;
+
+    public void InitializeCompanionWithoutEffects(RuntimeCompanion companion, int positioningIndex)
+    {
+        PositioningIndex = positioningIndex;
+        ShowRecord(companion);
+        CompanionSpriteControl.Initialize(CompanionData);
+        if (!CompanionForBattle)
+            return;
+        CompanionAbility.Initialize(LevelDice);
+        SentinelAutoRepairHUD.ResetSentinelBrokenTurnsCounter();
+    }
+
+    public void InitializeCompanionEffects(bool effectFeedback, bool isPreviewCompanion) =>
+        CompanionEffects.Initialize(RuntimeCompanion, effectFeedback, isPreviewCompanion);
+
+    public void InitializeCompanionEntirely(RuntimeCompanion companion, bool isPreviewCompanion) =>
+        InitializeCompanionEntirely(companion, PositioningIndex, effectFeedback: true, isPreviewCompanion);
+
+    public void InitializeCompanionEntirely(RuntimeCompanion companion, int positioningIndex, bool effectFeedback, bool isPreviewCompanion)
+    {
+        InitializeCompanionWithoutEffects(companion, positioningIndex);
+        InitializeCompanionEffects(effectFeedback, isPreviewCompanion);
+    }
+
+    /// <summary>Another sentinel takes over the place and the die that lies there.</summary>
+    public void InitializeCompanionEntirelyWithoutStoreDiceRecycle(RuntimeCompanion companion)
+    {
+        ShowRecord(companion);
+        CompanionSpriteControl.Initialize(CompanionData);
+        CompanionAbility.InitializeWithoutStoreDice(LevelDice, tryStoreBoostedDice: true);
+        SentinelAutoRepairHUD.ResetSentinelBrokenTurnsCounter();
+        InitializeCompanionEffects(effectFeedback: true, isPreviewCompanion: false);
+    }
+
+    public void InitializeCompanionEntirelyRepairAction(bool startOfTurnRepair)
+    {
+        SentinelAutoRepairHUD.ResetSentinelBrokenTurnsCounter();
+        ShowRecord(RuntimeCompanion);
+        if (!startOfTurnRepair)
+            CompanionSpriteControl.InitializeRepairBrokenCompanion();
+        CompanionAbility.Initialize(LevelDice);
+        InitializeCompanionEffects(effectFeedback: true, isPreviewCompanion: false);
+    }
+
+    /// <summary>For a card that shows the same sentinel at another level.</summary>
+    public void InitializeCompanionNoSpriteControl(RuntimeCompanion companion, bool isPreviewCompanion)
+    {
+        ShowRecord(companion);
+        InitializeCompanionEffects(effectFeedback: true, isPreviewCompanion);
+    }
+
+    public void RemoveAllCompanionEffectsWithCallbacks() => CompanionEffects.RemoveAllEffectsWithCallbacks();
+
+    public void EndOfBattleInitialize()
+    {
+        SentinelAutoRepairHUD.ResetSentinelBrokenTurnsCounter();
+        if (CompanionCorruptionStats.IsDefeated() || !Object.IsActive)
+        {
+            CorruptionGaugeLevelAndEffects.SetActive(true);
+            StandUp();
+            CompanionEffects.ResetPreviousEffectsVariables();
+            InitializeCompanionEffects(effectFeedback: false, isPreviewCompanion: false);
+        }
+        else
+            CompanionEffects.EndOfBattleInitializeAliveCompanion(RuntimeCompanion.GetCombinedEffects());
+        CompanionCorruptionStats.EndOfBattleInitialize();
+        CompanionAbility.Initialize(LevelDice);
+    }
+
     /// <summary>Counts one more turn for a broken sentinel. True when that sets off its repair.</summary>
-    public bool CheckSentinelBrokenTurnsCounter() => false;
+    public bool CheckSentinelBrokenTurnsCounter()
+    {
+        if (!SentinelAutoRepairHUD.CheckSentinelBrokenTurnsCounter())
+            return false;
+        InvokeAlternatives.Invoke(RoutineHost.Instance, SentinelAutoRepairHUD.DelayToRepairSentinel, () =>
+        {
+            StandUp();
+            RepairAction.InitializeCompanion(
+                CompanionFaintedTargetInstance.Object,
+                initializeCompanionEntirely: true,
+                oldCompanionIndex: -1,
+                startOfTurnRepair: true
+            );
+            InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, CompanionEffects.CheckBoostStartOfTurnRepair);
+        });
+        return true;
+    }
+
+    public void UpgradeCompanion(Action? afterUpgradeAction) => Run(UpgradeCompanionRoutine(1, afterUpgradeAction));
+
+    /// <summary>As a reward, which ends with the last of its upgrades.</summary>
+    public void UpgradeCompanionXTimes(int upgradeAmount)
+    {
+        GameStateManager.Instance.SetPlayerRewardStateState();
+        Run(UpgradeCompanionRoutine(upgradeAmount, CompanionPanel.Instance.EndUpgradeRewardIfDone));
+    }
+
+    /// <summary>As the outcome of an event.</summary>
+    public void MaxUpgradeCompanion()
+    {
+        GameStateManager.Instance.SetPlayerRewardStateState();
+        Run(UpgradeCompanionRoutine(CompanionData.MaxLevel, CompanionChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise));
+    }
+
+    public void UpdateUpgradedCompanion()
+    {
+        CheckLoyalPartnerAchievement();
+        CompanionAbility.Initialize(LevelDice);
+        ShowRecord(RuntimeCompanion);
+        CompanionEffects.UpdateUpgradedCompanionEffects(RuntimeCompanion.GetCombinedEffects());
+    }
+
+    public void CheckLoyalPartnerAchievement()
+    {
+        if (RuntimeCompanion.IsOnMaxLevel)
+            LoyalPartnerAchievementData.Unlock();
+    }
+
+    public IEnumerator PowerUpFeedbackRoutine(bool playSentinelUpgrade)
+    {
+        if (playSentinelUpgrade)
+            SFXHandler.InstanceOrNull?.PlaySFX(SentinelUpgrade);
+        CompanionSpriteControl.PlayVisualEffect(VisualEffectType.Blink);
+        VFXHandler.Instance.SpawnVFX(VisualEffect.SentinelPowerUp.Template, Transform.Position, 3);
+        yield return Wait.Until(() => !IsShowingFeedback);
+        if (GameplayHandler.Instance.DisableRewardsAnimation)
+            yield return Wait.Seconds(.4);
+        else
+            yield return Wait.Seconds(VFXHandler.Instance.IsVFXEnabled() ? 1.5 : .8);
+    }
+
+    public void OnChooseCompanionToAddStartingEffect(StartingEffect startingEffect) => StartingEffectToAdd = startingEffect;
+
+    public void CompanionChosenToAddStartingEffect() => Run(AddStartingEffectRoutine(StartingEffectToAdd!));
+
+    private IEnumerator AddStartingEffectRoutine(StartingEffect startingEffect)
+    {
+        GameStateManager.Instance.SetPlayerRewardStateState();
+        RuntimeCompanion.AddStartingEffect(startingEffect);
+        CompanionEffects.AddEffect(startingEffect.Effect!, startingEffect.EffectAmount);
+        yield return PowerUpFeedbackRoutine(playSentinelUpgrade: true);
+        CompanionChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
+    }
+
+    private IEnumerator UpgradeCompanionRoutine(int levelUpAmount, Action? afterUpgradeAction)
+    {
+        var level = Math.Min(CompanionData.MaxLevel, CompanionLevel + levelUpAmount);
+        upgradesUnderWay++;
+        RuntimeCompanion.UpdateStartingEffectsCompanionUpgraded(level);
+        RuntimeCompanion.CompanionLevel = level;
+        yield return Wait.Seconds(.5);
+        UpdateUpgradedCompanion();
+        yield return PowerUpFeedbackRoutine(playSentinelUpgrade: true);
+        upgradesUnderWay--;
+        CurrentCompanions.Instance.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
+        afterUpgradeAction?.Invoke();
+    }
+
+    private void ShowRecord(RuntimeCompanion companion)
+    {
+        RuntimeCompanion = companion;
+        if (CompanionForBattle)
+            CorruptionGaugeLevelAndEffects.SetActive(true);
+        CompanionLevelText.Text = $"{CompanionLevel + 1}";
+        CompanionCorruptionStats.Initialize(companion.LevelEntry.MaxCorruption, 0);
+    }
+
+    private void StandUp()
+    {
+        CompanionSpriteControl.EndOfBattleInitializeBrokenCompanion();
+        VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.SentinelRepair.Template, Transform.Position, 5);
+    }
 }

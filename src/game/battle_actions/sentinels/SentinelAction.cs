@@ -1,0 +1,46 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>What the actions on sentinels have in common.</summary>
+public abstract class SentinelAction : BattleAction
+{
+    /// <summary>After so many steps, whatever has just hit a sentinel has been judged.</summary>
+    protected const int FramesUntilJudged = BattleHandler.FramesToWaitToUpdateCorruption + 1;
+
+    protected static CurrentCompanions Companions => CurrentCompanions.Instance;
+
+    protected static PlayerDiceHolder DiceHolder => PlayerDiceHolder.Instance;
+
+    protected static RerollAction RerollAction => AssetsReference.Asset<RerollAction>();
+
+    private static AchievementData AstralTinkererAchievementData => AssetsReference.Asset<AchievementData>();
+
+    /// <summary>Makes the dice usable again. Recycled ones may still be on their way off the table.</summary>
+    protected static void EnableDiceInstances(List<DiceInstance> dice, bool recycle)
+    {
+        foreach (var die in dice)
+        {
+            if (recycle)
+                die.CancelDiscarding();
+            die.ToggleActionEnabled(true);
+            die.DiceVisuals.ToggleCompanionDice(true);
+        }
+    }
+
+    protected static void CheckAstralTinkererAchievement()
+    {
+        if (DiceHolder.RearmedAndRepairedSentinelAmount >= AstralTinkererAchievementData.AchievementVariableAmount)
+            AstralTinkererAchievementData.Unlock();
+    }
+
+    protected static void AfterFrames(int frames, Action action) =>
+        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, frames, action);
+
+    /// <summary>Who wants to see no effects hears none either.</summary>
+    protected void ShowOn(IEnumerable<SceneObject> targets, float storeDelay)
+    {
+        foreach (var target in targets)
+            SpawnVFX(GetVFXOwnerPosition(target), storeDelay);
+        if (IsVFXEnabled())
+            PlaySFX();
+    }
+}

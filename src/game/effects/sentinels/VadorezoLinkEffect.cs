@@ -1,0 +1,114 @@
+namespace Ondrel;
+
+/// <summary>While a sentinel carries it, the player has its mirror.</summary>
+public class VadorezoLinkEffect : Effect
+{
+    /// <summary>The mirror on the player.</summary>
+    public VadorezoVadorezoLinkEffect Effect { get; init; } = null!;
+
+    /// <summary>The mirror is the sum over all sentinels, and not the amount of the one whose link last grew.</summary>
+    public bool StackableEffects { get; init; }
+
+    /// <summary>The linked sentinel takes more corruption.</summary>
+    public bool IncreaseCorruptionReceived { get; init; }
+
+    /// <summary>Without it, the increase is the amount of the link.</summary>
+    public int? IncreaseCorruptionReceivedFixedAmount { get; init; }
+
+    /// <summary>The mirror comes and shrinks without pop-ups.</summary>
+    public bool NoFeeback { get; set; }
+
+    protected override bool HasOwnText => false;
+
+    private static UnitEffects PlayerEffects => CurrentActiveUnits.Instance.PlayerSceneObject!.Effects;
+
+    /// <summary>A beam has to point at the player from either place.</summary>
+    public static void AimBeam(SceneObject visual, SceneObject sentinel) =>
+        visual.GetFirstChild().Transform.SetLocalEulerAnglesZ(sentinel.Sentinel.PositioningIndex == 0 ? -170 : 10);
+
+    public int GetCorruptionIncreaseAmount(int effectAmount) =>
+        IncreaseCorruptionReceived ? IncreaseCorruptionReceivedFixedAmount ?? effectAmount : 0;
+
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
+    {
+        PlayerEffects.AddEffect(Effect, effectAmount, effectFeedback: !NoFeeback, gainingEffectVFXAndSFX: false);
+        VadorezoOmensHandler.Instance.ActivateLinkDuplicateAction(this, effectAmount, owner, source);
+        ShowLink(owner);
+    }
+
+    public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source)
+    {
+        var wanted = StackableEffects ? CurrentCompanions.Instance.IsCompanionsWithEffectGetAmount(this) : effectAmount;
+        var difference = wanted - PlayerEffects.IsEffectActiveGetAmount(Effect);
+        PlayerEffects.AddEffect(Effect, difference, gainingEffectVFXAndSFX: false);
+        VadorezoOmensHandler.Instance.ActivateLinkDuplicateAction(this, difference, owner, source);
+    }
+
+    public override void RemoveEffect(int effectAmount, SceneObject owner)
+    {
+        Debug.Log($"VADOREZO LINK: {Effect.Name} {effectAmount}");
+        // The one visual of a sentinel belongs to whichever of its links came first.
+        if (owner.Sentinel.CompanionEffects.IsLinksActiveGetAmount() == 0)
+            foreach (var link in CompanionEffectsList.Instance.Links)
+                link.StoreLastingVFX(owner, 4);
+        if (!HideEffectValue)
+        {
+            PlayerEffects.IsEffectActiveAndDecreaseEffect(Effect, effectAmount, activateFeedback: !NoFeeback);
+            return;
+        }
+        Debug.Log($"VADOREZO LINK HIDE EFFECT VALUE: {Effect.Name} {effectAmount}");
+        if (CurrentCompanions.Instance.GetOtherCompanion(owner)?.Effects.IsEffectActive(this, activateFeedback: true) != true)
+            PlayerEffects.RemoveEffect(Effect, activateFeedback: true);
+    }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
+    {
+        var text = SmartText.Format(
+            Texts.GetLocalizedString("LinkWhileSentinelActive"),
+            InText(amount),
+            Effect.VadorezoLinkEffect.GetEffectName()
+        );
+        return IncreaseCorruptionReceived
+            ? $"{text}\n{EffectsList.Instance.TormentEffect.GetEffectDescription(GetCorruptionIncreaseAmount(amount), owner)}"
+            : text;
+    }
+
+    private void ShowLink(SceneObject owner)
+    {
+        if (
+            !IsVFXEnabled()
+            || VFXHandler.Instance.GetVFXHolders().Any(held => held.VFXOwner == owner && held.EffectVFX is VadorezoLinkEffect)
+        )
+            return;
+        var visual = GetVFX(GetVFXOwnerPosition(owner), 0);
+        VFXHandler.Instance.AddToVFXHolders(new(owner, this, visual));
+        visual.Get<ParticleEmissionController>()?.SetActive(true);
+    }
+}
+
+/// <summary>The player draws more dice. The bag asks the sentinels how many, once the link has settled.</summary>
+public sealed class BoostLinkEffect : VadorezoLinkEffect
+{
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
+    {
+        base.Initialize(effectAmount, owner, source);
+        UpdateDrawLater();
+    }
+
+    public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source)
+    {
+        base.EffectIncreased(effectAmount, owner, source);
+        UpdateDrawLater();
+    }
+
+    public override void RemoveEffect(int effectAmount, SceneObject owner)
+    {
+        base.RemoveEffect(effectAmount, owner);
+        UpdateDrawLater();
+    }
+
+    private static void UpdateDrawLater() =>
+        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 5, static () =>
+            PlayerDiceHolder.Instance.UpdateDrawDicesAmount(0)
+        );
+}

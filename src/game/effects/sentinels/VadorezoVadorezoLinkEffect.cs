@@ -1,0 +1,54 @@
+namespace Ondrel;
+
+/// <summary>What the player has of a sentinel's link. It acts as the effect that it wraps, but never wears off by itself.</summary>
+public class VadorezoVadorezoLinkEffect : Effect
+{
+    public Effect VadorezoLinkEffect { get; init; } = null!;
+
+    protected override bool HasOwnText => false;
+
+    /// <summary>Nothing for a mirror that is only read.</summary>
+    protected virtual Effect? ActsAs => VadorezoLinkEffect;
+
+    private static AchievementData MechanicIntegrationAchievementData => AssetsReference.Asset<AchievementData>();
+
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
+    {
+        ActsAs?.Initialize(effectAmount, owner, source);
+        CheckMechanicIntegrationAchievement();
+    }
+
+    public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source)
+    {
+        ActsAs?.EffectIncreased(effectAmount, owner, source);
+        CheckMechanicIntegrationAchievement();
+    }
+
+    public override void EffectDecreased(int effectAmount, SceneObject owner) => ActsAs?.EffectDecreased(effectAmount, owner);
+
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        ActsAs?.ActivateEffect(effectAmount, owner);
+        return effectAmount;
+    }
+
+    public override int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject? source)
+    {
+        ActsAs?.ActivateEffectWithSource(effectAmount, owner, source);
+        return effectAmount;
+    }
+
+    public override void RemoveEffect(int effectAmount, SceneObject owner) => ActsAs?.RemoveEffect(effectAmount, owner);
+
+    protected static string GetEffectStayActiveDescription() => "\n" + Texts.GetLocalizedString("LinkEffectStayActive");
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        VadorezoLinkEffect.GetEffectDescription(amount, owner) + GetEffectStayActiveDescription();
+
+    private static void CheckMechanicIntegrationAchievement()
+    {
+        var achievement = MechanicIntegrationAchievementData;
+        if (!achievement.IsUnlocked() && CurrentCompanions.Instance.GetLinkAmount() >= 2L * achievement.AchievementVariableAmount)
+            achievement.Unlock();
+    }
+}

@@ -1,0 +1,82 @@
+namespace Ondrel;
+
+public sealed class RuntimeCompanionSaveList
+{
+    public List<RuntimeCompanionSave> RuntimeCompanions { get; init; } = [];
+}
+
+public sealed class RuntimeCompanionSave
+{
+    public string CompanionDataName { get; init; } = "";
+
+    public int CompanionLevel { get; init; }
+
+    public int CurrentCorruption { get; init; }
+
+    /// <summary>Only those gained during the run; the level's own come from the content.</summary>
+    public List<StartingEffectSave> StartingEffectSaves { get; init; } = [];
+
+    /// <summary>Nothing for a sentinel that no longer exists. Effects that no longer exist are left out.</summary>
+    public RuntimeCompanion? Restore()
+    {
+        if (CompanionsListsList.Instance.GetCompanionData(CompanionDataName) is not { } data)
+            return null;
+        var companion = new RuntimeCompanion(data, Math.Clamp(CompanionLevel, 0, CompanionData.MaxLevel))
+        {
+            CurrentCorruption = CurrentCorruption,
+        };
+        foreach (var save in StartingEffectSaves)
+            if (EffectsList.Instance.GetEffect(save.EffectName) is { } effect)
+                companion.AddStartingEffect(new(effect, save.EffectAmount));
+        return companion;
+    }
+}
+
+public sealed record StartingEffectSave(string EffectName, int EffectAmount);
+
+public sealed record ModSentinelsSetSave(string PublishedId, string SetId);
+
+/// <summary>The sentinels of the run, and those that the player has ever seen.</summary>
+public sealed partial class SaveSystem
+{
+    private const string CompanionsKey = "CompanionsSave",
+        DiscoveredSentinelsKey = "DiscoveredSentinelsSave",
+        SentinelsSetKey = "ModSentinelsSetBattleString";
+
+    public void SaveCompanion() => SaveKey(CompanionsKey, GetRuntimeCompanionSaveList());
+
+    public RuntimeCompanionSaveList GetRuntimeCompanionSaveList() =>
+        new()
+        {
+            RuntimeCompanions = CurrentCompanions.Instance.RuntimeCompanions.ConvertAll(static companion => new RuntimeCompanionSave
+            {
+                CompanionDataName = companion.CompanionData.Name,
+                CompanionLevel = companion.CompanionLevel,
+                CurrentCorruption = companion.CurrentCorruption,
+                StartingEffectSaves = companion.StartingEffectsAdded.ConvertAll(static added => new StartingEffectSave(
+                    added.Effect!.Name,
+                    added.EffectAmount
+                )),
+            }),
+        };
+
+    public void LoadCompanion()
+    {
+        var current = CurrentCompanions.Instance;
+        current.RuntimeCompanions.Clear();
+        foreach (var save in LoadKey<RuntimeCompanionSaveList>(CompanionsKey).RuntimeCompanions)
+            if (save.Restore() is { } companion)
+                current.AddCompanion(companion);
+        current.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
+    }
+
+    /// <summary>The sentinels that a mod gives the character in this run.</summary>
+    public ModSentinelsSetSave? LoadModSentinelsSetBattle(string characterName) =>
+        LoadKey<ModSentinelsSetSave?>(characterName + SentinelsSetKey, null);
+
+    public void LoadDiscoveredSentinels() =>
+        CompanionsListsList.Instance.DiscoveredSentinels = LoadKey<List<string>>(DiscoveredSentinelsKey, []);
+
+    public void SaveDiscoveredSentinels(bool saveAndStoreCache) =>
+        SaveKey(DiscoveredSentinelsKey, CompanionsListsList.Instance.DiscoveredSentinels, saveAndStoreCache);
+}

@@ -13,6 +13,16 @@ public abstract class Reward : DataAsset
     public abstract void GetReward();
 
     public virtual string GetRewardName() => RewardName;
+
+    /// <summary>On to the next reward of the node.</summary>
+    protected static void End() => GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse();
+
+    /// <summary>Chapters count from 1, and Ondrel's Heart is also a part of the last one.</summary>
+    protected static bool IsMutedInThisChapter(IReadOnlyList<int> chapterMute)
+    {
+        var map = MapHandler.Instance;
+        return chapterMute.Contains(map.CurrentAreaIndex + 1) || map.IsOnOndrelsHeart && chapterMute.Contains(map.CurrentAreaIndex);
+    }
 }
 
 /// <summary>A reward whose panel asks before it changes anything.</summary>

@@ -4,7 +4,8 @@ namespace Ondrel;
 public sealed partial class SaveSystem
 {
     private const string SentinelTutorialWarningKey = "SentinelTutorialWarningActivated",
-        SentinelShopTutorialKey = "SentinelShopTutorialShowed";
+        SentinelShopTutorialKey = "SentinelShopTutorialShowed",
+        ChapterMuteTutorialKey = "ChapterMuteTutorialShowed";
 
     public bool IsSentinelTutorialWarningPlayed() => LoadKey(SentinelTutorialWarningKey, defaultValue: false);
 
@@ -13,4 +14,8 @@ public sealed partial class SaveSystem
     public bool IsSentinelShopTutorialShowed() => LoadKey(SentinelShopTutorialKey, defaultValue: false);
 
     public void SaveSentinelShopTutorialShowed(bool value) => SaveKey(SentinelShopTutorialKey, value, saveAndStoreCache: true);
+
+    public bool IsChapterMuteTutorialShowed() => LoadKey(ChapterMuteTutorialKey, defaultValue: false);
+
+    public void SaveChapterMuteTutorialShowed(bool value) => SaveKey(ChapterMuteTutorialKey, value, saveAndStoreCache: true);
 }

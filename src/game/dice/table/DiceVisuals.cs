@@ -4,7 +4,8 @@ namespace Ondrel;
 public sealed class DiceVisuals : Component
 {
     /// <summary>Seconds of one turn.</summary>
-    private const float SpinDuration = 1.6f;
+    private const float SpinDuration = 1.6f,
+        SpinDurationInCard = 9;
 
     private static readonly Vector3 DiceStartSpinRotation = new(24, 0, 14);
 
@@ -14,7 +15,7 @@ public sealed class DiceVisuals : Component
     /// <summary>Beside the unit that they belong to.</summary>
     public const float UnitScale = .26f;
 
-    private const float PreviewScale = .5f;
+    public const float PreviewScale = .5f;
 
     /// <summary>A little more than between two dice in the hand: no outline covers a die beside it.</summary>
     private const int OrderBetweenNeighbours = 30;
@@ -23,7 +24,8 @@ public sealed class DiceVisuals : Component
     private Dice? dice;
     private DiceTrail? diceTrail;
     private DrawLayer? panel;
-    private bool isSpinning;
+    private bool isSpinning,
+        isInCard;
     private float turned;
 
     public DiceModel DiceModel { get; set; } = null!;
@@ -93,10 +95,21 @@ public sealed class DiceVisuals : Component
     public void DestroyTrail() => TakeTrail()?.Object.Destroy();
 
     /// <summary>The die is drawn right above a panel, as a reward is on its card, until it is stored.</summary>
-    public void SetDicePreviewLayer(DrawLayer above) => panel = above;
+    public void SetDicePreviewLayer(DrawLayer above)
+    {
+        panel = above;
+        isInCard = false;
+    }
+
+    /// <summary>The die is drawn as a part of the card that it lies below, and turns slowly enough to be read.</summary>
+    public void ShowInCard() => isInCard = true;
 
     /// <summary>The die is drawn among those on the table again.</summary>
-    public void SetDefaultLayer() => panel = null;
+    public void SetDefaultLayer()
+    {
+        panel = null;
+        isInCard = false;
+    }
 
     /// <summary>Nearer dice cover those behind them, and since all are seen from the upper right, those to their lower left.</summary>
     public static int OrderAt(Vector3 place) => (int)(100 * (DiceModel.Slant.X * place.X + DiceModel.Slant.Y * place.Y - place.Z));
@@ -104,7 +117,7 @@ public sealed class DiceVisuals : Component
     protected override void LateStep()
     {
         var onTable = OrderAt(Transform.Position) + (DiceWeight?.IsLifted == true ? 2 * OrderBetweenNeighbours : 0);
-        canvas.SortingLayer = panel?.Sorting ?? SortingLayer.Table;
+        canvas.SortingLayer = isInCard ? null : panel?.Sorting ?? SortingLayer.Table;
         canvas.Order = panel?.Order + 1 ?? onTable;
         Behind?.Order = canvas.Order - OrderBetweenNeighbours;
     }
@@ -121,7 +134,7 @@ public sealed class DiceVisuals : Component
     {
         if (!isSpinning)
             return;
-        turned = (turned + 360 / SpinDuration * World.Clock.Delta) % 360;
+        turned = (turned + 360 / (isInCard ? SpinDurationInCard : SpinDuration) * World.Clock.Delta) % 360;
         Transform.Angles = DiceStartSpinRotation + new Vector3(0, turned, 0);
     }
 

@@ -44,6 +44,9 @@ public sealed class DraftDiceRunModifier : BattleRewardsRunModifier
     /// <summary>The drafted dice are all that the run will get.</summary>
     public bool IsTheChosenPool { get; init; }
 
+    /// <summary>The run begins with offers of dice that can't be skipped.</summary>
+    public bool IsCustomizedOpening { get; init; }
+
     public required ClearingReward RewardToChangeOnMap { get; init; }
 
     public void StartDraftingDice() { }

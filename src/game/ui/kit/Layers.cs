@@ -17,6 +17,8 @@ public static class Layers
     public static readonly DrawLayer Backdrop = new(SortingLayer.Background);
     public static readonly DrawLayer Table = new(SortingLayer.Background, 1);
 
+    /// <summary>Chests, telescopes and shrines.</summary>
+    public static readonly DrawLayer Props = new(SortingLayer.Stage, 0, Space.Stage);
     public static readonly DrawLayer UnitSigns = new(SortingLayer.Stage, 10, Space.Stage);
     public static readonly DrawLayer Hearts = new(SortingLayer.Stage, 11, Space.Stage);
     public static readonly DrawLayer Feedbacks = new(SortingLayer.Stage, 20, Space.Stage);

@@ -76,6 +76,8 @@ public sealed class PlayerData : DataAsset
 
     public bool HandFullWarningShowedInThisRun { get; set; }
 
+    public bool CanEarnGold => !MiscOmensHandler.Instance.CrimsonVaultOmenActive && Modifiers.StellarHeritageRunModifier is null;
+
     public bool CurrentRunAnomalyLevelActive => CurrentRunAnomalyLevel > 0;
 
     public bool CurrentRunOndrelsHeartEnabled => CurrentRunOndrelLevel > 0;
@@ -127,7 +129,7 @@ public sealed class PlayerData : DataAsset
     {
         if (amount <= 0)
             Spend(-amount);
-        else if (!MiscOmensHandler.Instance.CrimsonVaultOmenActive && Modifiers.StellarHeritageRunModifier is null)
+        else if (CanEarnGold)
             Earn(amount);
     }
 

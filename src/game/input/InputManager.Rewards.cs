@@ -1,0 +1,7 @@
+namespace Ondrel;
+
+/// <summary>Where the screens of rewards hand themselves to a pad. The focus of the menus leads through them meanwhile.</summary>
+public sealed partial class InputManager
+{
+    public void InitializeDiceRewardJoystickInput(DiceRewardPanel panel) { }
+}

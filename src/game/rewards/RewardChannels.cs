@@ -1,0 +1,35 @@
+namespace Ondrel;
+
+/// <summary>On which rewards reach their panels, and a panel's buttons reach its cards.</summary>
+public sealed class RewardChannels
+{
+    public static RewardChannels Current => World.Current.Get<RewardChannels>();
+
+    /// <summary>Carries the object of the choice that is now selected.</summary>
+    public SceneObjectEvent OnRewardButtonPressed { get; } = new();
+
+    /// <summary>Every choice hears it, and the selected one is given.</summary>
+    public VoidEvent OnConfirmRewardButtonPressed { get; } = new();
+
+    public VoidEvent OnSkipRewardButtonPressed { get; } = new();
+
+    public VoidEvent OnShuffleRewardButtonPressed { get; } = new();
+
+    public VoidEvent OnCloseShopButtonPressed { get; } = new();
+
+    /// <summary>The open shop draws its stock again.</summary>
+    public VoidEvent OnShuffleRandomShopItems { get; } = new();
+
+    /// <summary>A reward that was given in the middle of an event is over.</summary>
+    public VoidEvent OnAfterRewardFadeInCanvasAndUpdateEventsPanel { get; } = new();
+
+    public ListDiceEvent OnDiceRewardsGenerated { get; } = new();
+
+    public ListDiceEvent OnEpicDiceRewardsGenerated { get; } = new();
+
+    public VoidEvent OnInitializedDiceRewardPanel { get; } = new();
+
+    public VoidEvent OnEndedDiceRewardPanel { get; } = new();
+
+    public VoidEvent OnPlayShrineBGM { get; } = new();
+}

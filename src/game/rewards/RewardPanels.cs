@@ -1,0 +1,29 @@
+namespace Ondrel;
+
+/// <summary>What the screens on which a reward is chosen have in common.</summary>
+public static class RewardPanels
+{
+    public static readonly Color Night = Color.Hex("#141C52");
+
+    /// <summary>A star chart over the dimmed scene. The battle's own buttons are put away for as long as it is seen.</summary>
+    public static Screen NewScreen(string name, bool disableCamera = true) => NewScreen(name, disableCamera, out _);
+
+    /// <inheritdoc cref="NewScreen(string, bool)"/>
+    public static Screen NewScreen(string name, bool disableCamera, out Plain background)
+    {
+        var screen = Screen.Over(name, Layers.Node);
+        background = screen
+            .Content.NewRect("Background", 0, 0, 2200, 1300)
+            .Object.Add<Plain>(static plain => plain.Color = Night.WithAlpha(.93f));
+        screen.Content.NewPicture("offers/light").Rect.SizeDelta = new(1920, 1080);
+        var stars = screen.Content.NewPicture("title/stars");
+        stars.Rect.Pivot = stars.Sprite!.Pivot;
+        var chart = screen.Content.NewPicture("title/chart", 0, -96);
+        chart.Transform.LocalScale = new(1.3f);
+        chart.SetAlpha(.55f);
+        ShadowUpperReward.Add(screen);
+        screen.Fade.OnFadeInEnd.Add(() => MenuManagerCanvasGroup.InstanceOrNull?.DisableLowerMenus(disableCamera));
+        screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(enableCamera: true));
+        return screen;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Ondrel;
+
+/// <summary>The panels and props of the scene in play, for the rewards, which outlive it.</summary>
+public sealed class RewardReferences
+{
+    public static RewardReferences Instance => World.Current.Get<RewardReferences>();
+
+    public SceneObjectReference DiceRewardPanel { get; } = new();
+
+    public SceneObjectReference OmenRewardPanel { get; } = new();
+
+    public SceneObjectReference ChestRewardProp { get; } = new();
+
+    public SceneObjectReference TelescopeRewardProp { get; } = new();
+
+    /// <summary>While the player holds the blessing that lets an offer be drawn anew.</summary>
+    public BoolReference ShuffleOmenActive { get; } = new(false);
+}

@@ -1,0 +1,24 @@
+namespace Ondrel;
+
+/// <summary>Darkens the top of a reward's screen below the upper bar. The map has a shadow of its own.</summary>
+public sealed class ShadowUpperReward : Component
+{
+    private FadeCanvasGroup fadeCanvasGroup = null!;
+
+    public static void Add(Screen screen)
+    {
+        var band = screen.At(0, 0, 1920, 220).Object;
+        band.NewPlate("offers/shadow").IsPointerTarget = false;
+        var fade = band.Add<FadeCanvasGroup>(static fade => fade.StartFadeCanvasEnabledAndWithFullAlpha = true);
+        var shadow = band.Add<ShadowUpperReward>(shadow => shadow.fadeCanvasGroup = fade);
+        screen.Fade.OnFadeInStarted.Add(shadow.Show);
+        band.When(MapHandler.Instance.OnToggleMap, shadow.OnToggleMap)
+            .When(GameStateManager.Instance.MapState.OnStateChangeVoid, shadow.OnGoToMap);
+    }
+
+    public void OnToggleMap(bool value) => fadeCanvasGroup.Fade(toggle: !value);
+
+    public void OnGoToMap() => fadeCanvasGroup.Fade(toggle: false);
+
+    private void Show() => fadeCanvasGroup.Fade(toggle: true, fadeDurationOverride: 0);
+}

@@ -1,0 +1,80 @@
+namespace Ondrel;
+
+/// <summary>
+/// Skip, shuffle and confirm at the foot of an offer. Each tells the cards first; the panel adds its own answer to the
+/// button's click. Once the player has confirmed or skipped, nothing can be pressed until <see cref="BeginOffer"/>.
+/// </summary>
+public sealed class RewardButtons
+{
+    private readonly ConfirmRewardButtonSFXHandler sound;
+    private readonly int starShardsForSkip;
+    private bool isAnswered;
+
+    private RewardButtons(Screen screen, int starShardsForSkip)
+    {
+        this.starShardsForSkip = starShardsForSkip;
+        SkipRewardButton = SkipRewardButton.Add(screen, SkipPressed, starShardsForSkip);
+        Shuffle = screen.At(1592, 880, 280, 64).Button("Shuffle", ShufflePressed).WithIcon("icons/reroll");
+        Confirm = screen.At(1592, 976, 280, 72).Button("Confirm", ConfirmPressed, isPrimary: true);
+        Confirm.Interactable = false;
+        foreach (var button in (ReadOnlySpan<Button>)[Shuffle, Confirm])
+            button.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
+        sound = screen.Content.Add<ConfirmRewardButtonSFXHandler>();
+        screen.Content.When(Channels.OnRewardButtonPressed, _ => Confirm.Interactable = !isAnswered);
+    }
+
+    public Button Confirm { get; }
+
+    public Button Shuffle { get; }
+
+    public SkipRewardButton SkipRewardButton { get; }
+
+    public Button Skip => SkipRewardButton.SkipButton;
+
+    private static RewardChannels Channels => RewardChannels.Current;
+
+    public static RewardButtons Add(Screen screen, int starShardsForSkip = 0) => new(screen, starShardsForSkip);
+
+    /// <summary>New cards lie there, and none is selected.</summary>
+    public void BeginOffer()
+    {
+        isAnswered = false;
+        Confirm.Interactable = false;
+        Shuffle.Interactable = true;
+        Skip.Interactable = true;
+    }
+
+    public void DisableConfirmButtonInteractions()
+    {
+        Confirm.Interactable = false;
+        sound.StopSFX();
+    }
+
+    private void ConfirmPressed()
+    {
+        EndOffer();
+        Channels.OnConfirmRewardButtonPressed.Raise();
+    }
+
+    private void SkipPressed()
+    {
+        EndOffer();
+        if (starShardsForSkip > 0)
+            PlayerData.Instance.ModifyGold(starShardsForSkip);
+        Channels.OnSkipRewardButtonPressed.Raise();
+    }
+
+    private void ShufflePressed()
+    {
+        DisableConfirmButtonInteractions();
+        Channels.OnShuffleRewardButtonPressed.Raise();
+    }
+
+    private void EndOffer()
+    {
+        isAnswered = true;
+        DisableConfirmButtonInteractions();
+        Shuffle.Interactable = false;
+        Skip.Interactable = false;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Ondrel;
+
+/// <summary>On a touch screen a skip button has to be held, so that no stray tap throws a reward away.</summary>
+public sealed class SkipButtonMobileController : Component, IPointerPress
+{
+    private static readonly Edges TouchMargin = new(-28, -28, -24, -44);
+
+    private Button button = null!;
+    private bool isHolding;
+
+    /// <summary>How much of the filling one second of holding adds, and one of letting go takes.</summary>
+    public float SpeedTimeBySecond { get; set; } = 2;
+
+    public Image SkipConfirmFilling { get; set; } = null!;
+
+    public Response SkipButtonEvent { get; } = new();
+
+    public void OnPointerDown(PointerEvent pointer) => isHolding = button.Interactable;
+
+    public void OnPointerUp(PointerEvent pointer) => isHolding = false;
+
+    protected override void Start()
+    {
+        SkipConfirmFilling.Object.SetActive(true);
+        button = Object.Get<Button>()!;
+        button.Enabled = false;
+        Object.GetBelow<Image>()!.HitPadding = TouchMargin;
+    }
+
+    protected override void Step()
+    {
+        SkipConfirmFilling.FillAmount += World.Clock.Delta * (isHolding ? SpeedTimeBySecond : -SpeedTimeBySecond);
+        if (!isHolding || SkipConfirmFilling.FillAmount < 1)
+            return;
+        SkipButtonEvent.Invoke();
+        isHolding = false;
+        SkipConfirmFilling.FillAmount = 0;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Ondrel;
+
+/// <summary>Lets the player go on without taking a reward.</summary>
+public sealed class SkipRewardButton : Component
+{
+    public Button SkipButton { get; set; } = null!;
+
+    /// <summary>Shows the star shards that a skip gives, if it gives any.</summary>
+    public SceneObject? StarShardsHolder { get; set; }
+
+    /// <summary>The button comes into the scene as it was left.</summary>
+    public bool SkipOnEnable { get; set; }
+
+    /// <summary>At the lower left of a screen.</summary>
+    public static SkipRewardButton Add(Screen screen, Action skip, int starShards = 0)
+    {
+        var button = screen.At(Gaps.Margin, 984, starShards > 0 ? 340 : 240, 64).Button("Skip", skip);
+        button.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
+        return button.Object.Add<SkipRewardButton>(it =>
+        {
+            it.SkipButton = button;
+            it.StarShardsHolder = starShards > 0 ? AddStarShards(button, starShards) : null;
+        });
+    }
+
+    public void Disable()
+    {
+        SkipButton.Interactable = false;
+        Object.SetActive(false);
+    }
+
+    public void Enable()
+    {
+        SkipButton.Interactable = true;
+        Object.SetActive(true);
+    }
+
+    protected override void OnActivated()
+    {
+        if (SkipOnEnable)
+            return;
+        SkipButton.Interactable = true;
+        StarShardsHolder?.SetActive(PlayerData.Instance.CanEarnGold);
+    }
+
+    private static SceneObject AddStarShards(Button button, int amount)
+    {
+        button.Object.GetBelow<Label>(withInactive: true)!.Rect.OffsetMax -= new Vector2(90, 0);
+        var holder = button.Object.NewRect("StarShards", 100, 0, 100, 48).Object;
+        holder.NewLabel($"+{amount}", -18, 0, 64, 44, TextSizes.Button).Bold().Gold();
+        holder.NewPicture("icons/shard", 30).Rect.SizeDelta = new(44);
+        return holder;
+    }
+}

@@ -2,46 +2,152 @@ using System.Collections;
 
 namespace Ondrel;
 
-/// <summary>Begins a new run with its scene, and leads into it once everybody is in his place.</summary>
+/// <summary>Begins a new run with its scene or takes up a saved one, and leads into it once everybody is in place.</summary>
 public sealed class BattleSceneInitializer : Component
 {
-    private const int FramesBetweenSteps = 3;
-
-    /// <summary>The scenery of the player's area is needed.</summary>
-    public VoidEvent OnInitializeScenario { get; } = new();
+    private const int FramesAfterTexts = 2,
+        FramesBetweenSteps = 3;
 
     public VoidEvent OnInitializeOmensPanel { get; } = new();
 
+    /// <summary>The scenery of the player's area is needed, and no map comes first to ask for it.</summary>
+    public VoidEvent OnInitializeScenario { get; } = new();
+
+    /// <summary>The run goes on inside a node.</summary>
+    public VoidEvent OnBattleSceneInitializedOnBattle { get; } = new();
+
+    public VoidEvent OnChangeToOndrelFirstPhaseScenario { get; } = new();
+
+    public VoidEvent OnChangeToOndrelSecondPhaseScenario { get; } = new();
+
+    /// <summary>The map, a node or the draft has taken over.</summary>
+    public bool IsSceneSet { get; private set; }
+
+    private static GameController Controller => GameController.Instance;
+
+    private static SaveSystem Saves => SaveSystem.Instance;
+
+    private static RunModifiersManager Modifiers => RunModifiersManager.Instance;
+
+    public void OnLocalizedTableLoaded() =>
+        InvokeAlternatives.InvokeAfterMultipleFrames(this, FramesAfterTexts, () => Run(InitializeScene()));
+
     protected override void Start()
     {
-        GameController.Instance.ResetAssetsToDefaultState();
+        if (Controller.IsNewRun)
+            BeginNewRun();
+        else
+        {
+            Modifiers.InitializeRunModifiers();
+            Controller.InitializeAssetsContinueBattleSceneInitializer();
+        }
         ResetSOs();
-        Run(InitializeScene());
+        Run(WaitForTexts());
+        if (Controller.IsAnotherActivityWanted)
+            Controller.GoToMainMenu();
     }
 
+    /// <summary>The modifiers register their hooks before the reset builds the map, which asks for them.</summary>
+    private static void BeginNewRun()
+    {
+        Controller.ResetModsInBattle();
+        Controller.SaveSetModSelection();
+        SaveRunCustomization();
+        Modifiers.InitializeRunModifiers();
+        Modifiers.InitializeRunModifiersNewRunBeforeResetAssetsToDefaultState();
+        Controller.ResetAssetsToDefaultState();
+        if (!Controller.IsDailyRun)
+            Controller.CheckTutorial();
+        Modifiers.InitializeRunModifiersNewRun();
+    }
+
+    /// <summary>The run keeps its own copy of what was chosen for it: the choice may change while the run is saved.</summary>
+    private static void SaveRunCustomization()
+    {
+        var character = PlayerData.Instance.CurrentCharacter.CharacterName;
+        if (Controller.IsDailyRun)
+        {
+            var names = RunModifiersHandler.Instance.ActiveRunModifiers.ConvertAll(static modifier => modifier.Name);
+            Saves.SaveModifiersRunCustomizationBattle(names, character);
+            return;
+        }
+        Saves.ResetRunModifiers();
+        if (Saves.HasVirtuesRunCustomizationSaveKey(character))
+            Saves.SaveVirtuesRunCustomizationBattle(Saves.LoadVirtuesRunCustomization(character), character);
+        else
+            Saves.DeleteVirtuesRunCustomizationBattleSaveKey(character);
+    }
+
+    /// <summary>What the pointer hovered over needs no reset: those watchers are made anew with the scene.</summary>
     private static void ResetSOs()
     {
         var dice = PlayerDiceHolder.Instance;
         PlayerData.Instance.OnReset();
         foreach (var pile in (ReadOnlySpan<PlayerDiceInventoryData>)[dice.DicePool, dice.DrawPool, dice.Discard])
             pile.OnReset();
+        CurrentCompanions.Instance.OnReset();
         dice.InitializeBattle();
         CurrentCorruptedAnimals.Instance.OnReset();
-        CurrentCompanions.Instance.OnReset();
         GameStateManager.Instance.ResetGameStateSOs();
     }
 
+    private IEnumerator WaitForTexts()
+    {
+        while (!LocalizationManager.Instance.LocalizationTableLoaded)
+            yield return Wait.Frames(1);
+        OnLocalizedTableLoaded();
+    }
+
+    /// <summary>Each step builds objects that the next one reads.</summary>
     private IEnumerator InitializeScene()
     {
+        RunesPanelInitializer.Instance.Initialize(null);
+        yield return Wait.Frames(FramesBetweenSteps);
+        OnInitializeOmensPanel.Raise();
         yield return Wait.Frames(FramesBetweenSteps);
         var player = BattleHandler.Instance.PlayerSceneObject!;
         player.Get<PlayerCorruptionStats>()!.Initialize();
         player.Get<PlayerEffects>()!.Initialize();
         CompanionChannels.Current.OnInitializeCompanions.Raise();
         yield return Wait.Frames(FramesBetweenSteps);
-        OnInitializeOmensPanel.Raise();
         PlayerDiceHolder.Instance.GetDrawDiceAmountWithOmensModifiers();
+        LoadSceneCurrentState();
+        IsSceneSet = true;
+    }
+
+    private void LoadSceneCurrentState()
+    {
+        if (Saves.IsOnBattle())
+            ResumeNode();
+        else if (Modifiers.DraftDiceRunModifier is { } draft && !Saves.IsDiceAlreadyDraftedStartOfTheRun())
+        {
+            draft.StartDraftingDice();
+            OnInitializeScenario.Raise();
+        }
+        else
+            GameStateManager.Instance.SetState(GameStateManager.Instance.MapState);
+    }
+
+    private void ResumeNode()
+    {
+        var map = MapHandler.Instance;
+        map.SetBattleScene();
         OnInitializeScenario.Raise();
-        GameStateManager.Instance.SetState(GameStateManager.Instance.MapState);
+        OnBattleSceneInitializedOnBattle.Raise();
+        if (map is { IsOnOndrelsHeart: true, BossBattle: true })
+            SetStageForOndrel();
+        BattleHandler.Instance.InitializingBattleFromContinue = true;
+        map.CurrentBattleSceneSetup!.SetupScene();
+    }
+
+    private void SetStageForOndrel()
+    {
+        if (PlayerData.Instance.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase)
+        {
+            OnChangeToOndrelSecondPhaseScenario.Raise();
+            CorruptedAnimalEffectsList.Instance.OmniSoulEffect.SetForcedCurrentBattleCorruptedAnimalsToOndrelSecondPhase();
+        }
+        else
+            OnChangeToOndrelFirstPhaseScenario.Raise();
     }
 }

@@ -103,7 +103,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 
     public GameState PlayerRewardState { get; } = new("PlayerRewardState");
 
-    public GameState MapState { get; } = new("MapState");
+    public MapState MapState { get; } = new();
 
     public GameState PlayerUnlockablesState { get; } = new("PlayerUnlockablesState");
 

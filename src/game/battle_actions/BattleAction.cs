@@ -83,7 +83,7 @@ public abstract partial class BattleAction : DataAsset
 
     protected static GameStateManager States => GameStateManager.Instance;
 
-    internal static bool IsOnBattleScene => World.Current.Scenes.Active.Name == "BattleScene";
+    internal static bool IsOnBattleScene => GameScenesUtils.IsBattleScene();
 
     /// <summary>Those that its texts speak of.</summary>
     public IEnumerable<Effect> GetEffects() => [.. BaseBattleActionData?.Effects ?? [], .. Description?.GetEffects(this) ?? []];

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Ondrel;
 
 /// <summary>The nodes that the player has entered in this run, area by area.</summary>
@@ -58,8 +60,13 @@ public sealed class AreaDatas
 public sealed class AreaData
 {
     /// <summary>One for each level, from the lowest.</summary>
+    [JsonPropertyName("visitedNodes")]
     public List<NodeHistoryData> VisitedNodes { get; init; } = [];
 }
 
 /// <param name="InfoNode">The name of the node's view data.</param>
-public sealed record NodeHistoryData(int LevelIndex, int NodeIndex, string InfoNode);
+public sealed record NodeHistoryData(
+    [property: JsonPropertyName("levelIndex")] int LevelIndex,
+    [property: JsonPropertyName("nodeIndex")] int NodeIndex,
+    [property: JsonPropertyName("infoNode")] string InfoNode
+);

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Ondrel;
 
 /// <summary>The names of all events that the run has drawn, entered or not: later draws avoid them.</summary>
@@ -12,6 +14,7 @@ public sealed class RepeatedEventsList
 
     public sealed class Names
     {
+        [JsonPropertyName("value")]
         public List<string> Value { get; init; } = [];
     }
 }

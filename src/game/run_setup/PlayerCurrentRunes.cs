@@ -28,4 +28,6 @@ public sealed class PlayerCurrentRunes
     public bool IsAnyMustUseAction() => false;
 
     public bool IsAnyPlayableNonMustUseActions() => false;
+
+    public void OnResetToStartRunState() { }
 }

@@ -11,4 +11,6 @@ public sealed class RunesPanelInitializer
     public void InitializeAsPreviewOf(RunesPanelInitializer other) { }
 
     public void StoreRuneInstances() => RuneInstances.Clear();
+
+    public void Initialize(object? runes) { }
 }

@@ -13,4 +13,19 @@ public sealed class PlayerProgressionData
     public string ThirdBattleOverrideCorruptedAnimalPackageName { get; set; } = "";
 
     public string ThirdBattleHardOverrideCorruptedAnimalPackageName { get; set; } = "";
+
+    /// <summary>No run earns experience yet, so no level opens a character: all of them can be chosen.</summary>
+    public void LoadPlayerProgression()
+    {
+        var saves = SaveSystem.Instance;
+        var first = AssetsReference.Asset<Character>("Vevuvu");
+        if (!saves.HasCharacterUnlockedKey(first))
+        {
+            first.CharacterProgression.CharacterUnlocked = true;
+            saves.SaveCharacterUnlocked(first);
+        }
+        saves.LoadPlayerProgression();
+        foreach (var character in CharactersList.Instance.Playable)
+            character.CharacterProgression.CharacterUnlocked = true;
+    }
 }

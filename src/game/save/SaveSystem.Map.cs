@@ -12,14 +12,8 @@ public sealed partial class SaveSystem
 
     private static MapHandler Map => MapHandler.Instance;
 
-    public void SaveMapPlayerTracker(bool savingFeedback, bool saveAndStoreCache)
-    {
-        if (savingFeedback)
-            OnStartSave.Raise();
-        SaveKey(MapPlayerTrackerKey, Map.MapPlayerTracker, saveAndStoreCache);
-        if (savingFeedback)
-            OnStopSave.Raise();
-    }
+    public void SaveMapPlayerTracker(bool savingFeedback, bool saveAndStoreCache) =>
+        WithSign(savingFeedback, () => SaveKey(MapPlayerTrackerKey, Map.MapPlayerTracker, saveAndStoreCache));
 
     public void SaveMapPlayerTrackerRepeatedEvents()
     {
@@ -32,14 +26,23 @@ public sealed partial class SaveSystem
 
     public void SaveMapHistory(bool saveAndStoreCache) => SaveKey(MapHistoryKey, Map.MapHistory.AreaDatas, saveAndStoreCache);
 
+    public void LoadMapPlayerTrackerAndMapHistoryAndRepeatedEvents()
+    {
+        LoadMapPlayerTracker();
+        LoadMapHistory();
+        LoadRepeatedEvents();
+    }
+
+    public void LoadMapPlayerTracker() => Map.MapPlayerTracker = LoadKey(MapPlayerTrackerKey, Map.MapPlayerTracker);
+
+    public void LoadRepeatedEvents() => RepeatedEventsList.Instance.Data = LoadKey(RepeatedEventsKey, new RepeatedEventsList.Names());
+
     public void LoadMapHistory() => Map.MapHistory.AreaDatas = LoadKey(MapHistoryKey, Map.MapHistory.AreaDatas);
 
     /// <summary>A continued run goes on inside the current node instead of on the map.</summary>
     public void SaveOnBattle(bool onBattle) => SaveKey(OnBattleKey, onBattle, saveAndStoreCache: true);
 
     public bool IsOnBattle() => LoadKey(OnBattleKey, defaultValue: false);
-
-    public void SaveLastRunTotalTime() => SaveKey("LastRunTotalTimeSave", PlayerRunData.Instance.RunTotalTime);
 
     public void SaveHiddenAnomalyLevelSecondBossPackageName() =>
         SaveKey(SecondBossKey, PlayerData.Instance.HiddenAnomalyLevelSecondBossPackageName);

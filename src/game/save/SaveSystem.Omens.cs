@@ -4,8 +4,7 @@ namespace Ondrel;
 public sealed partial class SaveSystem
 {
     private const string OmensKey = "OmensSave",
-        DiscoveredBlessingsKey = "DiscoveredBlessingsSave",
-        BlessingsSetKey = "ModBlessingsSetBattleString";
+        DiscoveredBlessingsKey = "DiscoveredBlessingsSave";
 
     public void SaveOmen() =>
         SaveKey(
@@ -34,9 +33,12 @@ public sealed partial class SaveSystem
     public void SaveDiscoveredBlessings(bool saveAndStoreCache) =>
         SaveKey(DiscoveredBlessingsKey, OmensListsList.Instance.DiscoveredBlessings, saveAndStoreCache);
 
-    /// <summary>The blessings that a mod gives the character in this run.</summary>
-    public ModStarterDiceSetSave? LoadModBlessingsSetBattle(string characterName) =>
-        LoadKey<ModStarterDiceSetSave?>(characterName + BlessingsSetKey, null);
+    public void DeleteBlessingsDiscovered(string key)
+    {
+        LoadDiscoveredBlessings();
+        OmensListsList.Instance.DiscoveredBlessings.Remove(key);
+        SaveDiscoveredBlessings(saveAndStoreCache: true);
+    }
 }
 
 public sealed class RuntimeOmenDataSaves

@@ -1,59 +1,127 @@
 namespace Ondrel;
 
-/// <summary>What a run consists of, as it is saved and continued.</summary>
+/// <summary>A run as a whole: it is in the save exactly as long as its seed is.</summary>
 public sealed partial class SaveSystem
 {
-    private const string DiceInventoryKey = "DiceInventorySave",
-        StarShardsSpentAmountKey = "StarShardsSpentAmountSave",
-        StarterDiceSetKey = "ModStarterDiceSetBattleString";
+    private const string RunSeedKey = "RunSeedSave",
+        DiceDraftedKey = "DiceDraftedStartOfTunRun",
+        ScoreItemsKey = "ScoreXPItemDatasSave",
+        SecondPhaseKey = "OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhaseSave",
+        FirstBossDefeatedKey = "HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss";
 
-    private static PlayerDiceInventoryData DicePool => AssetsReference.Instance.DicePool;
+    private static PlayerData Player => PlayerData.Instance;
 
-    public void SaveDiceInventory() => SaveKey(DiceInventoryKey, GetDiceInventorySave());
+    private static PlayerScoreXPData Score => PlayerScoreXPData.Instance;
 
-    public void DeleteStarShardsSpentAmountSaveString() => DeleteKey(StarShardsSpentAmountKey);
+    /// <summary>Every run writes these four as it begins.</summary>
+    private bool IsRunWhole =>
+        HasRunSeedKey()
+        && HasKey<DiceInventorySave>(DiceInventoryKey)
+        && HasKey<RuntimeCompanionSaveList>(CompanionsKey)
+        && HasKey<RuntimeOmenDataSaves>(OmensKey);
 
-    public DiceInventorySave GetDiceInventorySave() =>
-        new()
+    public bool HasRunSeedKey() => HasKey<int>(RunSeedKey);
+
+    public void SaveRunSeed(bool saveAndStoreCache) => SaveKey(RunSeedKey, PlayerRunData.Instance.GetSeed(), saveAndStoreCache);
+
+    public void LoadRunSeed() => PlayerRunData.Instance.RunSeedIntReference.SetValue(LoadKey<int>(RunSeedKey));
+
+    /// <summary>The run is over, and can't be continued.</summary>
+    public void DeleteRunSeedSave(bool savingFeedback) => WithSign(savingFeedback, () => DeleteKey(RunSeedKey));
+
+    /// <summary>A new run takes the place of whatever run was saved.</summary>
+    public void SaveRunData() =>
+        WithSign(() =>
         {
-            DiceSaves =
-            [
-                .. DicePool.InventoryItems.Select(static item => new DiceSave
-                {
-                    DiceName = item.Name,
-                    DiceAmount = item.Amount,
-                    DiceFaceForged = item.Dice.GetForgedFaces(),
-                }),
-            ],
-        };
+            SaveRunSeed(saveAndStoreCache: false);
+            SaveMapPlayerTracker(savingFeedback: false, saveAndStoreCache: false);
+            SaveMapHistory(saveAndStoreCache: false);
+            ForgetSentinelsOfLastRun();
+            SavePlayerAndBelongings();
+            SaveRunes();
+            StoreCachedFile();
+        });
 
-    /// <summary>Dice that no longer exist are left out.</summary>
-    public void LoadDiceInventory()
+    public void SaveDiceInventoryCompanionOmenPlayerRun() =>
+        WithSign(() =>
+        {
+            SavePlayerAndBelongings();
+            StoreCachedFile();
+        });
+
+    public void SaveOmenAndGold() =>
+        WithSign(() =>
+        {
+            SaveOmen();
+            SaveGold(saveAndStoreCache: true);
+        });
+
+    /// <summary>Whatever the file names and the game no longer has is left out, but a run needs its character.</summary>
+    /// <returns>False, with nothing changed, for a run that can't be restored.</returns>
+    public bool LoadRunData()
     {
-        DicePool.ClearAllDices();
-        foreach (var save in LoadKey<DiceInventorySave>(DiceInventoryKey).DiceSaves)
-            if (AllPlayerDicesList.Instance.GetDice(save.DiceName + "die") is { } die)
-                DicePool.IncreaseDiceAmount(
-                    TryToCreateForgedDice(save, die),
-                    save.DiceAmount,
-                    insertAsFirst: false,
-                    updateDicePoolText: true
-                );
+        if (!IsRunWhole || FindSavedCharacter() is null)
+        {
+            Debug.Log($"The saved run of \"{LoadKey(CharacterKey, "")}\" can't be restored.");
+            return false;
+        }
+        LoadMapPlayerTrackerAndMapHistoryAndRepeatedEvents();
+        LoadPlayerRun();
+        LoadDiceInventory();
+        LoadCompanion();
+        LoadOmen();
+        LoadRunes();
+        LoadRunModifiers();
+        return true;
     }
 
-    /// <summary>The starter dice that a mod gives the character in this run.</summary>
-    public ModStarterDiceSetSave? LoadModStarterDiceSetBattle(string characterName) =>
-        LoadKey<ModStarterDiceSetSave?>(characterName + StarterDiceSetKey, null);
+    public void SaveDiceAlreadyDraftedStartOfTheRun(bool value) => SaveKey(DiceDraftedKey, value, saveAndStoreCache: true);
 
-    private static Dice TryToCreateForgedDice(DiceSave save, Dice die)
+    public bool IsDiceAlreadyDraftedStartOfTheRun() => LoadKey(DiceDraftedKey, defaultValue: false);
+
+    public void SaveOndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase(bool storeCachedFile) =>
+        SaveKey(SecondPhaseKey, Player.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase, storeCachedFile);
+
+    public void OndrelFirstPhaseBattleWonSave()
     {
-        if (save.DiceFaceForged.Count == 0)
-            return die;
-        var forged = die.InstantiateDataAssetTryingToCopyDiceFacesModded();
-        var faces = forged.GetDiceFaces();
-        foreach (var face in save.DiceFaceForged)
-            if ((uint)face.FaceIndex < faces.Length)
-                faces[face.FaceIndex] = face.Restore() ?? faces[face.FaceIndex];
-        return forged;
+        SaveOndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase(storeCachedFile: false);
+        SaveScoreXPItemDatas();
+        SaveMapHistory(saveAndStoreCache: false);
+    }
+
+    public void SaveHiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss() =>
+        SaveKey(FirstBossDefeatedKey, Player.HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss);
+
+    public void HiddenAnomalyLevelFirstBossDefeatedSave()
+    {
+        SaveHiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss();
+        SaveScoreXPItemDatas();
+        SaveMapHistory(saveAndStoreCache: false);
+    }
+
+    public void SaveScoreXPItemDatas()
+    {
+        var items = Score.ScoreXPItemDatasRuntime.ConvertAll(static item => new ScoreXPItemDataRuntimeSave(
+            item.ScoreXPItemData.Name,
+            item.ScoreXPItemAmount
+        ));
+        SaveKey(ScoreItemsKey, new ScoreXPItemDataRuntimeSaveList { ScoreXPItemDataRuntimeSave = items });
+    }
+
+    public void LoadScoreXPItemDatas()
+    {
+        Score.ScoreXPItemDatasRuntime.Clear();
+        var known = World.Current.Assets.All<ScoreXPItemData>();
+        foreach (var save in LoadKey(ScoreItemsKey, new ScoreXPItemDataRuntimeSaveList()).ScoreXPItemDataRuntimeSave)
+            if (known.Named(save.ScoreXPItemDataName) is { } item)
+                Score.ScoreXPItemDatasRuntime.Add(new(item, save.ScoreXPItemAmount));
+    }
+
+    private void SavePlayerAndBelongings()
+    {
+        SavePlayerRun();
+        SaveDiceInventory();
+        SaveCompanion();
+        SaveOmen();
     }
 }

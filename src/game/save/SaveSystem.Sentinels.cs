@@ -34,14 +34,11 @@ public sealed class RuntimeCompanionSave
 
 public sealed record StartingEffectSave(string EffectName, int EffectAmount);
 
-public sealed record ModSentinelsSetSave(string PublishedId, string SetId);
-
 /// <summary>The sentinels of the run, and those that the player has ever seen.</summary>
 public sealed partial class SaveSystem
 {
     private const string CompanionsKey = "CompanionsSave",
-        DiscoveredSentinelsKey = "DiscoveredSentinelsSave",
-        SentinelsSetKey = "ModSentinelsSetBattleString";
+        DiscoveredSentinelsKey = "DiscoveredSentinelsSave";
 
     public void SaveCompanion() => SaveKey(CompanionsKey, GetRuntimeCompanionSaveList());
 
@@ -70,13 +67,16 @@ public sealed partial class SaveSystem
         current.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
     }
 
-    /// <summary>The sentinels that a mod gives the character in this run.</summary>
-    public ModSentinelsSetSave? LoadModSentinelsSetBattle(string characterName) =>
-        LoadKey<ModSentinelsSetSave?>(characterName + SentinelsSetKey, null);
-
     public void LoadDiscoveredSentinels() =>
         CompanionsListsList.Instance.DiscoveredSentinels = LoadKey<List<string>>(DiscoveredSentinelsKey, []);
 
     public void SaveDiscoveredSentinels(bool saveAndStoreCache) =>
         SaveKey(DiscoveredSentinelsKey, CompanionsListsList.Instance.DiscoveredSentinels, saveAndStoreCache);
+
+    public void DeleteSentinelDiscovered(string key)
+    {
+        LoadDiscoveredSentinels();
+        CompanionsListsList.Instance.DiscoveredSentinels.Remove(key);
+        SaveDiscoveredSentinels(saveAndStoreCache: true);
+    }
 }

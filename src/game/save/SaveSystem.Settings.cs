@@ -22,7 +22,6 @@ public sealed partial class SaveSystem
         ScreenShakeKey = "ScreenshakeSave",
         ControlsKey = "ControlsSave",
         AgreementKey = "AgreementSave",
-        PlayedTutorialKey = "PlayedTutorial",
         IntroductionCutsceneKey = "IntroductionCutsceneSave";
 
     public static string MasterVolumeSaveString => "MasterVolumeSave";
@@ -144,10 +143,6 @@ public sealed partial class SaveSystem
     public bool LoadAgreement() => LoadKey<bool>(AgreementKey);
 
     public bool HasAgreementSaveKey() => HasKey<bool>(AgreementKey);
-
-    public void SavePlayedTutorial(bool value) => SaveKey(PlayedTutorialKey, value, saveAndStoreCache: true);
-
-    public bool PlayerAlreadyPlayedTutorial() => LoadKey(PlayedTutorialKey, defaultValue: false);
 
     public void SaveIntroductionCutscene(bool value) => SaveKey(IntroductionCutsceneKey, value, saveAndStoreCache: true);
 

@@ -3,9 +3,10 @@ namespace Ondrel;
 /// <summary>What the player has been taught, and is not told again in later runs.</summary>
 public sealed partial class SaveSystem
 {
-    private const string SentinelTutorialWarningKey = "SentinelTutorialWarningActivated",
-        SentinelShopTutorialKey = "SentinelShopTutorialShowed",
-        ChapterMuteTutorialKey = "ChapterMuteTutorialShowed";
+    private const string PlayedTutorialKey = "PlayedTutorial",
+        ChapterMuteTutorialKey = "ChapterMuteTutorialShowed",
+        SentinelTutorialWarningKey = "SentinelTutorialWarningActivated",
+        SentinelShopTutorialKey = "SentinelShopTutorialShowed";
 
     public bool IsSentinelTutorialWarningPlayed() => LoadKey(SentinelTutorialWarningKey, defaultValue: false);
 
@@ -18,4 +19,12 @@ public sealed partial class SaveSystem
     public bool IsChapterMuteTutorialShowed() => LoadKey(ChapterMuteTutorialKey, defaultValue: false);
 
     public void SaveChapterMuteTutorialShowed(bool value) => SaveKey(ChapterMuteTutorialKey, value, saveAndStoreCache: true);
+
+    public bool PlayerAlreadyPlayedTutorial() => LoadKey(PlayedTutorialKey, TutorialSetup.CountsAsPlayed);
+
+    public void SavePlayedTutorial(bool value) => SaveKey(PlayedTutorialKey, value, saveAndStoreCache: true);
+
+    public void SetPlayedTutorial() => SavePlayedTutorial(true);
+
+    public void DeletePlayedTutorial() => DeleteKey(PlayedTutorialKey);
 }

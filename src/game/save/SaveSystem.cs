@@ -22,8 +22,8 @@ public sealed partial class SaveSystem : IDisposable
         isGameUnsaved,
         isConfigUnsaved;
 
-    /// <summary>Asked for before the game has set it up, as in a scene that is started alone, the system sets itself up.</summary>
-    public static SaveSystem Instance => World.Current.Get<SaveSystem>() is { isSetUp: true } ready ? ready : SetUp();
+    /// <summary>Whoever asks before the game has set the system up, as the window does for its size, has it set up then.</summary>
+    public static SaveSystem Instance => SetUp();
 
     /// <summary>Several keys are being saved: the player sees a sign for it.</summary>
     public VoidEvent OnStartSave { get; } = new();
@@ -34,10 +34,12 @@ public sealed partial class SaveSystem : IDisposable
 
     private KeyStore Cache => cacheStore ?? throw new InvalidOperationException("The saved game has not been loaded.");
 
-    /// <summary>At the start of the game, and again after the saved game has been erased.</summary>
+    /// <summary>Loads the files, unless that has been done: a second load would lose what memory alone holds.</summary>
     public static SaveSystem SetUp()
     {
         var system = World.Current.Get<SaveSystem>();
+        if (system.isSetUp)
+            return system;
         system.isSetUp = true;
         system.Initialize();
         system.CreateCache();
@@ -45,7 +47,18 @@ public sealed partial class SaveSystem : IDisposable
         return system;
     }
 
-    public void Initialize() => ZRComponentCallbackHooks.Instance.OnLateUpdateDelegate += PerformSave;
+    public void SetUpAgainOnNextUse()
+    {
+        PerformSave();
+        isSetUp = false;
+    }
+
+    public void Initialize()
+    {
+        var hooks = ZRComponentCallbackHooks.Instance;
+        hooks.OnLateUpdateDelegate -= PerformSave;
+        hooks.OnLateUpdateDelegate += PerformSave;
+    }
 
     /// <summary>Asks for the saved game, which takes the place of what memory holds once the games service has answered.</summary>
     public void CreateCache() => services.LoadGameData(OnGameDataLoaded);
@@ -105,14 +118,7 @@ public sealed partial class SaveSystem : IDisposable
     /// <summary>Has everything written at the end of this step.</summary>
     public void StoreCachedFile() => saveGameRequested = true;
 
-    public void SaveSettings(bool savingFeedback)
-    {
-        if (savingFeedback)
-            RaiseOnStarSaveEvent();
-        StoreCachedFile();
-        if (savingFeedback)
-            RaiseOnStopSaveEvent();
-    }
+    public void SaveSettings(bool savingFeedback) => WithSign(savingFeedback, StoreCachedFile);
 
     public void RaiseOnStarSaveEvent() => OnStartSave.Raise();
 
@@ -145,6 +151,22 @@ public sealed partial class SaveSystem : IDisposable
         saveGameRequested |= isGameUnsaved;
         saveConfigRequested |= isConfigUnsaved;
         PerformSave();
+    }
+
+    /// <summary>The player sees the sign of saving.</summary>
+    private void WithSign(Action save)
+    {
+        OnStartSave.Raise();
+        save();
+        OnStopSave.Raise();
+    }
+
+    private void WithSign(bool isShown, Action save)
+    {
+        if (isShown)
+            WithSign(save);
+        else
+            save();
     }
 
     /// <summary>The cloud's copy wins whenever it can be read, even an empty one.</summary>

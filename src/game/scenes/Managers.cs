@@ -6,6 +6,7 @@ public static class Managers
     public static SceneObject Add()
     {
         var managers = new SceneObject("Managers");
+        managers.Add<GameInitializer>();
         managers.Add<RoutineHost>();
         managers.Add<RunModifiersManager>();
         managers.Add<PoolHandler>();
@@ -19,14 +20,13 @@ public static class Managers
             music.FanfareDefeatEventReference = Sound("DefeatFanfare");
             music.FanfareWinEventReference = Sound("VictoryFanfare");
         });
+        managers.When(GameController.Instance.OnStopCurrentBGM, static () => BackgroundMusic.Instance.OnStopCurrentBGM());
         new SceneObject("Localization").Add<LocalizationManager>();
         NoticeBoard.Add();
         var saving = Widgets.NewScreen("AutoSave", Layers.Notices);
         saving.NewPicture("icons/book", 896, 424);
         var fade = saving.Add<FadeCanvasGroup>();
         saving.Add<AutoSave>(sign => sign.FadeCanvasGroup = fade);
-        DicesRewardsListsList.Instance.LoadCompendiumStates();
-        OmensListsList.Instance.LoadCompendiumStates();
         return managers;
 
         SoundEvent? Sound(string name) => managers.World.Assets.Find<SoundEvent>(name);

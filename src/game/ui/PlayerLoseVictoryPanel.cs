@@ -1,7 +1,19 @@
+using Ondrel.Scenes;
+
 namespace Ondrel;
 
-/// <summary>Tells that the run is won or lost.</summary>
+/// <summary>Tells that the run is won or lost. From here on it can't be continued.</summary>
 public sealed class PlayerLoseVictoryPanel : Component
 {
-    public void Initialize(bool victory) { }
+    public static Template Template { get; } = new(nameof(PlayerLoseVictoryPanel), static thing => thing.Add<PlayerLoseVictoryPanel>());
+
+    public bool Victory { get; private set; }
+
+    public void Initialize(bool victory)
+    {
+        Victory = victory;
+        GameStateManager.Instance.RunEnded = true;
+        SaveSystem.Instance.DeleteRunSeedSave(savingFeedback: true);
+        RunEnd.Add(victory, GameController.Instance.TryAgain, GameController.Instance.GoToMainMenu).Open();
+    }
 }

@@ -53,7 +53,7 @@ public sealed class BattleSceneTests : TableTest
                 Action<PurifyAction>("PurifyAction").CastTargetAmountPierce(enemy, 999, null);
             Until(static () => States.CurrentState == States.EndOfBattleState);
         }
-        Until(static () => States.CurrentState == States.MapState);
+        Until(static () => States.RunEnded);
         Assert.NotNull(World.Scenes.Find("RunWon")!.GetBelow<Button>());
         var scene = World.Scenes.Active;
         World.Devices.Press(Key.Escape);

@@ -117,7 +117,7 @@ public sealed class DiceBagTests : DiceBox
             new("mod") { StarterDiceSetInfosList = { new("set") { InventoryItemList = { new(guard, 2) } } } }
         );
         if (mod is not null)
-            SaveSystem.Instance.SaveKey("VevuvuModStarterDiceSetBattleString", new ModStarterDiceSetSave(mod, set!));
+            SaveSystem.Instance.SaveKey("VevuvuModStarterDiceSetBattleString", new ModSetSave(mod, set!));
         var pool = new PlayerDiceInventoryData { EnableCurrentCharacter = true };
         pool.OnResetToStartRunState();
         Assert.Equal(dice, pool.GetDicesAmount());

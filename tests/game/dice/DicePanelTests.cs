@@ -68,6 +68,7 @@ public sealed class DicePanelTests : TableTest
     public void A_card_names_its_die_and_whose_it_is(string die, bool compendium, string name, string tier)
     {
         var card = NewCard();
+        CharactersList.Instance.GetCharacter("Duzuv")!.CharacterProgression.CharacterUnlocked = false;
         card.Compendium = compendium;
         card.Populate(Find(die), diceReward: false, CompendiumItemState.Discovered);
         Assert.Equal((name, tier), (card.NameText.Text, card.TierText.Text));

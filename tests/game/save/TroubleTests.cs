@@ -91,7 +91,7 @@ public sealed class TroubleTests : IDisposable
     {
         Enter("BattleScene");
         var loop = world.Sounds.Play(new SoundEvent { LoopBeats = 4 });
-        Curtain.Instance.GoTo("MainMenu");
+        GameController.Instance.GoToMainMenu();
         world.Step(Clock.StepsPerSecond);
         Assert.Equal(SoundState.Stopped, loop.State);
     }

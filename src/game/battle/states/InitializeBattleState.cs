@@ -24,23 +24,7 @@ public sealed class InitializeBattleState : GameState
 
     private IEnumerator InitializeBattleRoutine()
     {
-        if (CurrentCorruptedAnimals.Instance.IsAnyEnemyWithStartOfBattleSFX() && IsEntranceNoticed())
-        {
-            yield return Wait.Seconds(.5);
-            CurrentCorruptedAnimals.Instance.IsAnyEnemyWithStartOfBattleSFXPlayIt();
-            if (Enemies[0].Get<CorruptedAnimalInitializer>()!.CorruptedAnimalData.UnitsMiscData?.StartOfBattleVFX is { } effect)
-                VFXHandler.InstanceOrNull?.SpawnVFX(effect, 5);
-            ScreenShake.Instance.OnScreenShake.Raise(ShakePower, ShakeSeconds);
-            yield return Wait.Seconds(2);
-            ShowStart();
-            PlayMusic();
-        }
-        else
-        {
-            PlayMusic();
-            ShowStart();
-            yield return Wait.Seconds(.4);
-        }
+        yield return Open();
         TurnManager.Instance.InitializeTurnsBattle();
         var showing = Enemies.Select(static enemy => Feedbacks(enemy).GetTotalTimeEffectFeedbacksAnimation()).DefaultIfEmpty().Max();
         yield return Wait.Seconds(1.2);
@@ -52,6 +36,38 @@ public sealed class InitializeBattleState : GameState
         yield return RunModifiersManager.Instance.ActivateStartOfBattleRunModifierActions();
         yield return Wait.Seconds(.3);
         TurnManager.Instance.InitializeTurn();
+    }
+
+    /// <summary>The goddess has made her own entrance, with her own music.</summary>
+    private IEnumerator Open()
+    {
+        if (BattleHandler.Instance.IsOnOndrelFirstPhaseBattle())
+        {
+            ShowStart();
+            yield break;
+        }
+        var hasEntrance = CurrentCorruptedAnimals.Instance.IsAnyEnemyWithStartOfBattleSFX();
+        if (hasEntrance && IsEntranceNoticed())
+        {
+            yield return MakeEntrance();
+            yield break;
+        }
+        if (!MapHandler.Instance.IsTutorialSetup)
+            PlayMusic();
+        ShowStart();
+        yield return Wait.Seconds(.4);
+    }
+
+    private IEnumerator MakeEntrance()
+    {
+        yield return Wait.Seconds(.5);
+        CurrentCorruptedAnimals.Instance.IsAnyEnemyWithStartOfBattleSFXPlayIt();
+        if (AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals[0].UnitsMiscData?.StartOfBattleVFX is { } effect)
+            VFXHandler.InstanceOrNull?.SpawnVFX(effect, 5);
+        ScreenShake.Instance.OnScreenShake.Raise(ShakePower, ShakeSeconds);
+        yield return Wait.Seconds(2);
+        ShowStart();
+        PlayMusic();
     }
 
     /// <summary>Whoever has switched off everything that would announce the enemy does not wait for it.</summary>

@@ -16,6 +16,3 @@ public sealed class DiceSave
 
     public List<DiceFaceSave> DiceFaceForged { get; init; } = [];
 }
-
-/// <summary>Which set of a mod was chosen.</summary>
-public sealed record ModStarterDiceSetSave(string PublishedId, string SetId);

@@ -152,7 +152,7 @@ public sealed class PlayerDiceInventoryData : DataAsset
     public void LoadInventory()
     {
         var character = CurrentCharacter;
-        var chosen = SaveSystem.Instance.LoadModStarterDiceSetBattle(character.CharacterName);
+        var chosen = SaveSystem.Instance.ModSetBattle(ModSetKind.StarterDice, character.CharacterName).Load();
         var set = chosen is null
             ? null
             : character

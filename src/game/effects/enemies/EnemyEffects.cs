@@ -50,6 +50,8 @@ public sealed class OmniSoulEffect : StandInEffect
 {
     public void ShareEffectWithOtherOndrels(SceneObject? source, Effect effect, int effectAmount, SceneObject owner) { }
 
+    public void SetForcedCurrentBattleCorruptedAnimalsToOndrelSecondPhase() { }
+
     public void OneOndrelDefeatedTurnIntoBall(SceneObject owner, IReadOnlyList<EffectInstance> effects) { }
 }
 

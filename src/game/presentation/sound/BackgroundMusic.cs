@@ -86,9 +86,9 @@ public sealed class BackgroundMusic : PersistentSingleton<BackgroundMusic>
     /// <summary>What a scene asks for by its name alone. Music that plays already goes on unbroken.</summary>
     public void UpdateBGM()
     {
-        if (World.Scenes.Active.Name is not ("IntroCutscene" or "MainMenu"))
+        if (!GameScenesUtils.IsIntroCutscene() && !GameScenesUtils.IsMainMenu())
             return;
-        if (World.Scenes.Active.Name == "MainMenu")
+        if (GameScenesUtils.IsMainMenu())
             mapAmbienceEventInstance?.Stop();
         PlayBGM(TitleScreenEventReference, ref titleScreenEventInstance);
     }

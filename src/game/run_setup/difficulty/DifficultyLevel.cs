@@ -5,6 +5,8 @@ public sealed class DifficultyLevel
 {
     public bool IsBrokenShrinesDifficultyLevelActive() => false;
 
+    public bool IsDontRecoverHeartsDifficultyLevelActive() => false;
+
     public bool IsDoubleBossDifficultyLevelActive() => false;
 
     public void InitializeOndrelsHeartLevelAreaOrder(AreaEnum[] areaOrder) { }

@@ -6,37 +6,26 @@ namespace Ondrel.Scenes;
 /// </summary>
 public sealed class BattleChain : Component
 {
-    private Screen won = null!,
-        lost = null!;
-
-    public void OnPlayerCompletelyCorrupted() => End(lost);
-
-    protected override void Wake()
-    {
-        won = AddEnd(isWon: true);
-        lost = AddEnd(isWon: false);
-
-        static Screen AddEnd(bool isWon) =>
-            RunEnd.Add(isWon, static () => Curtain.Instance.GoTo("BattleScene"), static () => Curtain.Instance.GoTo("MainMenu"));
-    }
-
     protected override void Start()
     {
-        Object.When(GameStateManager.Instance.MapState.OnStateChangeVoid, FightNext);
+        var states = GameStateManager.Instance;
+        Object.When(states.MapState.OnGoToMap, BeginArea).When(states.EndOfBattleState.OnEnteredMap, FightNext);
+    }
+
+    private void BeginArea()
+    {
+        if (!MapHandler.Instance.IsStartingNewArea)
+            return;
+        World.Scenes.FindFirst<BattleSceneInitializer>()!.OnInitializeScenario.Raise();
+        FightNext();
     }
 
     private void FightNext()
     {
         var map = MapHandler.Instance;
         if (map.BossBattle)
-            End(won);
+            GameStateManager.Instance.EndOfBattleState.RunPlayerFinalVictoryRoutine(ondrelsGate: true);
         else
             map.NodePressed(0, map.BattleIndexes.First(level => level > map.CurrentAreaLevelIndex));
-    }
-
-    private static void End(Screen end)
-    {
-        GameStateManager.Instance.RunEnded = true;
-        end.Open();
     }
 }

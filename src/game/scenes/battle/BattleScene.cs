@@ -7,18 +7,16 @@ public static class BattleScene
 
     public static void Build()
     {
-        var hearts = AddBattle();
-        var chain = new SceneObject("Chain").Add<BattleChain>();
-        chain.Object.When(hearts.OnPlayerCompletelyCorrupted, chain.OnPlayerCompletelyCorrupted);
+        AddBattle();
+        new SceneObject("Chain").Add<BattleChain>();
     }
 
-    /// <summary>All of the scene but what leads from one battle to the next. Gives back the hearts, which know when the run is lost.</summary>
-    public static PlayerHearts AddBattle()
+    /// <summary>All of the scene but what leads from one battle to the next.</summary>
+    public static void AddBattle()
     {
         var managers = BattleManagers.Add();
         var states = managers.Get<GameStateManager>()!;
         var scenery = Battlefield.Add();
-        PlayerData.Instance.CurrentCharacter ??= managers.World.Assets.Find<Character>("Vevuvu")!;
         var hearts = PlayerCorner.Add();
         SentinelPlaces.Add(hearts);
         var enemies = new SceneObject("Enemies").Add<CorruptedAnimalsPanel>();
@@ -32,15 +30,15 @@ public static class BattleScene
             .When(states.EndOfBattleState.OnPlayerVictory, static () => Player?.Get<PlayerSpriteControl>()?.OnPlayerVictory());
 
         var run = new SceneObject("Run");
-        run.When(run.Add<BattleSceneInitializer>().OnInitializeScenario, scenery.OnInitializeScenario);
+        var initializer = run.Add<BattleSceneInitializer>();
+        run.When(initializer.OnInitializeScenario, scenery.OnInitializeScenario);
         AddMusic(states, hearts);
         BattleHud.Add(managers, scenery, PauseMenu.Add(managers.Get<InputManager>()!));
-        BlessingBar.Add(managers.Get<BattleHandler>()!, run.Get<BattleSceneInitializer>()!);
+        BlessingBar.Add(managers.Get<BattleHandler>()!, initializer);
         DicePanels.AddHeartIcon(managers, hearts);
         Widgets.AddFocusFrame();
         BattleDebugOverlay.Add();
-        Curtain.Add(isSet: static () => GameStateManager.Instance is var states && states.CurrentState == states.InitializeBattleState);
-        return hearts;
+        Curtain.Add(isSet: () => initializer.IsSceneSet);
     }
 
     private static void AddMusic(GameStateManager states, PlayerHearts hearts) =>

@@ -24,6 +24,7 @@ public static class PlayerCorner
             hearts.GoodHeart = Gallery.Shared.Find("icons/heal");
             hearts.BadHeart = Gallery.Shared.Find("icons/heart0");
         });
+        hearts.PlayerLosePanelTemplate = PlayerLoseVictoryPanel.Template;
         hearts.RunesPanel = meter.Transform;
         row.When(sprite.OnPlayerLoseHeart, hearts.OnPlayerLoseHeart);
         player

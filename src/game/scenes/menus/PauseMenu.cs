@@ -8,7 +8,7 @@ public static class PauseMenu
         var veil = Screen.Over("Options", Layers.Pause).Veil();
         var pause = Screen.Over("Pause", Layers.Pause);
         var (settings, settingsPanel) = SettingsScreen.Add();
-        var leave = Questions.Add("LeaveBattleQuestion", "Stay", "LeaveBattle", GoToTitle);
+        var leave = Questions.Add("LeaveBattleQuestion", "Stay", "LeaveBattle", GameController.Instance.GoToMainMenu);
         var quit = Questions.AddQuit();
         var options = veil.Object.Add<OptionsCanvasBattle>(options =>
         {
@@ -58,10 +58,4 @@ public static class PauseMenu
             )
             .When(settings.CanvasAccessibility.OnScreenShakeToggle, static value => CameraHandler.Instance.OnScreenShakeToggle(value))
             .When(settings.CanvasAccessibility.OnDisableVFXToggle, static value => VFXHandler.Instance.SetVFXDisabled(value));
-
-    private static void GoToTitle()
-    {
-        BackgroundMusic.InstanceOrNull?.GameResume();
-        Curtain.Instance.GoTo("MainMenu");
-    }
 }

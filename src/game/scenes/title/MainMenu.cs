@@ -145,7 +145,7 @@ public static class MainMenu
             options.FadeCanvasGroup = settings.Fade;
         });
 
-        AddEntry("Start", "star", 90, () => Curtain.Instance.GoTo("BattleScene"));
+        AddEntry("Start", "star", 90, GameController.Instance.NewGame);
         AddEntry("Settings", "gear", 141, () => menu.GoTo(settings));
         menu.Back = AddEntry("Quit", "door", 39, () => menu.GoTo(quit));
         menu.OpensWithScene = true;

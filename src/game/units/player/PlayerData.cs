@@ -9,7 +9,12 @@ public sealed class PlayerData : DataAsset
 
     public static PlayerData Instance => World.Current.Get<PlayerData>();
 
-    public Character CurrentCharacter { get; set; } = null!;
+    /// <summary>Vevuvu, until another is chosen.</summary>
+    public Character CurrentCharacter
+    {
+        get => field ??= AssetsReference.Asset<Character>("Vevuvu");
+        set;
+    }
 
     /// <summary>Stands for every character, on what belongs to none of them.</summary>
     public Character AnyCharacter => field ??= AssetsReference.Asset<Character>("Any");
@@ -42,7 +47,7 @@ public sealed class PlayerData : DataAsset
 
     public int DuplicateDiceShopItemBoughtCounter { get; set; }
 
-    public int HighestPurification { get; private set; }
+    public int HighestPurification { get; set; }
 
     public int DiceFacesForgedAmount { get; set; }
 

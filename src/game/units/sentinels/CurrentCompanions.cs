@@ -190,7 +190,8 @@ public sealed class CurrentCompanions : DataAsset
     }
 
     private static SentinelSetInfo? GetChosenModSet() =>
-        !GameController.Instance.IsDailyRun && SaveSystem.Instance.LoadModSentinelsSetBattle(Character.CharacterName) is { } chosen
+        !GameController.Instance.IsDailyRun
+        && SaveSystem.Instance.ModSetBattle(ModSetKind.Sentinels, Character.CharacterName).Load() is { } chosen
             ? Character
                 .CharacterCompanions.CustomCompanionsList.Find(mod => mod.PublishedId == chosen.PublishedId)
                 ?.SentinelSetInfosList.Find(set => set.SetId == chosen.SetId)

@@ -82,7 +82,7 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
         if (nextTurn && IsAnyEnemyActive)
         {
             Activations.Add(React(EndTurnEffects, Player, Sentinels, Enemies));
-            if (!Map.IsOnOndrelsHeart && DifficultyLevels.Instance.IsTargetsReceivesCorruptionDifficultyLevelActive())
+            if (!Map.IsOnOndrelsHeart && DifficultyLevels.Instance.AnomalyLevel.IsTargetsReceivesCorruptionDifficultyLevelActive())
                 Activations.Add(ActivateAnomalyCorruption());
             Activations.Add(DecreaseEffects());
         }
@@ -133,7 +133,7 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
     private static IEnumerator ActivateAnomalyCorruption()
     {
         yield return Wait.Seconds(SecondsToSeeEffects);
-        DifficultyLevels.Instance.ActivateTargetsReceivesCorruptionDifficultyLevel();
+        DifficultyLevels.Instance.AnomalyLevel.ActivateTargetsReceivesCorruptionDifficultyLevel();
     }
 
     /// <summary>Only what the player loses is waited for.</summary>

@@ -60,6 +60,8 @@ public sealed class SingularityGoddessEffect : StandInEffect
 {
     /// <summary>The goddess is the sun.</summary>
     public bool StateOne { get; private set; }
+
+    public bool ChangingState { get; private set; }
 }
 
 public sealed class DecayEffect : StandInEffect;

@@ -140,8 +140,6 @@ public sealed class SunkenCurseEffect : StandInEffect;
 
 public sealed class ChargedBodyEffect : StandInEffect;
 
-public sealed class EveryXActionsCorruptActionEffect : StandInEffect;
-
 public sealed class FierceSquallEffect : StandInEffect;
 
 public sealed class SkyPiercerEffect : StandInEffect;

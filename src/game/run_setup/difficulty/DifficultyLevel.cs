@@ -1,22 +1,127 @@
+using static Ondrel.DifficultyLevelEnum;
+
 namespace Ondrel;
 
-/// <summary>One ladder of difficulty. It answers as if the player stood on its lowest rung.</summary>
-public sealed class DifficultyLevel
+/// <summary>A ladder of difficulty. At each level, its own rung and all below it apply. The last rung is the hidden one.</summary>
+[Kind("ladders")]
+public sealed partial class DifficultyLevel : DataAsset
 {
-    public bool IsBrokenShrinesDifficultyLevelActive() => false;
+    public IReadOnlyList<DifficultyLevelData> DifficultyLevelDatas { get; init; } = [];
 
-    public bool IsDontRecoverHeartsDifficultyLevelActive() => false;
+    /// <summary>The ladder of the first three areas; the other one is the goddess's.</summary>
+    public bool AnomalyLevel { get; init; }
 
-    public bool IsDoubleBossDifficultyLevelActive() => false;
+    public OmenLogic? TargetsReceiveCorruptionOmenLogic { get; init; }
 
-    public void InitializeOndrelsHeartLevelAreaOrder(AreaEnum[] areaOrder) { }
+    public int TargetsReceiveCorruptionAmount { get; init; }
 
-    /// <summary>What is cast as a battle begins.</summary>
-    public List<OmenLogicActionFace> GetDifficultyLevelPlayerStartingAction() => [];
+    public int TurnsToStartActivatingReceiveCorruptionAmount { get; init; }
 
-    public List<StartingEffect> GetDifficultyLevelPlayerStartingEffects() => [];
+    public Sprite? NonHiddenLevelSprite { get; init; }
 
-    public void InitializeDifficultyLevelEveryXTurnsEffect() { }
+    public Sprite? HiddenLevelSprite { get; init; }
 
-    public void UnsubscribeDifficultyLevelEveryXTurnsEffect() { }
+    public Sprite? DefeatedLevelSprite { get; init; }
+
+    /// <summary>Ondrel's Heart, unless a rung brings another.</summary>
+    public AreaEnum? NormalArea4AreaEnum { get; init; }
+
+    public int MaxNonHiddenLevel => DifficultyLevelDatas.Count - 2;
+
+    private static PlayerData Player => PlayerData.Instance;
+
+    private static MapHandler Map => MapHandler.Instance;
+
+    private IEnumerable<DifficultyLevelData> Applying => DifficultyLevelDatas.Take(GetCurrentDifficultyLevelIndex() + 1);
+
+    /// <summary>The run's level in a run; in the menus, the one that is chosen for the character.</summary>
+    public int GetCurrentDifficultyLevelIndex()
+    {
+        if (GameScenesUtils.IsBattleScene())
+            return AnomalyLevel ? Player.CurrentRunAnomalyLevel : Player.CurrentRunOndrelLevel;
+        return AnomalyLevel ? Player.CurrentCharacterCurrentAnomalyLevel : Player.CurrentCharacterCurrentOndrelLevel;
+    }
+
+    public bool IsCurrentDifficultyLevel(int i) => i == GetCurrentDifficultyLevelIndex();
+
+    public bool IsIndexHigherThanDifficultyLevel(int i) => i > GetCurrentDifficultyLevelIndex();
+
+    /// <summary>As a share: 25 and 10 percent give 0.35.</summary>
+    public float GetDifficultyLevelIncreaseMaxCorruptionPercentage() =>
+        Rungs(INCREASEMAXCORRUPTION).Sum(static rung => rung.GetIncreaseMaxCorruptionPercentagePerArea(Map)) / 100f;
+
+    public List<StartingEffect> GetDifficultyLevelStartingEffects(CorruptedAnimalData corruptedAnimalData, bool startOfBattle) =>
+        [
+            .. Rungs(STARTINGEFFECT)
+                .Where(rung => startOfBattle || !rung.StartOfBattle)
+                .Select(rung => new StartingEffect(rung.Effect, rung.GetEffectAmount(corruptedAnimalData))),
+        ];
+
+    public int GetDifficultyLevelModifyEnemiesHighestIndex() => Rungs(MODIFYENEMIES).Count();
+
+    public bool IsBrokenShrinesDifficultyLevelActive() => Rungs(BROKENSHRINES).Any();
+
+    public bool IsDoubleBossDifficultyLevelActive() => Rungs(DOUBLEBOSS).Any();
+
+    public bool IsDontRecoverHeartsDifficultyLevelActive() => Rungs(DONTRECOVERHEARTS).Any();
+
+    public bool IsTargetsReceivesCorruptionDifficultyLevelActive() =>
+        Rungs(TARGETSRECEIVECORRUPTION).Any()
+        && PlayerRunData.Instance.CurrentBattle?.BattleTurnCounter >= TurnsToStartActivatingReceiveCorruptionAmount;
+
+    public void ActivateTargetsReceivesCorruptionDifficultyLevel() =>
+        TargetsReceiveCorruptionOmenLogic!.ActivateOmen(battleAction: null, TargetsReceiveCorruptionAmount);
+
+    public void InitializeOndrelsHeartLevelAreaOrder(AreaEnum[] areaOrder) => areaOrder[^1] = GetOndrelsHeartAreaEnum();
+
+    public AreaEnum GetOndrelsHeartAreaEnum()
+    {
+        if (Applying.LastOrDefault(static rung => rung.IsFightMoreThanOneCorruptedOracle) is not { } highest)
+            return NormalArea4AreaEnum!;
+        highest.OnSetupMapFightMoreThanOneCorruptedOracleEvent.Raise();
+        return highest.FightMoreThanOneCorruptedOracleAreaEnum!;
+    }
+
+    public void InitializeDifficultyLevelEveryXTurnsEffect()
+    {
+        foreach (var rung in RungsOutsideTheHeart(EVERYXTURNSEFFECT))
+            rung.EveryXTurnsOmenData!.Initialize(omenInstance: null);
+    }
+
+    public void UnsubscribeDifficultyLevelEveryXTurnsEffect()
+    {
+        foreach (var rung in Rungs(EVERYXTURNSEFFECT))
+            rung.EveryXTurnsOmenData!.OmenRemoved();
+    }
+
+    public List<StartingEffect> GetDifficultyLevelPlayerStartingEffects() =>
+        [
+            .. RungsOutsideTheHeart(EVERYXACTIONS)
+                .Select(static rung => new StartingEffect(rung.EveryXActionsCorruptActionEffect, rung.EveryXActionsTrigger)),
+        ];
+
+    public List<OmenLogicActionFace> GetDifficultyLevelPlayerStartingAction() => Faces(STARTINGACTION);
+
+    public List<OmenLogicActionFace> GetDifficultyLevelOnShuffleDicePoolAction() => Faces(ISONSHUFFLEDICEPOOLACTION);
+
+    protected override void Check(AssetCheck check)
+    {
+        check.That(DifficultyLevelDatas.Count >= 3, "A ladder has its base, a level and the hidden level", nameof(DifficultyLevelDatas));
+        foreach (var (level, rung) in DifficultyLevelDatas.Index())
+        {
+            check.That(rung.IsComplete, $"Level {level} lacks what a {rung.DifficultyLevelEnum} needs", nameof(DifficultyLevelDatas));
+            check.That(
+                rung.DifficultyLevelEnum != TARGETSRECEIVECORRUPTION || TargetsReceiveCorruptionOmenLogic is { IsDirect: true },
+                $"Level {level} needs a logic that corrupts by itself"
+            );
+        }
+        check.That(AnomalyLevel || NormalArea4AreaEnum is not null, "The goddess's ladder names her Heart");
+    }
+
+    private IEnumerable<DifficultyLevelData> Rungs(DifficultyLevelEnum kind) => Applying.Where(rung => rung.DifficultyLevelEnum == kind);
+
+    private IEnumerable<DifficultyLevelData> RungsOutsideTheHeart(DifficultyLevelEnum kind) => Map.IsOnOndrelsHeart ? [] : Rungs(kind);
+
+    private List<OmenLogicActionFace> Faces(DifficultyLevelEnum kind) =>
+        [.. RungsOutsideTheHeart(kind).Select(static rung => rung.OmenLogicActionFace!)];
 }

@@ -1,30 +1,31 @@
 namespace Ondrel;
 
-/// <summary>What the chosen difficulty adds to a run.</summary>
+/// <summary>Both ladders. Enemies go by the goddess's in her Heart, and by the anomaly's everywhere else.</summary>
 public sealed class DifficultyLevels
 {
     public static DifficultyLevels Instance => World.Current.Get<DifficultyLevels>();
 
-    public DifficultyLevel AnomalyLevel { get; } = new();
+    public DifficultyLevel AnomalyLevel => field ??= AssetsReference.Asset<DifficultyLevel>();
 
-    public DifficultyLevel OndrelLevel { get; } = new();
+    public DifficultyLevel OndrelLevel => field ??= AssetsReference.Asset<DifficultyLevel>();
+
+    public DifficultyLevel GetCurrentAreaDifficultyLevel() => MapHandler.Instance.IsOnOndrelsHeart ? OndrelLevel : AnomalyLevel;
 
     /// <summary>Which entry of their lists enemies use.</summary>
-    public int GetCurrentDifficultyLevelModifyEnemiesHighestIndex() => 0;
+    public int GetCurrentDifficultyLevelModifyEnemiesHighestIndex() =>
+        GetCurrentAreaDifficultyLevel().GetDifficultyLevelModifyEnemiesHighestIndex();
 
-    /// <summary>A share of what they start with.</summary>
-    public float GetCurrentDifficultyLevelIncreaseMaxCorruptionPercentage() => 0;
+    /// <summary>A share of what enemies start with.</summary>
+    public float GetCurrentDifficultyLevelIncreaseMaxCorruptionPercentage() =>
+        GetCurrentAreaDifficultyLevel().GetDifficultyLevelIncreaseMaxCorruptionPercentage();
 
     /// <summary>What is cast each time the discard pile is shuffled back into the bag.</summary>
-    public IReadOnlyList<OmenLogicActionFace> GetCurrentDifficultyLevelOnShuffleDicePoolAction() => [];
+    public List<OmenLogicActionFace> GetCurrentDifficultyLevelOnShuffleDicePoolAction() =>
+        GetCurrentAreaDifficultyLevel().GetDifficultyLevelOnShuffleDicePoolAction();
 
-    public IReadOnlyList<StartingEffect> GetCurrentDifficultyLevelStartingEffects(
-        CorruptedAnimalData corruptedAnimalData,
-        bool startBattleInitialize
-    ) => [];
+    public List<StartingEffect> GetCurrentDifficultyLevelStartingEffects(CorruptedAnimalData corruptedAnimalData, bool startOfBattle) =>
+        GetCurrentAreaDifficultyLevel().GetDifficultyLevelStartingEffects(corruptedAnimalData, startOfBattle);
 
-    /// <summary>The anomaly corrupts units at the end of this turn.</summary>
-    public bool IsTargetsReceivesCorruptionDifficultyLevelActive() => false;
-
-    public void ActivateTargetsReceivesCorruptionDifficultyLevel() { }
+    public int GetDifficultyLevelsAmountWithoutHidden(bool getAnomalyLevel) =>
+        (getAnomalyLevel ? AnomalyLevel : OndrelLevel).MaxNonHiddenLevel;
 }

@@ -1,0 +1,74 @@
+using System.Collections;
+
+namespace Ondrel.BattleActions;
+
+/// <summary>Puts hex dice among the player's. All are in their pile at once; the flights only show it.</summary>
+public sealed class HexAction : BattleAction
+{
+    private const float SecondsBetweenDice = .15f,
+        SecondsAfterLastDie = .55f;
+
+    /// <summary>Into the bag; otherwise onto the discard pile.</summary>
+    public bool Bag { get; init; } = true;
+
+    public PlayerDice Dice { get; init; } = null!;
+
+    /// <summary>The description names the die as the bag does, not by the tag.</summary>
+    public bool UseDiceOfForDescription { get; init; }
+
+    public Tag? TagHexDie { get; init; }
+
+    public SoundEvent? HexSFX { get; init; }
+
+    protected override CustomBattleActionDescription DefaultDescription => new AddDieOnPoolActionCustomDescription();
+
+    private PlayerDiceInventoryData Pile => Bag ? PlayerDiceHolder.Instance.DrawPool : PlayerDiceHolder.Instance.Discard;
+
+    public override void Cast(SceneObject? source) => CastAmount(1, source);
+
+    public override void CastAmount(int amount, SceneObject? source) =>
+        CastAmountAction(amount, source, afterGainDiceAnimation: null, dontEnterChooseActionState: false);
+
+    public void CastAmountAction(int amount, SceneObject? source, Action? afterGainDiceAnimation, bool dontEnterChooseActionState)
+    {
+        States.TryEnterNoInteractionState();
+        RoutineHost.Instance.Run(GainDiceAnimationMultipleTimes(amount, source, afterGainDiceAnimation));
+        if (!dontEnterChooseActionState)
+            States.TryEnterChooseActionState(WaitForFramesType.WaitToUpdateCorruptionFrames);
+    }
+
+    public IEnumerator GainDiceAnimationMultipleTimes(int amount, SceneObject? source, Action? afterGainDiceAnimation)
+    {
+        if (Dice.CompendiumItemState == CompendiumItemState.Undiscovered)
+            DicesRewardsListsList.Instance.DiceDiscovered([Dice], dontGetOtherTiersDiscover: true);
+        Pile.IncreaseDiceAmount(Dice, amount, insertAsFirst: false, updateDicePoolText: false);
+        for (var i = 1; i <= amount; i++)
+        {
+            GainDiceAnimation(source);
+            yield return Wait.Seconds(i == amount ? SecondsAfterLastDie : SecondsBetweenDice);
+        }
+        afterGainDiceAnimation?.Invoke();
+    }
+
+    protected override void Check(AssetCheck check)
+    {
+        base.Check(check);
+        check.That(UseDiceOfForDescription || TagHexDie is not null, "The description needs a tag to name the die by");
+    }
+
+    private void GainDiceAnimation(SceneObject? source)
+    {
+        SFXHandler.InstanceOrNull?.PlaySFX(HexSFX);
+        var flight = PoolHandler.Instance.GetObject(ReceiveDiceAnimation.Template).Get<ReceiveDiceAnimation>()!;
+        var start = (source ?? BattleHandler.Instance.PlayerSceneObject!).Transform.Position;
+        flight.Transform.Position = start with { Z = DiceTable.Instance.DiceRollingZPosition.Value };
+        flight.Initialize(
+            Bag ? BagEnum.DrawPool : BagEnum.Discard,
+            Dice.InstantiateDataAssetTryingToCopyDiceFacesModded(),
+            Pile,
+            1,
+            CompendiumItemState.Discovered
+        );
+        flight.StartAnimation(reshuffling: false);
+    }
+}

@@ -1,0 +1,83 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Counts down the player's dice and virtues, corrupts when the count runs out, and begins anew.</summary>
+public sealed class EveryXActionsCorruptActionEffect : Effect
+{
+    private int startingAmount;
+
+    public int CorruptAmount { get; init; }
+
+    /// <summary>Whom the corruption hits.</summary>
+    public OmenLogic OmenLogic { get; init; } = null!;
+
+    /// <summary>A rule of the anomaly's ladder. The other kind is the goddess's, while she is the sun.</summary>
+    public bool AnomalyLevel { get; init; }
+
+    /// <summary>Only describes the corruption.</summary>
+    public BattleAction? CorruptAction { get; init; }
+
+    /// <summary>The level that the name shows.</summary>
+    public int AnomalyLevelValue { get; init; }
+
+    protected override bool HasOwnText => !AnomalyLevel;
+
+    public override string GetEffectName() =>
+        AnomalyLevel ? Format("AnomalyLevelEveryXActionsName", AnomalyLevelValue) : base.GetEffectName();
+
+    public override string GetEffectDescription(int amount, SceneObject? owner) =>
+        AnomalyLevel
+            ? GetAnomalyRule(startingAmount, "\n") + "\n" + Format("AnomalyLevelXActionsRemaining", InText(amount))
+            : Describe(CorruptAmount, startingAmount, InText(amount));
+
+    /// <summary>What happens after how many casts, and that nothing changes the amount.</summary>
+    public string GetAnomalyRule(int trigger, string separator)
+    {
+        var corruption = LanguagesIndexes.RemoveLastIfNotJapaneseNorKorean(
+            CorruptAction!.GetActionDescription(CorruptAmount).UppercaseFirst()
+        );
+        return Format("AnomalyLevelXEveryXActionsBase", corruption, trigger)
+            + separator
+            + Texts.GetLocalizedString("ReceiveCorruptionAnomalyLevelNonModified");
+    }
+
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => startingAmount = effectAmount;
+
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        if (BattleHandler.Instance.LateCurrentActionInstance is { DiceOwnerEnum: not DiceOwnerEnum.PLAYER })
+            return effectAmount;
+        if (effectAmount == 1)
+            RunOut(owner);
+        else
+        {
+            owner.Effects.DecreaseEffect(this, 1, activateFeedback: true);
+            if (effectAmount == 2)
+                owner.Effects.IsEffectActiveGetEffectInstance(this)?.PlayBlinkingFeedback();
+        }
+        return effectAmount;
+    }
+
+    protected override void Check(AssetCheck check)
+    {
+        if (!AnomalyLevel)
+            base.Check(check);
+        check.That(!AnomalyLevel || CorruptAction is not null, "An action has to describe the corruption", nameof(AnomalyLevel));
+    }
+
+    private static string Format(string key, params object?[] values) => SmartText.Format(Texts.GetLocalizedString(key), values);
+
+    private void RunOut(SceneObject owner)
+    {
+        SpawnVFX(GetVFXOwnerPosition(owner), 5);
+        PlayEffectActivationSFX();
+        if (AnomalyLevel || CorruptedAnimalEffectsList.Instance.SingularityGoddessEffect is { StateOne: true, ChangingState: false })
+        {
+            owner.Effects.RemoveEffect(this, activateFeedback: false);
+            owner.Effects.AddEffect(this, startingAmount);
+        }
+        var modifier = AnomalyLevel ? CorruptionPurifyModifierEnum.ANOMALY : CorruptionPurifyModifierEnum.NONE;
+        OmenLogic.ActivateOmen(battleAction: null, CorruptAmount, target: null, owner, modifier);
+    }
+}

@@ -1,0 +1,78 @@
+using Ondrel.BattleActions;
+using static Ondrel.DifficultyLevelEnum;
+
+namespace Ondrel;
+
+/// <summary>What the menus say of a ladder, and which words they explain beside it.</summary>
+public sealed partial class DifficultyLevel
+{
+    private static LocalizationManager Texts => LocalizationManager.Instance;
+
+    private DifficultyLevelData? CurrentRung => DifficultyLevelDatas.ElementAtOrDefault(GetCurrentDifficultyLevelIndex());
+
+    private int UnlockedLevel => AnomalyLevel ? Progression.UnlockedAnomalyLevel : Progression.UnlockedOndrelLevel;
+
+    private static CharacterProgression Progression => Player.CurrentCharacter.CharacterProgression;
+
+    public List<Effect> GetDifficultyLevelEffectsForTags() =>
+        [.. Rungs(STARTINGEFFECT).Where(static rung => !rung.UseTagForDescription).Select(static rung => rung.Effect!)];
+
+    public List<Tag> GetDifficultyLevelTagsForTags() =>
+        [.. Applying.Where(static rung => !rung.UseTagOnlyForTinting).Select(static rung => rung.Tag).OfType<Tag>()];
+
+    public List<Effect> GetDifficultyLevelEveryXTurnsEffects() =>
+        [
+            .. Rungs(EVERYXTURNSEFFECT)
+                .Where(static rung => !rung.UseTagForDescription)
+                .Select(static rung => rung.EveryXTurnsEffect)
+                .OfType<Effect>(),
+        ];
+
+    public Effect? GetCurrentDifficultyLevelEffect() => CurrentRung is { DifficultyLevelEnum: STARTINGEFFECT } rung ? rung.Effect : null;
+
+    public Effect? GetCurrentDifficultyLevelEveryXTurnsEffect() =>
+        CurrentRung is { DifficultyLevelEnum: EVERYXTURNSEFFECT } rung ? rung.EveryXTurnsEffect : null;
+
+    public Tag? GetCurrentDifficultyTag() => CurrentRung?.Tag;
+
+    public string GetLocalizedDifficultyLevelDescription(int index)
+    {
+        var rung = DifficultyLevelDatas[index];
+        var key = rung.DifficultyLevelDescriptionID;
+        return rung.DifficultyLevelEnum switch
+        {
+            STARTINGEFFECT when rung.StartOfBattle => AtTheStart(Clause(rung.StartOfBattleBattleActionForDescription!, rung.EffectAmount)),
+            STARTINGEFFECT => Format(key, rung.Effect!.GetEffectName()),
+            TARGETSRECEIVECORRUPTION => Format(key, TurnsToStartActivatingReceiveCorruptionAmount, TargetsReceiveCorruptionAmount),
+            EVERYXTURNSEFFECT => rung.EveryXTurnsOmenData!.OmenConvertedDescription(),
+            EVERYXACTIONS => rung.EveryXActionsCorruptActionEffect!.GetAnomalyRule(rung.EveryXActionsTrigger, Texts.GetLocalizedSpace()),
+            STARTINGACTION => AtTheStart(Clause(rung.OmenLogicActionFace!.ActionFace)),
+            ISONSHUFFLEDICEPOOLACTION => SmartText.Format(
+                Texts.GetWheneverYouShuffleYourDicePool(),
+                Clause(rung.OmenLogicActionFace!.ActionFace)
+            ),
+            _ => Texts.GetLocalizedString(key),
+        };
+    }
+
+    public string GetDifficultyLevelInfoDescription() =>
+        Texts.GetLocalizedString(AnomalyLevel ? "AnomalyLevelInfoDescription" : "OndrelLevelInfoDescription");
+
+    /// <summary>The hidden level is counted only once it is reached.</summary>
+    public string GetUnlockedAmountLocalized(int additionalUnlockedAmount)
+    {
+        var unlocked = UnlockedLevel + additionalUnlockedAmount;
+        return Format("UnlockedAmount", unlocked, unlocked == MaxNonHiddenLevel + 1 ? unlocked : MaxNonHiddenLevel);
+    }
+
+    /// <summary>With the level that the run has just opened.</summary>
+    public string GetUnlockedAmountLocalizedUnlockable() => GetUnlockedAmountLocalized(UnlockedLevel == -1 ? 2 : 1);
+
+    private static string Format(string key, params object?[] values) => SmartText.Format(Texts.GetLocalizedString(key), values);
+
+    private static string AtTheStart(string? clause) => Texts.GetLocalizedStartOfBattle() + Texts.GetLocalizedSpace() + clause;
+
+    private static string? Clause(ActionFace face) => Clause(face.BattleAction!, face.ActionValue);
+
+    private static string? Clause(BattleAction action, int amount) => action.GetActionDescription(amount).LowercaseFirst();
+}

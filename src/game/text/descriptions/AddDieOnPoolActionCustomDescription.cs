@@ -1,0 +1,17 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Which hex goes where, and how many of it.</summary>
+public sealed class AddDieOnPoolActionCustomDescription : CustomBattleActionDescription<HexAction>
+{
+    protected override string GetKey(BattleAction battleAction) => ((HexAction)battleAction).Bag ? "HexIntoDrawPool" : "HexIntoDiscard";
+
+    protected override string Describe(Amount amount, HexAction action)
+    {
+        var die = action.UseDiceOfForDescription
+            ? SmartText.Format(Localized("DiceOf"), Localized(action.Dice.GetNameID()))
+            : action.TagHexDie!.GetTagName();
+        return FillRaw(action, new Amount(amount.Total).InText, die);
+    }
+}

@@ -8,7 +8,13 @@ public static class Game
     public const string Title = "Ondrel";
 
     /// <summary>Every scene by its name, in the order in which a player may come to them.</summary>
-    private static readonly (string Name, Action Build)[] Scenes = [("MainMenu", MainMenu.Build), ("BattleScene", BattleScene.Build)];
+    private static readonly (string Name, Action Build)[] Scenes =
+    [
+        (GameScenesUtils.BOOTSTRAP_NAME, BootScenes.BuildBootstrap),
+        (GameScenesUtils.SPLASH_SCREEN_NAME, BootScenes.BuildSplashScreen),
+        (GameScenesUtils.MAIN_MENU_NAME, MainMenu.Build),
+        (GameScenesUtils.BATTLE_SCENE_NAME, BattleScene.Build),
+    ];
 
     public static World NewWorld(int seed)
     {

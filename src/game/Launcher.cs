@@ -3,7 +3,6 @@ namespace Ondrel;
 /// <summary>Runs the game for a player: with the data folder, the window and the speaker.</summary>
 public static class Launcher
 {
-    private const string FirstScene = "MainMenu";
     private const float SecondsToRead = 6;
 
     /// <returns>The program's exit status.</returns>
@@ -35,8 +34,8 @@ public static class Launcher
 
         world.Log.Write($"Seed {seed}");
         var check = Task.Run(() => CheckContent(world.Log, notices));
-        world.Scenes.Refuge = FirstScene;
-        world.Scenes.Load(FirstScene);
+        world.Scenes.Refuge = GameScenesUtils.MAIN_MENU_NAME;
+        world.Scenes.Load(GameScenesUtils.BOOTSTRAP_NAME);
         using var window = Game.OpenWindow(world);
         if (!window.IsOpen)
             return $"{Game.Title} can't start: no window with OpenGL 3.3 could be opened.";

@@ -100,7 +100,7 @@ public sealed class GameInitializer : ReferenceSingleton<GameInitializer>
 
     private IEnumerator Initialize()
     {
-        SaveSystem.SetUp();
+        SaveSystem.Instance.SetUp();
         while (IsSaveAwaited)
             yield return Wait.Frames(1);
         PlayerProgressionData.Instance.LoadPlayerProgression();

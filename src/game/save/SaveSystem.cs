@@ -16,14 +16,15 @@ public sealed partial class SaveSystem : IDisposable
     private readonly AndroidManager services = AndroidManager.Instance;
     private KeyStore? cacheStore;
     private KeyStore preferencesStore = new();
-    private bool isSetUp,
+    private bool hasPreferences,
+        wasCacheAskedFor,
         saveGameRequested,
         saveConfigRequested,
         isGameUnsaved,
         isConfigUnsaved;
 
-    /// <summary>Whoever asks before the game has set the system up, as the window does for its size, has it set up then.</summary>
-    public static SaveSystem Instance => SetUp();
+    /// <summary>The preferences are there from the first question on, since the window needs them before the game starts.</summary>
+    public static SaveSystem Instance => World.Current.Get<SaveSystem>().WithPreferences();
 
     /// <summary>Several keys are being saved: the player sees a sign for it.</summary>
     public VoidEvent OnStartSave { get; } = new();
@@ -32,25 +33,29 @@ public sealed partial class SaveSystem : IDisposable
 
     public bool HasCache => cacheStore is not null;
 
-    private KeyStore Cache => cacheStore ?? throw new InvalidOperationException("The saved game has not been loaded.");
-
-    /// <summary>Loads the files, unless that has been done: a second load would lose what memory alone holds.</summary>
-    public static SaveSystem SetUp()
+    /// <summary>Where nobody has set the system up, as in a tool, the first key that is needed does so.</summary>
+    private KeyStore Cache
     {
-        var system = World.Current.Get<SaveSystem>();
-        if (system.isSetUp)
-            return system;
-        system.isSetUp = true;
-        system.Initialize();
-        system.CreateCache();
-        system.CreatePreferences();
-        return system;
+        get
+        {
+            SetUp();
+            return cacheStore ?? throw new InvalidOperationException("The saved game has not been loaded.");
+        }
     }
 
+    /// <summary>Asks for the saved game, unless that has been done: a second load would lose what memory alone holds.</summary>
+    public void SetUp()
+    {
+        if (!wasCacheAskedFor)
+            CreateCache();
+    }
+
+    /// <summary>The saved game has been erased.</summary>
     public void SetUpAgainOnNextUse()
     {
         PerformSave();
-        isSetUp = false;
+        hasPreferences = false;
+        wasCacheAskedFor = false;
     }
 
     public void Initialize()
@@ -61,7 +66,11 @@ public sealed partial class SaveSystem : IDisposable
     }
 
     /// <summary>Asks for the saved game, which takes the place of what memory holds once the games service has answered.</summary>
-    public void CreateCache() => services.LoadGameData(OnGameDataLoaded);
+    public void CreateCache()
+    {
+        wasCacheAskedFor = true;
+        services.LoadGameData(OnGameDataLoaded);
+    }
 
     public void CreatePreferences() => preferencesStore = storage.Load(PreferencesFileName);
 
@@ -151,6 +160,16 @@ public sealed partial class SaveSystem : IDisposable
         saveGameRequested |= isGameUnsaved;
         saveConfigRequested |= isConfigUnsaved;
         PerformSave();
+    }
+
+    private SaveSystem WithPreferences()
+    {
+        if (hasPreferences)
+            return this;
+        hasPreferences = true;
+        Initialize();
+        CreatePreferences();
+        return this;
     }
 
     /// <summary>The player sees the sign of saving.</summary>

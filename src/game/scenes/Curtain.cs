@@ -8,7 +8,7 @@ public static class Curtain
     {
         var screen = Widgets.NewScreen("Curtain", Layers.Curtain);
         screen.Add<CanvasGroup>();
-        screen.NewRect("Cloth", 0, 0, 2200, 1300).Object.Add<Plain>(static cloth => cloth.Color = Colors.Night);
+        AddCloth(screen);
         var star = screen.NewPicture("icons/star").Object;
         star.Add<Turning>(static turn => turn.DegreesPerSecond = -90);
         star.SetActive(false);
@@ -24,4 +24,8 @@ public static class Curtain
             cover.IsSceneSet = isSet;
         });
     }
+
+    /// <summary>Fills the picture with the night, and catches the pointer.</summary>
+    public static void AddCloth(SceneObject screen) =>
+        screen.NewRect("Cloth", 0, 0, 2200, 1300).Object.Add<Plain>(static cloth => cloth.Color = Colors.Night);
 }

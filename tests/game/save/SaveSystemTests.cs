@@ -78,14 +78,15 @@ public sealed class SaveSystemTests : GameTest
     {
         const string local = """{"Seed":5}""";
         File.WriteAllText(PathOf(Name), local);
-        var cloud = new SlowCloud();
-        World.Set<AndroidManager>(cloud);
+        var cloud = new SlowCloud { IsSignedIn = true };
+        World.Set<GamesService>(cloud);
+        Save.SetUp();
         Save.StoreCachedFile();
         World.Step();
         Assert.Equal(local, OnDisk());
         Assert.Contains(Lines, static line => line.EndsWith("before cloud save being loaded"));
 
-        cloud.Answer!(answer is not null, answer);
+        cloud.Answer(answer);
         Assert.Equal((seed, seed), (Save.LoadKey("Seed", 0), KeyStore.Parse(OnDisk()!).Get("Seed", 0)));
         Save.SaveKey("Hearts", 2, saveAndStoreCache: true);
         World.Step();
@@ -112,15 +113,4 @@ public sealed class SaveSystemTests : GameTest
     private string? OnDisk() => File.Exists(PathOf(Name)) ? File.ReadAllText(PathOf(Name)) : null;
 
     private string PathOf(string name) => Path.Combine(folder, name);
-
-    private sealed class SlowCloud : AndroidManager
-    {
-        public Action<bool, string?>? Answer { get; private set; }
-
-        public string? Committed { get; private set; }
-
-        public override void LoadGameData(Action<bool, string?> callback) => Answer = callback;
-
-        public override void SaveGameData(string dataToSave, Action<bool, string>? callback) => Committed = dataToSave;
-    }
 }

@@ -21,6 +21,12 @@ public sealed class BattleReferences
 
     public TransformReference MapButton { get; } = new();
 
+    /// <summary>The player's meter with its virtues.</summary>
+    public SceneObjectReference RunesPanel { get; } = new();
+
+    /// <summary>Where a virtue is while the player holds it.</summary>
+    public CanvasReference DragCanvas { get; } = new();
+
     /// <summary>The slot of an action that chooses dice.</summary>
     public TransformReference BattleActionCastDicePlacement { get; } = new();
 

@@ -67,7 +67,7 @@ public partial class BaseBattleActionData
     private static ActionInstance? Described => BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance;
 
     private static bool IsDescribedRefreshed =>
-        Described is RuneInstance virtue && PlayerCurrentRunes.Instance.RefreshedRuneIndexes.Contains(virtue.Index);
+        Described is RuneInstance virtue && PlayerCurrentRunes.Instance.RefreshedRuneIndexes.Contains(virtue.Rune.Index);
 
     private bool IsPreviewShown =>
         BattleAction.IsOnBattleScene

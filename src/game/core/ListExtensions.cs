@@ -28,6 +28,19 @@ public static class ListExtensions
         public List<T> Duplicate() => [.. list];
     }
 
+    extension<T>(IList<T> list)
+    {
+        /// <summary>From the last place down, so that a seed always gives the same order.</summary>
+        public void Shuffle(bool seeded)
+        {
+            for (var i = list.Count - 1; i > 0; i--)
+            {
+                var other = Draw(i + 1, seeded);
+                (list[i], list[other]) = (list[other], list[i]);
+            }
+        }
+    }
+
     extension<T>(List<T> list)
     {
         public T PopRandom(bool seeded) => list.PopAt(Draw(list.Count, seeded));
@@ -38,16 +51,6 @@ public static class ListExtensions
             while (popped.Count < amount)
                 popped.Add(list.PopRandom(seeded));
             return popped;
-        }
-
-        /// <summary>From the last place down, so that a seed always gives the same order.</summary>
-        public void Shuffle(bool seeded)
-        {
-            for (var i = list.Count - 1; i > 0; i--)
-            {
-                var other = Draw(i + 1, seeded);
-                (list[i], list[other]) = (list[other], list[i]);
-            }
         }
 
         public T PopFirst() => list.PopAt(0);

@@ -31,7 +31,7 @@ public sealed partial class InputManager
     public ZoomableInstance? CurrentZoomableInstance => null;
 
     /// <summary>The virtues on the player's meter.</summary>
-    public RunesPanelInitializer RunesPanelInitializer => RunesPanelInitializer.Instance;
+    public RunesPanelInitializer? RunesPanelInitializer => RunesPanelInitializer.InstanceOrNull;
 
     private static ActionInstance? CurrentActionInstance => BattleHandler.Instance.CurrentActionInstance;
 

@@ -20,5 +20,5 @@ public sealed partial class InputManager
 
     public void DisableDicePreviewJoystickInput(bool check) { }
 
-    public void InitializeHeartPreviewJoystickInput(IReadOnlyList<RuneInstance> runeInstances) { }
+    public void InitializeHeartPreviewJoystickInput(IReadOnlyList<RuneInstance?> runeInstances) { }
 }

@@ -1,12 +1,24 @@
 namespace Ondrel;
 
-/// <summary>A row of virtues, slot by slot.</summary>
-public sealed class RuneSaves;
-
-/// <summary>The virtues on the player's meter.</summary>
+/// <summary>The virtues of a run.</summary>
 public sealed partial class SaveSystem
 {
-    public void SaveRunes() { }
+    private const string RunesKey = "RunesSave";
 
-    public void LoadRunes() { }
+    public PlayerCurrentRunes PlayerCurrentRunes => PlayerCurrentRunes.Instance;
+
+    public void SaveRunes() => SaveKey(RunesKey, RuneSaves.Of(PlayerCurrentRunes.Runes));
+
+    /// <summary>A run without a record goes on with the character's own virtues.</summary>
+    public void LoadRunes()
+    {
+        if (HasKey<RuneSaves>(RunesKey))
+        {
+            PlayerCurrentRunes.SetRunes(LoadKey<RuneSaves>(RunesKey).Restore());
+            return;
+        }
+        PlayerCurrentRunes.SetRunesToCurrentCharacterRunes();
+        SaveRunes();
+        StoreCachedFile();
+    }
 }

@@ -32,7 +32,7 @@ public sealed class EffectRuleTests
     [Fact]
     public void A_virtue_eater_acts_whenever_the_player_has_used_enough_virtues()
     {
-        using var battle = Arena.With("Vevuvu").AgainstDummy(rolls: new("Corrupt", 2));
+        using var battle = Arena.With("Vevuvu").WithVirtue(0, "Purify", 1).AgainstDummy(rolls: new("Corrupt", 2));
         battle.World.Assets.Add(
             new VengefulStabEffect
             {
@@ -42,7 +42,7 @@ public sealed class EffectRuleTests
             }
         );
         battle.Give(battle.Enemy, "VirtueEaterEffect", 2);
-        var virtue = new SceneObject("Virtue").Add<RuneInstance>(static rune => rune.Face = Arena.PlainFace.Create());
+        var virtue = battle.Virtue(0);
         foreach (var corruption in (ReadOnlySpan<int>)[0, 2, 2, 4])
         {
             battle.Do(() => battle.Enemy.Get<CorruptedAnimalEffects>()!.OnRuneCasted(virtue));

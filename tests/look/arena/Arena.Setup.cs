@@ -17,11 +17,15 @@ internal sealed partial class Arena
     private readonly List<Action> preparations = [];
     private List<SceneObject>? enemies;
 
+    private static Rune[] StartingVirtues => PlayerCurrentRunes.Instance.GetCurrentCharacterRunes();
+
+    /// <summary>The character comes without virtues, unless a test gives some.</summary>
     public static Arena With(string character, int seed = 1)
     {
         var arena = new Arena(seed);
         PlayerData.Instance.CurrentCharacter = arena.Find<Character>(character);
         PlayerData.Instance.CurrentCharacter.CharacterOmens.DefaultOmens.Clear();
+        Rune.EmptyRow().CopyTo(StartingVirtues, 0);
         return arena;
     }
 
@@ -69,12 +73,16 @@ internal sealed partial class Arena
     public Arena Holding(params OmenData[] blessings) =>
         Setup(() => PlayerData.Instance.CurrentCharacter.CharacterOmens.DefaultOmens.AddRange(blessings));
 
+    public Arena WithVirtue(int slot, string action, int value = EffectsValues.NO_VALUE) =>
+        Setup(() => StartingVirtues[slot].Set(new ShownFace(action, value).Create().BattleAction, value, slot));
+
     /// <summary>The player's meter, which can be made longer than its seven points.</summary>
     public Arena Corrupted(int corruption, int? of = null) =>
         Preparing(() =>
         {
-            var meter = BattleHandler.Instance.PlayerSceneObject!.Corruption;
+            var meter = BattleHandler.Instance.PlayerSceneObject!.Get<PlayerCorruptionStats>()!;
             meter.SetCorruption(corruption, of ?? meter.MaxCorruption);
+            meter.OnPlayerPurifiedCorrupted.Raise(corruption);
         });
 
     /// <summary>Done once the run has begun and before its battle does: the moment in which a player gains things.</summary>

@@ -74,6 +74,12 @@ internal sealed partial class Arena : IDisposable
     /// <summary>The die that an enemy or a sentinel has rolled.</summary>
     public DiceInstance DieOf(SceneObject unit) => unit.Get<UnitsDiceActivation>()!.BasicDiceInstance!;
 
+    public RuneInstance Virtue(int slot)
+    {
+        Begin();
+        return RunesPanelInitializer.Instance.RuneInstances[slot] ?? throw new ArenaException($"The slot {slot} is empty");
+    }
+
     /// <summary>As if the die had rolled this.</summary>
     public DiceInstance Show(DiceInstance die, ShownFace face)
     {

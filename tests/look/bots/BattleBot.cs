@@ -10,12 +10,13 @@ internal sealed class BattleBot : ScreenBot
 
     private EndTurnButton? endTurnButton;
 
-    /// <summary>The player may choose, and every die of the hand lies in its place.</summary>
+    /// <summary>The player may choose, and every die of the hand and every virtue lies in its place.</summary>
     public static bool IsFree =>
         GameStateManager.InstanceOrNull is { } states
         && states.CurrentState == states.ChooseActionState
         && BattleHandler.Instance.CurrentActionInstance is null
-        && PlayerDiceHolder.Instance.HandDices.All(static die => die.DiceState == DiceState.OnHand);
+        && PlayerDiceHolder.Instance.HandDices.All(static die => die.DiceState == DiceState.OnHand)
+        && RunesPanelInitializer.InstanceOrNull?.RuneInstances.TrueForAll(static virtue => virtue?.IsAtRest != false) != false;
 
     public override bool IsUp => IsFree;
 

@@ -19,7 +19,9 @@ internal sealed record Move(ActionInstance Thing, SceneObject? Target, DiceInsta
 
     /// <summary>All that the player may ever pick up.</summary>
     private static IEnumerable<ActionInstance> Things =>
-        PlayerDiceHolder.Instance.HandDices.Concat(CurrentCompanions.Instance.ActiveCompanions.SelectMany(DiceOf));
+        PlayerDiceHolder
+            .Instance.HandDices.Concat(CurrentCompanions.Instance.ActiveCompanions.SelectMany(DiceOf))
+            .Concat<ActionInstance>(RunesPanelInitializer.Instance.Virtues);
 
     private static DiceTargetCastSpacePanel Panel => DiceTargetCastSpacePanel.Instance;
 
@@ -69,7 +71,7 @@ internal sealed record Move(ActionInstance Thing, SceneObject? Target, DiceInsta
     {
         var action = thing.ActionFace.BattleAction!;
         var value = thing.ActionFace.ModifiedActionValue;
-        var isInHand = thing.DiceOwnerEnum == DiceOwnerEnum.PLAYER;
+        var isInHand = thing is DiceInstance { DiceOwnerEnum: DiceOwnerEnum.PLAYER };
         return thing.CanDrag()
             && action.CheckConditionToBeCasted(isInHand, thing.DiceOwnerEnum)
             && action.CheckConditionToBeCasted(value)

@@ -17,6 +17,7 @@ internal static class IconSheet
         "interface/",
         "controls/",
         "battle/",
+        "meter/",
         "rewards/",
         "map/",
         "portraits/",

@@ -76,7 +76,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         var chosen = Chosen;
         // The player may have picked up another die in the meantime.
         battle.CurrentActionInstance?.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null);
-        (token as RuneInstance)?.ToggleOnDragCanvasLayerAndCamera(false);
+        (token as RuneInstance)?.ToggleOnDragCanvasLayerAndCamera(mainCamera: false);
         OnCastDiceButtonPressed.Raise();
         battle.Cast(token, []);
         // Their way home is up to the action, unless it has no use for them.
@@ -104,7 +104,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         SendHome(chosen);
         OnCancelActionButtonPressed.Raise();
         States.SetNoInteractionState();
-        (token as RuneInstance)?.ToggleOnDragCanvasLayerAndCamera(false);
+        (token as RuneInstance)?.ToggleOnDragCanvasLayerAndCamera(mainCamera: false);
         InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 2, () =>
         {
             token.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: true, action.ActionCanceled);

@@ -308,7 +308,7 @@ public sealed class ActionsQueueState : GameState
         foreach (var die in PlayerDiceManager.Instance.GetAllDicesFromHand())
             if (die.Dragging)
                 die.StopFollowingMouse();
-        var virtues = RunesPanelInitializer.Instance.RuneInstances;
+        List<RuneInstance> virtues = [.. RunesPanelInitializer.InstanceOrNull?.Virtues ?? []];
         foreach (var virtue in virtues.FindAll(static virtue => virtue.Dragging))
             virtue.StopFollowingMouse();
         var hand = PlayerDiceHolder.Instance.HandDices;

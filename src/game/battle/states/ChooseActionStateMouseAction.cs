@@ -24,11 +24,10 @@ public sealed class ChooseActionStateMouseKeyboardAction : Action
     /// <summary>The first key belongs to the last virtue of the meter.</summary>
     private static void CheckVirtueKeys()
     {
-        var virtues = RunesPanelInitializer.Instance.RuneInstances;
         var keys = InputManager.GetVirtuesButtonUpInputs;
-        for (var i = 0; i < Math.Min(virtues.Count, keys.Count); i++)
-            if (keys[i]())
-                virtues[^(i + 1)].StartFollowingMouse();
+        for (var i = 0; i < keys.Count; i++)
+            if (keys[i]() && States.IsOnChooseActionState)
+                InputManager.RunesPanelInitializer?.Virtues.Reverse().ElementAtOrDefault(i)?.StartFollowingMouse();
     }
 }
 

@@ -5,9 +5,6 @@ namespace Ondrel.GameStates;
 /// <summary>What happens before the player draws: the turn begins for effects, blessings and sentinels.</summary>
 public sealed class StartPlayerTurnState() : ActivationsState("Start Turn")
 {
-    /// <summary>The turn's activations are over.</summary>
-    public VoidEvent OnUpdatePlayerCorruption { get; } = new();
-
     protected override float SecondsBeforeHandingOver => .3f;
 
     protected override IEnumerator Prepare()
@@ -32,7 +29,7 @@ public sealed class StartPlayerTurnState() : ActivationsState("Start Turn")
     protected override void HandOver()
     {
         States.SetState(States.DrawDiceState);
-        OnUpdatePlayerCorruption.Raise();
+        PlayerCurrentRunes.Instance.OnUpdatePlayerCorruption.Raise();
     }
 
     private static IEnumerator OnBeforeDrawDicePhaseEffects()

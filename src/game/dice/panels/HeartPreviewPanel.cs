@@ -3,25 +3,20 @@ namespace Ondrel;
 /// <summary>Shows the player's hearts and the meter with its virtues while no battle does.</summary>
 public sealed class HeartPreviewPanel : OverlayPanel
 {
-    private const int MostHearts = 5;
-
-    private const float HeartStep = 100;
-
-    private readonly RunesPanelInitializer runes = new();
-    private SceneObject meter = null!,
-        row = null!;
-
+    private SceneObject playerCorruptionMeterCanvas = null!;
+    private RunesPanelInitializer runesPanelInitializer = null!;
     private PlayerHearts playerHearts = null!;
 
     public void OnShowHeartsPreview()
     {
+        if (IsOpened)
+            return;
         IsOpened = true;
-        Title.Text = LocalizationManager.Instance.GetLocalizedString("HealthBar_N");
-        ((RectTransform)row.Transform).AnchoredPosition = new(-HeartStep * (PlayerData.Instance.CurrentPlayerMaxHearts - 1) / 2, 0);
-        meter.SetActive(true);
+        Title.Text = LocalizationManager.Instance.GetLocalizedString("HeartsAndVirtues");
+        playerCorruptionMeterCanvas.SetActive(true);
         playerHearts.InitializeHearts();
-        runes.InitializeAsPreviewOf(RunesPanelInitializer.Instance);
-        InputManager.Instance.InitializeHeartPreviewJoystickInput(runes.RuneInstances);
+        runesPanelInitializer.ShowStillPicture(RunesPanelInitializer.Instance.Runes);
+        InputManager.Instance.InitializeHeartPreviewJoystickInput(runesPanelInitializer.RuneInstances);
         Fade(fadeIn: true);
     }
 
@@ -35,34 +30,22 @@ public sealed class HeartPreviewPanel : OverlayPanel
 
     public void HideVirtues()
     {
-        runes.StoreRuneInstances();
-        meter.SetActive(false);
+        runesPanelInitializer.TakeDownStillPicture();
+        playerCorruptionMeterCanvas.SetActive(false);
         IsOpened = false;
     }
 
     protected override void Wake()
     {
         base.Wake();
-        meter = Content.NewRect("Meter", 0, 0, 0, 0).Object;
-        meter.SetActive(false);
-        var dial = meter.NewChild("Dial");
-        dial.Transform.LocalScale = new(135);
-        dial.Add<SpriteRenderer>(static picture => picture.Sprite = Gallery.Shared.Find("battle/dial"));
-
-        row = meter.NewRect("Hearts", 0, 0, 0, 0).Object;
-        playerHearts = row.Add<PlayerHearts>(hearts =>
-        {
-            hearts.Hearts = [.. Enumerable.Range(0, MostHearts).Select(AddHeart)];
-            hearts.GoodHeart = Gallery.Shared.Find("icons/heal");
-            hearts.BadHeart = Gallery.Shared.Find("icons/heart0");
-        });
-    }
-
-    private Image AddHeart(int index)
-    {
-        var heart = row.NewPicture("icons/heal", index * HeartStep);
-        heart.Rect.SizeDelta = new(HeartStep);
-        heart.Object.SetActive(false);
-        return heart;
+        var canvas = Content.NewRect("PlayerCorruptionMeterCanvas", 110, -50, 0, 0).Object;
+        canvas.Transform.LocalScale = new(1.4f);
+        canvas.SetActive(false);
+        playerCorruptionMeterCanvas = canvas;
+        runesPanelInitializer = VirtueTemplates.AddMeter(canvas, 0, 0).RunesPanelInitializer;
+        runesPanelInitializer.PlayerAvatar = canvas
+            .NewRect("Avatar", 0, 40, 170, 170)
+            .Object.Add<Image>(static avatar => avatar.PreservesAspect = true);
+        playerHearts = PlayerHearts.AddRow(canvas, 0, -90);
     }
 }

@@ -3,19 +3,26 @@ namespace Ondrel;
 /// <summary>Tells by its outline whether a thing can or must be used, and shakes it when it can't.</summary>
 public abstract class ActionInstanceOutlineHandler : Component
 {
-    private const float ShakeAmount = .09f,
-        ShakeDuration = .3f;
+    protected const float SecondsToFade = .2f,
+        SecondsToLight = .12f,
+        SecondsBright = .15f,
+        SecondsToDim = .35f;
+
+    private const float ShakeDuration = .3f;
 
     private Routine? shake;
 
     public Transform TransformToShake { get; set; } = null!;
+
+    /// <summary>In the units of what shakes.</summary>
+    public float ShakeAmount { get; set; } = .09f;
 
     public ActionInstance ActionInstance { get; set; } = null!;
 
     /// <summary>The turn can't end before it is used.</summary>
     public bool MustUse { get; private set; }
 
-    public void UpdateOutlineAndMustUse() => MustUse = ActionInstance.ActionFace.MustUse;
+    public virtual void UpdateOutlineAndMustUse() => MustUse = ActionInstance.ActionFace.MustUse;
 
     public abstract void ToggleOutline(bool toggle, bool animation);
 

@@ -6,11 +6,6 @@ namespace Ondrel;
 /// <summary>The outline of a die: a soft silhouette behind it in the colour of its state, and a second one that lights up.</summary>
 public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
 {
-    private const float SecondsToFade = .2f,
-        SecondsToLight = .12f,
-        SecondsBright = .15f,
-        SecondsToDim = .35f;
-
     private Routine? fade,
         pulse;
 

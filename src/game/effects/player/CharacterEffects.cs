@@ -74,7 +74,8 @@ public sealed class ReefSongEffect : StandInEffect
 {
     public int IncreaseVirtuesPurificationAmount { get; init; }
 
-    public void ToggleActionValueModifierOnRunes(ActionValueModifier modifier) { }
+    public void ToggleActionValueModifierOnRunes(ActionValueModifier modifier) =>
+        RunesPanelInitializer.InstanceOrNull?.RunesPanel.ToggleActionValueModifierVizuvodad(modifier);
 }
 
 /// <summary>The chance that a used die comes back.</summary>

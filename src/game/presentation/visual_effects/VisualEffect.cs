@@ -60,6 +60,8 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     /// <summary>A turn begins.</summary>
     public static VisualEffect TurnSparks => AssetsReference.Asset<VisualEffect>();
 
+    public static VisualEffect VirtueReady => AssetsReference.Asset<VisualEffect>();
+
     public static VisualEffect ShieldBroken => AssetsReference.Asset<VisualEffect>();
 
     /// <summary>The player has won.</summary>

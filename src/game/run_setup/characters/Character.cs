@@ -106,6 +106,8 @@ public sealed class Character : DataAsset
 
     public CharacterCompanions CharacterCompanions { get; init; } = new();
 
+    public CharacterRunes CharacterRunes { get; init; } = new();
+
     public CharacterProgression CharacterProgression { get; init; } = new();
 
     public CharacterAchievement CharacterAchievement { get; init; } = new();
@@ -140,8 +142,15 @@ public sealed class Character : DataAsset
 
     protected override void Check(AssetCheck check)
     {
-        if (!CharacterEnum)
-            check.HasText(CharacterName + "_N", nameof(CharacterName));
+        if (CharacterEnum)
+            return;
+        check.HasText(CharacterName + "_N", nameof(CharacterName));
+        var slots = CharacterRunes.DefaultRunes.Select(static rune => rune.Index);
+        check.That(
+            slots.SequenceEqual(Enumerable.Range(0, Rune.SlotCount)),
+            "Virtues fill the slots 0 to 6 in order",
+            nameof(CharacterRunes)
+        );
     }
 
     private static string GetLocalizedString(string id) => LocalizationManager.Instance.GetLocalizedString(id);

@@ -87,7 +87,10 @@ public sealed class MysteriousAdventureRunModifier : RunModifier
 public sealed class ReliableEightRunModifier : RunModifier;
 
 /// <summary>The run begins without virtues.</summary>
-public sealed class VirtuelessRunModifier : RunModifier;
+public sealed class VirtuelessRunModifier : RunModifier
+{
+    public Rune[] GetCurrentRunesToNoVirtue() => Rune.EmptyRow();
+}
 
 /// <summary>Changes the dice that rewards hand out.</summary>
 public class DiceRewardForgeModifier : DataAsset

@@ -28,6 +28,9 @@ public static class Layers
     public static readonly DrawLayer TableButtons = new(SortingLayer.Table, -900);
     public static readonly DrawLayer CastSlots = new(SortingLayer.Table, -800);
 
+    public static readonly DrawLayer PlacedVirtue = new(SortingLayer.Table, -700);
+    public static readonly DrawLayer HeldVirtue = new(SortingLayer.Interface, -30);
+
     /// <summary>What a node of the map leads to: rewards, shops, shrines and events.</summary>
     public static readonly DrawLayer Node = new(SortingLayer.Interface, -20);
     public static readonly DrawLayer Map = new(SortingLayer.Interface, -10);

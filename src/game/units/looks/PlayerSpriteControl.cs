@@ -31,6 +31,8 @@ public sealed class PlayerSpriteControl : SpriteControl
 
     public void SetOverrideIsDefeated(bool value) => overrideIsDefeated = value;
 
+    protected override float BodyScale => .68f;
+
     private static CharacterSFXData? Sounds => PlayerData.Instance.CurrentCharacter.CharacterSFXData;
 
     public void PlayAttackOrSkillAnimation()

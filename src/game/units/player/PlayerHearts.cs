@@ -8,7 +8,11 @@ public sealed class PlayerHearts : Component
     private const float ShakeDuration = .6f,
         ShakePower = 8,
         PopDuration = .45f,
-        PopScale = 2;
+        PopScale = 2,
+        HeartSize = 66,
+        HeartStep = 62;
+
+    private const int MostHearts = 5;
 
     /// <summary>The run is lost, and the player has been told.</summary>
     public VoidEvent OnPlayerCompletelyCorrupted { get; } = new();
@@ -54,6 +58,26 @@ public sealed class PlayerHearts : Component
 
     /// <summary>While the heart is seen to break.</summary>
     private static float VisualDelay => HeartFeel.Current.LoseHeartLoseGameVFXDelay.Value;
+
+    /// <summary>However many hearts there are, the place is their middle.</summary>
+    public static PlayerHearts AddRow(SceneObject parent, float x, float y)
+    {
+        var row = parent.NewRect("Hearts", x, y, 0, 0).Object;
+        return row.Add<PlayerHearts>(hearts =>
+        {
+            hearts.Hearts = [.. Enumerable.Range(0, MostHearts).Select(_ => AddHeart())];
+            hearts.GoodHeart = Gallery.Shared.Find("icons/heal");
+            hearts.BadHeart = Gallery.Shared.Find("icons/heart0");
+        });
+
+        Image AddHeart()
+        {
+            var heart = row.NewPicture("icons/heal");
+            heart.Rect.SizeDelta = new(HeartSize);
+            heart.Object.SetActive(false);
+            return heart;
+        }
+    }
 
     public void InitializeHearts() => Run(Initialize());
 
@@ -117,8 +141,12 @@ public sealed class PlayerHearts : Component
     /// <summary>Shows as many hearts as there can be.</summary>
     private void SetupCurrentPlayerHeart()
     {
+        var shown = Math.Min(PlayerData.CurrentPlayerMaxHearts, Hearts.Count);
         for (var i = 0; i < Hearts.Count; i++)
-            Hearts[i].Object.SetActive(i < PlayerData.CurrentPlayerMaxHearts);
+        {
+            Hearts[i].Object.SetActive(i < shown);
+            Hearts[i].Rect.AnchoredPosition = new((i - (shown - 1) / 2f) * HeartStep, 0);
+        }
     }
 
     private IEnumerator Initialize()

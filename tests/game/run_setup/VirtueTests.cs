@@ -1,0 +1,208 @@
+using Ondrel.BattleActions;
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+public sealed class VirtueTests
+{
+    private static PlayerCurrentRunes Current => PlayerCurrentRunes.Instance;
+
+    private static RunesPanelInitializer Meter => RunesPanelInitializer.Instance;
+
+    /// <summary>The slots whose virtues the player could pick up, as digits.</summary>
+    private static string Open =>
+        string.Concat(Meter.Virtues.Where(static virtue => virtue.CanDrag()).Select(static virtue => virtue.Rune.Index));
+
+    [Fact]
+    public void Virtues_open_with_the_meter_stay_open_when_it_falls_and_are_cast_once_a_turn()
+    {
+        using var battle = WithSevenVirtues().Corrupted(3);
+        battle.Cast("Purify", 2, on: battle.Player);
+        Assert.Equal("0123", Open);
+
+        battle.Cast(battle.Virtue(2), on: battle.Enemy).Cast(battle.Virtue(0), on: battle.Enemy);
+        Assert.Equal(50 - 3 - 1, battle.Enemy.Corruption.CurrentCorruption);
+        battle.Cast("Corrupt", 3, on: battle.Player);
+        Assert.Equal("134", Open);
+
+        battle.EndTurn();
+        Assert.Equal("01234", Open);
+    }
+
+    [Fact]
+    public void A_virtue_that_must_be_used_keeps_the_turn_from_ending()
+    {
+        using var battle = Arena.With("Vevuvu").WithVirtue(2, "Corrupt", 1);
+        battle.Cast("Corrupt", 2, on: battle.Player);
+        Assert.Throws<ArenaException>(battle.EndTurn);
+        battle.Cast(battle.Virtue(2), on: battle.Enemy).EndTurn();
+    }
+
+    [Fact]
+    public void A_virtue_chooses_dice_and_comes_home_from_its_slot()
+    {
+        using var battle = Arena.With("Vevuvu").WithVirtue(0, "Convert", 1);
+        var virtue = battle.Virtue(0);
+        var die = battle.Show(battle.Hand[0], new("Corrupt", 3));
+        battle.Cast(virtue, choosing: die);
+        Assert.IsType<PurifyAction>(die.ActionFace.BattleAction);
+        Assert.Equal(virtue.Slot!.Position.ConvertToVector2(), virtue.Transform.Position.ConvertToVector2());
+        Assert.Equal("", Open);
+    }
+
+    [Fact]
+    public void The_first_key_picks_up_the_last_virtue_and_Escape_puts_it_back()
+    {
+        using var battle = Arena.With("Vevuvu").WithVirtue(0, "Purify", 1).WithVirtue(2, "Purify", 2).Corrupted(2);
+        var virtue = battle.Virtue(2);
+        var home = virtue.Transform.Position;
+        Tap(Key.F1);
+        Assert.Same(virtue, BattleHandler.Instance.CurrentActionInstance);
+        battle.Do(() => Tap(Key.Escape));
+        Assert.Equal("02", Open);
+        Assert.Equal(home, virtue.Transform.Position);
+
+        void Tap(Key key)
+        {
+            battle.World.Devices.Press(key);
+            battle.World.Step();
+            battle.World.Devices.Release(key);
+            battle.World.Step();
+        }
+    }
+
+    [Theory]
+    [InlineData(false, "123456", "0123456")]
+    [InlineData(true, "", "")]
+    public void A_silence_spares_refreshed_virtues_unless_a_star_has_fallen(bool hasFallenStar, string silenced, string lifted)
+    {
+        using var battle = WithSevenVirtues();
+        battle.Cast("Refresh");
+        Assert.Equal("0123456", Open);
+        battle.Cast(battle.Virtue(0), on: battle.Enemy);
+        Current.SetPlayerHaveFallenStar(hasFallenStar);
+        battle.Do(Current.DisableAllRunes);
+        Assert.Equal(silenced, Open);
+        battle.Do(Current.SilencingAuraRemovedActivateRunes);
+        Assert.Equal(lifted, Open);
+    }
+
+    [Fact]
+    public void A_virtue_that_is_silenced_while_it_rises_sinks_again()
+    {
+        using var battle = WithSevenVirtues();
+        battle.Do(static () =>
+        {
+            Meter.RunesPanel.OnPlayerPurifiedCorrupted(3);
+            Current.DisableAllRunes();
+        });
+        Assert.Equal("", Open);
+    }
+
+    [Fact]
+    public void With_multiple_use_a_virtue_opens_whenever_the_meter_crosses_its_mark()
+    {
+        using var battle = WithSevenVirtues().Corrupted(2);
+        battle.Do(static () => Meter.RunesPanel.OnToggleMultipleUseRune(true));
+        battle.Cast(battle.Virtue(2), on: battle.Enemy).Cast("Purify", 1, on: battle.Player);
+        Assert.Equal("01", Open);
+        battle.Cast("Corrupt", 1, on: battle.Player);
+        Assert.Equal("012", Open);
+    }
+
+    [Fact]
+    public void Shuffled_virtues_rest_where_they_belong_and_return_to_their_order()
+    {
+        using var battle = WithSevenVirtues().Corrupted(3);
+        battle.Virtue(0);
+        var places = Meter.Virtues.Select(static virtue => virtue.Transform.LocalPosition).ToList();
+        for (var i = 0; i < 10; i++)
+            battle.Do(Meter.ShuffleVirtues);
+        Assert.Equal(places, Meter.Virtues.Select(static virtue => virtue.Transform.LocalPosition));
+        Assert.Equal("0123", Open);
+        Assert.NotEqual([1, 2, 3, 4, 5, 6, 7], Meter.Virtues.Select(static virtue => virtue.Rune.ActionValue));
+
+        Meter.ResetRunesToNonShuffledRunes();
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7], Current.Runes.Select(static rune => rune.ActionValue));
+    }
+
+    [Fact]
+    public void A_slot_is_emptied_filled_and_restored()
+    {
+        using var battle = WithSevenVirtues().Corrupted(2);
+        var old = battle.Virtue(1).Rune.Copy();
+        battle.Do(static () => Meter.ReplaceRuneWithNewRune(null, 0, 1, dontModifyNonShuffledRunes: true));
+        Assert.Equal("02", Open);
+        Assert.Same(old.BattleAction, Current.NonShuffledRunes[1].BattleAction);
+        battle.Do(() => Meter.GoBackToOldRune(old));
+        Assert.Equal("012", Open);
+    }
+
+    [Fact]
+    public void A_modifier_changes_what_virtues_show_and_cast_and_lights_none_that_is_closed()
+    {
+        using var battle = WithSevenVirtues();
+        battle.Do(static () => Meter.RunesPanel.ToggleActionValueModifierVizuvodad(new(2, BattleActionInteractionEnum.PURIFY)));
+        Assert.Equal("3^", battle.Virtue(0).ActionFaceInstance2D.ActionValue.Text);
+        Assert.NotEqual(Color.White, battle.Virtue(1).ActionFaceInstance2D.ActionImage.Color);
+        battle.Cast(battle.Virtue(0), on: battle.Enemy);
+        Assert.Equal(47, battle.Enemy.Corruption.CurrentCorruption);
+    }
+
+    [Fact]
+    public void A_saved_row_comes_back_whole_and_without_actions_that_no_longer_exist()
+    {
+        using var battle = Arena.With("Vevuvu").WithVirtue(3, "Purify", 4);
+        battle.Virtue(3);
+        var saves = SaveSystem.Instance;
+        saves.SaveRunes();
+        Current.SetRunes(Rune.EmptyRow());
+        saves.LoadRunes();
+        Assert.Equal("- - - PurifyAction4 - - -", Row());
+
+        saves.SaveKey("RunesSave", new RuneSaves { RuneActionFaceSaves = [new("", "Gone", 3), new("", "DrawAction", 1)] });
+        saves.LoadRunes();
+        Assert.Equal("- DrawAction1 - - - - -", Row());
+
+        saves.DeleteKey("RunesSave");
+        saves.LoadRunes();
+        Assert.Equal("- - - PurifyAction4 - - -", Row());
+        Assert.True(saves.HasKey("RunesSave"));
+    }
+
+    [Fact]
+    public void A_new_run_takes_a_mods_set_or_else_the_chosen_one_or_else_the_characters()
+    {
+        using var battle = Arena.With("Vevuvu").WithVirtue(0, "Purify", 1);
+        battle.Virtue(0);
+        var saves = SaveSystem.Instance;
+        saves.ModSetBattle(ModSetKind.Virtues, "Vevuvu").Save(new("mod", "set"));
+        saves.SaveVirtuesRunCustomizationBattle(new(), "Vevuvu");
+        Assert.StartsWith("PurifyAction1 ", NewRow());
+
+        saves.SaveVirtuesRunCustomizationBattle(new() { RuneActionFaceSaves = [new("", "DrawAction", 2)] }, "Vevuvu");
+        Assert.StartsWith("DrawAction2 ", NewRow());
+
+        var set = new VirtueSetInfo("set") { Runes = [new("", 5, BattleActionsList.Instance.CorruptAction, 0)] };
+        PlayerData.Instance.CurrentCharacter.CharacterRunes.CustomRunesList.Add(new("mod") { VirtuesSetInfosList = { set } });
+        Assert.StartsWith("CorruptAction5", NewRow());
+
+        static string NewRow()
+        {
+            Current.OnResetToStartRunState();
+            return Row();
+        }
+    }
+
+    private static string Row() =>
+        string.Join(' ', Current.Runes.Select(static rune => rune.BattleAction is { } action ? action.Name + rune.ActionValue : "-"));
+
+    /// <summary>Each purifies one more than the number of its slot.</summary>
+    private static Arena WithSevenVirtues()
+    {
+        var battle = Arena.With("Vevuvu").AgainstDummy(50);
+        for (var slot = 0; slot < Rune.SlotCount; slot++)
+            battle.WithVirtue(slot, "Purify", slot + 1);
+        return battle;
+    }
+}

@@ -4,4 +4,6 @@ namespace Ondrel;
 public sealed partial class InputManager
 {
     public void InitializeDiceRewardJoystickInput(DiceRewardPanel panel) { }
+
+    public void InitializeCompanionRewardJoystickInput(CompanionRewardPanel panel) { }
 }

@@ -31,5 +31,11 @@ public sealed class RewardChannels
 
     public VoidEvent OnEndedDiceRewardPanel { get; } = new();
 
+    public ListRuntimeCompanionEvent OnRuntimeCompanionRewardsGenerated { get; } = new();
+
+    public VoidEvent OnInitializedCompanionRewardPanel { get; } = new();
+
+    public VoidEvent OnEndedCompanionRewardPanel { get; } = new();
+
     public VoidEvent OnPlayShrineBGM { get; } = new();
 }

@@ -9,6 +9,8 @@ public sealed class RewardReferences
 
     public SceneObjectReference OmenRewardPanel { get; } = new();
 
+    public SceneObjectReference CompanionRewardPanel { get; } = new();
+
     public SceneObjectReference ChestRewardProp { get; } = new();
 
     public SceneObjectReference TelescopeRewardProp { get; } = new();

@@ -64,7 +64,7 @@ public sealed partial class SaveSystem
         foreach (var save in LoadKey<RuntimeCompanionSaveList>(CompanionsKey).RuntimeCompanions)
             if (save.Restore() is { } companion)
                 current.AddCompanion(companion);
-        current.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
+        CompanionReward.Instance.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
     }
 
     public void LoadDiscoveredSentinels() =>

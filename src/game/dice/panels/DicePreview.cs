@@ -28,9 +28,9 @@ public class DicePreview : Component
     /// <summary>One of the <see cref="DiceFaceNets"/>.</summary>
     public IReadOnlyList<Vector2> DiceFaceInstance2DPositions { get; set; } = DiceFaceNets.Ring;
 
-    public Label NameText { get; private set; } = null!;
+    public Label NameText { get; protected set; } = null!;
 
-    public Label TierText { get; private set; } = null!;
+    public Label TierText { get; protected set; } = null!;
 
     /// <summary>Empty until the card is first filled.</summary>
     public IReadOnlyList<DiceFaceInstance2D> DiceFaceInstance2Ds { get; private set; } = [];
@@ -40,14 +40,17 @@ public class DicePreview : Component
 
     public Dice? Dice { get; private set; }
 
-    private static LocalizationManager Texts => LocalizationManager.Instance;
+    protected static LocalizationManager Texts => LocalizationManager.Instance;
+
+    /// <summary>The middle of the six faces.</summary>
+    protected SceneObject Faces { get; set; } = null!;
 
     /// <summary>For cards of another class, or with other options.</summary>
     public static Template NewTemplate<T>(string name, Action<T>? setUp = null)
         where T : DicePreview, new() => new(name, thing =>
         {
             var card = thing.Add<T>();
-            ((DicePreview)card).Build();
+            ((DicePreview)card).AddParts();
             setUp?.Invoke(card);
         }) { IsRect = true };
 
@@ -83,7 +86,7 @@ public class DicePreview : Component
         var line = die.DiceTier.GetLocalizedDiceTier();
         if (die.DiceTier.Name is not (DiceTier.Hex or DiceTier.Enemy) && die.Owner is { } owner)
         {
-            line = Joined(line, GetOwnerName(owner));
+            line = Joined(line, GetOwnerName(owner, keepsSecrets: Compendium));
             if ((die as PlayerDice)?.GetChapterAppearanceText() is { Length: > 0 } chapters)
                 line = Joined(line, chapters);
         }
@@ -154,9 +157,9 @@ public class DicePreview : Component
         return name;
     }
 
-    private string GetOwnerName(Character owner) =>
+    protected string GetOwnerName(Character owner, bool keepsSecrets) =>
         owner.CharacterEnum ? GetNeutralStringLocalized()
-        : Compendium && owner is { CharacterName: "Duzuv", CharacterProgression.CharacterUnlocked: false }
+        : keepsSecrets && owner is { CharacterName: "Duzuv", CharacterProgression.CharacterUnlocked: false }
             ? Texts.GetLocalizedQuestionMarkSixTimes()
         : owner.LocalizedCharacterName;
 
@@ -178,14 +181,14 @@ public class DicePreview : Component
 
     private DiceFaceInstance2D AddFace(Vector2 place)
     {
-        var face = DiceFaceInstance2DTemplate.Create(Object);
-        ((RectTransform)face.Transform).AnchoredPosition = place * FaceStep + new Vector2(0, FacesY);
+        var face = DiceFaceInstance2DTemplate.Create(Faces);
+        ((RectTransform)face.Transform).AnchoredPosition = place * FaceStep;
         return face.Get<DiceFaceInstance2D>()!;
     }
 
-    private Label AddLine(float y, float width, float size)
+    protected static Label AddLine(SceneObject parent, float y, float width, float size)
     {
-        var line = Object.NewLabel("", 0, y, width, size + 12, size);
+        var line = parent.NewLabel("", 0, y, width, size + 12, size);
         line.Style = FontStyle.Bold;
         line.Wraps = false;
         line.AutoSize = true;
@@ -194,17 +197,23 @@ public class DicePreview : Component
         return line;
     }
 
-    private void Build()
+    protected void AddDie(SceneObject parent, Vector2 place, float size)
+    {
+        dice3D = TurningDie.Add(parent, DiceTier.Starter, place, size);
+        StoreDice3DSpawned();
+    }
+
+    protected virtual void AddParts()
     {
         ((RectTransform)Transform).SizeDelta = new(Width, Height);
         Object.NewPlate("interface/panel", new(-8, -12, -8, -8));
         background = Object.NewPicture("rewards/window-starter", 0, WindowY);
         cardDetail = Object.NewPicture("rewards/detail-epic", 0, WindowY);
-        dice3D = TurningDie.Add(Object, DiceTier.Starter, new(0, WindowY - 18), 140);
-        StoreDice3DSpawned();
-        NameText = AddLine(-22, Width - 48, TextSizes.Head);
-        TierText = AddLine(-66, Width - 48 - 2 * TierIconSize, TextSizes.Button);
+        AddDie(Object, new(0, WindowY - 18), 140);
+        NameText = AddLine(Object, -22, Width - 48, TextSizes.Head);
+        TierText = AddLine(Object, -66, Width - 48 - 2 * TierIconSize, TextSizes.Button);
         tierIcons = [Object.NewPicture("rewards/tier-starter"), Object.NewPicture("rewards/tier-starter")];
         Object.NewPicture("interface/line", 0, -96).Rect.SizeDelta = new(Width - 100, 4);
+        Faces = Object.NewRect("Faces", 0, FacesY, 0, 0).Object;
     }
 }

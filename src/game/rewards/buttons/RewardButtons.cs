@@ -10,11 +10,12 @@ public sealed class RewardButtons
     private readonly int starShardsForSkip;
     private bool isAnswered;
 
-    private RewardButtons(Screen screen, int starShardsForSkip)
+    private RewardButtons(Screen screen, int starShardsForSkip, bool shuffleBesideConfirm)
     {
         this.starShardsForSkip = starShardsForSkip;
         SkipRewardButton = SkipRewardButton.Add(screen, SkipPressed, starShardsForSkip);
-        Shuffle = screen.At(1592, 880, 280, 64).Button("Shuffle", ShufflePressed).WithIcon("icons/reroll");
+        var shufflePlace = shuffleBesideConfirm ? screen.At(1288, 984, 280, 64) : screen.At(1592, 880, 280, 64);
+        Shuffle = shufflePlace.Button("Shuffle", ShufflePressed).WithIcon("icons/reroll");
         Confirm = screen.At(1592, 976, 280, 72).Button("Confirm", ConfirmPressed, isPrimary: true);
         Confirm.Interactable = false;
         foreach (var button in (ReadOnlySpan<Button>)[Shuffle, Confirm])
@@ -33,7 +34,9 @@ public sealed class RewardButtons
 
     private static RewardChannels Channels => RewardChannels.Current;
 
-    public static RewardButtons Add(Screen screen, int starShardsForSkip = 0) => new(screen, starShardsForSkip);
+    /// <param name="shuffleBesideConfirm">For cards so high that there is no room above the confirm button.</param>
+    public static RewardButtons Add(Screen screen, int starShardsForSkip = 0, bool shuffleBesideConfirm = false) =>
+        new(screen, starShardsForSkip, shuffleBesideConfirm);
 
     /// <summary>New cards lie there, and none is selected.</summary>
     public void BeginOffer()

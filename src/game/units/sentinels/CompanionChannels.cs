@@ -4,6 +4,8 @@ namespace Ondrel;
 
 public sealed class RuntimeCompanionEvent([CallerMemberName] string name = "") : GameEvent<RuntimeCompanion>(name);
 
+public sealed class ListRuntimeCompanionEvent([CallerMemberName] string name = "") : GameEvent<List<RuntimeCompanion>>(name);
+
 /// <summary>What rewards, shops and events say to the sentinels on the screen, and what they hear back.</summary>
 public sealed class CompanionChannels
 {
@@ -24,6 +26,9 @@ public sealed class CompanionChannels
     public ActionEvent OnSetBuyingSentinel { get; } = new();
 
     public RuntimeCompanionEvent OnCompanionBought { get; } = new();
+
+    /// <summary>The shop makes room, so that the player sees a sentinel join or rise.</summary>
+    public VoidEvent OnHideSentinelShopPanel { get; } = new();
 
     public VoidEvent OnShowShopPanel { get; } = new();
 

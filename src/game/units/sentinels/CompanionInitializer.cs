@@ -208,7 +208,7 @@ public sealed class CompanionInitializer : Component
         UpdateUpgradedCompanion();
         yield return PowerUpFeedbackRoutine(playSentinelUpgrade: true);
         upgradesUnderWay--;
-        CurrentCompanions.Instance.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
+        CompanionReward.Instance.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
         afterUpgradeAction?.Invoke();
     }
 

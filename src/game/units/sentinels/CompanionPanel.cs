@@ -127,7 +127,7 @@ public sealed class CompanionPanel : ReferenceSingleton<CompanionPanel>
             afterPositioningAction,
             SpawnCompanion(companion, place, spawnWithPositioningAnimation: true, effectFeedback: true)
         );
-        Current.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
+        CompanionReward.Instance.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
     }
 
     public void PositioningAnimation(Action<CompanionInitializer> afterPositioningAction, CompanionInitializer sentinel)
@@ -138,14 +138,14 @@ public sealed class CompanionPanel : ReferenceSingleton<CompanionPanel>
     }
 
     /// <summary>The newcomer shows what it brings.</summary>
-    public IEnumerator AfterPositioningActionRoutine(CompanionInitializer sentinel, Action then)
+    public IEnumerator AfterPositioningActionRoutine(CompanionInitializer sentinel, Action then, bool alwaysCelebrates = false)
     {
         yield return Wait.Seconds(.1);
         sentinel.InitializeCompanionEffects(effectFeedback: true, isPreviewCompanion: false);
         yield return Wait.Frames(3);
         var hasEffects = sentinel.IsShowingFeedback;
         yield return Wait.Until(() => !sentinel.IsShowingFeedback);
-        yield return sentinel.PowerUpFeedbackRoutine(playSentinelUpgrade: hasEffects);
+        yield return sentinel.PowerUpFeedbackRoutine(playSentinelUpgrade: hasEffects || alwaysCelebrates);
         then();
     }
 

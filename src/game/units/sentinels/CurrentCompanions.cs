@@ -72,16 +72,6 @@ public sealed class CurrentCompanions : DataAsset
             unit.Sentinel.RuntimeCompanion.CurrentCorruption = (int)unit.Corruption.CurrentCorruption;
     }
 
-    /// <summary>Offers grow with every second visit, and with two sentinels are always better than the weaker one.</summary>
-    public int GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference()
-    {
-        var byVisits = PlayerData.Instance.SentinelShopOrRewardTimesVisitedCounter / 2;
-        var byOwned = RuntimeCompanions.Count < MaxCompanions ? 0 : RuntimeCompanions.Min(static owned => owned.CompanionLevel) + 1;
-        var level = Math.Min(Math.Max(byVisits, byOwned), CompanionData.MaxLevel);
-        CompanionLevelRewardIntReference.SetValue(level);
-        return level;
-    }
-
     public SceneObject? GetOtherCompanion(SceneObject companion) => ActiveCompanions.Find(unit => unit != companion);
 
     public int IsCompanionsWithAfflictionGetAmount() => ActiveCompanions.Sum(static unit => unit.Effects.IsAfflictionActiveGetAmount());
@@ -139,7 +129,7 @@ public sealed class CurrentCompanions : DataAsset
             RuntimeCompanions.AddRange(DebugCompanionsList.Select(static companion => new RuntimeCompanion(companion)));
         else
             LoadCompanions();
-        GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
+        CompanionReward.Instance.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
     }
 
     /// <summary>The set of a mod comes first, if one was chosen; random sentinels fill up what the character starts with.</summary>

@@ -1,0 +1,101 @@
+namespace Ondrel;
+
+/// <summary>An offer of sentinels, of which the player takes one. The sentinel shop draws its stock here as well.</summary>
+public sealed class CompanionReward : Reward
+{
+    private const int VisitsPerLevel = 2;
+
+    /// <summary>Up to this level of the character, the sentinels that are hard to understand are not offered.</summary>
+    private const int NewcomerLevel = 1;
+
+    private readonly OfferDraws draws = new();
+    private List<RuntimeCompanion> offer = [];
+
+    public static CompanionReward Instance => AssetsReference.Asset<CompanionReward>(nameof(CompanionReward));
+
+    [Range(1, CompanionRewardPanel.Slots)]
+    public int CompanionRewardAmount { get; init; } = CompanionRewardPanel.Slots;
+
+    /// <summary>The sentinels on the screen, which a shuffle leaves out.</summary>
+    public List<CompanionData> JustShuffledCompanionData { get; } = [];
+
+    private static CurrentCompanions Current => CurrentCompanions.Instance;
+
+    public override void GetReward()
+    {
+        var panel = RewardReferences.Instance.CompanionRewardPanel;
+        if (panel.Value is null)
+        {
+            JustShuffledCompanionData.Clear();
+            panel.Set(CompanionRewardPanel.Create().Object);
+        }
+        panel.Value!.Get<CompanionRewardPanel>()!.CurrentCompanionReward = this;
+        var isShuffle = JustShuffledCompanionData.Count > 0;
+        if (!isShuffle)
+            draws.Seed();
+        draws.Draw(() =>
+        {
+            var drawn = GetRuntimeCompanions(CompanionRewardAmount);
+            // A shuffle must not cost the player the reward: where it finds no other sentinels, the same ones stay.
+            if (!isShuffle || drawn.Count > 0)
+                offer = drawn;
+        });
+        JustShuffledCompanionData.AddRange(offer.Select(static companion => companion.CompanionData));
+        RewardChannels.Current.OnRuntimeCompanionRewardsGenerated.Raise(offer);
+    }
+
+    public List<RuntimeCompanion> GetRuntimeCompanions(int amount)
+    {
+        var datas = GetCompanionDatas(amount);
+        var level = GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
+        return datas.ConvertAll(data => NewCompanion(data, level));
+    }
+
+    /// <summary>All of one rarity. Where too few of it are left, fewer are drawn.</summary>
+    public List<CompanionData> GetCompanionDatas(int amount)
+    {
+        var rarity = CompanionRarity.Instance.GetCompanionRarityTier();
+        var candidates = CompanionsTierListsList.Instance.GetCompanionsTierListCompanionDatas(rarity).FindAll(CanBeOffered);
+        JustShuffledCompanionData.Clear();
+        if (candidates.Count < amount)
+            Debug.Log($"{Name} finds only {candidates.Count} sentinels to offer.");
+        return [.. candidates.PickRandom(amount, seeded: true)];
+    }
+
+    public int GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference()
+    {
+        var level = Math.Max(GetSentinelShopRewardTimesVisitedBasedRewardLevel(), GetCompanionBasedRewardLevel());
+        Current.CompanionLevelRewardIntReference.SetValue(level);
+        return level;
+    }
+
+    public int GetSentinelShopRewardTimesVisitedBasedRewardLevel() =>
+        Math.Min(PlayerData.Instance.SentinelShopOrRewardTimesVisitedCounter / VisitsPerLevel, CompanionData.MaxLevel);
+
+    /// <summary>With both places taken, an offer is better than the weaker sentinel.</summary>
+    public int GetCompanionBasedRewardLevel() =>
+        Current.RuntimeCompanions.Count < CurrentCompanions.MaxCompanions
+            ? 0
+            : Math.Min(Current.RuntimeCompanions.Min(static owned => owned.CompanionLevel) + 1, CompanionData.MaxLevel);
+
+    private static RuntimeCompanion NewCompanion(CompanionData data, int level)
+    {
+        var companion = new RuntimeCompanion(data, level);
+        RunModifiersManager.Instance.SentinelStartingEffectsRunModifiers.ForEach(companion.AddStartingEffect);
+        MiscOmensHandler.Instance.SentinelStartingEffectOmenList.ForEach(companion.AddStartingEffect);
+        if (CompanionRewardStartingEffect.Instance.PickStartingEffect(level) is { } gift)
+            companion.AddStartingEffect(gift);
+        return companion;
+    }
+
+    private bool CanBeOffered(CompanionData data)
+    {
+        var character = PlayerData.Instance.CurrentCharacter;
+        var isForExperts = data.HasID(CompanionData.UnknownDevice) || data.HasID(CompanionData.HaywireThopter);
+        return !(GameController.Instance.IsDailyRun && data.IsNewModdedCompanion())
+            && !Current.PlayerHasCompanion(data)
+            && (data.Character.CharacterEnum || data.Character == character)
+            && !JustShuffledCompanionData.Contains(data)
+            && !(isForExperts && character.GetCharacterLevel() <= NewcomerLevel);
+    }
+}

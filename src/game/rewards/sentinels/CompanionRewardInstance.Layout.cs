@@ -1,0 +1,103 @@
+using InputAction = Ondrel.InputConsts.Action;
+
+namespace Ondrel;
+
+public sealed partial class CompanionRewardInstance
+{
+    public static readonly Vector2 Size = new(440, 706);
+
+    private const float WindowMiddle = 141,
+        DieSize = 172,
+        FaceSize = 58,
+        TextWidth = 396,
+        ArrowsApart = 146;
+
+    private static readonly Template Card = NewTemplate<CompanionRewardInstance>(nameof(CompanionRewardInstance));
+
+    private SceneObject dieView = null!,
+        companionView = null!;
+    private Image window = null!;
+    private LevelStars stars = null!;
+    private Dice shownDie = null!;
+
+    /// <summary>The sentinel in the window, with its gauge and its effects.</summary>
+    public CompanionInitializer CompanionInitializer { get; private set; } = null!;
+
+    /// <summary>All that is seen of the card.</summary>
+    public SceneObject NoCompanionObjectsToHide { get; private set; } = null!;
+
+    public SceneObject NoCurrentLevelShadow { get; private set; } = null!;
+
+    public Label DescriptionText { get; private set; } = null!;
+
+    public LevelArrow LeftArrow { get; private set; } = null!;
+
+    public LevelArrow RightArrow { get; private set; } = null!;
+
+    /// <summary>The plate by which the pointer hits the card.</summary>
+    public Image Plate { get; private set; } = null!;
+
+    public RewardZoomableInstance Zoom { get; private set; } = null!;
+
+    /// <summary>A card with its middle at that place of the parent. Whoever lets the player choose it adds a <see cref="RewardButton"/>.</summary>
+    public static CompanionRewardInstance Add(SceneObject parent, float x, float y, CompanionRewardInstanceType type)
+    {
+        var card = Card.Create(parent).Get<CompanionRewardInstance>()!;
+        card.CompanionRewardInstanceType = type;
+        ((RectTransform)card.Transform).AnchoredPosition = new(x, y);
+        return card;
+    }
+
+    protected override void AddParts()
+    {
+        ((RectTransform)Transform).SizeDelta = Size;
+        var body = Object.NewRect("Body", 0, 0, Size.X, Size.Y).Object;
+        NoCompanionObjectsToHide = body;
+        Plate = body.NewPlate("interface/panel", Widgets.Overhang);
+        AddWindow(body.NewRect("Window", 0, WindowMiddle, 0, 0).Object);
+        NameText = AddLine(body, -108, TextWidth, 38);
+        TierText = AddLine(body, -146, TextWidth, 23).Gold();
+        TierText.Style = FontStyle.Regular;
+        DescriptionText = body.NewLabel("", 0, -200, TextWidth, 76).Soft().Shrinking();
+        Faces = body.NewRect("Faces", 0, -274, 0, 0).Object;
+        Faces.Transform.LocalScale = new(FaceSize / DiceFaceInstance2D.Size);
+        DiceFaceInstance2DPositions = DiceFaceNets.Row;
+
+        var foot = body.NewRect("Levels", 0, -Size.Y / 2, 0, 0).Object;
+        stars = new(foot);
+        LeftArrow = LevelArrow.Add(foot, -ArrowsApart, InputAction.LeftShoulder, PreviousLevelPreview);
+        RightArrow = LevelArrow.Add(foot, ArrowsApart, InputAction.RightShoulder, NextLevelPreview);
+        Zoom = Object.Add<RewardZoomableInstance>(zoom => zoom.IsSoldOut = () => IsSoldOut);
+    }
+
+    /// <summary>Gives the card's button its rim, behind the stars and the arrows.</summary>
+    public void AddRim(RewardButton button)
+    {
+        button.AddRim();
+        var rim = button.Frame!;
+        rim.Object.SetParent(NoCompanionObjectsToHide);
+        rim.Object.SiblingIndex = Plate.Object.SiblingIndex + 1;
+    }
+
+    /// <summary>The colour tells how rare the sentinel is.</summary>
+    private static Sprite? WindowOf(CompanionTier tier) =>
+        Gallery.Shared.Find(
+            tier switch
+            {
+                CompanionTier.RARE => "sentinel-cards/window-coral",
+                CompanionTier.CHARACTER => "sentinel-cards/window-dusk",
+                _ => "sentinel-cards/window-sea",
+            }
+        );
+
+    private void AddWindow(SceneObject place)
+    {
+        window = place.NewPicture("sentinel-cards/window-coral");
+        NoCurrentLevelShadow = place.NewPicture("sentinel-cards/shade").Object;
+        NoCurrentLevelShadow.SetActive(false);
+        dieView = place.NewRect("Die", 0, 0, 0, 0).Object;
+        AddDie(dieView, new(0, -20), DieSize);
+        companionView = place.NewRect("Companion", 0, 0, 0, 0).Object;
+        CompanionInitializer = UnitTemplates.AddCompanionToCard(companionView);
+    }
+}

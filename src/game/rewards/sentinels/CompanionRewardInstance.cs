@@ -1,0 +1,337 @@
+namespace Ondrel;
+
+/// <summary>The screen for which a sentinel's card is made.</summary>
+public enum CompanionRewardInstanceType
+{
+    REWARD,
+    PREVIEW,
+    NEWCOMPANIONSHOP,
+    COMPANIONUPGRADESHOP,
+}
+
+/// <summary>Why the run's own sentinels are laid out. The player may back out of the first three.</summary>
+public enum CompanionPreviewType
+{
+    PREVIEW,
+    CHANGESENTINEL,
+    DUPLICATESENTINEL,
+    ADDSTARTINGEFFECT,
+    MAXUPGRADE,
+    UPGRADE,
+}
+
+/// <summary>The card of a sentinel, wherever one is shown. Its window holds the sentinel or its die, at any of the five levels.</summary>
+public sealed partial class CompanionRewardInstance : DicePreview
+{
+    public const int MinLevel = 0,
+        MaxLevel = CompanionData.MaxLevel;
+
+    private CompanionPreviewType companionPreviewType;
+    private CompendiumItemState compendiumItemState;
+    private bool isCompendium;
+
+    public CompanionRewardInstanceType CompanionRewardInstanceType { get; private set; }
+
+    /// <summary>None until the card is first filled.</summary>
+    public RuntimeCompanion? RuntimeCompanion { get; private set; }
+
+    /// <summary>The level that the player has paged to.</summary>
+    public int CurrentLevel { get; private set; }
+
+    /// <summary>The level of the page that is built next. Before a filling it counts from the sentinel's own level.</summary>
+    public int CompanionUpgradedPreviewLevel { get; set; }
+
+    /// <summary>The sentinel has been bought.</summary>
+    public bool SentinelPicked { get; set; }
+
+    /// <summary>The card is about an upgrade, and the sentinel can rise no further.</summary>
+    public bool SentinelOnMaxLevel { get; set; }
+
+    /// <summary>Else the window holds the die.</summary>
+    public bool ShowingCompanion { get; set; } = true;
+
+    public bool DisableToggleDiceAndCompanion { get; set; }
+
+    /// <summary>Only on a card that lies in a shop.</summary>
+    public ShopItemInstance? ShopItemInstance { get; set; }
+
+    public SentinelUpgradeShopItemInstance? SentinelUpgradeShopItemInstance { get; set; }
+
+    public SentinelShopPanel? SentinelShopPanel { get; set; }
+
+    public bool CompanionReward => CompanionRewardInstanceType == CompanionRewardInstanceType.REWARD;
+
+    public bool CompanionPreview => CompanionRewardInstanceType == CompanionRewardInstanceType.PREVIEW;
+
+    public bool NewCompanionShop => CompanionRewardInstanceType == CompanionRewardInstanceType.NEWCOMPANIONSHOP;
+
+    public bool CompanionUpgradeShop => CompanionRewardInstanceType == CompanionRewardInstanceType.COMPANIONUPGRADESHOP;
+
+    public bool Shop => NewCompanionShop || CompanionUpgradeShop;
+
+    public bool UpgradeRelated => CompanionPreview || CompanionUpgradeShop;
+
+    public bool CompanionMaxUpgradePreview => companionPreviewType == CompanionPreviewType.UPGRADE;
+
+    public bool IsSoldOut => Shop && (SentinelPicked || SentinelOnMaxLevel);
+
+    /// <summary>The shade lies on a level that the card doesn't offer.</summary>
+    public bool IsShaded => NoCurrentLevelShadow.IsSwitchedOn;
+
+    private static CompanionChannels Channels => CompanionChannels.Current;
+
+    private RuntimeCompanion Companion => RuntimeCompanion!;
+
+    private bool IsPastLastUpgrade => IsUpgradeOnForgottenWorkshopEvent() && SentinelOnMaxLevel;
+
+    private bool HasNothingToShow =>
+        RuntimeCompanion is null || SentinelPicked || IsPastLastUpgrade || CompanionUpgradeShop && GetCompanionLevel() > MaxLevel;
+
+    /// <summary>The same sentinel, where it stands beside the player.</summary>
+    private CompanionInitializer SentinelInScene =>
+        CurrentCompanions.Instance.ActiveCompanions[CurrentCompanions.Instance.GetCompanionIndex(Companion)].Sentinel;
+
+    public bool IsUpgradeOnForgottenWorkshopEvent() => CompanionPreview && CompanionMaxUpgradePreview;
+
+    /// <summary>The level that the card offers. A card about an upgrade offers the next, which for a sentinel at the top is one too many.</summary>
+    public int GetCompanionLevel()
+    {
+        if (!CompanionPreview && CompanionMaxUpgradePreview)
+            return MaxLevel;
+        return Companion.CompanionLevel + (IsUpgradeOnForgottenWorkshopEvent() || CompanionUpgradeShop ? 1 : 0);
+    }
+
+    public int GetMaxLevel() => MaxLevel;
+
+    /// <summary>The player has just paged back to the card's own level.</summary>
+    public bool IsPreviewSentinel() => IsShaded && CurrentLevel == GetCompanionLevel();
+
+    /// <summary>The player has just paged away from the card's own level.</summary>
+    public bool IsCurrentSentinel() => !IsShaded && CurrentLevel != GetCompanionLevel();
+
+    /// <param name="companionUpgraded">The card shows the same sentinel as before, and keeps its texts and its view.</param>
+    public void InitializeCompanionReward(
+        RuntimeCompanion runtimeCompanion,
+        bool isCompendium = false,
+        bool companionUpgraded = false,
+        CompendiumItemState compendiumItemState = CompendiumItemState.Discovered,
+        CompanionPreviewType companionPreviewType = CompanionPreviewType.PREVIEW
+    )
+    {
+        this.isCompendium = isCompendium;
+        this.compendiumItemState = compendiumItemState;
+        this.companionPreviewType = companionPreviewType;
+        RuntimeCompanion = runtimeCompanion;
+        CurrentLevel = GetCompanionLevel();
+        SetUpArrows();
+        NoCurrentLevelShadow.SetActive(false);
+        DisableToggleDiceAndCompanion = false;
+        SentinelOnMaxLevel = !isCompendium && CurrentLevel > MaxLevel;
+        if (CompanionUpgradeShop && !isCompendium)
+            ToggleSceneObjectToHideWhenBought(!SentinelOnMaxLevel);
+        if (SentinelOnMaxLevel)
+            return;
+
+        if (!CompanionUpgradeShop || isCompendium)
+            CompanionUpgradedPreviewLevel = Math.Min(CompanionUpgradedPreviewLevel + Companion.CompanionLevel, MaxLevel);
+        var level = isCompendium ? CompanionUpgradedPreviewLevel : CurrentLevel;
+        CompanionInitializer.Object.SetActive(true);
+        CompanionInitializer.InitializeCompanionEntirely(
+            AtLevel(level, withAddedEffects: !isCompendium),
+            isPreviewCompanion: !isCompendium
+        );
+        CompanionInitializer.Object.SetActive(!isCompendium || compendiumItemState == CompendiumItemState.Discovered);
+        SentinelPicked = false;
+        if (!companionUpgraded && !Compendium)
+            ShowingCompanion = true;
+        ShowLevel(level);
+        if (!companionUpgraded)
+            FinishSetup();
+    }
+
+    public void InitializeCompanionRewardFirstInitialization(RuntimeCompanion runtimeCompanion, bool resetState)
+    {
+        if (runtimeCompanion != RuntimeCompanion)
+            InitializeCompanionReward(runtimeCompanion);
+        else if (resetState)
+            ShowingCompanion = true;
+    }
+
+    public void NextLevelPreview() => PageTo(CurrentLevel + 1);
+
+    public void PreviousLevelPreview() => PageTo(CurrentLevel - 1);
+
+    public void FadeArrowJoystickGlyphs(bool value)
+    {
+        LeftArrow.FadeGlyph(value);
+        RightArrow.FadeGlyph(value);
+    }
+
+    /// <summary>From now on the card shows what the button says. It is told also while its screen is closed.</summary>
+    public void Follow(SwitchBetweenDiceCompanionButton button) =>
+        button.OnSwitchBetweenDiceCompanionButtonPressed.Add(() =>
+        {
+            if (ShowingCompanion != button.ShowingCompanion)
+                OnSwitchBetweenDiceCompanion();
+        });
+
+    /// <param name="value">True for the die.</param>
+    public void ToggleDiceAndCompanion(bool value, CompendiumItemState state = CompendiumItemState.Discovered)
+    {
+        if (HasNothingToShow || DisableToggleDiceAndCompanion)
+            return;
+        ShowingCompanion = !value;
+        ShowView(state);
+    }
+
+    public void OnSwitchBetweenDiceCompanion() => ToggleDiceAndCompanion(ShowingCompanion, compendiumItemState);
+
+    public void OnShuffleRandomShopItems() => ToggleDiceAndCompanion(value: false);
+
+    public void SwitchToNewSentinel() => ToggleDiceAndCompanion(!ShowingCompanion, compendiumItemState);
+
+    public void SwitchToSentinelUpgrade() => SwitchToNewSentinel();
+
+    public void ToggleDiceSceneObjects(bool value) => dieView.SetActive(value);
+
+    public void ToggleCompanionSceneObjects(bool value) => companionView.SetActive(value);
+
+    /// <summary>The die in the window is the one whose faces lie on the card.</summary>
+    public void Spawn3DDice(CompendiumItemState state)
+    {
+        if (!HasNothingToShow)
+            Spawn3DDice(shownDie, state);
+    }
+
+    /// <summary>False for a place without a sentinel.</summary>
+    public void ToggleCompanionObjectsToHide(bool value)
+    {
+        NoCompanionObjectsToHide.SetActive(value);
+        if (!value)
+            ToggleDiceSceneObjects(value: false);
+    }
+
+    public void ToggleSceneObjectToHideWhenBought(bool value) => SentinelUpgradeShopItemInstance?.ToggleSceneObjectToHideWhenBought(value);
+
+    public void CompanionRewardChosen()
+    {
+        Channels.OnRuntimeCompanionRewardChosen.Raise(Companion);
+        StoreDice3DSpawned();
+    }
+
+    /// <param name="afterCompanionBoughtAction">Runs only once the sentinel is sure of a place: the player may still back out.</param>
+    public void CompanionBought(Action afterCompanionBoughtAction)
+    {
+        SentinelShopPanel!.NewCompanionBought(() =>
+        {
+            CompanionUpgradedPreviewLevel = 0;
+            ToggleArrows(value: false);
+            SentinelPicked = true;
+            afterCompanionBoughtAction();
+        });
+        Channels.OnCompanionBought.Raise(Companion);
+        Channels.OnHideSentinelShopPanel.Raise();
+    }
+
+    public void UpgradeCompanion()
+    {
+        CompanionUpgradedPreviewLevel = 0;
+        Channels.OnHideSentinelShopPanel.Raise();
+        SentinelInScene.UpgradeCompanion(Channels.OnShowShopPanel.Raise);
+        InitializeCompanionReward(Companion, companionUpgraded: true);
+        SentinelUpgradeShopItemInstance!.CompanionUpgradedUpdateValue();
+        (ShowingCompanion ? dieView : companionView).SetActive(false);
+    }
+
+    public void MaxUpgradeCompanion() => SentinelInScene.MaxUpgradeCompanion();
+
+    private RuntimeCompanion AtLevel(int level, bool withAddedEffects) =>
+        new(Companion.CompanionData, level, Companion.GetStartingEffects(level), withAddedEffects ? Companion.StartingEffectsAdded : []);
+
+    private void PageTo(int level)
+    {
+        if (level is < MinLevel or > MaxLevel)
+            return;
+        CurrentLevel = level;
+        Debug.Log($"SETTING CURRENT LEVEL: {level}");
+        FadeArrows();
+        CompanionUpgradedPreviewLevel = level;
+        PreviewOtherLevelsCompanion();
+    }
+
+    private void PreviewOtherLevelsCompanion()
+    {
+        var level = CompanionUpgradedPreviewLevel;
+        if (!isCompendium && (IsCurrentSentinel() || IsPreviewSentinel()))
+            NoCurrentLevelShadow.SetActive(!IsShaded);
+        var preview = AtLevel(level, withAddedEffects: isCompendium || level >= GetCompanionLevel());
+        CompanionInitializer.InitializeCompanionNoSpriteControl(preview, isPreviewCompanion: true);
+        ShowLevel(level);
+    }
+
+    private void ShowLevel(int level)
+    {
+        shownDie = Companion.CompanionData.GetCompanionLevels()[level].CompanionDice;
+        shownDie.ResetActionValueModifiers();
+        SpawnDiceInstances2DPreviews(shownDie, compendiumItemState);
+        window.Sprite = WindowOf(Companion.CompanionData.CompanionTier);
+        stars.Show(level, isCompendium ? level : Companion.CompanionLevel);
+        ShowView(compendiumItemState);
+    }
+
+    private void ShowView(CompendiumItemState state)
+    {
+        ToggleDiceSceneObjects(!ShowingCompanion);
+        ToggleCompanionSceneObjects(ShowingCompanion);
+        if (ShowingCompanion)
+            StoreDice3DSpawned();
+        else
+            Spawn3DDice(state);
+    }
+
+    private void SetUpArrows()
+    {
+        var canPage = CurrentLevel <= MaxLevel && (CompanionPreview || !CompanionMaxUpgradePreview);
+        ToggleArrows(canPage);
+        if (canPage)
+            FadeArrows();
+    }
+
+    private void FadeArrows()
+    {
+        LeftArrow.Fade(isUsable: CurrentLevel > MinLevel);
+        RightArrow.Fade(isUsable: CurrentLevel < MaxLevel);
+    }
+
+    private void ToggleArrows(bool value)
+    {
+        LeftArrow.Object.SetActive(value);
+        RightArrow.Object.SetActive(value);
+    }
+
+    private void FinishSetup()
+    {
+        CompanionUpgradedPreviewLevel = 0;
+        var data = Companion.CompanionData;
+        var isUnknown = Compendium && data.CompendiumItemState == CompendiumItemState.Undiscovered;
+        NameText.Text = isUnknown ? Texts.GetLocalizedQuestionMarkSixTimes() : NameOf(data);
+        DescriptionText.Text = isUnknown ? Texts.GetLocalizedQuestionMarkSixTimes() : DescriptionOf(data);
+        var owner = GetOwnerName(data.Character, keepsSecrets: isUnknown);
+        TierText.Text = SmartText.PlainFormat(
+            Texts.GetLocalizedDiceTypeCharacterOwnerFormatt(),
+            Texts.GetLocalizedString("Sentinel"),
+            owner
+        );
+        if (isUnknown)
+            ToggleArrows(value: false);
+    }
+
+    private static string NameOf(CompanionData data)
+    {
+        var isCustom = data.IsModdedCompanion() || data.GetCompanionLevels().Any(static level => level.CompanionDice.IsModdedDie());
+        return data.GetLocalizedCompanionName() + (isCustom ? Texts.GetLocalizedSpace() + Texts.GetLocalizedCustom() : "");
+    }
+
+    private static string DescriptionOf(CompanionData data) =>
+        data.CompanionDescriptionModded.Length > 0 ? data.CompanionDescriptionModded : Texts.GetLocalizedString(data.CompanionDescription);
+}

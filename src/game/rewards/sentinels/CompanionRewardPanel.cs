@@ -1,0 +1,161 @@
+namespace Ondrel;
+
+/// <summary>The screen on which the player takes one sentinel of an offer, or none.</summary>
+public sealed class CompanionRewardPanel : Component
+{
+    public const int Slots = 3;
+
+    private const float CardStep = 492,
+        CardsY = 560,
+        SecondsToGoOn = .5f;
+
+    private Screen screen = null!;
+    private bool shuffleAlreadyUsed;
+
+    /// <summary>Whose offer lies on the panel.</summary>
+    public CompanionReward? CurrentCompanionReward { get; set; }
+
+    /// <summary>For developers: shown in place of whatever was drawn.</summary>
+    public IReadOnlyList<RuntimeCompanion>? DebugRuntimeCompanions { get; set; }
+
+    public IReadOnlyList<CompanionRewardInstance> CompanionRewardInstances { get; private set; } = [];
+
+    public SwitchBetweenDiceCompanionButton SwitchBetweenDiceCompanionButton { get; private set; } = null!;
+
+    public RewardButtons Buttons { get; private set; } = null!;
+
+    /// <summary>The cards that hold a sentinel.</summary>
+    public IEnumerable<CompanionRewardInstance> Cards => CompanionRewardInstances.Where(static card => card.Object.IsSwitchedOn);
+
+    public bool IsOpen => screen.IsOpen;
+
+    private static RewardChannels Channels => RewardChannels.Current;
+
+    public static CompanionRewardPanel Create()
+    {
+        var screen = RewardPanels.NewScreen(nameof(CompanionRewardPanel), disableCamera: false);
+        var panel = screen.Object.Add<CompanionRewardPanel>();
+        panel.screen = screen;
+        panel.Build();
+        return panel;
+    }
+
+    public bool IsShuffleButtonActive() => !shuffleAlreadyUsed && RewardReferences.Instance.ShuffleOmenActive.Value;
+
+    public void OnRuntimeCompanionRewardsGenerated(List<RuntimeCompanion> runtimeCompanions)
+    {
+        var offer = DebugRuntimeCompanions ?? runtimeCompanions;
+        if (offer.Count == 0)
+        {
+            SetEndRewardVariables();
+            GoOn();
+            return;
+        }
+        CompanionsListsList.Instance.SentinelsDiscovered(runtimeCompanions.Select(static companion => companion.CompanionData));
+        Show();
+        CheckIfShuffleOmenActive();
+        foreach (var (index, card) in CompanionRewardInstances.Index())
+        {
+            card.Object.SetActive(index < offer.Count);
+            if (index >= offer.Count)
+                continue;
+            ((RectTransform)card.Transform).AnchoredPosition = new((index - (offer.Count - 1) / 2f) * CardStep, 0);
+            card.InitializeCompanionReward(offer[index]);
+        }
+        InputManager.Instance.InitializeCompanionRewardJoystickInput(this);
+        GameStateManager.Instance.SetPlayerRewardStateState();
+    }
+
+    /// <summary>The chosen card has heard the same press, and has sent its sentinel on its way.</summary>
+    public void OnConfirmCompanionRewardButtonPressed() => OnHideCompanionRewardPanel();
+
+    public void OnHideCompanionRewardPanel()
+    {
+        Channels.OnEndedCompanionRewardPanel.Raise();
+        foreach (var card in Cards)
+            card.ToggleDiceAndCompanion(value: false);
+        ToggleCompanionRewardCanvas(toggle: false);
+    }
+
+    public void OnNewCompanionRewardChosenPositioned()
+    {
+        SetEndRewardVariables();
+        GoOn(isDelayed: MapHandler.Instance.BossBattle);
+    }
+
+    public void OnSkipCompanionRewardButtonPressed()
+    {
+        Debug.Log("-----------------COMPANION REWARD PANEL OnSkipRewardButtonPressed-----------------");
+        SetEndRewardVariables();
+        OnHideCompanionRewardPanel();
+        GoOn(isDelayed: !GameplayHandler.Instance.DisableRewardsAnimation);
+    }
+
+    public void OnShuffleRewardButtonPressed()
+    {
+        shuffleAlreadyUsed = true;
+        CheckIfShuffleOmenActive();
+        CurrentCompanionReward?.GetReward();
+    }
+
+    /// <summary>The player wants to give up neither sentinel: the same offer comes back.</summary>
+    public void BackFromChooseSentinelToBeReplacedPanelPressed()
+    {
+        Show();
+        InputManager.Instance.InitializeCompanionRewardJoystickInput(this);
+    }
+
+    public void ToggleCompanionRewardCanvas(bool toggle) => screen.Fade.Fade(toggle);
+
+    public void CheckIfShuffleOmenActive() => Buttons.Shuffle.Object.SetActive(IsShuffleButtonActive());
+
+    /// <summary>Taken or not, an offer counts towards the level of later ones.</summary>
+    public void SetEndRewardVariables()
+    {
+        PlayerData.Instance.SentinelShopOrRewardTimesVisitedCounter++;
+        shuffleAlreadyUsed = false;
+        CurrentCompanionReward?.JustShuffledCompanionData.Clear();
+        Buttons.DisableConfirmButtonInteractions();
+    }
+
+    private void GoOn(bool isDelayed = false)
+    {
+        if (isDelayed)
+            InvokeAlternatives.Invoke(this, SecondsToGoOn, GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse);
+        else
+            GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse();
+    }
+
+    private void Show()
+    {
+        Channels.OnInitializedCompanionRewardPanel.Raise();
+        SwitchBetweenDiceCompanionButton.SetToShowDice();
+        Buttons.BeginOffer();
+        ToggleCompanionRewardCanvas(toggle: true);
+    }
+
+    private CompanionRewardInstance AddCard(SceneObject row)
+    {
+        var card = CompanionRewardInstance.Add(row, 0, 0, CompanionRewardInstanceType.REWARD);
+        CompanionRewardButton.AddTo(card);
+        card.Follow(SwitchBetweenDiceCompanionButton);
+        return card;
+    }
+
+    private void Build()
+    {
+        screen.Heading("ChooseSentinel");
+        var row = screen.Around(960, CardsY, 0, 0).Object;
+        SwitchBetweenDiceCompanionButton = SwitchBetweenDiceCompanionButton.Add(screen);
+        CompanionRewardInstances = [.. Enumerable.Range(0, Slots).Select(_ => AddCard(row))];
+        Buttons = RewardButtons.Add(screen, shuffleBesideConfirm: true);
+        var sentinels = CompanionChannels.Current;
+        Object
+            .When(Channels.OnRuntimeCompanionRewardsGenerated, OnRuntimeCompanionRewardsGenerated)
+            .When(sentinels.OnNewCompanionRewardChosenPositioned, OnNewCompanionRewardChosenPositioned)
+            .When(sentinels.OnBackFromChooseSentinelToBeReplaced, BackFromChooseSentinelToBeReplacedPanelPressed)
+            .When(Buttons.Confirm.OnClick, OnConfirmCompanionRewardButtonPressed)
+            .When(Buttons.Skip.OnClick, OnSkipCompanionRewardButtonPressed)
+            .When(Buttons.Shuffle.OnClick, OnShuffleRewardButtonPressed);
+    }
+}

@@ -1,0 +1,61 @@
+namespace Ondrel;
+
+/// <summary>Pages a sentinel's card by one level, and fades away where the levels end.</summary>
+public sealed class LevelArrow : Component
+{
+    private const float Size = 56,
+        GlyphFadeDuration = .2f;
+
+    private FadeCanvasGroup fade = null!,
+        glyph = null!;
+
+    public Button Button { get; private set; } = null!;
+
+    /// <summary>An arrow left of the parent's middle points to the left.</summary>
+    public static LevelArrow Add(SceneObject parent, float x, InputConsts.Action shoulder, Action page)
+    {
+        var thing = parent.NewRect(x < 0 ? "PreviousLevel" : "NextLevel", x, 0, Size, Size).Object;
+        var button = new Box(thing).AsButton(page);
+        var picture = thing.NewPicture("sentinel-cards/arrow");
+        picture.Transform.LocalScale = new(MathF.Sign(x), 1, 1);
+        picture.Object.Add<StateLook>(static look =>
+        {
+            look.Normal = new(Color.White, Gallery.Shared.Find("sentinel-cards/arrow"));
+            look.Hovered = new(Color.White, Gallery.Shared.Find("sentinel-cards/arrow-hover"));
+        });
+        var prompt = new Box(thing.NewRect("Prompt", MathF.CopySign(Size, x), 0, Size, Size).Object).Row();
+        prompt.Glyph(shoulder);
+        return thing.Add<LevelArrow>(arrow =>
+        {
+            arrow.Button = button;
+            arrow.fade = thing.Add<FadeCanvasGroup>(static fade => fade.StartFadeCanvasEnabledAndWithFullAlpha = true);
+            arrow.glyph = prompt.Object.Add<FadeCanvasGroup>();
+        });
+    }
+
+    public void Fade(bool isUsable)
+    {
+        Button.Interactable = isUsable;
+        if (IsActive)
+            fade.Fade(isUsable);
+        else
+            ShowAtOnce();
+    }
+
+    public void FadeGlyph(bool value)
+    {
+        if (IsActive)
+            glyph.Fade(value, fadeDurationOverride: GlyphFadeDuration);
+        else
+            glyph.CanvasGroup.Alpha = value ? 1 : 0;
+    }
+
+    /// <summary>A fade stops halfway when the card's screen closes.</summary>
+    protected override void OnActivated() => ShowAtOnce();
+
+    private void ShowAtOnce()
+    {
+        fade.CanvasGroup.Alpha = Button.Interactable ? 1 : 0;
+        fade.CanvasGroup.BlocksPointer = Button.Interactable;
+    }
+}

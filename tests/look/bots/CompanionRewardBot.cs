@@ -1,0 +1,43 @@
+namespace Ondrel.Look;
+
+/// <summary>Looks the offered sentinels over, and takes one unless it would only replace a better one.</summary>
+internal sealed class CompanionRewardBot : ScreenBot
+{
+    private const int StepsToFade = 16;
+
+    private RuntimeCompanion? lastTaken;
+
+    public static CompanionRewardPanel? Panel => RewardReferences.Instance.CompanionRewardPanel.Value?.Get<CompanionRewardPanel>();
+
+    public override bool IsUp => Panel is { IsOpen: true };
+
+    public override void Play()
+    {
+        var panel = Panel!;
+        List<CompanionRewardInstance> cards = [.. panel.Cards];
+        var card = Skill.Any(cards);
+        // The same offer is back if the player has not wanted to replace anybody.
+        var isRefused = cards.Exists(other => other.RuntimeCompanion == lastTaken);
+        Gestures.Wait(StepsToFade);
+        if (panel.IsShuffleButtonActive() && Skill.Luck.Int(0, 3) == 0)
+            Gestures.Click(panel.Buttons.Shuffle.Object);
+        else if (isRefused || !IsWorthAPlace(card.RuntimeCompanion!))
+            Gestures.Click(panel.Buttons.Skip.Object);
+        else
+            Take(panel, card);
+        Gestures.Leave();
+    }
+
+    private static bool IsWorthAPlace(RuntimeCompanion offered) =>
+        CurrentCompanions.Instance.RuntimeCompanions is not [var left, var right]
+        || offered.CompanionLevel > Math.Min(left.CompanionLevel, right.CompanionLevel);
+
+    private void Take(CompanionRewardPanel panel, CompanionRewardInstance card)
+    {
+        lastTaken = card.RuntimeCompanion;
+        Gestures.Click(Skill.Any([card.LeftArrow, card.RightArrow]).Object);
+        Gestures.Click(panel.SwitchBetweenDiceCompanionButton.Object);
+        Gestures.Click(card.NameText.Object);
+        Gestures.Click(panel.Buttons.Confirm.Object);
+    }
+}

@@ -18,6 +18,9 @@ public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise)
 
     public Guise Guise => guise;
 
+    /// <summary>The pieces of icons are painted as solid parts for now.</summary>
+    public bool IsSolid { get; set; }
+
     /// <summary>The whole pixels that a painting covers; empty if it shows nothing.</summary>
     public static SKRect Measure(Gallery gallery, Guise guise, Action<Easel> paint)
     {

@@ -31,7 +31,11 @@ public sealed class Part : Piece
     /// <summary>Bands of blight along the form: "x y, x y, x y : width".</summary>
     public string[] Stripes { get; init; } = [];
 
-    private SKPath Path => path ??= Outline.Parse(Shape);
+    internal SKPath Path
+    {
+        get => path ??= Outline.Parse(Shape);
+        init => path = value;
+    }
 
     private float Size => MathF.Min(Path.Bounds.Width, Path.Bounds.Height);
 

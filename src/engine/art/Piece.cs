@@ -94,12 +94,18 @@ public sealed class Inset : Piece
 
     public float Scale { get; init; } = 1;
 
+    /// <summary>An icon that is shown large gets the tones, rim and hatching of a figure.</summary>
+    public bool Solid { get; init; }
+
     public override void Paint(Easel easel)
     {
+        var wasSolid = easel.IsSolid;
+        easel.IsSolid |= Solid;
         easel.Canvas.Save();
         easel.Canvas.Translate(At[0], At[1]);
         easel.Canvas.Scale(Scale);
         easel.Gallery.Picture(Name).Paint(easel);
         easel.Canvas.Restore();
+        easel.IsSolid = wasSolid;
     }
 }

@@ -27,9 +27,6 @@ public sealed class OmenChannels
     /// <summary>The bar asks the shop to fade out (false) while a bought blessing is shown, and in again (true).</summary>
     public BoolEvent OnFadeEpicShopCanvas { get; } = new();
 
-    /// <summary>The bar has shown a blessing that an event gave: the event can go on.</summary>
-    public VoidEvent OnAfterRewardFadeInCanvasAndUpdateEventsPanel { get; } = new();
-
     /// <summary>A blessing sets Duzuv's orbs going.</summary>
     public VoidEvent OnInitializeDuzuvOrbs { get; } = new();
 }

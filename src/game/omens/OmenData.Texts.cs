@@ -29,7 +29,7 @@ public partial class OmenData
     /// <summary>The key of the name is the <see cref="OmenID"/> itself.</summary>
     public bool GetDirectOmenIDOnName { get; init; }
 
-    public OmenDescriptionType OmenDescriptionType { get; init; }
+    public OmenDescriptionType OmenDescriptionType { get; init; } = OmenDescriptionType.BattleAction;
 
     public bool IgnoreLowerCaseFirstLetterBattleAction { get; init; }
 

@@ -166,11 +166,10 @@ public partial class OmenData : DataAsset
         if (!DifficultyLevelOmenData)
             check.That(OmenSprite is not null && OmenLargeSprite is not null, "A blessing needs its icon, small and large");
         check.That(Name.EndsWith("OmenData"), "The name of a blessing ends in OmenData");
-        if (OmenLogic is { IsDirect: false } && BattleAction is { } action)
-            action.CheckCast(check, OmenLogic, OmenLogic is BattleActionNoTargetOmenLogic ? EffectsValues.NO_VALUE : 1, nameof(OmenLogic));
-        else
-            check.That(OmenLogic?.IsDirect != false, "The logic has no action to cast", nameof(OmenLogic));
+        CheckCast(check);
     }
+
+    protected virtual void CheckCast(AssetCheck check) => OmenLogic?.CheckBlessingCast(check, BattleAction, nameof(OmenLogic));
 
     /// <summary>Tells whether this call is the one that fires.</summary>
     private bool CountCall()

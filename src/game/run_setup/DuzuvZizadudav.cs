@@ -8,6 +8,13 @@ public sealed class StarAbility : DataAsset
     [TextKey("_N")]
     public string StarAbilityID { get; init; } = "";
 
+    public Sprite? StarAbilitySprite { get; init; }
+
+    /// <summary>Explained beside the description.</summary>
+    public IReadOnlyList<Effect> Effects { get; init; } = [];
+
+    public string GetLocalizedDescription() => LocalizationManager.Instance.GetLocalizedString(StarAbilityID + "_D");
+
     public string GetLocalizedNameWithoutModifiers() => LocalizationManager.Instance.GetLocalizedString(StarAbilityID + "_N");
 
     /// <summary>The line above the sentence of an action that needs this star.</summary>

@@ -106,7 +106,12 @@ public sealed class DiceChangeTests : BattleTest
     [Fact]
     public void Everything_that_purifies_or_corrupts_has_another_side()
     {
-        foreach (var action in World.Assets.All<BattleAction>())
+        // Some actions only lend their words to a blessing: no die shows them.
+        foreach (
+            var action in World
+                .Assets.All<BattleAction>()
+                .Where(static action => action.GetDiceActionLogic(1) is not null || action.EnableEnemyLogics)
+        )
         {
             if (action is CorruptAction)
                 Assert.IsType<PurifyAction>(ConvertAction.GetConvertedBattleAction(action), exactMatch: false);

@@ -43,7 +43,9 @@ public sealed partial class DescriptionTests : IDisposable
             Look(effect, effect.GetEffectName() + "\n" + effect.GetEffectDescription(amount.Base, null));
         foreach (var tag in world.Assets.All<Tag>())
             Look(tag, tag.GetTagName() + "\n" + tag.GetTagDescription());
-        Assert.Empty(broken);
+        foreach (var omen in world.Assets.All<OmenData>().Where(static omen => !omen.DifficultyLevelOmenData))
+            Look(omen, omen.GetOmenName() + "\n" + omen.OmenConvertedDescription());
+        Expect.None(broken);
 
         void Look(DataAsset about, string text)
         {

@@ -39,8 +39,6 @@ internal static class IconSheet
         "dice/die:hex:swirl:5",
         "dice/die:enemy:blight:3",
         "dice/die:sentinel:gear:2",
-        "effects/blessing:common:wave",
-        "effects/relic:swirl",
         "rewards/tile:safe:ward:4",
         "map/node-open:fight",
         "map/node-far:shop",
@@ -65,6 +63,17 @@ internal static class IconSheet
             foreach (var picture in Gallery.Shared.Pictures.Where(picture => picture.Sprite.Name.StartsWith(file)))
                 Add(sheet, picture.Sprite.Name[file.Length..], picture.Sprite);
         }
+    }
+
+    /// <summary>Every blessing as the bar shows it, then as the telescope does.</summary>
+    public static void FillWithBlessings(Sheet sheet, Words words)
+    {
+        var blessings = World.Current.Assets.All<OmenData>().Where(static blessing => !blessing.DifficultyLevelOmenData).ToList();
+        foreach (var blessing in blessings)
+            Add(sheet, blessing.OmenID, blessing.OmenSprite);
+        sheet.NewRow();
+        foreach (var blessing in blessings)
+            Add(sheet, blessing.OmenID, blessing.OmenLargeSprite);
     }
 
     private static void Add(Sheet sheet, string name, Sprite? sprite) => sheet.Add(name, Cell, Cell, place =>

@@ -18,6 +18,7 @@ internal sealed class Sheet
     {
         ["figures"] = FigureSheet.Fill,
         ["icons"] = IconSheet.Fill,
+        ["blessings"] = IconSheet.FillWithBlessings,
         ["sceneries"] = ScenerySheet.Fill,
         ["effects"] = EffectSheet.Fill,
     };

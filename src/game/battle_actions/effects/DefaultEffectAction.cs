@@ -77,9 +77,12 @@ public class DefaultEffectAction : BattleAction
 
     private void Give(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source, bool withFeedback)
     {
+        // A blessing that answers in the middle of another action leaves it to that action to give control back.
+        var isAnswer = source is null && States.CurrentState == States.NoInteractionState;
         States.TryEnterNoInteractionState();
         foreach (var target in targets)
             DefaultCast(target, amount, source, effectFeedback: withFeedback, gainingEffectVFXAndSFX: withFeedback);
-        States.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
+        if (!isAnswer)
+            States.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
     }
 }

@@ -94,6 +94,8 @@ public sealed class SandsOfTimeEffect : StandInEffect
 /// <summary>Rises with every purifying of the one who has it.</summary>
 public sealed class SoulHeat : StandInEffect
 {
+    public int SoulHeatCounter => 0;
+
     public void ModifySoulHeat(int amount) { }
 
     public void ResetSoulHeat(bool decreaseInnerWarmth, bool noSFXResetSoulHeat) { }

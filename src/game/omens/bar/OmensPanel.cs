@@ -3,7 +3,8 @@ namespace Ondrel;
 /// <summary>The bar of the blessings that the player holds. A blessing is subscribed to the hubs for as long as it stands here.</summary>
 public sealed class OmensPanel : Component
 {
-    private const float GainingVFXLifetime = 4;
+    private const float GainingVFXLifetime = 4,
+        LargestPicture = 60;
 
     public GridLayout FlexibleGridLayout { get; set; } = null!;
 
@@ -100,10 +101,11 @@ public sealed class OmensPanel : Component
     public void OnOmenRewardChosenEvent(OmenData omenData)
     {
         OnOmenRewardChosen(omenData);
+        var goOn = RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel;
         if (ShowsOffGains)
-            InvokeAlternatives.Invoke(this, VfxDelay + 1, Channels.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise);
+            InvokeAlternatives.Invoke(this, VfxDelay + 1, goOn.Raise);
         else
-            InvokeAlternatives.InvokeAfterFrame(this, Channels.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise);
+            InvokeAlternatives.InvokeAfterFrame(this, goOn.Raise);
     }
 
     public void OnDestroyRandomOmen()
@@ -143,6 +145,8 @@ public sealed class OmensPanel : Component
                 _ => 55,
             }
         );
+        foreach (var icon in Held.ActiveOmens)
+            icon.OmenImage.Rect.Stretch(Math.Max(0, FlexibleGridLayout.CellSize.X - LargestPicture) / 2);
         if (amount > 9)
             CheckOmenInstancesOmenCounterTextAdjustSizes(26, new(1, -4));
         else

@@ -34,6 +34,16 @@ public class OmenLogic : ActionLogic
         bool playSFX = false
     ) => Activate(new(battleAction, actionValue, target, source, modifier, playSFX));
 
+    /// <summary>The actions that purify and corrupt take over the battle's state, which a blessing that acts between phases must not do.</summary>
+    public void CheckBlessingCast(AssetCheck check, BattleAction? action, string field)
+    {
+        if (IsDirect)
+            return;
+        check.That(action is not null, $"{this} has no action to cast", field);
+        check.That(action is not (PurifyAction or CorruptAction), "A blessing purifies and corrupts through a direct logic", field);
+        action?.CheckCast(check, this, this is BattleActionNoTargetOmenLogic ? EffectsValues.NO_VALUE : 1, field);
+    }
+
     protected static SceneObject? PickStanding(List<SceneObject> units) =>
         PickFrom(units.FindAll(static unit => !unit.Corruption.IsDefeated()));
 

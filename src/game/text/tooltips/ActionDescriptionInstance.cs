@@ -90,6 +90,13 @@ public sealed class ActionDescriptionInstance : Component
         FillWithoutIcon(data.GetLocalizedName(), description, data.IgnoreNameLineBreakCheck);
     }
 
+    public void UpdateStarAbilityDescriptionText(StarAbility starAbility)
+    {
+        ToggleInstanceTypeText("");
+        ToggleActionSprite(starAbility.StarAbilitySprite, Color.White);
+        Fill(starAbility.GetLocalizedNameWithoutModifiers(), starAbility.GetLocalizedDescription());
+    }
+
     public void InitializeOmenDescription(OmenData omenData, OmenInstance? omenInstance)
     {
         var name = GetNameWithOwner(omenData);

@@ -222,6 +222,11 @@ public sealed class ActionDescriptionPanel : Component
         foreach (var further in omen.FurtherBattleActions)
             Explain(further);
         Explain(omen.ActionFaceForDescriptions, omen.ActionValue);
+        foreach (var ability in (omen as AquarianOrbsOmenData)?.StarAbilities ?? [])
+        {
+            Add(block => block.UpdateStarAbilityDescriptionText(ability));
+            Explain(ability.Effects, [], tagsFirst: false);
+        }
         if (action is not null && omen.ShowBattleActionTagsEffectsAfterOmenDataTagsEffects)
             Explain(action);
     }

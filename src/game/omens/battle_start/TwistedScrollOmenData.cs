@@ -1,0 +1,20 @@
+namespace Ondrel;
+
+/// <summary>Shuffles the virtues before any other blessing acts, alike whenever the same battle is begun anew.</summary>
+public sealed class TwistedScrollOmenData : OmenData
+{
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy(static slot => StartEndHub.TwistedScrollOmenAction = slot, Shuffle);
+    }
+
+    public override string OmenConvertedDescription() => Join(Texts.GetLocalizedStartOfBattle(), GetBaseDescription());
+
+    private void Shuffle()
+    {
+        Icon?.ActivateOmenFeedback();
+        RandomUtilities.SetEngineRandomSeed(MapHandler.Instance.GetSeedWithCurrentMapPlayerTracker());
+        RunesPanelInitializer.Instance.ShuffleVirtues();
+    }
+}

@@ -1,0 +1,52 @@
+namespace Ondrel;
+
+/// <summary>Whom a purify must hit to be counted.</summary>
+public enum PlayerPurifyOmenType
+{
+    ANYTARGET,
+    ENEMY,
+    SENTINEL,
+}
+
+/// <summary>Counts the player's purifies, and fires when the count is full.</summary>
+public sealed class OnPlayerPurifyUseBattleActionOmenData : OmenData
+{
+    public PlayerPurifyOmenType PlayerPurifyOmenType { get; init; }
+
+    public bool ResetBetweenBattles { get; init; }
+
+    private (List<Action> Hook, string TextID) Counted =>
+        PlayerPurifyOmenType switch
+        {
+            PlayerPurifyOmenType.ENEMY => (PurifyOmensHandler.Instance.OnPlayerDealPurifyOnEnemyOmenActions, "EveryPurifyEnemyChant"),
+            PlayerPurifyOmenType.SENTINEL => (
+                PurifyOmensHandler.Instance.OnPlayerDealPurifyOnSentinelsOmenActions,
+                "EveryPurifySentinelChant"
+            ),
+            _ => (PurifyOmensHandler.Instance.OnPlayerDealPurifyOmenActions, "EveryPurifyChant"),
+        };
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Subscribe(Counted.Hook, CountPurify);
+        if (ResetBetweenBattles)
+            RestartAtEndOfBattle();
+    }
+
+    public override string OmenConvertedDescription() =>
+        Join(Format(Counted.TextID, TriggerAmount), GetOmenConvertedDescriptionBattleAction().LowercaseFirst());
+
+    private void CountPurify()
+    {
+        if (NextCallFires)
+        {
+            Icon?.EnqueueOmenFeedbackAndPlay();
+            Icon?.StopBlinkingFeedback();
+        }
+        else if (Counter + 2 == TriggerAmount)
+            Icon?.PlayBlinkingFeedback();
+        ActivateOmen(null);
+        Icon?.UpdateOmenCounter();
+    }
+}

@@ -1,0 +1,24 @@
+namespace Ondrel;
+
+/// <summary>Acts every turn, for the price of a heart.</summary>
+public sealed class AeonTentacleOmenData : OnStartOfTurnOmenData
+{
+    /// <summary>The player's maximum while the blessing is held.</summary>
+    [Range(1)]
+    public int HeartsAmount { get; init; } = 2;
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        HeartChannels.Current.OnModifyMaxHearts.Raise(HeartsAmount);
+    }
+
+    public override void OmenRemoved()
+    {
+        base.OmenRemoved();
+        HeartChannels.Current.OnModifyMaxHearts.Raise(PlayerData.Instance.CurrentCharacter.StartingHearts);
+    }
+
+    public override string OmenConvertedDescription() =>
+        Lines(base.OmenConvertedDescription(), GetOmenRawLocalizedDescription(), Format("ModifyHeartChant", HeartsAmount));
+}

@@ -1,0 +1,14 @@
+namespace Ondrel;
+
+/// <summary>Ravavi's own blessing. Beside what it does each turn, it changes how affliction works.</summary>
+public sealed class BehenianHourglassOmenData : OnStartOfTurnOmenData
+{
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy(static isHeld => RavaviOmensHandler.Instance.BehenianHourglassActive = isHeld, value: true);
+    }
+
+    public override string OmenConvertedDescription() =>
+        Lines(base.OmenConvertedDescription(), Texts.GetLocalizedString("BehenianChakram_D"));
+}

@@ -1,0 +1,24 @@
+namespace Ondrel;
+
+/// <summary>The hand stays from turn to turn, and each die in it corrupts the player after all other blessings have acted.</summary>
+public sealed class PerpetualClockOmenData : EndOfTurnGainSomethingPerDiceOmen
+{
+    protected override CorruptionPurifyModifierEnum Modifier => CorruptionPurifyModifierEnum.CANTBEINCREASEDCORRUPTION;
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        // In place of the discarding, nothing happens.
+        Occupy(static slot => StartEndHub.PerpetualClockOmenAction = slot, static () => { });
+    }
+
+    public override string OmenConvertedDescription() =>
+        Lines(
+            Texts.GetLocalizedString("GoddessTrickery_D"),
+            GetOmenRawLocalizedDescription(),
+            base.OmenConvertedDescription(),
+            Texts.GetLocalizedCorruptionNotIncreasedByCorruptionModifier()
+        );
+
+    protected override void Queue(Action omenAction) => StartEndHub.PerpetualClockReceiveCorruptionOmenAction = omenAction;
+}

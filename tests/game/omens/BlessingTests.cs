@@ -1,0 +1,189 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>What blessings do in a battle.</summary>
+public sealed class BlessingTests
+{
+    private static PlayerCurrentOmens Held => PlayerCurrentOmens.Instance;
+
+    [Theory]
+    [InlineData("SaviorPendant", "BarrierEffect", 2)]
+    [InlineData("BrightfulStone", "EmpowerEffect", 1)]
+    [InlineData("MoonMirror", "LightShieldEffect", 2)]
+    [InlineData("BurningCrown", "TormentEffect", 1)]
+    [InlineData("GamblersCube", "VorpalPlateEffect", 0)]
+    [InlineData("CarapaceVorpalPlate", "VorpalPlateEffect", 0)]
+    public void The_player_has_a_blessings_effect_by_the_first_choice(string blessing, string effect, int amount)
+    {
+        using var battle = Arena.With("Vevuvu").Holding(blessing);
+        Assert.Equal(amount, battle.Amount(battle.Player, effect));
+    }
+
+    [Fact]
+    public void Dice_of_a_tier_count_in_whole_groups()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("GamblersCube");
+        battle.Carrying(battle.World.Assets.All<PlayerDice>().First(static die => die.DiceTier.Name == DiceTier.Risky).Name, 5);
+        Assert.Equal(4, battle.Amount(battle.Player, "VorpalPlateEffect"));
+    }
+
+    [Fact]
+    public void A_battle_starts_group_by_group_and_within_a_group_in_the_order_of_gaining()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("LuckyClover", "SaviorPendant", "WardingMask", "BrambleCrown", "BrightfulStone");
+        Assert.Equal(
+            ["Protection", "Empower", "Barrier", "Dodge", "VorpalPlate"],
+            battle.Player.Effects.ActiveEffectsList.Select(static instance => instance.Effect.EffectID)
+        );
+    }
+
+    [Fact]
+    public void A_counter_fires_on_every_third_call_and_blinks_before()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("PearlScallop").AgainstDummy(60);
+        List<(int Dodge, string Counter, bool Blinks)> seen = [];
+        for (var cast = 1; cast <= 6; cast++)
+        {
+            if (cast == 5)
+                battle.EndTurn();
+            battle.Cast("Purify", 1, on: battle.Enemy);
+            seen.Add(
+                (battle.Amount(battle.Player, "DodgeEffect"), Held.ActiveOmens[0].OmenCounterText.Text, Held.ActiveOmens[0].IsBlinking)
+            );
+        }
+        Assert.Equal([(0, "1", false), (0, "2", true), (10, "0", false), (10, "1", false), (10, "2", true), (20, "0", false)], seen);
+    }
+
+    [Fact]
+    public void The_end_of_a_battle_restarts_only_the_counters_that_ask_for_it()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("NestEgg", "PilgrimsCompass").AgainstDummy(3);
+        battle.Cast("Purify", 1, on: battle.Enemy).Cast("Purify", 2, on: battle.Enemy);
+        BattleHandler.Instance.EndOfBattleInitialize();
+        Assert.Equal([0, 2], Held.GetOmenDataList().Select(static omen => omen.Counter));
+    }
+
+    [Fact]
+    public void A_blessing_of_every_second_turn_only_counts_in_between()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("TideVase").AgainstDummy(20);
+        List<float> left = [battle.Enemy.Corruption.CurrentCorruption];
+        for (var turn = 2; turn <= 4; turn++)
+            left.Add(battle.EndTurn().Enemy.Corruption.CurrentCorruption);
+        Assert.Equal([20, 17, 17, 14], left);
+    }
+
+    [Theory]
+    [InlineData("ZenithRing", 5, 3, 2)]
+    [InlineData("ZenithRing", 6, 3, 5)]
+    [InlineData("AzimuthRing", 0, 2, 2)]
+    [InlineData("AzimuthRing", 0, 1, 4)]
+    [InlineData("PhotonGlove", 0, 3, 3)]
+    [InlineData("RisingStar", 0, 3, 3)]
+    public void A_bonus_is_added_while_its_condition_holds(string blessing, int corruption, int hearts, int dealt)
+    {
+        using var battle = Arena.With("Vevuvu").Holding(blessing).Corrupted(corruption).AgainstDummy(20);
+        battle.Preparing(() => PlayerData.Instance.CurrentPlayerHearts = hearts).Cast("Purify", 2, on: battle.Enemy);
+        Assert.Equal(20 - dealt, battle.Enemy.Corruption.CurrentCorruption);
+    }
+
+    [Fact]
+    public void The_disk_doubles_the_third_purify_with_its_bonus_and_says_so_beforehand()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("BlazarDisk", "RisingStar").AgainstDummy(20);
+        battle.Cast("Purify", 1, on: battle.Enemy).Cast("Purify", 1, on: battle.Enemy);
+        Assert.Single(battle.Player.Effects.ActiveEffectsList);
+        battle.Cast("Purify", 1, on: battle.Enemy);
+        Assert.Equal(12, battle.Enemy.Corruption.CurrentCorruption);
+        Assert.Empty(battle.Player.Effects.ActiveEffectsList);
+    }
+
+    [Fact]
+    public void The_clock_keeps_the_hand_at_one_corruption_a_die_that_torment_does_not_raise()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("PerpetualClock");
+        battle.Cast("Purify", 1, on: battle.Enemy).Cast("Purify", 1, on: battle.Enemy).Give(battle.Player, "TormentEffect", 2).EndTurn();
+        Assert.Equal(3, battle.Player.Corruption.CurrentCorruption);
+        Assert.Equal(8, battle.Hand.Count);
+    }
+
+    [Fact]
+    public void The_resonator_purifies_with_the_whole_shield_and_again_with_what_is_left_of_it()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("BrightResonator").AgainstDummy(20, rolls: new("Corrupt", 1));
+        battle.Give(battle.Player, "LightShieldEffect", 4).EndTurn();
+        Assert.Equal(20 - 4 - 3, battle.Enemy.Corruption.CurrentCorruption);
+    }
+
+    [Fact]
+    public void The_carapace_answers_the_fall_to_one_heart()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("CarapaceVorpalPlate", "AeonTentacle");
+        battle.Cast("Corrupt", 7, on: battle.Player);
+        Assert.Equal((1, 5), (PlayerData.Instance.CurrentPlayerHearts, battle.Amount(battle.Player, "VorpalPlateEffect")));
+    }
+
+    [Theory]
+    [InlineData("DawnHorn", 0)]
+    [InlineData("AeonTentacle", 0)]
+    [InlineData("TideVase", 1)]
+    [InlineData("WinterAcorn", 1)]
+    public void A_blessing_that_frees_the_last_enemy_wins_the_battle(string blessing, int turns)
+    {
+        using var battle = Arena.With("Vevuvu").Holding(blessing).AgainstDummy(3);
+        _ = battle.Player;
+        if (turns > 0)
+            battle.EndTurn();
+        Assert.True(battle.IsWon);
+    }
+
+    /// <summary>Looks into every member of every hub, so that a blessing of any class is covered once it has content.</summary>
+    [Fact]
+    public void Lost_blessings_leave_nothing_in_any_hub_and_nothing_in_the_save()
+    {
+        using var battle = Arena.With("Vevuvu");
+        OmenData[] all = [.. battle.World.Assets.All<OmenData>().Where(static omen => !omen.DifficultyLevelOmenData)];
+        battle.Do(() =>
+        {
+            GameplayHandler.Instance.OnDisableRewardAnimationsToggle(value: true);
+            Array.ForEach(all, OmenChannels.Current.OnOmenRewardChosen.Raise);
+        });
+        Assert.NotEmpty(FilledHubMembers());
+
+        for (var i = 0; i <= all.Length; i++)
+            OmenChannels.Current.OnDestroyRandomOmen.Raise();
+        Expect.None(FilledHubMembers());
+        SaveSystem.Instance.SaveOmen();
+        SaveSystem.Instance.LoadOmen();
+        Assert.Empty(Held.RuntimeOmens);
+    }
+
+    [Fact]
+    public void A_new_scene_subscribes_each_blessing_once_with_its_saved_counter()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("PilgrimsCompass");
+        battle.Cast("Purify", 1, on: battle.Enemy).Cast("Purify", 1, on: battle.Enemy);
+        var compass = Held.RuntimeOmens[0].OmenData;
+        // Another screen shows the blessing.
+        var elsewhere = OmenInstance.Template.Create();
+        elsewhere.Get<OmenInstance>()!.Initialize(compass);
+        elsewhere.SetActive(false);
+        SaveSystem.Instance.SaveOmen();
+        compass.RestartCounter();
+        SaveSystem.Instance.LoadOmen();
+        Held.ActiveOmens[0].Object.GetAbove<OmensPanel>()!.OnInitializeOmensPanel();
+        battle.Cast("Purify", 1, on: battle.Enemy);
+        Assert.Equal("3", Assert.Single(Held.ActiveOmens).OmenCounterText.Text);
+    }
+
+    private static List<string> FilledHubMembers() =>
+        [
+            .. from type in typeof(OmensHandler).Assembly.GetTypes()
+            where type.IsSubclassOf(typeof(OmensHandler))
+            let hub = type.GetProperty("Instance")!.GetValue(null)
+            from member in type.GetProperties()
+            where member.GetValue(hub) is Delegate or true or (int and not 0) or System.Collections.ICollection { Count: > 0 }
+            select member.Name,
+        ];
+}

@@ -14,6 +14,8 @@ public class UnitEffects : Component
 
     public UnitFeedbackHandler UnitFeedbackHandler { get; set; } = null!;
 
+    public UnitEffectsJoystickInput UnitEffectsJoystickInput { get; } = new();
+
     /// <summary>In the order of their arrival, each effect at most once.</summary>
     public IReadOnlyList<EffectInstance> ActiveEffectsList => activeEffectsList;
 

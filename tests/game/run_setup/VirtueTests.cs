@@ -150,6 +150,27 @@ public sealed class VirtueTests
     }
 
     [Fact]
+    public void A_heart_that_is_saved_refreshes_the_virtues()
+    {
+        using var battle = WithSevenVirtues();
+        battle.Cast(battle.Virtue(0), on: battle.Enemy).Give(battle.Player, "IndigoSoulEffect", 1);
+        battle.Cast("Corrupt", 7, on: battle.Player);
+        Assert.Equal(0, battle.Player.Corruption.CurrentCorruption);
+        Assert.Equal("0123456", Open);
+    }
+
+    [Fact]
+    public void The_preview_shows_virtues_and_hearts_without_touching_either()
+    {
+        using var battle = WithSevenVirtues().Corrupted(1);
+        battle.Do(DiceChannels.Current.OnShowHeartsPreview.Raise).Do(HeartChannels.Current.OnPlayerSacrificeHeart.Raise);
+        Assert.Equal(7, battle.World.Scenes.FindFirst<HeartPreviewPanel>()!.Object.AllBelow<RuneInstance>().Count);
+        battle.Do(DiceChannels.Current.OnHideHeartsPreview.Raise);
+        Assert.Equal(2, PlayerData.Instance.CurrentPlayerHearts);
+        Assert.Equal("01", Open);
+    }
+
+    [Fact]
     public void A_saved_row_comes_back_whole_and_without_actions_that_no_longer_exist()
     {
         using var battle = Arena.With("Vevuvu").WithVirtue(3, "Purify", 4);

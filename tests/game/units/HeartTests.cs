@@ -8,6 +8,7 @@ public sealed class HeartTests : BattleTest
     {
         var sprite = Player.Get<PlayerSpriteControl>()!;
         hearts = new SceneObject("Hearts").Add<PlayerHearts>();
+        hearts.ListenToHeartChannels();
         hearts.Object.When(sprite.OnPlayerLoseHeart, hearts.OnPlayerLoseHeart);
         Player.When(hearts.OnResetPlayerCurrentCorruption, PlayerStats.OnResetPlayerCurrentCorruption);
         NewBeast();

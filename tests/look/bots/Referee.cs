@@ -11,6 +11,9 @@ internal sealed class Referee
     private const int LongestStandstill = 300 * Clock.StepsPerSecond,
         MostTurns = 200;
 
+    /// <summary>In pixels: a little more than a virtue rises.</summary>
+    private const float FarthestFromSlot = 13;
+
     private readonly World world;
     private (int Area, int Level, int Turns, GameStates.GameState? Screen) progress;
     private TurnsBattle? battle;
@@ -39,7 +42,10 @@ internal sealed class Referee
         var isFree = BattleBot.IsFree;
         var isEnemyTurn = TurnManager.Instance.CurrentTurn == TurnManager.Instance.EnemyTurn;
         if (isFree && !wasFree)
-            finding ??= FindMiscount() ?? FindWrongFace(PlayerDiceHolder.Instance.HandDices) ?? FindWrongFace(UnitsDice());
+            finding ??= FindMiscount()
+                ?? FindWrongFace(PlayerDiceHolder.Instance.HandDices)
+                ?? FindWrongFace(UnitsDice())
+                ?? FindWrongVirtue();
         else if (isEnemyTurn && !wasEnemyTurn)
             finding ??= FindWrongFace(UnitsDice());
         wasFree = isFree;
@@ -67,6 +73,20 @@ internal sealed class Referee
                 wrong ??= FindWrongAction(view.SecondActionFaceInstance, face.SecondBattleAction, face.SecondModifiedActionValue);
             if (wrong is not null)
                 return $"The die {die.Dice} casts {ShownFace.Of(face)} and shows {wrong}";
+        }
+        return null;
+    }
+
+    /// <summary>In a free moment every virtue stands in its slot and shows what it would cast.</summary>
+    private static string? FindWrongVirtue()
+    {
+        foreach (var virtue in RunesPanelInitializer.InstanceOrNull?.Virtues ?? [])
+        {
+            var shown = virtue.ActionFaceInstance2D.ActionValue.Text.TrimEnd('^');
+            if (shown != ActionFace.ValueText(virtue.Rune.ModifiedActionValue))
+                return $"The virtue {ShownFace.Of(virtue.Rune)} shows {shown}";
+            if ((virtue.Transform.LocalPosition - virtue.Slot!.LocalPosition).Length() > FarthestFromSlot)
+                return $"The virtue {ShownFace.Of(virtue.Rune)} has not come home";
         }
         return null;
     }

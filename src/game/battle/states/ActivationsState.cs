@@ -67,6 +67,7 @@ public abstract class ActivationsState(string whose) : GameState
             return;
         }
         Say($"Activating Next {whose} Activation");
+        Say($"{whose.Replace(" ", "")}Activations: {Activations.Count}");
         States.ActionsQueueState.EnqueueAction(Activations.PopFirst(), ignoreNextRunActionWaitForFrames: true);
         States.SetActionsQueueState();
     }

@@ -38,14 +38,13 @@ public sealed class HeartPreviewPanel : OverlayPanel
     protected override void Wake()
     {
         base.Wake();
-        var canvas = Content.NewRect("PlayerCorruptionMeterCanvas", 110, -50, 0, 0).Object;
+        var canvas = Content.NewRect("PlayerCorruptionMeterCanvas", 130, -20, 0, 0).Object;
         canvas.Transform.LocalScale = new(1.4f);
         canvas.SetActive(false);
         playerCorruptionMeterCanvas = canvas;
         runesPanelInitializer = VirtueTemplates.AddMeter(canvas, 0, 0).RunesPanelInitializer;
-        runesPanelInitializer.PlayerAvatar = canvas
-            .NewRect("Avatar", 0, 40, 170, 170)
-            .Object.Add<Image>(static avatar => avatar.PreservesAspect = true);
-        playerHearts = PlayerHearts.AddRow(canvas, 0, -90);
+        var avatar = canvas.NewPicture("meter/avatar", 0, 30).Object.NewRect("Avatar", 0, 0, 84, 84).Object;
+        runesPanelInitializer.PlayerAvatar = avatar.Add<Image>();
+        playerHearts = PlayerHearts.AddRow(canvas, 0, -60);
     }
 }

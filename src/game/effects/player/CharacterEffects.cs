@@ -74,8 +74,11 @@ public sealed class ReefSongEffect : StandInEffect
 {
     public int IncreaseVirtuesPurificationAmount { get; init; }
 
-    public void ToggleActionValueModifierOnRunes(ActionValueModifier modifier) =>
-        RunesPanelInitializer.InstanceOrNull?.RunesPanel.ToggleActionValueModifierVizuvodad(modifier);
+    public void ToggleActionValueModifierOnRunes(ActionValueModifier modifier, RunesPanel runesPanel)
+    {
+        if (modifier.BattleActionInteractionEnum == BattleActionInteractionEnum.PURIFY)
+            runesPanel.ToggleActionValueModifierVizuvodad(modifier);
+    }
 }
 
 /// <summary>The chance that a used die comes back.</summary>

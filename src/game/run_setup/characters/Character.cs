@@ -40,6 +40,8 @@ public sealed class Character : DataAsset
     /// <summary>Put on the player at the start of a battle.</summary>
     public Template? StartingTemplate { get; init; }
 
+    public UnitDetailJoystickInput? UnitDetailJoystickInput { get; init; }
+
     public AnimationData? AnimationData { get; init; }
 
     public UnitsMiscData? UnitsMiscData { get; init; }

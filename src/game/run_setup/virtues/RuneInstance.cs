@@ -54,6 +54,8 @@ public class RuneInstance : ActionInstance
     /// <summary>The virtue is in its slot, and neither rises nor sinks.</summary>
     public bool IsAtRest => holder is null && !Discarding && movementRoutine is not { HasEnded: false };
 
+    protected override SceneObject? TooltipSurroundings => holder is null ? runesPanel?.Object : null;
+
     private static Canvas DragCanvas => BattleReferences.Instance.DragCanvas.Value!;
 
     private static Curve MoveCurve => EndDragAnimCurve;
@@ -146,6 +148,7 @@ public class RuneInstance : ActionInstance
         PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
         base.ActionDroppedOnBattleActionCastSpace();
         dragOutRoutine?.Stop();
+        ActionInstanceTrailHandler.SetActiveGlow(value: false);
         ToggleOnDragCanvasLayerAndCamera(mainCamera: true);
     }
 

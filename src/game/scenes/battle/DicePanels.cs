@@ -64,7 +64,7 @@ public static class DicePanels
         var counter = thing.NewLabel("", 22, 0, 44, 46, TextSizes.Button);
         counter.Style = FontStyle.Bold;
         thing.Add<MouseOverButtons>(static hover =>
-            hover.ButtonDescriptionData = AssetsReference.Asset<ButtonDescriptionData>("HealthBar")
+            hover.ButtonDescriptionData = AssetsReference.Asset<ButtonDescriptionData>("HeartsPreviewButton")
         );
         var icon = thing.Add<HeartPreviewIcon>(icon =>
         {

@@ -3,7 +3,7 @@ namespace Ondrel.Scenes;
 /// <summary>The player with the meter and its virtues behind and the hearts below.</summary>
 public static class PlayerCorner
 {
-    private static readonly Vector3 Place = new(-5.1f, .96f, 0);
+    private static readonly Vector3 Place = new(-5.1f, .51f, 0);
 
     /// <summary>Gives back the hearts, which know when the run is lost.</summary>
     public static PlayerHearts Add()
@@ -12,7 +12,7 @@ public static class PlayerCorner
         var meter = AddMeter(screen);
         var player = UnitTemplates.Player.Create();
         player.Transform.Position = Place;
-        player.Add<UnitDialogue>(dialogue => dialogue.DialogueBoxPosition = new(1.5f, 1.1f, 0));
+        player.Add<UnitDialogue>(dialogue => dialogue.DialogueBoxPosition = new(1.6f, 1.35f, 0));
         var stats = player.Get<PlayerCorruptionStats>()!;
         var sprite = player.Get<PlayerSpriteControl>()!;
         player.When(stats.OnPlayerPurifiedCorrupted, meter.OnPlayerPurifiedCorrupted);
@@ -20,6 +20,7 @@ public static class PlayerCorner
         var hearts = PlayerHearts.AddRow(screen, -548, -106);
         hearts.RunesPanel = meter.Transform;
         hearts.PlayerLosePanelTemplate = PlayerLoseVictoryPanel.Template;
+        hearts.ListenToHeartChannels();
         hearts.Object.When(sprite.OnPlayerLoseHeart, hearts.OnPlayerLoseHeart);
         player
             .When(hearts.OnResetPlayerCurrentCorruption, stats.OnResetPlayerCurrentCorruption)

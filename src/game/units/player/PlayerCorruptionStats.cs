@@ -106,8 +106,8 @@ public sealed class PlayerCorruptionStats : CorruptionStats
         switch (modifier)
         {
             case CorruptionPurifyModifierEnum.RANDOMPURIFYRANDOMCONFUSE
-                when landed > 0
-                    && UnitEffects.IsEffectActiveAndDecreaseEffect(PlayerEffectsList.ResonantBuzzEffect, 1, activateFeedback: true):
+                when landed > 0 && UnitEffects.IsEffectActive(PlayerEffectsList.ResonantBuzzEffect):
+                UnitEffects.DecreaseEffect(PlayerEffectsList.ResonantBuzzEffect, 1, activateFeedback: true);
                 PlayerEffectsList.ResonantBuzzEffect.DealPurification(landed);
                 break;
             case CorruptionPurifyModifierEnum.AFFLICTIONRELIEF:

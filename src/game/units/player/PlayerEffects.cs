@@ -9,6 +9,8 @@ public sealed class PlayerEffects : UnitEffects
     /// <summary>Added to the next chance that a die comes back.</summary>
     public int SandsOfTimeExtraChance { get; private set; }
 
+    public RunesPanel? RunesPanelReference => RunesPanelInitializer.InstanceOrNull?.RunesPanel;
+
     private static PlayerEffectsList Own => PlayerEffectsList.Instance;
 
     private static PlayerDiceHolder Dice => PlayerDiceHolder.Instance;
@@ -23,6 +25,9 @@ public sealed class PlayerEffects : UnitEffects
             RemoveAllEffectWithoutCallbacks();
         }
         AddStartingEffects();
+        var character = PlayerData.Instance.CurrentCharacter;
+        character.StartingTemplate?.Create(Object);
+        UnitEffectsJoystickInput.InitializeUnitDetailJoystickInput(character.UnitDetailJoystickInput);
     }
 
     /// <summary>No effect outlives its battle.</summary>
@@ -153,11 +158,17 @@ public sealed class PlayerEffects : UnitEffects
         var kind = modifier.BattleActionInteractionEnum;
         Debug.Log($"====TOGGLE ACTION VALUE MODIFIER: {kind} {amount} ====");
         Dice.TogglePlayerActionValueModifier(modifier);
-        if (IsEffectActive(Own.ReefSongEffect))
-            Own.ReefSongEffect.ToggleActionValueModifierOnRunes(new(amount + Own.ReefSongEffect.IncreaseVirtuesPurificationAmount, kind));
+        var song = Own.ReefSongEffect;
+        if (IsEffectActive(song) && RunesPanelReference is { } panel)
+            song.ToggleActionValueModifierOnRunes(new(amount + song.IncreaseVirtuesPurificationAmount, kind), panel);
     }
 
     public override void UpdateActionValueModifier() => Dice.UpdateActionValueModifier();
+
+    public void RemoveActionValueModifierFromRunes(BattleActionInteractionEnum kind) =>
+        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
+            RunesPanelReference?.ToggleActionValueModifierVizuvodad(new(0, kind))
+        );
 
     public void UpdateLinkEmpower() =>
         IsEffectActiveWithActivation(Own.EmpowerVadorezoLinkEffect, activateFeedback: false, updateAmount: false);

@@ -79,6 +79,17 @@ public sealed class PlayerHearts : Component
         }
     }
 
+    /// <summary>For one row only: a second one would take or give every heart again.</summary>
+    public void ListenToHeartChannels()
+    {
+        var channels = HeartChannels.Current;
+        Object
+            .When(channels.OnPlayerSacrificeHeart, OnPlayerSacrificeHeart)
+            .When(channels.OnPlayerGainHeart, OnPlayerGainHeart)
+            .When(channels.OnRecoverAllHearts, OnRecoverAllHearts)
+            .When(channels.OnModifyMaxHearts, OnModifyMaxHearts);
+    }
+
     public void InitializeHearts() => Run(Initialize());
 
     public void ShowMaxPlayerHeart()
@@ -127,16 +138,7 @@ public sealed class PlayerHearts : Component
         });
     }
 
-    protected override void Start()
-    {
-        var channels = HeartChannels.Current;
-        Object
-            .When(channels.OnPlayerSacrificeHeart, OnPlayerSacrificeHeart)
-            .When(channels.OnPlayerGainHeart, OnPlayerGainHeart)
-            .When(channels.OnRecoverAllHearts, OnRecoverAllHearts)
-            .When(channels.OnModifyMaxHearts, OnModifyMaxHearts);
-        InitializeHearts();
-    }
+    protected override void Start() => InitializeHearts();
 
     /// <summary>Shows as many hearts as there can be.</summary>
     private void SetupCurrentPlayerHeart()

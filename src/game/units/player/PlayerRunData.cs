@@ -82,11 +82,10 @@ public sealed class PlayerRunData : DataAsset
     {
         if (GameStateManager.Instance.IsOnDeathState)
             return;
-        var delta = World.Current.Clock.UnscaledDelta;
-        RunTotalTime += delta;
+        RunTotalTime += World.Current.Clock.UnscaledDelta;
         if (CurrentBattle is { IsBattleEnded: false } battle)
-            battle.BattleTimer += delta;
-        CurrentTurnArea.AreaTimer += delta;
+            battle.Execute();
+        CurrentTurnArea.Execute();
     }
 
     private static TurnsArea[] NewAreas() => [.. Enumerable.Range(0, Areas).Select(static index => new TurnsArea(index))];
@@ -101,6 +100,8 @@ public sealed class TurnsArea(int areaIndex)
     public List<TurnsBattle> TurnsBattles { get; } = [];
 
     public double AreaTimer { get; set; }
+
+    public void Execute() => AreaTimer += World.Current.Clock.UnscaledDelta;
 
     public int AreaTurnCounter() => TurnsBattles.Sum(static battle => battle.BattleTurnCounter);
 }
@@ -119,4 +120,6 @@ public sealed class TurnsBattle(int areaLevelIndex, NodeEnum nodeEnum, string ba
     public double BattleTimer { get; set; }
 
     public bool IsBattleEnded { get; set; }
+
+    public void Execute() => BattleTimer += World.Current.Clock.UnscaledDelta;
 }

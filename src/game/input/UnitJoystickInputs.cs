@@ -1,0 +1,12 @@
+namespace Ondrel;
+
+/// <summary>Leads a pad through what a unit shows besides its effects, such as the orbs of a character.</summary>
+public class UnitDetailJoystickInput : DataAsset;
+
+/// <summary>Leads a pad through the icons of a unit's effects.</summary>
+public sealed class UnitEffectsJoystickInput
+{
+    public UnitDetailJoystickInput? UnitDetailJoystickInput { get; private set; }
+
+    public void InitializeUnitDetailJoystickInput(UnitDetailJoystickInput? detail) => UnitDetailJoystickInput = detail;
+}

@@ -7,7 +7,7 @@ public sealed class SpeedTests
     public void A_battle_takes_few_draw_calls_and_no_memory()
     {
         using var world = Game.NewWorld(1);
-        world.Scenes.Load("BattleScene");
+        Look.Gauntlet.Load(world);
         world.Step(900);
         world.Scenes.Find("Debug")?.SetActive(false);
         var list = new DrawList(new(), new BlankPictures());

@@ -20,6 +20,8 @@ public sealed class BotTests
         // Only bosses and their surroundings listen.
         "OnReceiveFatalDamage",
         "OnStoreAllCorruptedAnimalsPurified",
+        // Only what a node has left on the stage listens.
+        "OnEnteredMap",
         // On the title no battle is there to follow a setting.
         "OnDisableVFXToggle",
         "OnScreenShakeToggle",

@@ -22,7 +22,7 @@ internal sealed class Bench(GameWindow window, Bot bot)
         if (!window.IsOpen)
             return 1;
         var bot = new Bot(world, Skill.Named("careful", new(seed)), isHurried: false);
-        world.Scenes.Load("BattleScene");
+        Gauntlet.Load(world);
         window.Step();
         window.Step();
         window.Show();

@@ -12,7 +12,7 @@ internal static class DicePractice
 
     public static void Build()
     {
-        BattleScene.Build();
+        Gauntlet.Build();
         new SceneObject("Dealer").Add<Dealer>();
     }
 

@@ -13,6 +13,8 @@ public sealed partial class MapHandler
 
     public MapHistory MapHistory { get; } = new();
 
+    public MapPaths MapPaths { get; } = new();
+
     /// <summary>The levels of this map on which a battle is certain, in climbing order.</summary>
     public List<int> BattleIndexes { get; } = [];
 

@@ -6,13 +6,13 @@ public sealed class PlayerProgressionData
     public static PlayerProgressionData Instance => World.Current.Get<PlayerProgressionData>();
 
     /// <summary>The battles that a new player meets first. An empty name leaves the map's battle.</summary>
-    public string FirstBattleOverrideCorruptedAnimalPackageName { get; set; } = "";
+    public string FirstBattleOverrideCorruptedAnimalPackageName { get; set; } = "SandyCove";
 
-    public string SecondBattleOverrideCorruptedAnimalPackageName { get; set; } = "";
+    public string SecondBattleOverrideCorruptedAnimalPackageName { get; set; } = "KelpForest";
 
-    public string ThirdBattleOverrideCorruptedAnimalPackageName { get; set; } = "";
+    public string ThirdBattleOverrideCorruptedAnimalPackageName { get; set; } = "TidePools";
 
-    public string ThirdBattleHardOverrideCorruptedAnimalPackageName { get; set; } = "";
+    public string ThirdBattleHardOverrideCorruptedAnimalPackageName { get; set; } = "GulpersRock";
 
     /// <summary>No run earns experience yet, so no level opens a character: all of them can be chosen.</summary>
     public void LoadPlayerProgression()

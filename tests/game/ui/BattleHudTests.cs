@@ -20,7 +20,7 @@ public sealed class BattleHudTests : IDisposable
     public void A_banner_that_is_seen_fades_before_it_says_something_else()
     {
         using var _ = world.Enter();
-        world.Scenes.Load("BattleScene");
+        Look.Gauntlet.Load(world);
         world.Step();
         var banner = world.Scenes.FindFirst<TurnPanel>()!;
         while (banner.CanvasGroup.Alpha < 1)
@@ -44,7 +44,7 @@ public sealed class BattleHudTests : IDisposable
     public void A_won_battle_has_no_turn_to_end_and_no_bowl_to_open()
     {
         using var _ = world.Enter();
-        world.Scenes.Load("BattleScene");
+        Look.Gauntlet.Load(world);
         world.Step();
         var states = GameStateManager.Instance;
         var button = world.Scenes.FindFirst<EndTurnButton>()!;
@@ -76,7 +76,7 @@ public sealed class BattleHudTests : IDisposable
     public void An_enemy_that_leaves_under_the_pointer_is_no_longer_lit_and_comes_back_unnamed()
     {
         using var _ = world.Enter();
-        world.Scenes.Load("BattleScene");
+        Look.Gauntlet.Load(world);
         world.Step(60);
         var enemy = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0];
         var name = enemy.Get<TargetInstance>()!.TooltipNameInstance!;
@@ -96,7 +96,7 @@ public sealed class BattleHudTests : IDisposable
     public void Escape_stops_the_battle_until_the_next_one_and_the_title_finds_time_and_sound_running()
     {
         using var _ = world.Enter();
-        world.Scenes.Load("BattleScene");
+        Look.Gauntlet.Load(world);
         world.Step(120);
         var time = world.Clock;
         var sounds = world.Sounds.Bus("bus:/SFX");
@@ -133,7 +133,7 @@ public sealed class BattleHudTests : IDisposable
     public void Escape_closes_a_panel_or_puts_a_die_back_and_only_the_next_one_pauses(Key opening)
     {
         using var _ = world.Enter();
-        world.Scenes.Load("BattleScene");
+        Look.Gauntlet.Load(world);
         world.Step();
         while (!GameStateManager.Instance.IsOnChooseActionState)
             world.Step();
@@ -152,7 +152,7 @@ public sealed class BattleHudTests : IDisposable
     public void Escape_closes_the_dice_that_lie_over_a_screen_and_not_the_screen_with_them()
     {
         using var _ = world.Enter();
-        world.Scenes.Load("BattleScene");
+        Look.Gauntlet.Load(world);
         world.Step(120);
         var screen = Screen.Over("Reward", Layers.Node);
         screen.BackButton();
@@ -173,7 +173,7 @@ public sealed class BattleHudTests : IDisposable
         using var _ = world.Enter();
         SaveSystem.Instance.SaveRunTimerSetting(true);
         SaveSystem.Instance.SavePlayedTutorial(isPlayed);
-        world.Scenes.Load("BattleScene");
+        Look.Gauntlet.Load(world);
         world.Step(60);
         Assert.Equal(alpha, world.Scenes.FindFirst<RunTimer>()!.FadeCanvasGroup.CanvasGroupAlpha);
     }

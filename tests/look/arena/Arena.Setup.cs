@@ -110,6 +110,7 @@ internal sealed partial class Arena
         World.Scenes.Load("BattleScene");
         World.Step();
         StepUntil(static () => States.CurrentState == States.MapState);
+        PlayerProgressionData.Instance.FirstBattleOverrideCorruptedAnimalPackageName = "";
         Whereabouts.StandOn(NodeEnum.BATTLENORMAL);
         PlayerDiceHolder.Instance.DicePool.SetInventoryItems(bag.Count > 0 ? bag : [new(NewPlainDie(), PlainDice)]);
         foreach (var prepare in preparations)

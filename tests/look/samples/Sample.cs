@@ -13,6 +13,9 @@ internal sealed class SampleAttribute : Attribute
     /// <summary>The scene in which the method is called. Without one, the method gets an empty scene with the usual managers.</summary>
     public string? In { get; init; }
 
+    /// <summary>The run's scene opens on its map, as it does for a player. Else it goes straight into the first battle.</summary>
+    public bool WithMap { get; init; }
+
     /// <summary>Seconds for which the scene runs before that.</summary>
     public double After { get; init; } = 1;
 }
@@ -40,7 +43,10 @@ internal sealed record Sample(string Name, SampleAttribute Setting, Action Show)
         using var _ = world.Enter();
         if (Setting.In is null)
             world.Scenes.Register(Name, BuildEmptyScene);
-        world.Scenes.Load(Setting.In ?? Name);
+        if (Setting is { In: GameScenesUtils.BATTLE_SCENE_NAME, WithMap: false })
+            Gauntlet.Load(world);
+        else
+            world.Scenes.Load(Setting.In ?? Name);
         wait(Setting.After);
         Show();
     }

@@ -40,10 +40,6 @@ internal static class IconSheet
         "dice/die:enemy:blight:3",
         "dice/die:sentinel:gear:2",
         "rewards/tile:safe:ward:4",
-        "map/node-open:fight",
-        "map/node-far:shop",
-        "map/node-done:event",
-        "map/node-hot:chest",
     ];
 
     public static void Fill(Sheet sheet, Words words)

@@ -17,6 +17,9 @@ public class ClearingReward : DataAsset
     /// <summary>The next reward to give. While one is on the screen, the cursor is already past it.</summary>
     public int RewardsCounter { get; private set; }
 
+    /// <summary>The icon and the tooltip of a node that gives this reward: they have the reward's name, with "View" at the end.</summary>
+    public NodeViewData? Data => World.Current.Assets.Find<NodeViewData>(Name + "View");
+
     public virtual IReadOnlyList<Reward> GetRewards() => Rewards;
 
     public void GetReward() => GetCurrentReward().GetReward();

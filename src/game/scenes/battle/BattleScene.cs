@@ -5,14 +5,10 @@ public static class BattleScene
 {
     private static SceneObject? Player => BattleHandler.Instance.PlayerSceneObject;
 
-    public static void Build()
-    {
-        AddBattle();
-        new SceneObject("Chain").Add<BattleChain>();
-    }
+    public static void Build() => MapScreen.Add(AddBattle());
 
-    /// <summary>All of the scene but what leads from one battle to the next.</summary>
-    public static void AddBattle()
+    /// <summary>All of the scene but the map.</summary>
+    public static Parts AddBattle()
     {
         var managers = BattleManagers.Add();
         var states = managers.Get<GameStateManager>()!;
@@ -38,14 +34,22 @@ public static class BattleScene
         DicePanels.AddHeartIcon(managers, hearts);
         Widgets.AddFocusFrame();
         BattleDebugOverlay.Add();
-        Curtain.Add(isSet: () => initializer.IsSceneSet);
+        Curtain.Add(isSet: () => initializer.IsSceneSet && MapManager.InstanceOrNull is not { IsStillToCome: true });
+        return new(states, initializer, scenery);
     }
 
     private static void AddMusic(GameStateManager states, PlayerHearts hearts) =>
         states
             .Object.When(states.InitializeBattleState.OnPlayBattleBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayBattleBGM())
             .When(states.InitializeBattleState.OnPlayBossBattleBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayBossBattleBGM())
+            .When(states.MapState.OnGoToMap, static () => BackgroundMusic.InstanceOrNull?.OnGoToMap())
+            .When(MapHandler.Instance.EventSetup.OnPlayBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayMapBGM())
+            .When(MapHandler.Instance.RewardSetup.OnPlayBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayMapBGM())
+            .When(MapHandler.Instance.ShopSetup.OnPlayBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayMapBGM())
             .When(MapHandler.Instance.BattleSetup.OnStopCurrentBGM, static () => BackgroundMusic.InstanceOrNull?.OnStopCurrentBGM())
             .When(states.EndOfBattleState.OnPlayerVictory, static () => BackgroundMusic.InstanceOrNull?.OnPlayerVictory())
             .When(hearts.OnPlayerCompletelyCorrupted, static () => BackgroundMusic.InstanceOrNull?.OnPlayerCompletelyCorrupted());
+
+    /// <summary>What the map is wired to.</summary>
+    public sealed record Parts(GameStateManager States, BattleSceneInitializer Initializer, EnviromentInitializer Scenery);
 }

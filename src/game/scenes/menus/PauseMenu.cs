@@ -38,6 +38,7 @@ public static class PauseMenu
         var dice = DiceChannels.Current;
         options
             .Object.When(input.OnEscapePress, options.OnEscapePressListener)
+            .When(MapHandler.Instance.OnToggleMap, options.OnToggleMap)
             .When(dice.OnShowPoolCanvas, _ => options.OpenPanel())
             .When(dice.OnHideAllDicePanel, options.ClosePanel)
             .When(dice.OnShowChooseDiceOnPoolCanvas, _ => options.OpenPanel())

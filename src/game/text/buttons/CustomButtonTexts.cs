@@ -4,6 +4,8 @@ namespace Ondrel;
 [Kind("buttons")]
 public class CustomButtonNameData : DataAsset
 {
+    protected static LocalizationManager Texts => LocalizationManager.Instance;
+
     public virtual string GetLocalizedName(string id) => "";
 }
 
@@ -11,6 +13,8 @@ public class CustomButtonNameData : DataAsset
 [Kind("buttons")]
 public class CustomButtonDescriptionData : DataAsset
 {
+    protected static LocalizationManager Texts => LocalizationManager.Instance;
+
     public virtual string GetLocalizedDescription(string id) => "";
 }
 
@@ -23,11 +27,11 @@ public sealed class StarShardsCustomButtonDescriptionData : CustomButtonDescript
     public override string GetLocalizedDescription(string id)
     {
         var amount = RunModifiersManager.Instance.StellarHeritageRunModifier is null ? StarShardsAmount : 0;
-        return SmartText.Format(LocalizationManager.Instance.GetLocalizedString(id), amount);
+        return SmartText.Format(Texts.GetLocalizedString(id), amount);
     }
 }
 
 public sealed class LockedCharacterCustomButtonDescriptionData : CustomButtonDescriptionData
 {
-    public override string GetLocalizedDescription(string id) => LocalizationManager.Instance.GetLocalizedString(id);
+    public override string GetLocalizedDescription(string id) => Texts.GetLocalizedString(id);
 }

@@ -34,6 +34,11 @@ public static class Layers
     /// <summary>What a node of the map leads to: rewards, shops, shrines and events.</summary>
     public static readonly DrawLayer Node = new(SortingLayer.Interface, -20);
     public static readonly DrawLayer Map = new(SortingLayer.Interface, -10);
+    public static readonly DrawLayer MapCurtain = new(SortingLayer.Interface, -5);
+
+    /// <summary>Where the map lies while a reward is given on it.</summary>
+    public static readonly DrawLayer MapBelowNode = new(SortingLayer.Interface, -30);
+
     public static readonly DrawLayer Hud = new(SortingLayer.Interface);
     public static readonly DrawLayer HudButtons = new(SortingLayer.Interface, 1);
     public static readonly DrawLayer Banner = new(SortingLayer.Interface, 5);

@@ -1,0 +1,15 @@
+namespace Ondrel;
+
+public sealed partial class InputManager
+{
+    /// <summary>Keys and pads begin at the first node that can be entered, or at the way back where there is none.</summary>
+    public void InitializeMapJoystickInput(MapManager mapManager)
+    {
+        if (!IsJoystickBeingUsed)
+            return;
+        EnableInteractionJoystick(useDelay: false);
+        var next = MapHandler.Instance.CurrentAreaLevelIndex + 1;
+        var first = mapManager.MapLevelNodes.ElementAtOrDefault(next)?.Nodes.FirstOrDefault(static node => node.IsEnterable);
+        World.Focus.Select(first?.NodeButton ?? mapManager.BackButton);
+    }
+}

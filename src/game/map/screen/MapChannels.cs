@@ -1,0 +1,19 @@
+namespace Ondrel;
+
+/// <summary>What the map's screen tells the rest of the scene, and what the screen is told.</summary>
+public sealed class MapChannels
+{
+    public static MapChannels Current => World.Current.Get<MapChannels>();
+
+    public VoidEvent OnMapManagerEndedTransitionShowMap { get; } = new();
+
+    public VoidEvent OnMapManagerEndedTransitionHideMap { get; } = new();
+
+    /// <summary>The glide over a new area's tower begins.</summary>
+    public VoidEvent OnStartChapterAnimation { get; } = new();
+
+    public VoidEvent OnMapScrollTopBottomAnimationEnded { get; } = new();
+
+    /// <summary>The player has entered a node, and the map's model knows it already.</summary>
+    public VoidEvent OnNodePressed { get; } = new();
+}

@@ -1,0 +1,314 @@
+namespace Ondrel;
+
+/// <summary>
+/// Shows the area's map, and hides it again, behind a curtain. The map opens for the choice of the next node, or from within
+/// a node, only to be looked at.
+/// </summary>
+public sealed partial class MapManager : ReferenceSingleton<MapManager>
+{
+    private const int GroundZeroIndex = 2;
+
+    private const float SecondsBeforeFirstTooltips = .3f;
+
+    private Routine? curtainDelay;
+    private RectTransform? currentNodeView;
+    private bool initialized,
+        showingMap,
+        battleSceneInitializedOnBattle,
+        isGoingToMap,
+        isAnyOtherPanelOpened,
+        highlightedNodesShowingTooltip;
+
+    /// <summary>An area's map has been built: the scenery follows.</summary>
+    public VoidEvent OnInitializeScenario { get; } = new();
+
+    /// <summary>Seconds for which the curtain stays closed once the map behind it is ready.</summary>
+    public float DelayToFadeOut { get; set; } = .2f;
+
+    /// <summary>Holds all that is seen, and is active only while the map is.</summary>
+    public SceneObject MapObject { get; set; } = null!;
+
+    public Canvas MapCanvas { get; set; } = null!;
+
+    public FadeCanvasGroup PurpleNebulosaFadeCanvasGroup { get; set; } = null!;
+
+    public MapScroll MapScroll { get; set; } = null!;
+
+    /// <summary>Leads back to the node from which the map was opened.</summary>
+    public Button BackButton { get; set; } = null!;
+
+    /// <summary>The foot of the tower, which is scrolled to before any node is entered.</summary>
+    public RectTransform LayoutBottom { get; set; } = null!;
+
+    /// <summary>The map is open only to be looked at.</summary>
+    public bool IsOpened { get; private set; }
+
+    /// <summary>The player is on the way to the map, and the stage can still be seen.</summary>
+    public bool IsStillToCome => isGoingToMap && !MapObject.IsActive;
+
+    /// <summary>The map stands still and waits for the player to enter a node.</summary>
+    public bool IsWaitingForChoice => showingMap && !isGoingToMap && !MapScroll.IsMoving && EnterableNodes.Any();
+
+    private static MapHandler Map => MapHandler.Instance;
+
+    private static MapChannels Channels => MapChannels.Current;
+
+    private static int LevelIndex => Map.CurrentAreaLevelIndex;
+
+    public void OnGoToMap()
+    {
+        isGoingToMap = true;
+        CheckIfNeedToResetMapToNewArea();
+        IsOpened = false;
+        BackButton.Object.SetActive(false);
+        BeginShowing();
+        if (!initialized)
+        {
+            initialized = true;
+            CloseCurtain(ShowNewMap);
+        }
+        else if (PurpleNebulosaFadeCanvasGroup.CanvasGroupAlpha == 1)
+            EnableMapManager();
+        else
+            CloseCurtain(EnableMapManager);
+    }
+
+    public void OnToggleMap(bool toggle)
+    {
+        if (isGoingToMap || toggle == showingMap)
+            return;
+        Debug.Log(toggle ? "toggle on" : "toggle off");
+        if (toggle)
+        {
+            BeginShowing();
+            CloseCurtain(ShowForLooking);
+            return;
+        }
+        IsOpened = false;
+        HideTooltips();
+        DisableJoystick();
+        CloseCurtain(Hide);
+    }
+
+    /// <summary>The panel of a reward that is given on the map must lie above the map.</summary>
+    public void OnGoToMapAlreadyOnMap()
+    {
+        Layers.MapBelowNode.ApplyTo(MapCanvas);
+        FetchMapHistoryUpdateNodesAndRefreshLayout(updateNodes: true);
+        AnimateScrollToCurrentNode();
+    }
+
+    /// <summary>A saved run goes on within a node.</summary>
+    public void OnBattleSceneInitializedOnBattle() => battleSceneInitializedOnBattle = true;
+
+    /// <summary>Escape belongs to the panel that has opened over the map.</summary>
+    public void OpenPanel() => isAnyOtherPanelOpened = true;
+
+    /// <summary>The map waits a frame, so that the Escape that has closed the panel doesn't close the map too.</summary>
+    public void ClosePanel() => InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => isAnyOtherPanelOpened = false);
+
+    public void OnEscapePress()
+    {
+        if (BackButton.Object.IsActive && !isAnyOtherPanelOpened && IsOpened)
+            BackButton.Click();
+    }
+
+    public void AnimateScrollToCurrentNode()
+    {
+        FetchScrollTarget();
+        MapScroll.AnimateScrollToPosition(currentNodeView, OnScrollComplete);
+    }
+
+    public void MoveToCurrentNode()
+    {
+        FetchScrollTarget();
+        MapScroll.MoveToPosition(currentNodeView, null);
+    }
+
+    public void MoveToPreviewsNode() => MapScroll.MoveToPosition(scrollPositions.ElementAtOrDefault(LevelIndex), null);
+
+    public void AnimateScrollTopBottom() => MapScroll.AnimateScrollTopBottom(OnScrollComplete);
+
+    public void AnimateScrollToBossNode() => MapScroll.AnimateScrollToPosition(bossNodeView, OnScrollComplete);
+
+    public void JoystickScrollToNextVerticalZoomableList(int verticalIndex, Action? onScrollCompleteAction) =>
+        MapScroll.AnimateScrollToPositionJoystick(scrollPositions.ElementAtOrDefault(verticalIndex), onScrollCompleteAction);
+
+    /// <summary>Tooltips don't follow their nodes, so the wheel closes them as a click does.</summary>
+    protected override void Step()
+    {
+        if (World.Devices.WasPressed(MouseButton.Left) || World.Devices.Wheel != 0)
+            HideTooltips();
+    }
+
+    private static void DisableJoystick()
+    {
+        if (InputManager.Instance.IsJoystickBeingUsed)
+            InputManager.Instance.DisableInteractionJoystick();
+    }
+
+    private void CheckIfNeedToResetMapToNewArea()
+    {
+        if (Map.Map.MapLevels.Count == 0 || !Map.BossBattle)
+            return;
+        Map.ResetMapToNewArea();
+        initialized = false;
+    }
+
+    private void BeginShowing()
+    {
+        showingMap = true;
+        MapCanvas.Enabled = true;
+        DisableJoystick();
+    }
+
+    private void Activate()
+    {
+        Layers.Map.ApplyTo(MapCanvas);
+        MapObject.SetActive(true);
+        MenuManagerCanvasGroup.InstanceOrNull?.DisableLowerMenus(disableCamera: true);
+    }
+
+    private void ShowNewMap()
+    {
+        Activate();
+        BuildMap();
+        FetchMapHistoryUpdateNodesAndRefreshLayout(updateNodes: true);
+        OnInitializeScenario.Raise();
+        var showWholeMap = Map.IsStartingNewArea;
+        if (!showWholeMap && battleSceneInitializedOnBattle)
+            MoveToPreviewsNode();
+        else if (!showWholeMap)
+            MoveToCurrentNode();
+        AfterDelay(() =>
+        {
+            if (Map.CurrentAreaIndex == GroundZeroIndex)
+                MiscOmensHandler.Instance.GroundZeroReachedCrimsomVaultOmen();
+            if (showWholeMap)
+                AnimateScrollTopBottom();
+            OpenCurtain(Arrive);
+        });
+
+        void Arrive()
+        {
+            if (!showWholeMap && battleSceneInitializedOnBattle)
+            {
+                battleSceneInitializedOnBattle = false;
+                AnimateScrollToCurrentNode();
+            }
+            else if (!showWholeMap)
+                OnScrollComplete();
+            EndGoingToMap();
+        }
+    }
+
+    private void EnableMapManager()
+    {
+        Activate();
+        MoveToPreviewsNode();
+        FetchMapHistoryUpdateNodesAndRefreshLayout(updateNodes: true);
+        AfterDelay(() => OpenCurtain(Arrive));
+
+        void Arrive()
+        {
+            AnimateScrollToCurrentNode();
+            EndGoingToMap();
+        }
+    }
+
+    private void EndGoingToMap()
+    {
+        isGoingToMap = false;
+        showingMap = true;
+        MapCanvas.Enabled = true;
+        SetNodesClickable(true);
+        Channels.OnMapManagerEndedTransitionShowMap.Raise();
+    }
+
+    private void ShowForLooking()
+    {
+        Activate();
+        if (MapLevelNodes.Count == 0)
+        {
+            BuildMap();
+            FetchMapHistoryUpdateNodesAndRefreshLayout(updateNodes: false);
+            initialized = true;
+            battleSceneInitializedOnBattle = false;
+        }
+        MoveToCurrentNode();
+        IsOpened = true;
+        BackButton.Object.SetActive(true);
+        AfterDelay(() =>
+        {
+            OpenCurtain(OnScrollComplete);
+            Channels.OnMapManagerEndedTransitionShowMap.Raise();
+        });
+    }
+
+    private void Hide()
+    {
+        if (isGoingToMap)
+            return;
+        MapObject.SetActive(false);
+        MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(enableCamera: true);
+        AfterDelay(() => OpenCurtain(Leave));
+
+        void Leave()
+        {
+            showingMap = false;
+            MapCanvas.Enabled = false;
+            Channels.OnMapManagerEndedTransitionHideMap.Raise();
+        }
+    }
+
+    /// <summary>An opening that is still to come is called off: it would end this fade, and nobody would go on.</summary>
+    private void CloseCurtain(Action then)
+    {
+        curtainDelay?.Stop();
+        PurpleNebulosaFadeCanvasGroup.Fade(toggle: true, then);
+    }
+
+    private void OpenCurtain(Action then) => PurpleNebulosaFadeCanvasGroup.Fade(toggle: false, then);
+
+    private void AfterDelay(Action then)
+    {
+        curtainDelay?.Stop();
+        curtainDelay = InvokeAlternatives.Invoke(RoutineHost.Instance, DelayToFadeOut, then);
+    }
+
+    /// <summary>The row to choose from; from within a node, the node's own row.</summary>
+    private void FetchScrollTarget()
+    {
+        var states = GameStateManager.Instance;
+        var row = states.CurrentState == states.MapState ? LevelIndex + 1 : LevelIndex;
+        if (LevelIndex < 0 || LevelIndex >= scrollPositions.Count)
+            currentNodeView = LayoutBottom;
+        else if (row < scrollPositions.Count)
+            currentNodeView = scrollPositions[row];
+    }
+
+    private void OnScrollComplete()
+    {
+        if (Map.IsStartingNewArea)
+            InvokeAlternatives.Invoke(this, SecondsBeforeFirstTooltips, ShowTooltips);
+        else
+            ShowTooltips();
+        InputManager.Instance.InitializeMapJoystickInput(this);
+    }
+
+    private void ShowTooltips()
+    {
+        highlightedNodesShowingTooltip = true;
+        foreach (var node in NodesOf(LevelIndex + 1))
+            node.ToggleActionDescriptionPanel(true);
+    }
+
+    private void HideTooltips()
+    {
+        if (!highlightedNodesShowingTooltip)
+            return;
+        highlightedNodesShowingTooltip = false;
+        foreach (var node in Nodes)
+            node.ToggleActionDescriptionPanel(false);
+    }
+}

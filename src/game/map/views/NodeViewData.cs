@@ -1,0 +1,20 @@
+namespace Ondrel;
+
+/// <summary>What a kind of node looks like and says. The history of runs knows it by its name.</summary>
+public sealed class NodeViewData : ButtonDescriptionData
+{
+    public required Sprite Icon { get; init; }
+
+    /// <summary>The boss or oracle whose node this is.</summary>
+    public CorruptedAnimalData? BossData { get; init; }
+
+    public bool EnableOnNodePressedSFX { get; init; } = true;
+
+    public SoundEvent? OnNodePressedSFX { get; init; }
+
+    public void PlayOnNodePressedSFX()
+    {
+        if (EnableOnNodePressedSFX)
+            SFXHandler.Instance.PlaySFX(OnNodePressedSFX);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Ondrel.Scenes;
+
+/// <summary>The map of a run: the area's tower before its sky, and the curtain behind which the map comes and goes.</summary>
+public static class MapScreen
+{
+    private const float CurtainSeconds = .3f;
+
+    public static void Add(BattleScene.Parts battle)
+    {
+        var screen = Widgets.NewScreen("Map", Layers.Map);
+        var content = screen.NewRect("Content", 0, 0, 1920, 1080).Object;
+        content.SetActive(false);
+        content.Add<FocusGroup>();
+        var map = screen.Add<MapManager>();
+        map.MapObject = content;
+        map.MapCanvas = screen.Get<Canvas>()!;
+        MapTower.Add(map);
+        var leave = new Box(content).At(Gaps.Margin, 996, 200, 60);
+        map.BackButton = leave.Button("Back", static () => MapHandler.Instance.OnToggleMap.Raise(false)).WithIcon("frame/chevron-left");
+        map.MapScroll.InputBlocker = content.NewRect("Input blocker", 0, 0, 1920, 1080).Object;
+        map.MapScroll.InputBlocker.Add<HitRect>();
+        map.MapScroll.InputBlocker.SetActive(false);
+        map.PurpleNebulosaFadeCanvasGroup = AddCurtain();
+        Wire(map, battle);
+    }
+
+    private static FadeCanvasGroup AddCurtain()
+    {
+        var curtain = Widgets.NewScreen("Map curtain", Layers.MapCurtain);
+        var nebula = curtain.NewPicture("map/nebula");
+        nebula.Rect.SizeDelta = new(1940, 1100);
+        nebula.IsPointerTarget = true;
+        return curtain.Add<FadeCanvasGroup>(static fade =>
+        {
+            fade.LinearCurve = true;
+            fade.BlocksRaycastsDuringFadeTransition = true;
+            fade.OverrideFadeDefaultDuration = true;
+            fade.FadeDefaultDurationOverride = CurtainSeconds;
+        });
+    }
+
+    private static void Wire(MapManager map, BattleScene.Parts battle)
+    {
+        var model = MapHandler.Instance;
+        var dice = DiceChannels.Current;
+        map.Object.When(battle.States.MapState.OnGoToMap, map.OnGoToMap)
+            .When(battle.Initializer.OnBattleSceneInitializedOnBattle, map.OnBattleSceneInitializedOnBattle)
+            .When(map.OnInitializeScenario, battle.Scenery.OnInitializeScenario)
+            .When(model.OnToggleMap, map.OnToggleMap)
+            .When(model.OnGoToMapAlreadyOnMap, map.OnGoToMapAlreadyOnMap)
+            .When(model.MapHistory.FetchMapHistoryEvent, map.FetchMapHistory)
+            .When(MapChannels.Current.OnNodePressed, map.OnNodePressed)
+            .When(battle.States.Object.Get<InputManager>()!.OnEscapePress, map.OnEscapePress)
+            .When(dice.OnShowPoolCanvas, _ => map.OpenPanel())
+            .When(dice.OnHideAllDicePanel, map.ClosePanel)
+            .When(dice.OnShowHeartsPreview, map.OpenPanel)
+            .When(dice.OnHideHeartsPreview, map.ClosePanel);
+    }
+}

@@ -1,0 +1,212 @@
+namespace Ondrel.Scenes;
+
+/// <summary>What is seen of the map but for its rows: for each area a sky, and a tower of that area's stone.</summary>
+public static class MapTower
+{
+    private const float Width = 1200,
+        SkyAboveRows = 150,
+        CrownHeight = 470,
+        FootHeight = 230,
+        OrnamentPitch = 200,
+        VeinPitch = 125;
+
+    private const int MostOrnaments = 16;
+
+    /// <summary>In the order of a run. The first word names the area's pictures in the map's art.</summary>
+    private static readonly (string Name, string LeftSign, string RightSign)[] Areas =
+    [
+        ("reef", "animals/jelly", "animals/crab"),
+        ("ruins", "animals/bat", "animals/chameleon"),
+        ("zero", "animals/moth", "animals/scorpion"),
+        ("heart", "people/vevuvu", "people/zarove"),
+    ];
+
+    public static void Add(MapManager map)
+    {
+        var sky = map.MapObject.NewRect("Sky", 0, 0, 1920, 1080).Object;
+        var content = AddScroll(map);
+        var walls = Hang(content, "Walls", 0, 0, Width, 0).Object;
+        walls.Add<VerticalLayout>(static layout => layout.ChildControlHeight = true);
+        walls.Add<SizeFitter>(static fitter => fitter.FitsHeight = true);
+        var crown = AddStorey(walls, "Crown", CrownHeight).Object;
+        map.HorizontalExpansibleArea = AddStorey(walls, "Shaft", 0);
+        var foot = AddStorey(walls, "Foot", FootHeight).Object;
+        map.CrownHeightOffset = CrownHeight - SkyAboveRows;
+        map.SideDetails = [AddMask(content, -530, 200), AddMask(content, 530, 200)];
+        var veins = Hang(content, "Veins", 0, 0, 0, 0).Object;
+        map.PathsParent = Hang(content, "Paths", 0, 0, 0, 0).Object;
+        AddRows(map, content);
+
+        List<SceneObject>[] looks =
+        [
+            .. Areas.Select(area => new List<SceneObject>
+            {
+                AddSky(sky, area),
+                Cover(map.HorizontalExpansibleArea.Object, $"map/{area.Name}-shaft"),
+                Cover(crown, $"map/{area.Name}-crown"),
+                Cover(foot, $"map/{area.Name}-foot"),
+                AddOrnaments(map.SideDetails[0], $"map/{area.Name}-ornament", OrnamentPitch, side: 1),
+                AddOrnaments(map.SideDetails[1], $"map/{area.Name}-ornament", OrnamentPitch, side: -1),
+            }),
+        ];
+        looks[MapHandler.OndrelsHeartIndex].Add(veins);
+        AddHeart(map, veins);
+        map.LevelOneBottomImage = foot.GetBelow<Image>(withInactive: true)!;
+        map.LevelOneNoStartingBlessingAndDiceBottomSprite = Gallery.Shared.Find("map/reef-foot-unlit");
+        map.ShowLevelSequences = AddSequences(map.Object, looks);
+    }
+
+    private static SceneObject AddScroll(MapManager map)
+    {
+        var view = map.MapObject.NewRect("Scroll view", 0, 0, 1920, 1080).Object;
+        view.Add<HitRect>();
+        var content = view.NewRect("Tower", 0, 540, Width, 0);
+        content.Pivot = new(.5f, 1);
+        content.Object.Add<VerticalLayout>(static layout =>
+        {
+            layout.ChildAlignment = new(.5f, 1);
+            layout.ChildControlHeight = true;
+        });
+        content.Object.Add<SizeFitter>(static fitter => fitter.FitsHeight = true);
+        const float Limit = 540 - MapScroll.Margin;
+        map.MapScroll = view.Add<MapScroll>(scroll =>
+        {
+            scroll.ScrollRect = view.Add<ScrollView>(scroller => scroller.Content = content);
+            scroll.TopLimit = Hang(content.Object, "Top limit", 0, Limit, 0, 0);
+            scroll.BottomLimit = Hang(content.Object, "Bottom limit", 0, -Limit, 0, 0, anchorY: 0);
+            scroll.MapScrolSFX = scroll.World.Assets.Find<SoundEvent>("MapUnrolls");
+        });
+        return content.Object;
+    }
+
+    private static void AddRows(MapManager map, SceneObject content)
+    {
+        AddStorey(content, "Above", SkyAboveRows);
+        map.NodeTower = content.NewRect("Rows", 0, 0, NodeTemplates.RowWidth, 0);
+        map.NodeTower.Object.Add<VerticalLayout>();
+        map.LayoutBottom = (RectTransform)AddStorey(content, "Below", FootHeight).Transform;
+    }
+
+    private static SceneObject AddSky(SceneObject parent, (string Name, string LeftSign, string RightSign) area)
+    {
+        var sky = parent.NewRect(area.Name, 0, 0, 0, 0).Object;
+        sky.NewPicture($"map/{area.Name}-sky");
+        AddSign(area.LeftSign, -770, 230, seconds: 9);
+        AddSign(area.RightSign, 770, 130, seconds: 11);
+        return sky;
+
+        void AddSign(string figure, float x, float y, float seconds)
+        {
+            var sign = sky.NewPicture($"{figure}/sign", x, y);
+            sign.Rect.SizeDelta = new(280);
+            sign.PreservesAspect = true;
+            sign.SetAlpha(.45f);
+            sign.Object.Add<Swaying>(sway =>
+            {
+                sway.Reach = new(0, 10);
+                sway.Seconds = seconds;
+            });
+        }
+    }
+
+    /// <summary>The Heart wears a jewel on either side for each oracle to be fought, and veins along the oracles' rows.</summary>
+    private static void AddHeart(MapManager map, SceneObject veins)
+    {
+        MapSideDetail[] masks = [AddMask(veins, -400, 100), AddMask(veins, 400, 100)];
+        foreach (var (index, mask) in masks.Index())
+        {
+            mask.SetHeight(2 * VeinPitch);
+            AddOrnaments(mask, "map/vein", VeinPitch, side: index == 0 ? 1 : -1);
+        }
+        var heart = map.Object.Add<MapLevel4Initializer>(heart =>
+        {
+            heart.RapportMasks = masks;
+            heart.FightOneOracleSprites = AddJewels(1);
+            heart.FightTwoOracleSprites = AddJewels(2);
+            heart.FightThreeOracleSprites = AddJewels(6);
+            heart.FightTwoOracleRapportMaskMinHeight = 4 * VeinPitch;
+            heart.FightSixOracleRapportMaskMinHeight = 11 * VeinPitch;
+        });
+        foreach (
+            var rung in DifficultyLevels.Instance.OndrelLevel.DifficultyLevelDatas.Where(static rung =>
+                rung.IsFightMoreThanOneCorruptedOracle
+            )
+        )
+            map.Object.When(
+                rung.OnSetupMapFightMoreThanOneCorruptedOracleEvent,
+                rung.DifficultyLevelEnum == DifficultyLevelEnum.FIGHTTWOCORRUPTEDORACLES
+                    ? heart.OnSetupMapFightTwoCorruptedOracleEvent
+                    : heart.OnSetupMapFightSixCorruptedOracleEvent
+            );
+
+        SceneObject[] AddJewels(int oracles) =>
+            [.. Enumerable.Range(0, oracles).SelectMany(index => new[] { AddJewel(-1, index, oracles), AddJewel(1, index, oracles) })];
+
+        SceneObject AddJewel(int side, int index, int oracles)
+        {
+            var jewel = veins.NewPicture("map/jewel", side * (330 + (index - (oracles - 1) / 2f) * 50), 60 - CrownHeight).Object;
+            jewel.SetActive(oracles == 1);
+            return jewel;
+        }
+    }
+
+    /// <summary>Each sequence takes down the looks of all other areas and puts up its own.</summary>
+    private static FXSequencer[] AddSequences(SceneObject owner, List<SceneObject>[] looks)
+    {
+        var players = looks
+            .Select(look =>
+                owner.Add<SceneObjectFXPlayer>(player =>
+                {
+                    player.MotionEffect = new EnableSceneObjectFX();
+                    look.ForEach(player.AddTarget);
+                })
+            )
+            .ToArray();
+        return
+        [
+            .. players.Select(shown =>
+                owner.Add<FXSequencer>(sequence =>
+                    sequence.Steps = [.. players.Select(player => new FXSequencerStep(player, player != shown))]
+                )
+            ),
+        ];
+    }
+
+    private static MapSideDetail AddMask(SceneObject parent, float x, float width)
+    {
+        var mask = Hang(parent, "Side", x, CrownHeight, width, 0).Object;
+        mask.Add<Mask>();
+        return mask.Add<MapSideDetail>();
+    }
+
+    private static SceneObject AddOrnaments(MapSideDetail mask, string picture, float pitch, int side)
+    {
+        var ornaments = Hang(mask.Object, picture, 0, 0, 0, 0);
+        ornaments.LocalScale = new(side, 1, 1);
+        for (var i = 0; i < MostOrnaments; i++)
+            ornaments.Object.NewPicture(picture, 0, -(i + .5f) * pitch);
+        return ornaments.Object;
+    }
+
+    private static LayoutElement AddStorey(SceneObject parent, string name, float height) =>
+        parent.NewRect(name, 0, 0, Width, height).Object.Add<LayoutElement>(element => element.MinHeight = height);
+
+    private static SceneObject Cover(SceneObject storey, string picture)
+    {
+        var image = storey.NewPlate(picture);
+        image.IsPointerTarget = false;
+        return image.Object;
+    }
+
+    /// <summary>A rectangle that no layout moves, with its upper edge that far below the parent's.</summary>
+    private static RectTransform Hang(SceneObject parent, string name, float x, float depth, float width, float height, float anchorY = 1)
+    {
+        var rect = parent.NewRect(name, 0, 0, width, height);
+        rect.AnchorMin = new(.5f, anchorY);
+        rect.AnchorMax = rect.AnchorMin;
+        rect.Pivot = new(.5f, 1);
+        rect.AnchoredPosition = new(x, -depth);
+        rect.Object.Add<LayoutElement>(static element => element.IsIgnored = true);
+        return rect;
+    }
+}

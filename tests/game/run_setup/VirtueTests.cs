@@ -150,6 +150,42 @@ public sealed class VirtueTests
     }
 
     [Fact]
+    public void The_codex_answers_the_first_virtue_of_a_turn_and_no_later_one()
+    {
+        using var battle = WithSevenVirtues().Corrupted(2);
+        var codex = new OmenData { Name = "CodexOfBurdensOmenData" };
+        battle.World.Assets.Add(codex);
+        battle.Do(() => Current.SetCodexOfBurdenOmenAction(value: true, () =>
+            {
+                codex.ToggleAlreadyUsed(true);
+                Current.DisableAllRunes();
+            }));
+        battle.Cast(battle.Virtue(1), on: battle.Enemy);
+        Assert.Equal("", Open);
+        battle.Do(Current.SilencingAuraRemovedActivateRunes).Cast(battle.Virtue(1), on: battle.Enemy);
+        Assert.Equal("02", Open);
+    }
+
+    [Fact]
+    public void A_refreshed_virtue_says_so_in_its_tooltip()
+    {
+        using var battle = WithSevenVirtues().Cast("Refresh");
+        var virtue = battle.Virtue(4);
+        virtue.BeginHover();
+        battle.World.Step(Clock.StepsPerSecond);
+        var texts = virtue.ActionDescriptionPanel!.Object.AllBelow<Label>().Select(static label => label.Text);
+        Assert.Contains(texts, static text => text.Contains("even while you are silenced"));
+    }
+
+    [Fact]
+    public void The_careful_bot_casts_a_virtue_that_is_better_than_its_dice()
+    {
+        using var battle = Arena.With("Vevuvu").WithVirtue(0, "Purify", 5);
+        var virtue = battle.Virtue(0);
+        Assert.Same(virtue, Skill.Named("careful", new(1)).Choose(Move.FindAll())?.Thing);
+    }
+
+    [Fact]
     public void A_heart_that_is_saved_refreshes_the_virtues()
     {
         using var battle = WithSevenVirtues();

@@ -18,6 +18,8 @@ public sealed partial class InputManager
         Func<DiceFaceInstance2D, bool>? confirmButtonUpAction = null
     ) { }
 
+    public void InitializeCompanionPreviewJoystickInput(CompanionPreviewPanel panel, bool isPreview, bool withoutBack) { }
+
     public void DisableDicePreviewJoystickInput(bool check) { }
 
     public void InitializeHeartPreviewJoystickInput(IReadOnlyList<RuneInstance?> runeInstances) { }

@@ -46,6 +46,8 @@ public abstract class UnitsDiceActivation : Component
     /// <summary>How far to the right the unit lunges when its body has no clip for it.</summary>
     protected virtual float AttackingAnimationMovementAmount => -.8f;
 
+    protected virtual ActionInstanceData ActionInstanceData => GameStateManager.Instance.DrawDiceState.UnitActionInstanceData;
+
     public virtual int GetDiceAmount() => IsBoosted ? 2 : 1;
 
     /// <summary>The basic die first.</summary>
@@ -238,7 +240,7 @@ public abstract class UnitsDiceActivation : Component
         if (die is null)
         {
             die = PoolHandler.Instance.GetObject(DiceTemplates.DiceInstance3D).Get<DiceInstance>()!;
-            die.Initialize(dice, GameStateManager.Instance.DrawDiceState.UnitActionInstanceData, Object, DiceOwnerEnum, IsDiceFaceHidden);
+            die.Initialize(dice, ActionInstanceData, Object, DiceOwnerEnum, IsDiceFaceHidden);
         }
         else
         {

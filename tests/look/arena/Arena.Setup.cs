@@ -26,6 +26,8 @@ internal sealed partial class Arena
         PlayerData.Instance.CurrentCharacter = arena.Find<Character>(character);
         PlayerData.Instance.CurrentCharacter.CharacterOmens.DefaultOmens.Clear();
         Rune.EmptyRow().CopyTo(StartingVirtues, 0);
+
+        CurrentCompanions.Instance.DebugCompanions = true;
         return arena;
     }
 
@@ -75,6 +77,21 @@ internal sealed partial class Arena
 
     public Arena WithVirtue(int slot, string action, int value = EffectsValues.NO_VALUE) =>
         Setup(() => StartingVirtues[slot].Set(new ShownFace(action, value).Create().BattleAction, value, slot));
+
+    /// <summary>A sentinel in the next free place. The player has no others, not even those that the character starts with.</summary>
+    /// <param name="level">Counted from 0.</param>
+    /// <param name="rolls">What every face of its dice shows, in place of their own.</param>
+    /// <param name="gained">Starting effects on top of those of its level.</param>
+    public Arena WithSentinel(string name, int level = 0, ShownFace? rolls = null, params (string Effect, int Amount)[] gained) =>
+        Setup(() =>
+        {
+            var sentinel = new RuntimeCompanion(Find<CompanionData>(name), level);
+            if (rolls is not null)
+                sentinel.LevelEntry.CompanionDice.DiceFaces = SixOf(rolls.Create);
+            foreach (var (effect, amount) in gained)
+                sentinel.AddStartingEffect(new(Find<Effect>(effect), amount));
+            CurrentCompanions.Instance.DebugCompanionsList.Add(sentinel);
+        });
 
     /// <summary>The player's meter, which can be made longer than its seven points.</summary>
     public Arena Corrupted(int corruption, int? of = null) =>

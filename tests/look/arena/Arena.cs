@@ -47,6 +47,16 @@ internal sealed partial class Arena : IDisposable
 
     public SceneObject Enemy => Enemies[0];
 
+    /// <summary>From left to right, whether they stand or are broken.</summary>
+    public IReadOnlyList<SceneObject> Sentinels
+    {
+        get
+        {
+            Begin();
+            return CompanionPanel.Instance.FindCompanions();
+        }
+    }
+
     public IReadOnlyList<DiceInstance> Hand
     {
         get
@@ -79,6 +89,9 @@ internal sealed partial class Arena : IDisposable
         Begin();
         return RunesPanelInitializer.Instance.RuneInstances[slot] ?? throw new ArenaException($"The slot {slot} is empty");
     }
+
+    /// <summary>What a repair is aimed at.</summary>
+    public SceneObject RemainsOf(SceneObject sentinel) => sentinel.Sentinel.CompanionFaintedTargetInstance.Object;
 
     /// <summary>As if the die had rolled this.</summary>
     public DiceInstance Show(DiceInstance die, ShownFace face)
@@ -144,6 +157,20 @@ internal sealed partial class Arena : IDisposable
         Begin();
         change();
         return Settle();
+    }
+
+    /// <summary>Gestures on a screen that lies over the battle.</summary>
+    public Arena Play(Action<Gestures> plan)
+    {
+        plan(gestures);
+        return Until(() => gestures.IsIdle);
+    }
+
+    /// <summary>Lets time pass while the player has no choice, as between battles.</summary>
+    public Arena Until(Func<bool> isDone)
+    {
+        StepUntil(isDone);
+        return this;
     }
 
     private Arena Settle()

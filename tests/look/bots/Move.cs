@@ -42,6 +42,7 @@ internal sealed record Move(ActionInstance Thing, SceneObject? Target, DiceInsta
             return [new(thing, null, [])];
         return CurrentActiveUnits
             .Instance.GetCurrentActiveUnits()
+            .Concat(CurrentCompanions.Instance.DecayedCompanions.Select(static unit => unit.Sentinel.CompanionFaintedTargetInstance.Object))
             .Where(unit => aiming.TargetUnits.Contains(KindOf(unit)) && action.CheckCondition(unit, face.ModifiedActionValue))
             .Select(unit => new Move(thing, unit, []));
     }

@@ -37,6 +37,9 @@ public sealed class DrawDicesState : GameState
     /// <summary>For the dice of enemies and sentinels.</summary>
     public ActionInstanceData UnitActionInstanceData { get; set; } = new();
 
+    /// <summary>The dice of sentinels, which the player also casts.</summary>
+    public ActionInstanceData CompanionActionInstanceData { get; set; } = new();
+
     public SoundEvent? UiDiceDrawingToHandSFX { get; set; }
 
     /// <summary>The turn's dice lie, but the queue had to run before the player's turn could begin.</summary>

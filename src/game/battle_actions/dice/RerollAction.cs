@@ -9,7 +9,7 @@ public enum RollDiceActionType
     /// <summary>The player throws dice again.</summary>
     REROLL,
 
-    /// <summary>A sentinel is whole again. The battle does not wait for its dice.</summary>
+    /// <summary>A sentinel is whole again. The battle waits for the dice only if the caller has stopped it.</summary>
     REPAIR,
 
     /// <summary>A unit gets new dice.</summary>
@@ -141,7 +141,7 @@ public sealed class RerollAction : ChooseDiceAction
 
     private IEnumerator Roll(List<DiceInstance> dice, RollDiceActionType type, SceneObject? source)
     {
-        var holdsBattle = type != RollDiceActionType.REPAIR;
+        var holdsBattle = type != RollDiceActionType.REPAIR || States.CurrentState == Rolls;
         if (holdsBattle)
         {
             States.SetActionQueueLock(true);

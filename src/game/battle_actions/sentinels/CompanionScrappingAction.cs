@@ -17,6 +17,8 @@ public class CompanionScrappingAction : SentinelAction
     /// <summary>The sentinel gets its effects back when it is repaired.</summary>
     public bool RestorePreviousEffects { get; init; }
 
+    protected override CustomBattleActionDescription DefaultDescription => new CompanionScrappingCustomDescription();
+
     public bool IsAnyCompanionAlive() => Companions.ActiveCompanions.Count > 0;
 
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => IsAnyCompanionAlive();

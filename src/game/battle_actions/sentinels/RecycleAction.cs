@@ -21,6 +21,8 @@ public sealed class RecycleAction : SentinelAction
 
     public float DelayToRecycle { get; init; } = 1.2f;
 
+    protected override CustomBattleActionDescription DefaultDescription => new RecycleActionCustomDescription();
+
     private static RepairAction RepairAction => AssetsReference.Asset<RepairAction>();
 
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => Companions.HasCompanions;

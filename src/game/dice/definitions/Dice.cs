@@ -138,7 +138,8 @@ public class Dice : DataAsset
     /// <summary>For dice whose faces the player casts.</summary>
     protected void CheckCastsOfPlayer(AssetCheck check)
     {
-        foreach (var face in DiceFaces)
+        // A chaotic face has become another by the time it is rolled.
+        foreach (var face in DiceFaces.Where(static face => face.BattleAction is not ChaoticAction or InvokeAction))
         {
             face.BattleAction?.CheckCast(
                 check,

@@ -387,6 +387,14 @@ public sealed class DiceInstance : ActionInstance
 
     protected override void AfterGoBackToOriginalPositionAnimation(Action? callback)
     {
+        // A sentinel's used die comes home while its action is still playing, or while the player holds the next die.
+        if (DiceOwnerEnum == DiceOwnerEnum.COMPANION && Discarding)
+        {
+            ActionFaceImage.IsPointerTarget = true;
+            callback?.Invoke();
+            StoreTrail();
+            return;
+        }
         if (DiceOwnerEnum != DiceOwnerEnum.ENEMY)
             ToggleOutline(value: true);
         base.AfterGoBackToOriginalPositionAnimation(callback);

@@ -1,11 +1,5 @@
 namespace Ondrel;
 
-/// <summary>More dice, and those that the hand can't hold purify every enemy.</summary>
-public sealed class PlayerBoostEffect : StandInEffect
-{
-    public void ActivatePlayerBoostPurification(int diceDiscardedAmount, SceneObject effectOwner, bool removeBoost) { }
-}
-
 /// <summary>Random purifying that hits the player goes on to the enemies.</summary>
 public sealed class ResonantBuzzEffect : StandInEffect
 {

@@ -22,10 +22,6 @@ public class VadorezoLinkEffect : Effect
 
     private static UnitEffects PlayerEffects => CurrentActiveUnits.Instance.PlayerSceneObject!.Effects;
 
-    /// <summary>A beam has to point at the player from either place.</summary>
-    public static void AimBeam(SceneObject visual, SceneObject sentinel) =>
-        visual.GetFirstChild().Transform.SetLocalEulerAnglesZ(sentinel.Sentinel.PositioningIndex == 0 ? -170 : 10);
-
     public int GetCorruptionIncreaseAmount(int effectAmount) =>
         IncreaseCorruptionReceived ? IncreaseCorruptionReceivedFixedAmount ?? effectAmount : 0;
 
@@ -83,6 +79,7 @@ public class VadorezoLinkEffect : Effect
         var visual = GetVFX(GetVFXOwnerPosition(owner), 0);
         VFXHandler.Instance.AddToVFXHolders(new(owner, this, visual));
         visual.Get<ParticleEmissionController>()?.SetActive(true);
+        owner.Sentinel.TurnToPlace(visual);
     }
 }
 

@@ -52,3 +52,14 @@ public class VadorezoVadorezoLinkEffect : Effect
             achievement.Unlock();
     }
 }
+
+/// <summary>Only shows what the linked sentinels add to the draw.</summary>
+public sealed class BoostVadorezoVadorezoLinkEffect : VadorezoVadorezoLinkEffect
+{
+    protected override Effect? ActsAs => null;
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        SmartText.Format(Texts.GetLocalizedString("AddDie"), InText(amount))
+        + PlayerEffectsList.Instance.PlayerBoostEffect.GetDieDiscardedDuringDrawPhasePurificationDescription()
+        + GetEffectStayActiveDescription();
+}

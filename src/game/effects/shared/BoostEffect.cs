@@ -12,3 +12,9 @@ public class BoostEffect : Effect
         return effectAmount >= EffectsValues.INFINITY ? effectAmount : effectAmount - 1;
     }
 }
+
+/// <summary>The second die goes at once when the link that lent it is cut.</summary>
+public sealed class BossLinkBoostEffect : BoostEffect
+{
+    public override void RemoveEffect(int effectAmount, SceneObject owner) => owner.Get<UnitsDiceActivation>()!.Boosted(boost: false);
+}

@@ -11,6 +11,7 @@ public sealed class CompanionRewardButton : RewardButton
     {
         var button = card.Object.Add<CompanionRewardButton>(button => button.CompanionRewardInstance = card);
         card.AddRim(button);
+        card.Object.When(CompanionChannels.Current.OnConfirmCompanionPreviewButtonPressed, button.OnConfirmCompanionPreviewButtonPressed);
         return button;
     }
 

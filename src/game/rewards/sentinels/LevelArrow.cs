@@ -23,7 +23,7 @@ public sealed class LevelArrow : Component
             look.Normal = new(Color.White, Gallery.Shared.Find("sentinel-cards/arrow"));
             look.Hovered = new(Color.White, Gallery.Shared.Find("sentinel-cards/arrow-hover"));
         });
-        var prompt = new Box(thing.NewRect("Prompt", MathF.CopySign(Size, x), 0, Size, Size).Object).Row();
+        var prompt = new Box(thing.NewRect("Prompt", MathF.CopySign(Size + 16, x), 0, 2 * Size, Size).Object).Row();
         prompt.Glyph(shoulder);
         return thing.Add<LevelArrow>(arrow =>
         {

@@ -56,6 +56,10 @@ public static class BattleHud
         menu.Object.NewPicture("icons/menu").Transform.LocalScale = new(.7f);
         menu.OnClick.Add(options.OnOptionsButtonPressed);
 
+        var sentinels = screen.NewButton("", 650, BarY, 72, 46);
+        sentinels.Object.NewPicture("icons/gear").Transform.LocalScale = new(.7f);
+        sentinels.Object.Add<CompanionPreviewButton>();
+
         var dice = screen.NewButton("", 768, BarY, 132, 46);
         dice.Object.NewPicture("dice/body-balanced", -30).Transform.LocalScale = new(.34f);
         var amount = dice.Object.NewLabel("", 24, 0, 60, 46, TextSizes.Button);

@@ -42,6 +42,10 @@ public static class BattleManagers
         {
             PointAndClickDraggableStates = [states.ChooseActionState, states.ChooseDiceState, states.ChoosePlayerDiceState],
         };
+        states.DrawDiceState.CompanionActionInstanceData = new()
+        {
+            PointAndClickDraggableStates = [states.ChooseActionState, states.ChooseDiceState],
+        };
         states.DrawDiceState.UnitActionInstanceData = new()
         {
             PointAndClickDraggableStates = [states.ChooseDiceState, states.ChooseEnemyDiceState],

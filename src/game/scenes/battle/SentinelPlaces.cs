@@ -9,6 +9,7 @@ public static class SentinelPlaces
     {
         var thing = new SceneObject("Sentinels");
         var panel = thing.Add<CompanionPanel>(panel => panel.CompanionHolders = Array.ConvertAll(Places, AddPlace));
+        CompanionPreviewPanel.Add();
         var channels = CompanionChannels.Current;
         thing
             .When(channels.OnInitializeCompanions, panel.OnInitializeCompanions)

@@ -12,6 +12,8 @@ public sealed class CompanionAbility : UnitsDiceActivation
 
     protected override float AttackingAnimationMovementAmount => .45f;
 
+    protected override ActionInstanceData ActionInstanceData => GameStateManager.Instance.DrawDiceState.CompanionActionInstanceData;
+
     public override void Spawn3DDice(Action? afterRolledAction)
     {
         Replicate(BasicDice);

@@ -39,8 +39,6 @@ public sealed class CompanionChannels
 
     public VoidEvent OnChooseCompanionToDuplicate { get; } = new();
 
-    public SceneObjectEvent OnDuplicateCompanionChosen { get; } = new();
-
     public StartingEffectEvent OnChooseCompanionToAddStartingEffect { get; } = new();
 
     public VoidEvent OnChooseCompanionToMaxUpgrade { get; } = new();
@@ -51,11 +49,10 @@ public sealed class CompanionChannels
 
     public IntEvent OnGainAllCompanionUpgradeReward { get; } = new();
 
-    /// <summary>What an event did to a sentinel has been shown; the event goes on.</summary>
-    public VoidEvent OnAfterRewardFadeInCanvasAndUpdateEventsPanel { get; } = new();
-
     /// <summary>The player wants to look at the run's sentinels.</summary>
     public VoidEvent OnInitializeCompanionPreviewPanel { get; } = new();
+
+    public VoidEvent OnConfirmCompanionPreviewButtonPressed { get; } = new();
 
     public VoidEvent OnCompanionPreviewBackButtonPressed { get; } = new();
 

@@ -105,6 +105,9 @@ public sealed class CompanionInitializer : Component
         InitializeCompanionEffects(effectFeedback: true, isPreviewCompanion);
     }
 
+    /// <summary>What ties a sentinel to the player is turned one way in the left place, and the other way in the right.</summary>
+    public void TurnToPlace(SceneObject visual) => visual.GetFirstChild().Transform.SetLocalEulerAnglesZ(PositioningIndex == 0 ? -170 : 10);
+
     public void RemoveAllCompanionEffectsWithCallbacks() => CompanionEffects.RemoveAllEffectsWithCallbacks();
 
     public void EndOfBattleInitialize()
@@ -147,7 +150,7 @@ public sealed class CompanionInitializer : Component
     /// <summary>As a reward, which ends with the last of its upgrades.</summary>
     public void UpgradeCompanionXTimes(int upgradeAmount)
     {
-        GameStateManager.Instance.SetPlayerRewardStateState();
+        CompanionPanel.Instance.BeginUpgradeReward();
         Run(UpgradeCompanionRoutine(upgradeAmount, CompanionPanel.Instance.EndUpgradeRewardIfDone));
     }
 
@@ -155,13 +158,15 @@ public sealed class CompanionInitializer : Component
     public void MaxUpgradeCompanion()
     {
         GameStateManager.Instance.SetPlayerRewardStateState();
-        Run(UpgradeCompanionRoutine(CompanionData.MaxLevel, CompanionChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise));
+        Run(UpgradeCompanionRoutine(CompanionData.MaxLevel, RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise));
     }
 
     public void UpdateUpgradedCompanion()
     {
         CheckLoyalPartnerAchievement();
-        CompanionAbility.Initialize(LevelDice);
+        // The sentinel keeps its effects, so its new die keeps what they add to the faces.
+        CompanionAbility.StoreDice();
+        CompanionAbility.InitializeWithoutStoreDiceWithoutResettingEmpowerAndHideDiceface(LevelDice);
         ShowRecord(RuntimeCompanion);
         CompanionEffects.UpdateUpgradedCompanionEffects(RuntimeCompanion.GetCombinedEffects());
     }
@@ -195,7 +200,7 @@ public sealed class CompanionInitializer : Component
         RuntimeCompanion.AddStartingEffect(startingEffect);
         CompanionEffects.AddEffect(startingEffect.Effect!, startingEffect.EffectAmount);
         yield return PowerUpFeedbackRoutine(playSentinelUpgrade: true);
-        CompanionChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
+        RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
     }
 
     private IEnumerator UpgradeCompanionRoutine(int levelUpAmount, Action? afterUpgradeAction)

@@ -11,6 +11,7 @@ public sealed class CompanionPanel : ReferenceSingleton<CompanionPanel>
     private static readonly Curve MovementCurve = Curve.Smooth((0, 0), (1, 1));
 
     private State currentState;
+    private bool isUpgradeRewardOpen;
     private Newcomer? waiting;
     private Action? afterBuyingAction;
 
@@ -26,9 +27,6 @@ public sealed class CompanionPanel : ReferenceSingleton<CompanionPanel>
     public IReadOnlyList<SceneObject> CompanionHolders { get; set; } = [];
 
     public bool IsChangingSentinels { get; private set; }
-
-    /// <summary>For how many upgrades of a reward the player has still to choose a sentinel.</summary>
-    public int UpgradesToChoose { get; set; }
 
     private static CurrentCompanions Current => CurrentCompanions.Instance;
 
@@ -200,11 +198,22 @@ public sealed class CompanionPanel : ReferenceSingleton<CompanionPanel>
     public void OnGainAllCompanionUpgradeReward(int companionUpgradeAmount) =>
         Upgrade(Current.ActiveCompanions.FindAll(static unit => !unit.Sentinel.RuntimeCompanion.IsOnMaxLevel), companionUpgradeAmount);
 
+    public void BeginUpgradeReward()
+    {
+        isUpgradeRewardOpen = true;
+        GameStateManager.Instance.SetPlayerRewardStateState();
+    }
+
     /// <summary>A reward leads on to the next exactly once, however many upgrades it has set off.</summary>
     public void EndUpgradeRewardIfDone()
     {
-        if (UpgradesToChoose == 0 && !Current.ActiveCompanions.Exists(static unit => unit.Sentinel.IsUpgrading))
-            GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse();
+        var isBusy =
+            CompanionPreviewPanel.Instance.CompanionUpgradeAmount > 0
+            || Current.ActiveCompanions.Exists(static unit => unit.Sentinel.IsUpgrading);
+        if (!isUpgradeRewardOpen || isBusy)
+            return;
+        isUpgradeRewardOpen = false;
+        GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse();
     }
 
     /// <summary>The player's last heart is gone.</summary>
@@ -216,7 +225,7 @@ public sealed class CompanionPanel : ReferenceSingleton<CompanionPanel>
 
     private void Upgrade(List<SceneObject> sentinels, int amount)
     {
-        GameStateManager.Instance.SetPlayerRewardStateState();
+        BeginUpgradeReward();
         sentinels.ForEach(unit => unit.Sentinel.UpgradeCompanionXTimes(amount));
         // Not at once: whoever gave the reward has yet to count it as given.
         if (sentinels.Count == 0)

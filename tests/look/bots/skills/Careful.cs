@@ -35,6 +35,8 @@ internal sealed class Careful(RandomStream luck) : Skill(luck)
 
     private static Weighed Weigh(Move move)
     {
+        if (SentinelWorth.Of(move) is { } known)
+            return new(move, known, HelpsOtherDice: false);
         var outcome = Trial.Of(move);
         var unseen = Unseen.GetValueOrDefault(move.Face.BattleAction!.Name);
         if (outcome == default)

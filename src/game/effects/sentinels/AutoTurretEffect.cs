@@ -1,0 +1,58 @@
+using System.Collections;
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>The sentinel shoots at a random enemy when the turn starts.</summary>
+public sealed class AutoTurretEffect : Effect
+{
+    /// <summary>Lends the effect its sentence.</summary>
+    public BattleAction BattleAction { get; init; } = null!;
+
+    /// <summary>Seconds that the shot flies.</summary>
+    public float VfxDelay { get; init; }
+
+    public Curve FireTrailAnimationCurve { get; init; } = RoutineUtility.LinearCurve();
+
+    protected override bool HasOwnText => false;
+
+    private static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
+
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        GameStateManager.Instance.ActionsQueueState.InsertAsNextStartOfTurnAction(AutoTurretRoutine(effectAmount, owner));
+        GameStateManager.Instance.SetActionsQueueState();
+        return effectAmount;
+    }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        Texts.GetLocalizedAtTheStartOfItsTurn(withSpace: true) + BattleAction.GetActionDescription(ForAction(amount)).LowercaseFirst();
+
+    private IEnumerator AutoTurretRoutine(int amount, SceneObject owner)
+    {
+        if (Enemies.Count == 0 || owner.Corruption.IsDefeated())
+            yield break;
+        SpawnSecondVFX(GetVFXOwnerPosition(owner), 3);
+        PlayEffectActivationSFX();
+        owner.Effects.IsEffectActive(this, activateFeedback: true);
+        yield return Wait.Seconds(.4);
+        if (Enemies.Count == 0)
+            yield break;
+        var target = Enemies.PickRandom(seeded: true);
+        if (IsVFXEnabled())
+            yield return Shoot(GetVFXOwnerPosition(owner), GetVFXOwnerPosition(target));
+        target.Corruption.Purify(amount);
+        yield return Wait.Seconds(.6);
+    }
+
+    private IEnumerator Shoot(Vector3 from, Vector3 to)
+    {
+        var trail = GetVFX(from, 0);
+        SpawnThirdVFX(from, 3);
+        yield return RoutineUtility.CurveRoutine(VfxDelay, FireTrailAnimationCurve, (_, way) =>
+            trail.Transform.Position = Vector3.Lerp(from, to, Math.Clamp(way, 0, 1))
+        );
+        PoolHandler.Instance.StoreObject(trail, 3);
+        SpawnThirdVFX(to, 3);
+    }
+}

@@ -1,0 +1,214 @@
+using InputAction = Ondrel.InputConsts.Action;
+
+namespace Ondrel;
+
+/// <summary>The run's sentinels on cards: to be looked at, or for the player to choose one of them.</summary>
+public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewPanel>
+{
+    private const float CardStep = 492,
+        CardsY = 560;
+
+    private readonly List<CompanionPreviewRewardButton> buttons = [];
+    private Screen screen = null!;
+    private Label titleText = null!;
+
+    /// <summary>What keys and pads can do: while looking, while choosing, and while having to choose.</summary>
+    private SceneObject previewPrompts = null!,
+        choosePrompts = null!,
+        chooseWithoutBackPrompts = null!;
+
+    public CompanionPreviewType CompanionPreviewType { get; private set; }
+
+    /// <summary>For how many upgrades of a reward the player has still to choose a sentinel.</summary>
+    public int CompanionUpgradeAmount { get; private set; }
+
+    /// <summary>The cards that hold a sentinel, from left to right.</summary>
+    public IEnumerable<CompanionRewardInstance> CompanionRewardInstances =>
+        buttons.Select(static button => button.CompanionRewardInstance).Where(static card => card.Object.IsSwitchedOn);
+
+    public Button BackButton { get; private set; } = null!;
+
+    public Button ConfirmButton { get; private set; } = null!;
+
+    public SwitchBetweenDiceCompanionButton SwitchBetweenDiceCompanionButton { get; private set; } = null!;
+
+    public bool IsOpened => screen.IsOpen;
+
+    public bool IsBackAllowed => CompanionPreviewType <= CompanionPreviewType.DUPLICATESENTINEL;
+
+    private static CompanionChannels Channels => CompanionChannels.Current;
+
+    public static CompanionPreviewPanel Add()
+    {
+        var screen = Screen.Over(nameof(CompanionPreviewPanel), Layers.DicePool).Veil(.9f);
+        var panel = screen.Object.Add<CompanionPreviewPanel>(panel => panel.screen = screen);
+        panel.Build();
+        return panel;
+    }
+
+    public static string GetTitleID(CompanionPreviewType type) =>
+        type switch
+        {
+            CompanionPreviewType.PREVIEW => "YourSentinels",
+            CompanionPreviewType.CHANGESENTINEL => "ChooseSentinelToReplace",
+            CompanionPreviewType.DUPLICATESENTINEL => "ChooseSentinelToDuplicate",
+            CompanionPreviewType.ADDSTARTINGEFFECT => "ChooseSentinelToGainEffect",
+            CompanionPreviewType.MAXUPGRADE => "ChooseSentinelToMaxUpgrade",
+            _ => "ChooseSentinelToUpgrade",
+        };
+
+    public void Initialize(CompanionPreviewType type)
+    {
+        CompanionPreviewType = type;
+        var isLooking = type == CompanionPreviewType.PREVIEW;
+        titleText.Object.Get<LocalizedLabel>()!.Key = GetTitleID(type);
+        SwitchBetweenDiceCompanionButton.SetToShowDice();
+        previewPrompts.SetActive(isLooking);
+        choosePrompts.SetActive(!isLooking && IsBackAllowed);
+        chooseWithoutBackPrompts.SetActive(!IsBackAllowed);
+        BackButton.Object.SetActive(IsBackAllowed);
+        ConfirmButton.Object.SetActive(!isLooking);
+        ConfirmButton.Interactable = false;
+        ToggleCompanionPreviewCanvas(toggle: true);
+        ShowCards();
+        InputManager.Instance.InitializeCompanionPreviewJoystickInput(this, isPreview: isLooking, withoutBack: !IsBackAllowed);
+    }
+
+    /// <summary>While the panel is seen, no key does anything in the battle behind it.</summary>
+    public void ToggleCompanionPreviewCanvas(bool toggle)
+    {
+        if (!toggle)
+            buttons.ForEach(static button => button.CompanionRewardInstance.StoreDice3DSpawned());
+        screen.Fade.Fade(toggle);
+        GameStateManager.InstanceOrNull?.DisableCurrentStateInput = toggle;
+    }
+
+    public void OnInitializeCompanionPreviewPanel()
+    {
+        // A choice that is open is not given up for a look.
+        if (IsOpened)
+            return;
+        Initialize(CompanionPreviewType.PREVIEW);
+        InputManager.Instance.OpenedUICloseItAction = ShortcutButtonPressedClosePanel;
+    }
+
+    public void OnChooseCompanionUpgrade(int companionUpgradeAmount)
+    {
+        CompanionUpgradeAmount = companionUpgradeAmount;
+        CompanionPanel.Instance.BeginUpgradeReward();
+        OfferUpgrade();
+    }
+
+    public void OnConfirmCompanionPreviewButtonPressed()
+    {
+        if (CompanionPreviewType != CompanionPreviewType.UPGRADE)
+        {
+            Channels.OnHideCompanionPreviewPanel.Raise();
+            return;
+        }
+        CompanionUpgradeAmount--;
+        OfferUpgrade();
+    }
+
+    public void OnHideCompanionPreviewPanel()
+    {
+        if (!IsOpened)
+            return;
+        ToggleCompanionPreviewCanvas(toggle: false);
+        InputManager.Instance.OpenedUICloseItAction = null;
+    }
+
+    public void ShortcutButtonPressedClosePanel()
+    {
+        if (IsOpened && IsBackAllowed)
+            BackButton.Click();
+    }
+
+    /// <summary>Upgrades that nobody can take any more are dropped: the player could neither choose nor leave.</summary>
+    private void OfferUpgrade()
+    {
+        if (CompanionUpgradeAmount > 0 && CompanionPanel.Instance.IsAnyCompanionAndCompanionNotMaxLevel())
+        {
+            Initialize(CompanionPreviewType.UPGRADE);
+            return;
+        }
+        CompanionUpgradeAmount = 0;
+        Channels.OnHideCompanionPreviewPanel.Raise();
+        InvokeAlternatives.InvokeAfterFrame(this, CompanionPanel.Instance.EndUpgradeRewardIfDone);
+    }
+
+    private void ShowCards()
+    {
+        var isUpgrade = CompanionPreviewType == CompanionPreviewType.UPGRADE;
+        var shown = CurrentCompanions.Instance.RuntimeCompanions.FindAll(companion => !(isUpgrade && companion.IsOnMaxLevel));
+        foreach (var (index, button) in buttons.Index())
+        {
+            var card = button.CompanionRewardInstance;
+            button.Initialize(CompanionPreviewType);
+            card.Object.SetActive(index < shown.Count);
+            if (index >= shown.Count)
+                continue;
+            ((RectTransform)card.Transform).SetAnchoredPositionX((index - (shown.Count - 1) / 2f) * CardStep);
+            card.CompanionUpgradedPreviewLevel =
+                CompanionPreviewType == CompanionPreviewType.MAXUPGRADE ? card.GetMaxLevel() : CompanionUpgradeAmount;
+            card.InitializeCompanionReward(shown[index], companionPreviewType: CompanionPreviewType);
+            card.ToggleDiceAndCompanion(value: false);
+        }
+    }
+
+    private void Confirm()
+    {
+        ConfirmButton.Interactable = false;
+        buttons.ForEach(static button => button.OnConfirmRewardButtonPressed());
+        Channels.OnConfirmCompanionPreviewButtonPressed.Raise();
+    }
+
+    private void Build()
+    {
+        titleText = screen.Heading(GetTitleID(CompanionPreviewType.PREVIEW));
+        var row = screen.Around(960, CardsY, 0, 0).Object;
+        SwitchBetweenDiceCompanionButton = SwitchBetweenDiceCompanionButton.Add(screen);
+        for (var place = 0; place < CurrentCompanions.MaxCompanions; place++)
+        {
+            var card = CompanionRewardInstance.Add(row, 0, 0, CompanionRewardInstanceType.PREVIEW);
+            card.Follow(SwitchBetweenDiceCompanionButton);
+            buttons.Add(CompanionPreviewRewardButton.AddTo(card));
+        }
+        BackButton = screen.BackButton(Channels.OnCompanionPreviewBackButtonPressed.Raise);
+        ConfirmButton = screen.At(1592, 976, 280, 72).Button("Confirm", Confirm, isPrimary: true);
+        previewPrompts = AddPrompts((InputAction.Cancel, "Back"));
+        choosePrompts = AddPrompts((InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
+        chooseWithoutBackPrompts = AddPrompts((InputAction.Select, "Select"));
+        Object
+            .When(RewardChannels.Current.OnRewardButtonPressed, _ =>
+                ConfirmButton.Interactable = buttons.Exists(static button => button.Selected)
+            )
+            .When(Channels.OnInitializeCompanionPreviewPanel, OnInitializeCompanionPreviewPanel)
+            .When(Channels.OnChangeCompanion, () => Initialize(CompanionPreviewType.CHANGESENTINEL))
+            .When(Channels.OnChooseCompanionToDuplicate, () => Initialize(CompanionPreviewType.DUPLICATESENTINEL))
+            .When(Channels.OnChooseCompanionToAddStartingEffect, _ => Initialize(CompanionPreviewType.ADDSTARTINGEFFECT))
+            .When(Channels.OnChooseCompanionToMaxUpgrade, () => Initialize(CompanionPreviewType.MAXUPGRADE))
+            .When(Channels.OnChooseCompanionUpgrade, OnChooseCompanionUpgrade)
+            .When(Channels.OnConfirmCompanionPreviewButtonPressed, OnConfirmCompanionPreviewButtonPressed)
+            .When(Channels.OnCompanionPreviewBackButtonPressed, OnBack)
+            .When(Channels.OnHideCompanionPreviewPanel, OnHideCompanionPreviewPanel);
+    }
+
+    /// <summary>A copy is offered by an event, which goes on without it.</summary>
+    private void OnBack()
+    {
+        if (CompanionPreviewType == CompanionPreviewType.DUPLICATESENTINEL)
+            RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
+    }
+
+    /// <summary>The row shows and hides itself with the mouse, so the panel switches an object around it.</summary>
+    private SceneObject AddPrompts(params ReadOnlySpan<(InputAction, string)> prompts)
+    {
+        var holder = screen.At(0, 0, 1920, 1080).Object;
+        screen.Prompts(prompts);
+        var row = screen.Content.GetLastChild();
+        row.SetParent(holder);
+        ((RectTransform)row.Transform).SetAnchoredPositionX(-480);
+        return holder;
+    }
+}

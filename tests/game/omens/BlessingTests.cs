@@ -116,6 +116,35 @@ public sealed class BlessingTests
         Assert.Equal(20 - 4 - 3, battle.Enemy.Corruption.CurrentCorruption);
     }
 
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 1)]
+    public void The_scepter_costs_a_heart_and_shields_while_a_sentinel_stands(bool hasSentinel, int corruption)
+    {
+        using var battle = Arena.With("Vevuvu").Holding("LacertianScepter").AgainstDummy(rolls: new("Corrupt", 3));
+        if (hasSentinel)
+            battle.WithSentinel("DartWren", rolls: Arena.PlainFace);
+        battle.EndTurn();
+        Assert.Equal((2, corruption), (PlayerData.Instance.CurrentPlayerMaxHearts, (int)battle.Player.Corruption.CurrentCorruption));
+    }
+
+    [Fact]
+    public void The_scarab_purifies_for_each_point_of_the_sentinels_affliction()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("RoyalScarab").WithSentinel("DartWren", rolls: Arena.PlainFace).AgainstDummy(20);
+        battle.Give(battle.Sentinels[0], "AfflictionEffect", 2).EndTurn();
+        Assert.Equal(16, battle.Enemy.Corruption.CurrentCorruption);
+    }
+
+    [Fact]
+    public void The_memento_lengthens_every_enemys_second_bar_once()
+    {
+        using var plain = Arena.With("Vevuvu").Against("TideCrab");
+        var usual = plain.Enemy.Get<CorruptedAnimalCorruptionStats>()!.MaxOverCorruption;
+        using var battle = Arena.With("Vevuvu").Holding("CrypticMemento").Against("TideCrab");
+        Assert.Equal(usual + 4, battle.Enemy.Get<CorruptedAnimalCorruptionStats>()!.MaxOverCorruption);
+    }
+
     [Fact]
     public void The_carapace_answers_the_fall_to_one_heart()
     {
@@ -136,6 +165,29 @@ public sealed class BlessingTests
         if (turns > 0)
             battle.EndTurn();
         Assert.True(battle.IsWon);
+    }
+
+    [Fact]
+    public void An_enemy_freed_as_the_battle_opens_gives_the_player_no_choice_before_the_draw()
+    {
+        using var battle = Arena
+            .With("Vevuvu")
+            .Holding("DawnHorn", "LuckyClover", "BrambleCrown", "WardingMask", "SaviorPendant", "HealersFlask", "ScholarsQuill");
+        // The turn of the last battle is still the current one.
+        battle
+            .AgainstDummy(3)
+            .AgainstDummy(20)
+            .Preparing(static () => TurnManager.Instance.SetTurnWithNoActivations(TurnManager.Instance.PlayerTurn));
+        Assert.Equal((5, 1), (battle.Hand.Count, CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Count));
+    }
+
+    [Fact]
+    public void A_shield_for_converting_does_not_hand_control_back_before_the_die_is_home()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("FledglingMoon");
+        var die = battle.Show(battle.Hand[1], new("Corrupt", 2));
+        battle.Cast("Convert", 1, choosing: die);
+        Assert.Equal((1, DiceState.OnHand), (battle.Amount(battle.Player, "LightShieldEffect"), die.DiceState));
     }
 
     /// <summary>Looks into every member of every hub, so that a blessing of any class is covered once it has content.</summary>

@@ -49,8 +49,7 @@ public sealed class ActionsQueueState : GameState
         afterAfterMain = new(Mode.One);
 
     private readonly Place[] places;
-    private bool isExecuting,
-        skipsNextWait;
+    private bool skipsNextWait;
 
     public ActionsQueueState() =>
         places = [
@@ -74,6 +73,8 @@ public sealed class ActionsQueueState : GameState
         ];
 
     public VoidEvent OnActionsOnQueueEnded { get; } = new();
+
+    public bool IsExecuting { get; private set; }
 
     /// <summary>The enemy that corrupts the others has fallen: they stop.</summary>
     public bool CorruptionSourcePurged { get; set; }
@@ -149,23 +150,23 @@ public sealed class ActionsQueueState : GameState
 
     public void EnqueueAfterAfterAction(IEnumerator actionRoutine) => afterAfterMain.Steps.Add(actionRoutine);
 
-    public void SetActionsQueueExecuting(bool value) => isExecuting = value;
+    public void SetActionsQueueExecuting(bool value) => IsExecuting = value;
 
     /// <summary>What waits, the most urgent first.</summary>
     public string GetQueuesText() =>
-        (isExecuting ? "running " : "")
+        (IsExecuting ? "running " : "")
         + string.Join(
             ", ",
             places.Where(static place => place.Steps.Count > 0).Select(static place => $"{place.Name} {place.Steps.Count}")
         );
 
-    public bool IsAnyActionOnQueuesOrAnyActionsExecuting() => isExecuting || NextPlace() is not null;
+    public bool IsAnyActionOnQueuesOrAnyActionsExecuting() => IsExecuting || NextPlace() is not null;
 
     public override void OnReset()
     {
         foreach (var place in places)
             place.Steps.Clear();
-        isExecuting = false;
+        IsExecuting = false;
         skipsNextWait = false;
         CorruptionSourcePurged = false;
         DisableEnqueueNormalPurifyCorruptRoutineAction = false;
@@ -174,12 +175,12 @@ public sealed class ActionsQueueState : GameState
     public override void OnStartState()
     {
         base.OnStartState();
-        if (isExecuting)
+        if (IsExecuting)
         {
             Debug.Log("Actions Queue Already Executing");
             return;
         }
-        isExecuting = true;
+        IsExecuting = true;
         RoutineHost.Instance.Run(RunActions());
     }
 
@@ -191,11 +192,11 @@ public sealed class ActionsQueueState : GameState
         {
             if (States.IsOnDeathState || States.IsOnRerollDiceState)
             {
-                isExecuting = false;
+                IsExecuting = false;
                 yield break;
             }
             GameplayHandler.Instance.SetTimeScaleSpeedBasedOnBattleSpeed();
-            isExecuting = true;
+            IsExecuting = true;
             if (!skipsNextWait)
                 yield return Wait.Frames(FramesBeforeStep);
             skipsNextWait = false;
@@ -229,7 +230,7 @@ public sealed class ActionsQueueState : GameState
     {
         if (!States.IsOnDeathState)
         {
-            isExecuting = false;
+            IsExecuting = false;
             Say(nameof(OnActionsOnQueueEnded));
             OnActionsOnQueueEnded.Raise();
             LeadOn();
@@ -251,6 +252,9 @@ public sealed class ActionsQueueState : GameState
             States.ChooseActionState.OnCorruptionSourcePurged();
             States.EndPlayerTurnState.OnCorruptionSourcePurged();
         }
+        // The opening waits for the queue, and begins the first turn by itself.
+        if (States.InitializeBattleState.IsOpening)
+            return;
         if (CorruptionSourcePurged || !enemies.IsAnyEnemyActive())
         {
             Say("Calling End Player Turn State");

@@ -14,11 +14,15 @@ public sealed class InitializeBattleState : GameState
 
     public VoidEvent OnPlayBossBattleBGM { get; } = new();
 
+    /// <summary>Until the first turn begins. A blessing may free an enemy meanwhile, so the queue can run within the opening.</summary>
+    public bool IsOpening { get; private set; }
+
     private static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
 
     public override void OnStartState()
     {
         base.OnStartState();
+        IsOpening = true;
         RoutineHost.Instance.Run(InitializeBattleRoutine());
     }
 
@@ -35,7 +39,11 @@ public sealed class InitializeBattleState : GameState
         yield return StartBattleStartEndTurnOmensHandler.Instance.ActivateStartOfBattleOmenActions();
         yield return RunModifiersManager.Instance.ActivateStartOfBattleRunModifierActions();
         yield return Wait.Seconds(.3);
-        TurnManager.Instance.InitializeTurn();
+        while (States.ActionsQueueState.IsExecuting && !States.IsOnDeathState)
+            yield return null;
+        IsOpening = false;
+        if (!States.IsOnDeathState)
+            TurnManager.Instance.InitializeTurn();
     }
 
     /// <summary>The goddess has made her own entrance, with her own music.</summary>

@@ -22,8 +22,8 @@ public sealed class Picture
 
     public SKRect Box { get; }
 
-    /// <summary>Paints it as a part of another one.</summary>
-    public void Paint(Easel easel) => paint(easel);
+    /// <summary>Paints it as a part of another one, in which a blighted figure stays blighted.</summary>
+    public void Paint(Easel easel) => paint(guise == Guise.Blighted ? new(easel.Canvas, easel.Gallery, guise) : easel);
 
     /// <summary>RGBA, premultiplied, rows from the top.</summary>
     public byte[] Paint(Gallery gallery, float scale, out int width, out int height)

@@ -7,15 +7,15 @@ internal static class MapSamples
     [Sample(In = "BattleScene")]
     public static void Battle() { }
 
-    [Sample(In = "BattleScene", WithMap = true, After = 2)]
+    [Sample(In = "BattleScene", WithMap = true, After = 7)]
     public static void ReefMap() => Whereabouts.WalkTo(area: 0, levels: 5);
 
-    [Sample(In = "BattleScene", WithMap = true, After = 2)]
+    [Sample(In = "BattleScene", WithMap = true, After = 7)]
     public static void RuinsMap() => Whereabouts.WalkTo(area: 1, levels: 5);
 
-    [Sample(In = "BattleScene", WithMap = true, After = 2)]
+    [Sample(In = "BattleScene", WithMap = true, After = 7)]
     public static void ZeroMap() => Whereabouts.WalkTo(area: 2, levels: 9);
 
-    [Sample(In = "BattleScene", WithMap = true, After = 2)]
+    [Sample(In = "BattleScene", WithMap = true, After = 7)]
     public static void HeartMap() => Whereabouts.WalkTo(area: 3, levels: 1);
 }

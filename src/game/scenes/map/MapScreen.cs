@@ -53,6 +53,8 @@ public static class MapScreen
             .When(battle.States.Object.Get<InputManager>()!.OnEscapePress, map.OnEscapePress)
             .When(dice.OnShowPoolCanvas, _ => map.OpenPanel())
             .When(dice.OnHideAllDicePanel, map.ClosePanel)
+            .When(CompanionChannels.Current.OnInitializeCompanionPreviewPanel, map.OpenPanel)
+            .When(CompanionChannels.Current.OnHideCompanionPreviewPanel, map.ClosePanel)
             .When(dice.OnShowHeartsPreview, map.OpenPanel)
             .When(dice.OnHideHeartsPreview, map.ClosePanel);
     }

@@ -1,0 +1,154 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>The tower on the screen: how its nodes are joined, which can be entered, and how the map comes and goes.</summary>
+public sealed class MapScreenTests : IDisposable
+{
+    private const int Ruins = 1;
+
+    private readonly World world = Game.NewWorld(3);
+    private readonly World.Scope scope;
+
+    public MapScreenTests()
+    {
+        scope = world.Enter();
+        world.Scenes.Load("BattleScene");
+        UntilChoice();
+    }
+
+    private static MapManager Screen => MapManager.Instance;
+
+    private static MapHandler Map => MapHandler.Instance;
+
+    private static string Enterable =>
+        string.Join(' ', Screen.EnterableNodes.Select(static node => $"{node.AreaLevelIndex}:{node.NodeIndex}"));
+
+    public void Dispose()
+    {
+        scope.Dispose();
+        world.Dispose();
+    }
+
+    [Theory]
+    [InlineData(Ruins, 2, "0 01 1")]
+    [InlineData(Ruins, 0, "0 0 0")]
+    [InlineData(Ruins, 3, "01 01")]
+    [InlineData(Ruins, 4, "0123 0123")]
+    [InlineData(2, 4, "0 01 12 2")]
+    [InlineData(MapHandler.OndrelsHeartIndex, 0, "0 01 1")]
+    public void Rows_of_places_are_joined_to_their_neighbours_and_battles_to_all(int area, int level, string joins)
+    {
+        WalkTo(area, levels: 1);
+        var nodes = Screen.MapLevelNodes[level].Nodes;
+        Assert.Equal(joins, string.Join(' ', nodes.Select(static node => string.Concat(node.Outgoing.Select(static to => to.NodeIndex)))));
+    }
+
+    [Fact]
+    public void The_way_behind_the_player_is_lit_through_a_double_battle_and_the_row_ahead_is_in_sight()
+    {
+        WalkTo(Ruins, levels: 6);
+        var lit = Screen.PathsParent.AllBelow<NodePath>().Where(static path => path.FillLine.Object.IsActive);
+        Assert.Equal(
+            [(0, 0, 0), (1, 0, 0), (2, 0, 0), (3, 0, MapHistory.ANY_INDEX), (4, MapHistory.ANY_INDEX, 0)],
+            lit.Select(static path => (path.RowLevelIndex, path.FromNodeIndex, path.ToNodeIndex)).Order()
+        );
+        Assert.Equal("6:0", Enterable);
+        Assert.InRange(Screen.EnterableNodes.Single().Transform.Position.Y, -.1f, .1f);
+        var won = (BattleNodeView)NodeAt(4, 0).NodeView!;
+        Assert.Equal((true, false), (won.VisitedHighlight.IsActive, won.SlashCut.Object.IsActive));
+        Assert.False(NodeAt(4, 1).NodeView!.VisitedHighlight.IsActive);
+    }
+
+    [Fact]
+    public void A_shop_stays_open_until_the_player_goes_on_and_is_left_only_once()
+    {
+        WalkTo(Ruins, levels: 4);
+        Assert.Equal("3:0 4:0 4:1", Enterable);
+        var left = 0;
+        Map.AddOnLastShopNodeExit(() => left++);
+        NodeAt(3, 0).NodeButton.Click();
+        Assert.Equal((0, "", null), (left, Enterable, Map.MapHistory.VisitedArea[Ruins].VisitedNodes.ElementAtOrDefault(4)));
+        Map.NodePressed(1, 4);
+        Assert.Equal(1, left);
+    }
+
+    [Fact]
+    public void From_a_battle_the_map_is_only_looked_at_and_Escape_leads_back_without_a_pause()
+    {
+        var node = Screen.EnterableNodes.Single();
+        node.NodeButton.Click();
+        Until(static () => GameStateManager.Instance.IsOnChooseActionState && !Screen.MapCanvas.Enabled);
+        Assert.Equal(new(0, 0, "BattleView"), Map.MapHistory.GetLastVisitedNode());
+        Map.OnToggleMap.Raise(true);
+        world.Step(90);
+        Assert.Equal((true, "", true), (Screen.IsOpened, Enterable, node.NodeView!.IsCurrentlyHighlighted));
+        world.Devices.Press(Key.Escape);
+        world.Step();
+        world.Devices.Release(Key.Escape);
+        Until(static () => !Screen.MapCanvas.Enabled);
+        Assert.True(world.Clock.TimeScale > 0);
+        Assert.Empty(world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<ActionDescriptionPanel>()));
+    }
+
+    /// <summary>A node that has nothing to show leads back at any moment of the map's going.</summary>
+    [Fact]
+    public void The_map_comes_back_however_soon_a_node_ends()
+    {
+        for (var steps = 0; steps < 70; steps += 3)
+        {
+            Map.OnToggleMap.Raise(false);
+            world.Step(steps);
+            Screen.OnGoToMap();
+            UntilChoice();
+            world.Step(60);
+            Assert.Equal(
+                (true, true, 0f),
+                (Screen.MapObject.IsActive, Screen.MapCanvas.Enabled, Screen.PurpleNebulosaFadeCanvasGroup.CanvasGroupAlpha)
+            );
+        }
+    }
+
+    [Fact]
+    public void Every_node_that_a_map_can_hold_has_a_picture_and_explains_itself_in_every_language()
+    {
+        var views = NodeViewFactory.Instance;
+        var areas = AreaEnumsList.Instance.AreaEnums;
+        var rewards = world.Assets.All<RewardLocation>().Select(static place => place.ClearingReward);
+        rewards = rewards.Concat(world.Assets.All<ShopLocation>().Select(static place => place.ClearingReward));
+        rewards = rewards.Concat(world.Assets.All<ShrineRewardLocation>().Select(static place => place.BrokenShrineClearingReward));
+        Expect.None(rewards.Where(static reward => reward.Data is null));
+        var bosses = areas.SelectMany(static area => area.AreaLevels[^1].BattleCorruptedAnimals);
+        var leaders = bosses
+            .Concat(Map.AreaOrder[^1].ShuffleHardBattleCorruptedAnimals)
+            .Select(static battle => battle.CorruptedAnimals[0]);
+        Expect.None(leaders.Where(leader => views.GetNodeViewBoss(leader) is null));
+        foreach (var language in GameContent.Languages)
+        {
+            Workshop.Speak(world, language);
+            world.Step(2);
+            var texts = views.AllNodeViews.SelectMany(static view => new[] { view.GetLocalizedName(), view.ButtonDescription });
+            Expect.None(texts.Where(static text => text == "" || text.Contains('{') || text.Contains('_')));
+        }
+    }
+
+    private static Node NodeAt(int level, int index) => Screen.MapLevelNodes[level].Nodes[index];
+
+    private void WalkTo(int area, int levels)
+    {
+        Whereabouts.WalkTo(area, levels);
+        UntilChoice();
+    }
+
+    private void UntilChoice() => Until(static () => MapManager.InstanceOrNull?.IsWaitingForChoice == true);
+
+    private void Until(Func<bool> condition)
+    {
+        for (var steps = 0; !condition(); steps++)
+        {
+            Assert.True(steps < 1500, world.Log.FirstFailure ?? "Nothing happens");
+            world.Step();
+        }
+        Assert.Null(world.Log.FirstFailure);
+    }
+}

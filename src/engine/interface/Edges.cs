@@ -14,4 +14,7 @@ public readonly record struct Edges(float Left, float Bottom, float Right, float
 
     /// <summary>What is left of a rectangle inside these edges.</summary>
     public Rect Inside(Rect rect) => new(rect.X + Left, rect.Y + Bottom, rect.Width - Left - Right, rect.Height - Bottom - Top);
+
+    /// <summary>A record prints all its properties, and would follow <see cref="Inverse"/> without end.</summary>
+    public override string ToString() => $"({Left}, {Bottom}, {Right}, {Top})";
 }

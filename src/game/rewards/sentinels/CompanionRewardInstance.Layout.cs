@@ -8,7 +8,7 @@ public sealed partial class CompanionRewardInstance
 
     private const float WindowMiddle = 141,
         DieSize = 172,
-        FaceSize = 58,
+        FaceSize = 60,
         TextWidth = 396,
         ArrowsApart = 146;
 

@@ -7,6 +7,11 @@ public abstract class OwnCompanionReward : Reward
 
     protected static CompanionChannels Channels => CompanionChannels.Current;
 
+    protected virtual bool HasTaker => Current.ActiveCompanions.Count > 0;
+
+    /// <summary>Of two sentinels, the only one that the reward is good for.</summary>
+    protected virtual SceneObject? ObviousTaker => null;
+
     public override void GetReward()
     {
         if (!HasTaker)
@@ -21,11 +26,6 @@ public abstract class OwnCompanionReward : Reward
         else
             LetPlayerChoose();
     }
-
-    protected virtual bool HasTaker => Current.ActiveCompanions.Count > 0;
-
-    /// <summary>Of two sentinels, the only one that the reward is good for.</summary>
-    protected virtual SceneObject? ObviousTaker => null;
 
     protected static void BackToEvent() => RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
 

@@ -48,10 +48,10 @@ public static partial class UnitTemplates
         var sprite = sentinel.CompanionSpriteControl;
         sprite.SkeletonGraphicForReward = unit.NewChild("Figure").Add<FigureRenderer>();
         sprite.SkeletonGraphicForReward.Transform.LocalScale = new(.85f / PixelSize);
-        sprite.DefaultCompanionRewardSkeletonAnimationPosition = new(0, -115, 0);
+        sprite.DefaultCompanionRewardSkeletonAnimationPosition = new(0, -138, 0);
         var row = SceneObject.NewRect("GaugeLevelAndEffects", unit);
-        AddCompanionGauge(sentinel, row, 160);
-        sentinel.CompanionEffects.IconGrid = row.NewRect("Effects", 0, -155, 380, 70)
+        AddCompanionGauge(sentinel, row, 134);
+        sentinel.CompanionEffects.IconGrid = row.NewRect("Effects", 0, -184, 380, 70)
             .Object.Add<GridLayout>(static grid => grid.ChildAlignment = new(.5f, 1));
         return sentinel;
     }

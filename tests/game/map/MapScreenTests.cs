@@ -91,6 +91,19 @@ public sealed class MapScreenTests : IDisposable
         Assert.Empty(world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<ActionDescriptionPanel>()));
     }
 
+    [Fact]
+    public void A_reward_that_is_given_on_the_map_opens_the_next_row_at_once()
+    {
+        var gift = new Gift();
+        Map.SetClearingReward(new() { DontGoToBattleScene = true, Rewards = [gift] }, goToEndOfBattleState: false);
+        Map.SetOverrideSetBattleScene(true);
+        var node = Screen.EnterableNodes.Single();
+        node.NodeButton.Click();
+        world.Step(90);
+        Assert.Equal((1, "1:0", false), (gift.TimesGiven, Enterable, node.NodeView!.IsCurrentlyHighlighted));
+        Assert.Equal((true, false), (Screen.MapObject.IsActive, SaveSystem.Instance.IsOnBattle()));
+    }
+
     /// <summary>A node that has nothing to show leads back at any moment of the map's going.</summary>
     [Fact]
     public void The_map_comes_back_however_soon_a_node_ends()
@@ -150,5 +163,12 @@ public sealed class MapScreenTests : IDisposable
             world.Step();
         }
         Assert.Null(world.Log.FirstFailure);
+    }
+
+    private sealed class Gift : Reward
+    {
+        public int TimesGiven { get; private set; }
+
+        public override void GetReward() => TimesGiven++;
     }
 }

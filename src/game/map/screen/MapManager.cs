@@ -58,6 +58,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
     public void OnGoToMap()
     {
         isGoingToMap = true;
+        HideTooltips();
         CheckIfNeedToResetMapToNewArea();
         IsOpened = false;
         BackButton.Object.SetActive(false);

@@ -3,7 +3,7 @@ using Tallbrook.Events;
 
 namespace Ondrel.Look;
 
-/// <summary>The first area's battles one after the other, without the map, for whoever works on a battle.</summary>
+/// <summary>The first area's battles one after the other, without the map and without rewards, for whoever works on a battle.</summary>
 internal sealed class Gauntlet : Component
 {
     /// <summary>In that world, this is the run's scene from now on.</summary>
@@ -22,7 +22,16 @@ internal sealed class Gauntlet : Component
     protected override void Start()
     {
         var states = GameStateManager.Instance;
-        Object.When(states.MapState.OnGoToMap, BeginArea).When(states.EndOfBattleState.OnEnteredMap, FightNext);
+        Object
+            .When(states.MapState.OnGoToMap, BeginArea)
+            .When(states.EndOfBattleState.OnEnteredMap, FightNext)
+            .When(states.EndOfBattleState.OnPlayerVictory, LeaveRewards);
+    }
+
+    private static void LeaveRewards()
+    {
+        MapHandler.Instance.SetClearingReward(null, goToEndOfBattleState: false);
+        GameStateManager.Instance.EndOfBattleState.CollectAllRewardsButtonPressed();
     }
 
     private static void FightNext()

@@ -12,7 +12,7 @@ const string Help = """
         names what can be shown
     ./look --bench [--seconds N] [--size WxH]
         measures how fast a full battle runs
-    ./look --bots N [--seed S] [--skill careful|careless|wild] [--character NAME]
+    ./look --bots N [--seed S] [--skill careful|ascetic|careless|wild] [--character NAME]
         plays N whole runs without a window, says how many were won, where the others ended, and what went wrong
         the characters take turns, unless one is named; wild presses anything anywhere
     """;

@@ -6,4 +6,10 @@ public sealed partial class InputManager
     public void InitializeDiceRewardJoystickInput(DiceRewardPanel panel) { }
 
     public void InitializeCompanionRewardJoystickInput(CompanionRewardPanel panel) { }
+
+    public void InitializeBlessingRewardJoystickInput(OmenRewardPanel panel) { }
+
+    public void InitializeShrineJoystickInput(ShrineProp shrine) { }
+
+    public void InitializeBattleVictory(BattleVictoryPanel panel, bool hasRewards) { }
 }

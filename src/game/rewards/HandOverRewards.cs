@@ -24,6 +24,12 @@ public sealed class ShrineReward : Reward
     }
 }
 
+/// <summary>The player loses one of the blessings held, and the event that asked for it goes on.</summary>
+public sealed class LoseRandomOmenReward : Reward
+{
+    public override void GetReward() => OmenChannels.Current.OnDestroyRandomOmen.Raise();
+}
+
 /// <summary>The open shop draws its stock again.</summary>
 public sealed class ShuffleReward : Reward
 {

@@ -10,6 +10,9 @@ public abstract class Reward : DataAsset
     /// <summary>The name as it is shown, or its key where the class looks it up.</summary>
     public string RewardName { get; init; } = "";
 
+    /// <summary>Needed by every reward that a battle gives.</summary>
+    public RewardPreview? Preview { get; init; }
+
     public abstract void GetReward();
 
     public virtual string GetRewardName() => RewardName;

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Ondrel;
 
 /// <summary>On which rewards reach their panels, and a panel's buttons reach its cards.</summary>
@@ -37,5 +39,19 @@ public sealed class RewardChannels
 
     public VoidEvent OnEndedCompanionRewardPanel { get; } = new();
 
+    public ListOmenDataEvent OnOmenRewardsGenerated { get; } = new();
+
+    /// <summary>The offer that comes next has no skip button.</summary>
+    public VoidEvent OnNonSkippableOmen { get; } = new();
+
+    public VoidEvent OnInitializedOmenRewardPanel { get; } = new();
+
+    public VoidEvent OnEndedOmenRewardPanel { get; } = new();
+
     public VoidEvent OnPlayShrineBGM { get; } = new();
+
+    /// <summary>The upper bar is hidden before Ondrel's Gate.</summary>
+    public BoolEvent OnToggleUpperHUDFade { get; } = new();
 }
+
+public sealed class ListOmenDataEvent([CallerMemberName] string name = "") : GameEvent<List<OmenData>>(name);

@@ -15,6 +15,7 @@ public sealed class RewardReferences
 
     public SceneObjectReference TelescopeRewardProp { get; } = new();
 
-    /// <summary>While the player holds the blessing that lets an offer be drawn anew.</summary>
-    public BoolReference ShuffleOmenActive { get; } = new(false);
+    public SceneObjectReference ShrineProp { get; } = new();
+
+    public SceneObjectReference BattleVictoryPanel { get; } = new();
 }

@@ -12,8 +12,7 @@ public sealed class ShadowUpperReward : Component
         var fade = band.Add<FadeCanvasGroup>(static fade => fade.StartFadeCanvasEnabledAndWithFullAlpha = true);
         var shadow = band.Add<ShadowUpperReward>(shadow => shadow.fadeCanvasGroup = fade);
         screen.Fade.OnFadeInStarted.Add(shadow.Show);
-        band.When(MapHandler.Instance.OnToggleMap, shadow.OnToggleMap)
-            .When(GameStateManager.Instance.MapState.OnStateChangeVoid, shadow.OnGoToMap);
+        band.When(MapHandler.Instance.OnToggleMap, shadow.OnToggleMap).When(GameStateManager.Instance.MapState.OnGoToMap, shadow.OnGoToMap);
     }
 
     public void OnToggleMap(bool value) => fadeCanvasGroup.Fade(toggle: !value);

@@ -93,7 +93,7 @@ public sealed class SentinelRewardTests
         static List<string> Shuffled(int strayDraws)
         {
             using var node = new SentinelNode([]);
-            RewardReferences.Instance.ShuffleOmenActive.SetValue(true);
+            OmenChannels.Current.ShuffleOmenActiveBoolReference.SetValue(true);
             var before = node.Give().Offer;
             for (var i = 0; i < strayDraws; i++)
                 World.Current.Random.Seeded.Int(0, 100);

@@ -8,7 +8,7 @@ internal static class SentinelRewardSamples
     public static void SentinelReward()
     {
         PlayerData.Instance.SentinelShopOrRewardTimesVisitedCounter = 2;
-        RewardReferences.Instance.ShuffleOmenActive.SetValue(true);
+        OmenChannels.Current.ShuffleOmenActiveBoolReference.SetValue(true);
         CompanionReward.Instance.GetReward();
         var card = CompanionRewardBot.Panel!.Cards.Last();
         card.NextLevelPreview();

@@ -11,6 +11,8 @@ public sealed class DialogueBox : Component
 
     private static readonly Vector2 Margin = new(56, 40);
 
+    private Routine? zoom;
+
     public static Template Template { get; } = new(nameof(DialogueBox), static bubble =>
         {
             ((RectTransform)bubble.Transform).Pivot = new(.5f, 0);
@@ -29,8 +31,28 @@ public sealed class DialogueBox : Component
     /// <summary>How long a line stays.</summary>
     public float TimeToHideDialogueBox { get; set; } = 3.4f;
 
+    /// <summary>The line stays until it is hidden.</summary>
+    public void PopulateShowDialogueBox(string text)
+    {
+        Populate(text);
+        zoom = Run(ZoomIn());
+    }
+
     public void PopulateShowDialogueBoxThenHide(string text)
     {
+        Populate(text);
+        zoom = Run(ShowThenHide());
+    }
+
+    public void HideDialogueBox(Action? afterAction)
+    {
+        zoom?.Stop();
+        zoom = Run(ZoomOut(afterAction));
+    }
+
+    private void Populate(string text)
+    {
+        zoom?.Stop();
         DialogueText.Text = text;
         var size = DialogueText.PreferredSize(WidestLine);
         // As narrow as can be without another line, so that no word stands alone on the last.
@@ -38,14 +60,21 @@ public sealed class DialogueBox : Component
             size = narrower;
         DialogueText.Rect.SizeDelta = size + Vector2.One;
         ((RectTransform)Transform).SizeDelta = size + Margin;
-        Run(ShowThenHide());
+    }
+
+    private IEnumerator ZoomIn() =>
+        RoutineUtility.CurveRoutine(ZoomInDuration, (time, _) => Transform.LocalScale = new(Ease.OutBack.Apply(time)));
+
+    private IEnumerator ZoomOut(Action? afterAction)
+    {
+        yield return RoutineUtility.CurveRoutine(ZoomOutDuration, (time, _) => Transform.LocalScale = new(1 - time));
+        afterAction?.Invoke();
     }
 
     private IEnumerator ShowThenHide()
     {
-        yield return RoutineUtility.CurveRoutine(ZoomInDuration, (time, _) => Transform.LocalScale = new(Ease.OutBack.Apply(time)));
+        yield return ZoomIn();
         yield return Wait.Seconds(TimeToHideDialogueBox);
-        yield return RoutineUtility.CurveRoutine(ZoomOutDuration, (time, _) => Transform.LocalScale = new(1 - time));
-        PoolHandler.Instance.StoreObject(Object);
+        yield return ZoomOut(() => PoolHandler.Instance.StoreObject(Object));
     }
 }

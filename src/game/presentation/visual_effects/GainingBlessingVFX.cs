@@ -1,9 +1,74 @@
+using System.Collections;
+
 namespace Ondrel;
 
-/// <summary>Shows off a blessing that the player has gained.</summary>
+/// <summary>A blessing that was just gained shines in the middle of the picture, and then rises into the upper bar.</summary>
 public sealed class GainingBlessingVFX : Component
 {
-    public static Template Template { get; } = new(nameof(GainingBlessingVFX), static thing => thing.Add<GainingBlessingVFX>());
+    private const float SecondsToGrow = .45f,
+        SecondsToShine = 1,
+        SecondsToRise = .5f;
 
-    public void Initialize(OmenData blessing) { }
+    /// <summary>In the scene's units.</summary>
+    private const float Size = 3.2f;
+
+    private static readonly Vector3 Middle = new(0, .4f, 0),
+        Bar = new(-2.4f, 5.05f, 0);
+
+    private SpriteRenderer blessingSpriteRenderer = null!;
+    private SceneObject starBlessingParticles = null!,
+        blackHoleBlessingParticles = null!,
+        eventBlessingParticles = null!;
+
+    public static Template Template { get; } = new(nameof(GainingBlessingVFX), static thing => thing.Add<GainingBlessingVFX>().Build());
+
+    public void Initialize(OmenData blessing)
+    {
+        blessingSpriteRenderer.Sprite = blessing.OmenLargeSprite ?? blessing.OmenSprite;
+        var isBlackHole = blessing.OmenTier == OmenTier.BlackHole;
+        var isStar = blessing.OmenTier == OmenTier.Star;
+        blackHoleBlessingParticles.SetActive(isBlackHole);
+        starBlessingParticles.SetActive(isStar);
+        eventBlessingParticles.SetActive(!isBlackHole && !isStar);
+        SFXHandler.InstanceOrNull?.PlaySFX(
+            isBlackHole
+                ? AssetsReference.Asset<SoundEvent>("BlackHoleBlessingGained")
+                : AssetsReference.Asset<SoundEvent>("StarBlessingGained")
+        );
+        Run(ShineAndRise());
+    }
+
+    private IEnumerator ShineAndRise()
+    {
+        var picture = blessingSpriteRenderer.Transform;
+        var scale = Size * 100 / (blessingSpriteRenderer.Sprite?.Size.Y ?? 100);
+        picture.LocalPosition = Middle;
+        picture.LocalScale = default;
+        yield return RoutineUtility.CurveRoutine(SecondsToGrow, (time, _) => picture.LocalScale = new(scale * Ease.OutBack.Apply(time)));
+        yield return Wait.Seconds(SecondsToShine);
+        yield return RoutineUtility.CurveRoutine(SecondsToRise, (time, _) =>
+        {
+            picture.LocalPosition = Vector3.Lerp(Middle, Bar, time * time);
+            picture.LocalScale = new(scale * (1 - time * time));
+        });
+        picture.LocalScale = default;
+    }
+
+    private void Build()
+    {
+        starBlessingParticles = AddParticles(AssetsReference.Asset<VisualEffect>("StarBlessingShine"));
+        blackHoleBlessingParticles = AddParticles(AssetsReference.Asset<VisualEffect>("BlackHoleBlessingShine"));
+        eventBlessingParticles = AddParticles(AssetsReference.Asset<VisualEffect>("EventBlessingShine"));
+        Object.Add<Canvas>(Layers.Banner.ApplyTo);
+        blessingSpriteRenderer = Object.NewChild("Blessing").Add<SpriteRenderer>();
+    }
+
+    private SceneObject AddParticles(VisualEffect effect)
+    {
+        var particles = Object.NewChild(effect.Name);
+        particles.Transform.LocalPosition = Middle;
+        foreach (var recipe in effect.Particles)
+            particles.Add<ParticleSystem>(spring => spring.Recipe = recipe);
+        return particles;
+    }
 }

@@ -8,7 +8,6 @@ public sealed class RewardButtons
 {
     private readonly ConfirmRewardButtonSFXHandler sound;
     private readonly int starShardsForSkip;
-    private bool isAnswered;
 
     private RewardButtons(Screen screen, int starShardsForSkip, bool shuffleBesideConfirm)
     {
@@ -21,8 +20,10 @@ public sealed class RewardButtons
         foreach (var button in (ReadOnlySpan<Button>)[Shuffle, Confirm])
             button.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
         sound = screen.Content.Add<ConfirmRewardButtonSFXHandler>();
-        screen.Content.When(Channels.OnRewardButtonPressed, _ => Confirm.Interactable = !isAnswered);
+        screen.Content.When(Channels.OnRewardButtonPressed, _ => Confirm.Interactable = !IsAnswered);
     }
+
+    public bool IsAnswered { get; private set; }
 
     public Button Confirm { get; }
 
@@ -41,7 +42,7 @@ public sealed class RewardButtons
     /// <summary>New cards lie there, and none is selected.</summary>
     public void BeginOffer()
     {
-        isAnswered = false;
+        IsAnswered = false;
         Confirm.Interactable = false;
         Shuffle.Interactable = true;
         Skip.Interactable = true;
@@ -75,7 +76,7 @@ public sealed class RewardButtons
 
     private void EndOffer()
     {
-        isAnswered = true;
+        IsAnswered = true;
         DisableConfirmButtonInteractions();
         Shuffle.Interactable = false;
         Skip.Interactable = false;

@@ -12,4 +12,10 @@ public sealed class BattleClearingReward : ClearingReward
         rewards = modifiers.BlessedPathRunModifier?.GetBattleModifiedRewards(rewards) ?? rewards;
         return modifiers.TheChosenPool?.GetBattleModifiedRewards(rewards) ?? rewards;
     }
+
+    protected override void Check(AssetCheck check)
+    {
+        base.Check(check);
+        check.That(Rewards.All(static reward => reward.Preview is not null), "The victory panel needs a preview of each", nameof(Rewards));
+    }
 }

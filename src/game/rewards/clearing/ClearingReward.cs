@@ -57,6 +57,9 @@ public class ClearingReward : DataAsset
 
     protected virtual void InitializeRewardProp(SceneObject prop) { }
 
+    protected static void CheckFigure(AssetCheck check, string figure, string field) =>
+        check.That(Gallery.Shared.TryFind(figure) is not null, $"There is no figure {figure}", field);
+
     protected override void Check(AssetCheck check)
     {
         check.That(!Name.Contains(' '), "Maps name their rewards without blanks");

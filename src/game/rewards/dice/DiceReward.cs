@@ -33,6 +33,15 @@ public sealed class DiceReward : Reward
         var character = PlayerData.Instance.CurrentCharacter;
         if (character.Name == "Zarove" && character.GetCharacterLevel() <= 1 && MapHandler.Instance.CurrentAreaIndex == 0)
             Remove("Brilliance", "Confuse", "Aerial Needle");
+        var held = PlayerCurrentOmens.Instance;
+        if (held.PlayerHasBlessing("ArtisanStaffOmenData"))
+            Remove("Boosted Army", "Sparkling Repair");
+        if (held.PlayerHasBlessing("ContemplationSarcophagusOmenData"))
+        {
+            Remove("Inner Warmth");
+            if (!held.PlayerHasBlessing("FervorousSundialOmenData"))
+                Remove("Concentration");
+        }
         RemoveChapterMutedDiceFromList(diceList);
 
         void Remove(params string[] names) =>

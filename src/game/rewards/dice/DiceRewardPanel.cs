@@ -67,7 +67,7 @@ public sealed class DiceRewardPanel : Component
         return panel;
     }
 
-    public bool IsShuffleButtonActive() => !shuffleAlreadyUsed && RewardReferences.Instance.ShuffleOmenActive.Value;
+    public bool IsShuffleButtonActive() => !shuffleAlreadyUsed && OmenChannels.Current.ShuffleOmenActiveBoolReference.Value;
 
     public void OnDiceRewardsGenerated(List<Dice> diceList)
     {
@@ -230,6 +230,7 @@ public sealed class DiceRewardPanel : Component
         Channels.OnInitializedDiceRewardPanel.Raise();
         counterDebug++;
         Debug.Log($"DICE REWARD PANEL InitializeDiceRewardPanel call counter:{counterDebug}");
+        Debug.Log($"-----END OF BATTLE STATE CURRENT REWARD: {GameStateManager.Instance.EndOfBattleState.CurrentReward}");
         Debug.Log($"-----currentDiceReward: {CurrentDiceReward}");
         DicesRewardsListsList.Instance.DiceDiscovered(diceList, dontGetOtherTiersDiscover: false);
         EpicDiceReward = epicDiceReward;

@@ -56,7 +56,7 @@ public sealed class ChestRewardProp : Component
 
     public void OnEnteredMap() => PoolHandler.Instance.StoreObject(Object);
 
-    protected override void Wake() => Object.When(GameStateManager.Instance.MapState.OnStateChangeVoid, OnEnteredMap);
+    protected override void Wake() => Object.When(GameStateManager.Instance.EndOfBattleState.OnEnteredMap, OnEnteredMap);
 
     protected override void OnDeactivated()
     {

@@ -7,5 +7,5 @@ public class RewardsProp : Component
 
     public virtual void OnGoToMap() => InvokeAlternatives.Invoke(this, DelayToStoreObject, () => PoolHandler.Instance.StoreObject(Object));
 
-    protected override void Wake() => Object.When(GameStateManager.Instance.MapState.OnStateChangeVoid, OnGoToMap);
+    protected override void Wake() => Object.When(GameStateManager.Instance.MapState.OnGoToMap, OnGoToMap);
 }

@@ -40,7 +40,7 @@ public sealed class CompanionRewardPanel : Component
         return panel;
     }
 
-    public bool IsShuffleButtonActive() => !shuffleAlreadyUsed && RewardReferences.Instance.ShuffleOmenActive.Value;
+    public bool IsShuffleButtonActive() => !shuffleAlreadyUsed && OmenChannels.Current.ShuffleOmenActiveBoolReference.Value;
 
     public void OnRuntimeCompanionRewardsGenerated(List<RuntimeCompanion> runtimeCompanions)
     {

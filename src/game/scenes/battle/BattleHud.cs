@@ -114,7 +114,6 @@ public static class BattleHud
             panel.NebulaImage = nebula;
             panel.PanelIconsImage = icons;
             panel.TurnPanelStatesDataBattleStart = Look("fight", "banner-gold", Colors.GoldLight);
-            panel.TurnPanelStatesDataVictory = Look("star", "banner-gold", Colors.GoldLight);
             panel.TurnPanelStatesDataAmbush = Look("fang", "banner-blight", Colors.BlightLight);
         });
         turns.DrawTurn.TurnPanelStatesData = Look("draw", "banner-sea", Colors.Guard);
@@ -122,7 +121,6 @@ public static class BattleHud
         turns.EnemyTurn.TurnPanelStatesData = Look("fang", "banner-blight", Colors.BlightLight);
         screen
             .When(states.InitializeBattleState.OnShowBattleStartPanel, panel.OnShowBattleStartPanel)
-            .When(states.EndOfBattleState.OnPlayerVictory, panel.OnPlayerVictory)
             .When(turns.OnTurnChange, panel.OnTurnChange);
 
         static TurnPanelStatesData Look(string icon, string nebula, Color sparks) =>

@@ -48,6 +48,7 @@ public static class BattleScene
             .When(MapHandler.Instance.ShopSetup.OnPlayBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayMapBGM())
             .When(MapHandler.Instance.BattleSetup.OnStopCurrentBGM, static () => BackgroundMusic.InstanceOrNull?.OnStopCurrentBGM())
             .When(states.EndOfBattleState.OnPlayerVictory, static () => BackgroundMusic.InstanceOrNull?.OnPlayerVictory())
+            .When(RewardChannels.Current.OnPlayShrineBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayShrineBGM())
             .When(hearts.OnPlayerCompletelyCorrupted, static () => BackgroundMusic.InstanceOrNull?.OnPlayerCompletelyCorrupted());
 
     /// <summary>What the map is wired to.</summary>

@@ -2,15 +2,13 @@ using System.Collections;
 
 namespace Ondrel;
 
-/// <summary>The banner that says whose turn it is, and that a battle begins or is won. A text that can still be read never changes: it fades first.</summary>
+/// <summary>The banner that says whose turn it is, and that a battle begins. A text that can still be read never changes: it fades first.</summary>
 public sealed class TurnPanel : Component
 {
     private const string BATTLE_START_ID = "BattleStart",
-        AMBUSH_BATTLE_ID = "AmbushBattle",
-        BATTLE_WON_ID = "BattleWon";
+        AMBUSH_BATTLE_ID = "AmbushBattle";
     private const float FadeAwaySeconds = .3f,
-        SparkSeconds = 1.5f,
-        VictorySeconds = 2.4f;
+        SparkSeconds = 1.5f;
 
     private Routine? alphaRoutine;
 
@@ -22,8 +20,6 @@ public sealed class TurnPanel : Component
     public TurnPanelStatesData TurnPanelStatesDataBattleStart { get; set; } = new();
 
     public TurnPanelStatesData TurnPanelStatesDataAmbush { get; set; } = new();
-
-    public TurnPanelStatesData TurnPanelStatesDataVictory { get; set; } = new();
 
     public Label TurnText { get; set; } = null!;
 
@@ -46,16 +42,14 @@ public sealed class TurnPanel : Component
 
     public void OnTurnChange(string turnName) => PhasePanelAnimation(turnName, TurnManager.Instance.CurrentTurn!.TurnPanelStatesData);
 
-    public void OnPlayerVictory() => PhasePanelAnimation(BATTLE_WON_ID, TurnPanelStatesDataVictory, VictorySeconds);
-
-    private void PhasePanelAnimation(string id, TurnPanelStatesData look, float? seconds = null)
+    private void PhasePanelAnimation(string id, TurnPanelStatesData look)
     {
         Canvas.Enabled = true;
         alphaRoutine?.Stop();
-        alphaRoutine = Run(Show(id, look, seconds ?? FadeDuration));
+        alphaRoutine = Run(Show(id, look));
     }
 
-    private IEnumerator Show(string id, TurnPanelStatesData look, float seconds)
+    private IEnumerator Show(string id, TurnPanelStatesData look)
     {
         if (CanvasGroup.Alpha > 0)
             yield return CanvasGroup.FadeCanvasGroupRoutine(FadeAwaySeconds, 0, linearCurve: false);
@@ -68,7 +62,7 @@ public sealed class TurnPanel : Component
         }
         if (look.Sparks is { } color)
             VisualEffect.TurnSparks.Play(Transform.Position, color, SparkSeconds);
-        yield return RoutineUtility.CurveRoutine(seconds, FadeCurve, (_, value) => CanvasGroup.Alpha = Math.Clamp(value, 0, 1));
+        yield return RoutineUtility.CurveRoutine(FadeDuration, FadeCurve, (_, value) => CanvasGroup.Alpha = Math.Clamp(value, 0, 1));
         Canvas.Enabled = false;
     }
 }

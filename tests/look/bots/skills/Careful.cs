@@ -33,6 +33,26 @@ internal sealed class Careful(RandomStream luck) : Skill(luck)
         return choice with { Chosen = [.. choice.Chosen, .. others.Select(static it => it.Move.Chosen[0])] };
     }
 
+    /// <summary>Only a die that is better than those in the pool: any other makes the good ones come less often.</summary>
+    public override Dice? Choose(IReadOnlyList<Dice> offer)
+    {
+        var usual = AssetsReference.Instance.DicePool.GetAllDices().Select(Worth.Of).DefaultIfEmpty().Average();
+        return offer.Where(die => Worth.Of(die) > usual).MaxBy(Worth.Of);
+    }
+
+    public override OmenData? Choose(IReadOnlyList<OmenData> offer) => offer.Where(static omen => Worth.Of(omen) >= 0).MaxBy(Worth.Of);
+
+    /// <summary>A heart where one is missing, else star shards.</summary>
+    public override EventAction Choose(IReadOnlyList<EventAction> prayers) =>
+        prayers.MaxBy(static prayer =>
+            prayer switch
+            {
+                GainHeartEventAction => 2,
+                GoldRewardShrineEventAction => 1,
+                _ => 0,
+            }
+        )!;
+
     private static Weighed Weigh(Move move)
     {
         if (SentinelWorth.Of(move) is { } known)

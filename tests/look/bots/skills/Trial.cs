@@ -22,6 +22,9 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
     private static readonly ConcurrentDictionary<Trial, Lazy<Outcome>> Outcomes = new();
     private static readonly ConcurrentDictionary<(Trial, int Seed), Lazy<Course>> CoursesWithoutCast = new();
 
+    /// <summary>The name of a blessing that the player holds.</summary>
+    public string? Blessing { get; init; }
+
     /// <summary>All zero as well for what can't be cast in the arena.</summary>
     public Outcome Outcome => Outcomes.GetOrAdd(this, static trial => new(trial.Compare)).Value;
 
@@ -44,7 +47,7 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
     /// <summary>What leaves the streams of chance as they would be anyway is tried once; anything else is the mean of several tries.</summary>
     private Outcome Compare()
     {
-        var withoutCast = this with { Face = null, On = null };
+        var withoutCast = this with { Face = null, On = null, Blessing = null };
         var sum = default(Outcome);
         for (var seed = 1; seed <= TriesWithLuck; seed++)
         {
@@ -66,13 +69,15 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
             .Corrupted(Middle, of: 2 * Middle)
             .AgainstDummy(Middle, of: 2 * Middle, rolls: Blow)
             .AgainstDummy(Middle, of: 2 * Middle, rolls: Blow);
+        if (Blessing is not null)
+            battle.Holding(Blessing);
         try
         {
             return Play(battle);
         }
         catch (ArenaException failure)
         {
-            throw new ArenaException($"In the trial of {Face ?? Chosen}: {failure.Message}");
+            throw new ArenaException($"In the trial of {Blessing ?? (Face ?? Chosen)?.ToString()}: {failure.Message}");
         }
     }
 

@@ -1,0 +1,39 @@
+namespace Ondrel;
+
+/// <summary>Gives rewards, after which the map comes.</summary>
+public class RewardEventAction : EventAction
+{
+    public required ClearingReward ClearingReward { get; init; }
+
+    public bool AddDotAtTheEnd { get; init; }
+
+    public override void ExecuteAction(EventButton eventButton) => Give(ClearingReward);
+
+    public override string GetEventButtonResultText(string resultTextID) => ListRewards(ClearingReward, AddDotAtTheEnd);
+}
+
+/// <summary>A prayer for star shards. Prayers end without a stop.</summary>
+public sealed class GoldRewardShrineEventAction : RewardEventAction
+{
+    public override string GetEventButtonResultText(string resultTextID) => base.GetEventButtonResultText(resultTextID).RemoveLast();
+}
+
+public sealed class GainMultipleStarBlessingsRewardEventAction : RewardEventAction
+{
+    [Range(1)]
+    public int StarBlessingAmount { get; init; } = 1;
+
+    public bool RandomStarBlessing { get; init; }
+
+    public override string GetEventButtonResultText(string resultTextID)
+    {
+        var text = GetLocalizedString(RandomStarBlessing ? "GainStarBlessingMultipleRandom" : "GainStarBlessingMultiple");
+        return WithDot(SmartText.Format(text, StarBlessingAmount));
+    }
+}
+
+/// <summary>Only for a player who has lost a heart.</summary>
+public sealed class GainHeartEventAction : RewardEventAction
+{
+    public override bool IsEventButtonEnabled() => PlayerData.Instance.CurrentPlayerHearts < PlayerData.Instance.CurrentPlayerMaxHearts;
+}

@@ -1,0 +1,83 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>Star shards, gained or lost.</summary>
+public sealed class GoldReward : Reward
+{
+    private const string StarShardsRewardID = "StarShardsReward_D";
+
+    private const float SecondsBeforeGain = .25f,
+        SecondsAfterGain = 1.1f;
+
+    /// <summary>Below zero they are taken.</summary>
+    public int GoldAmount { get; init; }
+
+    /// <summary>The map stays as it is, and the star shards are saved at once.</summary>
+    public bool GettingGoldOnMap { get; init; }
+
+    public bool GettingGoldOnEventNoDelay { get; init; }
+
+    /// <summary>In an event: whoever gave the reward decides how it goes on.</summary>
+    public bool DontGoToEndOfBattleState { get; init; }
+
+    /// <summary>In an event: its page comes back.</summary>
+    public bool GoBackToEventsPanel { get; init; }
+
+    public override string GetRewardName() =>
+        SmartText.Format(LocalizationManager.Instance.GetLocalizedString(StarShardsRewardID), GoldAmount);
+
+    public override void GetReward()
+    {
+        Debug.Log("-----------GET GOLD REWARD------------");
+        if (GettingGoldOnMap)
+        {
+            PlayerData.Instance.ModifyGold(GoldAmount);
+            SaveSystem.Instance.SaveGold(false);
+            return;
+        }
+        GameStateManager.Instance.SetPlayerRewardStateState();
+        var isAnimated = !GameplayHandler.Instance.DisableRewardsAnimation;
+        RoutineHost.Instance.Run(
+            GettingGoldOnEventNoDelay ? GiveInEvent()
+            : GoldAmount > 0 ? Give(isAnimated)
+            : Take(isAnimated)
+        );
+    }
+
+    private IEnumerator GiveInEvent()
+    {
+        PlayerData.Instance.ModifyGold(GoldAmount);
+        if (GoBackToEventsPanel)
+            RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
+        else if (!DontGoToEndOfBattleState)
+        {
+            yield return Wait.EndOfStep;
+            GameStateManager.Instance.EndOfBattleState.GoToMapRoutineWithoutDelays = true;
+            End();
+        }
+    }
+
+    private IEnumerator Give(bool isAnimated)
+    {
+        yield return Wait.Frames(3);
+        if (PlayerData.Instance.CanEarnGold)
+        {
+            Debug.Log("-----------GET GOLD REWARD NO CRIMSOMVAULT------------");
+            if (isAnimated)
+                yield return Wait.Seconds(SecondsBeforeGain);
+            PlayerData.Instance.ModifyGold(GoldAmount);
+            if (isAnimated)
+                yield return Wait.Seconds(SecondsAfterGain);
+            Debug.Log("-----------GET GOLD REWARD GO END OF BATTLE STATE------------");
+        }
+        End();
+    }
+
+    private IEnumerator Take(bool isAnimated)
+    {
+        PlayerData.Instance.ModifyGold(GoldAmount);
+        yield return isAnimated ? Wait.Seconds(SecondsAfterGain) : Wait.EndOfStep;
+        End();
+    }
+}

@@ -1,0 +1,141 @@
+namespace Ondrel;
+
+/// <summary>An offer of blessings, of which the player takes one.</summary>
+public sealed class OmenReward : Reward
+{
+    private const int FullOffer = 3;
+
+    private const float SecondsOfTelescope = 3.8f,
+        SecondsWithoutTelescope = .2f;
+
+    private readonly OfferDraws draws = new();
+
+    public static OmenReward StarBlessing => AssetsReference.Asset<OmenReward>("StarBlessingReward");
+
+    public required OmenTier OmenTier { get; init; }
+
+    [Range(1, FullOffer)]
+    public int OmenRewardAmount { get; init; } = FullOffer;
+
+    public bool NonSkippableOmen { get; init; }
+
+    /// <summary>Nothing is drawn: this one is offered.</summary>
+    public OmenData? SpecificOmenDataReward { get; init; }
+
+    /// <summary>The <see cref="SpecificOmenDataReward"/> is given without asking, and the event that gave it goes on.</summary>
+    public bool DontUseOmenRewardPanel { get; init; }
+
+    /// <summary>Nothing is drawn: these are offered.</summary>
+    public IReadOnlyList<OmenData> SpecificOmenRewardList { get; init; } = [];
+
+    /// <summary>One drawn blessing stands between those of the <see cref="SpecificOmenRewardList"/>.</summary>
+    public bool VeduzuBattle { get; init; }
+
+    /// <summary>The blessings on the screen, which a shuffle leaves out.</summary>
+    public List<OmenData> JustShuffledOmenData { get; private set; } = [];
+
+    private static RewardReferences References => RewardReferences.Instance;
+
+    private static RewardChannels Channels => RewardChannels.Current;
+
+    public override string GetRewardName() => LocalizationManager.Instance.GetLocalizedString(RewardName);
+
+    public override void GetReward()
+    {
+        if (SpecificOmenDataReward is { } specific)
+        {
+            GiveSpecific(specific);
+            return;
+        }
+        if (References.OmenRewardPanel.Value is null)
+            JustShuffledOmenData.Clear();
+        var isShuffle = JustShuffledOmenData.Count > 0;
+        if (!isShuffle)
+            draws.Seed();
+        if (SpecificOmenRewardList.Count > 0)
+            draws.Draw(OfferList);
+        else
+            InvokeAlternatives.InvokeNowOrLater(isShuffle ? 0 : GetDelay(), () => draws.Draw(OfferDrawn));
+    }
+
+    /// <summary>Where too few are left to be had, fewer are drawn.</summary>
+    public List<OmenData> GetOmens(int omensAmount)
+    {
+        var modifiers = RunModifiersManager.Instance;
+        var tier = modifiers.ReplaceBlessingsRunModifierOmenTier ?? OmenTier;
+        var omens = GetCandidates(tier);
+        JustShuffledOmenData.Clear();
+        if (omens.Count < FullOffer)
+            return [.. omens.Take(omensAmount)];
+        var drawMoreDice = omens.FindAll(static omen => omen.DrawAdditionalDieOmen);
+        if (omensAmount != FullOffer || !tier.Boss || modifiers.DicelessAnomalyRunModifierAction is not null || drawMoreDice.Count == 0)
+            return omens.PopRandom(Math.Min(omensAmount, omens.Count), seeded: true);
+        var first = drawMoreDice.PickRandom(seeded: true);
+        omens.Remove(first);
+        return [first, .. omens.PopRandom(FullOffer - 1, seeded: true)];
+    }
+
+    protected override void Check(AssetCheck check) => check.HasText(RewardName, nameof(RewardName));
+
+    private static float GetDelay() =>
+        References.TelescopeRewardProp.Value is { IsActive: true } && !GameplayHandler.Instance.DisableRewardsAnimation
+            ? SecondsOfTelescope
+            : SecondsWithoutTelescope;
+
+    private static bool HasNoSlotToActOn(OmenData omen) =>
+        omen is OnNewRuneOmenData virtue
+        && (virtue.AddRune ? virtue.GetEmptyIndex() == -1 : !virtue.ReplaceAllRunes && virtue.GetSpecificRuneIndex() == -1);
+
+    private List<OmenData> GetCandidates(OmenTier tier)
+    {
+        List<OmenData> omens = [.. OmensListsList.Instance.GetCurrentCharacterUnlockedOmenTierOmenDataList(tier)?.OmenDatas ?? []];
+        omens.RemoveAll(PlayerCurrentOmens.Instance.PlayerHasBlessing);
+        if (omens.Count > FullOffer)
+            omens.RemoveAll(JustShuffledOmenData.Contains);
+        omens.RemoveAll(static omen => IsMutedInThisChapter(omen.ChapterMute));
+        if (CurrentCompanions.Instance.RuntimeCompanions.Count == 0 && omens.Find(static omen => omen is ArtisanStaffOmenData) is { } staff)
+            omens.Remove(staff);
+        omens.RemoveAll(HasNoSlotToActOn);
+        return omens;
+    }
+
+    private void GiveSpecific(OmenData omen)
+    {
+        if (DontUseOmenRewardPanel)
+        {
+            OmenChannels.Current.OnOmenRewardChosenEvent.Raise(omen);
+            OmensListsList.Instance.BlessingDiscovered(omen);
+            return;
+        }
+        Offer([omen], NonSkippableOmen);
+    }
+
+    private void OfferList()
+    {
+        List<OmenData> omens = [.. SpecificOmenRewardList];
+        if (VeduzuBattle)
+            omens.InsertRange(1, GetOmens(1));
+        Offer(omens, isNonSkippable: false);
+    }
+
+    private void OfferDrawn()
+    {
+        var isShuffle = JustShuffledOmenData.Count > 0;
+        var omens = GetOmens(OmenRewardAmount);
+        // A shuffle must not cost the player the reward: where there are no other blessings, the same ones come again.
+        if (isShuffle && omens.Count == 0)
+            omens = GetOmens(OmenRewardAmount);
+        Offer(omens, NonSkippableOmen && omens.Count > 0);
+        JustShuffledOmenData = omens;
+    }
+
+    private void Offer(List<OmenData> omens, bool isNonSkippable)
+    {
+        if (References.OmenRewardPanel.Value is null)
+            References.OmenRewardPanel.Set(OmenRewardPanel.Create().Object);
+        References.OmenRewardPanel.Value!.Get<OmenRewardPanel>()!.CurrentOmenReward = this;
+        if (isNonSkippable)
+            Channels.OnNonSkippableOmen.Raise();
+        Channels.OnOmenRewardsGenerated.Raise(omens);
+    }
+}

@@ -1,0 +1,209 @@
+namespace Ondrel;
+
+/// <summary>The view through the telescope, in which the player takes one blessing of an offer, or none.</summary>
+public sealed class OmenRewardPanel : Component
+{
+    private const string ChooseStarBlessingID = "ChooseStarBlessing",
+        ChooseBlackHoleBlessingID = "ChooseBlackHoleBlessing";
+
+    private const float SecondsOfTelescope = 1.7f,
+        SecondsAfterGain = 2.5f,
+        SecondsAfterSkip = 1;
+
+    private const float CardSize = 212,
+        SingleCardSize = 300,
+        CardDistance = 188;
+
+    private const int FramesUntilButtons = 3;
+
+    private Screen screen = null!;
+    private Label chooseABlessingText = null!;
+    private TelescopeLens lens = null!;
+    private Slot[] threeSlots = [],
+        oneSlot = [];
+    private bool shuffleButtonUsed,
+        nonSkippableOmen;
+
+    /// <summary>Whose offer lies on the panel.</summary>
+    public OmenReward? CurrentOmenReward { get; set; }
+
+    /// <summary>For developers: shown in place of whatever was drawn.</summary>
+    public List<OmenData>? DebugOmenDatas { get; set; }
+
+    public RewardButtons Buttons { get; private set; } = null!;
+
+    public bool IsThreeOmensOptions { get; private set; }
+
+    /// <summary>The cards of the layout in use.</summary>
+    public IEnumerable<OmenRewardInstance> Cards => Slots.Select(static slot => slot.Card);
+
+    public bool IsOpen => screen.IsOpen;
+
+    private static RewardChannels Channels => RewardChannels.Current;
+
+    private static bool IsAnimated => !GameplayHandler.Instance.DisableRewardsAnimation;
+
+    private Slot[] Slots => IsThreeOmensOptions ? threeSlots : oneSlot;
+
+    public static OmenRewardPanel Create()
+    {
+        var screen = RewardPanels.NewScreen(nameof(OmenRewardPanel), disableCamera: true, out var background);
+        background.SetAlpha(1);
+        var panel = screen.Object.Add<OmenRewardPanel>();
+        panel.screen = screen;
+        panel.Build();
+        return panel;
+    }
+
+    public bool IsShuffleButtonActive() => !shuffleButtonUsed && OmenChannels.Current.ShuffleOmenActiveBoolReference.Value;
+
+    public void OnOmenRewardsGenerated(List<OmenData> omenDatas)
+    {
+        if (omenDatas.Count == 0)
+        {
+            GameStateManager.Instance.SetPlayerRewardStateState();
+            OnSkipOmenRewardButtonPressed();
+            return;
+        }
+        Channels.OnInitializedOmenRewardPanel.Raise();
+        omenDatas = DebugOmenDatas ?? omenDatas;
+        OmensListsList.Instance.BlessingsDiscovered(omenDatas);
+        Fill(omenDatas);
+        if (shuffleButtonUsed)
+            return;
+        var isBlackHole = omenDatas[0].OmenTier == OmenTier.BlackHole;
+        SetUpButtons();
+        screen.Open();
+        SetUpTelescope(isBlackHole);
+        GameStateManager.Instance.SetPlayerRewardStateState();
+        if (IsAnimated)
+            SFXHandler.InstanceOrNull?.PlaySFX(
+                isBlackHole ? AssetsReference.Asset<SoundEvent>("BlackHolesRevealed") : AssetsReference.Asset<SoundEvent>("StarsRevealed")
+            );
+    }
+
+    public void OnSkipOmenRewardButtonPressed()
+    {
+        Debug.Log("-----------------OMEN REWARD PANEL OnSkipRewardButtonPressed-----------------");
+        EndRewardState(skip: true);
+    }
+
+    public void OnOmenRewardChosen() => EndRewardState(skip: false);
+
+    public void OnNonSkippableOmen() => nonSkippableOmen = true;
+
+    public void TelescopeAnimationEnded()
+    {
+        Buttons.Confirm.Object.SetActive(true);
+        Buttons.Skip.Object.SetActive(!nonSkippableOmen);
+        CheckIfShuffleOmenActive();
+        InputManager.Instance.InitializeBlessingRewardJoystickInput(this);
+    }
+
+    public void ShuffleOmenButtonPressed()
+    {
+        shuffleButtonUsed = true;
+        CheckIfShuffleOmenActive();
+        CurrentOmenReward?.GetReward();
+    }
+
+    public void CheckIfShuffleOmenActive() => Buttons.Shuffle.Object.SetActive(IsShuffleButtonActive());
+
+    public void EndRewardState(bool skip)
+    {
+        Channels.OnEndedOmenRewardPanel.Raise();
+        CurrentOmenReward?.JustShuffledOmenData.Clear();
+        shuffleButtonUsed = false;
+        nonSkippableOmen = false;
+        var clearingReward = MapHandler.Instance.CurrentReward;
+        var comesAgain = clearingReward?.GetNextReward() is { } next && next == clearingReward.GetPreviousReward();
+        if (IsAnimated || !comesAgain)
+            screen.Close();
+        var delay =
+            !IsAnimated ? 0
+            : !skip && VFXHandler.Instance.IsVFXEnabled() ? SecondsAfterGain
+            : SecondsAfterSkip;
+        InvokeAlternatives.InvokeNowOrLater(delay, GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse);
+    }
+
+    /// <summary>A shuffle may find fewer blessings than the first offer had, so each filling chooses its layout.</summary>
+    private void Fill(List<OmenData> omenDatas)
+    {
+        IsThreeOmensOptions = omenDatas.Count == threeSlots.Length;
+        foreach (var slot in threeSlots.Concat(oneSlot))
+            slot.SetActive(Slots.Contains(slot));
+        foreach (var (card, omen) in Cards.Zip(omenDatas))
+            card.Initialize(omen);
+    }
+
+    private void SetUpButtons()
+    {
+        Buttons.BeginOffer();
+        foreach (var button in (ReadOnlySpan<Button>)[Buttons.Confirm, Buttons.Shuffle, Buttons.Skip])
+            button.Object.SetActive(false);
+        if (IsAnimated)
+            InvokeAlternatives.Invoke(this, SecondsOfTelescope, TelescopeAnimationEnded);
+        else
+            InvokeAlternatives.InvokeAfterMultipleFrames(this, FramesUntilButtons, TelescopeAnimationEnded);
+    }
+
+    private void SetUpTelescope(bool isBlackHole)
+    {
+        chooseABlessingText.Object.Get<LocalizedLabel>()!.Key = isBlackHole ? ChooseBlackHoleBlessingID : ChooseStarBlessingID;
+        Image[] constellations = [.. Slots.Select(static slot => slot.Constellation)];
+        lens.Dress(isBlackHole, constellations);
+        lens.Turn(constellations, IsAnimated ? SecondsOfTelescope : 0);
+    }
+
+    private void Build()
+    {
+        chooseABlessingText = screen.Heading(ChooseStarBlessingID);
+        lens = TelescopeLens.Add(screen.Around(960, 636, 0, 0).Object);
+        threeSlots =
+        [
+            AddSlot(degrees: 90, CardDistance, CardSize, revealDelay: .5f),
+            AddSlot(degrees: -30, CardDistance, CardSize, revealDelay: .75f),
+            AddSlot(degrees: -150, CardDistance, CardSize, revealDelay: 1),
+        ];
+        oneSlot = [AddSlot(degrees: 90, distance: 0, SingleCardSize, revealDelay: .75f)];
+        Buttons = RewardButtons.Add(screen);
+        screen.Content.When(OmenChannels.Current.OnOmenRewardChosen, _ => InvokeAlternatives.InvokeAfterFrame(this, OnOmenRewardChosen));
+        Object
+            .When(Channels.OnOmenRewardsGenerated, OnOmenRewardsGenerated)
+            .When(Channels.OnNonSkippableOmen, OnNonSkippableOmen)
+            .When(Buttons.Skip.OnClick, OnSkipOmenRewardButtonPressed)
+            .When(Buttons.Shuffle.OnClick, ShuffleOmenButtonPressed);
+    }
+
+    private Slot AddSlot(float degrees, float distance, float size, float revealDelay)
+    {
+        var place = TelescopeLens.Towards(degrees) * distance;
+        var constellation = lens.Glass.NewPicture("lens/constellation1", place.X, place.Y);
+        constellation.Transform.LocalScale = new(size / CardSize);
+        var arrow = OmenSlotArrow.Add(lens.Object, TelescopeLens.Radius + 10, degrees);
+        // A tooltip prefers the side of the picture's middle: an outline that leans away from the card sends it to the card's side.
+        var diameter = 2 * (TelescopeLens.Radius + TelescopeLens.RingWidth);
+        var outline = lens.Glass.NewRect("Outline", place.X < -1 ? 1 : -1, 0, diameter, diameter).Object;
+        outline.Add<HitRect>();
+        var thing = OmenRewardInstance
+            .NewTemplate(nameof(OmenRewardInstance), size, card =>
+            {
+                card.RevealDelay = revealDelay;
+                card.OmenSlotArrow = arrow;
+                card.Zoomable.Surroundings = outline;
+            })
+            .Create(lens.Object);
+        ((RectTransform)thing.Transform).AnchoredPosition = place;
+        return new(thing.Get<OmenRewardInstance>()!, constellation);
+    }
+
+    private sealed record Slot(OmenRewardInstance Card, Image Constellation)
+    {
+        public void SetActive(bool active)
+        {
+            Card.Object.SetActive(active);
+            Card.OmenSlotArrow!.Object.SetActive(active);
+            Constellation.Object.SetActive(active);
+        }
+    }
+}

@@ -1,0 +1,103 @@
+using System.Collections;
+using Ondrel.GameStates;
+
+namespace Ondrel;
+
+/// <summary>Stands between a won battle and its rewards, and after the last area's boss leads on to Ondrel's Gate.</summary>
+public sealed class BattleVictoryPanel : Component
+{
+    private const float NoRewardNebulaAlpha = .35f,
+        DelayToFadeOutToGate = .5f;
+
+    private const int FramesForGate = 3;
+
+    private Screen screen = null!,
+        transition = null!;
+    private Image nebulosaImage = null!;
+    private Box rewardHolderHolder = null!;
+    private Button collectRewardsButton = null!,
+        continueButton = null!;
+
+    public static Template Template { get; } = new(nameof(BattleVictoryPanel), static thing => thing.Add<BattleVictoryPanel>().Build());
+
+    public RewardHolder RewardHolder { get; private set; } = null!;
+
+    /// <summary>The one button that is seen.</summary>
+    public Button CurrentButton { get; private set; } = null!;
+
+    private static EndOfBattleState EndOfBattle => GameStateManager.Instance.EndOfBattleState;
+
+    public void Initialize(bool noReward)
+    {
+        RewardReferences.Instance.BattleVictoryPanel.Set(Object);
+        continueButton.Object.SetActive(noReward);
+        continueButton.Interactable = true;
+        collectRewardsButton.Object.SetActive(!noReward);
+        CurrentButton = noReward ? continueButton : collectRewardsButton;
+        screen.FirstFocus = CurrentButton;
+        nebulosaImage.SetAlpha(noReward ? NoRewardNebulaAlpha : 1);
+        RewardHolder.Show(noReward ? [] : MapHandler.Instance.CurrentReward?.GetRewards() ?? []);
+        rewardHolderHolder.Object.SetActive(RewardHolder.GetAllZoomableInstances().Count > 0);
+        screen.Open();
+        InputManager.Instance.InitializeBattleVictory(this, hasRewards: !noReward);
+    }
+
+    public void ContinueButtonPressed()
+    {
+        continueButton.Interactable = false;
+        GoToOndrelsGate(noReward: true);
+    }
+
+    public void GoToOndrelsGate(bool noReward)
+    {
+        RewardChannels.Current.OnToggleUpperHUDFade.Raise(item: false);
+        transition.Fade.Fade(toggle: true, () => Run(OpenGate(noReward)));
+    }
+
+    public void OnFadeVictoryPanel(bool value) => screen.Fade.Fade(value);
+
+    /// <summary>The panel stays until the way through the gate has faded, too.</summary>
+    public void OnGoToMap()
+    {
+        screen.Close();
+        Run(StoreOnceHidden());
+    }
+
+    private IEnumerator StoreOnceHidden()
+    {
+        yield return Wait.Until(() => !screen.Content.IsActive && !transition.Content.IsActive);
+        PoolHandler.Instance.StoreObject(Object);
+    }
+
+    private IEnumerator OpenGate(bool noReward)
+    {
+        yield return Wait.Seconds(DelayToFadeOutToGate);
+        OndrelsGate.Template.Create();
+        yield return Wait.Frames(FramesForGate);
+        if (noReward)
+            screen.Close();
+        transition.Close();
+    }
+
+    private void Build()
+    {
+        screen = Screen.Over("Victory", Layers.Node).Veil(.3f);
+        screen.Object.SetParent(Object);
+        nebulosaImage = screen.Content.NewPicture("offers/nebula", 0, 20);
+        var panel = screen.Panel(width: 1020, gap: 28);
+        var title = panel.Row(Gaps.Padding);
+        title.Picture("frame/flourish");
+        title.Title("Victory");
+        title.Picture("frame/flourish").Transform.LocalScale = new(-1, 1, 1);
+        rewardHolderHolder = panel.Row();
+        RewardHolder = new(rewardHolderHolder);
+        var foot = panel.Row();
+        collectRewardsButton = foot.Button("CollectRewards", static () => EndOfBattle.CollectAllRewardsButtonPressed(), isPrimary: true)
+            .Sized(440, 72);
+        continueButton = foot.Button("GoOn", ContinueButtonPressed, isPrimary: true).Sized(440, 72);
+        transition = Screen.Over("WayToGate", Layers.Banner).Veil(1);
+        transition.Object.SetParent(Object);
+        transition.Fade.FadeDefaultDurationOverride = .8f;
+        Object.When(EndOfBattle.OnFadeVictoryPanel, OnFadeVictoryPanel).When(GameStateManager.Instance.MapState.OnGoToMap, OnGoToMap);
+    }
+}

@@ -1,0 +1,112 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>A run that stands in one node, played with the mouse. Whatever the game logs as a failure fails the test.</summary>
+internal sealed class NodeTest : IDisposable
+{
+    private const int LongestWait = 60 * 40;
+
+    private readonly World world;
+    private readonly World.Scope scope;
+    private readonly Referee referee;
+    private readonly Gestures gestures;
+
+    public NodeTest(string reward, bool isAnimated = false, Action? prepare = null, int seed = 1, int area = 0, bool withLessons = false)
+    {
+        world = Game.NewWorld(seed);
+        scope = world.Enter();
+        world.Get<View>().IsWatched = false;
+        referee = new(world);
+        gestures = new(new Mouse(world));
+        var isEntered = false;
+        NodeVisit.Begin(reward, Prepare, area);
+        StepUntil(() => isEntered);
+
+        void Prepare()
+        {
+            isEntered = true;
+            GameplayHandler.Instance.OnDisableRewardAnimationsToggle(!isAnimated);
+            GameStateManager.Instance.MapState.OnGoToMap.EventListeners += _ => ReturnsToMap++;
+            if (!withLessons)
+                NodeVisit.SkipLessons();
+            prepare?.Invoke();
+        }
+    }
+
+    public static DiceRewardPanel? DicePanel => RewardReferences.Instance.DiceRewardPanel.Value?.Get<DiceRewardPanel>();
+
+    public static OmenRewardPanel? BlessingPanel => RewardReferences.Instance.OmenRewardPanel.Value?.Get<OmenRewardPanel>();
+
+    public static int Dice => AssetsReference.Instance.DicePool.GetDicesAmount();
+
+    public static int Blessings => PlayerCurrentOmens.Instance.RuntimeOmens.Count;
+
+    public int ReturnsToMap { get; private set; }
+
+    public int Steps { get; private set; }
+
+    public void Dispose()
+    {
+        scope.Dispose();
+        world.Dispose();
+    }
+
+    /// <summary>Waits for the next offer, and names what it shows.</summary>
+    public List<string> Offer()
+    {
+        StepUntil(static () => Waiting() is not null);
+        return DicePanel is { IsOpen: true } dice
+            ? [.. dice.Cards.Select(static card => card.Dice!.Name)]
+            : [.. BlessingPanel!.Cards.Select(static card => card.OmenData.Name)];
+    }
+
+    public void Click(Component thing)
+    {
+        gestures.Click(thing.Object);
+        gestures.Wait(2);
+        StepUntil(() => gestures.IsIdle);
+    }
+
+    public void Shuffle() => Click(Waiting()!.Shuffle);
+
+    /// <summary>Takes the first card of every offer until the map is there, and stays a while to see that nothing else follows.</summary>
+    public void TakeAll()
+    {
+        while (ReturnsToMap == 0)
+        {
+            StepUntil(() => ReturnsToMap > 0 || Waiting() is not null || Collect() is not null);
+            if (Collect() is { } collect)
+                Click(collect);
+            else if (Waiting() is { } buttons)
+            {
+                Click(DicePanel is { IsOpen: true } dice ? dice.Cards.First() : BlessingPanel!.Cards.First());
+                Click(buttons.Confirm);
+            }
+        }
+        var end = Steps + 300;
+        StepUntil(() => Steps > end);
+    }
+
+    public void StepUntil(Func<bool> isDone)
+    {
+        while (!isDone())
+        {
+            Assert.True(++Steps < LongestWait, $"The node stands still in {GameStateManager.InstanceOrNull?.CurrentState}");
+            gestures.Step();
+            world.Step();
+            Assert.True(referee.Failure is null, referee.Failure);
+        }
+    }
+
+    private static Button? Collect() =>
+        RewardReferences.Instance.BattleVictoryPanel.Value?.Get<BattleVictoryPanel>()!.CurrentButton is { IsUsable: true } button
+            ? button
+            : null;
+
+    private static RewardButtons? Waiting() =>
+        (DicePanel is { IsOpen: true } ? DicePanel.Buttons : BlessingPanel?.Buttons)
+            is { IsAnswered: false, Confirm.IsActive: true } buttons
+            ? buttons
+            : null;
+}

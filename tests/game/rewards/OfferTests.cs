@@ -1,0 +1,124 @@
+namespace Ondrel.Tests;
+
+/// <summary>What is offered, and what never is.</summary>
+public sealed class OfferTests
+{
+    [Theory, InlineData("BalancedChest"), InlineData("Telescope")]
+    public void A_node_has_the_same_offer_and_shuffle_whatever_else_draws_between(string reward)
+    {
+        var (first, shuffled) = Play(otherDraws: 0);
+
+        Assert.Equal(3, shuffled.Count);
+        Assert.Empty(first.Intersect(shuffled));
+        Assert.Equivalent((first, shuffled), Play(otherDraws: 7), strict: true);
+
+        (List<string>, List<string>) Play(int otherDraws)
+        {
+            using var node = new NodeTest(reward, isAnimated: true, static () =>
+                OmenChannels.Current.ShuffleOmenActiveBoolReference.SetValue(value: true)
+            );
+            var start = node.Steps;
+            node.StepUntil(() => node.Steps > start + 45);
+            DrawElsewhere();
+            var first = node.Offer();
+            DrawElsewhere();
+            node.Shuffle();
+            Assert.False((NodeTest.DicePanel?.Buttons ?? NodeTest.BlessingPanel!.Buttons).Shuffle.IsActive);
+            return (first, node.Offer());
+
+            void DrawElsewhere()
+            {
+                for (var i = 0; i < otherDraws; i++)
+                    RandomUtilities.RandomIntWithSeed(10);
+            }
+        }
+    }
+
+    [Fact]
+    public void Of_three_dice_one_is_always_the_characters_own_and_none_comes_twice_or_is_muted()
+    {
+        using var node = new NodeTest("Shrine", area: 3);
+        var reward = AssetsReference.Asset<DiceReward>("BalancedDiceReward");
+        var muted = AllPlayerDicesList.Instance.Dice.Where(static die => die.ChapterMute.Contains(3)).ToList();
+        Assert.Contains(muted, die => die.DiceTier == reward.DiceTiers[0]);
+
+        for (var seed = 0; seed < 300; seed++)
+        {
+            RandomUtilities.SetEngineRandomSeed(seed);
+            var offer = reward.GetDice(reward.DiceTiers, 3, shop: false);
+
+            Assert.Equal(3, offer.Distinct().Count());
+            Assert.Contains(offer, static die => die.Owner == PlayerData.Instance.CurrentCharacter);
+            Assert.Empty(offer.Intersect(muted));
+        }
+    }
+
+    [Fact]
+    public void A_boss_offers_a_further_die_first_and_nothing_that_the_player_holds()
+    {
+        using var node = new NodeTest("Shrine");
+        var reward = AssetsReference.Asset<OmenReward>("BlackHoleBlessingReward");
+        var held = reward.GetOmens(3)[0];
+        PlayerCurrentOmens.Instance.Add(held, 0);
+
+        for (var draw = 0; draw < 50; draw++)
+        {
+            var offer = reward.GetOmens(3);
+
+            Assert.True(offer[0].DrawAdditionalDieOmen);
+            Assert.Equal(3, offer.Except([held]).Count());
+        }
+    }
+
+    [Fact]
+    public void A_new_character_is_offered_its_first_picks_and_all_of_them_exist()
+    {
+        using var node = new NodeTest("SafeChest", withLessons: true);
+
+        Assert.Equal(PlayerData.Instance.CurrentCharacterProgression.FirstChestPicksStrings[0].FirstChestPickStrings, node.Offer());
+        Expect.None(
+            CharactersList
+                .Instance.Playable.SelectMany(static character => character.CharacterProgression.FirstChestPicksStrings)
+                .SelectMany(static offer => offer.FirstChestPickStrings)
+                .Where(static name => AllPlayerDicesList.Instance.GetDice(name) is null)
+        );
+    }
+
+    [Fact]
+    public void The_first_offer_of_the_second_area_shows_a_die_of_some_chapters_only()
+    {
+        using var node = new NodeTest("RiskyChest", area: 1, withLessons: true);
+
+        Assert.Equal("Starlight++Die", node.Offer()[1]);
+    }
+
+    [Theory, InlineData(true, 1), InlineData(false, 0)]
+    public void A_held_skip_button_fills_and_drains_at_one_speed(bool isClickable, int skips)
+    {
+        using var node = new NodeTest("Shrine");
+        var button = Widgets.NewScreen("Touch", Layers.Menu).NewButton("Skip", 0, 0);
+        button.Interactable = isClickable;
+        var filling = button.Object.NewPlate("interface/button-gold-fill");
+        filling.FillAmount = 0;
+        var held = button.Object.Add<SkipButtonMobileController>(held => held.SkipConfirmFilling = filling);
+        var skipped = 0;
+        held.SkipButtonEvent.Add(() => skipped++);
+
+        Wait(1);
+        held.OnPointerDown(default!);
+        Wait(24);
+        held.OnPointerUp(default!);
+        Wait(12);
+        held.OnPointerDown(default!);
+        Wait(16);
+        Assert.Equal(0, skipped);
+        Wait(40);
+        Assert.Equal(skips, skipped);
+
+        void Wait(int steps)
+        {
+            var end = node.Steps + steps;
+            node.StepUntil(() => node.Steps == end);
+        }
+    }
+}

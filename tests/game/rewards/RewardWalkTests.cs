@@ -1,0 +1,124 @@
+namespace Ondrel.Tests;
+
+/// <summary>Every reward is given once and ends once.</summary>
+public sealed class RewardWalkTests
+{
+    private static PlayerData Player => PlayerData.Instance;
+
+    public static MatrixTheoryData<(string, int, int, int, int), bool> Nodes =>
+        new(
+            [
+                ("NormalBattleReward", 35, 2, 0, 0),
+                ("HardBattleReward", 60, 1, 1, 0),
+                ("BossBattleReward", 100, 1, 1, 2),
+                ("SafeChest", 0, 1, 0, 0),
+                ("GoldenChest", 0, 1, 0, 0),
+                ("Telescope", 0, 0, 1, 0),
+            ],
+            [true, false]
+        );
+
+    [Theory, MemberData(nameof(Nodes))]
+    public void A_node_gives_each_of_its_rewards_once((string Name, int Shards, int Dice, int Blessings, int Hearts) gains, bool isAnimated)
+    {
+        using var node = new NodeTest(gains.Name, isAnimated, static () => Player.CurrentPlayerHearts = 1);
+        var expected = (Player.CurrentGold + gains.Shards, NodeTest.Dice + gains.Dice, NodeTest.Blessings + gains.Blessings);
+
+        node.TakeAll();
+
+        Assert.Equal(expected, (Player.CurrentGold, NodeTest.Dice, NodeTest.Blessings));
+        Assert.Equal(Math.Min(Player.CurrentPlayerMaxHearts, 1 + gains.Hearts), Player.CurrentPlayerHearts);
+        Assert.Equal(1, node.ReturnsToMap);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Rewards_with_nothing_to_offer_end_by_themselves(bool isAnimated)
+    {
+        using var node = new NodeTest("HardBattleReward", isAnimated, static () =>
+        {
+            var lists = DicesRewardsListsList.Instance;
+            foreach (var tier in lists.DiceTiers)
+            {
+                lists.GetAnyCharacterUnlockedDiceTierDiceList(tier)!.DiceList.Clear();
+                lists.GetCurrentCharacterUnlockedDiceTierDiceList(tier)!.DiceList.Clear();
+            }
+            OmensListsList.Instance.RemoveOmensFromCurrentCharacterUnlockedOmenTierOmenDatas(static _ => true);
+        });
+        var expected = (Player.CurrentGold + 60, NodeTest.Dice, NodeTest.Blessings, 1);
+
+        node.TakeAll();
+
+        Assert.Equal(expected, (Player.CurrentGold, NodeTest.Dice, NodeTest.Blessings, node.ReturnsToMap));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Offers_follow_one_another_on_one_panel_and_a_loss_is_taken_once(bool isAnimated)
+    {
+        using var node = new NodeTest("SafeChest", isAnimated, static () =>
+            AssetsReference.Asset<ClearingReward>("SafeChest").Rewards = [
+                new GoldReward { GoldAmount = -10 },
+                AssetsReference.Asset<DiceReward>("RiskyDiceReward"),
+                DiceReward.Epic,
+                OmenReward.StarBlessing,
+                OmenReward.StarBlessing,
+                AssetsReference.Asset<GainSpecificDieReward>("StarlightDieReward"),
+            ]
+        );
+        var expected = (40, NodeTest.Dice + 3, NodeTest.Blessings + 2, 1);
+
+        node.TakeAll();
+
+        Assert.Equal(expected, (Player.CurrentGold, NodeTest.Dice, NodeTest.Blessings, node.ReturnsToMap));
+    }
+
+    [Fact]
+    public void A_skipped_chest_pays_once_and_is_behind_the_player_within_three_seconds()
+    {
+        using var node = new NodeTest("SafeChest");
+        var start = node.Steps;
+        var expected = (Player.CurrentGold + DiceRewardPanel.StarShardsForSkip, NodeTest.Dice);
+
+        node.Offer();
+        node.Click(NodeTest.DicePanel!.Cards.First());
+        node.Click(NodeTest.DicePanel.Buttons.Skip);
+        node.Click(NodeTest.DicePanel.Buttons.Skip);
+        node.StepUntil(() => node.ReturnsToMap > 0);
+
+        Assert.Equal(expected, (Player.CurrentGold, NodeTest.Dice));
+        Assert.InRange(node.Steps - start, 1, 180);
+    }
+
+    [Theory]
+    [InlineData("Shrine", "HeartPrayer", 1, 0, 0)]
+    [InlineData("Shrine", "StarShardsPrayer", 0, 50, 0)]
+    [InlineData("Shrine", "SacrificePrayer", -1, 0, 1)]
+    [InlineData("Shrine", "LeaveShrine", 0, 0, 0)]
+    [InlineData("BrokenShrine", "StarShardsPrayer", 0, 50, 0)]
+    public void A_prayer_gives_what_it_says(string shrine, string prayer, int hearts, int shards, int things)
+    {
+        using var node = new NodeTest(shrine, isAnimated: true, static () => Player.CurrentPlayerHearts = 2);
+        var expected = (2 + hearts, Player.CurrentGold + shards, NodeTest.Dice + NodeTest.Blessings + things, 1);
+
+        var button = FindPrayer(node, prayer);
+        node.Click(button);
+        node.Click(button);
+        node.TakeAll();
+
+        Assert.Equal(expected, (Player.CurrentPlayerHearts, Player.CurrentGold, NodeTest.Dice + NodeTest.Blessings, node.ReturnsToMap));
+    }
+
+    [Theory, InlineData("HeartPrayer", 3), InlineData("SacrificePrayer", 1)]
+    public void No_prayer_gives_a_heart_too_many_or_takes_the_last(string prayer, int hearts)
+    {
+        using var node = new NodeTest("Shrine", prepare: () => Player.CurrentPlayerHearts = hearts);
+
+        Assert.False(FindPrayer(node, prayer).Button.Interactable);
+    }
+
+    private static EventButton FindPrayer(NodeTest node, string name)
+    {
+        var buttons = RewardReferences.Instance.ShrineProp.Value!.Get<ShrineProp>()!.EventButtons;
+        node.StepUntil(() => buttons[0].IsActive);
+        return buttons.First(button => button.EventButtonData.EventAction.Name == name);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Collections;
+using Ondrel.Scenes;
+
+namespace Ondrel.Look;
+
+/// <summary>Leads a new run straight into a node with certain rewards.</summary>
+internal static class NodeVisit
+{
+    /// <summary>Loads the scene of a run. A battle node is won as soon as it is entered.</summary>
+    /// <param name="prepare">Done once the run has begun, before the node is entered.</param>
+    public static void Begin(string reward, Action? prepare = null, int area = 0)
+    {
+        var scenes = World.Current.Scenes;
+        scenes.Register("BattleScene", () =>
+        {
+            BattleScene.AddBattle();
+            new SceneObject("Visit").Add<Entrance>(entrance => entrance.Enter = () => Enter(reward, prepare, area));
+        });
+        scenes.Load("BattleScene");
+    }
+
+    /// <summary>No offer is forced on the player any more, as the first ones of a new character are.</summary>
+    public static void SkipLessons()
+    {
+        PlayerData.Instance.CurrentCharacterProgression.FirstChestPicksCounter = 4;
+        SaveSystem.Instance.SaveChapterMuteTutorialShowed(true);
+    }
+
+    private static void Enter(string name, Action? prepare, int area)
+    {
+        var map = MapHandler.Instance;
+        var reward = AssetsReference.Asset<ClearingReward>(name);
+        var isBattle = reward is BattleClearingReward;
+        Whereabouts.StandOn(isBattle ? NodeEnum.BATTLENORMAL : NodeEnum.REWARD, area, level: 2);
+        map.MapPlayerTracker.CurrentAreaLevelIndex = 1;
+        map.CurrentNodeData.Reward = name;
+        World.Current.Scenes.FindFirst<EnviromentInitializer>()!.OnInitializeScenario();
+        prepare?.Invoke();
+        if (!isBattle)
+        {
+            map.NodePressed(0, 1);
+            return;
+        }
+        map.OnToggleMap.Raise(item: false);
+        map.SetClearingReward(reward, goToEndOfBattleState: true);
+    }
+
+    /// <summary>Waits until the run stands on its map.</summary>
+    private sealed class Entrance : Component
+    {
+        private const int FramesToSettle = 10;
+
+        public Action Enter { get; set; } = null!;
+
+        protected override void Start() => Run(EnterFromMap());
+
+        private IEnumerator EnterFromMap()
+        {
+            var states = GameStateManager.Instance;
+            yield return Wait.Until(() => states.CurrentState == states.MapState);
+            yield return Wait.Frames(FramesToSettle);
+            Enter();
+        }
+    }
+}

@@ -33,4 +33,16 @@ public sealed class VarideruvidivuzoAchievementData : AchievementData
 {
     /// <summary>By their names.</summary>
     public List<string> VarideruvidivuzoCompanionsCollectedList { get; } = [];
+
+    public void NewCompanionAcquiredAddToVarideruvidivuzoCompanionsCollectedList(CompanionData companionData)
+    {
+        var collected = VarideruvidivuzoCompanionsCollectedList;
+        if (!collected.Contains(companionData.Name))
+            collected.Add(companionData.Name);
+        if (collected.Count < AchievementVariableAmount)
+            return;
+        SaveSystem.Instance.DeleteVarideruvidivuzoCompanionsCollectedListSaveString();
+        Unlock();
+        collected.Clear();
+    }
 }

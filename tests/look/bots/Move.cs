@@ -9,8 +9,8 @@ internal sealed record Move(ActionInstance Thing, SceneObject? Target, DiceInsta
 {
     private const int StepsToSlot = 15;
 
-    /// <summary>Above the tray, where what needs no target is cast.</summary>
-    private static readonly Vector2 Anywhere = new(-1.5f, .5f);
+    /// <summary>Where what needs no target is cast: above the tray, and far enough from the dice of the sentinels.</summary>
+    private static readonly Vector2 Anywhere = new(-1.5f, 2.5f);
 
     public ActionFace Face => Thing.ActionFace;
 

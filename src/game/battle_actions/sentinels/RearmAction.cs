@@ -18,7 +18,10 @@ public sealed class RearmAction : SentinelAction
         {
             sentinels.RemoveAll(static unit => unit.Corruption.IsDefeated());
             if (sentinels.Count == 0)
+            {
+                States.TryEnterChooseActionState(WaitForFramesType.NoFrame);
                 return;
+            }
             var dice = Rearm(sentinels);
             if (MiscOmensHandler.Instance.SpectralHarvesterOmenActive && States.IsOnDrawDicesState)
                 RollWithDraw(dice);

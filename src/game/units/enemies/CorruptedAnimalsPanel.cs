@@ -15,9 +15,9 @@ public sealed class CorruptedAnimalsPanel : Component
     /// <summary>Places for one, for two, and for three from the front to the back.</summary>
     public static Vector3[][] Layouts { get; } =
     [
-        [new(4.6f, .5f, 0)],
-        [new(2.2f, .5f, 0), new(6.75f, .5f, 0)],
-        [new(.8f, .5f, 0), new(3.95f, .5f, 0), new(7.55f, .5f, 0)],
+        [new(5.04f, .5f, 0)],
+        [new(3.3f, .5f, 0), new(6.8f, .5f, 0)],
+        [new(2.16f, .5f, 0), new(5.04f, .5f, 0), new(7.92f, .5f, 0)],
     ];
 
     private Vector3[] spawnPositions = Layouts[^1];

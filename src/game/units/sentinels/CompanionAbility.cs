@@ -14,6 +14,9 @@ public sealed class CompanionAbility : UnitsDiceActivation
 
     protected override ActionInstanceData ActionInstanceData => GameStateManager.Instance.DrawDiceState.CompanionActionInstanceData;
 
+    /// <summary>A sentinel is smaller than an enemy, so its feet are higher.</summary>
+    public override Vector3 GetDiceHeightAdjustment() => new(0, .36f, 0);
+
     public override void Spawn3DDice(Action? afterRolledAction)
     {
         Replicate(BasicDice);

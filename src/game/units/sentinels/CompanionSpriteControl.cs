@@ -11,7 +11,12 @@ public sealed class CompanionSpriteControl : SpriteControl
         ShakeDuration = .9f,
         ShakeAmount = .1f;
 
+    /// <summary>In pixels. The usual height is for the still picture of a mod.</summary>
+    private const float GaugeAboveHead = 36,
+        UsualHeight = 280;
+
     private CompanionScrappingAction? scrappedBy;
+    private Tween? floating;
 
     /// <summary>The picture of a card. A sentinel in battle has none.</summary>
     public FigureRenderer? SkeletonGraphicForReward { get; set; }
@@ -37,6 +42,7 @@ public sealed class CompanionSpriteControl : SpriteControl
             return;
         }
         SpawnSkeletonAnimation();
+        PutGaugeAboveHead();
         ResetOutlineBrightness();
     }
 
@@ -46,6 +52,7 @@ public sealed class CompanionSpriteControl : SpriteControl
         PlayAnimationForced(AnimationType.Idle, AnimationChangeType.StayInTheNewAnimationLooping);
         Skeleton!.BlueLight = 0;
         Skeleton.StopSmouldering();
+        CheckRestartModdedSpriteTweenFloatingAnimation();
     }
 
     public void InitializeRepairBrokenCompanion()
@@ -101,11 +108,39 @@ public sealed class CompanionSpriteControl : SpriteControl
 
     protected override void SpawnSkeletonAnimation()
     {
+        StopFloating();
         base.SpawnSkeletonAnimation();
         InitializeSkeletonAndLight();
     }
 
     private static void Play(SoundEvent? sound) => SFXHandler.InstanceOrNull?.PlaySFX(sound);
+
+    /// <summary>The still picture of a mod has no clip to keep it alive.</summary>
+    private void CheckRestartModdedSpriteTweenFloatingAnimation()
+    {
+        StopFloating();
+        if (AnimationData?.Modded != true || AnimationSkeletonTransform is not { } body)
+            return;
+        floating = World
+            .Tweens.To(body, () => body.LocalPosition.Y, body.SetLocalY, body.LocalPosition.Y + .15f, 1.2f)
+            .Eased(Ease.InOutSine)
+            .Swinging();
+    }
+
+    private void StopFloating()
+    {
+        floating?.Undo();
+        floating = null;
+    }
+
+    private void PutGaugeAboveHead()
+    {
+        var height = Gallery.Shared.TryFind(AnimationData!.Figure) is null
+            ? UsualHeight
+            : -Gallery.Shared.Picture(AnimationData.Figure).Box.Top;
+        var gauge = (RectTransform)Sentinel.CompanionCorruptionStats.CompanionCorruptionGauge.Transform;
+        gauge.SetAnchoredPositionY((UnitTemplates.Feet.Y * 100 + height) * BodyScale + GaugeAboveHead);
+    }
 
     private IEnumerator Break()
     {
@@ -125,6 +160,7 @@ public sealed class CompanionSpriteControl : SpriteControl
         yield return Wait.Seconds(ShakeDuration);
         PlayAnimationForced(AnimationType.Die, AnimationChangeType.StayInTheNewAnimationNotLooping);
         SetMixDuration(0);
+        StopFloating();
         yield return Wait.Frames(3);
         scrappedBy = null;
         Sentinel.CompanionCorruptionStats.ResetCompletelyCorrupted();

@@ -18,7 +18,7 @@ public static partial class UnitTemplates
                 sentinel.CompanionEffects,
                 sentinel.CompanionSpriteControl,
                 TargetEnum.COMPANION,
-                effectsHeight: -2.55f
+                effectsHeight: -2.35f
             );
             var row = SceneObject.NewRect("GaugeLevelAndEffects", hud);
             var icons = (RectTransform)sentinel.CompanionEffects.IconGrid!.Transform;

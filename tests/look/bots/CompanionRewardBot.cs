@@ -15,16 +15,16 @@ internal sealed class CompanionRewardBot : ScreenBot
     {
         var panel = Panel!;
         List<CompanionRewardInstance> cards = [.. panel.Cards];
-        var card = Skill.Any(cards);
+        var wanted = Skill.Choose(cards.ConvertAll(static card => card.RuntimeCompanion!));
         // The same offer is back if the player has not wanted to replace anybody.
         var isRefused = cards.Exists(other => other.RuntimeCompanion == lastTaken);
         Gestures.Wait(StepsToFade);
         if (panel.IsShuffleButtonActive() && Skill.Luck.Int(0, 3) == 0)
             Gestures.Click(panel.Buttons.Shuffle.Object);
-        else if (isRefused || !IsWorthAPlace(card.RuntimeCompanion!))
+        else if (Skill.SkipsRewards || isRefused || !IsWorthAPlace(wanted))
             Gestures.Click(panel.Buttons.Skip.Object);
         else
-            Take(panel, card);
+            Take(panel, cards.Find(card => card.RuntimeCompanion == wanted)!);
         Gestures.Leave();
     }
 

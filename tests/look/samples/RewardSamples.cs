@@ -16,6 +16,9 @@ internal static class RewardSamples
     public static void GoldenChest() => Visit("GoldenChest");
 
     [Sample]
+    public static void SentinelReward() => Visit("Sentinel");
+
+    [Sample]
     public static void Telescope() => Visit("Telescope");
 
     [Sample]

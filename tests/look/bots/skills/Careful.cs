@@ -42,6 +42,9 @@ internal sealed class Careful(RandomStream luck) : Skill(luck)
 
     public override OmenData? Choose(IReadOnlyList<OmenData> offer) => offer.Where(static omen => Worth.Of(omen) >= 0).MaxBy(Worth.Of);
 
+    public override RuntimeCompanion Choose(IReadOnlyList<RuntimeCompanion> offer) =>
+        offer.MaxBy(static sentinel => Worth.Of(sentinel.LevelEntry.CompanionDice))!;
+
     /// <summary>A heart where one is missing, else star shards.</summary>
     public override EventAction Choose(IReadOnlyList<EventAction> prayers) =>
         prayers.MaxBy(static prayer =>

@@ -28,6 +28,8 @@ internal abstract class Skill(RandomStream luck)
     /// <inheritdoc cref="Choose(IReadOnlyList{Dice})"/>
     public virtual OmenData? Choose(IReadOnlyList<OmenData> offer) => AnyOrNone(offer);
 
+    public virtual RuntimeCompanion Choose(IReadOnlyList<RuntimeCompanion> offer) => Any(offer);
+
     public virtual EventAction Choose(IReadOnlyList<EventAction> prayers) => Any(prayers);
 
     /// <summary>May do what no screen asks for, whenever the bot's hands are free.</summary>

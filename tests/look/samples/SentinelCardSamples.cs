@@ -1,20 +1,8 @@
 namespace Ondrel.Look;
 
-/// <summary>The offer of sentinels, and their cards.</summary>
-internal static class SentinelRewardSamples
+/// <summary>The cards of sentinels.</summary>
+internal static class SentinelCardSamples
 {
-    /// <summary>With the shuffle button, and the right card paged two levels ahead.</summary>
-    [Sample(In = "BattleScene", After = 9)]
-    public static void SentinelReward()
-    {
-        PlayerData.Instance.SentinelShopOrRewardTimesVisitedCounter = 2;
-        OmenChannels.Current.ShuffleOmenActiveBoolReference.SetValue(true);
-        CompanionReward.Instance.GetReward();
-        var card = CompanionRewardBot.Panel!.Cards.Last();
-        card.NextLevelPreview();
-        card.NextLevelPreview();
-    }
-
     /// <summary>Every sentinel at the top level, where it has the most to show.</summary>
     [Sample]
     public static void SentinelCards()

@@ -99,7 +99,7 @@ internal sealed class NodeTest : IDisposable
         }
     }
 
-    private static Button? Collect() =>
+    public static Button? Collect() =>
         RewardReferences.Instance.BattleVictoryPanel.Value?.Get<BattleVictoryPanel>()!.CurrentButton is { IsUsable: true } button
             ? button
             : null;

@@ -70,6 +70,18 @@ public sealed class OfferTests
         }
     }
 
+    [Theory, InlineData("RandomDiceReward", 0), InlineData("RandomEpicDieReward", 30)]
+    public void Random_dice_join_the_pool_at_once_and_may_repeat(string reward, int epicDice)
+    {
+        using var node = new NodeTest("Shrine");
+        var assets = AssetsReference.Instance;
+        var expected = (NodeTest.Dice + 30, epicDice);
+
+        AssetsReference.Asset<RandomDiceReward>(reward).GetRewardAmount(30);
+
+        Assert.Equal(expected, (NodeTest.Dice, assets.DicePool.GetDiceAmountFromSpecificTier(assets.EpicDiceTier)));
+    }
+
     [Fact]
     public void A_new_character_is_offered_its_first_picks_and_all_of_them_exist()
     {

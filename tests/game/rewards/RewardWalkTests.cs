@@ -88,6 +88,55 @@ public sealed class RewardWalkTests
         Assert.InRange(node.Steps - start, 1, 180);
     }
 
+    [Fact]
+    public void The_third_boss_leads_through_the_gate_to_the_end_of_the_run_without_rewards()
+    {
+        using var node = new NodeTest("BossBattleReward", area: 2);
+        var shards = Player.CurrentGold;
+
+        node.StepUntil(static () => NodeTest.Collect() is not null);
+        var button = NodeTest.Collect()!;
+        node.Click(button);
+        node.Click(button);
+        var end = node.Steps + 300;
+        node.StepUntil(() => node.Steps > end);
+
+        Assert.Single(World.Current.Scenes.Active.Objects, static top => top.Get<OndrelsGate>() is not null);
+        Assert.Equal((shards, 0), (Player.CurrentGold, node.ReturnsToMap));
+    }
+
+    [Fact]
+    public void With_the_heart_open_the_third_boss_gives_its_rewards_before_the_gate()
+    {
+        using var node = new NodeTest("BossBattleReward", prepare: static () => Player.CurrentRunOndrelLevel = 1, area: 2);
+        var expected = (Player.CurrentGold + 100, 1);
+
+        node.TakeAll();
+
+        Assert.Equal(expected, (Player.CurrentGold, node.ReturnsToMap));
+        Assert.False(RewardReferences.Instance.BattleVictoryPanel.Value!.IsActive);
+    }
+
+    [Fact]
+    public void A_blessing_that_must_be_taken_has_no_skip_button_and_the_next_offer_has_one_again()
+    {
+        using var node = new NodeTest("Telescope", prepare: static () =>
+            AssetsReference.Asset<ClearingReward>("Telescope").Rewards = [
+                AssetsReference.Asset<OmenReward>("RandomStarBlessingReward"),
+                OmenReward.StarBlessing,
+            ]
+        );
+
+        Assert.Single(node.Offer());
+        var panel = NodeTest.BlessingPanel!;
+        Assert.False(panel.Buttons.Skip.IsActive);
+        node.Click(panel.Cards.First());
+        node.Click(panel.Buttons.Confirm);
+
+        Assert.Equal(3, node.Offer().Count);
+        Assert.True(panel.Buttons.Skip.IsUsable);
+    }
+
     [Theory]
     [InlineData("Shrine", "HeartPrayer", 1, 0, 0)]
     [InlineData("Shrine", "StarShardsPrayer", 0, 50, 0)]

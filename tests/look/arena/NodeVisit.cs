@@ -31,7 +31,11 @@ internal static class NodeVisit
         var map = MapHandler.Instance;
         var reward = AssetsReference.Asset<ClearingReward>(name);
         var isBattle = reward is BattleClearingReward;
-        Whereabouts.StandOn(isBattle ? NodeEnum.BATTLENORMAL : NodeEnum.REWARD, area, level: 2);
+        var kind =
+            reward == map.BossBattleReward ? NodeEnum.BATTLEBOSS
+            : isBattle ? NodeEnum.BATTLENORMAL
+            : NodeEnum.REWARD;
+        Whereabouts.StandOn(kind, area, level: 2);
         map.MapPlayerTracker.CurrentAreaLevelIndex = 1;
         map.CurrentNodeData.Reward = name;
         World.Current.Scenes.FindFirst<EnviromentInitializer>()!.OnInitializeScenario();

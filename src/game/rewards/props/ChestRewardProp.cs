@@ -12,7 +12,7 @@ public sealed class ChestRewardProp : Component
         DelayToPlayOpenGoldenChestSFX = .85f,
         SecondsOfGoldenFade = 1;
 
-    private static readonly Vector3 GoldenChestPositioning = new(0, .7f, 0);
+    private static readonly Vector3 GoldenChestPositioning = new(0, .3f, 0);
 
     private FigureRenderer figure = null!;
     private SpriteRenderer shadow = null!;

@@ -3,8 +3,10 @@ namespace Ondrel;
 /// <summary>How props stand on the stage.</summary>
 public static class PropFigure
 {
-    /// <summary>On the ground line, where the player's gaze falls.</summary>
-    public static readonly Vector3 Place = new(2.2f, -.6f, 0);
+    private const float Scale = .9f;
+
+    /// <summary>On the ground line, beyond the sentinels' places.</summary>
+    public static readonly Vector3 Place = new(4.3f, -.5f, 0);
 
     /// <summary>Makes the object a part of the stage, with a figure on it.</summary>
     public static FigureRenderer Add(SceneObject prop, out SpriteRenderer shadow)
@@ -12,7 +14,9 @@ public static class PropFigure
         prop.Transform.LocalPosition = Place;
         prop.Add<Canvas>(Layers.Props.ApplyTo);
         shadow = prop.NewChild("Shadow").Add<SpriteRenderer>(static sprite => sprite.Sprite = Gallery.Shared.Find("props/shadow"));
-        return prop.NewChild("Figure").Add<FigureRenderer>(static figure => figure.LooksRight = true);
+        var body = prop.NewChild("Figure");
+        body.Transform.LocalScale = new(Scale);
+        return body.Add<FigureRenderer>(static figure => figure.LooksRight = true);
     }
 
     /// <summary>Shows the figure at rest, whatever it played before.</summary>

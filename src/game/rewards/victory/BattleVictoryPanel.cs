@@ -9,6 +9,9 @@ public sealed class BattleVictoryPanel : Component
     private const float NoRewardNebulaAlpha = .35f,
         DelayToFadeOutToGate = .5f;
 
+    /// <summary>The panel stands that far right of the middle, so that the winner can be seen.</summary>
+    private const float BesideThePlayer = 250;
+
     private const int FramesForGate = 3;
 
     private Screen screen = null!,
@@ -83,8 +86,9 @@ public sealed class BattleVictoryPanel : Component
     {
         screen = Screen.Over("Victory", Layers.Node).Veil(.3f);
         screen.Object.SetParent(Object);
-        nebulosaImage = screen.Content.NewPicture("offers/nebula", 0, 20);
+        nebulosaImage = screen.Content.NewPicture("offers/nebula", BesideThePlayer, 20);
         var panel = screen.Panel(width: 1020, gap: 28);
+        panel.Rect.AnchoredPosition += new Vector2(BesideThePlayer, 0);
         var title = panel.Row(Gaps.Padding);
         title.Picture("frame/flourish");
         title.Title("Victory");

@@ -146,6 +146,8 @@ public sealed class World : IDisposable
 
     public void Dispose()
     {
+        if (isDisposed)
+            return;
         IsDisposing = true;
         using (Enter())
         {

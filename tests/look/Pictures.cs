@@ -26,6 +26,8 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
         using var window = Game.OpenWindow(world, width, height);
         if (!window.IsOpen)
             return 1;
+        if (words.Has("--bot"))
+            Profile.From(words).Save();
         var bot = words.Has("--bot")
             ? new Bot(world, Skill.Named(words.Text("--bot", ""), new(seed)), isHurried: true, character: Bots.Characters(words)[0])
             : null;

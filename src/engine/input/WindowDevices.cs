@@ -66,6 +66,7 @@ public sealed class WindowDevices
     private readonly bool[] keysDown = new bool[KeyMap.Length],
         buttonsDown = new bool[3];
     private Vector2 lastMouse;
+    private Rect lastViewport;
 
     public WindowDevices(Devices devices, Log log)
     {
@@ -103,11 +104,14 @@ public sealed class WindowDevices
         devices.Scroll(Raylib.GetMouseWheelMove());
     }
 
+    /// <summary>A resting mouse points at something else once the window has another size, as it has soon after it opens.</summary>
     private void Move(Vector2 mouse)
     {
-        if (mouse == lastMouse)
+        var hasPictureMoved = lastViewport != default && lastViewport != devices.Viewport;
+        if (mouse == lastMouse && !hasPictureMoved)
             return;
         lastMouse = mouse;
+        lastViewport = devices.Viewport;
         devices.MoveInWindow(mouse);
     }
 

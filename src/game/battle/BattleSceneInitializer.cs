@@ -16,10 +16,6 @@ public sealed class BattleSceneInitializer : Component
     /// <summary>The run goes on inside a node.</summary>
     public VoidEvent OnBattleSceneInitializedOnBattle { get; } = new();
 
-    public VoidEvent OnChangeToOndrelFirstPhaseScenario { get; } = new();
-
-    public VoidEvent OnChangeToOndrelSecondPhaseScenario { get; } = new();
-
     /// <summary>The map, a node or the draft has taken over.</summary>
     public bool IsSceneSet { get; private set; }
 
@@ -144,10 +140,10 @@ public sealed class BattleSceneInitializer : Component
     {
         if (PlayerData.Instance.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase)
         {
-            OnChangeToOndrelSecondPhaseScenario.Raise();
+            MapChannels.Current.OnChangeToOndrelSecondPhaseScenario.Raise();
             CorruptedAnimalEffectsList.Instance.OmniSoulEffect.SetForcedCurrentBattleCorruptedAnimalsToOndrelSecondPhase();
         }
         else
-            OnChangeToOndrelFirstPhaseScenario.Raise();
+            MapChannels.Current.OnChangeToOndrelFirstPhaseScenario.Raise();
     }
 }

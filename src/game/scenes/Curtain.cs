@@ -3,6 +3,9 @@ namespace Ondrel.Scenes;
 /// <summary>The look of the <see cref="TransitionCanvas"/>. Every scene brings one, and the first of them stays.</summary>
 public static class Curtain
 {
+    /// <summary>Short, because the cover also waits until the scene is set and painted.</summary>
+    private const float SecondsToSettle = .3f;
+
     /// <param name="isSet">Tells when everybody has come on the stage, for a scene in which that takes a while.</param>
     public static void Add(Func<bool>? isSet = null)
     {
@@ -20,6 +23,7 @@ public static class Curtain
         screen.Add<TransitionCanvas>(cover =>
         {
             cover.FadeCanvasGroup = fade;
+            cover.DelayToFadeOut = SecondsToSettle;
             cover.LoadingSign = star;
             cover.IsSceneSet = isSet;
         });

@@ -37,6 +37,24 @@ public sealed class PlayerTests
     }
 
     [Fact]
+    public void A_resting_mouse_clicks_what_is_under_it_after_the_window_has_grown()
+    {
+        using var screen = VirtualScreen.Open();
+        using var world = new World();
+        using var window = new GameWindow(world, "Growing", 320, 180);
+        window.Show();
+        screen.MoveTo(Raylib_cs.Raylib.GetWindowPosition() + new Vector2(160, 90));
+        window.Show();
+        window.Resize(640, 360);
+        while (world.Devices.Viewport.Size.X != 640)
+            window.Show();
+        screen.Press();
+        window.Show();
+        window.Step();
+        Assert.Equal((true, 480), (world.Devices.WasPressed(MouseButton.Left), world.Devices.MousePosition.X));
+    }
+
+    [Fact]
     public void The_pictures_of_a_scene_take_no_memory_once_it_has_been_left()
     {
         using var screen = VirtualScreen.Open();

@@ -6,7 +6,14 @@ namespace Ondrel.Look;
 /// <summary>One run of a bot without a window: from the title to its end, or to the first thing that goes wrong.</summary>
 internal sealed class BotRun(int seed, string skill, string character)
 {
+    /// <summary>The longest sitting, for a start. It doubles while the run gets no further, since a battle that is left begins anew.</summary>
+    private const int UsualSitting = 120 * Clock.StepsPerSecond;
+
+    private readonly RandomStream luck = new(seed);
+    private readonly RunMemory memory = new();
     private int? stepsSinceTurnEnded;
+    private int longestSitting = UsualSitting;
+    private (int Area, int Level) lastPlace;
 
     public int Seed => seed;
 
@@ -14,6 +21,16 @@ internal sealed class BotRun(int seed, string skill, string character)
 
     /// <summary>Off, the game is played at its default speed, and <see cref="Waits"/> are measured.</summary>
     public bool IsHurried { get; init; } = true;
+
+    public Profile Profile { get; init; } = new();
+
+    /// <summary>The game is closed at random moments, and the run is continued in a fresh world.</summary>
+    public bool Reloads { get; init; }
+
+    /// <summary>After so many the run is left unfinished.</summary>
+    public int MostSittings { get; init; } = int.MaxValue;
+
+    public int TimesReloaded { get; private set; }
 
     public bool IsWon { get; private set; }
 
@@ -33,48 +50,82 @@ internal sealed class BotRun(int seed, string skill, string character)
 
     public BotRun Play()
     {
-        using var world = Game.NewWorld(seed);
-        using var _ = world.Enter();
-        world.Get<View>().IsWatched = false;
-        try
-        {
-            Failure = Play(world);
-        }
-        catch (Exception exception)
-        {
-            Failure = exception is ArenaException ? exception.Message : exception.ToString();
-        }
-        Area = MapHandler.Instance.CurrentAreaIndex;
-        Turns.AddRange(
-            PlayerRunData.Instance.TurnsAreas.SelectMany(static area => area.TurnsBattles).Select(static battle => battle.BattleTurnCounter)
-        );
-        var raised = world.Get<RaisedChannels>().All.Where(static channel => !IsSharedValue(channel));
-        Channels.AddRange(raised.Select(static channel => (channel.Name, channel.WasHeard)));
+        while (TimesReloaded < MostSittings && !PlaySitting())
+            TimesReloaded++;
         return this;
     }
 
     /// <summary>Such a value tells of its changes too, but mostly it is just read when it is needed.</summary>
     private static bool IsSharedValue(Channel channel) => channel.GetType().Namespace == typeof(IntReference).Namespace;
 
-    private string? Play(World world)
+    /// <returns>Whether the run is over.</returns>
+    private bool PlaySitting()
+    {
+        var worldSeed = TimesReloaded == 0 ? seed : luck.Int(0, int.MaxValue);
+        using var world = Game.NewWorld(worldSeed);
+        using var _ = world.Enter();
+        world.Get<View>().IsWatched = false;
+        if (TimesReloaded == 0)
+            Profile.Save();
+        else
+            memory.Reopen(world);
+        var isOver = true;
+        try
+        {
+            isOver = Play(world, worldSeed, steps: Reloads ? luck.Int(1, longestSitting) : long.MaxValue);
+        }
+        catch (Exception exception)
+        {
+            Failure = exception is ArenaException ? exception.Message : exception.ToString();
+        }
+        Count(world);
+        if (isOver)
+            return true;
+        var place = (Area, MapHandler.Instance.CurrentAreaLevelIndex);
+        longestSitting = place == lastPlace ? 2 * longestSitting : UsualSitting;
+        lastPlace = place;
+        memory.Close(world);
+        return false;
+    }
+
+    private void Count(World world)
+    {
+        Area = MapHandler.Instance.CurrentAreaIndex;
+        Turns.AddRange(
+            PlayerRunData.Instance.TurnsAreas.SelectMany(static area => area.TurnsBattles).Select(static battle => battle.BattleTurnCounter)
+        );
+        var raised = world.Get<RaisedChannels>().All.Where(static channel => !IsSharedValue(channel));
+        Channels.AddRange(raised.Select(static channel => (channel.Name, channel.WasHeard)));
+    }
+
+    /// <param name="steps">How long the run's scene is played before the game is closed.</param>
+    /// <returns>Whether the run is over.</returns>
+    private bool Play(World world, int worldSeed, long steps)
     {
         var referee = new Referee(world);
-        var bot = new Bot(world, Skill.Named(skill, new(seed)), IsHurried, character: character);
+        var bot = new Bot(world, Skill.Named(skill, new(worldSeed)), IsHurried, character: TimesReloaded == 0 ? character : null);
         GameStateManager? states = null;
-        world.Scenes.Load("MainMenu");
+        world.Scenes.Load(GameScenesUtils.MAIN_MENU_NAME);
         // A wild bot may give the run up, or close the game.
-        while (referee.Failure is null && !world.HasEnded && states is null or { RunEnded: false, IsDestroyed: false })
+        while (Failure is null && !world.HasEnded && states is null or { RunEnded: false, IsDestroyed: false })
         {
+            if (steps == 0)
+                return false;
             bot.Step();
             world.Step();
             referee.Step();
-            if (states is not null)
+            Failure = referee.Failure;
+            if (states is { IsDestroyed: false })
+            {
+                steps--;
                 MeasureWait(states);
+                Failure ??= Reloads ? memory.Step() : null;
+            }
             else if (GameStateManager.InstanceOrNull is { } begun)
                 states = Watch(begun);
         }
         IsWon = states is { RunEnded: true, IsOnDeathState: false };
-        return referee.Failure;
+        return true;
     }
 
     private GameStateManager Watch(GameStateManager states)

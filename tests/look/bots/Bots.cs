@@ -16,6 +16,8 @@ internal static class Bots
         var firstSeed = words.Number("--seed", 1);
         var skill = words.Text("--skill", "careful");
         var characters = Characters(words);
+        var profile = Profile.From(words);
+        var reloads = words.Has("--reload");
         // A misspelt skill is the caller's mistake, not the failure of every run.
         Skill.Named(skill, new(firstSeed));
 
@@ -32,6 +34,8 @@ internal static class Bots
         for (var area = 0; area < Areas; area++)
             Print($"ended_in_area_{area}", runs.Count(run => !run.IsWon && run.Area == area));
         Print("battles", turns.Length);
+        if (reloads)
+            Print("reloads", runs.Sum(static run => run.TimesReloaded));
         if (waits.Length > 0)
             Print("wait_seconds", (double)waits[waits.Length / 2] / Clock.StepsPerSecond);
         Print("longest_turns", turns.DefaultIfEmpty().Max());
@@ -46,7 +50,12 @@ internal static class Bots
             PlayAll([
                 .. Enumerable
                     .Range(firstSeed, Math.Max(0, count))
-                    .Select(seed => new BotRun(seed, skill, characters[(uint)(seed - 1) % characters.Length]) { IsHurried = isHurried }),
+                    .Select(seed => new BotRun(seed, skill, characters[(uint)(seed - 1) % characters.Length])
+                    {
+                        IsHurried = isHurried,
+                        Profile = profile,
+                        Reloads = reloads,
+                    }),
             ]);
     }
 

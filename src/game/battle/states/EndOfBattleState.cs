@@ -28,9 +28,6 @@ public sealed class EndOfBattleState : GameState
     /// <summary>The map hides the stage by now.</summary>
     public VoidEvent OnEnteredMap { get; } = new();
 
-    /// <summary>Only the goddess is left.</summary>
-    public VoidEvent OnChangeToOndrelFirstPhaseScenario { get; } = new();
-
     /// <summary>False when the rewards begin.</summary>
     public BoolEvent OnFadeVictoryPanel { get; } = new();
 
@@ -253,7 +250,7 @@ public sealed class EndOfBattleState : GameState
         if (enterOndrelsHeart)
             destroyOndrelsGateAction?.Invoke();
         else if (Map.IsOnOndrelsHeart && Map.Map.MapLevels.Count == Map.CurrentAreaLevelIndex + 2)
-            OnChangeToOndrelFirstPhaseScenario.Raise();
+            MapChannels.Current.OnChangeToOndrelFirstPhaseScenario.Raise();
         GoToMapRoutineWithoutDelays = false;
     }
 }

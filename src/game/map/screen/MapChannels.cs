@@ -16,4 +16,9 @@ public sealed class MapChannels
 
     /// <summary>The player has entered a node, and the map's model knows it already.</summary>
     public VoidEvent OnNodePressed { get; } = new();
+
+    /// <summary>Only the goddess is left in the Heart, and the scenery becomes hers.</summary>
+    public VoidEvent OnChangeToOndrelFirstPhaseScenario { get; } = new();
+
+    public VoidEvent OnChangeToOndrelSecondPhaseScenario { get; } = new();
 }

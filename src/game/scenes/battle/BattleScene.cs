@@ -34,9 +34,15 @@ public static class BattleScene
         DicePanels.AddHeartIcon(managers, hearts);
         Widgets.AddFocusFrame();
         BattleDebugOverlay.Add();
-        Curtain.Add(isSet: () => initializer.IsSceneSet && MapManager.InstanceOrNull is not { IsStillToCome: true });
+        Curtain.Add(IsSet);
         return new(states, initializer, scenery);
     }
+
+    /// <summary>A continued battle takes its first state only after a pause, in which its enemies are to be seen.</summary>
+    private static bool IsSet() =>
+        GameStateManager.Instance.CurrentState is null
+            ? CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Count > 0
+            : MapManager.InstanceOrNull is not { IsStillToCome: true };
 
     private static void AddMusic(GameStateManager states, PlayerHearts hearts) =>
         states

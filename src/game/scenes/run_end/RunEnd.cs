@@ -1,8 +1,8 @@
 namespace Ondrel.Scenes;
 
 /// <summary>
-/// Tells how a run went. Night falls over the battle, and in it stands the sign of the whale that rules the reef: the more
-/// battles were won, the more of its stars are lit.
+/// Tells how a run went. Night falls over the battle, and in it stands the sign of the whale that rules the reef: the further
+/// the player has climbed, the more of its stars are lit.
 /// </summary>
 public static class RunEnd
 {
@@ -56,26 +56,23 @@ public static class RunEnd
         var words = screen.At(260, 588, 1400, 230).Column();
         words.Title(isWon ? "Victory" : "Defeat");
         words.Text(screen.Object.Name, TextSizes.Button);
-        var numbers = words.Value().Soft();
+        var time = words.Value().Soft();
         var answers = screen.Around(960, 880, 1400, 64).Row(Gaps.Margin);
         answers.Button("TryAgain", startAnew, isPrimary: true);
         answers.Button("LeaveBattle", leave);
         screen.Fade.OnFadeInStarted.Add(() =>
         {
-            var texts = LocalizationManager.Instance;
-            var run = PlayerRunData.Instance;
-            var map = MapHandler.Instance;
-            var fought = map.BattleIndexes.Count(index => index <= map.CurrentAreaLevelIndex);
-            var battles = map.BattleIndexes.Count;
-            numbers.Text = string.Join(
-                "  ·  ",
-                SmartText.Format(texts.GetLocalizedString("BattleCounter"), fought, battles),
-                SmartText.Format(texts.GetLocalizedString("TurnsPlayed"), run.TurnCounterTotal),
-                RunTimer.Format(run.RunTotalTime).Trim()
-            );
-            AddStars(sign, lit: Stars.Length * (isWon ? fought : fought - 1) / battles);
+            time.Text = RunTimer.Format(PlayerRunData.Instance.RunTotalTime).Trim();
+            AddStars(sign, lit: isWon ? Stars.Length : (int)(Stars.Length * ShareClimbed()));
         });
         return screen;
+    }
+
+    private static float ShareClimbed()
+    {
+        var map = MapHandler.Instance;
+        var areas = MapHandler.OndrelsHeartIndex + (PlayerData.Instance.CurrentRunOndrelsHeartEnabled ? 1 : 0);
+        return (map.CurrentAreaIndex + (float)Math.Max(0, map.CurrentAreaLevelIndex) / map.Map.MapLevels.Count) / areas;
     }
 
     /// <summary>They light up one after the other, each with the line that leads to it.</summary>

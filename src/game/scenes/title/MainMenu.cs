@@ -146,6 +146,10 @@ public static class MainMenu
         });
 
         AddEntry("Start", "star", 90, GameController.Instance.NewGame);
+        var goOn = AddEntry("ContinueGame", "hourglass", 116, GameController.Instance.ContinueGame).Object;
+        goOn.SetActive(false);
+        menu.Object.When(GameController.Instance.OnTurnContinueGameButtonOn, () => goOn.SetActive(true));
+        menu.Fade.OnFadeInStarted.Add(GameController.Instance.SetupContinueButton);
         AddEntry("Settings", "gear", 141, () => menu.GoTo(settings));
         menu.Back = AddEntry("Quit", "door", 39, () => menu.GoTo(quit));
         menu.OpensWithScene = true;

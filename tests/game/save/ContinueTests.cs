@@ -1,0 +1,191 @@
+using System.Text.Json.Nodes;
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>A run that is closed, and taken up in a fresh world from nothing but its file.</summary>
+public sealed class ContinueTests : IDisposable
+{
+    private const string SaveFile = "SaveFile.sav";
+
+    private World world = Game.NewWorld(1);
+
+    private static SaveSystem Saves => SaveSystem.Instance;
+
+    private static PlayerData Player => PlayerData.Instance;
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void A_new_run_is_saved_under_the_names_that_players_have_in_their_files()
+    {
+        Begin("Vevuvu");
+        MapHandler.Instance.MapHistory.VisitedArea[0].VisitedNodes.Add(new(0, 1, "View"));
+        Saves.SaveMapHistory(saveAndStoreCache: true);
+        var file = Close();
+        var keys = """
+            RunSeedSave MapPlayerTrackerSave LastRunTotalTimeSave CurrentHeartsSave CurrentMaxHeartsSave CurrentGoldSave
+            SentinelShopRewardTimesVisitedSave DestroyDiceShopItemBoughtCounterSave DuplicateDiceShopItemBoughtSave CharacterSave
+            HeartsSacrificedCounterSave HeartsLostOnBattleCounterSave CurrentRunAnomalyLevelSave CurrentRunOndrelLevelSave
+            HighestPurification DiceFacesForgedAmount DiceDestroyedAmount DiceDuplicatedAmount VirtuesUsedAmount IsDailyRunSave
+            StarShardsSpentAmountSave OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhaseSave HiddenAnomalyLevelSecondBossPackageName
+            HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss DiceInventorySave CompanionsSave OmensSave RunesSave OnBattleSave
+            VevuvuModifiersRunCustomizationBattleString
+            """;
+        Expect.None(keys.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries).Where(key => !file.ContainsKey(key)));
+        Assert.False(file.ContainsKey("DuzuvCurrentActiveOrb"));
+        Assert.Contains(
+            """{"levelIndex":0,"nodeIndex":1,"infoNode":"View"}""",
+            file["MapHistorySave"]!["VisitedAreas"]![0]!["visitedNodes"]!.ToJsonString()
+        );
+        Assert.Equal("""{"value":[]}""", file["repeatedEvents"]!.ToJsonString());
+        Assert.Equal("""{"ScoreXPItemDataRuntimeSave":[]}""", file["ScoreXPItemDatasSave"]!.ToJsonString());
+    }
+
+    [Fact]
+    public void Every_number_of_a_run_comes_back_under_its_own_key()
+    {
+        Begin("Duzuv");
+        var file = Close();
+        string[] counted =
+        [
+            .. file.Where(static key => key.Value is JsonValue value && value.TryGetValue<int>(out _)).Select(static key => key.Key),
+        ];
+        foreach (var (index, key) in counted.Except(["CurrentHeartsSave", "CurrentMaxHeartsSave", "LastRunTotalTimeSave"]).Index())
+            file[key] = 100 + index;
+        Reopen(file);
+        Assert.True(GameController.Instance.LoadRun());
+        Saves.SaveRunData();
+        var again = Close();
+        Assert.Contains("DuzuvCurrentActiveOrb", counted);
+        Expect.None(counted.Where(key => !JsonNode.DeepEquals(file[key], again[key])));
+    }
+
+    [Fact]
+    public void What_the_game_no_longer_has_is_left_out_and_the_rest_goes_on()
+    {
+        Begin("Vevuvu");
+        var dice = AssetsReference.Instance.DicePool.GetDicesAmount();
+        var sentinel = world.Assets.All<CompanionData>()[0].Name;
+        var file = Close();
+        Prepend(file["DiceInventorySave"]!["DiceSaves"], """{"DiceName":"gone","DiceAmount":3}""");
+        Prepend(file["OmensSave"]!["RuntimeOmenDataSaveList"], """{"OmenDataName":"Gone"}""");
+        Prepend(
+            file["CompanionsSave"]!["RuntimeCompanions"],
+            $$"""{"CompanionDataName":"{{sentinel}}","CompanionLevel":2,"StartingEffectSaves":[{"EffectName":"Gone","EffectAmount":1}]}"""
+        );
+        file["VevuvuModifiersRunCustomizationBattleString"] = new JsonArray("Gone");
+        Continue(file);
+        Assert.Equal(("BattleScene", dice), (world.Scenes.Active.Name, AssetsReference.Instance.DicePool.GetDicesAmount()));
+        Assert.Equal(["FledglingMoonOmenData"], PlayerCurrentOmens.Instance.ActiveOmens.Select(static icon => icon.OmenData.Name));
+        var kept = Assert.Single(CurrentCompanions.Instance.RuntimeCompanions);
+        Assert.Equal((2, 0, 1), (kept.CompanionLevel, kept.StartingEffectsAdded.Count, CurrentCompanions.Instance.ActiveCompanions.Count));
+        Assert.Null(world.Log.FirstFailure);
+
+        static void Prepend(JsonNode? list, string entry) => list!.AsArray().Insert(0, JsonNode.Parse(entry));
+    }
+
+    [Theory]
+    [InlineData("CharacterSave", "Nobody")]
+    [InlineData("CharacterSave", "Any")]
+    [InlineData("OmensSave", "none")]
+    public void A_run_that_cannot_be_restored_leads_back_to_the_title_and_says_so(string key, string value)
+    {
+        Begin("Zarove");
+        var file = Close();
+        file[key] = value;
+        Continue(file);
+        Assert.Equal("MainMenu", world.Scenes.Active.Name);
+        Assert.Equal(
+            LocalizationManager.Instance.GetLocalizedString("NoticeRunLost"),
+            world.Scenes.Find("Notice")!.GetBelow<Label>()!.Text
+        );
+        Assert.Null(world.Log.FirstFailure);
+    }
+
+    [Fact]
+    public void A_new_run_inherits_neither_the_sentinels_collected_nor_the_choices_of_the_last()
+    {
+        Saves.SaveKey<List<string>>("VarideruvidivuzoCompanionsCollectedListSave", ["Old"]);
+        Saves.SaveVirtuesRunCustomizationBattle(new(), "Vevuvu");
+        Saves.ModSetBattle(ModSetKind.Blessings, "Vevuvu").Save(new("mod", "old"));
+        Saves.ModSetSelection(ModSetKind.Sentinels, "Vevuvu").Save(new("mod", "new"));
+        Begin("Vevuvu");
+        Continue(Close());
+        Assert.Empty(Player.VarideruvidivuzoAchievementData.VarideruvidivuzoCompanionsCollectedList);
+        Assert.False(Saves.HasVirtuesRunCustomizationBattleSaveKey("Vevuvu") || Saves.HasKey("VevuvuModBlessingsSetBattleString"));
+        Assert.Equal(new("mod", "new"), Saves.LoadKey<ModSetSave>("VevuvuModSentinelsSetBattleString"));
+    }
+
+    [Theory]
+    [InlineData(true, false, true)]
+    [InlineData(true, true, false)]
+    [InlineData(false, false, false)]
+    public void Only_a_real_run_that_has_not_ended_can_be_continued(bool isTutorialPlayed, bool hasEnded, bool isOffered)
+    {
+        Saves.SavePlayedTutorial(isTutorialPlayed);
+        Begin("Vevuvu");
+        Assert.True(isTutorialPlayed || MapHandler.Instance.IsTutorialSetup && Saves.IsOnBattle());
+        if (hasEnded)
+            GameStateManager.Instance.EndOfBattleState.RunPlayerFinalVictoryRoutine(ondrelsGate: true);
+        Reopen(Close());
+        var wasOffered = false;
+        GameController.Instance.OnTurnContinueGameButtonOn.EventListeners += _ => wasOffered = true;
+        GameController.Instance.SetupContinueButton();
+        Assert.Equal(isOffered, wasOffered);
+    }
+
+    [Fact]
+    public void Loading_a_profile_shares_the_open_ladders_and_mends_the_lowest_level()
+    {
+        Reopen(
+            JsonNode
+                .Parse("""{"ZaroveUnlockedAnomalyLevelSave":2,"DuzuvUnlockedAnomalyLevelSave":4,"DuzuvAnomalyLevelsDefeated":[0,1]}""")!
+                .AsObject()
+        );
+        Assert.Equal(-1, Player.CurrentCharacterProgression.UnlockedAnomalyLevel);
+        var file = Close();
+        Assert.Equal((4, "[0]"), ((int)file["ZaroveUnlockedAnomalyLevelSave"]!, file["DuzuvOndrelLevelsDefeated"]!.ToJsonString()));
+    }
+
+    [Fact]
+    public void A_bot_that_closes_the_game_again_and_again_finds_its_run_as_it_left_it()
+    {
+        var run = new BotRun(seed: 4, "careful", "Vevuvu") { Reloads = true, MostSittings = 5 }.Play();
+        Assert.Null(run.Failure);
+        Assert.True(run.TimesReloaded > 0);
+    }
+
+    private void Begin(string character)
+    {
+        Player.CurrentCharacter = CharactersList.Instance.GetCharacter(character)!;
+        Enter("BattleScene");
+    }
+
+    private JsonObject Close()
+    {
+        world.Dispose();
+        return JsonNode.Parse(world.Storage.Load(SaveFile).ToString())!.AsObject();
+    }
+
+    private void Reopen(JsonObject file)
+    {
+        world.Dispose();
+        world = Game.NewWorld(2);
+        world.Storage.Save(SaveFile, KeyStore.Parse(file.ToJsonString()));
+        Enter("MainMenu");
+    }
+
+    private void Continue(JsonObject file)
+    {
+        Reopen(file);
+        GameController.Instance.ContinueGame();
+        world.Step(2 * Clock.StepsPerSecond);
+    }
+
+    private void Enter(string scene)
+    {
+        world.Scenes.Load(scene);
+        world.Step(Clock.StepsPerSecond / 2);
+    }
+}

@@ -1,0 +1,155 @@
+using System.Text.Json.Nodes;
+
+namespace Ondrel.Look;
+
+/// <summary>
+/// What a player would remember of a run when the window is closed. It is held against the run that is continued in a
+/// fresh world, and reads the game's state, not the save, so that it also notices what was never saved.
+/// </summary>
+internal sealed class RunMemory
+{
+    private const string SaveFile = "SaveFile.sav";
+
+    private KeyStore file = new();
+    private Dictionary<string, string> belongings = [],
+        whereabouts = [];
+    private string? enemies,
+        difference;
+    private bool wasOnMap,
+        mustGoOnOnMap,
+        isContinuing;
+
+    private static GameStateManager States => GameStateManager.Instance;
+
+    private static bool IsOnMap => States.CurrentState == States.MapState;
+
+    private static string Enemies =>
+        Join(AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals.Select(static enemy => enemy.Name));
+
+    /// <summary>Ends the world as closing its window does, and keeps its save.</summary>
+    public void Close(World world)
+    {
+        // A run that hasn't been taken up yet is still as it was remembered.
+        if (!isContinuing && GameStateManager.InstanceOrNull is { } states)
+        {
+            whereabouts = Whereabouts();
+            mustGoOnOnMap = IsOnMap && !SaveSystem.Instance.IsOnBattle();
+            enemies = states.IsOnChooseActionState ? Enemies : null;
+        }
+        world.Dispose();
+        file = world.Storage.Load(SaveFile);
+        isContinuing = true;
+    }
+
+    public void Reopen(World world) => world.Storage.Save(SaveFile, file);
+
+    /// <summary>After each step of a world in which the run's scene is up.</summary>
+    /// <returns>How the continued run differs, if it does.</returns>
+    public string? Step()
+    {
+        if (isContinuing)
+            return Compare();
+        // The run is saved whenever the player comes to the map.
+        if (IsOnMap && !wasOnMap)
+            belongings = Belongings();
+        wasOnMap = IsOnMap;
+        return null;
+    }
+
+    private static string Join(IEnumerable<object?> things) => string.Join(", ", things);
+
+    private static Dictionary<string, string> Belongings() =>
+        new()
+        {
+            ["character"] = PlayerData.Instance.CurrentCharacter.Name,
+            ["hearts"] = $"{PlayerData.Instance.CurrentPlayerHearts} of {PlayerData.Instance.CurrentPlayerMaxHearts}",
+            ["levels"] = $"{PlayerData.Instance.CurrentRunAnomalyLevel} and {PlayerData.Instance.CurrentRunOndrelLevel}",
+            ["dice"] = Join(
+                AssetsReference
+                    .Instance.DicePool.GetAllDices()
+                    .Select(static die => $"{die.DiceName} ({Join(die.GetDiceFaces().Select(ShownFace.Of))})")
+                    .Order()
+            ),
+            ["sentinels"] = Join(
+                CurrentCompanions.Instance.RuntimeCompanions.Select(static sentinel =>
+                    $"{sentinel.CompanionData.Name} {sentinel.CompanionLevel} "
+                    + $"({Join(sentinel.GetCombinedEffects().Select(static start => $"{start.Effect?.Name} {start.EffectAmount}"))})"
+                )
+            ),
+            ["blessings"] = Join(PlayerCurrentOmens.Instance.GetOmenDataList().Select(static blessing => blessing.Name)),
+            ["virtues"] = Join(
+                PlayerCurrentRunes.Instance.NonShuffledRunes.Select(static virtue => $"{virtue.BattleAction?.Name} {virtue.ActionValue}")
+            ),
+            ["modifiers"] = Join(RunModifiersHandler.Instance.ActiveRunModifiers.Select(static modifier => modifier.Name)),
+        };
+
+    /// <summary>The event of a node that has been entered may have been drawn anew.</summary>
+    private static Dictionary<string, string> Whereabouts()
+    {
+        var map = MapHandler.Instance;
+        var nodes = map.Map.MapLevels.SelectMany(
+            (level, index) =>
+                level.NodeDatas.Select(node =>
+                    $"{node.NodeEnum} {node.BattlePackage}{node.Reward}{(index > map.CurrentAreaLevelIndex ? node.Event : "")}"
+                )
+        );
+        return new()
+        {
+            ["place"] = $"{map.CurrentAreaIndex}/{map.CurrentAreaLevelIndex}/{map.MapPlayerTracker.CurrentNodeIndex}",
+            ["map"] = Join(nodes),
+            ["path"] = Join(map.MapHistory.VisitedArea.SelectMany(static area => area.VisitedNodes)),
+        };
+    }
+
+    private static string? FindDifference(Dictionary<string, string> before, Dictionary<string, string> now) =>
+        before
+            .Where(fact => fact.Value != now.GetValueOrDefault(fact.Key))
+            .Select(fact => $"The continued run differs in its {fact.Key}: {now.GetValueOrDefault(fact.Key)} instead of {fact.Value}")
+            .FirstOrDefault();
+
+    private static Dictionary<string, string> Keys(KeyStore store) =>
+        JsonNode.Parse(store.ToString())!.AsObject().ToDictionary(static key => key.Key, static key => $"{key.Value?.ToJsonString()}");
+
+    private string? Compare()
+    {
+        // A wild bot may have begun a new run instead.
+        if (GameController.Instance.IsNewRun)
+            return Finish(finding: null);
+        // The last look before the map or the node takes over is the one that counts.
+        if (!World.Current.Scenes.FindFirst<BattleSceneInitializer>()!.IsSceneSet)
+        {
+            difference = FindDifference(belongings, Belongings())
+                ?? FindDifference(whereabouts, Whereabouts())
+                ?? FindDifference(Keys(file), SaveAgain());
+            return null;
+        }
+        if (difference is not null || States.CurrentState is null)
+            return difference;
+        if (mustGoOnOnMap && !IsOnMap)
+            return $"A run that was closed on the map goes on in {States.CurrentState.Name}";
+        if (enemies is null)
+            return Finish(finding: null);
+        if (IsOnMap)
+            return "A run that was closed in a battle goes on on the map";
+        return States.IsOnChooseActionState
+            ? Finish(Enemies == enemies ? null : $"The battle against {enemies} goes on against {Enemies}")
+            : null;
+    }
+
+    private string? Finish(string? finding)
+    {
+        isContinuing = false;
+        wasOnMap = false;
+        return finding;
+    }
+
+    /// <summary>What has been loaded must give the same save again.</summary>
+    private static Dictionary<string, string> SaveAgain()
+    {
+        var saves = SaveSystem.Instance;
+        saves.SaveDiceInventoryCompanionOmenPlayerRun();
+        saves.SaveRunes();
+        saves.PerformSave();
+        return Keys(World.Current.Storage.Load(SaveFile));
+    }
+}

@@ -17,11 +17,15 @@ public sealed class BotTests
         "OnEndTurnEvent",
         // Not every pile shows a counter.
         "OnDicePoolChange",
+        "OnDicePoolChangeNoShake",
         // Only bosses and their surroundings listen.
         "OnReceiveFatalDamage",
         "OnStoreAllCorruptedAnimalsPurified",
         // Only what a node has left on the stage listens.
         "OnEnteredMap",
+        // Only a panel that a purchase has opened listens, and only shops show prices.
+        "OnAfterConfirmPurchaseButtonPressed",
+        "OnUpdateCosts",
         // On the title no battle is there to follow a setting.
         "OnDisableVFXToggle",
         "OnScreenShakeToggle",

@@ -1,13 +1,20 @@
 namespace Ondrel.Engine;
 
+/// <summary>Seconds of rest after an ordinary character, the end of a sentence and the end of a clause.</summary>
+/// <param name="RestsAtEnds">There is a rest at line breaks and after the last character too.</param>
+public readonly record struct TypingPace(float Character, float Sentence, float Clause, bool RestsAtEnds)
+{
+    public static TypingPace Spoken => new(.03f, .6f, .2f, RestsAtEnds: true);
+
+    public static TypingPace Hurried => new(.015f, .015f, .015f, RestsAtEnds: false);
+}
+
 /// <summary>
 /// Shows the text of the label beside it letter by letter, resting after sentences and clauses. A new text starts anew;
 /// game time alone counts, so a pause holds it.
 /// </summary>
 public sealed class Typewriter : Component
 {
-    private const float SentencePause = .6f,
-        ClausePause = .2f;
     private const string SentenceEnds = ".!?…。！？",
         ClauseEnds = ",;:—、，；：",
         Closers = "\"'”’»)]」』）】》";
@@ -19,8 +26,7 @@ public sealed class Typewriter : Component
     private bool isPlaying,
         isFinished = true;
 
-    /// <summary>Seconds after an ordinary character.</summary>
-    public float Pace { get; set; } = .03f;
+    public TypingPace Pacing { get; set; } = TypingPace.Spoken;
 
     /// <summary>Off, a new text stays hidden until <see cref="Play"/>.</summary>
     public bool StartsByItself { get; set; } = true;
@@ -88,18 +94,20 @@ public sealed class Typewriter : Component
     private float PauseAfter(string characters, int at)
     {
         var isLast = at == characters.Length - 1;
+        if (!Pacing.RestsAtEnds && (isLast || characters[at] == '\n'))
+            return 0;
         if (characters[at] == '\n')
-            return Pace;
+            return Pacing.Character;
         var next = isLast ? ' ' : characters[at + 1];
         if (SentenceEnds.Contains(next) || ClauseEnds.Contains(next) || Closers.Contains(next))
-            return Pace;
+            return Pacing.Character;
         while (at > 0 && Closers.Contains(characters[at]))
             at--;
         var mark = characters[at];
         if (mark < 128 && !char.IsWhiteSpace(next))
-            return Pace;
-        return SentenceEnds.Contains(mark) ? SentencePause
-            : ClauseEnds.Contains(mark) ? ClausePause
-            : Pace;
+            return Pacing.Character;
+        return SentenceEnds.Contains(mark) ? Pacing.Sentence
+            : ClauseEnds.Contains(mark) ? Pacing.Clause
+            : Pacing.Character;
     }
 }

@@ -23,4 +23,19 @@ public sealed partial class InputManager
     public void DisableDicePreviewJoystickInput(bool check) { }
 
     public void InitializeHeartPreviewJoystickInput(IReadOnlyList<RuneInstance?> runeInstances) { }
+
+    public void ToggleUpdateDicePreviewJoystickInput(bool value) { }
+
+    public void SetDicePreviewOnTrueAllDicePanelJoystickInput() { }
+
+    public void DisableAllDicePanelJoystickInput() { }
+
+    public void EnableAllDicePanelJoystickInputUpdate() { }
+
+    public void DisableAllDicePanelJoystickInputUpdate() { }
+
+    /// <summary>Select and inspect are always among them.</summary>
+    public void ShowDicePoolPrompts(bool withBack) { }
+
+    public void InitializeConfirmDestroyDuplicateForgeRewardJoystickInput(ConfirmDestroyDuplicateForgeCanvas canvas) { }
 }

@@ -11,9 +11,11 @@ public sealed class OfferDraws
     private static RandomStream Seeded => World.Current.Random.Seeded;
 
     /// <summary>Called within the give, while the cursor of the node's rewards has not moved yet.</summary>
-    public void Seed()
+    public void Seed() => Seed(MapHandler.Instance.GetSeedWithCurrentMapPlayerTrackerAndCurrentClearingRewardCount());
+
+    public void Seed(int seed)
     {
-        RandomUtilities.SetEngineRandomSeed(MapHandler.Instance.GetSeedWithCurrentMapPlayerTrackerAndCurrentClearingRewardCount());
+        RandomUtilities.SetEngineRandomSeed(seed);
         state = Seeded.State;
     }
 

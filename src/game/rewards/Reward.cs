@@ -31,7 +31,16 @@ public abstract class Reward : DataAsset
 /// <summary>A reward whose panel asks before it changes anything.</summary>
 public abstract class ConfirmReward : Reward
 {
+    private const float SecondsBeforePanel = .6f;
+
     public sealed override void GetReward() => GetReward(onAfterConfirmingAction: null);
 
     public abstract void GetReward(Action? onAfterConfirmingAction);
+
+    /// <summary>The scene is seen for a moment before a panel covers it.</summary>
+    protected static void OpenPanel(bool isAtOnce, Action open)
+    {
+        GameStateManager.Instance.SetPlayerRewardStateState();
+        InvokeAlternatives.InvokeNowOrLater(isAtOnce || GameplayHandler.Instance.DisableRewardsAnimation ? 0 : SecondsBeforePanel, open);
+    }
 }

@@ -5,6 +5,8 @@ public sealed class RewardReferences
 {
     public static RewardReferences Instance => World.Current.Get<RewardReferences>();
 
+    public SceneObjectReference EventsPanel { get; } = new();
+
     public SceneObjectReference DiceRewardPanel { get; } = new();
 
     public SceneObjectReference OmenRewardPanel { get; } = new();

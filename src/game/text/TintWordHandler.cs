@@ -22,6 +22,10 @@ public static class TintWordHandler
     public static string GetTintedDescriptionPurifyCorrupt(string description) =>
         TintSubstrings(CorruptKeys, Start(Colors.BlightLight), TintSubstrings(PurifyKeys, Start(Colors.Pure), description));
 
+    /// <summary>The tints are made for night panels. On a light ground they are exchanged for dark ones.</summary>
+    public static string ForParchment(string tinted) =>
+        tinted.Replace(Start(Colors.Pure), Start(Colors.PureDark)).Replace(Start(Colors.BlightLight), Start(Colors.Blight));
+
     public static string GetTintedDescriptionWithTags(
         string description,
         IEnumerable<Effect> effects,

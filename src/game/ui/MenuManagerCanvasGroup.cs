@@ -11,6 +11,10 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
 
     public void RemoveEnemy(SceneObject enemy) => enemies.Remove(enemy);
 
+    public void DisableAllGameplayMenus(bool disableCamera) { }
+
+    public void EnableAllGameplayMenus(bool enableCamera) { }
+
     public void DisableLowerMenus(bool disableCamera) { }
 
     public void EnableLowerMenus(bool enableCamera) { }

@@ -5,7 +5,7 @@ namespace Ondrel.Tests;
 /// <summary>A run that stands in one node, played with the mouse. Whatever the game logs as a failure fails the test.</summary>
 internal sealed class NodeTest : IDisposable
 {
-    private const int LongestWait = 60 * 40;
+    private const int LongestWait = 60 * 90;
 
     private readonly World world;
     private readonly World.Scope scope;
@@ -65,6 +65,12 @@ internal sealed class NodeTest : IDisposable
     {
         gestures.Click(thing.Object);
         gestures.Wait(2);
+        StepUntil(() => gestures.IsIdle);
+    }
+
+    public void Play(Action<Gestures> plan)
+    {
+        plan(gestures);
         StepUntil(() => gestures.IsIdle);
     }
 

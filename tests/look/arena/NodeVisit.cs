@@ -34,6 +34,7 @@ internal static class NodeVisit
         var kind =
             reward == map.BossBattleReward ? NodeEnum.BATTLEBOSS
             : isBattle ? NodeEnum.BATTLENORMAL
+            : reward.Rewards is [GenericShop] ? NodeEnum.SHOP
             : NodeEnum.REWARD;
         Whereabouts.StandOn(kind, area, level: 2);
         map.MapPlayerTracker.CurrentAreaLevelIndex = 1;

@@ -59,11 +59,15 @@ public class DicePoolPanel : OverlayPanel
 
     public IReadOnlyList<ZoomableDicePreview> ZoomableDicePreviews { get; private set; } = [];
 
+    /// <summary>The place among <see cref="Dices"/> of the first card that is seen.</summary>
+    public int FirstShown => pageCounter * DicePreviewAmount;
+
     public int MaxPages => Math.Max(1, FilledPages);
 
-    protected List<Dice> Dices { get; set; } = [];
+    /// <summary>The dice of all pages.</summary>
+    public List<Dice> Dices { get; protected set; } = [];
 
-    protected SceneObject? ConfirmCanvas { get; private set; }
+    public SceneObject? ConfirmCanvas { get; private set; }
 
     private int FilledPages => (Dices.Count + DicePreviewAmount - 1) / DicePreviewAmount;
 
@@ -119,7 +123,7 @@ public class DicePoolPanel : OverlayPanel
         if (DicePreviews.Count == 0)
             AddCards();
         pageCounterText.Text = $"{Math.Min(pageCounter + 1, FilledPages)}/{FilledPages}";
-        var shown = Dices.Skip(pageCounter * DicePreviewAmount).Take(DicePreviewAmount).ToArray();
+        var shown = Dices.Skip(FirstShown).Take(DicePreviewAmount).ToArray();
         foreach (var (i, card) in DicePreviews.Index())
         {
             card.Object.SetActive(i < shown.Length);
@@ -172,8 +176,16 @@ public class DicePoolPanel : OverlayPanel
         FadeCanvasGroup.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(enableCamera: false));
     }
 
-    protected override void OnActivated()
+    protected void StoreConfirmCanvas()
     {
+        PoolHandler.Instance.StoreObject(ConfirmCanvas);
+        ConfirmCanvas = null;
+    }
+
+    /// <summary>For each new showing. The one from the showing before may still be fading out.</summary>
+    protected void TakeConfirmCanvas()
+    {
+        StoreConfirmCanvas();
         if (ConfirmCanvasTemplate is null)
             return;
         ConfirmCanvas = PoolHandler.Instance.GetObject(ConfirmCanvasTemplate);

@@ -1,80 +1,164 @@
-using System.Collections;
-
 namespace Ondrel;
 
-/// <summary>A speech bubble: it pops open above its tip, types its line, and closes by itself.</summary>
+/// <summary>A speech bubble: it pops open above its tip and types its line.</summary>
 public sealed class DialogueBox : Component
 {
     private const float WidestLine = 330,
         ZoomInDuration = .24f,
-        ZoomOutDuration = .14f;
+        ZoomOutDuration = .14f,
+        SlideDistance = 42.1f,
+        SlideDuration = 1;
 
     private static readonly Vector2 Margin = new(56, 40);
 
-    private Routine? zoom;
+    private Typewriter typewriter = null!;
+    private Routine? hideRoutine,
+        zoomRoutine;
+    private bool invertedDialogueBox,
+        fitsText;
 
-    public static Template Template { get; } = new(nameof(DialogueBox), static bubble =>
-        {
-            ((RectTransform)bubble.Transform).Pivot = new(.5f, 0);
-            bubble.NewPlate("battle/bubble", new(-7, -7, -7, -7)).IsPointerTarget = false;
-            var tip = bubble.NewPicture("battle/bubble-tip", 0, -14);
-            tip.Rect.AnchorMin = new(.5f, 0);
-            tip.Rect.AnchorMax = new(.5f, 0);
-            var text = bubble.NewLabel("", 0, 0, WidestLine, 40, 26);
-            text.Color = Colors.Ink;
-            text.Object.Add<Typewriter>();
-            bubble.Add<DialogueBox>(box => box.DialogueText = text);
-        }) { IsRect = true };
+    public static Template Template { get; } = new(nameof(DialogueBox), BuildPooled) { IsRect = true };
 
-    public Label DialogueText { get; set; } = null!;
+    public Label DialogueText { get; private set; } = null!;
 
-    /// <summary>How long a line stays.</summary>
+    /// <summary>How long a line stays that hides by itself.</summary>
     public float TimeToHideDialogueBox { get; set; } = 3.4f;
+
+    /// <summary>The bubble's full size.</summary>
+    public float ZoomMultiplier { get; set; } = 1;
+
+    public bool EnableSkipTypewriting { get; set; } = true;
+
+    /// <summary>The whole line has been typed.</summary>
+    public bool TextShowed { get; private set; }
+
+    /// <summary>Makes a bubble of something that is laid out already, and keeps its size whatever is said.</summary>
+    public static DialogueBox AddTo(SceneObject bubble, Label text) =>
+        bubble.Add<DialogueBox>(box =>
+        {
+            box.DialogueText = text;
+            box.typewriter = text.Object.Add<Typewriter>();
+            box.typewriter.Finished += box.OnTextShowed;
+        });
+
+    /// <summary>A warning is typed fast and evenly.</summary>
+    public void Initialize(bool invertedDialogueBox, bool warningDialogueBox)
+    {
+        this.invertedDialogueBox = invertedDialogueBox;
+        typewriter.Pacing = warningDialogueBox ? TypingPace.Hurried : TypingPace.Spoken;
+    }
+
+    public void PopulateDialogueBox(string text)
+    {
+        TextShowed = false;
+        DialogueText.Transform.LocalScale = new(invertedDialogueBox ? -1 : 1, 1, 1);
+        DialogueText.Text = TintWordHandler.ForParchment(TintWordHandler.GetTintedDescriptionPurifyCorrupt(text));
+        typewriter.Play();
+        if (fitsText)
+            FitText();
+    }
 
     /// <summary>The line stays until it is hidden.</summary>
     public void PopulateShowDialogueBox(string text)
     {
-        Populate(text);
-        zoom = Run(ZoomIn());
+        StopHideTimer();
+        PopulateDialogueBoxAndToggleIt(text);
     }
 
-    public void PopulateShowDialogueBoxThenHide(string text)
+    /// <summary>If the line before was going to hide, this one hides in its place.</summary>
+    public void PopulateDialogueBoxAndToggleIt(string text)
     {
-        Populate(text);
-        zoom = Run(ShowThenHide());
+        PopulateDialogueBox(text);
+        ToggleDialogueBox(enable: true);
     }
 
-    public void HideDialogueBox(Action? afterAction)
+    public void PopulateShowDialogueBoxThenHide(string text, bool storeObject, float overrideTimeToHideDialogueBox)
     {
-        zoom?.Stop();
-        zoom = Run(ZoomOut(afterAction));
+        PopulateShowDialogueBox(text);
+        var seconds = overrideTimeToHideDialogueBox > 0 ? overrideTimeToHideDialogueBox : TimeToHideDialogueBox;
+        hideRoutine = InvokeAlternatives.Invoke(this, seconds, () =>
+        {
+            HideDialogueBox(storeObject);
+            hideRoutine = null;
+        });
     }
 
-    private void Populate(string text)
+    /// <summary>Always the whole way, from nothing to full size or back.</summary>
+    public void ToggleDialogueBox(bool enable, Action? endAction = null)
     {
-        zoom?.Stop();
-        DialogueText.Text = text;
+        zoomRoutine?.Stop();
+        var full = new Vector3(invertedDialogueBox ? -1 : 1, 1, 1) * ZoomMultiplier;
+        zoomRoutine = Run(
+            RoutineUtility.CurveRoutine(
+                enable ? ZoomInDuration : ZoomOutDuration,
+                (time, _) => Transform.LocalScale = full * (enable ? Ease.OutBack.Apply(time) : 1 - time),
+                endAction
+            )
+        );
+    }
+
+    public void HideDialogueBox(bool storeObject) => HideDialogueBox(storeObject ? () => PoolHandler.Instance.StoreObject(Object) : null);
+
+    public void HideDialogueBox(Action? endAction) => ToggleDialogueBox(enable: false, endAction);
+
+    public void SkipTypewritting()
+    {
+        if (EnableSkipTypewriting)
+            typewriter.Skip();
+    }
+
+    public void OnTextShowed() => TextShowed = true;
+
+    /// <summary>Only lines that would hide by themselves go; a conversation stays.</summary>
+    public void OnHideAllDialogueBoxes()
+    {
+        if (hideRoutine is not { HasEnded: false })
+            return;
+        StopHideTimer();
+        HideDialogueBox(storeObject: true);
+    }
+
+    public void OnStartEnemyTurn() =>
+        World
+            .Tweens.To(
+                this,
+                () => Transform.LocalPosition.X,
+                x => Transform.LocalPosition = Transform.LocalPosition with { X = x },
+                Transform.LocalPosition.X - SlideDistance,
+                SlideDuration
+            )
+            .Eased(Ease.OutQuart);
+
+    /// <summary>A slide must not drag the bubble away from its next speaker.</summary>
+    protected override void OnDeactivated() => World.Tweens.Kill(this);
+
+    private static void BuildPooled(SceneObject bubble)
+    {
+        ((RectTransform)bubble.Transform).Pivot = new(.5f, 0);
+        bubble.NewPlate("battle/bubble", new(-7)).IsPointerTarget = false;
+        bubble.NewPicture("battle/bubble-tip").Pinned(new(.5f, 0), y: -14);
+        var text = bubble.NewLabel("", 0, 0, WidestLine, 40, 26);
+        text.Color = Colors.Ink;
+        var box = AddTo(bubble, text);
+        box.fitsText = true;
+        bubble.When(DialogueChannels.Current.OnHideAllDialogueBoxes, box.OnHideAllDialogueBoxes);
+        if (TurnManager.InstanceOrNull is { } turns)
+            bubble.When(turns.EnemyTurn.OnStartTurnEvent, box.OnStartEnemyTurn);
+    }
+
+    private void StopHideTimer()
+    {
+        hideRoutine?.Stop();
+        hideRoutine = null;
+    }
+
+    private void FitText()
+    {
         var size = DialogueText.PreferredSize(WidestLine);
         // As narrow as can be without another line, so that no word stands alone on the last.
         while (DialogueText.PreferredSize(size.X - 1) is var narrower && narrower.X < size.X && narrower.Y <= size.Y)
             size = narrower;
         DialogueText.Rect.SizeDelta = size + Vector2.One;
         ((RectTransform)Transform).SizeDelta = size + Margin;
-    }
-
-    private IEnumerator ZoomIn() =>
-        RoutineUtility.CurveRoutine(ZoomInDuration, (time, _) => Transform.LocalScale = new(Ease.OutBack.Apply(time)));
-
-    private IEnumerator ZoomOut(Action? afterAction)
-    {
-        yield return RoutineUtility.CurveRoutine(ZoomOutDuration, (time, _) => Transform.LocalScale = new(1 - time));
-        afterAction?.Invoke();
-    }
-
-    private IEnumerator ShowThenHide()
-    {
-        yield return ZoomIn();
-        yield return Wait.Seconds(TimeToHideDialogueBox);
-        yield return ZoomOut(() => PoolHandler.Instance.StoreObject(Object));
     }
 }

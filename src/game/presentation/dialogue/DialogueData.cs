@@ -18,6 +18,8 @@ public sealed class DialogueTypeData
 
     [TextKey("")]
     public IReadOnlyList<string> DialogueID { get; init; } = [];
+
+    public IReadOnlyList<CustomDialogue> CustomDialogues { get; init; } = [];
 }
 
 /// <summary>What somebody has to say.</summary>
@@ -30,10 +32,20 @@ public sealed class DialogueData : DataAsset
     public bool HasDialogueType(DialogueTypeEnum type) => Find(type) is not null;
 
     /// <summary>Empty for an occasion without lines.</summary>
+    public string GetDialogue(DialogueTypeEnum type, int index)
+    {
+        if (Find(type) is not { } data)
+            return "";
+        var key = data.DialogueID[index];
+        return data.CustomDialogues.FirstOrDefault(custom => custom.DialogueIndex == index)?.GetCustomDialogue(key)
+            ?? LocalizationManager.Instance.GetLocalizedString(key);
+    }
+
+    /// <inheritdoc cref="GetDialogue"/>
     public string GetRandomDialogueID(DialogueTypeEnum type) =>
-        Find(type) is { DialogueID: var lines }
-            ? LocalizationManager.Instance.GetLocalizedString(lines[World.Current.Random.Looks.Int(0, lines.Count)])
-            : "";
+        Find(type) is { } data ? GetDialogue(type, World.Current.Random.Looks.Int(0, data.DialogueID.Count)) : "";
+
+    public int GetDialogueTypeDataDIALOGUEAmount() => Find(DialogueTypeEnum.DIALOGUE)?.DialogueID.Count ?? 0;
 
     protected override void Check(AssetCheck check) =>
         check.That(DialogueTypeDatas.All(static data => data.DialogueID.Count > 0), "Every occasion has a line", nameof(DialogueTypeDatas));

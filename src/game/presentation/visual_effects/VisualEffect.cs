@@ -88,6 +88,9 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     /// <summary>It belongs to the dice, which the camera never moves.</summary>
     public bool IsOnTable { get; init; }
 
+    /// <summary>It is seen above the screens of rewards and shops.</summary>
+    public bool IsOverScreens { get; init; }
+
     /// <summary>It fills the layer that it is put on, and never ends.</summary>
     public bool IsScenery { get; init; }
 
@@ -157,7 +160,9 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
             if (recipes is null or [])
                 yield break;
             var layer = IsScenery ? thing : thing.NewChild(order == InFront ? "Front" : "Behind");
-            if (!IsScenery)
+            if (IsOverScreens)
+                layer.Add<Canvas>(Layers.Banner.ApplyTo);
+            else if (!IsScenery)
                 layer.Add<Canvas>(canvas =>
                 {
                     canvas.SortingLayer = IsOnTable ? SortingLayer.Table : SortingLayer.Stage;

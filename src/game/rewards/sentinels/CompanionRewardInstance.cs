@@ -151,7 +151,8 @@ public sealed partial class CompanionRewardInstance : DicePreview
 
     public void InitializeCompanionRewardFirstInitialization(RuntimeCompanion runtimeCompanion, bool resetState)
     {
-        if (runtimeCompanion != RuntimeCompanion)
+        // The same sentinel may have risen since the card was filled.
+        if (runtimeCompanion != RuntimeCompanion || resetState && CurrentLevel != GetCompanionLevel())
             InitializeCompanionReward(runtimeCompanion);
         else if (resetState)
             ShowingCompanion = true;

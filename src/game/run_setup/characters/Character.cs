@@ -89,9 +89,11 @@ public sealed class Character : DataAsset
 
     public bool EnablePlanetAurora { get; init; }
 
-    public Vector3 DialogueBoxPositionAdjustment { get; init; }
+    /// <summary>Where the tip of speech bubbles stands in a battle, if not in the usual place.</summary>
+    public Vector3? DialogueBoxPositionAdjustment { get; init; }
 
-    public Vector3 DialogueBoxPositionAdjustmentTransform { get; init; }
+    /// <summary>The same in a cutscene.</summary>
+    public Vector3? DialogueBoxPositionAdjustmentTransform { get; init; }
 
     public Vector2 SkeletonPositionOffset { get; init; }
 

@@ -78,6 +78,7 @@ public static class BattleHud
             .When(PlayerRunData.Instance.OnUpdateTurnCounter, turn.OnUpdateTurnCounter)
             .When(states.EndOfBattleState.OnStateChangeVoid, turn.OnDisableTurnCounterText)
             .When(MapHandler.Instance.EventSetup.OnDisableTurnCounterText, turn.OnDisableTurnCounterText)
+            .When(MapHandler.Instance.ShopSetup.OnDisableTurnCounterText, turn.OnDisableTurnCounterText)
             .When(MapHandler.Instance.RewardSetup.OnDisableTurnCounterText, turn.OnDisableTurnCounterText)
             .When(options.SettingsPanel.CanvasGameplay.OnShowRunTimer, timer.OnShowRunTimer)
             .When(options.SettingsPanel.CanvasGameplay.OnHideRunTimer, timer.OnHideRunTimer);

@@ -20,7 +20,7 @@ public static class BattleScene
 
         managers
             .When(managers.Get<BattleHandler>()!.OnShowThenHideDialogueCustomizedPlayer, static text =>
-                Player?.Get<UnitDialogue>()?.ShowDialogueBoxThenHide(text)
+                Player?.Get<UnitDialogue>()?.OnShowThenHideDialogueCustomizedPlayer(text)
             )
             .When(states.EndPlayerTurnState.OnPlayerBattleVictory, static () => Player?.Get<PlayerSpriteControl>()?.OnPlayerBattleVictory())
             .When(states.EndOfBattleState.OnPlayerVictory, static () => Player?.Get<PlayerSpriteControl>()?.OnPlayerVictory());

@@ -12,7 +12,11 @@ public static class PlayerCorner
         var meter = AddMeter(screen);
         var player = UnitTemplates.Player.Create();
         player.Transform.Position = Place;
-        player.Add<UnitDialogue>(dialogue => dialogue.DialogueBoxPosition = new(1.6f, 1.35f, 0));
+        player.Add<UnitDialogue>(dialogue =>
+        {
+            dialogue.Character = true;
+            dialogue.DialogueBoxPosition = new(1.6f, 1.35f, 0);
+        });
         var stats = player.Get<PlayerCorruptionStats>()!;
         var sprite = player.Get<PlayerSpriteControl>()!;
         player.When(stats.OnPlayerPurifiedCorrupted, meter.OnPlayerPurifiedCorrupted);

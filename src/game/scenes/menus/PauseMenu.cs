@@ -28,6 +28,7 @@ public static class PauseMenu
         pause.Prompts((InputConsts.Action.Select, "Select"));
 
         ShareEscape(input, options);
+        ShareEscapeWithPoolEdits(options);
         FollowSettings(options.Object, settingsPanel);
         return options;
     }
@@ -48,6 +49,22 @@ public static class PauseMenu
             .When(dice.OnHideHeartsPreview, options.ClosePanel)
             .When(dice.OnShowDicePreview, _ => options.OpenPanel())
             .When(dice.OnHideDicePreview, options.ClosePanel);
+    }
+
+    private static void ShareEscapeWithPoolEdits(OptionsCanvasBattle options)
+    {
+        var edits = PoolEditChannels.Current;
+        options
+            .Object.When(edits.OnEnablePauseMenuByEscapeKey, options.OnEnablePauseMenuByEscapeKey)
+            .When(edits.OnDisablePauseMenuByEscapeKey, options.OnDisablePauseMenuByEscapeKey)
+            .When(edits.OnDiceChosen, _ => options.OnDiceChosen())
+            .When(edits.OnDiceConfirm, _ => options.OnCancelDestroyAndDuplicateButtonPressed())
+            .When(edits.OnCancelDestroyAndDuplicateButtonPressed, options.OnCancelDestroyAndDuplicateButtonPressed)
+            .When(edits.OnDiceFaceToForgeChosen, _ => options.OnDiceFaceToForgeChosen())
+            .When(edits.OnCancelForge, options.OnCancelForge)
+            .When(edits.OnHideDestroyDiceOnPoolCanvas, options.CloseChoicePanel)
+            .When(edits.OnHideDuplicateDiceOnPoolCanvas, options.CloseChoicePanel)
+            .When(edits.OnHideForgeDiceOnPoolCanvas, options.CloseChoicePanel);
     }
 
     private static void FollowSettings(SceneObject listener, SettingsPanel settings) =>

@@ -15,6 +15,10 @@ public static class Colors
     /// <summary>Corruption, and nothing else.</summary>
     public static readonly Color BlightLight = Color.Hex("#FF7BEA");
 
+    /// <summary>The same two on parchment.</summary>
+    public static readonly Color PureDark = Color.Hex("#157575"),
+        Blight = Color.Hex("#A8209A");
+
     /// <summary>What is held off.</summary>
     public static readonly Color Guard = Color.Hex("#8CC4FF");
 

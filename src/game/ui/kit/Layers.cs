@@ -31,8 +31,20 @@ public static class Layers
     public static readonly DrawLayer PlacedVirtue = new(SortingLayer.Table, -700);
     public static readonly DrawLayer HeldVirtue = new(SortingLayer.Interface, -30);
 
+    /// <summary>Stands in for the scenery while a shop is open.</summary>
+    public static readonly DrawLayer ShopSky = new(SortingLayer.Interface, -26);
+
+    /// <summary>Their ground covers a corner of the table.</summary>
+    public static readonly DrawLayer ShopKeepers = new(SortingLayer.Interface, -25);
+
     /// <summary>What a node of the map leads to: rewards, shops, shrines and events.</summary>
     public static readonly DrawLayer Node = new(SortingLayer.Interface, -20);
+
+    /// <summary>The pool laid open to destroy, duplicate or forge a die, and the question that follows a pick.</summary>
+    public static readonly DrawLayer PoolEdit = new(SortingLayer.Interface, -15),
+        PoolEditQuestion = new(SortingLayer.Interface, -14);
+
+    public static readonly DrawLayer Conversation = new(SortingLayer.Interface, -13);
     public static readonly DrawLayer Map = new(SortingLayer.Interface, -10);
     public static readonly DrawLayer MapCurtain = new(SortingLayer.Interface, -5);
 

@@ -34,9 +34,9 @@ public sealed class Screen : Component
     public bool IsOnTop => stack.IsOnTop(this);
 
     /// <summary>An empty screen, through which the scene is seen and can be clicked.</summary>
-    public static Screen Over(string name, DrawLayer layer)
+    public static Screen Over(string name, DrawLayer layer, SceneObject? parent = null)
     {
-        var root = Widgets.NewScreen(name, layer);
+        var root = Widgets.NewScreen(name, layer, parent);
         var content = root.NewRect("Content", 0, 0, 1920, 1080).Object;
         content.SetActive(false);
         content.Add<FocusGroup>();
@@ -57,6 +57,14 @@ public sealed class Screen : Component
     {
         if (IsOpen)
             Fade.Fade(toggle: false);
+    }
+
+    /// <summary>At once and without a word, for a screen that comes out of the object pool as it was left.</summary>
+    public void Hide()
+    {
+        stack.Set(this, isOpen: false);
+        Fade.CanvasGroup.Alpha = 0;
+        Content.SetActive(false);
     }
 
     /// <summary>Makes room for another screen, and comes back with the focus where it was once that one closes.</summary>

@@ -10,13 +10,15 @@ public sealed class ScreenStack
 
     public bool Contains(Component screen) => open.Contains(screen);
 
-    public bool IsOnTop(Component screen) => open.FindLast(static other => other.IsActive) == screen;
+    public Component? Top => open.FindLast(static other => other.IsActive);
+
+    public bool IsOnTop(Component screen) => Top == screen;
 
     /// <summary>The press that has opened or closed one screen is not meant for the next.</summary>
     public bool HearsBack(Component screen) => IsOnTop(screen) && changedAt != screen.World.Clock.Steps && !screen.World.Focus.HasCancelled;
 
     /// <summary>The screen on top has a way back, which Escape takes in place of pausing the game.</summary>
-    public bool CanGoBack => open.FindLast(static other => other.IsActive) is Screen { Back.IsUsable: true };
+    public bool CanGoBack => Top is Screen { Back.IsUsable: true } or DestroyDuplicateForgeDicePoolPanel { BackButton.IsUsable: true };
 
     public void Set(Component screen, bool isOpen)
     {

@@ -10,9 +10,9 @@ public static class Widgets
     internal static readonly Edges Overhang = new(-8, -12, -8, -8);
 
     /// <summary>A canvas as large as the picture.</summary>
-    public static SceneObject NewScreen(string name, DrawLayer layer)
+    public static SceneObject NewScreen(string name, DrawLayer layer, SceneObject? parent = null)
     {
-        var screen = SceneObject.NewRect(name);
+        var screen = SceneObject.NewRect(name, parent);
         ((RectTransform)screen.Transform).SizeDelta = new(1920, 1080);
         screen.Transform.LocalScale = new(.01f);
         screen.Add<Canvas>(layer.ApplyTo);

@@ -18,7 +18,10 @@ internal sealed class Wild(RandomStream luck) : Careless(luck)
     private static bool IsAstray =>
         GameStateManager.InstanceOrNull is { } states
             ? InputManager.Instance.IsPaused
-                || InputManager.Instance.OpenedUICloseItAction is not null && !SearchBot.IsSearching
+                || InputManager.Instance.OpenedUICloseItAction is not null
+                    && !SearchBot.IsSearching
+                    && PoolEditBot.Panel is null
+                    && PoolEditBot.Question is null
                 || InputManager.Instance.OnMouseRightClickPreviewDice.DicePreviewOn
                 || BattleHandler.Instance.CurrentActionInstance is not null
                 || states.IsOnChooseDiceState

@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace Ondrel;
+
+/// <summary>Tells on the map how many star shards a visit to the shop needs at least.</summary>
+public sealed class EpicForgeShopCustomButtonDescriptionData : CustomButtonDescriptionData
+{
+    private const string MinimumStarShardsCostID = "MinimunStarShards";
+
+    public required ShopItem ShopItem { get; init; }
+
+    /// <summary>Only for the forge shop, whose first destroying is its cheapest offer.</summary>
+    public DestroyDieShopItem? DestroyDieShopItem { get; init; }
+
+    public static string GetMinimumStarShardsCostLocalizedDescription(string id, int cost)
+    {
+        var price = cost.ToString(CultureInfo.InvariantCulture);
+        if (PlayerData.Instance.CurrentGold < cost)
+            price = TintWordHandler.GetTintedCorruptionColorDescription(price, price);
+        return $"{Texts.GetLocalizedString(id)}\n{SmartText.Format(Texts.GetLocalizedString(MinimumStarShardsCostID), price)}";
+    }
+
+    public override string GetLocalizedDescription(string id) =>
+        GetMinimumStarShardsCostLocalizedDescription(
+            id,
+            DestroyDieShopItem is { } destroy && PlayerData.Instance.DestroyDiceShopItemBoughtCounter == 0
+                ? destroy.Cost
+                : ShopItem.GetCost()
+        );
+}
+
+/// <summary>The same for the sentinel shop: a new sentinel or an upgrade, whichever is cheaper.</summary>
+public sealed class SentinelShopCustomButtonDescriptionData : CustomButtonDescriptionData
+{
+    public required SentinelShopItem SentinelShopItem { get; init; }
+
+    public required SentinelUpgradeShopItem SentinelUpgradeShopItem { get; init; }
+
+    public override string GetLocalizedDescription(string id) =>
+        EpicForgeShopCustomButtonDescriptionData.GetMinimumStarShardsCostLocalizedDescription(
+            id,
+            CurrentCompanions
+                .Instance.RuntimeCompanions.Select(sentinel => SentinelUpgradeShopItem.GetCost(sentinel.CompanionLevel + 1))
+                .Append(SentinelShopItem.GetCost())
+                .Min()
+        );
+}

@@ -1,0 +1,22 @@
+namespace Ondrel;
+
+/// <summary>Lies over the whole picture during a conversation, so that a click anywhere goes on to the next line.</summary>
+public sealed class DialogueInputCanvas : Component, IPointerPress
+{
+    private DialogueHandler handler = null!;
+
+    public static DialogueInputCanvas Add(DialogueHandler handler)
+    {
+        var screen = Widgets.NewScreen(nameof(DialogueInputCanvas), Layers.Conversation, handler.Object);
+        screen.Add<HitRect>();
+        var canvas = screen.Add<DialogueInputCanvas>(canvas => canvas.handler = handler);
+        screen.When(DialogueChannels.Current.OnHideDialogueInputCanvas, canvas.OnHideDialogueInputCanvas);
+        return canvas;
+    }
+
+    public void OnHideDialogueInputCanvas() => Object.SetActive(false);
+
+    public void OnPointerDown(PointerEvent pointer) => handler.OnMouseClicked();
+
+    public void OnPointerUp(PointerEvent pointer) { }
+}

@@ -1,0 +1,37 @@
+namespace Ondrel;
+
+/// <summary>Finds the speaker of a step in a conversation.</summary>
+public abstract class UnitDialogueGetter : Component
+{
+    public UnitDialogue? UnitDialogue { get; protected set; }
+}
+
+public sealed class SelfTransformUnitDialogueGetter : UnitDialogueGetter
+{
+    protected override void Wake() => UnitDialogue = Object.Get<UnitDialogue>();
+}
+
+public sealed class PlayerUnitDialogueGetter : UnitDialogueGetter
+{
+    protected override void Start() => UnitDialogue = BattleHandler.Instance.PlayerSceneObject?.Get<UnitDialogue>();
+}
+
+public sealed class CorruptedAnimalUnitDialogueGetter : UnitDialogueGetter
+{
+    /// <summary>The enemies are not there yet when the scene starts.</summary>
+    private const int FramesUntilEnemiesStand = 6;
+
+    public int CorruptedAnimalsIndex { get; set; }
+
+    protected override void Start() =>
+        InvokeAlternatives.InvokeAfterMultipleFrames(this, FramesUntilEnemiesStand, () =>
+            UnitDialogue = CurrentCorruptedAnimals
+                .Instance.ActiveCorruptedAnimals.ElementAtOrDefault(CorruptedAnimalsIndex)
+                ?.Get<UnitDialogue>()
+        );
+}
+
+public sealed class InjectedUnitDialogueGetter : UnitDialogueGetter
+{
+    public void Initialize(UnitDialogue unitDialogue) => UnitDialogue = unitDialogue;
+}

@@ -1,0 +1,74 @@
+namespace Ondrel;
+
+/// <summary>A small box above the picked face, which shows the new face and asks whether to forge it there.</summary>
+public sealed class ConfirmForgeDiceCanvas : ConfirmDestroyDuplicateForgeCanvas
+{
+    private const float Width = 420,
+        Height = 300,
+        Lift = 226;
+
+    /// <summary>In scene units: over the outer cards, the box stays within the picture.</summary>
+    private const float FarthestX = 7.2f;
+
+    private DiceFaceInstance2D diceFaceInstance = null!;
+    private Transform transformPanel = null!,
+        pickedRing = null!;
+    private List<Dice> dice = [];
+    private bool canChoose = true;
+
+    public static Template Template { get; } =
+        new(nameof(ConfirmForgeDiceCanvas), static thing => thing.Add<ConfirmForgeDiceCanvas>().Build());
+
+    public override void Initialize()
+    {
+        canChoose = true;
+        base.Initialize();
+    }
+
+    public void OnDiceFaceToForgeChosen(List<Dice> pair)
+    {
+        if (!canChoose)
+            return;
+        dice = pair;
+        canChoose = false;
+        Ask();
+        var references = PoolEditReferences.Instance;
+        var picked = references.SelectedTransform.Value!.Position;
+        pickedRing.Position = picked with { Z = 0 };
+        transformPanel.Position = new(Math.Clamp(picked.X, -FarthestX, FarthestX), picked.Y, 0);
+        diceFaceInstance.Initialize(dice: null, references.ForgeDiceReward!.DiceFace, CompendiumItemState.Discovered);
+    }
+
+    public override void ConfirmButton()
+    {
+        var input = InputManager.Instance;
+        input.DisableDicePreviewJoystickInput(check: false);
+        InvokeAlternatives.InvokeNowOrLater(ForgeDicePanel.DelayToHideDicePanel, input.DisableAllDicePanelJoystickInput);
+        Channels.OnDiceFaceToForgeConfirm.Raise(dice);
+        canChoose = true;
+        CloseAndStore();
+    }
+
+    public override void CancelButton()
+    {
+        InputManager.Instance.ToggleUpdateDicePreviewJoystickInput(value: true);
+        Channels.OnCancelForge.Raise();
+        canChoose = true;
+        base.CancelButton();
+    }
+
+    private void Build()
+    {
+        AddScreen(veil: 0);
+        transformPanel = Screen.Content.NewRect("Picked", 0, 0, 0, 0);
+        pickedRing = Screen.Content.NewPicture("shops/picked").Transform;
+        var panel = new Box(transformPanel.Object.NewRect("Box", 0, Lift, Width, Height).Object).Panel();
+        panel.Object.Get<VerticalLayout>()!.Padding = new(Gaps.Buttons);
+        panel.Text("ForgeFaceQuestion", TextSizes.Button).Bold().Gold().Sized(height: 56);
+        diceFaceInstance = DiceFaceInstance2D.Template.Create(panel.Area().Grows().Object).Get<DiceFaceInstance2D>()!;
+        AddAnswers(panel.Row());
+        CancelButtonZoomableInstance.Sized(width: 174);
+        ConfirmButtonZoomableInstance.Sized(width: 174);
+        Object.When(Channels.OnDiceFaceToForgeChosen, OnDiceFaceToForgeChosen);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Ondrel;
+
+/// <summary>The keeper's answer to a selected offer. The confirm button lives in it, and only for what the player can buy.</summary>
+public sealed class DialogueAntiquarianShopUI : Component
+{
+    private ShopItemInstance? selected;
+
+    public UnitDialogue UnitDialogue { get; set; } = null!;
+
+    public Label DialogueText { get; set; } = null!;
+
+    public SceneObject ConfirmButtonHolder { get; set; } = null!;
+
+    private static DialogueData AntiquarianShopUIConfirmDialogueData => AssetsReference.Asset<DialogueData>();
+
+    private static DialogueData AntiquarianShopUINoMoneyDialogueData => AssetsReference.Asset<DialogueData>();
+
+    public void OnShopItemInstanceRewardButtonPressed(SceneObject pressed)
+    {
+        selected = pressed.Get<ShopItemInstance>();
+        if (selected is null)
+            return;
+        var isAffordable = selected.CanBeBought;
+        UnitDialogue.Initialize(isAffordable ? AntiquarianShopUIConfirmDialogueData : AntiquarianShopUINoMoneyDialogueData);
+        DialogueText.Align = isAffordable ? TextAlign.Center : TextAlign.Left;
+        ConfirmButtonHolder.SetActive(isAffordable);
+        UnitDialogue.ShowDialogueBoxRandomDialogue(DialogueTypeEnum.DIALOGUE, showThenHide: !isAffordable, warningDialogueBox: false);
+    }
+
+    /// <summary>Every purchase passes here, and is checked once more before any card gives its goods.</summary>
+    public void ConfirmButtonPressed()
+    {
+        if (selected is not { CanBeBought: true })
+            return;
+        RewardChannels.Current.OnConfirmRewardButtonPressed.Raise();
+        // Only a panel that the purchase has just opened is there to hear this.
+        PoolEditChannels.Current.OnAfterConfirmPurchaseButtonPressed.Raise();
+    }
+
+    public void OnConfirmRewardButtonPressed() => Withdraw();
+
+    public void OnCloseShopButtonPressed() => Withdraw();
+
+    protected override void Wake()
+    {
+        var channels = RewardChannels.Current;
+        Object
+            .When(channels.OnRewardButtonPressed, OnShopItemInstanceRewardButtonPressed)
+            .When(channels.OnConfirmRewardButtonPressed, OnConfirmRewardButtonPressed)
+            .When(channels.OnCloseShopButtonPressed, OnCloseShopButtonPressed)
+            .When(ShopChannels.Current.OnSwitchBetweenSentinelUpgradeAndNewSentinelButtonPressed, Withdraw);
+    }
+
+    /// <summary>The panel may have gone before the bubble had closed.</summary>
+    protected override void OnActivated() => UnitDialogue.DialogueBoxSceneObject!.SetActive(false);
+
+    private void Withdraw()
+    {
+        selected = null;
+        ConfirmButtonHolder.SetActive(false);
+        UnitDialogue.HideDialogueBox();
+    }
+}

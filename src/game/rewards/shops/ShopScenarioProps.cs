@@ -1,0 +1,177 @@
+namespace Ondrel;
+
+/// <summary>Where the shops are kept: Zavez greets the player while the antiquarian climbs out of a hole.</summary>
+public sealed class ShopScenarioProps : RewardsProp
+{
+    private const float NonOndrelsHeartDelayToGoToMap = 3.2f,
+        OndrelsHeartDelayToGoToMap = 3.8f,
+        ComingOutOfHoleSoundEmitterDelay = .4f,
+        SecondsOfClimb = 1.3f;
+
+    /// <summary>By area; the ground differs.</summary>
+    private static readonly string[] Grounds = ["reef", "ruins", "zero"];
+
+    /// <summary>In canvas pixels from the hole. The antiquarian stands in it up to the knees, and on the ground of the Heart.</summary>
+    private static readonly Vector2 AntiquarianStartPosition = new(-10, -640),
+        AntiquarianFinalPosition = new(-10, -66),
+        AntiquarianHeartPosition = new(-10, -20);
+
+    private static readonly Vector2 Hole = new(490, -390),
+        ZavezPlace = new(764, -266);
+
+    private SceneObject nonLevelFourScenarioProps = null!,
+        levelFourScenarioProps = null!;
+    private Image shopScenarioPropsImage = null!,
+        groundImage = null!,
+        holeImage = null!,
+        holeRopeImage = null!;
+    private RectTransform antiquarianTransform = null!;
+    private Farewells areaLines = null!,
+        heartLines = null!;
+    private DialogueCaller comingOutOfHoleDialogueCaller = null!,
+        zavezEnterShopDialogueCaller = null!,
+        antiquarianEnterShopLevel4DialogueCaller = null!,
+        zavezEnterShopLevel4DialogueCaller = null!;
+
+    public static Template ShopScenery { get; } = new(nameof(ShopScenery), static thing => thing.Add<ShopScenarioProps>().Build());
+
+    /// <summary>The tip of what Zavez says, in the scene.</summary>
+    public static Vector3 ZavezBubble => new(7.7f, .45f, 0);
+
+    private static bool IsAnimated => !GameplayHandler.Instance.DisableRewardsAnimation;
+
+    private static bool IsOnHeart => MapHandler.Instance.IsOnOndrelsHeart;
+
+    public void Initialize(Sprite sprite)
+    {
+        nonLevelFourScenarioProps.SetActive(!IsOnHeart);
+        holeRopeImage.Object.SetActive(!IsOnHeart);
+        levelFourScenarioProps.SetActive(IsOnHeart);
+        World.Tweens.Kill(antiquarianTransform);
+        antiquarianTransform.AnchoredPosition = IsOnHeart ? AntiquarianHeartPosition : AntiquarianFinalPosition;
+        if (!IsOnHeart)
+            ShowGround(sprite, Grounds[MapHandler.Instance.CurrentAreaIndex]);
+        if (!IsAnimated)
+            return;
+        if (IsOnHeart)
+        {
+            zavezEnterShopLevel4DialogueCaller.ShowDialogueBoxCheckDelay();
+            antiquarianEnterShopLevel4DialogueCaller.ShowDialogueBoxCheckDelay();
+            return;
+        }
+        zavezEnterShopDialogueCaller.ShowDialogueBoxCheckDelay();
+        antiquarianTransform.AnchoredPosition = AntiquarianStartPosition;
+        InvokeAlternatives.InvokeAfterFrame(this, ComeOutOfHole);
+    }
+
+    /// <summary>A bubble that went into the pool with the scenery would never close.</summary>
+    public override void OnGoToMap()
+    {
+        foreach (var bubble in Object.AllBelow<DialogueBox>())
+            PoolHandler.Instance.StoreObject(bubble.Object);
+        base.OnGoToMap();
+    }
+
+    public void ComingOutOfHoleAnimationEnded() => comingOutOfHoleDialogueCaller.ShowDialogueBoxCheckDelay();
+
+    public void OnCloseShopButtonPressed()
+    {
+        if (!IsAnimated)
+        {
+            GoToMap();
+            return;
+        }
+        var lines = IsOnHeart ? heartLines : areaLines;
+        lines.Zavez.ShowDialogueBoxCheckDelay();
+        lines.Antiquarian.ShowDialogueBoxCheckDelay();
+        InvokeAlternatives.Invoke(this, IsOnHeart ? OndrelsHeartDelayToGoToMap : NonOndrelsHeartDelayToGoToMap, GoToMap);
+    }
+
+    private static void GoToMap() => GameStateManager.Instance.SetState(GameStateManager.Instance.MapState);
+
+    private static RectTransform AddKeeper(SceneObject parent, string figure, Vector2 place, float scale)
+    {
+        var keeper = parent.NewRect(figure, place.X, place.Y, 0, 0);
+        var body = keeper.Object.NewChild("Figure");
+        body.Transform.LocalScale = new Vector3(-1, 1, 1) * 100 * scale;
+        var renderer = body.Add<FigureRenderer>(static renderer => renderer.LooksRight = true);
+        renderer.FigureName = figure;
+        renderer.Play(AssetsReference.Asset<Clip>("HeroIdle"), isLooping: true);
+        return keeper;
+    }
+
+    private void ComeOutOfHole()
+    {
+        var climber = antiquarianTransform;
+        World
+            .Tweens.To(
+                climber,
+                () => climber.AnchoredPosition,
+                at => climber.AnchoredPosition = at,
+                AntiquarianFinalPosition,
+                SecondsOfClimb
+            )
+            .Delay(ComingOutOfHoleSoundEmitterDelay)
+            .Eased(Ease.OutBack)
+            .OnComplete(ComingOutOfHoleAnimationEnded);
+        InvokeAlternatives.Invoke(this, ComingOutOfHoleSoundEmitterDelay, static () =>
+            SFXHandler.Instance.PlaySFX(AssetsReference.Asset<SoundEvent>("KeeperClimbsOut"))
+        );
+    }
+
+    private void ShowGround(Sprite wares, string ground)
+    {
+        shopScenarioPropsImage.Sprite = wares;
+        groundImage.Sprite = Gallery.Shared.Find($"shops/ground-{ground}");
+        holeImage.Sprite = Gallery.Shared.Find($"shops/hole-{ground}");
+        holeRopeImage.Sprite = Gallery.Shared.Find($"shops/lip-{ground}");
+    }
+
+    private void Build()
+    {
+        var stage = Widgets.NewScreen("Keepers", Layers.ShopKeepers, Object);
+        stage.NewRect("Over the table", 600, -370, 860, 400).Object.Add<HitRect>();
+        nonLevelFourScenarioProps = stage.NewRect("Areas", 0, 0, 0, 0).Object;
+        groundImage = nonLevelFourScenarioProps.NewPicture("shops/ground-reef", 600, -370);
+        shopScenarioPropsImage = nonLevelFourScenarioProps.NewPicture("shops/wares-forge", 840, -400);
+        holeImage = nonLevelFourScenarioProps.NewPicture("shops/hole-reef", Hole.X, Hole.Y);
+        levelFourScenarioProps = stage.NewPicture("shops/ground-heart", 600, -370).Object;
+        AddKeeper(stage, "people/zavez", ZavezPlace, scale: .56f);
+
+        // Nothing of the antiquarian is seen below the hole's front lip.
+        var aboveGround = stage.NewRect("Above ground", Hole.X, Hole.Y + 370, 700, 800).Object;
+        aboveGround.Add<Mask>();
+        antiquarianTransform = AddKeeper(aboveGround.NewRect("Hole", 0, -370, 0, 0).Object, "people/veduzu", default, scale: .9f);
+        holeRopeImage = stage.NewPicture("shops/lip-reef", Hole.X, Hole.Y);
+
+        var antiquarian = AddSpeaker(stage, new(4, 1.2f, 0), "VeduzuVoice");
+        var zavez = AddSpeaker(stage, ZavezBubble, "ZavezVoice");
+        Object
+            .When(RewardChannels.Current.OnCloseShopButtonPressed, OnCloseShopButtonPressed)
+            .When(DialogueChannels.Current.OnShowThenHideDialogueCustomizedZavez, zavez.OnShowThenHideDialogueCustomizedZavez);
+        zavezEnterShopDialogueCaller = AddCaller(zavez, "ZavezEnterShop", delay: .5f);
+        comingOutOfHoleDialogueCaller = AddCaller(antiquarian, "VeduzuEnterShop");
+        zavezEnterShopLevel4DialogueCaller = AddCaller(zavez, "ZavezEnterHeartShop", delay: .5f);
+        antiquarianEnterShopLevel4DialogueCaller = AddCaller(antiquarian, "VeduzuEnterHeartShop", delay: 1.7f);
+        areaLines = new(AddCaller(zavez, "ZavezExitShop"), AddCaller(antiquarian, "VeduzuExitShop", delay: .3f));
+        heartLines = new(AddCaller(zavez, "ZavezExitHeartShop"), AddCaller(antiquarian, "VeduzuExitHeartShop", delay: .6f));
+    }
+
+    private UnitDialogue AddSpeaker(SceneObject canvas, Vector3 bubblePlace, string voice) =>
+        Object.Add<UnitDialogue>(speaker =>
+        {
+            speaker.DialogueBoxCanvas = canvas;
+            speaker.DialogueBoxPosition = bubblePlace;
+            speaker.DialogueSFX = AssetsReference.Asset<SoundEvent>(voice);
+        });
+
+    private DialogueCaller AddCaller(UnitDialogue speaker, string lines, float delay = 0) =>
+        Object.Add<DialogueCaller>(caller =>
+        {
+            caller.UnitDialogue = speaker;
+            caller.DialogueData = AssetsReference.Asset<DialogueData>(lines);
+            caller.ShowDialogueBoxDelay = delay;
+        });
+
+    private sealed record Farewells(DialogueCaller Zavez, DialogueCaller Antiquarian);
+}

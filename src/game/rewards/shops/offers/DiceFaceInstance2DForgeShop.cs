@@ -1,0 +1,15 @@
+namespace Ondrel;
+
+/// <summary>A face that is for sale.</summary>
+public sealed class DiceFaceInstance2DForgeShop : DiceFaceInstance2D
+{
+    public static new Template Template { get; } = NewTemplate<DiceFaceInstance2DForgeShop>(nameof(DiceFaceInstance2DForgeShop));
+
+    public ShopItemInstance ShopItemInstance { get; set; } = null!;
+
+    protected override bool IsForgeItem => true;
+
+    protected override SceneObject TooltipSurroundings => ShopItemInstance.Object;
+
+    public void InitializeShop(DiceFace diceFace) => Initialize(dice: null, diceFace, CompendiumItemState.Discovered);
+}

@@ -1,0 +1,31 @@
+namespace Ondrel;
+
+/// <summary>Costs more with each purchase of the run.</summary>
+public sealed class DestroyDieShopItem : ShopItem
+{
+    [Range(0)]
+    public int CostIncreasePerLevel { get; init; }
+
+    public override int GetCostWithModifications() => Cost + PlayerData.Instance.DestroyDiceShopItemBoughtCounter * CostIncreasePerLevel;
+}
+
+/// <summary>Costs more in each area, and with each purchase of the run.</summary>
+public sealed class DuplicateShopItem : ShopItem
+{
+    /// <summary>Ondrel's Heart pays this area's price.</summary>
+    private const int LastPricedArea = 2;
+
+    public IReadOnlyList<int> DuplicateCosts { get; init; } = [];
+
+    [Range(0)]
+    public int CostIncreasePerLevel { get; init; }
+
+    public override int GetCostWithModifications() =>
+        DuplicateCosts[Math.Min(MapHandler.Instance.CurrentAreaIndex, LastPricedArea)]
+        + PlayerData.Instance.DuplicateDiceShopItemBoughtCounter * CostIncreasePerLevel;
+
+    public int GetCostWithModificationsExternal(int index) => DuplicateCosts[index];
+
+    protected override void Check(AssetCheck check) =>
+        check.That(DuplicateCosts.Count == LastPricedArea + 1, "Each of the three areas has a price", nameof(DuplicateCosts));
+}

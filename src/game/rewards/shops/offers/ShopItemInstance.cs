@@ -1,0 +1,128 @@
+using System.Globalization;
+
+namespace Ondrel;
+
+/// <summary>An offer as it lies in a shop: it shows the price, and takes it.</summary>
+public class ShopItemInstance : Component
+{
+    private static readonly Color TooDear = new(1, 11 / 255f, 0, 1);
+
+    /// <summary>Buying gives the offer's reward. Else the card that the item is on gives the goods.</summary>
+    public bool GetReward { get; set; }
+
+    public bool OneUseOnly { get; set; }
+
+    /// <summary>The price tag is among them.</summary>
+    public List<SceneObject> SceneObjectsToHideWhenBought { get; } = [];
+
+    public Label ShopItemCostText { get; set; } = null!;
+
+    public SceneObject PriceTagSceneObject { get; set; } = null!;
+
+    /// <summary>None until the item is first filled.</summary>
+    public ShopItem? ShopItem { get; private set; }
+
+    public bool WasBought { get; private set; }
+
+    public bool IsShopItemInstanceActive => PriceTagSceneObject.IsActive;
+
+    public bool IsSoldOut => ShopItem is null || OneUseOnly && WasBought;
+
+    public bool CanBeBought => !IsSoldOut && IsAffordable;
+
+    private static PlayerData PlayerData => PlayerData.Instance;
+
+    private bool IsAffordable => PlayerData.CurrentGold >= GetCost();
+
+    public void Initialize(ShopItem shopItem)
+    {
+        WasBought = false;
+        ShopItem = shopItem;
+        SetShopItemCostText();
+        if (OneUseOnly)
+            ToggleSceneObjectToHideWhenBought(value: true);
+    }
+
+    /// <summary>The stock had nothing for this place.</summary>
+    public void LeaveEmpty()
+    {
+        ShopItem = null;
+        ToggleSceneObjectToHideWhenBought(value: false);
+    }
+
+    public virtual int GetCost() => ShopItem!.GetCost();
+
+    public virtual void ToggleSceneObjectToHideWhenBought(bool value)
+    {
+        foreach (var thing in SceneObjectsToHideWhenBought)
+            thing.SetActive(value);
+    }
+
+    public void SetShopItemCostText()
+    {
+        if (ShopItem is null)
+            return;
+        ShopItemCostText.Text = GetCost().ToString(CultureInfo.InvariantCulture);
+        ShopItemCostText.Color = IsAffordable ? Color.White : TooDear;
+    }
+
+    /// <summary>What changes the pool is paid only once the change is confirmed in its own panel.</summary>
+    public void ConfirmShopItemButtonPressed()
+    {
+        if (!CanBeBought)
+            return;
+        var reward = GetReward ? ShopItem!.Reward! : null;
+        if (reward is ConfirmReward poolEdit)
+        {
+            poolEdit.GetReward(() => PayFor(poolEdit));
+            return;
+        }
+        BuyShopItem();
+        reward?.GetReward();
+        HideIfUsedUp();
+    }
+
+    public void BuyShopItem()
+    {
+        WasBought = true;
+        PlayerData.ModifyGold(-GetCost());
+    }
+
+    /// <summary>Waits until the selected offer has been paid, whichever that is.</summary>
+    public void ConfirmShopItemButtonPressedUpdateCosts()
+    {
+        Debug.Log("********ConfirmShopItemButtonPressedUpdateCosts********");
+        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
+        {
+            if (ShopItem is null || !Object.IsAlive())
+                return;
+            SetShopItemCostText();
+            Debug.Log($"********ConfirmShopItemButtonPressedUpdateCosts AFTER FRAME: {PriceTagSceneObject}********");
+            Debug.Log($"********ConfirmShopItemButtonPressedUpdateCosts AFTER FRAME NAME: {PriceTagSceneObject.Name}********");
+            Debug.Log($"********ConfirmShopItemButtonPressedUpdateCosts AFTER FRAME PARENT: {PriceTagSceneObject.Parent!.Name}********");
+        });
+    }
+
+    public void OnUpdateCosts() => ConfirmShopItemButtonPressedUpdateCosts();
+
+    protected override void Wake() => Object.When(ShopChannels.Current.OnUpdateCosts, OnUpdateCosts);
+
+    /// <summary>The player may have spent star shards in the shop next door.</summary>
+    protected override void OnActivated() => SetShopItemCostText();
+
+    private void PayFor(ConfirmReward poolEdit)
+    {
+        BuyShopItem();
+        if (poolEdit is DestroyDiceReward)
+            PlayerData.DestroyDiceShopItemBought();
+        else if (poolEdit is DuplicateDiceReward)
+            PlayerData.DuplicateDiceShopItemBought();
+        HideIfUsedUp();
+    }
+
+    private void HideIfUsedUp()
+    {
+        if (OneUseOnly)
+            ToggleSceneObjectToHideWhenBought(value: false);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Ondrel;
+
+/// <summary>Selects an offer that gives a reward, and buys it on the confirm.</summary>
+public class ShopItemRewardButton : RewardButton
+{
+    public ShopItemInstance ShopItemInstance { get; set; } = null!;
+
+    public override void Press()
+    {
+        if (!ShopItemInstance.IsSoldOut)
+            base.Press();
+    }
+
+    public override void OnConfirmRewardButtonPressed()
+    {
+        var isChosen = Selected;
+        Deselect();
+        if (isChosen)
+            ShopItemInstance.ConfirmShopItemButtonPressed();
+        ShopItemInstance.ConfirmShopItemButtonPressedUpdateCosts();
+    }
+}
+
+/// <summary>The socket of a face in the forge shop.</summary>
+public sealed class ForgeRewardButton : ShopItemRewardButton
+{
+    public DiceFaceInstance2DForgeShop DiceFaceInstance2DForgeShop { get; set; } = null!;
+}

@@ -1,0 +1,242 @@
+namespace Ondrel;
+
+/// <summary>Sells new sentinels on one page, and upgrades of the player's own on the other.</summary>
+public sealed class SentinelShopPanel : ShopPanel
+{
+    private bool sentinelUpgrade,
+        sentinelUpgradeInitialized,
+        newCompanionBought;
+
+    public IReadOnlyList<CompanionRewardInstance> NewCompanionRewardInstances { get; set; } = [];
+
+    /// <summary>One for each of the player's places.</summary>
+    public IReadOnlyList<CompanionRewardInstance> CompanionUpgradeRewardInstances { get; set; } = [];
+
+    public SwitchBetweenDiceCompanionButton SwitchBetweenDiceCompanionButton { get; set; } = null!;
+
+    public SwitchBetweenSentinelUpgradeAndNewSentinelButton SwitchBetweenSentinelUpgradeAndNewSentinelButton { get; set; } = null!;
+
+    public UnitDialogue ZavezUnitDialogue { get; set; } = null!;
+
+    /// <summary>The button offers the upgrades: the new sentinels are on the screen.</summary>
+    public bool ShowingSentinelUpgrade => SwitchBetweenSentinelUpgradeAndNewSentinelButton.ShowingSentinelUpgrade;
+
+    private static CompanionReward CompanionReward => CompanionReward.Instance;
+
+    private static List<RuntimeCompanion> OwnSentinels => CurrentCompanions.Instance.RuntimeCompanions;
+
+    private SentinelShop SentinelShop => (SentinelShop)GenericShop;
+
+    public override void Initialize(GenericShop genericShop)
+    {
+        if (Initialized)
+        {
+            InvokeAlternatives.InvokeAfterFrame(this, () => Toggle3DDiceSpawned(value: true));
+            InitializeJoystick();
+            Screen.Open();
+            return;
+        }
+        sentinelUpgradeInitialized = false;
+        newCompanionBought = false;
+        base.Initialize(genericShop);
+        MapHandler.Instance.AddOnLastShopNodeExit(CountVisit);
+        // The page first: cards that lie on a hidden one can't set their sentinels up.
+        if (sentinelUpgrade)
+        {
+            OnSwitchBetweenSentinelUpgradeAndNewSentinelButtonPressed();
+            SwitchBetweenSentinelUpgradeAndNewSentinelButton.SwitchBetweenDiceCompanionButtonPressed(initialize: true);
+        }
+        CompanionReward.JustShuffledCompanionData.Clear();
+        OnShuffleRandomShopItems();
+        if (PlayerData.Instance.SentinelShopTutorialShowed)
+            InitializeJoystick();
+        else
+            SentinelShopTutorialHandler.Template.Create().Get<SentinelShopTutorialHandler>()!.Initialize(ZavezUnitDialogue, this);
+    }
+
+    public void InitializeJoystick() =>
+        InvokeAlternatives.InvokeAfterFrame(this, () => InputManager.InitializeSentinelShopJoystickInput(this));
+
+    public void PopulateSentinels() =>
+        Draw(() =>
+        {
+            var drawn = CompanionReward.GetRuntimeCompanions(NewCompanionRewardInstances.Count);
+            List<CompanionData> kinds = [.. drawn.Select(static sentinel => sentinel.CompanionData)];
+            CompanionsListsList.Instance.SentinelsDiscovered(
+                kinds.FindAll(static kind => kind.CompendiumItemState == CompendiumItemState.Undiscovered)
+            );
+            InvokeAlternatives.InvokeAfterFrame(this, () => CompanionReward.JustShuffledCompanionData.AddRange(kinds));
+            foreach (var (i, card) in NewCompanionRewardInstances.Index())
+                Lay(card, drawn.ElementAtOrDefault(i));
+        });
+
+    public override void OnShuffleRandomShopItems()
+    {
+        PopulateSentinels();
+        SwitchBetweenDiceCompanionButton.SetToShowDice();
+    }
+
+    public override void OnCloseShopButtonPressed()
+    {
+        foreach (var card in NewCompanionRewardInstances.Concat(CompanionUpgradeRewardInstances))
+            card.StoreDice3DSpawned();
+        base.OnCloseShopButtonPressed();
+    }
+
+    /// <summary>With both places taken, nothing is paid until the player has chosen who leaves.</summary>
+    public void NewCompanionBought(Action afterCompanionBoughtAction)
+    {
+        if (OwnSentinels.Count >= CurrentCompanions.MaxCompanions)
+            CompanionChannels.Current.OnSetBuyingSentinel.Raise(Buy);
+        else
+            Buy();
+
+        void Buy()
+        {
+            afterCompanionBoughtAction();
+            newCompanionBought = true;
+        }
+    }
+
+    public void OnSwitchBetweenSentinelUpgradeAndNewSentinelButtonPressed()
+    {
+        if (sentinelUpgrade)
+            SwitchToNewSentinel();
+        else
+            SwitchToSentinelUpgrade();
+        sentinelUpgrade = !sentinelUpgrade;
+    }
+
+    public void SwitchToNewSentinel()
+    {
+        ShowPage(NewCompanionRewardInstances, CompanionUpgradeRewardInstances);
+        foreach (var card in NewCompanionRewardInstances)
+        {
+            card.SwitchToNewSentinel();
+            card.ShopItemInstance!.SetShopItemCostText();
+        }
+        FollowWithViewSwitch(NewCompanionRewardInstances.LastOrDefault(static card => !card.SentinelPicked));
+    }
+
+    public void SwitchToSentinelUpgrade()
+    {
+        ShowPage(CompanionUpgradeRewardInstances, NewCompanionRewardInstances);
+        CompanionRewardInstance? lastSetUp = null;
+        foreach (var (i, card) in CompanionUpgradeRewardInstances.Index())
+        {
+            if (!sentinelUpgradeInitialized)
+                card.SentinelPicked = false;
+            if (OwnSentinels.ElementAtOrDefault(i) is not { } sentinel)
+            {
+                Withdraw(card);
+                card.SentinelPicked = true;
+                continue;
+            }
+            card.SentinelOnMaxLevel = sentinel.CompanionLevel == card.GetMaxLevel();
+            if (card.SentinelOnMaxLevel || card.SentinelPicked)
+            {
+                Withdraw(card);
+                continue;
+            }
+            card.ToggleSceneObjectToHideWhenBought(value: true);
+            card.SentinelUpgradeShopItemInstance!.Initialize(SentinelShop.SentinelUpgradeShopItem, sentinel);
+            card.InitializeCompanionRewardFirstInitialization(sentinel, resetState: newCompanionBought || !sentinelUpgradeInitialized);
+            card.SwitchToSentinelUpgrade();
+            lastSetUp = card;
+        }
+        FollowWithViewSwitch(lastSetUp);
+        sentinelUpgradeInitialized = true;
+        newCompanionBought = false;
+    }
+
+    /// <summary>The player watches a sentinel arrive or grow.</summary>
+    public void OnHideSentinelShopPanel()
+    {
+        Toggle3DDiceSpawned(value: false);
+        Screen.Close();
+        sentinelUpgradeInitialized = false;
+    }
+
+    public void OnShowShopPanel()
+    {
+        InputManager.EnableSentinelShopJoystickInput();
+        Screen.Open();
+        Toggle3DDiceSpawned(value: true);
+    }
+
+    public void OnCompanionUpgraded() => OnShowShopPanel();
+
+    public void Toggle3DDiceSpawned(bool value)
+    {
+        var page = ShowingSentinelUpgrade ? NewCompanionRewardInstances : CompanionUpgradeRewardInstances;
+        foreach (var card in page.Where(static card => !card.ShowingCompanion))
+        {
+            if (value)
+                card.Spawn3DDice(CompendiumItemState.Discovered);
+            else
+                card.StoreDice3DSpawned();
+        }
+    }
+
+    protected override void Wake()
+    {
+        base.Wake();
+        Object
+            .When(CompanionChannels.Current.OnHideSentinelShopPanel, OnHideSentinelShopPanel)
+            .When(CompanionChannels.Current.OnHideSentinelShopPanel, SwitchBetweenDiceCompanionButton.OnHideSentinelShopPanel)
+            .When(CompanionChannels.Current.OnShowShopPanel, OnShowShopPanel)
+            .When(
+                ShopChannels.Current.OnSwitchBetweenSentinelUpgradeAndNewSentinelButtonPressed,
+                OnSwitchBetweenSentinelUpgradeAndNewSentinelButtonPressed
+            );
+    }
+
+    /// <summary>Later sentinels come at a higher level, but not those of this shop when it is entered again.</summary>
+    private static void CountVisit()
+    {
+        PlayerData.Instance.SentinelShopOrRewardVisited();
+        SaveSystem.Instance.SaveSentinelShopRewardTimesVisitedSaveString();
+        CompanionReward.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
+        CompanionReward.JustShuffledCompanionData.Clear();
+    }
+
+    private static void Withdraw(CompanionRewardInstance card)
+    {
+        card.ToggleSceneObjectToHideWhenBought(value: false);
+        card.DisableToggleDiceAndCompanion = true;
+    }
+
+    private static void ShowPage(IReadOnlyList<CompanionRewardInstance> shown, IReadOnlyList<CompanionRewardInstance> hidden)
+    {
+        foreach (var card in hidden)
+        {
+            card.Object.Get<RewardButton>()!.OnSwitchBetweenSentinelUpgradeAndNewSentinelButtonPressed();
+            card.StoreDice3DSpawned();
+            card.Object.SetActive(false);
+        }
+        foreach (var card in shown)
+            card.Object.SetActive(true);
+    }
+
+    private void Lay(CompanionRewardInstance card, RuntimeCompanion? sentinel)
+    {
+        card.StoreDice3DSpawned();
+        if (sentinel is null)
+        {
+            card.ShopItemInstance!.LeaveEmpty();
+            card.SentinelPicked = true;
+            return;
+        }
+        card.ShopItemInstance!.Initialize(SentinelShop.SentinelShopItem);
+        card.InitializeCompanionReward(sentinel);
+        card.ToggleDiceAndCompanion(value: false);
+    }
+
+    private void FollowWithViewSwitch(CompanionRewardInstance? card)
+    {
+        if (card is { ShowingCompanion: false })
+            SwitchBetweenDiceCompanionButton.SetToShowSentinel();
+        else
+            SwitchBetweenDiceCompanionButton.SetToShowDice();
+    }
+}

@@ -1,0 +1,49 @@
+namespace Ondrel;
+
+/// <summary>Turns the sentinel shop's page. It is named after the page that it leads to.</summary>
+public sealed class SwitchBetweenSentinelUpgradeAndNewSentinelButton : Component
+{
+    private const string NewSentinelIcon = "icons/gear",
+        SentinelUpgradeIcon = "icons/uplift";
+
+    private LocalizedLabel buttonText = null!;
+    private Image buttonIconImage = null!;
+    private MouseOverButtons mouseOverButtons = null!;
+    private SceneObject shuffleSentinelButton = null!;
+
+    /// <summary>The button offers the upgrades: the new sentinels are on the screen.</summary>
+    public bool ShowingSentinelUpgrade { get; private set; }
+
+    private static ButtonDescriptionData NewSentinelButton => AssetsReference.Asset<ButtonDescriptionData>();
+
+    private static ButtonDescriptionData SentinelUpgradeButton => AssetsReference.Asset<ButtonDescriptionData>();
+
+    public static SwitchBetweenSentinelUpgradeAndNewSentinelButton Add(Box place, SceneObject shuffleSentinelButton)
+    {
+        var pressed = ShopChannels.Current.OnSwitchBetweenSentinelUpgradeAndNewSentinelButtonPressed;
+        var button = place.Button(SentinelUpgradeButton.ButtonName + "_N", pressed.Raise).WithIcon(SentinelUpgradeIcon);
+        var it = button.Object.Add<SwitchBetweenSentinelUpgradeAndNewSentinelButton>();
+        it.buttonText = button.Object.GetBelow<LocalizedLabel>(withInactive: true)!;
+        it.buttonIconImage = button.Object.Children[^1].Get<Image>()!;
+        it.mouseOverButtons = button.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
+        it.shuffleSentinelButton = shuffleSentinelButton;
+        it.SwitchBetweenDiceCompanionButtonPressed(initialize: true);
+        button.OnClick.Add(() => it.SwitchBetweenDiceCompanionButtonPressed(initialize: false));
+        return it;
+    }
+
+    public void SwitchBetweenDiceCompanionButtonPressed(bool initialize)
+    {
+        var description = ShowingSentinelUpgrade ? NewSentinelButton : SentinelUpgradeButton;
+        buttonText.Key = description.ButtonName + "_N";
+        buttonIconImage.Sprite = Gallery.Shared.Find(ShowingSentinelUpgrade ? NewSentinelIcon : SentinelUpgradeIcon);
+        mouseOverButtons.ButtonDescriptionData = description;
+        if (!initialize && mouseOverButtons.MouseOver)
+        {
+            mouseOverButtons.EndHover();
+            mouseOverButtons.BeginHover();
+        }
+        shuffleSentinelButton.SetActive(!ShowingSentinelUpgrade);
+        ShowingSentinelUpgrade = !ShowingSentinelUpgrade;
+    }
+}

@@ -1,0 +1,120 @@
+namespace Ondrel.Scenes;
+
+/// <summary>Builds what all shops have: the panel with its window, the keeper's speech, price tags and the way out.</summary>
+internal static class ShopCounter
+{
+    /// <summary>The window of a shop that has no column of offers beside it.</summary>
+    public const float WideWindow = 1060;
+
+    public static T AddPanel<T>(SceneObject thing, string title, string window, float windowWidth)
+        where T : ShopPanel, new()
+    {
+        var screen = Screen.Over(typeof(T).Name, Layers.Node, thing);
+        var sky = screen.Sky().Content.Children[0];
+        sky.Add<Canvas>(Layers.ShopSky.ApplyTo);
+        sky.NewPicture("shops/dusk").Rect.SizeDelta = new(1920, 1080);
+        screen.At(96, 166, 1124, 800).On("interface/panel-large", default, Widgets.Overhang);
+        screen.At(128, 222, windowWidth, 712).Object.NewPicture(window);
+        screen
+            .Around(658, 172, 480, 68)
+            .Row()
+            .On("interface/panel-small", new(Gaps.Buttons, 0, Gaps.Buttons, 0), Widgets.Overhang)
+            .Text(title, 44)
+            .Bold()
+            .Gold()
+            .Inked();
+        screen.Content.Add<ConfirmRewardButtonSFXHandler>();
+        return thing.Add<T>(panel => panel.Screen = screen);
+    }
+
+    /// <summary>Comes after the wares, so that keys and pads begin among those.</summary>
+    public static void AddButtons(ShopPanel panel)
+    {
+        var leave = panel
+            .Screen.At(96, 988, 240, 64)
+            .Button("Leave", RewardChannels.Current.OnCloseShopButtonPressed.Raise)
+            .WithIcon("icons/door");
+        panel.LeaveButtonZoomableInstance = leave.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
+
+        var speech = panel.Screen.At(1290, 170, 560, 222).Column().On("interface/parchment", new(Gaps.Buttons), Widgets.Overhang);
+        speech.At(80, 212, 60, 64).Object.NewPicture("shops/speech-tip");
+        var text = speech.Value(size: TextSizes.Button).Grows();
+        text.Color = Colors.Ink;
+        DialogueBox.AddTo(speech.Object, text);
+        speech.Object.SetActive(false);
+        var holder = speech.Row();
+        var keeper = panel.Screen.Content.Add<DialogueAntiquarianShopUI>(keeper =>
+        {
+            keeper.UnitDialogue = AddSpeaker(panel, "VeduzuVoice");
+            keeper.UnitDialogue.DialogueBoxSceneObject = speech.Object;
+            keeper.DialogueText = text;
+            keeper.ConfirmButtonHolder = holder.Object;
+        });
+        var confirm = holder.Button("Confirm", keeper.ConfirmButtonPressed, isPrimary: true);
+        panel.ConfirmButtonZoomableInstance = confirm.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
+    }
+
+    public static UnitDialogue AddSpeaker(ShopPanel panel, string voice) =>
+        panel.Object.Add<UnitDialogue>(speaker => speaker.DialogueSFX = AssetsReference.Asset<SoundEvent>(voice));
+
+    /// <summary>Puts an item on a thing, with its tag at that place from the thing's middle. Tags have one size, however small the thing is drawn.</summary>
+    public static T AddItem<T>(SceneObject thing, float x, float y, bool oneUseOnly)
+        where T : ShopItemInstance, new()
+    {
+        var tag = thing.NewRect("Price", x, y, 124, 46).Object;
+        tag.Transform.LocalScale = Vector3.One / thing.Transform.LocalScale;
+        tag.NewPlate("shops/tag", new(-5));
+        tag.NewPicture("icons/shard", -36).Rect.SizeDelta = new(36);
+        return thing.Add<T>(item =>
+        {
+            item.OneUseOnly = oneUseOnly;
+            item.PriceTagSceneObject = tag;
+            item.ShopItemCostText = tag.NewLabel("", 14, 0, 76, 44, 30).Bold().Shrinking();
+            item.SceneObjectsToHideWhenBought.Add(tag);
+        });
+    }
+
+    /// <summary>A tile of the column: the icon above the name, the price at its foot.</summary>
+    public static ShopItemInstance AddTallOffer(ShopPanel panel, Box place, string offer, string icon, string tooltip)
+    {
+        var item = AddOffer(panel, place, offer, tooltip, tag: new(0, -93), out var name);
+        place.Object.NewPicture(icon, 0, 36).Rect.SizeDelta = new(88);
+        place.At(12, 104, 224, 60).Text(name, 26).Bold();
+        return item;
+    }
+
+    /// <summary>The shuffle of a shop with a wide window: all in one line.</summary>
+    public static void AddFlatShuffle(ShopPanel panel, float x, float y, string offer)
+    {
+        var place = panel.Screen.Around(x, y, 380, 76);
+        panel.ShuffleShopItemInstance = AddOffer(panel, place, offer, "ShuffleOffer", tag: new(112, 0), out var name);
+        place.Object.NewPicture("icons/reroll", -146).Rect.SizeDelta = new(56);
+        place.At(76, 8, 156, 60).Text(name, 26).Bold();
+    }
+
+    public static T AddButton<T>(ShopItemInstance item)
+        where T : ShopItemRewardButton, new()
+    {
+        item.GetReward = true;
+        return item.Object.Add<T>(button => button.ShopItemInstance = item);
+    }
+
+    private static ShopItemInstance AddOffer(ShopPanel panel, Box place, string offer, string tooltip, Vector2 tag, out string name)
+    {
+        var thing = place.On("shops/offer", default, Widgets.Overhang).Object;
+        thing.Name = offer;
+        var shopItem = AssetsReference.Asset<ShopItem>(offer);
+        var item = AddItem<ShopItemInstance>(thing, tag.X, tag.Y, shopItem.OneUseOnly);
+        AddButton<ShopItemRewardButton>(item).AddRim();
+        item.PriceTagSceneObject.SiblingIndex = thing.Children.Count - 1;
+        var description = AssetsReference.Asset<ButtonDescriptionData>(tooltip);
+        thing.Add<MouseOverButtons>(hover =>
+        {
+            hover.ButtonDescriptionData = description;
+            hover.ZoomScale = 1.04f;
+        });
+        name = description.ButtonName + "_N";
+        panel.FixedShopItems.Add(new(shopItem, item));
+        return item;
+    }
+}

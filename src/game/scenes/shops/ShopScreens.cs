@@ -1,0 +1,143 @@
+using static Ondrel.Scenes.ShopCounter;
+
+namespace Ondrel.Scenes;
+
+/// <summary>The three shops, as the content names them.</summary>
+public static class ShopScreens
+{
+    private const float WindowMiddle = 658,
+        CardStep = 344;
+
+    public static Template ForgeShopScreen { get; } = new(nameof(ForgeShopScreen), BuildForge);
+
+    public static Template EpicShopScreen { get; } = new(nameof(EpicShopScreen), BuildEpic);
+
+    public static Template SentinelShopScreen { get; } = new(nameof(SentinelShopScreen), BuildSentinel);
+
+    private static void BuildForge(SceneObject thing)
+    {
+        const float RingX = 510,
+            RingY = 598,
+            RingRadius = 256;
+        var panel = AddPanel<ForgeShopPanel>(thing, "NodeForgeShop_N", "shops/window-forge", windowWidth: 764);
+        var screen = panel.Screen;
+        var hearth = screen.Around(RingX, RingY, 0, 0).Object;
+        hearth.NewPicture("shops/fire", 0, 8);
+        var sparks = hearth.NewChild("Sparks");
+        sparks.Transform.LocalScale = new(100);
+        panel.ParticleEmissionController = AssetsReference.Asset<VisualEffect>("ForgeSparks").AddTo(sparks);
+        hearth.NewPicture("shops/anvil", 6, -46);
+        panel.DiceFaceInstance2DForgeShops =
+        [
+            .. new float[] { -162, -90, -18, 54, 126 }
+                .Select(static degrees => MathF.SinCos(float.DegreesToRadians(degrees)))
+                .Select(way => AddSocket(screen.Around(RingX + RingRadius * way.Cos, RingY + RingRadius * way.Sin, 176, 176).Object)),
+        ];
+        AddTallOffer(panel, Column(0), "DuplicateShopItem", "shops/duplicate", "DuplicateOffer");
+        AddTallOffer(panel, Column(1), "DestroyDieShopItem", "shops/destroy", "DestroyOffer");
+        panel.ShuffleShopItemInstance = AddTallOffer(panel, Column(2), "ForgeShuffleShopItem", "icons/reroll", "ShuffleOffer");
+        AddButtons(panel);
+
+        Box Column(int row) => screen.At(932, 230 + 240 * row, 248, 186);
+    }
+
+    private static DiceFaceInstance2DForgeShop AddSocket(SceneObject socket)
+    {
+        socket.Name = "Socket";
+        socket.NewPicture("shops/socket").IsPointerTarget = true;
+        var ring = socket.NewPicture("shops/socket-chosen");
+        ring.SetAlpha(0);
+        var face = DiceFaceInstance2DForgeShop.Template.Create(socket).Get<DiceFaceInstance2DForgeShop>()!;
+        face.Transform.LocalScale = new(108 / DiceFaceInstance2D.Size);
+        face.ShopItemInstance = AddItem<ShopItemInstance>(socket, 0, -88, oneUseOnly: true);
+        face.ShopItemInstance.SceneObjectsToHideWhenBought.Add(face.Object);
+        var button = AddButton<ForgeRewardButton>(face.ShopItemInstance);
+        button.DiceFaceInstance2DForgeShop = face;
+        button.Frame = ring;
+        return face;
+    }
+
+    private static void BuildEpic(SceneObject thing)
+    {
+        var panel = AddPanel<EpicShopPanel>(thing, "NodeEpicShop_N", "shops/window-epic", WideWindow);
+        var screen = panel.Screen;
+        panel.DiceRewardInstances =
+        [
+            .. Enumerable.Range(-1, 3).Select(i => AddEpicDie(screen.Around(WindowMiddle + i * CardStep, 474, 0, 0))),
+        ];
+        panel.OmenRewardInstances = [.. Enumerable.Range(0, 2).Select(i => AddBlessing(screen.Around(250 + i * 280, 838, 0, 0)))];
+        AddFlatShuffle(panel, 970, 838, "EpicShuffleShopItem");
+        AddButtons(panel);
+    }
+
+    private static DiceRewardInstance AddEpicDie(Box place)
+    {
+        var card = DiceRewardInstance.Template.Create(place.Object).Get<DiceRewardInstance>()!;
+        card.Transform.LocalScale = new(.66f);
+        card.ShopItemInstance = AddItem<ShopItemInstance>(card.Object, 0, -DicePreview.Height / 2 - 20, oneUseOnly: true);
+        card.ShopItemInstance.SceneObjectsToHideWhenBought.Add(card.Object);
+        return card;
+    }
+
+    private static OmenRewardInstance AddBlessing(Box place)
+    {
+        var blessing = OmenRewardInstance.NewTemplate("Blessing", size: 124).Create(place.Object).Get<OmenRewardInstance>()!;
+        blessing.ShopItemInstance = AddItem<ShopItemInstance>(blessing.Object, 136, 0, oneUseOnly: true);
+        blessing.ShopItemInstance.SceneObjectsToHideWhenBought.Add(blessing.Object);
+        return blessing;
+    }
+
+    private static void BuildSentinel(SceneObject thing)
+    {
+        var panel = AddPanel<SentinelShopPanel>(thing, "NodeSentinelShop_N", "shops/window-sentinel", WideWindow);
+        var screen = panel.Screen;
+        var cards = screen.Around(WindowMiddle, 494, 0, 0).Object;
+        AddFlatShuffle(panel, WindowMiddle, 890, "SentinelShuffleShopItem");
+        AddButtons(panel);
+        panel.SwitchBetweenSentinelUpgradeAndNewSentinelButton = SwitchBetweenSentinelUpgradeAndNewSentinelButton.Add(
+            screen.At(460, 988, 396, 64),
+            panel.ShuffleShopItemInstance.Object
+        );
+        panel.SwitchBetweenDiceCompanionButton = SwitchBetweenDiceCompanionButton.Add(screen, x: 1050, y: 1020);
+        panel.NewCompanionRewardInstances = [.. Enumerable.Range(-1, 3).Select(i => AddNewSentinel(panel, cards, i * CardStep))];
+        panel.CompanionUpgradeRewardInstances = [AddUpgrade(panel, cards, -220), AddUpgrade(panel, cards, 220)];
+        panel.ZavezUnitDialogue = AddSpeaker(panel, "ZavezVoice");
+        panel.ZavezUnitDialogue.DialogueBoxCanvas = screen.Content;
+        panel.ZavezUnitDialogue.DialogueBoxPosition = ShopScenarioProps.ZavezBubble;
+    }
+
+    private static CompanionRewardInstance AddNewSentinel(SentinelShopPanel panel, SceneObject parent, float x) =>
+        AddSentinelCard<NewSentinelShopItemInstance>(panel, parent, x, CompanionRewardInstanceType.NEWCOMPANIONSHOP);
+
+    private static CompanionRewardInstance AddUpgrade(SentinelShopPanel panel, SceneObject parent, float x)
+    {
+        var card = AddSentinelCard<SentinelUpgradeShopItemInstance>(panel, parent, x, CompanionRewardInstanceType.COMPANIONUPGRADESHOP);
+        card.SentinelUpgradeShopItemInstance = (SentinelUpgradeShopItemInstance)card.ShopItemInstance!;
+        // Behind the card, and so seen only where there is none.
+        var gap = card.Object.NewLabel("NoSentinelToUpgrade", 0, 0, 360, 200, TextSizes.Head).Soft().Inked().Object.Localize();
+        gap.SiblingIndex = 0;
+        card.Object.SetActive(false);
+        return card;
+    }
+
+    private static CompanionRewardInstance AddSentinelCard<T>(
+        SentinelShopPanel panel,
+        SceneObject parent,
+        float x,
+        CompanionRewardInstanceType type
+    )
+        where T : NewSentinelShopItemInstance, new()
+    {
+        var card = CompanionRewardInstance.Add(parent, x, 0, type);
+        card.Transform.LocalScale = new(.74f);
+        var item = AddItem<T>(card.Object, 0, -CompanionRewardInstance.Size.Y / 2 - 66, oneUseOnly: card.NewCompanionShop);
+        item.NoCurrentLevelShadow = card.NoCurrentLevelShadow;
+        item.SceneObjectsToHideWhenBought.Add(card.NoCompanionObjectsToHide);
+        card.ShopItemInstance = item;
+        card.SentinelShopPanel = panel;
+        card.Follow(panel.SwitchBetweenDiceCompanionButton);
+        var button = CompanionRewardButton.AddTo(card);
+        panel.Object.When(CompanionChannels.Current.OnConfirmCompanionPreviewButtonPressed, button.OnConfirmCompanionPreviewButtonPressed);
+        return card;
+    }
+}

@@ -1,0 +1,152 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>Prices, stock and payment.</summary>
+public sealed class ShopTests
+{
+    private static int Shards => PlayerData.Instance.CurrentGold;
+
+    [Theory]
+    [InlineData("ForgePurify7", 0, false, 105)]
+    [InlineData("ForgePurify7", 0, true, 157)]
+    [InlineData("DestroyDieShopItem", 0, false, 70)]
+    [InlineData("DuplicateShopItem", 1, false, 73)]
+    [InlineData("DuplicateShopItem", 3, false, 87)]
+    [InlineData("SentinelShopItem", 0, true, 60)]
+    [InlineData("EpicDiceShopItem", 0, true, 150)]
+    public void A_price_follows_purchases_area_and_only_its_own_shops_discount(string offer, int area, bool isForgeDearer, int price)
+    {
+        using var node = new NodeTest("Shrine", area: area);
+        MiscOmensHandler.Instance.VeduzusGiftDiscountAmount = 30;
+        PlayerData.Instance.DestroyDiceShopItemBoughtCounter = 2;
+        PlayerData.Instance.DuplicateDiceShopItemBoughtCounter = 1;
+        if (isForgeDearer)
+            RunModifiersManager.Instance.ForgeShopShopsAreMoreExpensiveRunModifierAction = static cost => cost * 3 / 2;
+
+        Assert.Equal(price, AssetsReference.Asset<ShopItem>(offer).GetCost());
+    }
+
+    [Fact]
+    public void The_forge_shuffles_the_same_way_whatever_draws_between_and_never_repeats_a_face()
+    {
+        var stocks = ShuffleToTheEnd(otherDraws: 0);
+
+        Assert.Equal(stocks, ShuffleToTheEnd(otherDraws: 5));
+        Assert.Distinct(stocks.SelectMany(static stock => stock));
+        Assert.Equal(21, stocks.Sum(static stock => stock.Count));
+
+        static List<List<string>> ShuffleToTheEnd(int otherDraws)
+        {
+            using var node = Visit("ForgeShop", shards: 500);
+            var shop = node.Shop<ForgeShopPanel>();
+            Assert.Equal([200, 200, 200, 150, 50], Wares(shop).Select(static item => item.GetCost()));
+            List<List<string>> stocks = [];
+            while (true)
+            {
+                stocks.Add([.. Wares(shop).Select(static item => item.ShopItem!.Name)]);
+                if (!shop.ShuffleShopItemInstance.IsActive)
+                    return stocks;
+                for (var i = 0; i < otherDraws; i++)
+                    RandomUtilities.RandomIntWithSeed(10);
+                node.Buy(shop.ShuffleShopItemInstance);
+            }
+        }
+    }
+
+    [Fact]
+    public void Escape_closes_one_thing_at_a_time_and_only_a_confirmed_change_is_paid()
+    {
+        using var node = Visit("ForgeShop", shards: 125);
+        var shop = node.Shop<ForgeShopPanel>();
+        var destroy = shop.FixedShopItems.Single(static pair => pair.ShopItem is DestroyDieShopItem).ShopItemInstance;
+        var dice = NodeTest.Dice;
+
+        node.Buy(destroy);
+        node.Click(node.EditPanel().DicePreviews[0].NameText);
+        node.Escape();
+        Assert.NotNull(PoolEditBot.Panel);
+        node.Escape();
+        Assert.Equal((shop, false, 125, dice), (ShopBot.Panel, InputManager.Instance.IsPaused, Shards, NodeTest.Dice));
+
+        foreach (var price in (int[])[50, 75])
+        {
+            node.Shop<ForgeShopPanel>();
+            Assert.Equal($"{price}", destroy.ShopItemCostText.Text);
+            node.Buy(destroy);
+            node.PickDie();
+        }
+        node.Buy(destroy);
+        Assert.Equal((shop, 0, dice - 2), (ShopBot.Panel, Shards, NodeTest.Dice));
+        node.Escape();
+        Assert.True(InputManager.Instance.IsPaused);
+    }
+
+    [Fact]
+    public void A_face_is_sold_once_and_stays_sold_when_the_player_comes_back()
+    {
+        using var node = Visit("ForgeShop", shards: 900);
+        var shop = node.Shop<ForgeShopPanel>();
+        var stock = Wares(shop).Select(static item => item.ShopItem).ToList();
+        var face = Wares(shop).First();
+
+        node.Buy(face);
+        node.PickFace(0);
+        node.Answer(confirm: true);
+        node.Buy(face);
+        node.ComeBack();
+
+        Assert.Equal(stock.Skip(1), Wares(node.Shop<ForgeShopPanel>()).Select(static item => item.ShopItem));
+        Assert.Equal((700, 1), (Shards, PlayerData.Instance.DiceFacesForgedAmount));
+    }
+
+    [Fact]
+    public void The_epic_shop_gives_once_for_each_payment_however_often_the_player_confirms()
+    {
+        using var node = Visit("EpicShop", shards: 429);
+        var shop = node.Shop<EpicShopPanel>();
+        var expected = (149, NodeTest.Dice + 1, NodeTest.Blessings + 1);
+
+        foreach (var item in new[] { shop.DiceRewardInstances[0].ShopItemInstance!, shop.OmenRewardInstances[0].ShopItemInstance! })
+        {
+            node.Buy(item);
+            shop.ConfirmButtonZoomableInstance.Button!.OnClick.Invoke();
+            node.Buy(item);
+        }
+        node.Buy(shop.DiceRewardInstances[1].ShopItemInstance!);
+        shop.ConfirmButtonZoomableInstance.Button!.OnClick.Invoke();
+
+        Assert.Equal(expected, (Shards, NodeTest.Dice, NodeTest.Blessings));
+    }
+
+    [Fact]
+    public void Sentinels_are_bought_replaced_and_upgraded_and_the_visit_counts_when_the_level_is_left()
+    {
+        using var node = Visit("SentinelShop", shards: 1000);
+        var shop = node.Shop<SentinelShopPanel>();
+        var own = CurrentCompanions.Instance.RuntimeCompanions;
+
+        foreach (var card in shop.NewCompanionRewardInstances)
+            node.Buy(card.ShopItemInstance!);
+        node.StepUntil(static () => CompanionPreviewPanel.InstanceOrNull is { IsOpened: true });
+        node.Play(CompanionPreviewBot.GoBack);
+        node.Shop<SentinelShopPanel>();
+        Assert.Equal((880, 2), (Shards, own.Count));
+
+        node.Click(shop.SwitchBetweenSentinelUpgradeAndNewSentinelButton);
+        for (var i = 0; i < 5; i++)
+            node.Buy(shop.CompanionUpgradeRewardInstances[1].ShopItemInstance!);
+        node.ComeBack();
+        node.Shop<SentinelShopPanel>();
+        Assert.Equal((880 - 90 - 120 - 160 - 200, 4), (Shards, own[1].CompanionLevel));
+
+        Assert.Equal(0, PlayerData.Instance.SentinelShopOrRewardTimesVisitedCounter);
+        MapHandler.Instance.NodePressed(0, MapHandler.Instance.CurrentAreaLevelIndex + 1);
+        Assert.Equal(1, PlayerData.Instance.SentinelShopOrRewardTimesVisitedCounter);
+    }
+
+    private static NodeTest Visit(string shop, int shards) => new(shop, prepare: () => PlayerData.Instance.CurrentGold = shards);
+
+    private static IEnumerable<ShopItemInstance> Wares(ForgeShopPanel shop) =>
+        shop.DiceFaceInstance2DForgeShops.Select(static slot => slot.ShopItemInstance).Where(static item => item.IsShopItemInstanceActive);
+}

@@ -94,6 +94,17 @@ internal sealed class NodeTest : IDisposable
         StepUntil(() => Steps > end);
     }
 
+    /// <summary>A bot plays whatever screens come up, until the map is there.</summary>
+    public void LeaveToBot()
+    {
+        var bot = new Bot(world, Skill.Named("careful", new(1)), isHurried: false);
+        StepUntil(() =>
+        {
+            bot.Step();
+            return ReturnsToMap > 0;
+        });
+    }
+
     public void StepUntil(Func<bool> isDone)
     {
         while (!isDone())

@@ -164,6 +164,24 @@ public sealed class RewardWalkTests
         Assert.False(FindPrayer(node, prayer).Button.Interactable);
     }
 
+    [Fact]
+    public void A_broken_shrine_takes_four_found_dice_for_a_heart()
+    {
+        using var node = new NodeTest("BrokenShrine", prepare: static () =>
+        {
+            Player.CurrentPlayerHearts = 1;
+            var found = AssetsReference.Asset<PlayerDice>("StarlightDie");
+            AssetsReference.Instance.DicePool.IncreaseDiceAmount(found, 4, insertAsFirst: false, updateDicePoolText: false);
+        });
+        var starterDice = NodeTest.Dice - 4;
+
+        node.Click(FindPrayer(node, "DiceForHeartPrayer"));
+        node.LeaveToBot();
+
+        Assert.Equal((2, starterDice), (Player.CurrentPlayerHearts, NodeTest.Dice));
+        Assert.Empty(AssetsReference.Instance.DicePool.GetSpecificDice("Starlight"));
+    }
+
     private static EventButton FindPrayer(NodeTest node, string name)
     {
         var buttons = RewardReferences.Instance.ShrineProp.Value!.Get<ShrineProp>()!.EventButtons;

@@ -17,6 +17,7 @@ public sealed partial class InputManager
 
             BackgroundMusic.InstanceOrNull?.GamePause();
             DisableBattleInputs();
+            ForceUpdateGlyphs();
             OnOptionsButtonPressedAlternative.Raise();
         });
 

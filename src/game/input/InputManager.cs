@@ -16,7 +16,8 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     private readonly Flags flags = World.Current.Get<Flags>();
     private Routine? remapperClosing;
     private bool isChangingController,
-        isOnWindowControlMapperManager;
+        isOnWindowControlMapperManager,
+        isMouseStandingIn;
 
     /// <summary>Confirm and cancel trade places.</summary>
     public bool ConfirmAndCancelReversed { get; set; }
@@ -39,7 +40,11 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     public OnMouseRightClickPreviewDice OnMouseRightClickPreviewDice { get; } = new();
 
     /// <summary>Keys lead from thing to thing, and the mouse does not play.</summary>
-    public bool IsJoystickBeingUsed => flags.IsJoystickBeingUsed.Value;
+    public bool IsJoystickBeingUsed => flags.IsJoystickBeingUsed.Value && !isMouseStandingIn;
+
+    /// <summary>Keys or a pad move the focus. A player who has entered a run with them has them back in the pause and at the run's end.</summary>
+    public bool DoKeysLeadMenus =>
+        IsJoystickBeingUsed || isMouseStandingIn && (IsPaused || GameStateManager.InstanceOrNull is { RunEnded: true });
 
     /// <summary>Whose signs the key prompts show: the name of a pad, or empty for the keyboard.</summary>
     public string CurrentController => flags.CurrentController;
@@ -233,13 +238,14 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>Forgets where the focus was when the last state ended.</summary>
     public void ResetPreviousIndexes() { }
 
-    /// <summary>Battles are played with the mouse.</summary>
+    /// <summary>A run keeps the mode in which it was entered, but only the mouse can play its battles and its map.</summary>
     protected override void Start()
     {
         SetPauseGame(false);
         World.Focus.Input = ReadFocusInput;
-        if (IsInBattle && IsJoystickBeingUsed)
-            ChangeToMouse();
+        isMouseStandingIn = IsInBattle && IsJoystickBeingUsed;
+        if (isMouseStandingIn)
+            OnInputChangedToMouseToggleObjects.Raise(true);
     }
 
     protected override void Step()
@@ -250,7 +256,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
             return;
         if (!IsInBattle && !isChangingController && IsOtherDeviceUsed())
             ChangeSoon();
-        if (IsJoystickBeingUsed || !GetSettingsBackButtonUp())
+        if (DoKeysLeadMenus || !GetSettingsBackButtonUp())
             return;
         HasPutBack = TryPutBack();
         OnEscapePress.Raise();
@@ -274,7 +280,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     /// <summary>Beside the mouse, keys move and press nothing: Escape only closes an open list.</summary>
     private FocusInput ReadFocusInput() =>
-        IsJoystickBeingUsed
+        DoKeysLeadMenus
             ? new(IsLeading: true, GetMove(), GetSelectButtonUp(), GetCancelButtonUp() || GetStartButtonUp())
             : new(IsLeading: false, Cancels: GetSettingsBackButtonUp());
 
@@ -283,7 +289,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         if (map.FindController() is not { } used || used == CurrentController)
             return;
         flags.CurrentController = used;
-        if (IsJoystickBeingUsed)
+        if (DoKeysLeadMenus)
             OnUpdateGlyphs.Raise();
     }
 

@@ -1,3 +1,4 @@
+using Ondrel.Look;
 using Ondrel.Scenes;
 
 namespace Ondrel.Tests;
@@ -84,6 +85,27 @@ public sealed class TroubleTests : IDisposable
         Assert.Equal(("MainMenu", Text("NoticeFailure")), (world.Scenes.Active.Name, ShownNotice));
 
         static void Fail() => throw new InvalidOperationException();
+    }
+
+    /// <summary>With five faces the die can still be read; with seven it fails while it is drawn.</summary>
+    [Theory]
+    [InlineData(5, "BattleScene")]
+    [InlineData(7, "MainMenu")]
+    public void A_faulty_die_never_leaves_the_battle_waiting(int faces, string scene)
+    {
+        world.Scenes.Refuge = "MainMenu";
+        foreach (var die in AllPlayerDicesList.Instance.Dice)
+            die.DiceFaces = [.. Enumerable.Repeat(die.DiceFaces[0], faces)];
+        Gauntlet.Load(world);
+        for (var turn = 0; turn < 3; turn++)
+        {
+            world.Step(15 * Clock.StepsPerSecond);
+            Assert.Equal(scene, world.Scenes.Active.Name);
+            if (GameStateManager.InstanceOrNull is not { } states)
+                return;
+            Assert.True(states.IsOnChooseActionState);
+            states.SetState(states.EndPlayerTurnState);
+        }
     }
 
     [Fact]

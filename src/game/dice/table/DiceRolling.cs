@@ -73,14 +73,15 @@ public sealed class DiceRolling : Component
 
     protected override void OnDeactivated() => RigidBody.Touched -= OnTouched;
 
-    /// <summary>The face nearest to the viewer.</summary>
+    /// <summary>The face nearest to the viewer. A die from faulty content may have fewer faces than its model has sides.</summary>
     private int GetRolledDiceFaceIndex()
     {
         var best = 0;
         var nearest = 1000f;
-        for (var i = 0; i < DiceVisuals.DiceModel.DiceFaceInstances.Length; i++)
+        var sides = DiceVisuals.DiceModel.DiceFaceInstances;
+        for (var i = 0; i < Math.Min(sides.Length, DiceInstance.Dice.GetDiceFaces().Length); i++)
         {
-            var z = DiceVisuals.DiceModel.DiceFaceInstances[i].Transform.Position.Z;
+            var z = sides[i].Transform.Position.Z;
             if (z < nearest)
             {
                 best = i;
@@ -105,7 +106,16 @@ public sealed class DiceRolling : Component
         RigidBody.AddImpulse(Force * new Vector3(way, ZForceMultiplier));
     }
 
+    /// <summary>The die reports even after a throw that has failed, for the battle waits for every die.</summary>
     private IEnumerator Roll()
+    {
+        yield return FindFace();
+        RigidBody.IsKinematic = true;
+        DiceInstance.SetDiceState(DiceState.FinishedRolling);
+        afterRolledAction?.Invoke();
+    }
+
+    private IEnumerator FindFace()
     {
         int index;
         if (GameplayHandler.InstanceOrNull?.NoDiceRolling == true)
@@ -126,8 +136,6 @@ public sealed class DiceRolling : Component
         yield return Wait.Seconds(SecondsAtRest);
         DiceVisuals.StoreDiceTrailParticles();
         DiceInstance.SetDiceFaceIndex(index);
-        DiceInstance.SetDiceState(DiceState.FinishedRolling);
-        afterRolledAction?.Invoke();
     }
 
     private IEnumerator SlideOntoTable()

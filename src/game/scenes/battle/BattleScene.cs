@@ -27,6 +27,7 @@ public static class BattleScene
 
         var run = new SceneObject("Run");
         var initializer = run.Add<BattleSceneInitializer>();
+        run.Add<StalledRollGuard>();
         run.When(initializer.OnInitializeScenario, scenery.OnInitializeScenario);
         AddMusic(states, hearts);
         BattleHud.Add(managers, scenery, PauseMenu.Add(managers.Get<InputManager>()!));

@@ -109,7 +109,7 @@ public sealed class Screen : Component
     protected override void Step()
     {
         var input = InputManager.Instance;
-        if (!IsOnTop || !input.IsJoystickBeingUsed)
+        if (!IsOnTop || !input.DoKeysLeadMenus)
             return;
         KeepFocus();
         if (!stack.HearsBack(this))

@@ -8,7 +8,11 @@ public sealed class SettingsCanvasJoystickKeyboardGlyphPanelBase : Component
     public void OnInputChangedToMouseToggleObjects(bool value) => FadeCanvasGroup.Fade(!value);
 
     protected override void Wake() =>
-        Object.When(InputManager.Instance.OnInputChangedToMouseToggleObjects, OnInputChangedToMouseToggleObjects);
+        Object
+            .When(InputManager.Instance.OnInputChangedToMouseToggleObjects, OnInputChangedToMouseToggleObjects)
+            .When(InputManager.Instance.OnUpdateGlyphs, FollowMode);
 
-    protected override void OnActivated() => OnInputChangedToMouseToggleObjects(!InputManager.Instance.IsJoystickBeingUsed);
+    protected override void OnActivated() => FollowMode();
+
+    private void FollowMode() => OnInputChangedToMouseToggleObjects(!InputManager.Instance.DoKeysLeadMenus);
 }

@@ -1,0 +1,61 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>Which device leads through the pause: the one with which the run was entered.</summary>
+public sealed class PauseTests : IDisposable
+{
+    private readonly World world = Game.NewWorld(1);
+
+    private static InputManager Input => InputManager.Instance;
+
+    private string? Focused => world.Focus.Shown?.Object.GetBelow<LocalizedLabel>()!.Key;
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void Keys_that_entered_the_run_lead_through_the_pause_and_the_title_after_it()
+    {
+        EnterRun(Key.Tab);
+        Assert.False(Input.IsJoystickBeingUsed);
+        Tap(Key.Escape);
+        Assert.Equal("Resume", Focused);
+        Tap(Key.DownArrow, Key.Return, Key.Escape);
+        Assert.Equal((true, "Settings"), (Input.IsPaused, Focused));
+        Tap(Key.Escape);
+        Assert.Equal((false, null), (Input.IsPaused, Focused));
+        GameController.Instance.GoToMainMenu();
+        world.Step(3 * Clock.StepsPerSecond);
+        Assert.True(Input.IsJoystickBeingUsed);
+    }
+
+    [Fact]
+    public void Beside_the_mouse_only_Escape_counts()
+    {
+        EnterRun();
+        Tap(Key.Escape, Key.DownArrow, Key.Return);
+        Assert.Equal((true, null), (Input.IsPaused, Focused));
+        Tap(Key.Escape);
+        Assert.False(Input.IsPaused);
+    }
+
+    private void EnterRun(params Key[] inTitle)
+    {
+        world.Scenes.Load("MainMenu");
+        world.Step(Clock.StepsPerSecond);
+        Tap(inTitle);
+        Gauntlet.Load(world);
+        world.Step(12 * Clock.StepsPerSecond);
+    }
+
+    private void Tap(params Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            world.Devices.Press(key);
+            world.Step();
+            world.Devices.Release(key);
+            world.Step(Clock.StepsPerSecond / 2);
+        }
+    }
+}

@@ -4,7 +4,9 @@ namespace Ondrel.Scenes;
 public static class Curtain
 {
     /// <summary>Short, because the cover also waits until the scene is set and painted.</summary>
-    private const float SecondsToSettle = .3f;
+    private const float SecondsToSettle = .2f;
+
+    private const float FadeSeconds = .3f;
 
     /// <param name="isSet">Tells when everybody has come on the stage, for a scene in which that takes a while.</param>
     public static void Add(Func<bool>? isSet = null)
@@ -19,6 +21,8 @@ public static class Curtain
         {
             fade.StartFadeCanvasEnabledAndWithFullAlpha = true;
             fade.LinearCurve = true;
+            fade.OverrideFadeDefaultDuration = true;
+            fade.FadeDefaultDurationOverride = FadeSeconds;
         });
         screen.Add<TransitionCanvas>(cover =>
         {

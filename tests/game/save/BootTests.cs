@@ -17,7 +17,7 @@ public sealed class BootTests : IDisposable
     public void The_logos_and_the_cover_leave_time_for_the_program_to_start_within_four_seconds()
     {
         world.Scenes.Load("Bootstrap");
-        world.Step(5 * Second / 2);
+        world.Step(2 * Second);
         Assert.Equal(("MainMenu", false), (Scene, Cover.FadeCanvasGroup.CanvasGroup.BlocksPointer));
         Assert.Null(world.Log.FirstFailure);
     }

@@ -17,6 +17,7 @@ internal sealed class RunMemory
         difference;
     private bool wasOnMap,
         mustGoOnOnMap,
+        hasSavedAgain,
         isContinuing;
 
     private static GameStateManager States => GameStateManager.Instance;
@@ -39,6 +40,7 @@ internal sealed class RunMemory
         world.Dispose();
         file = world.Storage.Load(SaveFile);
         isContinuing = true;
+        hasSavedAgain = false;
     }
 
     public void Reopen(World world) => world.Storage.Save(SaveFile, file);
@@ -118,10 +120,8 @@ internal sealed class RunMemory
         // The last look before the map or the node takes over is the one that counts.
         if (!World.Current.Scenes.FindFirst<BattleSceneInitializer>()!.IsSceneSet)
         {
-            difference = FindDifference(belongings, Belongings())
-                ?? FindDifference(whereabouts, Whereabouts())
-                ?? FindDifference(Keys(file), SaveAgain());
-            return null;
+            difference = FindDifference(belongings, Belongings()) ?? FindDifference(whereabouts, Whereabouts());
+            return hasSavedAgain ? null : FindDifferenceInSavingAgain();
         }
         if (difference is not null || States.CurrentState is null)
             return difference;
@@ -143,13 +143,17 @@ internal sealed class RunMemory
         return finding;
     }
 
-    /// <summary>What has been loaded must give the same save again.</summary>
-    private static Dictionary<string, string> SaveAgain()
+    /// <summary>What has been loaded must give the same save again, before a blessing has had its say on the hearts.</summary>
+    private string? FindDifferenceInSavingAgain()
     {
+        hasSavedAgain = true;
         var saves = SaveSystem.Instance;
+        saves.StoreCachedFile();
+        saves.PerformSave();
+        var before = Keys(World.Current.Storage.Load(SaveFile));
         saves.SaveDiceInventoryCompanionOmenPlayerRun();
         saves.SaveRunes();
         saves.PerformSave();
-        return Keys(World.Current.Storage.Load(SaveFile));
+        return FindDifference(before, Keys(World.Current.Storage.Load(SaveFile)));
     }
 }

@@ -6,9 +6,9 @@ namespace Ondrel;
 public sealed class SplashTransitionCanvas : Component
 {
     private const float SecondsBeforeLogos = .1f,
-        FadeInDuration = .3f,
-        ScaleDuration = .75f,
-        FadeOutDuration = .25f;
+        FadeInDuration = .2f,
+        ScaleDuration = .6f,
+        FadeOutDuration = .2f;
 
     private static readonly Color HideColor = Color.White.WithAlpha(0),
         VisibleColor = Color.White;

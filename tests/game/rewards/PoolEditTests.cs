@@ -102,6 +102,24 @@ public sealed class PoolEditTests
         Assert.True(face.DiceFace.BattleAction!.NonForgeable);
     }
 
+    [Fact]
+    public void A_choice_of_faces_leads_to_the_forge()
+    {
+        using var node = Giving(isAnimated: false, "ForgeChoiceReward");
+        node.StepUntil(static () => RewardReferences.Instance.EventsPanel.Value is not null);
+        node.Rest();
+        var options = RewardReferences.Instance.EventsPanel.Value!.AllBelow<ListRow>();
+
+        node.Click(options[1]);
+        node.PickFace(0);
+        node.Answer(confirm: true);
+        node.TakeAll();
+
+        Assert.Equal(3, options.DistinctBy(static option => option.Object.Name).Count());
+        Assert.Equal(options[1].Object.Name, PoolEditReferences.Instance.ForgeDiceReward!.GetRewardName());
+        Assert.Equal((1, 1), (PlayerData.Instance.DiceFacesForgedAmount, node.ReturnsToMap));
+    }
+
     private static NodeTest Giving(bool isAnimated, params string[] rewards) =>
         new("DestroyDice", isAnimated, () =>
             AssetsReference.Asset<ClearingReward>("DestroyDice").Rewards = [

@@ -120,6 +120,29 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void The_epic_shop_remembers_what_is_sold_until_a_shuffle_replaces_everything()
+    {
+        using var node = new NodeTest("EpicShop", isAnimated: true, static () => PlayerData.Instance.CurrentGold = 300);
+        var shop = node.Shop<EpicShopPanel>();
+        var first = Stock();
+
+        node.Buy(shop.DiceRewardInstances[0].ShopItemInstance!);
+        node.Buy(shop.OmenRewardInstances[0].ShopItemInstance!);
+        node.ComeBack();
+        node.Shop<EpicShopPanel>();
+        Assert.Equal([first[1], first[2], first[4]], Stock());
+
+        node.Buy(shop.ShuffleShopItemInstance);
+        Assert.Equal((5, 0), (Stock().Except(first).Count(), Shards));
+
+        List<string> Stock() =>
+            [
+                .. shop.DiceRewardInstances.Where(static card => card.IsActive).Select(static card => card.Dice!.Name),
+                .. shop.OmenRewardInstances.Where(static card => card.IsActive).Select(static card => card.OmenData.Name),
+            ];
+    }
+
+    [Fact]
     public void Sentinels_are_bought_replaced_and_upgraded_and_the_visit_counts_when_the_level_is_left()
     {
         using var node = Visit("SentinelShop", shards: 1000);

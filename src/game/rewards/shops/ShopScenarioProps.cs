@@ -36,7 +36,7 @@ public sealed class ShopScenarioProps : RewardsProp
     public static Template ShopScenery { get; } = new(nameof(ShopScenery), static thing => thing.Add<ShopScenarioProps>().Build());
 
     /// <summary>The tip of what Zavez says, in the scene.</summary>
-    public static Vector3 ZavezBubble => new(7.7f, .45f, 0);
+    public static Vector3 ZavezBubble => new(7.55f, .45f, 0);
 
     private static bool IsAnimated => !GameplayHandler.Instance.DisableRewardsAnimation;
 
@@ -86,6 +86,9 @@ public sealed class ShopScenarioProps : RewardsProp
         lines.Antiquarian.ShowDialogueBoxCheckDelay();
         InvokeAlternatives.Invoke(this, IsOnHeart ? OndrelsHeartDelayToGoToMap : NonOndrelsHeartDelayToGoToMap, GoToMap);
     }
+
+    /// <summary>Unlike other props, the keepers stay in sight when a panel hides the scenery.</summary>
+    protected override void Wake() => Object.When(GameStateManager.Instance.MapState.OnGoToMap, OnGoToMap);
 
     private static void GoToMap() => GameStateManager.Instance.SetState(GameStateManager.Instance.MapState);
 

@@ -30,6 +30,9 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
             Profile.From(words).Save();
         var bot = words.Has("--bot")
             ? new Bot(world, Skill.Named(words.Text("--bot", ""), new(seed)), isHurried: true, character: Bots.Characters(words)[0])
+            {
+                Profile = Profile.From(words),
+            }
             : null;
         var pictures = new Pictures(world, window, bot);
         if (sample is null)

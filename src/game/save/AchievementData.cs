@@ -27,22 +27,3 @@ public class AchievementData : DataAsset
     /// <summary>What must hold besides the occasion on which the game asks to unlock it.</summary>
     protected virtual bool UnlockCustomRequirementCheck() => true;
 }
-
-/// <summary>For having had many different sentinels in one run.</summary>
-public sealed class VarideruvidivuzoAchievementData : AchievementData
-{
-    /// <summary>By their names.</summary>
-    public List<string> VarideruvidivuzoCompanionsCollectedList { get; } = [];
-
-    public void NewCompanionAcquiredAddToVarideruvidivuzoCompanionsCollectedList(CompanionData companionData)
-    {
-        var collected = VarideruvidivuzoCompanionsCollectedList;
-        if (!collected.Contains(companionData.Name))
-            collected.Add(companionData.Name);
-        if (collected.Count < AchievementVariableAmount)
-            return;
-        SaveSystem.Instance.DeleteVarideruvidivuzoCompanionsCollectedListSaveString();
-        Unlock();
-        collected.Clear();
-    }
-}

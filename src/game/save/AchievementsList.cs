@@ -8,6 +8,12 @@ public sealed class AchievementsList
     /// <summary>By their ids.</summary>
     public List<string> UnlockedAchievements { get; set; } = [];
 
+    /// <summary>From 0 to 1. The game lists no achievements, so none counts.</summary>
+    public float GetUnlockedAchievementsPercentage() => 0;
+
+    /// <inheritdoc cref="GetUnlockedAchievementsPercentage"/>
+    public float GetCharacterUnlockedAchievementsPercentage(Character character) => 0;
+
     public void LoadAllAchievements(GameInitializer gameInitializer)
     {
         Debug.Log("LoadAllAchievements");

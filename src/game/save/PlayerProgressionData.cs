@@ -14,6 +14,52 @@ public sealed class PlayerProgressionData
 
     public string ThirdBattleHardOverrideCorruptedAnimalPackageName { get; set; } = "GulpersRock";
 
+    /// <summary>The weights of the completion. They add up to 100, with that of the hidden levels once for each ladder.</summary>
+    public int OndrelsHeartReachedPercentage => 10;
+
+    public int OndrelDefeatedPercentage => 10;
+
+    public int CharacterLevelUpPercentage => 20;
+
+    public int AchievementsPercentage => 15;
+
+    public int DiscoverSystemPercentage => 15;
+
+    public int AnomalyLevelPercentage => 15;
+
+    public int OndrelLevelPercentage => 11;
+
+    public int HiddenDifficultyLevelsPercentage => 2;
+
+    /// <summary>How much of the whole game is done.</summary>
+    public float PlayerProgressionPercentage { get; private set; }
+
+    /// <summary>From 0 to 1; of nothing, nothing is done.</summary>
+    public static float Share(float done, float all) => all > 0 ? done / all : 0;
+
+    /// <summary>A player is new until the first run has opened the second character.</summary>
+    public bool IsFirstTimePlayer() => !AssetsReference.Asset<Character>("Vizuvodad").CharacterProgression.CharacterUnlocked;
+
+    public void CalculatePlayerProgressionPercentage()
+    {
+        const float characters = 6;
+        PlayerProgressionPercentage = 0;
+        foreach (var character in CharactersList.Instance.Playable)
+        {
+            character.SetCharacterPercentageProgression();
+            PlayerProgressionPercentage += character.GetCharacterNonNeutralPercentage() / characters;
+        }
+        var blessings = OmensListsList.Instance;
+        var dice = AllPlayerDicesList.Instance;
+        var sentinels = CompanionsListsList.Instance;
+        var discovered = Share(
+            blessings.GetBlessingsDiscoveredAmount() + dice.GetAllPlayerDiceDiscoveredTotal() + sentinels.GetSentinelDiscoveredAmount(),
+            blessings.GetBlessingsTotal() + dice.GetAllPlayerDiceTotalWithoutTutorialAndDebug() + sentinels.GetSentinelTotal()
+        );
+        PlayerProgressionPercentage += AchievementsList.Instance.GetUnlockedAchievementsPercentage() * AchievementsPercentage;
+        PlayerProgressionPercentage += discovered * DiscoverSystemPercentage;
+    }
+
     /// <summary>No run earns experience yet, so no level opens a character: all of them can be chosen.</summary>
     public void LoadPlayerProgression()
     {

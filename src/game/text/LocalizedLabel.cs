@@ -18,6 +18,9 @@ public sealed class LocalizedLabel : Component
         }
     } = "";
 
+    /// <summary>The label has got its text, at first or in another language.</summary>
+    public Response<string> OnShown { get; } = new();
+
     protected override void Wake() => label = Object.Get<Label>()!;
 
     protected override void OnActivated()
@@ -40,5 +43,9 @@ public sealed class LocalizedLabel : Component
 
     private void ShowFirst(Tallbrook.Events.Void _) => Show();
 
-    private void Show() => label.Text = LocalizationManager.Instance.GetLocalizedString(Key);
+    private void Show()
+    {
+        label.Text = LocalizationManager.Instance.GetLocalizedString(Key);
+        OnShown.Invoke(label.Text);
+    }
 }

@@ -216,6 +216,7 @@ public sealed class MenuTests : IDisposable
         using var _ = world.Enter();
         world.Scenes.Load(scene);
         world.Step(60);
+        Click("TitleButton");
     }
 
     private SceneObject Find(string name) =>

@@ -39,7 +39,7 @@ public sealed class ScreenTests
         using var _ = world.Enter();
         Managers.Add();
         var page = Screen.Page("Page", Layers.Menu, header: "Settings");
-        var question = Questions.AddQuit();
+        var question = Questions.AddQuit().Screen;
         var entries = page.WholePanel();
         entries.Button("Resume", page.Close);
         var quit = entries.Button("Quit", question.Open);

@@ -22,12 +22,16 @@ internal sealed class Bot
         Skill = skill;
         Gestures = new(mouse ?? new(world));
         screens = [.. Kinds.Select(NewScreen).OrderByDescending(static screen => screen.Layer)];
-        // No screen offers a choice of characters.
-        if (character is not null)
-            PlayerData.Instance.CurrentCharacter = CharactersList.Instance.GetCharacter(character)!;
+        Character = character;
         if (isHurried)
             Hurry();
     }
+
+    /// <summary>Whom the bot chooses for a new run; without a name, whom the game has chosen already.</summary>
+    public string? Character { get; }
+
+    /// <summary>The levels to which the bot sets the ladders.</summary>
+    public Profile Profile { get; init; } = new();
 
     public Skill Skill { get; }
 

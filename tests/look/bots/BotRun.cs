@@ -103,7 +103,7 @@ internal sealed class BotRun(int seed, string skill, string character)
     private bool Play(World world, int worldSeed, long steps)
     {
         var referee = new Referee(world);
-        var bot = new Bot(world, Skill.Named(skill, new(worldSeed)), IsHurried, character: TimesReloaded == 0 ? character : null);
+        var bot = new Bot(world, Skill.Named(skill, new(worldSeed)), IsHurried, character: character) { Profile = Profile };
         GameStateManager? states = null;
         world.Scenes.Load(GameScenesUtils.MAIN_MENU_NAME);
         // A wild bot may give the run up, or close the game.

@@ -1,6 +1,6 @@
 namespace Ondrel.Look;
 
-/// <summary>The saved game with which a bot begins: every character at the last level, and the ladders as they are asked for.</summary>
+/// <summary>The saved game with which a bot begins: every character at the last level, and the ladders open as far as is asked for.</summary>
 internal sealed record Profile(int AnomalyLevel = 0, int OndrelLevel = 0)
 {
     public static Profile From(Words words) => new(words.Number("--anomaly", 0), words.Number("--goddess", 0));
@@ -16,9 +16,9 @@ internal sealed record Profile(int AnomalyLevel = 0, int OndrelLevel = 0)
             var progression = character.CharacterProgression;
             progression.CharacterUnlocked = true;
             progression.CharacterXP = progression.GetXPSumAmount();
-            progression.CurrentAnomalyLevel = AnomalyLevel;
+            progression.CurrentAnomalyLevel = 0;
             progression.UnlockedAnomalyLevel = AnomalyLevel;
-            progression.CurrentOndrelLevel = OndrelLevel;
+            progression.CurrentOndrelLevel = 0;
             progression.UnlockedOndrelLevel = OndrelLevel;
             saves.SaveCharacterUnlocked(character);
             saves.SaveCharacterXP(character, saveAndStoreCache: true);

@@ -22,10 +22,10 @@ internal static class MenuSamples
     }
 
     [Sample(In = "MainMenu")]
-    public static void QuitQuestion() => Press("Entries", "Quit");
+    public static void QuitQuestion() => OpenEntry("Quit");
 
     [Sample(In = "MainMenu")]
-    public static void Settings() => Press("Entries", "Settings");
+    public static void Settings() => OpenEntry("Settings");
 
     [Sample(In = "MainMenu")]
     public static void SettingsGraphics() => OpenTab("Picture");
@@ -36,13 +36,19 @@ internal static class MenuSamples
     [Sample(In = "MainMenu")]
     public static void SettingsControls() => OpenTab("Controls");
 
+    private static void OpenEntry(string entry)
+    {
+        TitleSamples.Title();
+        Press("Entries", entry);
+    }
+
     private static void OpenTab(string tab)
     {
         Settings();
         Press("Settings", tab);
     }
 
-    private static void Press(string screen, string button) =>
+    public static void Press(string screen, string button) =>
         World
             .Current.Scenes.Active.Objects.Single(top => top.Name == screen)
             .AllBelow<Button>()

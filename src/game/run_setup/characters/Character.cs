@@ -144,11 +144,20 @@ public sealed class Character : DataAsset
 
     public List<OmenData> GetLockedOmenDatas() => CharacterProgression.GetLockedOmenDatas();
 
+    public float GetCharacterNonNeutralPercentage() => CharacterProgression.GetCharacterNonNeutralPercentage(this);
+
+    public void SetCharacterPercentageProgression() => CharacterProgression.SetCharacterPercentageProgression(this);
+
     protected override void Check(AssetCheck check)
     {
         if (CharacterEnum)
             return;
-        check.HasText(CharacterName + "_N", nameof(CharacterName));
+        foreach (var ending in (ReadOnlySpan<string>)["_N", "Title", "Profession", "Zizadudav", "Lore"])
+            check.HasText(CharacterName + ending, nameof(CharacterName));
+        check.That(
+            AnimationData is not null && ClanIconSprite is not null && PlanetSprite is not null && PlanetMistSprite is not null,
+            "Whoever can be chosen has a figure, a clan icon, a planet and its mist"
+        );
         var slots = CharacterRunes.DefaultRunes.Select(static rune => rune.Index);
         check.That(
             slots.SequenceEqual(Enumerable.Range(0, Rune.SlotCount)),

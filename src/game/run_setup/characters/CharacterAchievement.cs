@@ -12,6 +12,8 @@ public class CharacterAchievement : DataAsset
     /// <summary>For reaching the last level.</summary>
     public AchievementData? MasteryAchievementData { get; init; }
 
+    public bool HasDefeatedOndrel => HeroAchievementData?.IsUnlocked() == true;
+
     public virtual void OnStartEndOfBattleState() { }
 
     public virtual void NewCompanionAcquired(CompanionData companionData) { }

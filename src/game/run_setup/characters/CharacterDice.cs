@@ -8,6 +8,9 @@ public sealed class CharacterDice
     public List<ModStarterDiceSetsInfo> CustomInventoryItemsList { get; } = [];
 }
 
+/// <summary>So many of a die that is known only by its name.</summary>
+public sealed record StringInventoryItem(string DiceName, int Amount);
+
 /// <summary>The sets that one mod brings.</summary>
 public sealed record ModStarterDiceSetsInfo(string PublishedId)
 {

@@ -48,6 +48,11 @@ public sealed class CharacterProgression
 
     public List<int> OndrelLevelsDefeated { get; set; } = [];
 
+    /// <summary>How much of all that the character offers is done. It is worked out anew, never saved.</summary>
+    public float CharacterProgressionPercentage { get; private set; }
+
+    private static PlayerProgressionData Weights => PlayerProgressionData.Instance;
+
     private IReadOnlyList<int> Steps => CharacterLevelTable.LevelXP;
 
     private IEnumerable<CharacterLevelUnlockables> Locked => CharacterLevelUnlockables.Skip(GetCharacterLevel());
@@ -82,6 +87,47 @@ public sealed class CharacterProgression
 
     public CharacterLevelUnlockables? GetCharacterLevelUnlockablesUnlockCharacterOnCurrentOrLowerLevels(int level) =>
         CharacterLevelUnlockables.Take(level).FirstOrDefault(static entry => entry.UnlockCharacter);
+
+    /// <summary>What the character's victories, experience and ladders are worth.</summary>
+    public float GetCharacterNonNeutralPercentage(Character character)
+    {
+        var ladders = DifficultyLevels.Instance;
+        return (OndrelHeartReached ? Weights.OndrelsHeartReachedPercentage : 0)
+            + (character.CharacterAchievement.HasDefeatedOndrel ? Weights.OndrelDefeatedPercentage : 0)
+            + PlayerProgressionData.Share(CharacterXP, GetXPSumAmount()) * Weights.CharacterLevelUpPercentage
+            + Climbed(ladders.AnomalyLevel, UnlockedAnomalyLevel, MaxNonHiddenAnomalyLevelDefeated) * Weights.AnomalyLevelPercentage
+            + Climbed(ladders.OndrelLevel, UnlockedOndrelLevel, MaxNonHiddenOndrelLevelDefeated) * Weights.OndrelLevelPercentage
+            + (AnomalyLevelHiddenDefeated ? Weights.HiddenDifficultyLevelsPercentage : 0)
+            + (OndrelLevelHiddenDefeated ? Weights.HiddenDifficultyLevelsPercentage : 0);
+    }
+
+    public void SetCharacterPercentageProgression(Character character) =>
+        CharacterProgressionPercentage =
+            GetCharacterNonNeutralPercentage(character)
+            + AchievementsList.Instance.GetCharacterUnlockedAchievementsPercentage(character) * Weights.AchievementsPercentage
+            + Discovered(character) * Weights.DiscoverSystemPercentage;
+
+    /// <summary>The share of the visible levels that are beaten: all below the highest that is unlocked.</summary>
+    private static float Climbed(DifficultyLevel ladder, int unlockedLevel, bool isTopDefeated) =>
+        unlockedLevel <= 0 ? 0
+        : isTopDefeated ? 1
+        : PlayerProgressionData.Share(unlockedLevel - 1, ladder.MaxNonHiddenLevel);
+
+    private static float Discovered(Character character)
+    {
+        var blessings = OmensListsList.Instance;
+        var dice = AllPlayerDicesList.Instance;
+        var sentinels = CompanionsListsList.Instance;
+        var found =
+            blessings.GetCharacterBlessingsDiscoveredAmount(character)
+            + dice.GetAllPlayerDiceDiscoveredFromCharacterTotal(character)
+            + sentinels.GetCharacterSentinelDiscoveredAmount(character);
+        var all =
+            (blessings.GetOmensList(character)?.OmenDatas.Count() ?? 0)
+            + dice.GetAllPlayerDiceFromCharacterTotalWithoutTutorialAndDebug(character)
+            + sentinels.GetCompanionsList(character)!.Companions.Count();
+        return PlayerProgressionData.Share(found, all);
+    }
 }
 
 /// <summary>The dice that are forced into one offer, place by place.</summary>

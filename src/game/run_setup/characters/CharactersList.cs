@@ -39,8 +39,7 @@ public sealed class CharactersList
     public bool AllCharactersOnMaxLevel() =>
         Playable.All(static character => character.GetCharacterLevel() >= CharacterProgression.MaxLevel);
 
-    public bool AllCharactersDefeatedOndrel() =>
-        Playable.All(static character => character.CharacterAchievement.HeroAchievementData?.IsUnlocked() == true);
+    public bool AllCharactersDefeatedOndrel() => Playable.All(static character => character.CharacterAchievement.HasDefeatedOndrel);
 
     public bool AllCharactersButCurrentDefeatedMaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime(Character current) =>
         Playable

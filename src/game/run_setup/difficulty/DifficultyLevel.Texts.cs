@@ -55,6 +55,11 @@ public sealed partial class DifficultyLevel
         };
     }
 
+    /// <summary>What stands on a level's badge.</summary>
+    public string GetLevelSign(int level) => level == HiddenLevel ? "?" : $"{level}";
+
+    public Sprite? GetLevelSprite(bool isHidden) => isHidden ? HiddenLevelSprite : NonHiddenLevelSprite;
+
     public string GetDifficultyLevelInfoDescription() =>
         Texts.GetLocalizedString(AnomalyLevel ? "AnomalyLevelInfoDescription" : "OndrelLevelInfoDescription");
 
@@ -62,7 +67,7 @@ public sealed partial class DifficultyLevel
     public string GetUnlockedAmountLocalized(int additionalUnlockedAmount)
     {
         var unlocked = UnlockedLevel + additionalUnlockedAmount;
-        return Format("UnlockedAmount", unlocked, unlocked == MaxNonHiddenLevel + 1 ? unlocked : MaxNonHiddenLevel);
+        return Format("UnlockedAmount", unlocked, unlocked == HiddenLevel ? unlocked : MaxNonHiddenLevel);
     }
 
     /// <summary>With the level that the run has just opened.</summary>

@@ -28,6 +28,13 @@ public sealed partial class DifficultyLevel : DataAsset
 
     public int MaxNonHiddenLevel => DifficultyLevelDatas.Count - 2;
 
+    public int HiddenLevel => DifficultyLevelDatas.Count - 1;
+
+    /// <summary>The level that winning the run opens. A run without a level on this ladder opens the first.</summary>
+    public int LevelAfterRun => Math.Clamp(RunLevel + 1, 1, HiddenLevel);
+
+    private int RunLevel => AnomalyLevel ? Player.CurrentRunAnomalyLevel : Player.CurrentRunOndrelLevel;
+
     private static PlayerData Player => PlayerData.Instance;
 
     private static MapHandler Map => MapHandler.Instance;
@@ -38,7 +45,7 @@ public sealed partial class DifficultyLevel : DataAsset
     public int GetCurrentDifficultyLevelIndex()
     {
         if (GameScenesUtils.IsBattleScene())
-            return AnomalyLevel ? Player.CurrentRunAnomalyLevel : Player.CurrentRunOndrelLevel;
+            return RunLevel;
         return AnomalyLevel ? Player.CurrentCharacterCurrentAnomalyLevel : Player.CurrentCharacterCurrentOndrelLevel;
     }
 

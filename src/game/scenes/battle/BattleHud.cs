@@ -23,9 +23,7 @@ public static class BattleHud
     {
         var screen = Widgets.NewScreen("UpperHUDCanvas", Layers.Hud);
         screen.NewRect("Bar", 0, 503, 1920, 74).Object.NewPlate("interface/top-bar");
-        screen.NewPicture("interface/medallion", -910, 500);
-        var portrait = screen.NewPicture("portraits/vevuvu", -910, 500);
-        portrait.Object.Add<CharacterIconPanel>(panel => panel.CharacterIcon = portrait);
+        CharacterIconPanel.Add(screen, -910, 500, size: 76);
 
         var area = AddText(-640, 520, TextSizes.Text);
         var chapter = AddText(-640, 492, TextSizes.Small);

@@ -8,8 +8,8 @@ public static class PauseMenu
         var veil = Screen.Over("Options", Layers.Pause).Veil();
         var pause = Screen.Over("Pause", Layers.Pause);
         var (settings, settingsPanel) = SettingsScreen.Add();
-        var leave = Questions.Add("LeaveBattleQuestion", "Stay", "LeaveBattle", GameController.Instance.GoToMainMenu);
-        var quit = Questions.AddQuit();
+        var leave = Questions.AddMainMenu(replaces: pause);
+        var quit = Questions.AddQuit(replaces: pause);
         var options = veil.Object.Add<OptionsCanvasBattle>(options =>
         {
             options.FadeCanvasGroup = veil.Fade;
@@ -23,8 +23,8 @@ public static class PauseMenu
         pause.Back = entries.Button("Resume", options.ResumeButtonPressed, isPrimary: true);
         pause.IsQuestion = true;
         entries.Button("Settings", () => pause.GoTo(settings));
-        entries.Button("LeaveBattle", () => pause.GoTo(leave));
-        entries.Button("Quit", () => pause.GoTo(quit));
+        entries.Button("LeaveBattle", leave.OnEnterMainMenuPanel);
+        entries.Button("Quit", quit.OnEnterQuitPanel);
         pause.Prompts((InputConsts.Action.Select, "Select"));
 
         ShareEscape(input, options);

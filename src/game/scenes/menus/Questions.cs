@@ -3,8 +3,33 @@ namespace Ondrel.Scenes;
 /// <summary>Small panels that ask before something is thrown away.</summary>
 public static class Questions
 {
+    public static NewGamePanel AddNewGame()
+    {
+        var (panel, yes) = Add<NewGamePanel>("NewGameQuestion", "KeepRun", "NewGame");
+        panel.Screen.Veil();
+        yes.OnClick.Add(panel.OnNewGameButtonYes);
+        return panel;
+    }
+
+    public static MainMenuPanel AddMainMenu(Screen replaces)
+    {
+        var (panel, yes) = Add<MainMenuPanel>("LeaveBattleQuestion", "Stay", "LeaveBattle");
+        panel.Replaces = replaces;
+        yes.OnClick.Add(panel.OnMainMenuButtonYes);
+        return panel;
+    }
+
+    public static QuitPanel AddQuit(Screen? replaces = null)
+    {
+        var (panel, yes) = Add<QuitPanel>("QuitQuestion", "Stay", "Quit");
+        panel.Replaces = replaces;
+        yes.OnClick.Add(yes.Object.Add<QuitButton>().OnQuitButtonPressed);
+        return panel;
+    }
+
     /// <summary>The first answer declines and closes the panel. Escape gives it as well.</summary>
-    public static Screen Add(string question, string decline, string accept, Action accepted)
+    private static (T Panel, Button Yes) Add<T>(string question, string decline, string accept)
+        where T : ConfirmationPanel, new()
     {
         var screen = Screen.Over(question, Layers.Question);
         var panel = screen.Panel(width: 720);
@@ -12,10 +37,8 @@ public static class Questions
         var answers = panel.Row(Gaps.Padding);
         screen.Back = answers.Button(decline, screen.Close, isPrimary: true);
         screen.IsQuestion = true;
-        answers.Button(accept, accepted);
+        var yes = answers.Button(accept);
         screen.Prompts((InputConsts.Action.Select, "Select"));
-        return screen;
+        return (screen.Object.Add<T>(), yes);
     }
-
-    public static Screen AddQuit() => Add("QuitQuestion", "Stay", "Quit", World.Current.AskToClose);
 }

@@ -5,7 +5,7 @@ namespace Ondrel.Scenes;
 /// <summary>The title: the star atlas at night, with Ondrel in its middle.</summary>
 public static class MainMenu
 {
-    private const float RingY = -.88f,
+    public const float RingY = -.88f,
         RingParallax = .4f;
 
     public static void Build()
@@ -99,9 +99,9 @@ public static class MainMenu
 
         var dice = title.NewLayer("Dice", .7f);
         Die(dice, DiceTier.Starter, -4.6f, 1.5f, .8f);
-        Die(dice, DiceTier.Safe, -7.7f, -.6f, 1.1f);
+        Die(dice, DiceTier.Safe, -8.55f, .25f, 1);
         Die(dice, DiceTier.Epic, 4.5f, 1.1f, .9f);
-        Die(dice, DiceTier.Hex, 7.8f, -.5f, 1.15f);
+        Die(dice, DiceTier.Hex, 8.6f, .3f, 1.05f);
 
         var corals = title.NewLayer("Corals", 1.25f);
         corals
@@ -121,59 +121,9 @@ public static class MainMenu
 
         title.NewLayer("Lights", .9f).NewParticles("TitleLights");
 
-        var logo = title.NewLayer("Logo", 0);
-        logo.NewSprite("title/logo", 0, 3.64f);
-        logo.NewSprite("title/flourish", 5.24f, 4.16f);
-        logo.NewSprite("title/flourish", -5.24f, 4.16f).Transform.LocalScale = new(-1, 1, 1);
-        AddMenu();
+        TitleMenu.Add();
         Widgets.AddFocusFrame();
         Curtain.Add();
-    }
-
-    /// <summary>Planets on the ring round the goddess. What the player opens takes their place for a while.</summary>
-    private static void AddMenu()
-    {
-        var menu = Screen.Over("Entries", Layers.Menu with { Space = Space.Stage });
-        menu.Object.Get<Canvas>()!.Parallax = RingParallax;
-        menu.Around(960, 1036, 1400, 48).Text("TitleTagline", TextSizes.Button).Bold().Color = Colors.Ink;
-        var (settings, settingsPanel) = SettingsScreen.Add();
-        settings.Sky();
-        var quit = Questions.AddQuit();
-        settings.Object.Add<OptionsCanvas>(options =>
-        {
-            options.SettingsPanel = settingsPanel;
-            options.FadeCanvasGroup = settings.Fade;
-        });
-
-        AddEntry("Start", "star", 90, GameController.Instance.NewGame);
-        var goOn = AddEntry("ContinueGame", "hourglass", 116, GameController.Instance.ContinueGame).Object;
-        goOn.SetActive(false);
-        menu.Object.When(GameController.Instance.OnTurnContinueGameButtonOn, () => goOn.SetActive(true));
-        menu.Fade.OnFadeInStarted.Add(GameController.Instance.SetupContinueButton);
-        AddEntry("Settings", "gear", 141, () => menu.GoTo(settings));
-        menu.Back = AddEntry("Quit", "door", 39, () => menu.GoTo(quit));
-        menu.OpensWithScene = true;
-
-        Button AddEntry(string text, string planet, float degrees, Action act)
-        {
-            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
-            var isFirst = text == "Start";
-            var entry = menu.Content.NewButton(
-                text,
-                660 * cos,
-                RingY * 100 - 226 * sin - 96,
-                isFirst ? 280 : 220,
-                isFirst ? 64 : 56,
-                isPrimary: isFirst
-            );
-            var picture = entry.Object.NewPicture($"title/planet-{planet}", 0, 96);
-            picture.IsPointerTarget = true;
-            if (!isFirst)
-                picture.Transform.LocalScale = new(.9f);
-            entry.Object.Localize();
-            entry.OnClick.Add(act);
-            return entry;
-        }
     }
 
     private static void Die(SceneObject layer, string tier, float x, float y, float size) =>

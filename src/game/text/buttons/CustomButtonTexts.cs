@@ -9,6 +9,13 @@ public class CustomButtonNameData : DataAsset
     public virtual string GetLocalizedName(string id) => "";
 }
 
+public sealed class CharacterCustomButtonNameData : CustomButtonNameData
+{
+    public Character Character { get; init; } = null!;
+
+    public override string GetLocalizedName(string id) => Character.LocalizedCharacterName;
+}
+
 /// <summary>Works out a button's description from the state of the game.</summary>
 [Kind("buttons")]
 public class CustomButtonDescriptionData : DataAsset

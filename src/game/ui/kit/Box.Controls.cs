@@ -6,11 +6,12 @@ public sealed partial class Box
     private const float ControlHeight = 56;
 
     /// <summary>A screen has one primary button at most. It is gold, and says what to do next.</summary>
-    public Button Button(string key, Action act, bool isPrimary = false)
+    public Button Button(string key, Action? act = null, bool isPrimary = false)
     {
         var button = Placed(Object.NewButton(key, 0, 0, isPrimary: isPrimary));
         button.Object.Localize();
-        button.OnClick.Add(act);
+        if (act is not null)
+            button.OnClick.Add(act);
         return button;
     }
 

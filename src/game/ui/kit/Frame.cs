@@ -80,9 +80,12 @@ public static class Frame
         }
 
         /// <summary>What the keys or the pad's buttons do here, at the foot of the picture. With a mouse the row is not seen.</summary>
-        public void Prompts(params ReadOnlySpan<(InputAction Action, string Key)> prompts)
+        public void Prompts(params ReadOnlySpan<(InputAction Action, string Key)> prompts) => screen.Prompts(x: 960, prompts);
+
+        /// <param name="x">The middle of the row, where a panel stands in its usual place.</param>
+        public void Prompts(float x, params ReadOnlySpan<(InputAction Action, string Key)> prompts)
         {
-            var row = screen.Around(960, 1030, 0, 56).Row(Gaps.Padding).On("frame/strip", new(28, 0, 28, 0));
+            var row = screen.Around(x, 1030, 0, 56).Row(Gaps.Padding).On("frame/strip", new(28, 0, 28, 0));
             row.Object.Name = "Prompts";
             row.Object.Add<SizeFitter>(static fitter => fitter.FitsWidth = true);
             foreach (var (action, key) in prompts)

@@ -37,6 +37,19 @@ public static class Widgets
             return parent;
         }
 
+        /// <summary>Under the pointer it grows, and opens the tooltip of that name.</summary>
+        public void Explained(string description)
+        {
+            if (parent.Get<HitRect>() is null)
+                parent.Add<HitRect>();
+            var hover = parent.Add<MouseOverButtons>(hover =>
+                hover.ButtonDescriptionData = AssetsReference.Asset<ButtonDescriptionData>(description)
+            );
+            var triggers = parent.Add<PointerTriggers>();
+            triggers.Add(PointerAct.Enter, hover.BeginHover);
+            triggers.Add(PointerAct.Exit, hover.EndHover);
+        }
+
         public RectTransform NewRect(string name, float x, float y, float width, float height)
         {
             var rect = (RectTransform)parent.NewChild(name).Transform;

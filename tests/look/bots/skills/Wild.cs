@@ -25,7 +25,7 @@ internal sealed class Wild(RandomStream luck) : Careless(luck)
                 || InputManager.Instance.OnMouseRightClickPreviewDice.DicePreviewOn
                 || BattleHandler.Instance.CurrentActionInstance is not null
                 || states.IsOnChooseDiceState
-            : World.Current.Scenes.Active.Name == "MainMenu" && World.Current.Scenes.Find("Start")?.Get<Button>()?.IsUsable != true;
+            : TitleBot.IsLost;
 
     public override void Stray(Gestures gestures)
     {

@@ -1,0 +1,99 @@
+namespace Ondrel.Scenes;
+
+/// <summary>The look of the <see cref="CharacterLorePanel"/>. Places count from the panel's upper left corner.</summary>
+public static class LorePanel
+{
+    private const int MostStars = 5;
+
+    private const float Left = Gaps.Padding,
+        Width = 696,
+        LadderWidth = 340;
+
+    private static readonly Color Brown = Color.Hex("#7A4A2A");
+
+    public static CharacterLorePanel Add(Screen screen, Action play)
+    {
+        var box = screen.At(1096, 48, 776, 976).On("interface/panel", padding: default, Widgets.Overhang);
+        return box.Object.Add<CharacterLorePanel>(panel =>
+        {
+            AddHead(box, panel);
+            panel.CharacterXPGaugePanel = AddLevel(box.At(Left, 190, Width, 48).Row(Gaps.Lines).Aligned(0, .5f));
+            AddLeaf(box.At(Left, 258, Width, 310), panel);
+            var ladders = DifficultyLevels.Instance;
+            panel.AnomalyDifficultyLevelPanel = AddLadder(box.At(Left, 588, LadderWidth, 256), ladders.AnomalyLevel);
+            panel.OndrelDifficultyLevelPanel = AddLadder(box.At(Left + Width - LadderWidth, 588, LadderWidth, 256), ladders.OndrelLevel);
+            panel.PlayButtonText = AddButtons(box, play);
+        });
+    }
+
+    private static void AddHead(Box box, CharacterLorePanel panel)
+    {
+        panel.CharacterIconPanel = CharacterIconPanel.Add(box.At(108, 104, 0, 0).Object, 0, 0, size: 112, isOnCharacterSelection: true);
+        panel.NameText = box.At(200, 44, 360, 70).Value(size: TextSizes.Title).Bold().Gold().Left();
+        panel.TitleText = box.At(202, 112, 360, 40).Value(size: TextSizes.Button).Soft().Left();
+        box.At(566, 56, 170, 34).Text("Complexity", 22).Soft();
+        var stars = box.At(566, 94, 170, 36).Row(0);
+        for (var star = 0; star < MostStars; star++)
+            panel.ComplexityStars.Add(stars.Picture("icons/star", size: 34));
+    }
+
+    private static CharacterXPGaugePanel AddLevel(Box row) =>
+        row.Object.Add<CharacterXPGaugePanel>(gauge =>
+        {
+            gauge.LevelText = row.Value(size: TextSizes.Button).Bold().Left().Sized(width: 160);
+            gauge.Gauge = row.Gauge(width: 340);
+            gauge.XPText = row.Value().Soft().Right().Sized(width: 164);
+        });
+
+    private static void AddLeaf(Box area, CharacterLorePanel panel)
+    {
+        var leaf = area.Leaf();
+        panel.ProfessionText = Topic(0, "Profession");
+        panel.ZizadudavText = Topic(1, "Zizadudav");
+        panel.PlanetText = Topic(2, "Planet");
+        leaf.At(32, 97, Width - 64, 2).Object.Add<Plain>(static rule => rule.Color = Brown.WithAlpha(.4f));
+        panel.DescriptionText = leaf.At(32, 108, Width - 64, 186).Value().Left();
+
+        Label Topic(int column, string key)
+        {
+            const float width = (Width - 24) / 3;
+            leaf.At(12 + column * width, 18, width, 32).Text(key, 22).Color = Brown;
+            return leaf.At(16 + column * width, 48, width - 8, 38).Value(size: 26).Bold();
+        }
+    }
+
+    private static DifficultyLevelPanel AddLadder(Box area, DifficultyLevel ladder)
+    {
+        const float middle = LadderWidth / 2;
+        var well = area.On("frame/well", padding: default);
+        return well.Object.Add<DifficultyLevelPanel>(panel =>
+        {
+            panel.DifficultyLevel = ladder;
+            panel.DifficultyLevelTitleText = well.At(12, 6, LadderWidth - 24, 38).Value(size: 26).Bold().Gold();
+            panel.LockedImage = well.At(middle - 32, 100, 64, 72).Picture("controls/lock").Object;
+
+            var open = well.At(0, 0, LadderWidth, 256);
+            panel.ObjectsToHideIfHidden = [open.Object];
+            panel.PreviousDifficultyLevelButton = Arrow(open, -112, "frame/chevron-left", panel.PreviousDifficultyLevelButtonPressed);
+            panel.NextDifficultyLevelButton = Arrow(open, 112, "frame/chevron-right", panel.NextDifficultyLevelButtonPressed);
+            var badge = open.At(middle - 56, 32, 112, 112);
+            panel.DifficultyLevelImage = badge.Picture("clans/laurel");
+            panel.DifficultyLevelLevelText = badge.Value(size: TextSizes.Head).Bold().Inked();
+            badge.Object.Explained(ladder.Name + "Badge");
+            panel.DifficultyLevelDescriptionText = open.At(10, 138, LadderWidth - 20, 114).Value(size: 22);
+        });
+
+        static SceneObject Arrow(Box parent, float x, string picture, Action act) =>
+            parent.At(middle + x - 26, 60, 52, 52).IconButton(picture, act, size: 52).Object;
+    }
+
+    /// <summary>Play keeps its place between its neighbours, which stay hidden: the game has no screens for them.</summary>
+    private static Label AddButtons(Box box, Action play)
+    {
+        box.At(Left, 876, 148, 60).Button("ModSets").Object.SetActive(false);
+        var button = box.At(214, 866, 348, 80).Object.NewButton("Play", 0, 0, 348, 80, isPrimary: true);
+        button.OnClick.Add(play);
+        box.At(Left + Width - 148, 876, 148, 60).Button("Customize").Object.SetActive(false);
+        return button.Object.GetBelow<Label>(withInactive: true)!;
+    }
+}

@@ -1,0 +1,60 @@
+namespace Ondrel;
+
+/// <summary>Who the chosen character is, how far the player has come with it, and how hard the run will be.</summary>
+public sealed class CharacterLorePanel : Component
+{
+    public const string PLAY_WITH_ID = "PlayWith";
+
+    private const float ComplexityDisabledStarsAlpha = .25f;
+
+    public CharacterIconPanel CharacterIconPanel { get; set; } = null!;
+
+    public Label NameText { get; set; } = null!;
+
+    public Label TitleText { get; set; } = null!;
+
+    public List<Image> ComplexityStars { get; } = [];
+
+    public CharacterXPGaugePanel CharacterXPGaugePanel { get; set; } = null!;
+
+    public Label ProfessionText { get; set; } = null!;
+
+    public Label ZizadudavText { get; set; } = null!;
+
+    public Label PlanetText { get; set; } = null!;
+
+    public Label DescriptionText { get; set; } = null!;
+
+    public DifficultyLevelPanel AnomalyDifficultyLevelPanel { get; set; } = null!;
+
+    public DifficultyLevelPanel OndrelDifficultyLevelPanel { get; set; } = null!;
+
+    public Label PlayButtonText { get; set; } = null!;
+
+    public void OnInitializeCharacterLorePanel()
+    {
+        var character = PlayerData.Instance.CurrentCharacter;
+        NameText.Text = character.LocalizedCharacterName;
+        TitleText.Text = character.LocalizedTitle;
+        foreach (var (index, star) in ComplexityStars.Index())
+            star.SetAlpha(index < character.Complexity ? 1 : ComplexityDisabledStarsAlpha);
+        ShowLevel(character);
+        ProfessionText.Text = character.LocalizedProfession;
+        ZizadudavText.Text = character.LocalizedZizadudav;
+        PlanetText.Text = character.LocalizedCharacterPlanetName;
+        DescriptionText.Text = character.LocalizedLore;
+        PlayButtonText.Text = $"{LocalizationManager.Instance.GetLocalizedString(PLAY_WITH_ID)} {character.LocalizedCharacterName}";
+        CharacterIconPanel.UpdateCharacterIcon(forceOndrelHeartReached: false, forceOndrelDefeated: false);
+        AnomalyDifficultyLevelPanel.Initialize();
+        OndrelDifficultyLevelPanel.Initialize();
+    }
+
+    private void ShowLevel(Character character)
+    {
+        var level = character.GetCharacterLevel();
+        if (level == CharacterProgression.MaxLevel)
+            CharacterXPGaugePanel.Initialize(level, 0, 0);
+        else
+            CharacterXPGaugePanel.Initialize(level, character.GetCharacterCurrentLevelXP(level), character.GetCharacterNextLevelXP(level));
+    }
+}

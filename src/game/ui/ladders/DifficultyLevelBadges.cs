@@ -1,0 +1,44 @@
+namespace Ondrel;
+
+/// <summary>The level at which a past run was played. An ordinary run has no badge.</summary>
+public sealed class DifficultyLevelIconAndLevelPanelRunStats : Component
+{
+    public DifficultyLevel DifficultyLevel { get; set; } = null!;
+
+    public Image DifficultyLevelImage { get; set; } = null!;
+
+    public Label DifficultyLevelText { get; set; } = null!;
+
+    public void Populate(int level)
+    {
+        DifficultyLevelText.Text = DifficultyLevel.GetLevelSign(level);
+        DifficultyLevelImage.Sprite = DifficultyLevel.GetLevelSprite(isHidden: level == DifficultyLevel.HiddenLevel);
+        Object.SetActive(level > 0);
+    }
+}
+
+/// <summary>Announces the level that a run has opened.</summary>
+public sealed class DifficultyLevelIconAndLevelPanelUnlockables : Component
+{
+    public DifficultyLevel DifficultyLevel { get; set; } = null!;
+
+    public Image DifficultyLevelIcon { get; set; } = null!;
+
+    public Label UnlockedItemText { get; set; } = null!;
+
+    public ZoomableInstance ZoomableIcon { get; set; } = null!;
+
+    public void Initialize(bool hiddenDifficultyLevelUnlocked)
+    {
+        Object.SetActive(true);
+        DifficultyLevelIcon.Sprite = DifficultyLevel.GetLevelSprite(hiddenDifficultyLevelUnlocked);
+        var key = (DifficultyLevel.AnomalyLevel, IsHidden: hiddenDifficultyLevelUnlocked) switch
+        {
+            (AnomalyLevel: true, IsHidden: true) => "HiddenAnomalyLevelUnlockedWithExclamation",
+            (AnomalyLevel: true, IsHidden: false) => "AnomalyLevelUnlockedWithNumberAndExclamation",
+            (AnomalyLevel: false, IsHidden: true) => "HiddenOndrelLevelUnlockedWithExclamation",
+            (AnomalyLevel: false, IsHidden: false) => "OndrelLevelUnlockedWithNumberAndExclamation",
+        };
+        UnlockedItemText.Text = SmartText.Format(LocalizationManager.Instance.GetLocalizedString(key), DifficultyLevel.LevelAfterRun);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Ondrel;
+
+/// <summary>Every new run from the title begins here. A saved run is given up only when the player says so, and counts as lost.</summary>
+public sealed class NewGamePanel : ConfirmationPanel
+{
+    private static SaveSystem Saves => SaveSystem.Instance;
+
+    private static PlayerData Player => PlayerData.Instance;
+
+    public void OnEnterNewGamePanel()
+    {
+        if (Saves.HasRunSeedKey() && Saves.PlayerAlreadyPlayedTutorial())
+            Ask();
+        else
+            GameController.Instance.NewGame();
+    }
+
+    /// <summary>A saved run that can't be restored has nothing to record.</summary>
+    public void OnNewGameButtonYes()
+    {
+        var chosen = Player.CurrentCharacter;
+        var isLoaded = Saves.LoadRunData();
+        if (isLoaded)
+            RecordDefeat();
+        Player.CurrentCharacter = chosen;
+        GameController.Instance.SetIsDailyRun(false);
+        GameController.Instance.NewGame();
+        SwitchOff();
+    }
+
+    private static void RecordDefeat()
+    {
+        var level = Player.CurrentCharacter.GetCharacterLevel();
+        SaveRunStatsComponent.Instance.SaveRunStats(victory: false, runScoreXP: 0, ondrelVictory: false, Player.CurrentRunOndrelLevel);
+        VictoryDefeatScorePanel.SendEndOfTheRunAnalytics(victory: false, runScoreXP: 0, level, level, isStartingNewRun: true);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Tallbrook;
+
+/// <summary>An entry of the title: a planet on the ring, with its name below.</summary>
+public sealed class TitleMenuItem : ZoomableInstance, IPointerHover
+{
+    private const float FadeSeconds = 1,
+        TweenDuration = .25f;
+
+    private Tween? colorTween;
+    private bool showLabel;
+
+    public Label LabelText { get; set; } = null!;
+
+    /// <summary>What the pointer can hit. It is there only while the label is shown.</summary>
+    public IReadOnlyList<SceneObject> RaycastsImage { get; set; } = [];
+
+    public bool DontShowLabelOnFirstTimePlayer { get; set; }
+
+    public bool ShowQuestionMarkBeforeDefeatingOndrel { get; set; }
+
+    public Color DefaultColor { get; set; } = Colors.Ivory;
+
+    public Color HighlightColor { get; set; } = Colors.Boon;
+
+    public bool IsDontShowLabel() => DontShowLabelOnFirstTimePlayer && PlayerProgressionData.Instance.IsFirstTimePlayer();
+
+    public void SetLabelVisible(bool isVisible)
+    {
+        if (IsDontShowLabel())
+            return;
+        showLabel = isVisible;
+        LabelText.TweenAlpha(showLabel ? 1 : 0, FadeSeconds);
+        foreach (var area in RaycastsImage)
+            area.SetActive(showLabel);
+    }
+
+    public void SetHighlight(bool isHighlighted) => TweenColor(isHighlighted ? HighlightColor : DefaultColor);
+
+    /// <summary>The label's alpha is left to its fade.</summary>
+    public void TweenColor(Color color)
+    {
+        if (IsDontShowLabel())
+            return;
+        colorTween?.Kill();
+        if (LabelText.Color.WithAlpha(color.A) == color)
+            return;
+        colorTween = World.Tweens.To(
+            LabelText,
+            () => LabelText.Color,
+            now => LabelText.Color = now.WithAlpha(LabelText.Color.A),
+            color,
+            TweenDuration
+        );
+    }
+
+    public void CheckShowQuestionMarkBeforeDefeatingOndrel(string localizedText)
+    {
+        if (!ShowQuestionMarkBeforeDefeatingOndrel || SaveSystem.Instance.IsOndrelLevelTwoUnlockedOnVevuvu())
+            LabelText.Text = localizedText;
+        else
+            InvokeAlternatives.InvokeAfterFrame(this, () =>
+                LabelText.Text = LocalizationManager.Instance.GetLocalizedQuestionMarkSixTimes()
+            );
+    }
+
+    public void OnPointerEnter(PointerEvent pointer) => BeginHover();
+
+    public void OnPointerExit(PointerEvent pointer) => EndHover();
+
+    protected override void OnDeactivated() => EndHover();
+}

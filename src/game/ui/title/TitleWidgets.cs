@@ -1,0 +1,90 @@
+using System.Diagnostics;
+
+namespace Ondrel;
+
+/// <summary>Says how to begin, with the device that is in use.</summary>
+public sealed class PressStartText : Component
+{
+    public const string PressStartID = "PressStart",
+        PressAnyButtonID = "PressAnyButton";
+
+    public Label PressStarText { get; set; } = null!;
+
+    public void SetLocalizedText()
+    {
+        var texts = LocalizationManager.Instance;
+        var hasPad = InputManager.Instance.IsJoystickBeingUsed;
+        var press = hasPad ? texts.GetLocalizedString(PressAnyButtonID) : texts.GetLocalizedClick();
+        PressStarText.Text =
+            hasPad && LanguagesIndexes.IsCurrentLanguageJapanese ? press : SmartText.Format(texts.GetLocalizedString(PressStartID), press);
+    }
+
+    /// <summary>The stored language and controls are put in force as the scene starts, so this waits for the end of that step.</summary>
+    protected override void Start()
+    {
+        if (LocalizationManager.Instance.LocalizationTableLoaded)
+            InvokeAlternatives.InvokeAfterFrame(this, SetLocalizedText);
+    }
+}
+
+public sealed class UpdateVersionText : Component
+{
+    public Label VersionText { get; set; } = null!;
+
+    public StringReference VersionTextReference { get; } = new(typeof(Game).Assembly.GetName().Version!.ToString(fieldCount: 3));
+
+    protected override void Start()
+    {
+        if (GameController.Instance.IsReleaseBuildWithDebug)
+            Object.SetActive(false);
+        else
+            VersionText.Text = VersionTextReference.Value;
+    }
+}
+
+/// <summary>Switches the button on its object off, unless the player has come far enough.</summary>
+public abstract class ButtonLock : Component
+{
+    private const int FramesUntilProfileIsLoaded = 6;
+
+    protected abstract bool IsLocked { get; }
+
+    protected override void Start() => InvokeAlternatives.InvokeAfterMultipleFrames(this, FramesUntilProfileIsLoaded, Lock);
+
+    private void Lock()
+    {
+        if (IsLocked)
+            Object.Get<Button>()!.Enabled = false;
+    }
+}
+
+public sealed class DisableButtonBeforeOndrelIsDefeated : ButtonLock
+{
+    protected override bool IsLocked => !SaveSystem.Instance.IsOndrelLevelTwoUnlockedOnVevuvu();
+}
+
+public sealed class DisableButtonIfFirstTimePlayer : ButtonLock
+{
+    protected override bool IsLocked => PlayerProgressionData.Instance.IsFirstTimePlayer();
+}
+
+public sealed class QuitButton : Component
+{
+    public Button QuitButtonComponent => Object.Get<Button>()!;
+
+    public Label Label => Object.GetBelow<Label>(withInactive: true)!;
+
+    public void OnQuitButtonPressed() => World.AskToClose();
+}
+
+public sealed class OpenUrl : Component
+{
+    public string Url { get; set; } = "";
+
+    /// <summary>The system would start a program as readily as a browser, so only web addresses are handed to it.</summary>
+    public void OpenUrlButtonPressed()
+    {
+        if (Uri.TryCreate(Url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https")
+            Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+    }
+}

@@ -1,0 +1,183 @@
+using Ondrel.Look;
+using Tallbrook;
+
+namespace Ondrel.Tests;
+
+/// <summary>From the first press on the title into a run.</summary>
+public sealed class TitleTests : IDisposable
+{
+    private readonly World world = Game.NewWorld(1);
+    private readonly IDisposable entered;
+    private readonly Mouse mouse;
+
+    public TitleTests()
+    {
+        entered = world.Enter();
+        mouse = new(world);
+        OpenTitle();
+    }
+
+    private static PlayerData Player => PlayerData.Instance;
+
+    private CharacterLorePanel Lore => world.Scenes.FindFirst<CharacterLorePanel>()!;
+
+    public void Dispose()
+    {
+        Assert.Null(world.Log.FirstFailure);
+        entered.Dispose();
+        world.Dispose();
+    }
+
+    [Fact]
+    public void The_cursor_lights_an_entry_only_once_it_has_arrived()
+    {
+        var cursor = world.Scenes.FindFirst<TitleMenuCursor>()!;
+        var settings = Find("Settings")!.Get<TitleMenuItem>()!;
+        mouse.MoveTo(Gestures.PlaceOf(settings.Object));
+        world.Step(4);
+        Assert.Equal(cursor.DefaultSprite, cursor.Image.Sprite);
+        world.Step(60);
+        Assert.Equal((cursor.HighlightSprite, settings.HighlightColor), (cursor.Image.Sprite, settings.LabelText.Color));
+        Assert.InRange((cursor.Transform.Position - settings.Transform.Position).Length(), 0, .01f);
+        mouse.Leave();
+        world.Step(30);
+        Assert.Equal((cursor.DefaultSprite, settings.DefaultColor), (cursor.Image.Sprite, settings.LabelText.Color));
+    }
+
+    [Fact]
+    public void A_saved_run_can_be_continued_and_is_given_up_only_when_the_player_agrees()
+    {
+        Assert.Null(Find("ContinueGame"));
+        Click("NewGame", "Zarove", "Play");
+        Assert.Equal((true, "Zarove"), (GameScenesUtils.IsBattleScene(), Player.CurrentCharacter.Name));
+
+        OpenTitle();
+        Click("NewGame", "Duzuv", "Play", "KeepRun", "Back", "Back", "ContinueGame");
+        Assert.Equal((false, "Zarove"), (GameController.Instance.IsNewRun, Player.CurrentCharacter.Name));
+
+        OpenTitle();
+        Click("NewGame", "Duzuv", "Play");
+        Assert.True(GameScenesUtils.IsMainMenu());
+        Click("NewGame");
+        Assert.Equal(
+            (true, true, "Duzuv"),
+            (GameScenesUtils.IsBattleScene(), GameController.Instance.IsNewRun, Player.CurrentCharacter.Name)
+        );
+    }
+
+    [Fact]
+    public void However_quickly_the_player_chooses_one_planet_and_one_mist_remain()
+    {
+        Click("NewGame");
+        var screen = world.Scenes.FindFirst<CharacterSelectionScreen>()!;
+        foreach (var character in CharactersList.Instance.Playable)
+        {
+            screen.ChooseCharacterButtonPressed(character);
+            world.Step();
+        }
+        world.Step(60);
+        Assert.Equal((1, 1), Shown());
+        screen.BackButtonLoreToMainPressed();
+        world.Step(2);
+        screen.ChooseCharacterButtonPressed(Player.CurrentCharacter);
+        world.Step(90);
+        Assert.Equal(((1, 1), 1f), (Shown(), screen.PlanetPanelFadeCanvasGroup.CanvasGroupAlpha));
+        Click("Back");
+        Assert.Equal((0, 0), Shown());
+
+        (int, int) Shown() => (screen.Object.AllBelow<PlanetCharSelectionScreen>().Count, screen.Object.AllBelow<PlanetMist>().Count);
+    }
+
+    [Theory]
+    [InlineData(0, 0, "0", "clans/anomaly-level", false, false)]
+    [InlineData(2, 4, "2", "clans/anomaly-beaten", true, true)]
+    [InlineData(12, 12, "?", "clans/anomaly-hidden", true, false)]
+    [InlineData(-1, 3, "0", "clans/anomaly-level", false, true)]
+    [InlineData(40, 99, "?", "clans/anomaly-hidden", true, false)]
+    public void A_ladder_shows_its_level_and_the_ways_from_there(int level, int unlocked, string sign, string badge, bool down, bool up)
+    {
+        var progression = Player.CurrentCharacterProgression;
+        progression.CurrentAnomalyLevel = level;
+        progression.UnlockedAnomalyLevel = unlocked;
+        progression.AnomalyLevelsDefeated = [2];
+        Click("NewGame", Player.CurrentCharacter.Name);
+        var ladder = Lore.AnomalyDifficultyLevelPanel;
+        Assert.Equal((sign, badge), (ladder.DifficultyLevelLevelText.Text, ladder.DifficultyLevelImage.Sprite!.Name));
+        Assert.Equal((down, up), (ladder.PreviousDifficultyLevelButton.IsActive, ladder.NextDifficultyLevelButton.IsActive));
+        var locked = Lore.OndrelDifficultyLevelPanel;
+        Assert.Equal(("??????", false), (locked.DifficultyLevelTitleText.Text, locked.NextDifficultyLevelButton.IsActive));
+    }
+
+    [Fact]
+    public void A_level_that_is_chosen_is_saved_explained_and_played()
+    {
+        var progression = Player.CurrentCharacterProgression;
+        progression.CurrentAnomalyLevel = 0;
+        progression.UnlockedAnomalyLevel = 2;
+        Click("NewGame", Player.CurrentCharacter.Name, "frame/chevron-right", "frame/chevron-right");
+        var tooltip = AssetsReference.Asset<ButtonDescriptionData>("AnomalyLevelBadge");
+        string[] lines = tooltip.GetAfterTintingLocalizedDescription(tooltip.GetLocalizedDescription()).TrimEnd().Split('\n');
+        Assert.Equal(["Unlock", "Anomal", "- Enem", "- Enem"], lines.Select(static line => line[..6]));
+        progression.CurrentAnomalyLevel = 0;
+        SaveSystem.Instance.LoadAnomalyAndOndrelLevel();
+        Click("Play");
+        Assert.Equal(2, Player.CurrentRunAnomalyLevel);
+    }
+
+    [Theory]
+    [InlineData(-1, "Anomaly level 1 unlocked")]
+    [InlineData(4, "Anomaly level 5 unlocked")]
+    [InlineData(11, "Hidden anomaly level unlocked")]
+    public void The_level_that_a_run_opens_is_named(int runLevel, string name)
+    {
+        Player.CurrentRunAnomalyLevel = runLevel;
+        Assert.Equal(name, AssetsReference.Asset<ButtonDescriptionData>("AnomalyLevelUnlocked").GetLocalizedName());
+    }
+
+    [Theory]
+    [InlineData(0, 1, false, 0)]
+    [InlineData(10000, 0, true, 10)]
+    [InlineData(0, 11, false, 15f * 10 / 11)]
+    [InlineData(20000, 11, true, 35)]
+    public void Experience_and_beaten_levels_count_towards_completion(int experience, int unlocked, bool isTopBeaten, float share)
+    {
+        var progression = Player.CurrentCharacterProgression;
+        var profile = PlayerProgressionData.Instance;
+        var before = profile.PlayerProgressionPercentage;
+        progression.CharacterXP = experience;
+        progression.UnlockedAnomalyLevel = unlocked;
+        progression.MaxNonHiddenAnomalyLevelDefeated = isTopBeaten;
+        profile.CalculatePlayerProgressionPercentage();
+        Assert.Equal(share, Player.CurrentCharacter.GetCharacterNonNeutralPercentage(), .001f);
+        Assert.Equal(before + share / 6, profile.PlayerProgressionPercentage, .001f);
+    }
+
+    private void OpenTitle()
+    {
+        world.Scenes.Load("MainMenu");
+        world.Step(60);
+        Assert.Equal("Click to begin", world.Scenes.FindFirst<PressStartText>()!.PressStarText.Text);
+        Click("TitleButton");
+    }
+
+    private SceneObject? Find(string name) =>
+        world
+            .Scenes.Active.Objects.SelectMany(static top => top.AllBelow<Button>())
+            .FirstOrDefault(found => found.Object.Name == name)
+            ?.Object;
+
+    private void Click(params ReadOnlySpan<string> names)
+    {
+        foreach (var name in names)
+        {
+            mouse.MoveTo(Gestures.PlaceOf(Find(name)!));
+            world.Step(2);
+            mouse.Press();
+            world.Step(2);
+            mouse.Release();
+            world.Step(2);
+            mouse.Leave();
+            world.Step(90);
+        }
+    }
+}

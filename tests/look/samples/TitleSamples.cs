@@ -1,0 +1,62 @@
+namespace Ondrel.Look;
+
+/// <summary>The title and the choice of a character.</summary>
+internal static class TitleSamples
+{
+    [Sample(In = "MainMenu")]
+    public static void Title()
+    {
+        GameController.Instance.OnTurnContinueGameButtonOn.Raise();
+        MenuSamples.Press("Logo", "TitleButton");
+    }
+
+    /// <summary>The last two characters are still locked.</summary>
+    [Sample(In = "MainMenu")]
+    public static void Characters()
+    {
+        Title();
+        MenuSamples.Press("Entries", "NewGame");
+        foreach (var slot in World.Current.Scenes.FindFirst<CharacterSelectionScreen>()!.CharacterAvatarSlots.TakeLast(2))
+            slot.InitializeCharacterUnlocked(unlocked: false);
+    }
+
+    [Sample(In = "MainMenu")]
+    public static void LoreOfVevuvu() => ShowLore("Vevuvu", experience: 6800, anomaly: 2, goddess: 1);
+
+    [Sample(In = "MainMenu")]
+    public static void LoreOfVizuvodad() => ShowLore("Vizuvodad", experience: 0, anomaly: -1, goddess: -1);
+
+    [Sample(In = "MainMenu")]
+    public static void LoreOfVadorezo() => ShowLore("Vadorezo", experience: 900, anomaly: 3, goddess: 4);
+
+    [Sample(In = "MainMenu")]
+    public static void LoreOfZarove() => ShowLore("Zarove", experience: 4000, anomaly: 8, goddess: 0);
+
+    [Sample(In = "MainMenu")]
+    public static void LoreOfRavavi() => ShowLore("Ravavi", experience: 15000, anomaly: 11, goddess: 5);
+
+    [Sample(In = "MainMenu")]
+    public static void LoreOfDuzuv() => ShowLore("Duzuv", experience: 20000, anomaly: 12, goddess: 7);
+
+    [Sample(In = "MainMenu")]
+    public static void NewGameQuestion()
+    {
+        LoreOfVevuvu();
+        World.Current.Scenes.FindFirst<NewGamePanel>()!.Screen.Open();
+    }
+
+    private static void ShowLore(string name, int experience, int anomaly, int goddess)
+    {
+        var progression = CharactersList.Instance.GetCharacter(name)!.CharacterProgression;
+        progression.CharacterXP = experience;
+        progression.OndrelHeartReached = goddess >= 0;
+        progression.CurrentAnomalyLevel = anomaly;
+        progression.UnlockedAnomalyLevel = anomaly < 0 ? -1 : anomaly + 1;
+        progression.AnomalyLevelsDefeated = [0, 1, 2];
+        progression.CurrentOndrelLevel = goddess;
+        progression.UnlockedOndrelLevel = goddess;
+        Title();
+        MenuSamples.Press("Entries", "NewGame");
+        MenuSamples.Press("Characters", name);
+    }
+}

@@ -78,6 +78,31 @@ public sealed class BotTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_careful_bot_afflicts_a_sentinel_only_for_the_scarab(bool hasScarab)
+    {
+        using var battle = Arena.With("Vevuvu").WithSentinel("BastionTurtle", rolls: Arena.PlainFace);
+        if (hasScarab)
+            battle.Holding("RoyalScarab");
+        var move = new Careful(new(1)).Choose([.. Move.Find(battle.Show(battle.Hand[0], new("Affliction", 1)))]);
+        Assert.Equal(hasScarab ? battle.Sentinels[0] : null, move?.Target);
+    }
+
+    [Fact]
+    public void The_careful_bot_uses_its_virtue_then_refreshes_it_and_only_then_casts_weaker_dice()
+    {
+        using var battle = Arena.With("Vevuvu").WithVirtue(0, "Purify", 5).AgainstDummy(50);
+        var refresh = battle.Show(battle.Hand[0], new("Refresh"));
+        foreach (var expected in (ActionInstance[])[battle.Virtue(0), refresh, battle.Virtue(0)])
+        {
+            var move = new Careful(new(1)).Choose(Move.FindAll())!;
+            Assert.Same(expected, move.Thing);
+            battle.Cast(move);
+        }
+    }
+
+    [Theory]
     [InlineData("shows")]
     [InlineData("was lost")]
     [InlineData("was doubled")]

@@ -3,9 +3,12 @@ using Ondrel.Scenes;
 namespace Ondrel;
 
 /// <summary>Tells that the run is won or lost. From here on it can't be continued.</summary>
-public sealed class PlayerLoseVictoryPanel : Component
+public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictoryPanel>
 {
     public static Template Template { get; } = new(nameof(PlayerLoseVictoryPanel), static thing => thing.Add<PlayerLoseVictoryPanel>());
+
+    /// <summary>Later than <see cref="GameStateManager.RunEnded"/>, which stops the clocks as soon as the last boss falls.</summary>
+    public static bool IsRunOver => InstanceOrNull is not null;
 
     public bool Victory { get; private set; }
 

@@ -53,7 +53,7 @@ public sealed class BattleSceneTests : TableTest
                 Action<PurifyAction>("PurifyAction").CastTargetAmountPierce(enemy, 999, null);
             Until(static () => States.CurrentState == States.EndOfBattleState);
         }
-        Until(static () => States.RunEnded);
+        Until(static () => PlayerLoseVictoryPanel.IsRunOver);
         Assert.NotNull(World.Scenes.Find("RunWon")!.GetBelow<Button>());
         var scene = World.Scenes.Active;
         World.Devices.Press(Key.Escape);
@@ -61,6 +61,17 @@ public sealed class BattleSceneTests : TableTest
         World.Devices.Release(Key.Escape);
         Wait(1);
         Assert.Equal(scene, World.Scenes.Active);
+    }
+
+    [Fact]
+    public void The_game_can_be_paused_between_the_last_boss_s_fall_and_the_end_of_the_run()
+    {
+        States.RunEnded = true;
+        World.Devices.Press(Key.Escape);
+        World.Step();
+        World.Devices.Release(Key.Escape);
+        World.Step();
+        Assert.True(InputManager.Instance.IsPaused);
     }
 
     [Fact]
@@ -82,7 +93,7 @@ public sealed class BattleSceneTests : TableTest
     {
         var random = new Random(seed);
         BattleAction[] actions = [.. World.Assets.All<BattleAction>().Where(static action => action.GetDiceActionLogic(2) is not null)];
-        for (var round = 0; round < 8 && !States.RunEnded; round++)
+        for (var round = 0; round < 8 && !PlayerLoseVictoryPanel.IsRunOver; round++)
         {
             foreach (var die in Hand)
             {
@@ -110,11 +121,11 @@ public sealed class BattleSceneTests : TableTest
                     World.Devices.Release(Key.Escape);
                 if (States.CurrentState == States.ChooseDiceOnPoolState)
                     BattleReferences.Instance.SearchDiceOnPoolAction!.DiceChosen(Holder.DicePool.GetAllDices()[0]);
-                return States.RunEnded
+                return PlayerLoseVictoryPanel.IsRunOver
                     || steps > 60 && States.IsOnChooseActionState && Hand.TrueForAll(static die => die.DiceState == DiceState.OnHand);
             });
             States.SetState(States.EndPlayerTurnState);
-            Until(static () => States.RunEnded || States.IsOnChooseActionState);
+            Until(static () => PlayerLoseVictoryPanel.IsRunOver || States.IsOnChooseActionState);
         }
         Assert.Null(World.Log.FirstFailure);
 

@@ -202,15 +202,17 @@ public sealed class CastTests : TableTest
         );
     }
 
-    [Fact]
-    public void There_is_a_slot_for_every_die_that_can_be_chosen_and_the_turn_can_not_be_ended_meanwhile()
+    [Theory]
+    [InlineData(9, 9)]
+    [InlineData(99, 10)]
+    public void There_is_a_slot_for_every_die_that_can_be_chosen_and_the_turn_can_not_be_ended_meanwhile(int value, int slots)
     {
         Draw();
-        Show(Hand[0], "Reroll", 99);
+        Show(Hand[0], "Reroll", value);
         var end = World.Scenes.FindFirst<EndTurnButton>()!;
         end.OnNoCorruptionOnPlayersHand(true);
         ClickOn(Hand[0].Object);
-        Assert.Equal(7 + Enemies.Count, DiceTargetCastSpacePanel.Instance.Object.AllBelow<DiceTargetCastSpaceInstance>().Count());
+        Assert.Equal(slots, DiceTargetCastSpacePanel.Instance.Object.AllBelow<DiceTargetCastSpaceInstance>().Count());
         Assert.False(end.Button.Interactable);
     }
 

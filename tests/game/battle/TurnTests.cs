@@ -59,11 +59,14 @@ public sealed class TurnTests
         Assert.Equal(1, sentinel.TurnsStarted);
     }
 
-    [Fact]
-    public void A_purged_source_ends_the_battle_without_a_victory_while_others_stand_and_leaves_no_die()
+    [Theory]
+    [InlineData(NodeEnum.BATTLENORMAL)]
+    [InlineData(NodeEnum.BATTLEBOSS)]
+    public void A_purged_source_ends_the_battle_without_a_victory_while_others_stand_and_leaves_no_die(NodeEnum node)
     {
         using var battle = Arena.With("Vevuvu").AgainstDummy();
         battle.Hand[0].SetDisableDiscard(true);
+        Whereabouts.StandOn(node);
         AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals = [new() { CorruptionSource = true }];
         var victories = 0;
         States.EndPlayerTurnState.OnPlayerBattleVictory.EventListeners += _ => victories++;

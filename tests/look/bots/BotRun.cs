@@ -107,7 +107,7 @@ internal sealed class BotRun(int seed, string skill, string character)
         GameStateManager? states = null;
         world.Scenes.Load(GameScenesUtils.MAIN_MENU_NAME);
         // A wild bot may give the run up, or close the game.
-        while (Failure is null && !world.HasEnded && states is null or { RunEnded: false, IsDestroyed: false })
+        while (Failure is null && !world.HasEnded && states?.IsDestroyed != true && !PlayerLoseVictoryPanel.IsRunOver)
         {
             if (steps == 0)
                 return false;
@@ -124,7 +124,7 @@ internal sealed class BotRun(int seed, string skill, string character)
             else if (GameStateManager.InstanceOrNull is { } begun)
                 states = Watch(begun);
         }
-        IsWon = states is { RunEnded: true, IsOnDeathState: false };
+        IsWon = PlayerLoseVictoryPanel.InstanceOrNull is { Victory: true };
         return true;
     }
 

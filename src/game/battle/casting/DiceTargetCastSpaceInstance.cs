@@ -22,7 +22,11 @@ public sealed class DiceTargetCastSpaceInstance : Component
     {
         DiceInstance = null;
         if (Panel.ChooseDiceAction is not { } action)
+        {
+            Debug.Log("----- actionInstance form actionInstanceReference is NULL -----");
             return;
+        }
+        Debug.Log($"ACTION REMOVED: chooseDiceAction{action.Name}");
         action.DiceDeselected(diceInstance);
         if (action.DiceDeselectedTurnOffCastButton())
             Panel.ToggleCastButton(false);

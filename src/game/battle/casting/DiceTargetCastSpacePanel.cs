@@ -75,6 +75,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         var token = ActionInstance!;
         var chosen = Chosen;
         // The player may have picked up another die in the meantime.
+        battle.CurrentActionInstance?.SetDragging(false);
         battle.CurrentActionInstance?.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null);
         (token as RuneInstance)?.ToggleOnDragCanvasLayerAndCamera(mainCamera: false);
         OnCastDiceButtonPressed.Raise();
@@ -152,13 +153,13 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         return button;
     }
 
-    /// <summary>Further rows of slots stand above the first. There are never more slots than dice on the table.</summary>
+    /// <summary>Further rows of slots stand above the first. Beyond two rows there are only as many as dice could fill.</summary>
     private void Show()
     {
         var token = ActionInstance!;
         var action = ChooseDiceAction!;
         var onTable = ((DiceActionLogic_ChooseDice)token.GetDiceActionLogic()!).GetDice().Count(die => die != token);
-        var amount = Math.Max(1, Math.Min(action.GetDiceSelectionAmount(token.ActionFace), onTable));
+        var amount = Math.Max(1, Math.Min(action.GetDiceSelectionAmount(token.ActionFace), Math.Max(onTable, 2 * SlotsInARow)));
         while (slots.Count < amount)
             slots.Add(NewSlot($"Slot{slots.Count}", "interface/slot").Object.Add<DiceTargetCastSpaceInstance>());
         var left = Right - Spacing * (Math.Min(amount, SlotsInARow) - 1);

@@ -51,8 +51,8 @@ public sealed class DrawDicesState : GameState
     /// <summary>More dice come into a draw that is going on.</summary>
     public bool SagesCardBlessingTriggered { get; set; }
 
-    /// <summary>A reroll is under way; its action sets and clears this.</summary>
-    public bool RerollTriggered { get; set; }
+    /// <summary>A reroll is under way. It waits for the dice that actions draw meanwhile, and leads on in the draw's place.</summary>
+    public bool RerollTriggered => States.RerollingDiceState.RollsUnderWay > 0;
 
     /// <summary>How many dice actions have asked for.</summary>
     public int DrawDiceActionAmount { get; private set; }
@@ -71,7 +71,11 @@ public sealed class DrawDicesState : GameState
     {
         if (spectralHarvesterDraw && States.IsOnDrawDicesState)
         {
-            InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => RoutineHost.Instance.Run(DrawDices(amount)));
+            InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
+            {
+                Say(nameof(DrawDices));
+                RoutineHost.Instance.Run(DrawDices(amount));
+            });
             return;
         }
         States.SetNoInteractionState();
@@ -84,7 +88,10 @@ public sealed class DrawDicesState : GameState
     {
         SagesCardBlessingTriggered |= sagesCardDraw;
         if (sagesCardDraw && States.IsOnDrawDicesState)
+        {
+            Say(nameof(DrawDices));
             SpawnPlayerDice([.. dicesToDraw.Select(dice => new DrawnDie(dice, drawFromDiscard))]);
+        }
         else
             DrawSpecificDiceFromMoreThanOnePool(dicesToDraw, [.. dicesToDraw.Select(_ => drawFromDiscard)]);
     }
@@ -160,7 +167,6 @@ public sealed class DrawDicesState : GameState
         Clear();
         OrreryBlessingTriggered = false;
         SagesCardBlessingTriggered = false;
-        RerollTriggered = false;
     }
 
     public void OnResetToStartRunState()
@@ -209,6 +215,8 @@ public sealed class DrawDicesState : GameState
             TakeOutOfBag(rest);
             picked.AddRange(rest);
         }
+        else
+            Say("Theres enough dices on dice pool. Drawing from dice pool.");
         SpawnPlayerDice([.. TakeSpecificDice(), .. picked.Select(static dice => new DrawnDie(dice, IsFromDiscard: false))]);
     }
 
@@ -269,9 +277,11 @@ public sealed class DrawDicesState : GameState
             die.Transform.Position = IsTurnDraw ? place : Vector3.Clamp(place, -RoomToRoll, RoomToRoll);
             PlayerDiceManager.Instance.AddDiceInstanceToHand(die, copy);
             AddDiceToRoll(die);
+            Say($"Player dicesToBeRolledAmount {diceToRollList.Count}");
             die.SetOriginalDice(dice);
             die.Initialize(copy, ActionInstanceData, BattleHandler.Instance.PlayerSceneObject, DiceOwnerEnum.PLAYER, hideDiceFace: false);
             die.SetupDiceToRoll(OnRollingDiceEnded);
+            Say($"Spawning {die.Object.Name}");
             if (IsTurnDraw)
                 FlyToRow(die, i, drawn.Count);
         }
@@ -332,6 +342,9 @@ public sealed class DrawDicesState : GameState
 
     private void AfterDicePositioned()
     {
+        // Rerolled dice go to the hand with the drawn ones and report here too, but the draw is left only once.
+        if (diceToPositionAmount == 0)
+            return;
         dicesPositionedCounter++;
         Say($"dicesPositionedCounter = {dicesPositionedCounter}/ diceToPositionAmount = {diceToPositionAmount}");
         if (dicesPositionedCounter < diceToPositionAmount || IsAnyDiceRolling())
@@ -353,8 +366,6 @@ public sealed class DrawDicesState : GameState
         if (OrreryBlessingTriggered && TurnManager.IsDrawTurn)
             Player?.IsPlayerBoostActiveRemoveIt();
         AfterDicePositionedOrAfterBottledAuroraCanceled();
-        if (OrreryBlessingTriggered || SagesCardBlessingTriggered)
-            RerollTriggered = false;
         OrreryBlessingTriggered = false;
         SagesCardBlessingTriggered = false;
     }
@@ -373,7 +384,8 @@ public sealed class DrawDicesState : GameState
     /// </summary>
     private void AfterDicePositionedOrAfterBottledAuroraCanceled()
     {
-        if (isRequested && States.RerollingDiceState.RollsUnderWay > 0)
+        Say(nameof(AfterDicePositionedOrAfterBottledAuroraCanceled));
+        if (isRequested && RerollTriggered)
         {
             States.SetState(States.RerollingDiceState);
             return;
@@ -393,7 +405,11 @@ public sealed class DrawDicesState : GameState
     private void EnterLater()
     {
         isRequested = true;
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => States.SetState(this));
+        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
+        {
+            Say("OnDrawActionCast");
+            States.SetState(this);
+        });
     }
 
     private void Clear()

@@ -88,7 +88,8 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
         }
         else if (ondrelFirstPhaseDefeated || hiddenAnomalyLevelFirstBossDefeated)
             Activations.Add(ActivateEndOfBattleEffects());
-        else if (!IsAnyEnemyActive)
+        // Minions that outlast their purged source are left standing, and nobody cheers.
+        else if (nextTurn || CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Count == 0)
             Activations.Add(WinBattle());
     }
 

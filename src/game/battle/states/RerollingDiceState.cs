@@ -5,7 +5,7 @@ public sealed class RerollingDiceState : GameState
 {
     private Routine? heavierFall;
 
-    /// <summary>Throws that the battle waits for. The last of them leads on, unless a draw that began meanwhile does.</summary>
+    /// <summary>Throws that the battle waits for. The last of them leads on.</summary>
     public int RollsUnderWay { get; set; }
 
     /// <summary>Dice that have been announced for these throws, be they in the air already or not.</summary>

@@ -22,7 +22,7 @@ public sealed class StartPlayerTurnState() : ActivationsState("Start Turn")
             OnBeforeDrawDicePhaseEffects(),
             Omens.ActivateStartOfTurnOmenActions(),
             RunModifiersManager.Instance.ActivateStartOfTurnRunModifierActions(),
-            React(static unit => unit.OnStartTurnEffects(), Player, Sentinels),
+            PlayerAndCompanionsStartTurnActivation(),
         ]);
     }
 
@@ -32,8 +32,21 @@ public sealed class StartPlayerTurnState() : ActivationsState("Start Turn")
         PlayerCurrentRunes.Instance.OnUpdatePlayerCorruption.Raise();
     }
 
+    private static void LogSentinels()
+    {
+        Debug.Log($"Sentinels of the run: {CurrentCompanions.Instance.RuntimeCompanions.Count}");
+        Debug.Log($"Active sentinels: {CurrentCompanions.Instance.ActiveCompanions.Count}");
+    }
+
+    private static IEnumerator PlayerAndCompanionsStartTurnActivation()
+    {
+        LogSentinels();
+        yield return React(static unit => unit.OnStartTurnEffects(), Player, Sentinels);
+    }
+
     private static IEnumerator OnBeforeDrawDicePhaseEffects()
     {
+        LogSentinels();
         yield return React(static unit => unit.OnBeforeDrawDicePhaseEffects(), Player, Sentinels, Enemies);
         if (RunModifiersManager.Instance.MalfunctioningSentinelsRunModifierActive)
             yield break;

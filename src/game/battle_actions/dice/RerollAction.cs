@@ -44,6 +44,9 @@ public sealed class RerollAction : ChooseDiceAction
 
     private static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
 
+    private static bool AreDrawnDiceOnTheirWay =>
+        States.IsOnDrawDicesState || Hand.Any(static die => die.DiceState == DiceState.FinishedRolling);
+
     private static bool IsChosenByPlayer => BattleReferences.Instance.ChooseDiceActionInstance.Value?.DiceOwnerEnum == DiceOwnerEnum.PLAYER;
 
     /// <summary>The player's own die does not count: it can't throw itself.</summary>
@@ -147,7 +150,6 @@ public sealed class RerollAction : ChooseDiceAction
             States.SetActionQueueLock(true);
             States.SetState(Rolls);
             Rolls.RollsUnderWay++;
-            States.DrawDiceState.RerollTriggered = true;
         }
         yield return Wait.Frames(FramesBeforeRoll);
         dice.RemoveAll(IsGone);
@@ -166,9 +168,10 @@ public sealed class RerollAction : ChooseDiceAction
         yield return BringHome(dice);
         if (!holdsBattle)
             yield break;
+        while (AreDrawnDiceOnTheirWay)
+            yield return null;
         Rolls.RollsUnderWay--;
-        States.DrawDiceState.RerollTriggered = Rolls.RollsUnderWay > 0;
-        if (Rolls.RollsUnderWay == 0 && !States.IsOnDrawDicesState)
+        if (Rolls.RollsUnderWay == 0)
             LeadOn();
     }
 

@@ -24,7 +24,7 @@ public sealed class AfflictionDefaultEffectAction : DefaultEffectAction
     {
         if (Battle.IsSourcePlayerOrCompanions(source))
             Ravavi.ActivateOnCorruptAfflictionMultipleTimesOmens(target, amount);
-        if (source is not null && !Battle.IsSourceEnemy(source) && Battle.IsSourceEnemy(target))
+        if (source is not null && !Battle.IsSourceEnemy(source) && Battle.IsTargetEnemy(target))
         {
             if (Ravavi.BehenianHourglassActive)
                 MiscOmensHandler.Instance.ActivateOnCorruptEnemyOmens(target, amount);

@@ -65,7 +65,7 @@ public class CorruptAction : BattleAction
         target.Corruption.Corrupt(amount, source, modifier);
         if (source is not null && !Battle.IsSourceEnemy(source))
         {
-            if (Battle.IsSourceEnemy(target))
+            if (Battle.IsTargetEnemy(target))
             {
                 Misc.ActivateOnCorruptEnemyOmens(target, amount);
                 Ravavi.ActivateOnCorruptAfflictionEnemyMultipleTimesOmens(amount);

@@ -145,7 +145,7 @@ public class PurifyAction : BattleAction
         if (isFromPlayer)
             Battle.PlayerEffects!.IsFlammableChakramActiveApplyRelief(target);
         SpawnVFX(GetVFXOwnerPosition(target), 3);
-        if (isFromPlayer && Battle.IsSourceCompanions(target))
+        if (isFromPlayer && Battle.IsTargetSentinel(target))
             Omens.OnPlayerDealPurifyOnSentinels();
         target.Corruption.Purify(amount, source, modifier);
     }

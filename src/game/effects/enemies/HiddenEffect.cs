@@ -5,7 +5,6 @@ namespace Ondrel;
 /// <summary>Nobody sees what its owner is about to do.</summary>
 public sealed class HiddenEffect : Effect
 {
-    /// <summary>Seconds until the owner is seen again; none if it shows itself at once.</summary>
     public SoundEvent? HidingSFX { get; init; }
 
     public SoundEvent? UnhidingSFX { get; init; }

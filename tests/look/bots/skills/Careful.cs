@@ -21,7 +21,10 @@ internal sealed class Careful(RandomStream luck) : Skill(luck)
 
     public override Move? Choose(List<Move> moves)
     {
-        Weighed[] weighed = [.. moves.Select(Weigh)];
+        var weighed = moves.ConvertAll(Weigh);
+        // A virtue that is cast before the refresh can be cast twice.
+        if (weighed.Exists(static it => it is { Move.Thing: RuneInstance, Worth: > 0, Refreshes: false }))
+            weighed.RemoveAll(static it => it.Refreshes);
         var best = weighed.Where(static it => it.Worth > 0).MaxBy(static it => (it.HelpsOtherDice, it.Worth))
             ?? weighed.Where(static it => it.Move.Face.MustUse).MaxBy(static it => it.Worth);
         if (best?.Move is not { MostChosen: > 1 } choice)
@@ -58,21 +61,41 @@ internal sealed class Careful(RandomStream luck) : Skill(luck)
 
     private static Weighed Weigh(Move move)
     {
+        var trial = Trial.Of(move);
         if (SentinelWorth.Of(move) is { } known)
-            return new(move, known, HelpsOtherDice: false);
-        var outcome = Trial.Of(move);
+            return new(move, known + WorthOf(AddedByBlessings(move, trial), move));
+        var outcome = trial.Outcome + AddedByBlessings(move, trial);
         var unseen = Unseen.GetValueOrDefault(move.Face.BattleAction!.Name);
-        if (outcome == default)
-            return new(move, unseen + (move.Target == Player ? Curiosity / 2 : Curiosity), HelpsOtherDice: false);
+        return outcome == default
+            ? new(move, unseen + (move.Target == Player ? Curiosity / 2 : Curiosity))
+            : new(move, unseen + WorthOf(outcome, move), HelpsOtherDice: outcome.Later.Aimed < 0, Refreshes: outcome.Refreshes > 0);
+    }
+
+    /// <summary>What does harm by itself may feed a blessing. Only those are tried that explain a word of the action.</summary>
+    private static Outcome AddedByBlessings(Move move, Trial trial)
+    {
+        var words = move.Face.BattleAction!.BaseBattleActionData?.Tags ?? [];
+        return PlayerCurrentOmens
+            .Instance.GetOmenDataList()
+            .Where(blessing => blessing.Tags.Any(words.Contains))
+            .Aggregate(default(Outcome), (sum, blessing) => sum + (trial with { Held = blessing.Name }).Outcome - trial.Outcome);
+    }
+
+    private static float WorthOf(Outcome outcome, Move move)
+    {
         var (now, later) = (outcome.Now, outcome.Later);
-        var aimed = BattleHandler.Instance.IsSourceEnemy(move.Target) ? move.Target : Enemies.FirstOrDefault();
-        var worth = unseen + outcome.Hearts * Heart + OwnWorth(now.Own);
+        var aimed = BattleHandler.Instance.IsTargetEnemy(move.Target) ? move.Target : Enemies.FirstOrDefault();
+        var worth = outcome.Hearts * Heart + OwnWorth(now.Own);
+        if (outcome.Refreshes > 0)
+            worth += outcome.Refreshes * ClosedVirtuesWorth();
         foreach (var enemy in Enemies)
             worth += enemy == aimed ? FoeWorth(enemy, now.Aimed) - later.Aimed : FoeWorth(enemy, now.Other) - later.Other;
         // A shield is worth no more than the blows that are coming.
-        worth += OwnPoint * (later.Own < 0 ? Math.Min(-later.Own, Enemies.Sum(Danger) + Curiosity) : -later.Own);
-        return new(move, worth, HelpsOtherDice: later.Aimed < 0);
+        return worth + OwnPoint * (later.Own < 0 ? Math.Min(-later.Own, Enemies.Sum(Danger) + Curiosity) : -later.Own);
     }
+
+    private static float ClosedVirtuesWorth() =>
+        RunesPanelInitializer.Instance.Virtues.Where(static virtue => !virtue.ActionEnabled).Sum(static virtue => Worth.Of(virtue.Rune));
 
     private static float OwnWorth(float change)
     {
@@ -101,5 +124,5 @@ internal sealed class Careful(RandomStream luck) : Skill(luck)
     private static int Danger(SceneObject enemy) =>
         Move.DiceOf(enemy).Sum(static die => die.ActionFace.IsPurifyCorruptAction(corrupt: true) ? die.ActionFace.ModifiedActionValue : 1);
 
-    private sealed record Weighed(Move Move, float Worth, bool HelpsOtherDice);
+    private sealed record Weighed(Move Move, float Worth, bool HelpsOtherDice = false, bool Refreshes = false);
 }

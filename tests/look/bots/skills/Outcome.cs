@@ -1,11 +1,16 @@
 namespace Ondrel.Look;
 
 /// <summary>What a cast has changed, against the same two turns without it: at once, and beyond that by their end.</summary>
-internal readonly record struct Outcome(Corruptions Now, Corruptions Later, float Hearts)
+/// <param name="Refreshes">One for a cast that opens all virtues.</param>
+internal readonly record struct Outcome(Corruptions Now, Corruptions Later, float Hearts, float Refreshes)
 {
-    public static Outcome operator +(Outcome a, Outcome b) => new(a.Now + b.Now, a.Later + b.Later, a.Hearts + b.Hearts);
+    public static Outcome operator +(Outcome a, Outcome b) =>
+        new(a.Now + b.Now, a.Later + b.Later, a.Hearts + b.Hearts, a.Refreshes + b.Refreshes);
 
-    public static Outcome operator *(Outcome a, float factor) => new(a.Now * factor, a.Later * factor, a.Hearts * factor);
+    public static Outcome operator -(Outcome a, Outcome b) => a + b * -1;
+
+    public static Outcome operator *(Outcome a, float factor) =>
+        new(a.Now * factor, a.Later * factor, a.Hearts * factor, a.Refreshes * factor);
 }
 
 /// <summary>Of the enemy at whom the player aims, of an enemy beside it, and of the player.</summary>

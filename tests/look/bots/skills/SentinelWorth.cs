@@ -2,7 +2,7 @@ using Ondrel.BattleActions;
 
 namespace Ondrel.Look;
 
-/// <summary>What a move on a sentinel is worth, in points of an enemy's corruption. Trials have no sentinels, so these are rules of thumb.</summary>
+/// <summary>What a move on a sentinel is worth, in points of an enemy's corruption. A trial is too short for a sentinel to break and come back, so these are rules of thumb.</summary>
 internal static class SentinelWorth
 {
     /// <summary>One cast of a sentinel's die, and the casts that are missed while the sentinel is broken.</summary>

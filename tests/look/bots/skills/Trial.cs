@@ -22,26 +22,30 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
     private static readonly ConcurrentDictionary<Trial, Lazy<Outcome>> Outcomes = new();
     private static readonly ConcurrentDictionary<(Trial, int Seed), Lazy<Course>> CoursesWithoutCast = new();
 
-    /// <summary>The name of a blessing that the player holds.</summary>
+    /// <summary>The name of a blessing that is tried, in place of a face.</summary>
     public string? Blessing { get; init; }
+
+    /// <summary>The name of a blessing that the player holds with the cast and without it.</summary>
+    public string? Held { get; init; }
+
+    private bool HasSentinel { get; init; } = On == TargetEnum.COMPANION;
 
     /// <summary>All zero as well for what can't be cast in the arena.</summary>
     public Outcome Outcome => Outcomes.GetOrAdd(this, static trial => new(trial.Compare)).Value;
 
-    public static Outcome Of(Move move)
+    public static Trial Of(Move move)
     {
         var trial = new Trial(ShownFace.Of(move.Face), move.Target is { } unit ? Move.KindOf(unit) : null);
         if (move.Chosen is not [var die, ..])
-            return trial.Outcome;
+            return trial;
         // A value that only says how many dice may be chosen changes nothing for one of them, and would only multiply the trials.
         var isNumberOfDice = move.Face.BattleAction is ChooseDiceAction { OverrideDiceToSelectAmount: false } && trial.Face!.Value > 1;
-        trial = trial with
+        return trial with
         {
             Face = isNumberOfDice ? trial.Face! with { Value = 1 } : trial.Face,
             Chosen = ShownFace.Of(die.ActionFace),
             IsEnemyDieChosen = die.DiceOwnerEnum == DiceOwnerEnum.ENEMY,
         };
-        return trial.Outcome;
     }
 
     /// <summary>What leaves the streams of chance as they would be anyway is tried once; anything else is the mean of several tries.</summary>
@@ -55,7 +59,7 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
                 return default;
             var without = CoursesWithoutCast.GetOrAdd((withoutCast, seed), static key => new(() => key.Item1.Play(key.Seed)!)).Value;
             var now = with.AfterCast - without.AfterCast;
-            sum += new Outcome(now, with.AtEnd - without.AtEnd - now, with.Hearts - without.Hearts);
+            sum += new Outcome(now, with.AtEnd - without.AtEnd - now, with.Hearts - without.Hearts, with.IsRefreshed ? 1 : 0);
             if (seed == 1 && with.Chance == without.Chance)
                 return sum;
         }
@@ -71,6 +75,10 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
             .AgainstDummy(Middle, of: 2 * Middle, rolls: Blow);
         if (Blessing is not null)
             battle.Holding(Blessing);
+        if (Held is not null)
+            battle.Holding(Held);
+        if (HasSentinel)
+            battle.WithSentinel("BastionTurtle", rolls: Arena.PlainFace);
         try
         {
             return Play(battle);
@@ -93,10 +101,17 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
             battle.Cast(move);
         }
         var afterCast = Measure(battle);
+        var isRefreshed = Face is not null && PlayerCurrentRunes.Instance.RefreshedRuneIndexes.Count > 0;
         for (var turn = 0; turn < Turns; turn++)
             PlayTurn(battle, spared: turn == 0 && Face is null ? tried : null);
         var chance = battle.World.Random;
-        return new(afterCast, Measure(battle), PlayerData.Instance.CurrentPlayerHearts, (chance.Seeded.State, chance.Free.State));
+        return new(
+            afterCast,
+            Measure(battle),
+            PlayerData.Instance.CurrentPlayerHearts,
+            isRefreshed,
+            (chance.Seeded.State, chance.Free.State)
+        );
     }
 
     private bool IsAimedAsTried(Move move, Arena battle, DiceInstance? chosen) =>
@@ -126,5 +141,5 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
             battle.Player.Corruption.CurrentCorruption
         );
 
-    private sealed record Course(Corruptions AfterCast, Corruptions AtEnd, int Hearts, (RandomState, RandomState) Chance);
+    private sealed record Course(Corruptions AfterCast, Corruptions AtEnd, int Hearts, bool IsRefreshed, (RandomState, RandomState) Chance);
 }

@@ -6,7 +6,8 @@ namespace Ondrel.Look;
 internal static class Worth
 {
     private const float Heart = 14,
-        OwnPoint = 1.2f;
+        OwnPoint = 1.2f,
+        Refresh = 6;
 
     /// <summary>Not every battle has a second enemy.</summary>
     private const float OtherEnemy = .7f;
@@ -14,10 +15,10 @@ internal static class Worth
     private static readonly ShownFace[] ChosenFaces = [Arena.PlainFace, new("CorruptAction", 2)];
 
     /// <summary>Of one throw.</summary>
-    public static float Of(Dice die) => die.GetDiceFaces().Average(Of);
+    public static float Of(Dice die) => die.GetDiceFaces().Average(static face => Of(face));
 
     /// <summary>At its best use. A face that does harm counts only where it has to be used.</summary>
-    public static float Of(DiceFace face)
+    public static float Of(ActionFace face)
     {
         var shown = ShownFace.Of(face);
         var trials =
@@ -39,6 +40,6 @@ internal static class Worth
     private static float Of(Outcome outcome)
     {
         var whole = outcome.Now + outcome.Later;
-        return outcome.Hearts * Heart - whole.Aimed - whole.Other * OtherEnemy - whole.Own * OwnPoint;
+        return outcome.Hearts * Heart + outcome.Refreshes * Refresh - whole.Aimed - whole.Other * OtherEnemy - whole.Own * OwnPoint;
     }
 }

@@ -292,7 +292,7 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
         var cast = CurrentActionInstance!;
         var face = cast.ActionFace;
         if (IsOfSentinel(cast))
-            cast.ActionOwner?.Get<CompanionAbility>()?.PlayActivationAnimation();
+            cast.ActionOwner?.Sentinel.CompanionAbility.PlayActivationAnimation();
         else
             PlayerSceneObject?.Get<PlayerSpriteControl>()?.PlayAttackOrSkillAnimation();
         if (face.BattleAction?.CancelAutoOnDiceCastedOnRuneCasted != true && SecondAction(face)?.CancelAutoOnDiceCastedOnRuneCasted != true)

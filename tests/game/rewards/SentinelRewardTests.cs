@@ -141,7 +141,9 @@ public sealed class SentinelRewardTests
         foreach (var isAnimated in (bool[])[true, false])
         {
             using var node = new SentinelNode(before, isAnimated);
-            node.Give(reward).Wait();
+            node.Give(reward).Wait(2);
+            Assert.True(isAnimated || node.Ends == 1, "Without animations the reward is over within three seconds");
+            node.Wait();
             Assert.Equal(after, node.Levels);
             Assert.Equal((1, 0), (node.Ends, node.ReturnsToEvent));
         }

@@ -75,6 +75,33 @@ public sealed class SentinelPanelTests
     }
 
     [Fact]
+    public void ABoughtUpgradeLeavesTheLevelThatPricesTheShopsSentinels()
+    {
+        using var scene = BetweenBattles(0, 3);
+        var isDone = false;
+        scene.Sentinels[0].Sentinel.UpgradeCompanion(() => isDone = true);
+        scene.Until(() => isDone);
+        Assert.Equal(1, CurrentCompanions.Instance.CompanionLevelRewardIntReference.Value);
+    }
+
+    [Theory]
+    [InlineData(CompanionPreviewType.PREVIEW, false, false)]
+    [InlineData(CompanionPreviewType.CHANGESENTINEL, false, false)]
+    [InlineData(CompanionPreviewType.MAXUPGRADE, true, true)]
+    public void EscapeLeavesThePanelWhereItHasAWayBackAndPausesWhereItHasNone(CompanionPreviewType type, bool staysOpen, bool isPaused)
+    {
+        using var scene = BetweenBattles(0, 0);
+        Preview.Initialize(type);
+        scene.Play(static gestures =>
+        {
+            gestures.Wait(30);
+            gestures.Tap(Key.Escape);
+            gestures.Wait(30);
+        });
+        Assert.Equal((staysOpen, isPaused), (Preview.IsOpened, InputManager.Instance.IsPaused));
+    }
+
+    [Fact]
     public void LookingAtTheSentinelsSelectsNothing()
     {
         using var scene = BetweenBattles(0, 0);

@@ -12,7 +12,7 @@ public sealed class SentinelTests
     private static string[] Owned => [.. Current.RuntimeCompanions.Select(static owned => owned.CompanionData.Name)];
 
     [Fact]
-    public void TheTinkererStartsWithTwoDifferentSentinelsThatHeMayHave()
+    public void TheTinkererStartsWithTwoDifferentSentinelsOfThoseOpenToTheCharacter()
     {
         using var battle = Arena.With("Vadorezo");
         Assert.Equal(4, battle.Hand.Count);
@@ -28,6 +28,18 @@ public sealed class SentinelTests
         Assert.DoesNotContain("UnknownDevice", seen);
         Assert.DoesNotContain("InkwellMouse", seen);
         Assert.Equal(seen.Order(), CompanionsListsList.Instance.DiscoveredSentinels.Order());
+    }
+
+    [Fact]
+    public void AModsSetIsFilledUpWithRandomSentinels()
+    {
+        using var battle = Arena.With("Vadorezo");
+        var character = PlayerData.Instance.CurrentCharacter;
+        var set = new SentinelSetInfo("set") { Sentinels = { null, CompanionsListsList.Instance.GetCompanionData("UnknownDevice") } };
+        character.CharacterCompanions.CustomCompanionsList.Add(new("mod") { SentinelSetInfosList = { set } });
+        battle.Do(() => SaveSystem.Instance.ModSetBattle(ModSetKind.Sentinels, character.CharacterName).Save(new("mod", "set")));
+        battle.Do(Current.LoadCompanions);
+        Assert.Equal(("UnknownDevice", 2), (Owned[0], Owned.Length));
     }
 
     [Fact]
@@ -108,7 +120,7 @@ public sealed class SentinelTests
         hedgehog.Sentinel.UpgradeCompanion(() => isDone = true);
         battle.Until(() => isDone);
         string[] expected = ["EmpowerEffect 3", "RockPlateEffect 1", "VorpalPlateEffect 3"];
-        Assert.Equal(expected, hedgehog.Effects.ActiveEffectsList.Select(static it => $"{it.Effect.Name} {it.EffectAmount}").Order());
+        Assert.Equal(expected, EffectsOf(hedgehog));
         Assert.Equal(10, hedgehog.Corruption.MaxCorruption);
 
         SaveSystem.Instance.SaveCompanion();
@@ -208,6 +220,73 @@ public sealed class SentinelTests
     }
 
     [Fact]
+    public void ALinkWithoutAValueLastsWhileEitherSentinelCarriesIt()
+    {
+        using var battle = WithWren().WithSentinel("BastionTurtle", rolls: Purify);
+        var link = CompanionEffectsList.Instance.ThornLinkEffect;
+        link.HideEffectValue = true;
+        foreach (var unit in battle.Sentinels)
+            battle.Give(unit, link.Name, 1);
+        foreach (var (unit, isKept) in battle.Sentinels.Zip([true, false]))
+        {
+            battle.Do(() => unit.Corruption.Corrupt(9));
+            Assert.Equal(isKept, battle.Player.Effects.IsEffectActive(link.Effect));
+        }
+    }
+
+    [Fact]
+    public void APowerLinkComesAndGoesBesideThePlayersOwnEmpower()
+    {
+        using var battle = WithWren();
+        var wren = battle.Sentinels[0];
+        battle.Give(battle.Player, "EmpowerEffect", 3).Give(wren, "SentinelEmpowerLinkEffect", 1);
+        Assert.Equal(6, battle.Hand[0].ActionFace.ModifiedActionValue);
+        battle.Give(battle.Player, "EmpowerEffect", 1);
+        Assert.Equal(7, battle.Hand[0].ActionFace.ModifiedActionValue);
+        battle.Do(() => wren.Corruption.Corrupt(9));
+        Assert.Equal(6, battle.Hand[0].ActionFace.ModifiedActionValue);
+    }
+
+    [Fact]
+    public void LinksThatASentinelBringsWorkFromTheFirstTurnAndAreNotDoubledByTheBattlesEnd()
+    {
+        using var battle = WithWren(
+                ("SentinelThornLinkEffect", 2),
+                ("SentinelSkinLinkEffect", 1),
+                ("SentinelEmpowerLinkEffect", 1),
+                ("SentinelBoostLinkEffect", 1)
+            )
+            .AgainstDummy(20);
+        string[] mirrors =
+        [
+            "BoostVadorezoLinkEffect 1",
+            "EmpowerVadorezoLinkEffect 1",
+            "SkinVadorezoLinkEffect 1",
+            "ThornVadorezoLinkEffect 2",
+        ];
+        Assert.Equal(mirrors, EffectsOf(battle.Player));
+        Assert.Equal((6, 3), (battle.Hand.Count, battle.Hand[0].ActionFace.ModifiedActionValue));
+        battle.Do(() => battle.Player.Corruption.Corrupt(3, battle.Enemy));
+        Assert.Equal((2, 18), (battle.Player.Corruption.CurrentCorruption, battle.Enemy.Corruption.CurrentCorruption));
+        battle.Cast("PurifyAction", 30, on: battle.Enemy).Play(static gestures => gestures.Wait(300));
+        Assert.Equal(mirrors, EffectsOf(battle.Player));
+    }
+
+    [Fact]
+    public void TheyFallWithThePlayerWithoutCountingAsBroken()
+    {
+        using var battle = WithWren(("SentinelThornLinkEffect", 1)).WithSentinel("BastionTurtle", rolls: Purify);
+        var (wren, turtle) = (battle.Sentinels[0], battle.Sentinels[1]);
+        battle.Do(() => turtle.Corruption.Corrupt(9));
+        while (!battle.IsLost)
+            battle.Do(() => battle.Player.Corruption.Corrupt(9));
+        battle.Play(static gestures => gestures.Wait(120));
+        Assert.Equal([turtle], Current.DecayedCompanions);
+        Assert.True(wren.Sentinel.CompanionSpriteControl.IsAnimationPlaying(AnimationType.Die));
+        Assert.DoesNotContain(battle.Sentinels, static unit => unit.Sentinel.SentinelAutoRepairHUD.IsActive);
+    }
+
+    [Fact]
     public void ThePlayersBoostDrawsOnceAndDiceBeyondTheHandPurify()
     {
         using var battle = Arena.With("Vevuvu").AgainstDummy(20);
@@ -253,6 +332,9 @@ public sealed class SentinelTests
             battle.Do(static () => GameStateManager.Instance.SetState(GameStateManager.Instance.EndPlayerTurnState));
         });
     }
+
+    private static IEnumerable<string> EffectsOf(SceneObject unit) =>
+        unit.Effects.ActiveEffectsList.Select(static it => $"{it.Effect.Name} {it.EffectAmount}").Order();
 
     private static Arena WithWren(params (string, int)[] gained) =>
         Arena.With("Vevuvu").WithSentinel("DartWren", rolls: Purify, gained: gained);

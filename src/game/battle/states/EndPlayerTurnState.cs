@@ -125,7 +125,7 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
         var requiem = SeaRequiemAction;
         var sentinels = CurrentCompanions.Instance.ActiveCompanions;
         var amount =
-            sentinels.Sum(sentinel => sentinel.Get<CompanionAbility>()?.GetSeaRequiemAmount(requiem) ?? 0)
+            sentinels.Sum(unit => unit.Sentinel.CompanionAbility.GetSeaRequiemAmount(requiem))
             + discarded.Count(die => die.Dice.DiceHasAction(requiem));
         if (amount > 0)
             requiem.AddSeaRequiem(amount);

@@ -54,7 +54,7 @@ public sealed class StartPlayerTurnState() : ActivationsState("Start Turn")
         var seconds = 0f;
         for (var i = broken.Count - 1; i >= 0; i--)
         {
-            var sentinel = broken[i].Get<CompanionInitializer>()!;
+            var sentinel = broken[i].Sentinel;
             var isRepaired = sentinel.CheckSentinelBrokenTurnsCounter();
             if (isRepaired)
                 seconds = sentinel.SentinelAutoRepairHUD.CompanionRepairedAutomaticallyDelayForStartPlayerTurnState;

@@ -41,13 +41,8 @@ public sealed class RecycleAction : SentinelAction
     {
         var lists = CompanionsListsList.Instance;
         var character = PlayerData.Instance.CurrentCharacter;
-        List<CompanionData> candidates = [.. lists.Companions.Where(data => IsOpen(data) && !IsLeftOut(data))];
+        List<CompanionData> candidates = [.. lists.Companions.Where(data => Companions.CanJoin(data) && !IsLeftOut(data))];
         return candidates.Count > 0 ? candidates.PopRandom(seeded: true) : null;
-
-        bool IsOpen(CompanionData data) =>
-            !(GameController.Instance.IsDailyRun && data.IsNewModdedCompanion())
-            && !Companions.PlayerHasCompanion(data)
-            && (data.Character.CharacterEnum || data.Character == character);
 
         bool IsLeftOut(CompanionData data) =>
             randomCompanionEnum switch

@@ -149,8 +149,8 @@ public sealed class PlayerDiceHolder
         foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.TakeWhile(Life.IsAlive))
             if (enemy.Get<CorruptedAnimalEffects>()?.IsParalyzingAuraActive() == true)
                 amount--;
-        foreach (var sentinel in CurrentCompanions.Instance.ActiveCompanions.TakeWhile(Life.IsAlive))
-            amount += sentinel.Get<CompanionEffects>()?.IsBoostLinkEffectActiveGetAmount() ?? 0;
+        foreach (var unit in CurrentCompanions.Instance.ActiveCompanions.TakeWhile(Life.IsAlive))
+            amount += unit.Sentinel.CompanionEffects.IsBoostLinkEffectActiveGetAmount();
         amount = Math.Max(amount, 0);
         OnUpdateDrawAmountText.Raise("+" + amount.ToString(CultureInfo.InvariantCulture));
         return amount;

@@ -22,21 +22,31 @@ public sealed class EmpowerEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         if (WaitFewFramesToApply)
-            InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => Apply(effectAmount, owner));
+            InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => Apply(GetCarriedAmount(owner), owner));
         else
-            Apply(effectAmount, owner);
+            Apply(GetCarriedAmount(owner), owner);
         return effectAmount;
     }
 
-    public override void RemoveEffect(int effectAmount, SceneObject owner)
+    public override void RemoveEffect(int effectAmount, SceneObject owner) => Remove(effectAmount, owner, left: GetCarriedAmount(owner));
+
+    public override void OnRemoveEffectEndOfBattle(int effectAmount, SceneObject owner) => Remove(effectAmount, owner, left: 0);
+
+    private void Remove(int effectAmount, SceneObject owner, int left)
     {
-        Apply(0, owner);
+        Apply(left, owner);
         base.RemoveEffect(effectAmount, owner);
         if (Doom)
             CorruptedAnimalEffectsList.Instance.OutbreakEffect.StoreLastingVFX(owner, 2);
     }
 
-    public override void OnRemoveEffectEndOfBattle(int effectAmount, SceneObject owner) => RemoveEffect(effectAmount, owner);
+    /// <summary>The player may have the effect twice, directly and through a sentinel's link, but dice know one modifier of a kind.</summary>
+    private int GetCarriedAmount(SceneObject owner) =>
+        owner
+            .Effects.ActiveEffectsList.Where(it =>
+                it.Effect == this || (it.Effect as VadorezoVadorezoLinkEffect)?.VadorezoLinkEffect == this
+            )
+            .Sum(static it => it.EffectAmount);
 
     private void Apply(int amount, SceneObject owner) => owner.Effects.ToggleActionValueModifier(new(amount, BattleActionInteractionEnum));
 }

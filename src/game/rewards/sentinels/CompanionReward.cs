@@ -90,12 +90,8 @@ public sealed class CompanionReward : Reward
 
     private bool CanBeOffered(CompanionData data)
     {
-        var character = PlayerData.Instance.CurrentCharacter;
         var isForExperts = data.HasID(CompanionData.UnknownDevice) || data.HasID(CompanionData.HaywireThopter);
-        return !(GameController.Instance.IsDailyRun && data.IsNewModdedCompanion())
-            && !Current.PlayerHasCompanion(data)
-            && (data.Character.CharacterEnum || data.Character == character)
-            && !JustShuffledCompanionData.Contains(data)
-            && !(isForExperts && character.GetCharacterLevel() <= NewcomerLevel);
+        var isNewcomer = PlayerData.Instance.CurrentCharacter.GetCharacterLevel() <= NewcomerLevel;
+        return Current.CanJoin(data) && !JustShuffledCompanionData.Contains(data) && !(isForExperts && isNewcomer);
     }
 }

@@ -88,8 +88,7 @@ public sealed partial class CompanionRewardInstance : DicePreview
         RuntimeCompanion is null || SentinelPicked || IsPastLastUpgrade || CompanionUpgradeShop && GetCompanionLevel() > MaxLevel;
 
     /// <summary>The same sentinel, where it stands beside the player.</summary>
-    private CompanionInitializer SentinelInScene =>
-        CurrentCompanions.Instance.ActiveCompanions[CurrentCompanions.Instance.GetCompanionIndex(Companion)].Sentinel;
+    private CompanionInitializer SentinelInScene => CurrentCompanions.Instance.GetActiveCompanion(Companion).Sentinel;
 
     public bool IsUpgradeOnForgottenWorkshopEvent() => CompanionPreview && CompanionMaxUpgradePreview;
 

@@ -5,11 +5,10 @@ public sealed class CompanionRewardPanel : Component
 {
     public const int Slots = 3;
 
-    private const float CardStep = 492,
-        CardsY = 560,
-        SecondsToGoOn = .5f;
+    private const float SecondsToGoOn = .5f;
 
     private Screen screen = null!;
+    private CompanionCardRow row = null!;
     private bool shuffleAlreadyUsed;
 
     /// <summary>Whose offer lies on the panel.</summary>
@@ -18,14 +17,14 @@ public sealed class CompanionRewardPanel : Component
     /// <summary>For developers: shown in place of whatever was drawn.</summary>
     public IReadOnlyList<RuntimeCompanion>? DebugRuntimeCompanions { get; set; }
 
-    public IReadOnlyList<CompanionRewardInstance> CompanionRewardInstances { get; private set; } = [];
+    public IReadOnlyList<CompanionRewardInstance> CompanionRewardInstances => row.Cards;
 
-    public SwitchBetweenDiceCompanionButton SwitchBetweenDiceCompanionButton { get; private set; } = null!;
+    public SwitchBetweenDiceCompanionButton SwitchBetweenDiceCompanionButton => row.Switch;
 
     public RewardButtons Buttons { get; private set; } = null!;
 
     /// <summary>The cards that hold a sentinel.</summary>
-    public IEnumerable<CompanionRewardInstance> Cards => CompanionRewardInstances.Where(static card => card.Object.IsSwitchedOn);
+    public IEnumerable<CompanionRewardInstance> Cards => row.Shown;
 
     public bool IsOpen => screen.IsOpen;
 
@@ -54,14 +53,7 @@ public sealed class CompanionRewardPanel : Component
         CompanionsListsList.Instance.SentinelsDiscovered(runtimeCompanions.Select(static companion => companion.CompanionData));
         Show();
         CheckIfShuffleOmenActive();
-        foreach (var (index, card) in CompanionRewardInstances.Index())
-        {
-            card.Object.SetActive(index < offer.Count);
-            if (index >= offer.Count)
-                continue;
-            ((RectTransform)card.Transform).AnchoredPosition = new((index - (offer.Count - 1) / 2f) * CardStep, 0);
-            card.InitializeCompanionReward(offer[index]);
-        }
+        row.Show(offer, static (card, companion) => card.InitializeCompanionReward(companion));
         InputManager.Instance.InitializeCompanionRewardJoystickInput(this);
         GameStateManager.Instance.SetPlayerRewardStateState();
     }
@@ -112,7 +104,7 @@ public sealed class CompanionRewardPanel : Component
     /// <summary>Taken or not, an offer counts towards the level of later ones.</summary>
     public void SetEndRewardVariables()
     {
-        PlayerData.Instance.SentinelShopOrRewardTimesVisitedCounter++;
+        PlayerData.Instance.SentinelShopOrRewardVisited();
         shuffleAlreadyUsed = false;
         CurrentCompanionReward?.JustShuffledCompanionData.Clear();
         Buttons.DisableConfirmButtonInteractions();
@@ -134,20 +126,12 @@ public sealed class CompanionRewardPanel : Component
         ToggleCompanionRewardCanvas(toggle: true);
     }
 
-    private CompanionRewardInstance AddCard(SceneObject row)
-    {
-        var card = CompanionRewardInstance.Add(row, 0, 0, CompanionRewardInstanceType.REWARD);
-        CompanionRewardButton.AddTo(card);
-        card.Follow(SwitchBetweenDiceCompanionButton);
-        return card;
-    }
-
     private void Build()
     {
         screen.Heading("ChooseSentinel");
-        var row = screen.Around(960, CardsY, 0, 0).Object;
-        SwitchBetweenDiceCompanionButton = SwitchBetweenDiceCompanionButton.Add(screen);
-        CompanionRewardInstances = [.. Enumerable.Range(0, Slots).Select(_ => AddCard(row))];
+        row = new(screen, Slots, CompanionRewardInstanceType.REWARD);
+        foreach (var card in row.Cards)
+            CompanionRewardButton.AddTo(card);
         Buttons = RewardButtons.Add(screen, shuffleBesideConfirm: true);
         var sentinels = CompanionChannels.Current;
         Object

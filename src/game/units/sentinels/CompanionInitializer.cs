@@ -145,20 +145,21 @@ public sealed class CompanionInitializer : Component
         return true;
     }
 
+    /// <summary>As bought in the shop. The offered level stays as it is, since it prices the sentinels that are on sale.</summary>
     public void UpgradeCompanion(Action? afterUpgradeAction) => Run(UpgradeCompanionRoutine(1, afterUpgradeAction));
 
     /// <summary>As a reward, which ends with the last of its upgrades.</summary>
     public void UpgradeCompanionXTimes(int upgradeAmount)
     {
         CompanionPanel.Instance.BeginUpgradeReward();
-        Run(UpgradeCompanionRoutine(upgradeAmount, CompanionPanel.Instance.EndUpgradeRewardIfDone));
+        UpgradeAsGift(upgradeAmount, CompanionPanel.Instance.EndUpgradeRewardIfDone);
     }
 
     /// <summary>As the outcome of an event.</summary>
     public void MaxUpgradeCompanion()
     {
         GameStateManager.Instance.SetPlayerRewardStateState();
-        Run(UpgradeCompanionRoutine(CompanionData.MaxLevel, RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise));
+        UpgradeAsGift(CompanionData.MaxLevel, RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise);
     }
 
     public void UpdateUpgradedCompanion()
@@ -203,6 +204,12 @@ public sealed class CompanionInitializer : Component
         RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
     }
 
+    private void UpgradeAsGift(int levelUpAmount, Action then) => Run(UpgradeCompanionRoutine(levelUpAmount, () =>
+            {
+                CompanionReward.Instance.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
+                then();
+            }));
+
     private IEnumerator UpgradeCompanionRoutine(int levelUpAmount, Action? afterUpgradeAction)
     {
         var level = Math.Min(CompanionData.MaxLevel, CompanionLevel + levelUpAmount);
@@ -213,7 +220,6 @@ public sealed class CompanionInitializer : Component
         UpdateUpgradedCompanion();
         yield return PowerUpFeedbackRoutine(playSentinelUpgrade: true);
         upgradesUnderWay--;
-        CompanionReward.Instance.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
         afterUpgradeAction?.Invoke();
     }
 

@@ -59,6 +59,12 @@ public sealed class CurrentCompanions : DataAsset
 
     public bool PlayerHasCompanion(CompanionData data) => RuntimeCompanions.Exists(companion => companion.CompanionData == data);
 
+    /// <summary>The run lacks the sentinel, and its character may have it. The daily run has none from mods.</summary>
+    public bool CanJoin(CompanionData data) =>
+        !(GameController.Instance.IsDailyRun && data.IsNewModdedCompanion())
+        && !PlayerHasCompanion(data)
+        && (data.Character.CharacterEnum || data.Character == Character);
+
     public bool IsAllCompanionsOnMaxLevelAndHasTwoCompanions() =>
         RuntimeCompanions.Count >= MaxCompanions && RuntimeCompanions.TrueForAll(static companion => companion.IsOnMaxLevel);
 
@@ -71,6 +77,9 @@ public sealed class CurrentCompanions : DataAsset
         foreach (var unit in ActiveCompanions)
             unit.Sentinel.RuntimeCompanion.CurrentCorruption = (int)unit.Corruption.CurrentCorruption;
     }
+
+    /// <summary>Only between battles, when every sentinel stands.</summary>
+    public SceneObject GetActiveCompanion(RuntimeCompanion companion) => ActiveCompanions[GetCompanionIndex(companion)];
 
     public SceneObject? GetOtherCompanion(SceneObject companion) => ActiveCompanions.Find(unit => unit != companion);
 

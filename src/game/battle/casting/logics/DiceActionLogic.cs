@@ -67,9 +67,7 @@ public sealed class DiceActionLogic_AllCompanionsFainted : DiceActionLogic
     {
         base.ActionGrabbed();
         AimAt([
-            .. CurrentCompanions.Instance.DecayedCompanions.Select(static broken =>
-                broken.Get<CompanionInitializer>()!.CompanionFaintedTargetInstance.Object
-            ),
+            .. CurrentCompanions.Instance.DecayedCompanions.Select(static broken => broken.Sentinel.CompanionFaintedTargetInstance.Object),
         ]);
     }
 }

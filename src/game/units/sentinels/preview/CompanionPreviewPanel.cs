@@ -5,11 +5,9 @@ namespace Ondrel;
 /// <summary>The run's sentinels on cards: to be looked at, or for the player to choose one of them.</summary>
 public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewPanel>
 {
-    private const float CardStep = 492,
-        CardsY = 560;
-
     private readonly List<CompanionPreviewRewardButton> buttons = [];
     private Screen screen = null!;
+    private CompanionCardRow row = null!;
     private Label titleText = null!;
 
     /// <summary>What keys and pads can do: while looking, while choosing, and while having to choose.</summary>
@@ -23,14 +21,13 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
     public int CompanionUpgradeAmount { get; private set; }
 
     /// <summary>The cards that hold a sentinel, from left to right.</summary>
-    public IEnumerable<CompanionRewardInstance> CompanionRewardInstances =>
-        buttons.Select(static button => button.CompanionRewardInstance).Where(static card => card.Object.IsSwitchedOn);
+    public IEnumerable<CompanionRewardInstance> CompanionRewardInstances => row.Shown;
 
     public Button BackButton { get; private set; } = null!;
 
     public Button ConfirmButton { get; private set; } = null!;
 
-    public SwitchBetweenDiceCompanionButton SwitchBetweenDiceCompanionButton { get; private set; } = null!;
+    public SwitchBetweenDiceCompanionButton SwitchBetweenDiceCompanionButton => row.Switch;
 
     public bool IsOpened => screen.IsOpen;
 
@@ -141,19 +138,14 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
     {
         var isUpgrade = CompanionPreviewType == CompanionPreviewType.UPGRADE;
         var shown = CurrentCompanions.Instance.RuntimeCompanions.FindAll(companion => !(isUpgrade && companion.IsOnMaxLevel));
-        foreach (var (index, button) in buttons.Index())
+        buttons.ForEach(button => button.Initialize(CompanionPreviewType));
+        row.Show(shown, (card, companion) =>
         {
-            var card = button.CompanionRewardInstance;
-            button.Initialize(CompanionPreviewType);
-            card.Object.SetActive(index < shown.Count);
-            if (index >= shown.Count)
-                continue;
-            ((RectTransform)card.Transform).SetAnchoredPositionX((index - (shown.Count - 1) / 2f) * CardStep);
             card.CompanionUpgradedPreviewLevel =
                 CompanionPreviewType == CompanionPreviewType.MAXUPGRADE ? card.GetMaxLevel() : CompanionUpgradeAmount;
-            card.InitializeCompanionReward(shown[index], companionPreviewType: CompanionPreviewType);
+            card.InitializeCompanionReward(companion, companionPreviewType: CompanionPreviewType);
             card.ToggleDiceAndCompanion(value: false);
-        }
+        });
     }
 
     private void Confirm()
@@ -166,14 +158,8 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
     private void Build()
     {
         titleText = screen.Heading(GetTitleID(CompanionPreviewType.PREVIEW));
-        var row = screen.Around(960, CardsY, 0, 0).Object;
-        SwitchBetweenDiceCompanionButton = SwitchBetweenDiceCompanionButton.Add(screen);
-        for (var place = 0; place < CurrentCompanions.MaxCompanions; place++)
-        {
-            var card = CompanionRewardInstance.Add(row, 0, 0, CompanionRewardInstanceType.PREVIEW);
-            card.Follow(SwitchBetweenDiceCompanionButton);
-            buttons.Add(CompanionPreviewRewardButton.AddTo(card));
-        }
+        row = new(screen, CurrentCompanions.MaxCompanions, CompanionRewardInstanceType.PREVIEW);
+        buttons.AddRange(row.Cards.Select(CompanionPreviewRewardButton.AddTo));
         BackButton = screen.BackButton(Channels.OnCompanionPreviewBackButtonPressed.Raise);
         ConfirmButton = screen.At(1592, 976, 280, 72).Button("Confirm", Confirm, isPrimary: true);
         previewPrompts = AddPrompts((InputAction.Cancel, "Back"));
@@ -201,14 +187,14 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
             RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
     }
 
-    /// <summary>The row shows and hides itself with the mouse, so the panel switches an object around it.</summary>
+    /// <summary>The strip of prompts shows and hides itself with the mouse, so the panel switches an object around it.</summary>
     private SceneObject AddPrompts(params ReadOnlySpan<(InputAction, string)> prompts)
     {
         var holder = screen.At(0, 0, 1920, 1080).Object;
         screen.Prompts(prompts);
-        var row = screen.Content.GetLastChild();
-        row.SetParent(holder);
-        ((RectTransform)row.Transform).SetAnchoredPositionX(-480);
+        var strip = screen.Content.GetLastChild();
+        strip.SetParent(holder);
+        ((RectTransform)strip.Transform).SetAnchoredPositionX(-480);
         return holder;
     }
 }

@@ -27,11 +27,7 @@ public sealed class CompanionPreviewRewardButton : RewardButton
             base.Press();
     }
 
-    public SceneObject GetCompanionChosen()
-    {
-        var current = CurrentCompanions.Instance;
-        return current.ActiveCompanions[current.GetCompanionIndex(CompanionRewardInstance.RuntimeCompanion!)];
-    }
+    public SceneObject GetCompanionChosen() => CurrentCompanions.Instance.GetActiveCompanion(CompanionRewardInstance.RuntimeCompanion!);
 
     public override void OnConfirmRewardButtonPressed()
     {

@@ -1,0 +1,37 @@
+namespace Ondrel;
+
+/// <summary>Sentinel cards side by side in the middle of a screen, with the button that turns them to their dice.</summary>
+public sealed class CompanionCardRow
+{
+    private const float CardStep = 492,
+        CardsY = 560;
+
+    public CompanionCardRow(Screen screen, int slots, CompanionRewardInstanceType type)
+    {
+        var row = screen.Around(960, CardsY, 0, 0).Object;
+        Switch = SwitchBetweenDiceCompanionButton.Add(screen);
+        Cards = [.. Enumerable.Range(0, slots).Select(_ => CompanionRewardInstance.Add(row, 0, 0, type))];
+        foreach (var card in Cards)
+            card.Follow(Switch);
+    }
+
+    public SwitchBetweenDiceCompanionButton Switch { get; }
+
+    public IReadOnlyList<CompanionRewardInstance> Cards { get; }
+
+    /// <summary>The cards that hold a sentinel, from left to right.</summary>
+    public IEnumerable<CompanionRewardInstance> Shown => Cards.Where(static card => card.Object.IsSwitchedOn);
+
+    /// <summary>Centres one card for each sentinel and puts the others away.</summary>
+    public void Show(IReadOnlyList<RuntimeCompanion> companions, Action<CompanionRewardInstance, RuntimeCompanion> fill)
+    {
+        foreach (var (index, card) in Cards.Index())
+        {
+            card.Object.SetActive(index < companions.Count);
+            if (index >= companions.Count)
+                continue;
+            ((RectTransform)card.Transform).SetAnchoredPositionX((index - (companions.Count - 1) / 2f) * CardStep);
+            fill(card, companions[index]);
+        }
+    }
+}

@@ -12,7 +12,9 @@ internal sealed class RunMemory
 
     private KeyStore file = new();
     private Dictionary<string, string> belongings = [],
+        broughtToMap = [],
         whereabouts = [];
+    private int lastLevel;
     private string? enemies,
         difference;
     private bool wasOnMap,
@@ -51,10 +53,15 @@ internal sealed class RunMemory
     {
         if (isContinuing)
             return Compare();
-        // The run is saved whenever the player comes to the map.
         if (IsOnMap && !wasOnMap)
-            belongings = Belongings();
+            broughtToMap = Belongings();
         wasOnMap = IsOnMap;
+        // The run is saved whenever the player comes to the map; what was bought in a shop, only once its level is left.
+        var map = MapHandler.Instance;
+        var isAtShop = !map.IsStartingNewArea && map.CurrentNodeData.NodeEnum == NodeEnum.SHOP;
+        if (!isAtShop || map.CurrentAreaLevelIndex != lastLevel)
+            belongings = broughtToMap;
+        lastLevel = map.CurrentAreaLevelIndex;
         return null;
     }
 
@@ -140,6 +147,8 @@ internal sealed class RunMemory
     {
         isContinuing = false;
         wasOnMap = false;
+        broughtToMap = belongings;
+        lastLevel = MapHandler.Instance.CurrentAreaLevelIndex;
         return finding;
     }
 

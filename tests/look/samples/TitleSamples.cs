@@ -51,7 +51,7 @@ internal static class TitleSamples
         progression.CharacterXP = experience;
         progression.OndrelHeartReached = goddess >= 0;
         progression.CurrentAnomalyLevel = anomaly;
-        progression.UnlockedAnomalyLevel = anomaly < 0 ? -1 : anomaly + 1;
+        progression.UnlockedAnomalyLevel = anomaly < 0 ? -1 : Math.Min(anomaly + 1, DifficultyLevels.Instance.AnomalyLevel.HiddenLevel);
         progression.AnomalyLevelsDefeated = [0, 1, 2];
         progression.CurrentOndrelLevel = goddess;
         progression.UnlockedOndrelLevel = goddess;

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -18,7 +19,7 @@ public sealed class KeyStore
     {
         IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepWhatMustBeThere } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepWhatMustBeThere, RefuseListsWithHoles } },
         Converters = { new MissingTextIsEmpty() },
     };
 
@@ -88,6 +89,17 @@ public sealed class KeyStore
                     if (value is not null)
                         set(target, value);
                 };
+    }
+
+    /// <summary>A null is of the wrong type for any list of records: whoever reads the list would stumble over it.</summary>
+    private static void RefuseListsWithHoles(JsonTypeInfo type)
+    {
+        if (type.Kind == JsonTypeInfoKind.Enumerable)
+            type.OnDeserialized = static list =>
+            {
+                if (((IEnumerable)list).Cast<object?>().Contains(null))
+                    throw new JsonException("The list holds a null.");
+            };
     }
 
     private void Overwrite(string key, JsonObject record, object target)

@@ -13,12 +13,13 @@ public sealed partial class SaveSystem
 
     private static PlayerScoreXPData Score => PlayerScoreXPData.Instance;
 
-    /// <summary>Every run writes these four as it begins.</summary>
+    /// <summary>Every run writes these five as it begins.</summary>
     private bool IsRunWhole =>
         HasRunSeedKey()
         && HasKey<DiceInventorySave>(DiceInventoryKey)
         && HasKey<RuntimeCompanionSaveList>(CompanionsKey)
-        && HasKey<RuntimeOmenDataSaves>(OmensKey);
+        && HasKey<RuntimeOmenDataSaves>(OmensKey)
+        && LoadKey(MapHistoryKey, new AreaDatas()).VisitedAreas.Count > 0;
 
     public bool HasRunSeedKey() => HasKey<int>(RunSeedKey);
 

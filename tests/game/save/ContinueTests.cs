@@ -86,14 +86,16 @@ public sealed class ContinueTests : IDisposable
     }
 
     [Theory]
-    [InlineData("CharacterSave", "Nobody")]
-    [InlineData("CharacterSave", "Any")]
-    [InlineData("OmensSave", "none")]
-    public void A_run_that_cannot_be_restored_leads_back_to_the_title_and_says_so(string key, string value)
+    [InlineData("CharacterSave", "\"Nobody\"")]
+    [InlineData("CharacterSave", "\"Any\"")]
+    [InlineData("OmensSave", "\"none\"")]
+    [InlineData("DiceInventorySave", """{"DiceSaves":[null]}""")]
+    [InlineData("MapHistorySave", "7")]
+    public void A_run_that_cannot_be_restored_leads_back_to_the_title_and_says_so(string key, string json)
     {
         Begin("Zarove");
         var file = Close();
-        file[key] = value;
+        file[key] = JsonNode.Parse(json);
         Continue(file);
         Assert.Equal("MainMenu", world.Scenes.Active.Name);
         Assert.Equal(

@@ -8,10 +8,10 @@ internal sealed class PoolEditBot : ScreenBot
     /// <summary>A smaller pool would run dry in every turn.</summary>
     public const int FewestDice = 8;
 
-    public static DestroyDuplicateForgeDicePoolPanel? Panel => ScreenStack.Current.Top as DestroyDuplicateForgeDicePoolPanel;
+    public static DestroyDuplicateForgeDicePoolPanel? Panel => ScreenStack.Current.Top?.Object.Get<DestroyDuplicateForgeDicePoolPanel>();
 
     public static ConfirmDestroyDuplicateForgeCanvas? Question =>
-        (ScreenStack.Current.Top as Screen)?.Object.GetAbove<ConfirmDestroyDuplicateForgeCanvas>();
+        ScreenStack.Current.Top?.Object.GetAbove<ConfirmDestroyDuplicateForgeCanvas>();
 
     public override int Layer => 3;
 

@@ -17,7 +17,7 @@ internal sealed class ShopBot : ScreenBot
     private int choices;
     private bool hasSeenUpgrades;
 
-    public static ShopPanel? Panel => (ScreenStack.Current.Top as Screen)?.Object.GetAbove<ShopPanel>();
+    public static ShopPanel? Panel => ScreenStack.Current.Top?.Object.GetAbove<ShopPanel>();
 
     public override bool IsUp => Panel is not null;
 

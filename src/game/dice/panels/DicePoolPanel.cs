@@ -10,8 +10,7 @@ public class DicePoolPanel : OverlayPanel
 
     private const float CardScale = .85f,
         Spacing = DicePreview.Width * CardScale + 24,
-        CardsY = -10,
-        PagesY = -368;
+        CardsY = -20;
 
     private DiceTierAmountPanel diceTierAmountPanel = null!;
     private Label pageCounterText = null!;
@@ -107,12 +106,6 @@ public class DicePoolPanel : OverlayPanel
         FadeOut(afterFade: null);
     }
 
-    public override void OnEscapePress()
-    {
-        if (!IsPutAside)
-            PressIfShown(DicePreviewSearchDiceAction ? HideButton : BackButton);
-    }
-
     public void GoToPreviousPage() => ShowPage(pageCounter - 1);
 
     public void GoToNextPage() => ShowPage(pageCounter + 1);
@@ -160,20 +153,22 @@ public class DicePoolPanel : OverlayPanel
     protected override void Wake()
     {
         base.Wake();
-        diceTierAmountPanel = Content.NewRect("Tiers", 0, 334, 1200, 48).Object.Add<DiceTierAmountPanel>();
-        PreviousButton = AddArrow(-1, GoToPreviousPage);
-        NextButton = AddArrow(1, GoToNextPage);
-        pageCounterText = Content.NewLabel("", 0, PagesY, 160, 48, TextSizes.Button);
+        diceTierAmountPanel = Screen.Around(960, 206, 1200, 48).Object.Add<DiceTierAmountPanel>();
+        var pages = Screen.Around(960, 922, 400, 60).Row();
+        PreviousButton = AddArrow(pages, degrees: -90, GoToPreviousPage);
+        pageCounterText = pages.Area().Sized(width: 120, height: 56).Value(size: TextSizes.Button);
+        NextButton = AddArrow(pages, degrees: 90, GoToNextPage);
         HideButton = AddButton("SeeBattle", DiceChannels.Current.OnHideSearchDiceOnPoolCanvasWithoutAfterFadeAction.Raise);
         HideButton.Object.SetActive(DicePreviewSearchDiceAction);
         BackButton.Object.SetActive(!DicePreviewSearchDiceAction);
-        Content.NewRect("Prompts", 0, ButtonY, 1200, 56).Object.Add<DicePoolPanelJoystickKeyboardGlyph>();
+        Screen.Back = DicePreviewSearchDiceAction ? HideButton : BackButton;
+        Screen.Around(960, FootY, 1200, 56).Object.Add<DicePoolPanelJoystickKeyboardGlyph>();
     }
 
     protected override void Start()
     {
-        FadeCanvasGroup.OnFadeInEnd.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.DisableLowerMenus(disableCamera: false));
-        FadeCanvasGroup.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(enableCamera: false));
+        Screen.Fade.OnFadeInEnd.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.DisableLowerMenus(disableCamera: false));
+        Screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(enableCamera: false));
     }
 
     protected void StoreConfirmCanvas()
@@ -202,17 +197,20 @@ public class DicePoolPanel : OverlayPanel
             card.StoreDice3DSpawned();
     }
 
-    private Button AddArrow(int side, Action pressed)
+    /// <summary>The arrow keeps its room while it is hidden, so that the number of the page stays in the middle.</summary>
+    private static Button AddArrow(Box row, float degrees, Action pressed)
     {
-        var button = Content.NewButton("", side * 140, PagesY, 96);
-        button.Object.NewPicture("controls/arrow").Transform.LocalAngles = new(0, 0, side * 90);
-        button.OnClick.Add(pressed);
+        var button = row.Area().Sized(width: 72, height: 56).IconButton("controls/arrow", pressed);
+        button.Object.Children[^1].Transform.LocalAngles = new(0, 0, degrees);
         return button;
     }
 
     private void AddCards()
     {
-        DicePreviews = [.. Enumerable.Range(0, DicePreviewAmount).Select(_ => DicePreviewTemplate.Create(Content).Get<DicePreview>()!)];
+        DicePreviews =
+        [
+            .. Enumerable.Range(0, DicePreviewAmount).Select(_ => DicePreviewTemplate.Create(Screen.Content).Get<DicePreview>()!),
+        ];
         foreach (var card in DicePreviews)
             card.Transform.LocalScale = new(CardScale);
         ZoomableDicePreviews = [.. DicePreviews.Select(static card => card.Object.Add<ZoomableDicePreview>())];

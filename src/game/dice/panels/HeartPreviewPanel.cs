@@ -12,12 +12,12 @@ public sealed class HeartPreviewPanel : OverlayPanel
         if (IsOpened)
             return;
         IsOpened = true;
+        Fade(fadeIn: true);
         Title.Text = LocalizationManager.Instance.GetLocalizedString("HeartsAndVirtues");
         playerCorruptionMeterCanvas.SetActive(true);
         playerHearts.InitializeHearts();
         runesPanelInitializer.ShowStillPicture(RunesPanelInitializer.Instance.Runes);
         InputManager.Instance.InitializeHeartPreviewJoystickInput(runesPanelInitializer.RuneInstances);
-        Fade(fadeIn: true);
     }
 
     public void OnHideHeartsPreview()
@@ -38,7 +38,7 @@ public sealed class HeartPreviewPanel : OverlayPanel
     protected override void Wake()
     {
         base.Wake();
-        var canvas = Content.NewRect("PlayerCorruptionMeterCanvas", 130, -20, 0, 0).Object;
+        var canvas = Screen.Content.NewRect("PlayerCorruptionMeterCanvas", 130, -20, 0, 0).Object;
         canvas.Transform.LocalScale = new(1.4f);
         canvas.SetActive(false);
         playerCorruptionMeterCanvas = canvas;

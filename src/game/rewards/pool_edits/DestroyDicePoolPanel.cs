@@ -87,7 +87,7 @@ public sealed class DestroyDicePoolPanel : DestroyDuplicateForgeDicePoolPanel
     protected override void Wake()
     {
         base.Wake();
-        remainingText = Content.NewLabel("", 600, ButtonY, 560, 56, TextSizes.Button).Bold().Gold().Right();
+        remainingText = Screen.Around(1560, FootY, 560, 56).Value(size: TextSizes.Button).Bold().Gold().Right();
         remainingText.Object.SetActive(false);
         Object
             .When(Channels.OnDestroyDiceReward, OnDestroyDiceReward)

@@ -67,11 +67,10 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
         base.OnHideAllDicePanel();
     }
 
-    /// <summary>The panel stays until all have heard the key, or the pause would take the same press for its own.</summary>
     public override void OnEscapePress()
     {
         if (!IsAnyOtherPanelOpened)
-            InvokeAlternatives.InvokeAfterFrame(this, base.OnEscapePress);
+            base.OnEscapePress();
     }
 
     public virtual void OnEventButtonClick() => IsFromEventPanel = true;
@@ -152,7 +151,6 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
     protected override void Wake()
     {
         base.Wake();
-        BackButton.Object.GetBelow<LocalizedLabel>(withInactive: true)!.Key = "Back";
         var skip = AddButton("Skip", SkipPanel);
         SkipRewardButton = skip.Object.Add<SkipRewardButton>(it => it.SkipButton = skip);
         Object

@@ -86,10 +86,8 @@ public sealed class DuplicateDicePanel : DestroyDuplicateForgeDicePoolPanel
 
     protected override void Start()
     {
-        FadeCanvasGroup.OnFadeInEnd.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.DisableAllGameplayMenus(disableCamera: false));
-        FadeCanvasGroup.OnFadeOutStarted.Add(static () =>
-            MenuManagerCanvasGroup.InstanceOrNull?.EnableAllGameplayMenus(enableCamera: false)
-        );
+        Screen.Fade.OnFadeInEnd.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.DisableAllGameplayMenus(disableCamera: false));
+        Screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableAllGameplayMenus(enableCamera: false));
     }
 
     private void Forget()

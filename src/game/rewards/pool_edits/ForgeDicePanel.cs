@@ -6,8 +6,6 @@ public sealed class ForgeDicePanel : DestroyDuplicateForgeDicePoolPanel
     /// <summary>The player sees the new face on its die for that long.</summary>
     public const float DelayToHideDicePanel = 1.4f;
 
-    private const float TitleFaceGap = 76;
-
     private static readonly Template Card = DicePreview.NewTemplate<DicePreview>("ForgeDicePreview", static card =>
         card.DiceFaceInstance2DTemplate = DiceFaceInstance2DForge.Template
     );
@@ -39,14 +37,12 @@ public sealed class ForgeDicePanel : DestroyDuplicateForgeDicePoolPanel
         );
         IsForged = false;
         ShowPool();
-        ((RectTransform)diceFaceInstance2DTitle.Transform).AnchoredPosition =
-            Title.Rect.AnchoredPosition + new Vector2(Title.RenderedWidth / 2 + TitleFaceGap, 0);
     }
 
     public void OnDiceFaceToForgeConfirm(List<Dice> pair)
     {
         IsForged = true;
-        FadeCanvasGroup.CanvasGroup.Interactable = false;
+        Screen.Fade.CanvasGroup.Interactable = false;
         DicesmithingTimeAchievementData.Unlock();
         PlayerAllDice.DecreaseDiceAmount(pair[0], 1, updateDicePoolText: true);
         PlayerAllDice.IncreaseDiceAmount(pair[1], 1, insertAsFirst: true, updateDicePoolText: true);
@@ -90,7 +86,9 @@ public sealed class ForgeDicePanel : DestroyDuplicateForgeDicePoolPanel
     protected override void Wake()
     {
         base.Wake();
-        diceFaceInstance2DTitle = DiceFaceInstance2D.Template.Create(Content).Get<DiceFaceInstance2D>()!;
+        var besideTitle = new Box(Title.Object.Parent!).Area().Sized(width: DiceFaceInstance2D.Size).Object;
+        besideTitle.SiblingIndex = Title.Object.SiblingIndex + 1;
+        diceFaceInstance2DTitle = DiceFaceInstance2D.Template.Create(besideTitle).Get<DiceFaceInstance2D>()!;
         Object
             .When(Channels.OnForgeDiceReward, OnForgeDiceReward)
             .When(Channels.OnDiceFaceToForgeChosen, _ => OnDiceChosen())

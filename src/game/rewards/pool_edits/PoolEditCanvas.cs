@@ -9,11 +9,10 @@ public abstract class PoolEditCanvas<TPanel> : Component
     public void SetOnAfterConfirmingAction(Action? action) => Panel.SetOnAfterConfirmingAction(action);
 
     protected static Template NewTemplate<TCanvas>()
-        where TCanvas : PoolEditCanvas<TPanel>, new() => new(typeof(TCanvas).Name, static thing =>
-        {
-            var screen = Widgets.NewScreen(typeof(TPanel).Name, Layers.PoolEdit, thing);
-            thing.Add<TCanvas>().Panel = screen.Add<TPanel>();
-        });
+        where TCanvas : PoolEditCanvas<TPanel>, new() =>
+        new(typeof(TCanvas).Name, static thing =>
+            thing.Add<TCanvas>().Panel = OverlayPanel.Add<TPanel>(typeof(TPanel).Name, Layers.PoolEdit, thing)
+        );
 
     /// <summary>A canvas that is still fading out is taken again: two of them would both hear the player's pick.</summary>
     protected static SceneObject Take(Template template, SceneObjectReference last)

@@ -10,47 +10,40 @@ public static class DicePanels
         AddPool();
         AddSearch();
         AddHearts();
-        Widgets
-            .NewScreen("DicePreview", Layers.DicePreview)
-            .Add<DicePreviewCanvas>()
-            .Object.When(Channels.OnHideDicePreview, input.OnMouseRightClickPreviewDice.OnHideDicePreview);
+        DicePreviewCanvas.Add().Object.When(Channels.OnHideDicePreview, input.OnMouseRightClickPreviewDice.OnHideDicePreview);
     }
 
     private static void AddPool()
     {
-        var screen = Widgets.NewScreen("DicePool", Layers.DicePool);
-        var panel = screen.Add<DicePoolPanel>();
-        screen
-            .When(Channels.OnShowPoolCanvas, panel.OnShowPoolCanvas)
+        var panel = OverlayPanel.Add<DicePoolPanel>("DicePool", Layers.DicePool);
+        panel
+            .Object.When(Channels.OnShowPoolCanvas, panel.OnShowPoolCanvas)
             .When(Channels.OnHideAllDicePanel, panel.OnHideAllDicePanel)
             .When(panel.OnBack, Channels.OnHideAllDicePanel.Raise);
     }
 
     private static void AddSearch()
     {
-        var screen = Widgets.NewScreen("SearchDice", Layers.DicePool);
-        var unhide = screen.NewButton("BackToDice", 0, 400, 360);
-        unhide.Object.Localize().Add<UnhideButtonToSearchDicePanel>();
-        var panel = screen.Add<DicePoolPanel>(panel =>
+        var panel = OverlayPanel.Add<DicePoolPanel>("SearchDice", Layers.DicePool, setUp: static panel =>
         {
             panel.DicePreviewSearchDiceAction = true;
             panel.CanGoBack = false;
             panel.CheckForCancelButtonUp = false;
             panel.DicePreviewTemplate = DicePreviewSearchDice.Template;
-            panel.UnhideButton = unhide;
         });
-        screen
-            .When(Channels.OnShowChooseDiceOnPoolCanvas, panel.OnShowPoolCanvas)
+        panel.UnhideButton = panel.Object.NewButton("BackToDice", 0, 400, 360);
+        panel.UnhideButton.Object.Localize().Add<UnhideButtonToSearchDicePanel>();
+        panel
+            .Object.When(Channels.OnShowChooseDiceOnPoolCanvas, panel.OnShowPoolCanvas)
             .When(Channels.OnHideSearchDiceOnPoolCanvas, panel.OnHideAllDicePanel)
             .When(Channels.OnHideSearchDiceOnPoolCanvasWithoutAfterFadeAction, panel.OnHideAllDicePanelWithoutAfterFadeAction);
     }
 
     private static void AddHearts()
     {
-        var screen = Widgets.NewScreen("HeartsPreview", Layers.DicePool);
-        var panel = screen.Add<HeartPreviewPanel>();
-        screen
-            .When(Channels.OnShowHeartsPreview, panel.OnShowHeartsPreview)
+        var panel = OverlayPanel.Add<HeartPreviewPanel>("HeartsPreview", Layers.DicePool);
+        panel
+            .Object.When(Channels.OnShowHeartsPreview, panel.OnShowHeartsPreview)
             .When(Channels.OnHideHeartsPreview, panel.OnHideHeartsPreview)
             .When(panel.OnBack, Channels.OnHideHeartsPreview.Raise);
     }

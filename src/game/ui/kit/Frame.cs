@@ -47,12 +47,12 @@ public static class Frame
             return screen;
         }
 
-        /// <summary>What a screen of a run asks of the player, in the middle below the upper bar.</summary>
-        public Label Heading(string key)
+        /// <summary>What a screen of a run asks of the player, in the middle below the upper bar. Without a key, the code writes it.</summary>
+        public Label Heading(string? key = null)
         {
             var line = screen.Around(960, 128, 1400, 80).Row(Gaps.Padding);
             line.Picture("frame/flourish");
-            var title = line.Title(key);
+            var title = key is null ? line.Value(size: TextSizes.Title).Bold().Gold().Inked() : line.Title(key);
             line.Picture("frame/flourish").Transform.LocalScale = new(-1, 1, 1);
             return title;
         }

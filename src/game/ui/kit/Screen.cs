@@ -23,6 +23,9 @@ public sealed class Screen : Component
     /// <summary>Pressed by Escape, and by a pad's cancel and start buttons. Without one, the player can't back out.</summary>
     public Button? Back { get; set; }
 
+    /// <summary>Called in place of pressing <see cref="Back"/>, for a screen that decides itself whether it gives way.</summary>
+    public Action? BackAction { get; set; }
+
     /// <summary>The screen asks something: a pad's cancel button only leads to <see cref="Back"/>, and leaves the answer to the player.</summary>
     public bool IsQuestion { get; set; }
 
@@ -31,7 +34,10 @@ public sealed class Screen : Component
 
     public bool IsOpen => stack.Contains(this);
 
-    public bool IsOnTop => stack.IsOnTop(this);
+    public bool IsOnTop => stack.Top == this;
+
+    /// <summary>In this step, a press that wants back is meant for this screen.</summary>
+    public bool HearsBack => stack.HearsBack(this);
 
     /// <summary>An empty screen, through which the scene is seen and can be clicked.</summary>
     public static Screen Over(string name, DrawLayer layer, SceneObject? parent = null)
@@ -112,7 +118,7 @@ public sealed class Screen : Component
         if (!IsOnTop || !input.DoKeysLeadMenus)
             return;
         KeepFocus();
-        if (!stack.HearsBack(this))
+        if (!HearsBack)
             return;
         if (input.GetCancelButtonUp() && IsQuestion)
             World.Focus.Select(Back);
@@ -164,7 +170,7 @@ public sealed class Screen : Component
 
     private void GoBack()
     {
-        if (stack.HearsBack(this) && Back is { IsUsable: true } back)
-            InvokeAlternatives.InvokeAfterFrame(this, back.Click);
+        if (HearsBack && Back is { IsUsable: true } back)
+            InvokeAlternatives.InvokeAfterFrame(this, BackAction ?? back.Click);
     }
 }

@@ -56,6 +56,27 @@ public sealed class AlliesInTheTurnTests
     }
 
     [Fact]
+    public void Blessings_hear_of_a_die_before_and_after_it_acts_and_never_of_a_virtue()
+    {
+        using var battle = Arena.With("Vevuvu").WithVirtue(0, "Purify", 1).AgainstDummy(20);
+        var enemy = battle.Enemy.Corruption;
+        List<float> seen = [];
+        MiscOmensHandler.Instance.OnSpecificDiceUsedBeforeCastActions.Add(_ => seen.Add(enemy.CurrentCorruption));
+        MiscOmensHandler.Instance.OnSpecificDiceUsedActions.Add(_ => seen.Add(enemy.CurrentCorruption));
+        battle.Cast("Purify", 2, on: battle.Enemy).Cast(battle.Virtue(0), on: battle.Enemy);
+        Assert.Equal([20, 18], seen);
+    }
+
+    [Fact]
+    public void A_malfunctioning_sentinel_stays_broken()
+    {
+        using var battle = WithSentinel(Arena.PlainFace)
+            .Do(static () => RunModifiersManager.Instance.MalfunctioningSentinelsRunModifierActive = true);
+        battle.Cast("Corrupt", 99, on: battle.Sentinels[0]).EndTurn().EndTurn().EndTurn().EndTurn();
+        Assert.Equal(battle.Sentinels, CurrentCompanions.Instance.DecayedCompanions);
+    }
+
+    [Fact]
     public void A_virtue_that_is_carried_when_the_queue_ends_goes_home()
     {
         using var battle = Arena.With("Vevuvu").WithVirtue(0, "Purify", 1);

@@ -7,7 +7,13 @@ public sealed class DrawDiscardAction : BattleAction
 {
     private static PlayerDiceInventoryData Pile => PlayerDiceHolder.Instance.Discard;
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => Pile.GetDicesAmount() > 0;
+    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum)
+    {
+        if (Pile.GetDicesAmount() > 0)
+            return true;
+        Debug.Log("No dice on discard, cant draw from discard");
+        return false;
+    }
 
     public override void CastAmount(int amount, SceneObject? source)
     {

@@ -3,7 +3,7 @@ using static Ondrel.Look.Results;
 
 namespace Ondrel.Look;
 
-/// <summary>Measures how fast a full battle runs.</summary>
+/// <summary>Measures how fast the fullest battle runs.</summary>
 internal sealed class Bench(GameWindow window, Bot bot)
 {
     private const int FramesPerPicture = 30;
@@ -27,6 +27,8 @@ internal sealed class Bench(GameWindow window, Bot bot)
         window.Step();
         window.Show();
         Print("start_ms", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds);
+        using (world.Enter())
+            BattleSamples.FullestBattle();
         world.Get<WindowSettings>().WaitsForScreen = false;
         new Bench(window, bot).Measure(words.Number("--seconds", 8));
         return 0;

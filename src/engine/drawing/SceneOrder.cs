@@ -20,6 +20,7 @@ public sealed class SceneOrder(bool onlyPointerTargets = false)
     private readonly List<Seen> found = [];
     private readonly List<ulong> keys = [];
     private int roots;
+    private SortingLayer? hiddenLayer;
 
     /// <summary>Good until the next call.</summary>
     public ReadOnlySpan<Seen> Collect(World world)
@@ -27,6 +28,7 @@ public sealed class SceneOrder(bool onlyPointerTargets = false)
         found.Clear();
         keys.Clear();
         roots = 0;
+        hiddenLayer = world.Get<View>().HiddenLayer;
         var top = new Surroundings(null, 1, BlocksPointer: true, IsInteractable: true, null);
         var place = Place(SortingLayer.Stage, 0);
         foreach (var thing in world.Scenes.Active.TopObjects)
@@ -40,7 +42,7 @@ public sealed class SceneOrder(bool onlyPointerTargets = false)
 
     private void Add(SceneObject thing, Surroundings around, ulong place)
     {
-        if (!thing.IsActive)
+        if (!thing.IsActive || thing.IsHidden)
             return;
         var components = thing.ComponentList;
         foreach (var component in components)
@@ -48,6 +50,7 @@ public sealed class SceneOrder(bool onlyPointerTargets = false)
             switch (component)
             {
                 case Canvas { Enabled: false }:
+                case Canvas { SortingLayer: { } own } when own == hiddenLayer:
                     return;
                 case Canvas canvas:
                     if ((canvas.SortingLayer ?? (around.Canvas is null ? SortingLayer.Interface : null)) is { } layer)

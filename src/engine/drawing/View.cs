@@ -24,6 +24,9 @@ public sealed class View
     /// <summary>The camera that glides and shakes. Without one the stage stands still.</summary>
     public Camera? StageCamera { get; internal set; }
 
+    /// <summary>No canvas of this layer is drawn or hit.</summary>
+    public SortingLayer? HiddenLayer { get; set; }
+
     /// <summary>Something new is to be seen: only the next picture tells whether all of it is there.</summary>
     public void LookAgain() => IsLoading = HasWindow;
 

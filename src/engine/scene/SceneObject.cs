@@ -44,6 +44,9 @@ public sealed class SceneObject : IMortal
 
     public Scene Scene { get; private set; }
 
+    /// <summary>Nothing of the object or below it is drawn or hit, while its routines and listeners go on.</summary>
+    public bool IsHidden { get; set; }
+
     /// <summary>Itself and all above it are switched on.</summary>
     public bool IsActive { get; private set; }
 

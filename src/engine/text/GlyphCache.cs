@@ -17,6 +17,10 @@ internal sealed class GlyphCache
     public const int SizeSteps = 8,
         ShiftSteps = 4;
 
+    /// <summary>In pixels. Below that size a serif's thin strokes would fade to hairlines, so they are made that much wider.</summary>
+    private const float SmallestUnthickened = 15,
+        Thickening = .3f;
+
     private readonly Dictionary<GlyphLook, GlyphImage> images = [];
     private Atlas? atlas;
     private int generation;
@@ -53,11 +57,12 @@ internal sealed class GlyphCache
             return default;
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
         var reach = 1f;
-        if (look.Stroke > 0)
+        var stroke = look.Stroke * size / 100 + (size < SmallestUnthickened ? Thickening : 0);
+        if (stroke > 0)
         {
             paint.Style = SKPaintStyle.StrokeAndFill;
             paint.StrokeJoin = SKStrokeJoin.Round;
-            paint.StrokeWidth = look.Stroke * size / 100;
+            paint.StrokeWidth = stroke;
             reach += paint.StrokeWidth / 2;
         }
         if (look.Softness > 0)

@@ -153,7 +153,7 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
         if (PickPackage() is { } package)
             SetForcedCurrentBattleCorruptedAnimals(package);
         OnPopulateEnemies.Raise();
-        MenuManagerCanvasGroup.InstanceOrNull?.IsOnBattle = true;
+        MenuManagerCanvasGroup.InstanceOrNull?.SetOnIsOnBattle(true);
         forcedCurrentBattleCorruptedAnimals = false;
     }
 
@@ -167,7 +167,7 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
         PlayerSceneObject?.Get<PlayerCorruptionStats>()!.EndOfBattleInitialize();
         StartBattleStartEndTurnOmensHandler.Instance.RestartOmensEndOfBattle();
         OnEndOfBattleInitialize.Raise();
-        MenuManagerCanvasGroup.InstanceOrNull?.IsOnBattle = false;
+        MenuManagerCanvasGroup.InstanceOrNull?.SetOnIsOnBattle(false);
         RunModifiersManager.Instance.EndOfBattleInitialize();
     }
 

@@ -109,12 +109,15 @@ public static class DiceTemplates
     private static ActionFaceInstance3D AddAction(SceneObject parent, Vector2 icon, float iconScale, Vector2 number, float fontSize)
     {
         var thing = parent.NewChild("Action");
-        var value = SceneObject.NewRect("ActionValue", thing);
+        var image = AddSprite(thing, "ActionImage", null, icon, iconScale);
+        var holder = thing.NewChild("Number");
+        var value = SceneObject.NewRect("ActionValue", holder);
         ((RectTransform)value.Transform).Pivot = new(1, .5f);
         value.Transform.LocalPosition = new(number.X + fontSize * .0028f, number.Y, 0);
         return thing.Add<ActionFaceInstance3D>(action =>
         {
-            action.ActionImage = AddSprite(thing, "ActionImage", null, icon, iconScale);
+            action.ActionImage = image;
+            action.Number = holder.Transform;
             action.ActionValue = value.Add<Label>(label =>
             {
                 label.FontSize = fontSize;
@@ -123,7 +126,7 @@ public static class DiceTemplates
                 label.Outline = new(Colors.Ink, .2f);
                 label.IsPointerTarget = false;
             });
-            action.WayUp = AddSprite(thing, "WayUp", "dice/way-up", number - new Vector2(0, fontSize * .0048f), fontSize / 45);
+            action.WayUp = AddSprite(holder, "WayUp", "dice/way-up", number - new Vector2(0, fontSize * .0048f), fontSize / 45);
             action.WayUp.Object.SetActive(false);
         });
     }

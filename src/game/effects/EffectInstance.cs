@@ -106,7 +106,13 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
         blinking = null;
     }
 
-    public void SetEffectAmountTextFontSize(float size) => EffectAmountText?.FontSize = size;
+    public void SetEffectAmountTextFontSize(float size)
+    {
+        EffectAmountText?.FontSize = size;
+        // The icon may come from the pool as another unit's tray has left it.
+        EffectAmountText?.Transform.LocalScale = Vector3.One;
+        EffectImage?.Transform.LocalScale = Vector3.One;
+    }
 
     public void OnPointerEnter(PointerEvent pointer) => BeginHover();
 
@@ -152,6 +158,6 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
         if (EffectAmountText is not { } text)
             return;
         text.Text = EffectAmountString();
-        text.Color = Effect.EffectColor;
+        text.Color = Colors.Paled(Effect.EffectColor);
     }
 }

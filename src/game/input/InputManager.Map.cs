@@ -12,4 +12,11 @@ public sealed partial class InputManager
         var first = mapManager.MapLevelNodes.ElementAtOrDefault(next)?.Nodes.FirstOrDefault(static node => node.IsEnterable);
         World.Focus.Select(first?.NodeButton ?? mapManager.BackButton);
     }
+
+    /// <summary>The map has closed: none of its nodes keeps the focus.</summary>
+    public void StopMapJoystickInput()
+    {
+        if (World.Focus.Current?.Object.GetAbove<MapManager>() is not null)
+            World.Focus.Select(null);
+    }
 }

@@ -34,6 +34,9 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>Escape while the mouse plays. Each panel decides for itself whether it is meant.</summary>
     public VoidEvent OnEscapePress { get; } = new();
 
+    /// <summary>Whether the pad can move into the upper bar now.</summary>
+    public BoolEvent OnToggleUpperHUDJoystickGlyph { get; } = new();
+
     /// <summary>What a shortcut does in place of opening a second panel. Panels set it when they open and clear it when they close.</summary>
     public System.Action? OpenedUICloseItAction { get; set; }
 

@@ -1,21 +1,242 @@
 namespace Ondrel;
 
-/// <summary>Knows what stands on the stage, so that screens laid over the battle can hide it.</summary>
+/// <summary>
+/// Hides what lies below a screen that covers the battle, and shows it again. What is hidden lives on: the dice pool can be opened
+/// in the middle of an enemy's attack, and the attack must still land.
+/// </summary>
 public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanvasGroup>
 {
-    private readonly HashSet<SceneObject> enemies = [];
+    private const float SecondsToRetry = .2f;
 
-    public bool IsOnBattle { get; set; }
+    private const string Failure = "Error Menu Manager Canvas Group: ";
 
-    public void AddEnemy(SceneObject enemy) => enemies.Add(enemy);
+    private readonly HashSet<SceneObject> enemyListSceneObject = [],
+        companionListSceneObject = [],
+        hiddenUnits = [];
+    private SceneObject? menuStack;
 
-    public void RemoveEnemy(SceneObject enemy) => enemies.Remove(enemy);
+    public SceneObjectReference OmenRewardPanelReference { get; } = new();
 
-    public void DisableAllGameplayMenus(bool disableCamera) { }
+    public SceneObjectReference MapCanvasReference { get; } = new();
 
-    public void EnableAllGameplayMenus(bool enableCamera) { }
+    public SceneObjectReference DiceRewardCanvasReference { get; } = new();
 
-    public void DisableLowerMenus(bool disableCamera) { }
+    public SceneObjectReference ScenarioReference { get; } = new();
 
-    public void EnableLowerMenus(bool enableCamera) { }
+    /// <summary>Chests, shrines and whatever else stands in the scenery.</summary>
+    public HashSet<SceneObject> RewardsObjects { get; } = [];
+
+    /// <summary>The first group is the upper bar, which stays over the map and over most panels.</summary>
+    public List<CanvasGroup> GameplayCanvasGroup { get; } = [];
+
+    /// <summary>The first is the shop, which makes room for the forge.</summary>
+    public IReadOnlyList<SceneObjectReference> CanvasListSceneObject { get; } = [new()];
+
+    public bool IsOnBattle { get; private set; }
+
+    public void SetOnIsOnBattle(bool value) => IsOnBattle = value;
+
+    public void AddEnemy(SceneObject enemy) => enemyListSceneObject.Add(enemy);
+
+    public void RemoveEnemy(SceneObject enemy) => enemyListSceneObject.Remove(enemy);
+
+    public void AddCompanion(SceneObject companion) => companionListSceneObject.Add(companion);
+
+    public void RemoveCompanion(SceneObject companion) => companionListSceneObject.Remove(companion);
+
+    public void OnStoreAllCorruptedAnimalsPurified() => enemyListSceneObject.Clear();
+
+    /// <summary>For a menu that fills the picture. Where the map or a reward covers the battle already, only that is hidden.</summary>
+    public void DisableAllMenus() => Guarded(Log, () =>
+        {
+            var isAnyHidden = false;
+            DisableMapCanvas(isHidden =>
+            {
+                Remember(MapCanvasReference, isHidden);
+                if (isHidden)
+                    Log("[MenuManagerCanvasGroup] DisableMapCanvas");
+            });
+            DisableSceneObjectReference(OmenRewardPanelReference, isHidden => Remember(OmenRewardPanelReference, isHidden));
+            DisableSceneObjectReference(DiceRewardCanvasReference, isHidden => Remember(DiceRewardCanvasReference, isHidden));
+            if (!isAnyHidden)
+                DisableAllGameplayMenus(disableCamera: true);
+
+            void Remember(SceneObjectReference overlay, bool isHidden)
+            {
+                if (!isHidden)
+                    return;
+                menuStack = overlay.Value;
+                isAnyHidden = true;
+            }
+        });
+
+    public void EnableAllMenus() => Guarded(Log, () =>
+        {
+            if (menuStack.OrNull() is not { } overlay)
+                EnableAllGameplayMenus(disableCamera: true);
+            else if (overlay == MapCanvasReference.Value)
+                EnableMapCanvas();
+            else
+                GroupOf(overlay).Alpha = 1;
+            menuStack = null;
+        });
+
+    public void DisableAllGameplayMenus(bool disableCamera) => Disable(firstGroup: 0, disableCamera);
+
+    /// <param name="disableCamera">The dice were hidden too.</param>
+    public void EnableAllGameplayMenus(bool disableCamera) => Enable(firstGroup: 0, disableCamera);
+
+    public void DisableLowerMenus(bool disableCamera) => Disable(firstGroup: 1, disableCamera);
+
+    public void EnableLowerMenus(bool enableCamera) => Enable(firstGroup: 1, enableCamera);
+
+    /// <param name="disableMap">Is told whether there was a map to hide.</param>
+    public void DisableMapCanvas(Action<bool> disableMap)
+    {
+        if (MapCanvasReference.Value is not { } canvas || canvas.Get<MapManager>() is not { MapObject.IsActive: true })
+        {
+            disableMap(false);
+            Log("The map's canvas is hidden already");
+            return;
+        }
+        GroupOf(canvas).Alpha = 0;
+        GameplayCanvasGroup[0].Alpha = 0;
+        disableMap(true);
+        Log("The map's canvas was hidden");
+    }
+
+    public void EnableMapCanvas()
+    {
+        GameplayCanvasGroup[0].Alpha = 1;
+        EnableSceneObjectReference(MapCanvasReference);
+    }
+
+    /// <param name="disableObject">Is told whether the object could be seen.</param>
+    public void DisableSceneObjectReference(SceneObjectReference reference, Action<bool>? disableObject = null)
+    {
+        if (reference.Value is not { } thing)
+            return;
+        var group = GroupOf(thing);
+        var isSeen = thing.IsActive && group.Alpha > 0;
+        Log(isSeen ? $"Hiding {thing.Name}" : $"{thing.Name} is hidden already");
+        group.Alpha = 0;
+        disableObject?.Invoke(isSeen);
+    }
+
+    public void EnableSceneObjectReference(SceneObjectReference reference)
+    {
+        if (reference.Value is { } thing)
+            GroupOf(thing).Alpha = 1;
+    }
+
+    /// <summary>A scenery that isn't there yet is hidden as soon as it is.</summary>
+    public void DisableScenario(Action<string>? callback) => Guarded(callback, () =>
+        {
+            if (ScenarioReference.Value is { } scenario)
+            {
+                HideScenario(scenario, isHidden: true);
+                callback?.Invoke("Sucefull DisableScenario  and rewards characters");
+                return;
+            }
+            callback?.Invoke("Error On DisableScenario and rewards characters");
+            InvokeAlternatives.Invoke(this, SecondsToRetry, () => DisableScenario(callback));
+        });
+
+    public void EnableScenario(Action<string>? callback) => Guarded(callback, () =>
+        {
+            if (ScenarioReference.Value is not { } scenario)
+            {
+                callback?.Invoke("Error scenarioReference is null");
+                return;
+            }
+            HideScenario(scenario, isHidden: false);
+            callback?.Invoke("Sucefull EnableScenario");
+        });
+
+    public void DisablePlayer(Action<string>? callback) => Guarded(callback, () =>
+        {
+            hiddenUnits.UnionWith(CurrentCompanions.Instance.ActiveCompanions);
+            hiddenUnits.UnionWith(CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals);
+            if (BattleHandler.Instance.PlayerSceneObject is { } player)
+            {
+                hiddenUnits.Add(player);
+                if (player.Get<SpriteControl>()!.Skeleton is { } body)
+                    hiddenUnits.Add(body.Object);
+            }
+            if (IsOnBattle)
+                hiddenUnits.UnionWith(enemyListSceneObject);
+            hiddenUnits.UnionWith(companionListSceneObject);
+            foreach (var unit in hiddenUnits)
+                unit.IsHidden = true;
+            callback?.Invoke(IsOnBattle ? "Sucefull DisablePlayer" : "Sucefull DisablePlayer but isOnBattle is false");
+        });
+
+    /// <summary>Shows all who were hidden, also those who have gone back to the pool meanwhile.</summary>
+    public void EnablePlayer(Action<string>? callback) => Guarded(callback, () =>
+        {
+            foreach (var unit in hiddenUnits)
+                unit.IsHidden = false;
+            hiddenUnits.Clear();
+            callback?.Invoke(IsOnBattle ? "Sucefull EnablePlayer" : "Sucefull Enable but isOnBattle is false");
+        });
+
+    public void DisableCameraDice(Action<string>? callback) => Guarded(callback, () =>
+        {
+            callback?.Invoke("Sucefull DisableCameraDice");
+            World.Get<View>().HiddenLayer = SortingLayer.Table;
+        });
+
+    public void EnableCameraDice(Action<string>? callback) => Guarded(callback, () =>
+        {
+            callback?.Invoke("Sucefull EnableCameraDice");
+            World.Get<View>().HiddenLayer = null;
+        });
+
+    /// <summary>The view outlives the scene.</summary>
+    protected override void OnDeactivated() => World.Get<View>().HiddenLayer = null;
+
+    private static void Log(string text) => Debug.Log(text);
+
+    private static CanvasGroup GroupOf(SceneObject thing) => thing.Get<CanvasGroup>() ?? thing.Add<CanvasGroup>();
+
+    /// <summary>A screen must open even if something below it can't be hidden.</summary>
+    private static void Guarded(Action<string>? callback, Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception failure)
+        {
+            callback?.Invoke(Failure + failure.Message);
+        }
+    }
+
+    private void Disable(int firstGroup, bool withDice)
+    {
+        foreach (var group in GameplayCanvasGroup.Skip(firstGroup))
+            group.Alpha = 0;
+        DisableScenario(Log);
+        DisablePlayer(Log);
+        if (withDice)
+            DisableCameraDice(Log);
+    }
+
+    private void Enable(int firstGroup, bool withDice)
+    {
+        foreach (var group in GameplayCanvasGroup.Skip(firstGroup))
+            group.Alpha = 1;
+        EnableScenario(Log);
+        EnablePlayer(Log);
+        if (withDice)
+            EnableCameraDice(Log);
+    }
+
+    private void HideScenario(SceneObject scenario, bool isHidden)
+    {
+        RewardsObjects.RemoveWhere(static thing => thing.OrNull() is null);
+        scenario.IsHidden = isHidden;
+        foreach (var thing in RewardsObjects)
+            thing.IsHidden = isHidden;
+    }
 }

@@ -3,12 +3,20 @@ namespace Ondrel;
 /// <summary>The name above a unit that is pointed at.</summary>
 public sealed class TooltipNameInstance : Component
 {
+    private const float AboveHead = 24,
+        SecondsAway = 1.6f;
+
     private Routine? fade,
         delayedShow;
+    private double awayUntil;
+    private bool isWanted;
 
     public CanvasGroup CanvasGroup { get; set; } = null!;
 
     public Label NameTooltipText { get; set; } = null!;
+
+    /// <summary>The body over which the name stands.</summary>
+    public SpriteControl? SpriteControl { get; set; }
 
     public float FadeDuration { get; set; } = .15f;
 
@@ -17,23 +25,39 @@ public sealed class TooltipNameInstance : Component
 
     public void Fade(bool value, bool withDelay)
     {
-        if (!Enabled)
+        if (!IsActive)
             return;
         delayedShow?.Stop();
         fade?.Stop();
-        if (value && withDelay)
-            delayedShow = InvokeAlternatives.Invoke(this, HoverFeel.Current.TooltipDelay.Value, () => FadeTo(1));
+        isWanted = value;
+        var delay = Math.Max(withDelay ? HoverFeel.Current.TooltipDelay.Value : 0, (float)(awayUntil - World.Clock.Seconds));
+        if (value && delay > 0)
+            delayedShow = InvokeAlternatives.Invoke(this, delay, () => FadeTo(1));
         else
             FadeTo(value ? 1 : 0);
     }
 
-    /// <summary>Whoever it is when it comes back, nobody points at him yet.</summary>
-    protected override void OnDeactivated() => CanvasGroup.Alpha = 0;
+    /// <summary>A number is about to rise through the name's place.</summary>
+    public void MakeWay()
+    {
+        awayUntil = World.Clock.Seconds + SecondsAway;
+        CanvasGroup.Alpha = 0;
+        Fade(isWanted, withDelay: false);
+    }
+
+    /// <summary>The unit may come back from the pool as another, at which nobody points yet.</summary>
+    protected override void OnDeactivated()
+    {
+        CanvasGroup.Alpha = 0;
+        isWanted = false;
+    }
 
     private void FadeTo(float alpha)
     {
         if (alpha > 0)
             NameTooltipText.Text = UnitName();
+        if (alpha > 0 && SpriteControl is { } body)
+            ((RectTransform)Transform).AnchoredPosition = new(0, body.Top + AboveHead);
         fade = Run(CanvasGroup.FadeCanvasGroupRoutine(FadeDuration, alpha, linearCurve: false));
     }
 }

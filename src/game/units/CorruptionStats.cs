@@ -324,6 +324,7 @@ public abstract class CorruptionStats : Component
     /// <summary>Numbers rise to the left and to the right in turn, faster when there are many.</summary>
     private IEnumerator SpawnPurifyCorruptFeedbacks()
     {
+        Object.Get<TargetInstance>()?.TooltipNameInstance?.MakeWay();
         yield return Wait.Frames(BattleHandler.FramesToWaitToUpdateCorruption);
         var pause = Wait.Seconds(feedbacks.Count > 2 ? .1 : .2);
         while (feedbacks.TryDequeue(out var next))

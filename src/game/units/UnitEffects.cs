@@ -12,6 +12,9 @@ public class UnitEffects : Component
     /// <summary>Where the icons are laid out.</summary>
     public GridLayout? IconGrid { get; set; }
 
+    /// <summary>Holds the grid in a battle; a card has none.</summary>
+    public EffectTray? Tray { get; set; }
+
     public UnitFeedbackHandler UnitFeedbackHandler { get; set; } = null!;
 
     public UnitEffectsJoystickInput UnitEffectsJoystickInput { get; } = new();
@@ -407,5 +410,6 @@ public class UnitEffects : Component
         grid.Padding = grid.Padding with { Top = top };
         foreach (var instance in activeEffectsList)
             instance.SetEffectAmountTextFontSize(font);
+        Tray?.Arrange(activeEffectsList);
     }
 }

@@ -3,8 +3,7 @@ namespace Ondrel;
 /// <summary>What units are made of, and what rises from them.</summary>
 public static partial class UnitTemplates
 {
-    private const float PixelSize = .01f,
-        EffectsScale = .75f;
+    private const float PixelSize = .01f;
 
     /// <summary>A unit stands in the middle of its body, where blows hit; its feet are this far below.</summary>
     public static Vector3 Feet { get; } = new(0, -1.4f, 0);
@@ -42,7 +41,8 @@ public static partial class UnitTemplates
             });
             instance.EffectAmountText = AddGraphic<Label>(icon, "Amount", text =>
             {
-                text.Rect.Stretch(-8);
+                text.Rect.Stretch(-4);
+                text.Rect.Pivot = new(1, 0);
                 text.Align = TextAlign.Right;
                 text.VerticalAlign = VerticalAlign.Bottom;
                 text.Wraps = false;
@@ -61,19 +61,20 @@ public static partial class UnitTemplates
     public static Template BlockedFeedback { get; } = new(nameof(BlockedFeedback), static thing =>
         {
             var feedback = thing.Add<PurifyCorruptTextFeedback>();
-            AddNumber(feedback, 38, 150);
+            AddNumber(feedback, 26, 78);
             feedback.ValueText.Color = Colors.Guard;
-            // It stands before the unit, below the place where the effects tell that held the blow off.
+            // Small, low and at the unit's side: the large number that rises is what got through.
             feedback.MovementAmount = .15f;
-            feedback.StartingPositionHeightAdjustment = -.75f;
-            feedback.LeftRightMovementRangedFloat = new(0, .1f);
+            feedback.StartingPositionHeightAdjustment = -.7f;
+            feedback.LeftRightMovementRangedFloat = new(1.15f, 1.25f);
             feedback.DelayToFade = 1.4f;
             feedback.DelayToStore = 1.8f;
             feedback.BlockAmountFeedbackText = AddGraphic<Label>(thing, "Blocked", text =>
             {
-                text.Rect.AnchoredPosition = new(56, 58);
+                text.Rect.AnchoredPosition = new(34, 38);
                 text.Rect.SizeDelta = new(200, 100);
-                text.FontSize = 84;
+                text.FontSize = 44;
+                text.Color = Colors.Guard;
                 text.Align = TextAlign.Center;
                 Ink(text);
             });
@@ -112,7 +113,7 @@ public static partial class UnitTemplates
             var stats = player.Add<PlayerCorruptionStats>();
             var effects = player.Add<PlayerEffects>();
             var sprite = player.Add<PlayerSpriteControl>();
-            Assemble(stats, effects, sprite, TargetEnum.PLAYER, effectsHeight: -2.72f);
+            Assemble(stats, effects, sprite, TargetEnum.PLAYER, static hud => EffectTray.Add(hud, new(-38, -201), 264, 1.5f));
             sprite.PlayerCorruptionStats = stats;
             sprite.PlayerEffects = effects;
             player.Get<TargetInstance>()!.TooltipNameInstance!.UnitName = static () =>
@@ -132,7 +133,7 @@ public static partial class UnitTemplates
             var sprite = enemy.Add<CorruptedAnimalSpriteControl>();
             var activation = enemy.Add<CorruptedAnimalActivation>();
             var dialogue = enemy.Add<UnitDialogue>();
-            var hud = Assemble(stats, effects, sprite, TargetEnum.ENEMY, effectsHeight: -3.09f);
+            var hud = Assemble(stats, effects, sprite, TargetEnum.ENEMY, static hud => EffectTray.Add(hud, new(0, -259), 264, .96f));
             var gauge = AddGauge(hud, stats, sprite);
             stats.CorruptedAnimalCorruptionGauge = gauge;
             effects.CorruptedAnimalActivation = activation;
@@ -164,7 +165,7 @@ public static partial class UnitTemplates
         UnitEffects effects,
         SpriteControl sprite,
         TargetEnum kind,
-        float effectsHeight = -2
+        Func<SceneObject, EffectTray>? addTray = null
     )
     {
         var unit = stats.Object;
@@ -172,10 +173,11 @@ public static partial class UnitTemplates
         stats.UnitEffects = effects;
         effects.UnitFeedbackHandler = unit.Add<UnitFeedbackHandler>(feedback => feedback.UnitEffects = effects);
         var hud = AddHud(unit);
-        var row = hud.NewRect("Effects", 0, effectsHeight / PixelSize, 300, 130);
-        row.LocalScale = new(EffectsScale);
-        effects.IconGrid = row.Object.Add<GridLayout>(grid => grid.ChildAlignment = new(.5f, 1));
+        effects.Tray = addTray?.Invoke(hud) ?? EffectTray.Add(hud, new(0, -200), 264, 1);
+        effects.IconGrid = effects.Tray.Grid;
         AddTarget(hud, sprite, kind);
+        sprite.AimMark = hud.NewPicture("battle/aim");
+        sprite.AimMark.Object.SetActive(false);
         return hud;
     }
 
@@ -195,7 +197,7 @@ public static partial class UnitTemplates
         {
             target.TargetEnum = kind;
             target.SpriteControl = sprite;
-            target.TooltipNameInstance = AddName(hud);
+            target.TooltipNameInstance = AddName(hud, sprite);
         });
         hud.Add<DicePlacement>(placement =>
         {
@@ -206,7 +208,7 @@ public static partial class UnitTemplates
             Ink(question);
             question.Object.SetActive(false);
             placement.DicePlacementImage = AddSprite(unit, "DicePlacement", "interface/target");
-            placement.DicePlacementImage.Transform.LocalPosition = Feet * .84f;
+            placement.DicePlacementImage.Transform.LocalPosition = Feet * .67f;
             placement.DicePlacementImage.Enabled = false;
         });
         unit.Add<HitArea>(area => area.Rect = new(-1.25f, Feet.Y, 2.5f, 2.9f));
@@ -219,37 +221,21 @@ public static partial class UnitTemplates
         CorruptedAnimalSpriteControl sprite
     )
     {
-        var thing = hud.NewRect("Gauge", 0, -236, 220, 60).Object;
+        var thing = hud.NewRect("Gauge", 0, -204, 220, 60).Object;
         var gauge = thing.Add<CorruptedAnimalCorruptionGauge>(gauge => gauge.CorruptionStats = stats);
-        (gauge.GaugeFill, gauge.CorruptionAmountText) = AddTube(
-            thing,
-            "interface/gauge",
-            new(-5, -5, -5, -5),
-            "interface/gauge-fill",
-            new(4, 4, 4, 4),
-            0,
-            210,
-            20,
-            30
-        );
         (gauge.OverCorruptedGaugeFill, gauge.OverCorruptedAmountText) = AddTube(
-            thing,
-            "interface/gauge-thin",
-            new(-4, -4, -4, -4),
-            "interface/gauge-thin-fill",
-            new(2, 2, 2, 2),
-            -26,
-            150,
-            12,
-            24
+            thing.NewRect("Over", -14, -35, 184, 26),
+            "battle/tube-thin",
+            25
         );
-        thing.Add<HitArea>(static area => area.Rect = new(-105, -36, 210, 48));
+        (gauge.GaugeFill, gauge.CorruptionAmountText) = AddTube(thing.NewRect("Corruption", -22, 0, 216, 36), "battle/tube", 32);
+        thing.Add<HitArea>(static area => area.Rect = new(-130, -48, 216, 66));
         thing.Add<MouseOverButtons>(static hover =>
         {
             hover.ButtonDescriptionData = hover.World.Assets.Find<ButtonDescriptionData>("EnemyGauge");
             hover.ZoomScale = 1;
         });
-        var widget = thing.NewRect("OverCorruption", 108, -13, 48, 48).Object;
+        var widget = thing.NewRect("OverCorruption", 104, -20, 58, 58).Object;
         widget.NewPicture("interface/gauge-medal").IsPointerTarget = true;
         gauge.CorruptedAnimalOverCorruption = widget.Add<CorruptedAnimalOverCorruption>(extra =>
         {
@@ -259,14 +245,14 @@ public static partial class UnitTemplates
             extra.OverCorruptionGauge = gauge.OverCorruptedGaugeFill.Transform;
             extra.ActionImage = AddGraphic<Image>(widget, "Action", image =>
             {
-                image.Rect.SizeDelta = new(34);
+                image.Rect.SizeDelta = new(40);
                 image.PreservesAspect = true;
             });
             extra.ActionValueText = AddGraphic<Label>(widget, "Value", text =>
             {
-                text.Rect.AnchoredPosition = new(15, -14);
+                text.Rect.AnchoredPosition = new(20, -19);
                 text.Rect.SizeDelta = new(50, 30);
-                text.FontSize = 26;
+                text.FontSize = 30;
                 text.Align = TextAlign.Center;
                 Ink(text);
             });
@@ -274,30 +260,20 @@ public static partial class UnitTemplates
         return gauge;
     }
 
-    private static (Image Fill, Label Amount) AddTube(
-        SceneObject parent,
-        string frame,
-        Edges frameEdges,
-        string fill,
-        Edges fillEdges,
-        float y,
-        float width,
-        float height,
-        float fontSize
-    )
+    private static (Image Fill, Label Amount) AddTube(RectTransform tube, string picture, float fontSize)
     {
-        var tube = parent.NewRect(frame, 0, y, width, height).Object;
-        tube.NewPlate(frame, frameEdges).IsPointerTarget = false;
-        var level = tube.NewPlate(fill, fillEdges);
+        tube.Object.NewPlate(picture, new(-6)).IsPointerTarget = false;
+        var level = tube.Object.NewPlate(picture + "-fill", new(2));
         level.Fill = FillMethod.Horizontal;
         level.IsPointerTarget = false;
-        var amount = tube.NewLabel("", 0, 1, width, height, fontSize);
+        var amount = tube.Object.NewLabel("", 0, 0, tube.SizeDelta.X, tube.SizeDelta.Y, fontSize);
+        amount.Color = Color.White;
         amount.Wraps = false;
         Ink(amount);
         return (level, amount);
     }
 
-    private static TooltipNameInstance AddName(SceneObject hud)
+    private static TooltipNameInstance AddName(SceneObject hud, SpriteControl sprite)
     {
         var thing = hud.NewRect("Name", 0, 205, 300, 44).Object;
         var group = thing.Add<CanvasGroup>(group =>
@@ -310,6 +286,7 @@ public static partial class UnitTemplates
         return thing.Add<TooltipNameInstance>(name =>
         {
             name.CanvasGroup = group;
+            name.SpriteControl = sprite;
             name.NameTooltipText = label;
         });
     }

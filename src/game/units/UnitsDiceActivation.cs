@@ -11,9 +11,9 @@ public abstract class UnitsDiceActivation : Component
 {
     protected const float AttackAnimationDuration = .5f;
 
-    private const float PairDistance = .36f;
+    private const float PairDistance = .44f;
 
-    private static readonly Vector3 DicePlace = new(0, -1.69f, 0);
+    private static readonly Vector3 DicePlace = new(-.05f, -1.36f, 0);
 
     private static readonly Curve AttackAnimationCurve = Curve.Smooth((0, 0), (.35f, -.25f), (.6f, 1), (1, 0));
 

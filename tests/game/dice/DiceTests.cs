@@ -87,7 +87,7 @@ public sealed class DiceTests
                 var place = die.Transform.Position;
                 Interlocked.Increment(ref counts[index]);
                 Assert.InRange(place.X, -8.6f, 8.6f);
-                Assert.InRange(place.Y, -4.6f, 4.1f);
+                Assert.InRange(place.Y, -4.9f, 4.1f);
                 Assert.Equal(index, NearestToViewer(die));
                 die.DiceMovement.PlayAnimationAfterDiceDraw(new(1, -4, 0), 0, null);
             }
@@ -156,7 +156,7 @@ public sealed class DiceTests
         });
         var place = thrown.Dice[0].Transform.Position;
         Assert.InRange(place.X, -8.6f, 8.6f);
-        Assert.InRange(place.Y, -4.6f, 4.1f);
+        Assert.InRange(place.Y, -4.9f, 4.1f);
         Assert.InRange(place.Z, -1.1f, .1f);
     }
 

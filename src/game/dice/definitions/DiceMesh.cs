@@ -20,6 +20,9 @@ public sealed class DiceMesh : DataAsset
     [Range(0, .3)]
     public float Bevel { get; init; } = .12f;
 
+    /// <summary>Dice that lie small beside a unit carry a number larger than their face would make it.</summary>
+    public float NumberScale { get; init; } = 1;
+
     public Color Light { get; init; } = Color.White;
 
     public Color Body { get; init; } = Color.White;

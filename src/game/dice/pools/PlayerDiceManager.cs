@@ -8,21 +8,23 @@ namespace Ondrel;
 /// </summary>
 public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
 {
-    private const float DiceDistanceHorizontal = 1.25f,
-        DiceDistanceVertical = .1f;
-
     /// <summary>Degrees from one die to the next.</summary>
     private const float DiceZRotationMultiplier = 1;
 
     /// <summary>Seconds in which the player sees which dice are too many.</summary>
     private const float DiscardDicePassingHandLimitDelay = .6f;
 
-    /// <summary>Where the middle lies with an even number of dice.</summary>
-    private static readonly Vector2 DiceStartPositionEven = new(.5f, -4),
-        DiceStartPositionOdds = new(0, -4);
-
     private readonly List<DiceInstance> diceInHandAux = [],
         diceToBeDiscardedFromHandLimit = [];
+
+    public float DiceDistanceHorizontal { get; set; } = 1.25f;
+
+    public float DiceDistanceVertical { get; set; } = .1f;
+
+    /// <summary>Where the first die right of the middle lies with an even number of dice.</summary>
+    public Vector2 DiceStartPositionEven { get; set; } = new(.5f, -4);
+
+    public Vector2 DiceStartPositionOdds { get; set; } = new(0, -4);
 
     public int HandLimit { get; set; } = 8;
 

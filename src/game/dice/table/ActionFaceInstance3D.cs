@@ -5,6 +5,8 @@ namespace Ondrel;
 /// <summary>One action on the face of a die: its icon and its number.</summary>
 public sealed class ActionFaceInstance3D : Component
 {
+    private static readonly Vector3 NumberGrowsFrom = new(.02f, -.2f, 0);
+
     private Color defaultActionImageColor,
         actionValueDefaultColor;
 
@@ -14,6 +16,12 @@ public sealed class ActionFaceInstance3D : Component
 
     /// <summary>Tells a 6 from a 9 while the die tumbles.</summary>
     public SpriteRenderer WayUp { get; set; } = null!;
+
+    /// <summary>Holds the number and its mark.</summary>
+    public Transform Number { get; set; } = null!;
+
+    /// <summary>A larger number grows beyond the face's lower right corner, and leaves the icon free.</summary>
+    public float NumberScale { get; set; } = 1;
 
     public int Order
     {
@@ -27,6 +35,10 @@ public sealed class ActionFaceInstance3D : Component
         var isDiscovered = state == CompendiumItemState.Discovered;
         actionValueDefaultColor = data?.ActionColor ?? Color.White;
         defaultActionImageColor = data?.ApplyColorToActionIcon == true ? actionValueDefaultColor : Color.White;
+        if (NumberScale > 1)
+            actionValueDefaultColor = Colors.Paled(actionValueDefaultColor);
+        Number.LocalScale = new(NumberScale);
+        Number.LocalPosition = NumberGrowsFrom * (1 - NumberScale);
         ActionImage.Sprite = battleAction?.BattleActionSprite;
         ActionImage.Color = isDiscovered ? defaultActionImageColor : Color.Black;
         var isKnown = isDiscovered || GameController.Instance.IsDailyRun;

@@ -37,6 +37,7 @@ public sealed class DiceFaceInstance3D : Component
     {
         DiceFace = face;
         Plate.Sprite = face.MustUse ? tier.DiceMesh.BadPlate : tier.DiceMesh.Plate;
+        ActionFaceInstance.NumberScale = tier.DiceMesh.NumberScale;
         var first = ActionFace.ValueText(face.ModifiedActionValue);
         var isEmpowered = face.ActionValueModifier > 0;
         if (face.EnableSecondAction)

@@ -51,6 +51,7 @@ public sealed class OmenRewardPanel : Component
         background.SetAlpha(1);
         var panel = screen.Object.Add<OmenRewardPanel>();
         panel.screen = screen;
+        MenuManagerCanvasGroup.InstanceOrNull?.OmenRewardPanelReference.Set(screen.Content);
         panel.Build();
         return panel;
     }

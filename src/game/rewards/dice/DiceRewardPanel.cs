@@ -62,6 +62,7 @@ public sealed class DiceRewardPanel : Component
         var screen = RewardPanels.NewScreen(nameof(DiceRewardPanel), disableCamera: false, out var background);
         var panel = screen.Object.Add<DiceRewardPanel>();
         panel.screen = screen;
+        MenuManagerCanvasGroup.InstanceOrNull?.DiceRewardCanvasReference.Set(screen.Content);
         panel.diceRewardBackgroundImage = background;
         panel.Build();
         return panel;

@@ -87,7 +87,7 @@ public sealed class DuplicateDicePanel : DestroyDuplicateForgeDicePoolPanel
     protected override void Start()
     {
         Screen.Fade.OnFadeInEnd.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.DisableAllGameplayMenus(disableCamera: false));
-        Screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableAllGameplayMenus(enableCamera: false));
+        Screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableAllGameplayMenus(disableCamera: false));
     }
 
     private void Forget()

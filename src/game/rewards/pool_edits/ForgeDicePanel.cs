@@ -86,6 +86,11 @@ public sealed class ForgeDicePanel : DestroyDuplicateForgeDicePoolPanel
     protected override void Wake()
     {
         base.Wake();
+        if (MenuManagerCanvasGroup.InstanceOrNull is { CanvasListSceneObject: [var shop, ..] } menus)
+        {
+            Screen.Fade.OnFadeInEnd.Add(() => menus.DisableSceneObjectReference(shop));
+            Screen.Fade.OnFadeOutStarted.Add(() => menus.EnableSceneObjectReference(shop));
+        }
         var besideTitle = new Box(Title.Object.Parent!).Area().Sized(width: DiceFaceInstance2D.Size).Object;
         besideTitle.SiblingIndex = Title.Object.SiblingIndex + 1;
         diceFaceInstance2DTitle = DiceFaceInstance2D.Template.Create(besideTitle).Get<DiceFaceInstance2D>()!;

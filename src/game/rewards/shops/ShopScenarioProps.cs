@@ -42,6 +42,9 @@ public sealed class ShopScenarioProps : RewardsProp
 
     private static bool IsOnHeart => MapHandler.Instance.IsOnOndrelsHeart;
 
+    /// <summary>The keepers stand beside the shop's panel.</summary>
+    protected override bool IsPartOfScenery => false;
+
     public void Initialize(Sprite sprite)
     {
         nonLevelFourScenarioProps.SetActive(!IsOnHeart);
@@ -86,9 +89,6 @@ public sealed class ShopScenarioProps : RewardsProp
         lines.Antiquarian.ShowDialogueBoxCheckDelay();
         InvokeAlternatives.Invoke(this, IsOnHeart ? OndrelsHeartDelayToGoToMap : NonOndrelsHeartDelayToGoToMap, GoToMap);
     }
-
-    /// <summary>Unlike other props, the keepers stay in sight when a panel hides the scenery.</summary>
-    protected override void Wake() => Object.When(GameStateManager.Instance.MapState.OnGoToMap, OnGoToMap);
 
     private static void GoToMap() => GameStateManager.Instance.SetState(GameStateManager.Instance.MapState);
 

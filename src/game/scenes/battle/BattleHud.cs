@@ -1,93 +1,63 @@
 namespace Ondrel.Scenes;
 
-/// <summary>What frames a battle: where and as whom the player fights above, his dice below, and whose turn it is between.</summary>
+/// <summary>What lies on a battle's table beside the hand, and the banner that tells whose turn it is.</summary>
 public static class BattleHud
 {
-    private const float BarY = 508;
-
     private static readonly Vector2[] BowlPlaces = [new(-30, 20), new(30, 18), new(0, 36)];
 
-    public static void Add(SceneObject managers, EnviromentInitializer scenery, OptionsCanvasBattle options)
+    public static void Add(SceneObject managers)
     {
         var states = managers.Get<GameStateManager>()!;
-        AddBar(states, scenery, options);
         AddBanner(managers.Get<TurnManager>()!, states);
+        PlaceHand(managers.Get<PlayerDiceManager>()!);
+        var table = Widgets.NewScreen("TableButtons", Layers.TableButtons);
+        table.Add<LowerMenu>();
         var references = BattleReferences.Instance;
         var dice = PlayerDiceHolder.Instance;
-        references.DiceBagButton.Set(AddBowl("DrawPool", "DiceBagButton", -768, dice.DrawPool));
-        references.DiscardPoolButton.Set(AddBowl("DiscardPile", "DiscardButton", 592, dice.Discard));
-        AddEndTurnButton();
+        var bag = AddBowl(table, "DrawPool", "DiceBagButton", -830, dice.DrawPool);
+        AddDrawAmount(bag);
+        references.DiceBagButton.Set(bag.Transform);
+        references.DiscardPoolButton.Set(AddBowl(table, "DiscardPile", "DiscardButton", 862, dice.Discard).Transform);
+        AddTurnNumber(table, states);
+        AddEndTurnButton(table);
     }
 
-    private static void AddBar(GameStateManager states, EnviromentInitializer scenery, OptionsCanvasBattle options)
+    /// <summary>Keeps the label at the number of dice in a pool.</summary>
+    public static void Count(SceneObject listener, PlayerDiceInventoryData dice, Label counter) =>
+        listener
+            .When(dice.OnDicePoolChangeNoShake, total => counter.Text = total)
+            .When(dice.OnDicePoolChange, total =>
+            {
+                counter.Text = total;
+                Motions.Pop(counter.Transform);
+            });
+
+    /// <summary>Eight dice fit between the bag and the End turn button.</summary>
+    private static void PlaceHand(PlayerDiceManager hand)
     {
-        var screen = Widgets.NewScreen("UpperHUDCanvas", Layers.Hud);
-        screen.NewRect("Bar", 0, 503, 1920, 74).Object.NewPlate("interface/top-bar");
-        CharacterIconPanel.Add(screen, -910, 500, size: 76);
+        hand.DiceDistanceHorizontal = 1.34f;
+        hand.DiceDistanceVertical = .08f;
+        hand.DiceStartPositionEven = new(.59f, -4.26f);
+        hand.DiceStartPositionOdds = new(-.08f, -4.36f);
+    }
 
-        var area = AddText(-640, 520, TextSizes.Text);
-        var chapter = AddText(-640, 492, TextSizes.Small);
-        area.Style = FontStyle.Bold;
-        chapter.Color = Colors.Soft;
-        var place = area.Object.Add<CurrentArea>(place =>
-        {
-            place.AreaText = area;
-            place.CurrentChapterText = chapter;
-        });
-
-        var time = screen.NewRect("Time", -400, BarY, 200, 48).Object;
-        time.NewPicture("icons/clock", -70, 0).Transform.LocalScale = new(.7f);
-        var clock = time.NewLabel("", 14, 0, 160, 48);
-        clock.Align = TextAlign.Left;
-        var timer = screen.Add<RunTimer>(timer =>
-        {
-            timer.RunTimerTMP = clock;
-            timer.FadeCanvasGroup = time.Add<FadeCanvasGroup>();
-        });
-
-        var number = screen.NewLabel("", 0, BarY, 400, 48, TextSizes.Button);
-        number.Style = FontStyle.Bold;
-        number.Color = Colors.GoldLight;
-        var turn = screen.Add<CurrentTurnText>(turn => turn.TurnText = number);
-
-        var menu = screen.NewButton("", 906, BarY, 72, 46);
-        menu.Object.NewPicture("icons/menu").Transform.LocalScale = new(.7f);
-        menu.OnClick.Add(options.OnOptionsButtonPressed);
-
-        var sentinels = screen.NewButton("", 650, BarY, 72, 46);
-        sentinels.Object.NewPicture("icons/gear").Transform.LocalScale = new(.7f);
-        sentinels.Object.Add<CompanionPreviewButton>();
-
-        var dice = screen.NewButton("", 768, BarY, 132, 46);
-        dice.Object.NewPicture("dice/body-balanced", -30).Transform.LocalScale = new(.34f);
-        var amount = dice.Object.NewLabel("", 24, 0, 60, 46, TextSizes.Button);
-        amount.Style = FontStyle.Bold;
-        dice.Object.Add<MouseOverButtons>(hover =>
-            hover.ButtonDescriptionData = hover.World.Assets.Find<ButtonDescriptionData>("DicePoolButton")
-        );
-        dice.Object.Add<AllDiceButton>();
-        Count(dice.Object, PlayerDiceHolder.Instance.DicePool, amount);
-        BattleReferences.Instance.DicePoolButton.Set(dice.Transform);
-
-        screen
-            .When(scenery.OnAreaTextChange, place.OnAreaTextChange)
-            .When(states.InitializeBattleState.OnStateChangeVoid, place.ShowChapter)
+    private static void AddTurnNumber(SceneObject table, GameStateManager states)
+    {
+        var turn = table.Add<CurrentTurnText>(turn => turn.TurnText = table.NewLabel("", 662, -416, 220, 36, 26).Bold().Gold());
+        table
             .When(states.Object.Get<BattleHandler>()!.OnEnableTurnCounterText, turn.OnEnableTurnCounterText)
             .When(PlayerRunData.Instance.OnUpdateTurnCounter, turn.OnUpdateTurnCounter)
             .When(states.EndOfBattleState.OnStateChangeVoid, turn.OnDisableTurnCounterText)
             .When(MapHandler.Instance.EventSetup.OnDisableTurnCounterText, turn.OnDisableTurnCounterText)
             .When(MapHandler.Instance.ShopSetup.OnDisableTurnCounterText, turn.OnDisableTurnCounterText)
-            .When(MapHandler.Instance.RewardSetup.OnDisableTurnCounterText, turn.OnDisableTurnCounterText)
-            .When(options.SettingsPanel.CanvasGameplay.OnShowRunTimer, timer.OnShowRunTimer)
-            .When(options.SettingsPanel.CanvasGameplay.OnHideRunTimer, timer.OnHideRunTimer);
+            .When(MapHandler.Instance.RewardSetup.OnDisableTurnCounterText, turn.OnDisableTurnCounterText);
+    }
 
-        Label AddText(float x, float y, float size)
-        {
-            var text = screen.NewLabel("", x, y, 420, 32, size);
-            text.Align = TextAlign.Left;
-            text.Wraps = false;
-            return text;
-        }
+    /// <summary>How many dice the next turn brings stands beside the bag's count, and goes with it.</summary>
+    private static void AddDrawAmount(SceneObject bag)
+    {
+        var amount = bag.Get<DiceBagDiscardButton>()!.Counter.NewLabel("", 58, -8, 60, 36, 26).Bold().Soft().Inked().Left();
+        bag.When(PlayerDiceHolder.Instance.OnUpdateDrawAmountText, text => amount.Text = text);
     }
 
     private static void AddBanner(TurnManager turns, GameStateManager states)
@@ -132,10 +102,9 @@ public static class BattleHud
             };
     }
 
-    /// <summary>It lies on the table, below all dice that come and go.</summary>
-    private static Transform AddBowl(string name, string description, float x, PlayerDiceInventoryData dice)
+    private static SceneObject AddBowl(SceneObject table, string name, string description, float x, PlayerDiceInventoryData dice)
     {
-        var bowl = Widgets.NewScreen(name, Layers.TableButtons).NewRect("Bowl", x, -410, 180, 170).Object;
+        var bowl = table.NewRect(name, x, -450, 180, 150).Object;
         var back = bowl.NewPicture("interface/bowl-back", 0, -26);
         var pile = BowlPlaces
             .Select(place =>
@@ -150,11 +119,8 @@ public static class BattleHud
             .ToArray();
         bowl.NewPicture("interface/bowl-front", 0, -34);
         var counter = bowl.NewPicture("interface/count", 0, -44).Object;
-        Count(bowl, dice, counter.NewLabel("0", 0, 0, 60, 40).Bold());
-        var label = bowl.NewLabel(name, 0, -92, 220, 32, TextSizes.Small);
-        label.Color = Colors.Soft;
-        label.Object.Localize();
-        bowl.Add<HitArea>(area => area.Rect = new(-90, -85, 180, 170));
+        Count(bowl, dice, counter.NewLabel("0", 0, 0, 60, 40, 30).Bold());
+        bowl.Add<HitArea>(area => area.Rect = new(-90, -75, 180, 150));
         var control = bowl.NewControl<Button>();
         bowl.Add<MouseOverButtons>(hover => hover.ButtonDescriptionData = hover.World.Assets.Find<ButtonDescriptionData>(description));
         bowl.Add<DiceBagDiscardButton>(button =>
@@ -166,35 +132,22 @@ public static class BattleHud
             button.ButtonImage = back;
             button.CustomSpritePerCharacter = dice == PlayerDiceHolder.Instance.DrawPool;
         });
-        return bowl.Transform;
+        return bowl;
     }
 
-    /// <summary>Keeps the label at the number of dice in a pool.</summary>
-    private static void Count(SceneObject listener, PlayerDiceInventoryData dice, Label counter) =>
-        listener
-            .When(dice.OnDicePoolChangeNoShake, total => counter.Text = total)
-            .When(dice.OnDicePoolChange, total =>
-            {
-                counter.Text = total;
-                Motions.Pop(counter.Transform);
-            });
-
-    /// <summary>A golden plate that fills while it is held.</summary>
-    private static void AddEndTurnButton()
+    /// <summary>While the golden plate is held, a light line runs round its rim.</summary>
+    private static void AddEndTurnButton(SceneObject table)
     {
-        var screen = Widgets.NewScreen("EndTurn", Layers.TableButtons);
-        var shine = screen.NewPicture("particles/soft", 808, -424);
+        var shine = table.NewPicture("particles/soft", 662, -477);
         shine.Rect.SizeDelta = new(360, 220);
         shine.Object.SetActive(false);
-        var button = screen.NewButton("EndTurn", 808, -424, 216, 76, isPrimary: true);
+        var button = table.NewButton("EndTurn", 662, -477, 200, 70, isPrimary: true);
         button.Interactable = false;
         button.HoverSound = null;
         button.UseSound = null;
-        var fill = button.Object.NewPlate("interface/button-gold-fill");
-        fill.Fill = FillMethod.Horizontal;
+        var fill = button.Object.NewPicture("battle/held-rim");
+        fill.Fill = FillMethod.Round;
         fill.FillAmount = 0;
-        fill.IsPointerTarget = false;
-        fill.Object.SiblingIndex = 1;
         var text = button.WithIcon("icons/hourglass").Object.Localize().GetBelow<Label>(withInactive: true)!;
         var hover = button.Object.Add<MouseOverButtons>(hover =>
         {
@@ -216,7 +169,7 @@ public static class BattleHud
     /// <summary>On a pad, both shoulder buttons together end the turn.</summary>
     private static SceneObject AddShoulders(Button button)
     {
-        var both = new Box(button.Object).At(0, -56, button.Rect.Size.X, 48).Row(Gaps.Tight);
+        var both = new Box(button.Object).At(0, -96, button.Rect.Size.X, 48).Row(Gaps.Tight);
         both.Glyph(InputConsts.Action.LeftShoulder);
         both.Glyph(InputConsts.Action.RightShoulder);
         both.Object.SetActive(false);

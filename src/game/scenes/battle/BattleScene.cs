@@ -1,6 +1,6 @@
 namespace Ondrel.Scenes;
 
-/// <summary>The battle: the player and those whom he wants to heal, and the table with his dice before them.</summary>
+/// <summary>The battle: the player, the sentinels and the enemies, and the table with the dice before them.</summary>
 public static class BattleScene
 {
     private static SceneObject? Player => BattleHandler.Instance.PlayerSceneObject;
@@ -12,7 +12,10 @@ public static class BattleScene
     {
         var managers = BattleManagers.Add();
         var states = managers.Get<GameStateManager>()!;
+        var menus = managers.Add<MenuManagerCanvasGroup>();
+        managers.When(states.EndOfBattleState.OnStoreAllCorruptedAnimalsPurified, menus.OnStoreAllCorruptedAnimalsPurified);
         var scenery = Battlefield.Add();
+        menus.ScenarioReference.Set(scenery.Object);
         var hearts = PlayerCorner.Add();
         SentinelPlaces.Add(hearts);
         var enemies = new SceneObject("Enemies").Add<CorruptedAnimalsPanel>();
@@ -30,13 +33,13 @@ public static class BattleScene
         run.Add<StalledRollGuard>();
         run.When(initializer.OnInitializeScenario, scenery.OnInitializeScenario);
         AddMusic(states, hearts);
-        BattleHud.Add(managers, scenery, PauseMenu.Add(managers.Get<InputManager>()!));
-        BlessingBar.Add(managers.Get<BattleHandler>()!, initializer);
-        DicePanels.AddHeartIcon(managers, hearts);
+        var parts = new Parts(states, initializer, scenery, menus);
+        BattleHud.Add(managers);
+        UpperBar.Add(parts, hearts, PauseMenu.Add(managers.Get<InputManager>()!));
         Widgets.AddFocusFrame();
         BattleDebugOverlay.Add();
         Curtain.Add(IsSet);
-        return new(states, initializer, scenery);
+        return parts;
     }
 
     /// <summary>A continued battle takes its first state only after a pause, in which its enemies are to be seen.</summary>
@@ -59,5 +62,10 @@ public static class BattleScene
             .When(hearts.OnPlayerCompletelyCorrupted, static () => BackgroundMusic.InstanceOrNull?.OnPlayerCompletelyCorrupted());
 
     /// <summary>What the map is wired to.</summary>
-    public sealed record Parts(GameStateManager States, BattleSceneInitializer Initializer, EnviromentInitializer Scenery);
+    public sealed record Parts(
+        GameStateManager States,
+        BattleSceneInitializer Initializer,
+        EnviromentInitializer Scenery,
+        MenuManagerCanvasGroup Menus
+    );
 }

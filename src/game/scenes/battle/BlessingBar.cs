@@ -11,9 +11,9 @@ public static class BlessingBar
         LineHeight = 64,
         TrayMargin = 14;
 
-    public static void Add(BattleHandler battle, BattleSceneInitializer initializer)
+    public static void Add(SceneObject bar, BattleHandler battle, BattleSceneInitializer initializer)
     {
-        var screen = Widgets.NewScreen("Blessings", Layers.HudButtons);
+        var screen = bar.NewRect("Blessings", 0, 0, 1920, 1080).Object;
         var tray = FromTopLeft("Tray", Left - TrayMargin, FirstLineY + LineHeight / 2);
         tray.Object.NewPlate("interface/panel-small").IsPointerTarget = false;
         tray.Object.SetActive(false);

@@ -47,30 +47,4 @@ public static class DicePanels
             .When(Channels.OnHideHeartsPreview, panel.OnHideHeartsPreview)
             .When(panel.OnBack, Channels.OnHideHeartsPreview.Raise);
     }
-
-    /// <summary>In the upper bar, left of the dice.</summary>
-    public static void AddHeartIcon(SceneObject managers, PlayerHearts hearts)
-    {
-        var button = Widgets.NewScreen("HeartIcon", Layers.HudButtons).NewButton("", 616, 508, 116, 46);
-        var thing = button.Object;
-        thing.NewPicture("icons/heal", -22).Transform.LocalScale = new(.7f);
-        var counter = thing.NewLabel("", 22, 0, 44, 46, TextSizes.Button);
-        counter.Style = FontStyle.Bold;
-        thing.Add<MouseOverButtons>(static hover =>
-            hover.ButtonDescriptionData = AssetsReference.Asset<ButtonDescriptionData>("HeartsPreviewButton")
-        );
-        var icon = thing.Add<HeartPreviewIcon>(icon =>
-        {
-            icon.HeartButton = button;
-            icon.HeartCounterText = counter;
-        });
-        BattleReferences.Instance.HeartPreviewButton.Set(thing.Transform);
-        var states = managers.Get<GameStateManager>()!;
-        thing
-            .When(button.OnClick, Channels.OnShowHeartsPreview.Raise)
-            .When(hearts.OnUpdateCurrentHearts, icon.OnUpdateCurrentHearts)
-            .When(states.EndOfBattleState.OnStateChangeVoid, icon.OnShowHeartIcon)
-            .When(states.DeathState.OnStateChangeVoid, icon.OnShowHeartIcon)
-            .When(managers.Get<BattleHandler>()!.OnHideHeartIcon, icon.OnHideHeartIcon);
-    }
 }

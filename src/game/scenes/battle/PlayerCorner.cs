@@ -9,6 +9,7 @@ public static class PlayerCorner
     public static PlayerHearts Add()
     {
         var screen = Widgets.NewScreen("PlayerCorruptionMeterCanvas", Layers.Hearts);
+        screen.Add<LowerMenu>();
         var meter = AddMeter(screen);
         var player = UnitTemplates.Player.Create();
         player.Transform.Position = Place;

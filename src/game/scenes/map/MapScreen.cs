@@ -13,6 +13,7 @@ public static class MapScreen
         content.Add<FocusGroup>();
         var map = screen.Add<MapManager>();
         map.MapObject = content;
+        battle.Menus.MapCanvasReference.Set(screen);
         map.MapCanvas = screen.Get<Canvas>()!;
         MapTower.Add(map);
         var leave = new Box(content).At(Gaps.Margin, 996, 200, 60);

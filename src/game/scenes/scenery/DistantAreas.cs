@@ -29,7 +29,7 @@ public static class DistantAreas
             foreach (var x in (ReadOnlySpan<float>)[-1.6f, .4f, 2.2f])
                 middle.NewSprite("ruins/shaft", x, 4.8f).Add<Shimmering>(light => light.Seconds = 9 + x);
             middle.NewSprite("ruins/mist");
-            ruins.NewGround("ruins", RuinsDusk);
+            ruins.NewGround("ruins", RuinsDusk, dusk: Color.Hex("#3F97AE"));
             ruins.Add<VarudedeveRuinsEnvironmentVFX>();
         });
 
@@ -62,7 +62,7 @@ public static class DistantAreas
             middle.NewFloating("zero/ring-far-front", 9);
             middle.NewFloating("zero/ring-front", 11);
             middle.NewSprite("zero/mist");
-            zero.NewGround("zero", ZeroDusk);
+            zero.NewGround("zero", ZeroDusk, dusk: Color.Hex("#9A5684"));
             var ruins = zero.NewLayer("Ruins", .6f, ZeroDusk);
             for (var i = 1; i <= 3; i++)
                 AddStone(ruins, i);
@@ -80,7 +80,7 @@ public static class DistantAreas
             heart.NewLayer("Window", .05f, Color.Hex("#FFA0D0")).NewSprite("heart/light").Add<Pulsing>(pulse => pulse.Growth = .035f);
             heart.NewLayer("Far", .15f, HeartDusk).NewSprite("heart/far").Add<Pulsing>(pulse => pulse.Growth = .012f);
             heart.NewLayer("Middle", .3f, HeartDusk).NewSprite("heart/middle").Add<Pulsing>(pulse => pulse.Growth = .008f);
-            heart.NewGround("heart", HeartDusk);
+            heart.NewGround("heart", HeartDusk, dusk: Color.Hex("#7448A8"));
         });
 
     /// <summary>One that crosses the whole picture, comes back, and crosses it again.</summary>

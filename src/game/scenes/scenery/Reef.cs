@@ -39,7 +39,7 @@ public static class Reef
                     });
             middle.NewSprite("reef/mist");
 
-            reef.NewGround("reef", Color.Hex("#B79CD8"));
+            reef.NewGround("reef", Color.Hex("#B79CD8"), dusk: Color.Hex("#3F92C8"));
             reef.NewLayer("Water", 1.25f).NewParticles("ReefBubbles");
         });
 

@@ -39,7 +39,8 @@ public static class Scenery
                 });
 
         /// <summary>Where the fighters stand, with lights in the air, and the dark shapes at both sides before them.</summary>
-        public void NewGround(string area, Color bossLight)
+        /// <param name="dusk">The tone of the veil on which gauges and effects lie.</param>
+        public void NewGround(string area, Color bossLight, Color dusk)
         {
             var floor = scenery.NewLayer("Floor", 1, bossLight);
             floor.NewSprite(area + "/floor");
@@ -47,6 +48,9 @@ public static class Scenery
             var front = scenery.NewLayer("Front", 1.25f, bossLight);
             front.NewSprite(area + "/front-left");
             front.NewSprite(area + "/front-right");
+            var veil = scenery.NewLayer("Veil", 0).NewSprite("battle/veil");
+            veil.Transform.LocalScale = new(64, 1, 1);
+            veil.Get<SpriteRenderer>()!.Color = dusk;
         }
 
         /// <summary>What drifts, falls or glitters all over the layer.</summary>

@@ -50,6 +50,8 @@ public sealed class EndTurnButton : Component, IPointerPress
             return;
         Button.Interactable = false;
         MouseOverButtons.ResetButton();
+        if (InputManager.Instance.IsJoystickBeingUsed)
+            InputManager.Instance.FadeHighlight();
         States.SetState(States.EndPlayerTurnState);
     }
 

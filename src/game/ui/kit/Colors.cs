@@ -30,4 +30,7 @@ public static class Colors
 
     /// <summary>What can't be used now.</summary>
     public static readonly Color Disabled = Color.Hex("#B9C1D6");
+
+    /// <summary>For a small number on a picture of its own colour.</summary>
+    public static Color Paled(Color color) => Color.Lerp(color, Color.White, .7f);
 }

@@ -8,13 +8,19 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
     private const float PurifyShakeDuration = .3f,
         PurifyShakeAmount = .12f,
         ShakeAmount = .09f;
-    private const float DelayToStartPurifiedSkeletonAnimation = .45f,
-        DefeatedMixDuration = .5f;
+    private const float WidestAnimal = 285,
+        TallestEnemy = 420,
+        LargestAnimalScale = .76f,
+        BossScale = .66f,
+        GoddessCopyScale = .54f,
+        GoddessScale = .7f;
+    private const float DelayToStartPurifiedSkeletonAnimation = .15f,
+        DefeatedMixDuration = .4f;
     private const float StaySentinelShakeDuration = 1.1f,
         StaySentinelShakeAmount = .1f;
-    private const float JumpDuration = .42f,
+    private const float JumpDuration = .6f,
         JumpMovementAmount = 1.1f,
-        RunDuration = 1.1f,
+        RunDuration = 2.2f,
         RunDistance = 13;
     private const float VanishDuration = 1.4f,
         AppearDuration = .55f;
@@ -48,8 +54,24 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
 
     protected override bool IsCorrupted => true;
 
-    /// <summary>Three of them stand side by side.</summary>
-    protected override float BodyScale => .84f;
+    protected override float BodyScale => .67f;
+
+    /// <summary>Three animals stand side by side, and a boss behind its minions. Oracles are painted as heroes, and are turned round.</summary>
+    protected override Vector3 FigureScale
+    {
+        get
+        {
+            var scale =
+                AnimationData is { OndrelFirstPhase: true } ? GoddessCopyScale
+                : AnimationData is { OndrelSecondPhase: true } ? GoddessScale
+                : CorruptedAnimalData.CorruptionSource ? BossScale
+                : Math.Min(LargestAnimalScale, WidestAnimal / FigureSize.X);
+            scale = Math.Min(scale, TallestEnemy / FigureSize.Y) / BodyScale;
+            return new(AnimationData?.LooksRight == true ? -scale : scale, scale, 1);
+        }
+    }
+
+    private float Feet => UnitTemplates.Feet.Y * BodyScale;
 
     private EnemySFXData? Sounds => CorruptedAnimalData.EnemySFXData;
 
@@ -196,6 +218,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         else
             body.Get<CorruptedAnimalSkeleton>()!.Stay();
         MenuManagerCanvasGroup.InstanceOrNull?.AddEnemy(body);
+        Object.Get<HitArea>()?.Rect = new(-1.35f, Feet, 2.7f, Math.Max(Top / 100, .8f) - Feet);
         var figure = Skeleton.Figure;
         // Those who serve it stand before it.
         figure.Order = CorruptedAnimalData.CorruptionSource ? -1 : 0;
@@ -345,7 +368,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         yield return RoutineUtility.CurveRoutine(RunDuration, RunCurve, (time, way) =>
         {
             body.Transform.Position = start + Vector3.UnitX * RunDistance * Math.Clamp(way, 0, 1);
-            figure.LocalPosition = feet + Vector3.UnitY * .35f * MathF.Abs(MathF.Sin(time * MathF.PI * 4));
+            figure.LocalPosition = feet + Vector3.UnitY * .35f * MathF.Abs(MathF.Sin(time * MathF.PI * 7));
         });
         body.Object.SetActive(false);
     }

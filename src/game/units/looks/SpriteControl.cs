@@ -10,12 +10,15 @@ public abstract class SpriteControl : Component
 {
     private const float BlinkCycleDuration = .3f;
     private const float SecondsToOutline = .12f,
-        SoftOutline = .45f;
+        SoftOutline = .7f,
+        AimMarkAboveTop = 76;
     private const int BlinkCycles = 1;
+
+    private static readonly Vector2 UsualFigureSize = new(280, 280);
 
     private Routine? animationRoutine,
         visualEffectRoutine;
-    private float restingOutline;
+    private bool isWithinReach;
     private AnimationState? current,
         resting;
 
@@ -30,6 +33,21 @@ public abstract class SpriteControl : Component
 
     /// <summary>The body alone, which shakes apart from its shadow.</summary>
     public Transform? AnimationSkeletonTransform => Skeleton?.Figure.Transform;
+
+    /// <summary>Stands over the unit while it could be hit, and grows when it would be.</summary>
+    public Image? AimMark { get; set; }
+
+    /// <summary>How far above the unit's place nothing of it is in the way any more, in pixels.</summary>
+    public virtual float Top => (UnitTemplates.Feet.Y * 100 + FigureSize.Y * (Skeleton?.Figure.Transform.LocalScale.Y ?? 1)) * BodyScale;
+
+    /// <summary>As it is painted, from the feet up.</summary>
+    protected Vector2 FigureSize =>
+        AnimationData is { Figure: var figure } && Gallery.Shared.TryFind(figure) is not null
+            ? new(Gallery.Shared.Picture(figure).Box.Width, -Gallery.Shared.Picture(figure).Box.Top)
+            : UsualFigureSize;
+
+    /// <summary>Fits the figure into its place; the feet stay where they are.</summary>
+    protected virtual Vector3 FigureScale => Vector3.One;
 
     protected virtual bool IsCorrupted => false;
 
@@ -133,19 +151,19 @@ public abstract class SpriteControl : Component
         InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 7, () => PlayVisualEffect(VisualEffectType.Blink));
 
     /// <summary>The player looks at it.</summary>
-    public void Highlight() => TweenOutline(SoftOutline);
+    public void Highlight() => Mark(Outlines.WithinReach, SoftOutline);
 
     /// <summary>It could be hit by what the player holds.</summary>
     public void ToggleWithinReach(bool value)
     {
-        restingOutline = value ? SoftOutline : 0;
-        TweenOutline(restingOutline);
+        isWithinReach = value;
+        ResetOutlineBrightness();
     }
 
     /// <summary>It would be hit now.</summary>
-    public void BeginHover() => TweenOutline(1);
+    public void BeginHover() => Mark(Outlines.Aimed, 1, arrow: 1.25f);
 
-    public void ResetOutlineBrightness() => TweenOutline(restingOutline);
+    public void ResetOutlineBrightness() => Mark(Outlines.WithinReach, isWithinReach ? SoftOutline : 0, arrow: isWithinReach ? .7f : 0);
 
     /// <summary>Gives the unit its body, or the one that it had before, whole and as on the first day.</summary>
     protected virtual void SpawnSkeletonAnimation()
@@ -163,6 +181,7 @@ public abstract class SpriteControl : Component
         figure.Color = Color.White;
         figure.Flash = Color.Clear;
         figure.Outline = Color.Clear;
+        AimMark?.Object.SetActive(false);
         figure.Dissolved = 0;
         figure.Blight = IsCorrupted ? 1 : 0;
         LayOut(Skeleton);
@@ -192,18 +211,20 @@ public abstract class SpriteControl : Component
             RoutineUtility.ShakeRoutine(RoutineHost.Instance, body, seconds, power, curve);
     }
 
-    private void TweenOutline(float strength)
+    /// <param name="arrow">The size of the mark over the unit's head; 0 for none.</param>
+    private void Mark(Color color, float strength, float arrow = 0)
     {
+        if (AimMark is { } mark)
+        {
+            mark.Object.SetActive(arrow > 0);
+            mark.Color = color;
+            mark.Transform.LocalScale = new(arrow);
+            mark.Rect.AnchoredPosition = new(0, Top + AimMarkAboveTop);
+        }
         if (Skeleton is not { Figure: var figure })
             return;
         World.Tweens.Kill(figure);
-        World.Tweens.To(
-            figure,
-            () => figure.Outline.A,
-            alpha => figure.Outline = Outlines.Aimed.WithAlpha(alpha),
-            strength,
-            SecondsToOutline
-        );
+        World.Tweens.To(figure, () => figure.Outline.A, alpha => figure.Outline = color.WithAlpha(alpha), strength, SecondsToOutline);
     }
 
     private bool IsAnimating => animationRoutine is { HasEnded: false };
@@ -246,7 +267,7 @@ public abstract class SpriteControl : Component
     {
         var misc = UnitsMiscData;
         body.Figure.Transform.LocalPosition = misc?.CustomSkeletonSceneObjectPosition ?? UnitTemplates.Feet;
-        body.Figure.Transform.LocalScale = misc?.CustomSkeletonSceneObjectScaling ?? Vector3.One;
+        body.Figure.Transform.LocalScale = (misc?.CustomSkeletonSceneObjectScaling ?? Vector3.One) * FigureScale;
         body.Shadow.Transform.LocalPosition = UnitTemplates.Feet;
         body.Shadow.Object.SetActive(misc?.DisableShadowSprite != true);
         body.Shadow.Transform.LocalScale = misc?.CustomShadowScaling ?? UnitTemplates.ShadowScale;

@@ -15,7 +15,7 @@ public sealed class CompanionAbility : UnitsDiceActivation
     protected override ActionInstanceData ActionInstanceData => GameStateManager.Instance.DrawDiceState.CompanionActionInstanceData;
 
     /// <summary>A sentinel is smaller than an enemy, so its feet are higher.</summary>
-    public override Vector3 GetDiceHeightAdjustment() => new(0, .36f, 0);
+    public override Vector3 GetDiceHeightAdjustment() => new(0, .02f, 0);
 
     public override void Spawn3DDice(Action? afterRolledAction)
     {

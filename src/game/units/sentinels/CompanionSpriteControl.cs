@@ -12,8 +12,7 @@ public sealed class CompanionSpriteControl : SpriteControl
         ShakeAmount = .1f;
 
     /// <summary>In pixels. The usual height is for the still picture of a mod.</summary>
-    private const float GaugeAboveHead = 36,
-        UsualHeight = 280;
+    private const float GaugeAboveHead = 36;
 
     private CompanionScrappingAction? scrappedBy;
     private Tween? floating;
@@ -25,6 +24,8 @@ public sealed class CompanionSpriteControl : SpriteControl
     public bool Compendium { get; set; }
 
     public Vector3 DefaultCompanionRewardSkeletonAnimationPosition { get; set; }
+
+    public override float Top => base.Top + GaugeAboveHead + 16;
 
     protected override float BodyScale => .62f;
 
@@ -110,6 +111,8 @@ public sealed class CompanionSpriteControl : SpriteControl
     {
         StopFloating();
         base.SpawnSkeletonAnimation();
+        if (Skeleton!.Object.Get<AssignSceneObjectList>() is null)
+            Skeleton.Object.Add<AssignSceneObjectList>();
         InitializeSkeletonAndLight();
     }
 
@@ -135,11 +138,8 @@ public sealed class CompanionSpriteControl : SpriteControl
 
     private void PutGaugeAboveHead()
     {
-        var height = Gallery.Shared.TryFind(AnimationData!.Figure) is null
-            ? UsualHeight
-            : -Gallery.Shared.Picture(AnimationData.Figure).Box.Top;
         var gauge = (RectTransform)Sentinel.CompanionCorruptionStats.CompanionCorruptionGauge.Transform;
-        gauge.SetAnchoredPositionY((UnitTemplates.Feet.Y * 100 + height) * BodyScale + GaugeAboveHead);
+        gauge.SetAnchoredPositionY(base.Top + GaugeAboveHead);
     }
 
     private IEnumerator Break()

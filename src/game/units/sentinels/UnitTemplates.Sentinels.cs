@@ -13,17 +13,11 @@ public static partial class UnitTemplates
             var unit = holder.NewChild("Sentinel");
             var sentinel = AddCompanionParts(unit, isForBattle: true);
             var stats = sentinel.CompanionCorruptionStats;
-            var hud = Assemble(
-                stats,
-                sentinel.CompanionEffects,
-                sentinel.CompanionSpriteControl,
-                TargetEnum.COMPANION,
-                effectsHeight: -2.35f
+            var hud = Assemble(stats, sentinel.CompanionEffects, sentinel.CompanionSpriteControl, TargetEnum.COMPANION, static hud =>
+                EffectTray.Add(hud, new(0, -193), 204, .86f)
             );
             var row = SceneObject.NewRect("GaugeLevelAndEffects", hud);
-            var icons = (RectTransform)sentinel.CompanionEffects.IconGrid!.Transform;
-            icons.Object.SetParent(row);
-            icons.SetSizeDeltaX(240);
+            sentinel.CompanionEffects.Tray!.Object.SetParent(row);
             AddCompanionGauge(sentinel, row, 128);
             unit.Get<HitArea>()!.Rect = CompanionBody;
             unit.Get<TargetInstance>()!.TooltipNameInstance!.UnitName = () => sentinel.CompanionData.GetLocalizedCompanionName();
@@ -90,6 +84,7 @@ public static partial class UnitTemplates
     private static SceneObject AddBrokenCompanion(SceneObject holder, CompanionInitializer sentinel)
     {
         var broken = holder.NewChild(CompanionBroken);
+        broken.Add<AssignSceneObjectList>();
         var remains = broken.NewChild("Remains");
         var hud = AddHud(remains);
         sentinel.CompanionFaintedTargetInstance = AddTarget(hud, sentinel.CompanionSpriteControl, TargetEnum.COMPANIONFAINTED);

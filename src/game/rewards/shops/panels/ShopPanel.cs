@@ -55,6 +55,7 @@ public class ShopPanel : Component
 
     protected override void Wake()
     {
+        Screen.Fade.OnFadeInStarted.Add(() => MenuManagerCanvasGroup.InstanceOrNull?.CanvasListSceneObject[0].Set(Screen.Object));
         Screen.Fade.OnFadeInEnd.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.DisableLowerMenus(disableCamera: false));
         Screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(enableCamera: false));
         Object

@@ -5,11 +5,18 @@ namespace Ondrel;
 /// <summary>The time played in this run, for players who want to see it.</summary>
 public sealed class RunTimer : Component
 {
+    public const float PromptY = 385;
+
+    private const float PromptYBelowTimer = 365;
+
     private long shownSecond = -1;
 
     public Label RunTimerTMP { get; set; } = null!;
 
     public FadeCanvasGroup FadeCanvasGroup { get; set; } = null!;
+
+    /// <summary>Makes room for the timer.</summary>
+    public RectTransform RightUpperHUDJoystickKeyboardGlyph { get; set; } = null!;
 
     /// <summary>After a day it begins anew.</summary>
     public static string Format(double seconds) =>
@@ -20,11 +27,17 @@ public sealed class RunTimer : Component
     /// <summary>Nobody is timed while learning the game.</summary>
     public void EnableRunTimer()
     {
-        if (SaveSystem.Instance.PlayerAlreadyPlayedTutorial())
+        var isShown = SaveSystem.Instance.PlayerAlreadyPlayedTutorial();
+        if (isShown)
             FadeCanvasGroup.Fade(toggle: true);
+        PlacePrompt(isShown ? PromptYBelowTimer : PromptY);
     }
 
-    public void OnHideRunTimer() => FadeCanvasGroup.Fade(toggle: false);
+    public void OnHideRunTimer()
+    {
+        FadeCanvasGroup.Fade(toggle: false);
+        PlacePrompt(PromptY);
+    }
 
     protected override void Start()
     {
@@ -41,4 +54,7 @@ public sealed class RunTimer : Component
         shownSecond = (long)seconds;
         RunTimerTMP.Text = Format(seconds);
     }
+
+    private void PlacePrompt(float y) =>
+        RightUpperHUDJoystickKeyboardGlyph.AnchoredPosition = RightUpperHUDJoystickKeyboardGlyph.AnchoredPosition with { Y = y };
 }

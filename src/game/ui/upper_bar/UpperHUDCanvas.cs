@@ -1,0 +1,33 @@
+namespace Ondrel;
+
+/// <summary>The bar along the top of a run's screens, and the chapter's block, which only the map shows.</summary>
+public sealed class UpperHUDCanvas : Component
+{
+    private Routine? chapterFade;
+
+    public float FadeDuration { get; set; } = .4f;
+
+    public CanvasGroup CurrentAreaCanvasGroup { get; set; } = null!;
+
+    public FadeCanvasGroup FadeCanvasGroup { get; set; } = null!;
+
+    public void OnGoToMap() => FadeChapter(1);
+
+    public void OnStartEndOfBattleState() => FadeChapter(0);
+
+    public void OnToggleUpperHUDFade(bool value) => FadeCanvasGroup.Fade(value);
+
+    private void FadeChapter(float alpha)
+    {
+        chapterFade?.Stop();
+        chapterFade = Run(CurrentAreaCanvasGroup.FadeCanvasGroupRoutine(FadeDuration, alpha, linearCurve: false));
+    }
+}
+
+/// <summary>Tells a player with a pad which buttons lead into the bar.</summary>
+public sealed class UpperHUDJoystickKeyboardGlyph : Component
+{
+    public FadeCanvasGroup FadeCanvasGroup { get; set; } = null!;
+
+    public void OnToggleUpperHUDJoystickGlyph(bool value) => FadeCanvasGroup.Fade(value);
+}

@@ -1,0 +1,134 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+public sealed class UpperBarTests : IDisposable
+{
+    private readonly World world = Game.NewWorld(1);
+
+    public void Dispose() => world.Dispose();
+
+    private static MenuManagerCanvasGroup Menus => MenuManagerCanvasGroup.Instance;
+
+    [Fact]
+    public void The_map_button_opens_and_closes_the_map_only_from_a_node_and_never_halfway()
+    {
+        using var _ = world.Enter();
+        world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
+        Until(static () => MapManager.InstanceOrNull is { IsWaitingForChoice: true });
+        var map = MapManager.Instance;
+        var button = Find<MapButton>();
+        Press(times: 1);
+        Assert.True(map.MapObject.IsActive);
+
+        map.EnterableNodes.First().Object.GetBelow<Button>()!.Click();
+        Until(static () => BattleBot.IsFree);
+        Press(times: 2);
+        Assert.Equal((true, button.SprMapIconClose), (map.IsOpened, button.ImageMapButton.Sprite));
+        Assert.Equal((true, false), (IsBarSeen(), IsBattleSeen()));
+        Press(times: 2);
+        Assert.Equal((false, button.SprMapIconOpen), (map.MapObject.IsActive, button.ImageMapButton.Sprite));
+        Assert.True(IsBattleSeen());
+
+        void Press(int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                button.ButtonMap.Click();
+                world.Step(3);
+            }
+            world.Step(120);
+        }
+    }
+
+    [Fact]
+    public void A_full_menu_hides_only_the_map_where_that_covers_the_battle_and_else_everything()
+    {
+        using var _ = world.Enter();
+        world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
+        Until(static () => MapManager.InstanceOrNull is { IsWaitingForChoice: true });
+        var map = MapManager.Instance;
+        Menus.DisableAllMenus();
+        Assert.Equal((0f, false), (map.Object.Get<CanvasGroup>()!.Alpha, IsBarSeen()));
+        Menus.EnableAllMenus();
+        Assert.Equal((1f, true, false), (map.Object.Get<CanvasGroup>()!.Alpha, IsBarSeen(), IsBattleSeen()));
+
+        map.EnterableNodes.First().Object.GetBelow<Button>()!.Click();
+        Until(static () => BattleBot.IsFree);
+        Menus.DisableAllMenus();
+        Assert.Equal((false, false), (IsBarSeen(), IsBattleSeen()));
+        Menus.EnableAllMenus();
+        Assert.Equal((true, true), (IsBarSeen(), IsBattleSeen()));
+    }
+
+    [Fact]
+    public void Enemies_that_a_panel_hides_still_strike()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(20, rolls: new("Corrupt", 2));
+        battle
+            .Do(static () => Menus.DisableLowerMenus(disableCamera: true))
+            .Do(static () => GameStateManager.Instance.SetState(GameStateManager.Instance.EndPlayerTurnState));
+        Assert.Equal(2, battle.Player.Corruption.CurrentCorruption);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, "")]
+    [InlineData(3, 4, 44 + 4 * 40, "3")]
+    [InlineData(int.MaxValue, 6, 44 + 5 * 40, "?")]
+    public void The_ribbon_is_as_long_as_the_levels_and_modifiers_need(int anomaly, int modifiers, float height, string level)
+    {
+        using var _ = world.Enter();
+        Gauntlet.Load(world);
+        world.Step(5);
+        PlayerData.Instance.CurrentRunAnomalyLevel = Math.Min(anomaly, DifficultyLevels.Instance.AnomalyLevel.MaxNonHiddenLevel + 1);
+        for (var i = 0; i < modifiers; i++)
+            RunModifiersHandler.Instance.ActiveRunModifiers.Add(new());
+        var info = Find<CharacterInfoPanel>();
+        info.Initialize();
+        Assert.Equal((height, height > 0), (info.DifficultyLevelsLine.SizeDelta.Y, info.DifficultyLevelsLine.Object.IsActive));
+        Assert.Equal(level, info.AnomalyLevelPanel.Text.IsActive ? info.AnomalyLevelPanel.Text.Text : "");
+        Assert.Equal(modifiers > 4, info.MoreModifierLevelIconAndLevelPanelUpperHUD.IsActive);
+    }
+
+    [Fact]
+    public void The_shards_count_up_to_the_last_total_when_two_gains_overlap()
+    {
+        using var _ = world.Enter();
+        Gauntlet.Load(world);
+        world.Step(30);
+        var counter = Find<StarShardsCounter>().AmountText;
+        var before = PlayerData.Instance.CurrentGold;
+        Assert.Equal($"{before}", counter.Text);
+        PlayerData.Instance.ModifyGold(100);
+        world.Step(5);
+        Assert.InRange(int.Parse(counter.Text), before + 1, before + 99);
+        PlayerData.Instance.ModifyGold(20);
+        world.Step(60);
+        Assert.Equal($"{before + 120}", counter.Text);
+    }
+
+    private static bool IsBarSeen() => Menus.GameplayCanvasGroup[0].Alpha > 0;
+
+    /// <summary>Figures and dice, as the picture is drawn from them.</summary>
+    private bool IsBattleSeen() =>
+        new SceneOrder()
+            .Collect(world)
+            .ToArray()
+            .Any(static seen =>
+                seen.Around.Alpha > 0
+                && (seen.What.Object.GetAbove<UnitSkeleton>() is not null || seen.What.Object.GetAbove<DiceInstance>() is not null)
+            );
+
+    private T Find<T>()
+        where T : class => world.Scenes.FindFirst<T>()!;
+
+    private void Until(Func<bool> isReached)
+    {
+        world.Step();
+        for (var steps = 0; !isReached(); steps++)
+        {
+            Assert.True(steps < 3600);
+            world.Step();
+        }
+    }
+}

@@ -1,0 +1,138 @@
+using Ondrel.Scenes;
+
+namespace Ondrel.Look;
+
+/// <summary>Battles that are hard to lay out, each played up to the player's first choice.</summary>
+internal static class BattleSamples
+{
+    private const int MostSteps = 3600;
+
+    private static readonly ShownFace[] Virtues =
+    [
+        new("Reroll", 1),
+        new("PlayerSelfLightShield", 2),
+        new("Purify", 2),
+        new("Purify", 3),
+        new("Draw", 1),
+        new("PlayerSelfDodge", 10),
+        new("SeaRequiem", 8),
+    ];
+
+    private static readonly string[] PlayersEffects =
+    [
+        "LightShield",
+        "Dodge",
+        "Barrier",
+        "Thorn",
+        "Serenity",
+        "Relief",
+        "VorpalPlate",
+        "TwilightSigil",
+        "Research",
+        "Empower",
+        "Protection",
+        "Safeguard",
+    ];
+
+    private static readonly string[] EnemyEffects = ["Boost", "Affliction", "ThickSkin", "Doom", "Agony", "Ruin", "Reinforced", "Barrier"];
+
+    private static World World => World.Current;
+
+    /// <summary>All that the rules let a battle hold at once. Nobody in it falls soon, so that it can be measured.</summary>
+    [Sample]
+    public static void FullestBattle()
+    {
+        Begin(area: 1, "BullGate", Equip, Dress);
+        var player = BattleHandler.Instance.PlayerSceneObject!;
+        var meter = player.Get<PlayerCorruptionStats>()!;
+        meter.SetCorruption(4, meter.MaxCorruption);
+        meter.OnPlayerPurifiedCorrupted.Raise(4);
+        foreach (var (index, name) in PlayersEffects.Index())
+            if (player.Effects.ActiveEffectsList.Count < PlayersEffects.Length)
+                Give(player, name, index < 2 ? 99 : index);
+        World.Step(120);
+    }
+
+    [Sample]
+    public static void WhaleBattle() => Begin(area: 0, "WhaleFall");
+
+    [Sample]
+    public static void ZeroBattle() => Begin(area: 2, "CinderDrift");
+
+    [Sample]
+    public static void OracleBattle() => Begin(area: 3, "OracleRavavi");
+
+    [Sample]
+    public static void GoddessBattle() => Begin(area: 3, "OndrelsThrone");
+
+    private static void Equip()
+    {
+        var all = CompanionsListsList.Instance;
+        var own = CompanionEffectsList.Instance;
+        CurrentCompanions.Instance.AddCompanion(new(all.GetCompanionData("CometRam")!, 1, [], [new(own.ThornLinkEffect, 2)]));
+        CurrentCompanions.Instance.AddCompanion(
+            new(
+                all.GetCompanionData("VaneHare")!,
+                3,
+                [new(own.AutoTurretEffect, 1)],
+                [new(own.BoostEffect, 9), new(own.ThornLinkEffect, 2)]
+            )
+        );
+        CompanionPanel.Instance.OnInitializeCompanions();
+
+        var bar = World.Scenes.FindFirst<OmensPanel>()!;
+        var shared = OmensListsList.Instance.GetOmensList(CharactersList.Instance.GetCharacter(Character.Any)!)!;
+        foreach (var blessing in shared.OmenDatas.Where(static blessing => blessing.OmenTier == OmenTier.Star).Take(19))
+            bar.Gain(blessing);
+
+        var player = PlayerData.Instance;
+        player.CurrentRunAnomalyLevel = 1;
+        player.CurrentRunOndrelLevel = 1;
+        World.Scenes.FindFirst<CharacterInfoPanel>()!.Initialize();
+    }
+
+    private static void Dress()
+    {
+        Give(CurrentCompanions.Instance.ActiveCompanions[0], "SentinelBoostLink", 3);
+        foreach (var (slot, face) in Virtues.Index())
+            RunesPanelInitializer.Instance.AddNewRune(face.Create().BattleAction!, face.Value, slot);
+        foreach (var (index, enemy) in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Index())
+        {
+            var stats = (CorruptedAnimalCorruptionStats)enemy.Corruption;
+            stats.ModifyMaxCorruption(648 + 100 * index, 920, extraFillDuration: 0, changingToInfinityCorruption: false);
+            foreach (var name in EnemyEffects.Take(stats.CorruptedAnimalData.CorruptionSource ? 7 : 4))
+                Give(enemy, name, 3 + 4 * index);
+        }
+    }
+
+    private static void Give(SceneObject unit, string effect, int amount) =>
+        unit.Effects.AddEffect(World.Assets.Find<Effect>(effect + "Effect")!, amount, effectFeedback: false, gainingEffectVFXAndSFX: false);
+
+    /// <param name="equip">Done before the battle begins.</param>
+    /// <param name="dress">Done once the enemies stand, before any die is thrown.</param>
+    private static void Begin(int area, string package, Action? equip = null, Action? dress = null)
+    {
+        World.Scenes.Register(GameScenesUtils.BATTLE_SCENE_NAME, static () => BattleScene.AddBattle());
+        World.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
+        StepUntil(static states => states.CurrentState == states.MapState);
+        PlayerProgressionData.Instance.FirstBattleOverrideCorruptedAnimalPackageName = "";
+        Whereabouts.StandOn(NodeEnum.BATTLENORMAL, area, package: package);
+        World.Scenes.FindFirst<EnviromentInitializer>()!.OnInitializeScenario();
+        equip?.Invoke();
+        BattleHandler.Instance.SetForcedCurrentBattleCorruptedAnimals(World.Assets.Find<BattleCorruptedAnimals>(package)!);
+        BattleHandler.Instance.InitializeBattle(ambushBattle: false, resetDiceBagAndDiscard: true, dontPickCorruptedAnimalsToBattle: false);
+        StepUntil(static states => states.CurrentState == states.InitializeBattleState);
+        dress?.Invoke();
+        StepUntil(static _ => BattleBot.IsFree);
+    }
+
+    private static void StepUntil(Func<GameStateManager, bool> isReached)
+    {
+        for (var steps = 0; GameStateManager.InstanceOrNull is not { } states || !isReached(states); steps++)
+        {
+            if (steps == MostSteps)
+                throw new InvalidOperationException("The sample's battle stands still");
+            World.Step();
+        }
+    }
+}

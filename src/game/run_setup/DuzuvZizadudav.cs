@@ -13,6 +13,14 @@ public sealed class StarAbility : DataAsset
     /// <summary>Explained beside the description.</summary>
     public IReadOnlyList<Effect> Effects { get; init; } = [];
 
+    /// <inheritdoc cref="Effects"/>
+    public IReadOnlyList<Tag> Tags { get; init; } = [];
+
+    public string GetLocalizedName(bool addActiveOrb) =>
+        addActiveOrb && DuzuvZizadudav.InstanceOrNull?.StarAbility == this
+            ? GetLocalizedNameWithoutModifiers() + LocalizationManager.Instance.GetLocalizedString("ActiveOrb")
+            : GetLocalizedNameWithoutModifiers();
+
     public string GetLocalizedDescription() => LocalizationManager.Instance.GetLocalizedString(StarAbilityID + "_D");
 
     public string GetLocalizedNameWithoutModifiers() => LocalizationManager.Instance.GetLocalizedString(StarAbilityID + "_N");

@@ -190,6 +190,40 @@ public sealed class BlessingTests
         Assert.Equal((1, DiceState.OnHand), (battle.Amount(battle.Player, "LightShieldEffect"), die.DiceState));
     }
 
+    [Theory]
+    [InlineData(0, 5)]
+    [InlineData(1, 6)]
+    public void The_toll_opens_virtues_and_strengthens_them_for_one_turn(int empower, int dealt)
+    {
+        using var battle = Arena.With("Vizuvodad").Holding("FerryToll").WithVirtue(2, "Purify", 2).AgainstDummy(20);
+        if (empower > 0)
+            battle.Give(battle.Player, "EmpowerEffect", empower);
+        battle.Cast(battle.Virtue(2), on: battle.Enemy).EndTurn().Cast(battle.Virtue(2), on: battle.Enemy);
+        Assert.Equal(20 - dealt - 2, battle.Enemy.Corruption.CurrentCorruption);
+    }
+
+    [Fact]
+    public void The_lamp_dazes_one_die_doubles_random_purifies_and_keeps_some_dodge()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("ApianLamp").Corrupted(5).AgainstDummy(20);
+        Assert.Single(battle.Hand, static die => die.Dice.GetDiceFaces().Any(static face => face.BattleAction!.Name.StartsWith("Random")));
+
+        battle.Cast("RandomPurify", 2);
+        Assert.Equal(25 - 4, battle.Player.Corruption.CurrentCorruption + battle.Enemy.Corruption.CurrentCorruption);
+
+        battle.Do(() => EffectsList.Instance.DodgeEffect.DodgeTriggered(battle.Player.Effects, 15, normalDodge: true, battle.Enemy));
+        Assert.Equal(10, battle.Amount(battle.Player, "DodgeEffect"));
+    }
+
+    [Fact]
+    public void The_match_takes_back_only_its_own_empower()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("FirstMatch", "BrightfulStone");
+        Assert.Equal(3, battle.Amount(battle.Player, "EmpowerEffect"));
+        battle.EndTurn();
+        Assert.Equal((1, 0), (battle.Amount(battle.Player, "EmpowerEffect"), battle.Amount(battle.Player, "DecreaseEmpowerEffect")));
+    }
+
     /// <summary>Looks into every member of every hub, so that a blessing of any class is covered once it has content.</summary>
     [Fact]
     public void Lost_blessings_leave_nothing_in_any_hub_and_nothing_in_the_save()

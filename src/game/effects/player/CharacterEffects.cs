@@ -63,18 +63,6 @@ public sealed class FireBreathEffect : StandInEffect
     public bool IsSoulHeatOnMinimunToActivate() => false;
 }
 
-/// <summary>Virtues purify more.</summary>
-public sealed class ReefSongEffect : StandInEffect
-{
-    public int IncreaseVirtuesPurificationAmount { get; init; }
-
-    public void ToggleActionValueModifierOnRunes(ActionValueModifier modifier, RunesPanel runesPanel)
-    {
-        if (modifier.BattleActionInteractionEnum == BattleActionInteractionEnum.PURIFY)
-            runesPanel.ToggleActionValueModifierVizuvodad(modifier);
-    }
-}
-
 /// <summary>The chance that a used die comes back.</summary>
 public sealed class SandsOfTimeEffect : StandInEffect
 {
@@ -121,8 +109,6 @@ public sealed class SilencedEffect : StandInEffect;
 public sealed class ParalyzeEffect : StandInEffect;
 
 public sealed class InspiredEffect : StandInEffect;
-
-public sealed class DecreaseEmpowerEffect : StandInEffect;
 
 public sealed class ApexInstinctEffect : StandInEffect;
 

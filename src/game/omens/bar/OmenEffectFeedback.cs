@@ -7,6 +7,8 @@ public sealed class OmenEffectFeedback : FeedbackInstance
 {
     private const string RemovingEffectID = "WearOff";
 
+    private const float OutlineWidth = .2f;
+
     public static OmenEffectFeedback Take() => PoolHandler.Instance.GetObject(UnitTemplates.EffectFeedback).Get<OmenEffectFeedback>()!;
 
     /// <summary>A long name stands in two lines of about the same length.</summary>
@@ -26,13 +28,14 @@ public sealed class OmenEffectFeedback : FeedbackInstance
     }
 
     public void SetupOmenFeedback(OmenData omenData) =>
-        Setup(omenData.OmenSprite, omenData.GetOmenName(), Colors.GoldLight, wearOff: false);
+        Setup(omenData.OmenSprite, omenData.GetOmenName(), Color.Black, outline: Colors.GoldLight, wearOff: false);
 
     public void SetupEffectFeedback(Effect effect, bool wearOff) =>
         Setup(
             effect.EffectSprite,
             LocalizationManager.InstanceOrNull is null ? effect.Name : effect.GetEffectName(),
             effect.EffectColor,
+            outline: Colors.Ink,
             wearOff
         );
 
@@ -79,10 +82,11 @@ public sealed class OmenEffectFeedback : FeedbackInstance
 
     private static string Number(int amount) => amount >= EffectsValues.INFINITY ? "∞" : amount.ToString(CultureInfo.InvariantCulture);
 
-    private void Setup(Sprite? sprite, string name, Color color, bool wearOff)
+    private void Setup(Sprite? sprite, string name, Color color, Color outline, bool wearOff)
     {
         ValueText.Text = GetResourceNameWithLineBreakForFeedback(name);
         ValueText.Color = color;
+        ValueText.Outline = new(outline, OutlineWidth);
         AdjustTextSize(name, wearOff);
         IconImage!.Sprite = sprite;
         IconImage.Rect.AnchoredPosition = new(0, (ValueText.Rect.SizeDelta.Y + IconImage.Rect.SizeDelta.Y) / 2);

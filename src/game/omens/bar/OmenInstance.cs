@@ -54,7 +54,7 @@ public class OmenInstance : ZoomableInstance, IPointerHover
         OmenCounterText = Body.Object.NewLabel("", 0, 0, 0, 0, 27);
         OmenCounterText.Rect.Stretch();
         OmenCounterText.Align = TextAlign.Right;
-        OmenCounterText.VerticalAlign = VerticalAlign.Bottom;
+        OmenCounterText.VerticalAlign = VerticalAlign.Middle;
         OmenCounterText.Wraps = false;
         OmenCounterText.Style = FontStyle.Bold;
         OmenCounterText.Outline = new(Colors.Ink, .2f);

@@ -148,9 +148,9 @@ public sealed class OmensPanel : Component
         foreach (var icon in Held.ActiveOmens)
             icon.OmenImage.Rect.Stretch(Math.Max(0, FlexibleGridLayout.CellSize.X - LargestPicture) / 2);
         if (amount > 9)
-            CheckOmenInstancesOmenCounterTextAdjustSizes(26, new(1, -4));
+            CheckOmenInstancesOmenCounterTextAdjustSizes(35, new(.1375f, -14.2f));
         else
-            CheckOmenInstancesOmenCounterTextAdjustSizes(32, new(-1, -2));
+            CheckOmenInstancesOmenCounterTextAdjustSizes(45, new(2.58f, -13.2f));
         OnAmountChanged?.Invoke(amount);
     }
 

@@ -227,7 +227,7 @@ public class RuneInstance : ActionInstance
         var panel = ActionDescriptionPanel!;
         panel.Initialize(Rune, LocalizationManager.Instance.GetLocalizedString("Virtue"), dice: null, upAlignment: true);
         if (DisableActionDescriptionPanelDescription && Rune.BattleAction?.Name == "EmptyVirtueSlotAction")
-            panel.ActionDescriptionInstance.ActionDescriptionText.Text = "";
+            panel.DisableActionDescriptionPanelDescription();
     }
 
     private void RestAt(Transform place, float rise)

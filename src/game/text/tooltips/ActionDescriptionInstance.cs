@@ -94,8 +94,14 @@ public sealed class ActionDescriptionInstance : Component
     {
         ToggleInstanceTypeText("");
         ToggleActionSprite(starAbility.StarAbilitySprite, Color.White);
-        Fill(starAbility.GetLocalizedNameWithoutModifiers(), starAbility.GetLocalizedDescription());
+        Fill(starAbility.GetLocalizedName(addActiveOrb: false), starAbility.GetLocalizedDescription());
     }
+
+    public void InitializeStarAbility(StarAbility starAbility) =>
+        FillWithoutIcon(
+            starAbility.GetLocalizedName(addActiveOrb: true),
+            Tint(starAbility.GetLocalizedDescription(), starAbility.Effects, starAbility.Tags, [])
+        );
 
     public void InitializeOmenDescription(OmenData omenData, OmenInstance? omenInstance)
     {

@@ -129,6 +129,14 @@ public sealed class ActionDescriptionPanel : Component
     public void InitializeOmenRewardInstance(OmenData omenData) =>
         InitializeOmenInstance(omenData, upAlignment: true, downAlignmentWithoutVerticalPadding: false, null);
 
+    public void InitializeStarAbility(StarAbility starAbility)
+    {
+        Begin(upAlignment: false);
+        ActionDescriptionInstance.InitializeStarAbility(starAbility);
+        Explain(starAbility.Effects, starAbility.Tags, tagsFirst: false);
+        End();
+    }
+
     public void InitializeRunModifier(RunModifier runModifier)
     {
         Begin(upAlignment: true);

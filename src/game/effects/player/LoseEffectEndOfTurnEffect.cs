@@ -1,0 +1,32 @@
+namespace Ondrel;
+
+/// <summary>Takes back, as the turn ends, an effect that was given for that turn only.</summary>
+public abstract class LoseEffectEndOfTurnEffect : Effect
+{
+    public Effect Effect { get; init; } = null!;
+
+    /// <summary>The description names the player's turn, not that of the enemies.</summary>
+    public bool AtTheEndOfPlayerTurn { get; init; }
+
+    protected override bool HasOwnText => false;
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
+    {
+        var lead = AtTheEndOfPlayerTurn
+            ? Texts.GetLocalizedAtTheEndOfYourTurn(withSpace: true)
+            : Texts.GetLocalizedAtTheEndOfEnemiesTurn(withSpace: true);
+        return lead + SmartText.Format(Texts.GetLocalizedString("DecreaseEffect"), Effect.GetEffectName(), InText(amount)).LowercaseFirst();
+    }
+
+    protected void TakeBack(int amount, SceneObject owner) =>
+        owner.Effects.IsEffectActiveAndDecreaseEffect(Effect, amount, activateFeedback: true);
+}
+
+public sealed class DecreaseEmpowerEffect : LoseEffectEndOfTurnEffect
+{
+    public override void RemoveEffect(int effectAmount, SceneObject owner)
+    {
+        Debug.Log("=====REMOVING APEX INSTINCT====");
+        TakeBack(effectAmount, owner);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Ondrel;
+
+/// <summary>Zarove's own blessing: her dodge never runs out, and her random purifies strike twice.</summary>
+public sealed class ApianLampOmenData : GainSomethingWithDrawBackOmenData
+{
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy(static isHeld => ZaroveOmensHandler.Instance.ApianLampOmenDataActive = isHeld, value: true);
+    }
+
+    public override string OmenConvertedDescription() =>
+        Lines(
+            base.OmenConvertedDescription(),
+            Format("DodgeCantBeLower", EffectsList.Instance.DodgeEffect.MinimumDodgeAmountOnZarove),
+            GetOmenRawLocalizedDescription()
+        );
+}

@@ -1,0 +1,57 @@
+using Ondrel.BattleActions;
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>Blessings that change the virtues on the meter.</summary>
+public sealed class VirtueBlessingTests : IDisposable
+{
+    private const string Own = "Reroll1 - Draw2 - - - -";
+
+    private readonly Arena battle = Arena.With("Vevuvu").WithVirtue(0, "Reroll", 1).WithVirtue(2, "Draw", 2);
+
+    private static RunesPanelInitializer Meter => RunesPanelInitializer.Instance;
+
+    private static string Shown =>
+        string.Join(
+            ' ',
+            Meter.RuneInstances.Select(static virtue =>
+                virtue is null ? "-" : virtue.Rune.BattleAction!.Name.Replace("Action", "") + virtue.Rune.ActionValue
+            )
+        );
+
+    public void Dispose() => battle.Dispose();
+
+    [Theory]
+    [InlineData(NewRuneType.AddRune, true, false, "Reroll1 Draw1 Draw2 - - - -")]
+    [InlineData(NewRuneType.AddRune, false, false, "Reroll1 - Draw2 - - - Draw1")]
+    [InlineData(NewRuneType.AddRune, true, true, "Draw1 - Draw2 - - - -")]
+    [InlineData(NewRuneType.ReplaceSpecificRune, true, false, "Draw1 - Draw2 - - - -")]
+    [InlineData(NewRuneType.ReplaceAllRunes, true, false, "Draw1 - Draw1 - - - -")]
+    public void A_change_undoes_a_shuffle_and_is_taken_back_with_its_blessing(NewRuneType type, bool mostRight, bool loses, string changed)
+    {
+        battle.Do(static () => Meter.ShuffleVirtues());
+        OnNewRuneOmenData omen = new()
+        {
+            NewRuneType = type,
+            MostRight = mostRight,
+            LoseRune = loses,
+            SpecificRuneBattleAction = AssetsReference.Asset<BattleAction>("RerollAction"),
+            BattleAction = AssetsReference.Asset<BattleAction>("DrawAction"),
+            ActionValue = 1,
+        };
+        battle.Do(() => omen.Initialize(null));
+        Assert.Equal(changed, Shown);
+        battle.Do(Meter.ShuffleVirtues).Do(omen.OmenRemoved);
+        Assert.Equal(Own, Shown);
+    }
+
+    [Fact]
+    public void A_blessing_that_found_no_slot_brings_back_no_virtue_of_an_earlier_run()
+    {
+        battle.Holding("TwinCubes").Do(static () => Meter.ReplaceRuneWithNewRune(null, 0, 0, dontModifyNonShuffledRunes: false));
+        var cubes = PlayerCurrentOmens.Instance.RuntimeOmens[0].OmenData;
+        battle.Do(() => cubes.Initialize(null)).Do(cubes.OmenRemoved);
+        Assert.Equal("- - Draw2 - - - -", Shown);
+    }
+}

@@ -47,7 +47,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     /// <summary>Keys or a pad move the focus. A player who has entered a run with them has them back in the pause and at the run's end.</summary>
     public bool DoKeysLeadMenus =>
-        IsJoystickBeingUsed || isMouseStandingIn && (IsPaused || GameStateManager.InstanceOrNull is { RunEnded: true });
+        IsJoystickBeingUsed || isMouseStandingIn && (IsPaused || PlayerLoseVictoryPanel.InstanceOrNull is not null);
 
     /// <summary>Whose signs the key prompts show: the name of a pad, or empty for the keyboard.</summary>
     public string CurrentController => flags.CurrentController;

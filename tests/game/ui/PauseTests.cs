@@ -30,6 +30,15 @@ public sealed class PauseTests : IDisposable
     }
 
     [Fact]
+    public void Keys_lead_at_the_end_of_the_run_too()
+    {
+        EnterRun(Key.Tab);
+        PoolHandler.Instance.GetObject(PlayerLoseVictoryPanel.Template).Get<PlayerLoseVictoryPanel>()!.Initialize(victory: false);
+        world.Step(Clock.StepsPerSecond);
+        Assert.Equal("TryAgain", Focused);
+    }
+
+    [Fact]
     public void Beside_the_mouse_only_Escape_counts()
     {
         EnterRun();

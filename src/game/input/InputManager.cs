@@ -46,8 +46,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     public bool IsJoystickBeingUsed => flags.IsJoystickBeingUsed.Value && !isMouseStandingIn;
 
     /// <summary>Keys or a pad move the focus. A player who has entered a run with them has them back in the pause and at the run's end.</summary>
-    public bool DoKeysLeadMenus =>
-        IsJoystickBeingUsed || isMouseStandingIn && (IsPaused || PlayerLoseVictoryPanel.InstanceOrNull is not null);
+    public bool DoKeysLeadMenus => IsJoystickBeingUsed || isMouseStandingIn && (IsPaused || PlayerLoseVictoryPanel.IsRunOver);
 
     /// <summary>Whose signs the key prompts show: the name of a pad, or empty for the keyboard.</summary>
     public string CurrentController => flags.CurrentController;

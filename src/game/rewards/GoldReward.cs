@@ -33,7 +33,7 @@ public sealed class GoldReward : Reward
         if (GettingGoldOnMap)
         {
             PlayerData.Instance.ModifyGold(GoldAmount);
-            SaveSystem.Instance.SaveGold(false);
+            SaveSystem.Instance.SaveGold(saveAndStoreCache: false);
             return;
         }
         GameStateManager.Instance.SetPlayerRewardStateState();
@@ -77,7 +77,8 @@ public sealed class GoldReward : Reward
     private IEnumerator Take(bool isAnimated)
     {
         PlayerData.Instance.ModifyGold(GoldAmount);
-        yield return isAnimated ? Wait.Seconds(SecondsAfterGain) : Wait.EndOfStep;
+        if (isAnimated)
+            yield return Wait.Seconds(SecondsAfterGain);
         End();
     }
 }

@@ -7,6 +7,8 @@ namespace Ondrel;
 [Kind("rewards")]
 public abstract class Reward : DataAsset
 {
+    private const int LastChapter = 3;
+
     /// <summary>The name as it is shown, or its key where the class looks it up.</summary>
     public string RewardName { get; init; } = "";
 
@@ -24,7 +26,7 @@ public abstract class Reward : DataAsset
     protected static bool IsMutedInThisChapter(IReadOnlyList<int> chapterMute)
     {
         var map = MapHandler.Instance;
-        return chapterMute.Contains(map.CurrentAreaIndex + 1) || map.IsOnOndrelsHeart && chapterMute.Contains(map.CurrentAreaIndex);
+        return chapterMute.Contains(map.CurrentAreaIndex + 1) || (map.IsOnOndrelsHeart && chapterMute.Contains(LastChapter));
     }
 }
 

@@ -11,6 +11,8 @@ internal sealed class NodeTest : IDisposable
     private readonly World.Scope scope;
     private readonly Referee referee;
     private readonly Gestures gestures;
+    private readonly Action enter;
+    private bool isEntered;
 
     public NodeTest(string reward, bool isAnimated = false, Action? prepare = null, int seed = 1, int area = 0, bool withLessons = false)
     {
@@ -19,9 +21,8 @@ internal sealed class NodeTest : IDisposable
         world.Get<View>().IsWatched = false;
         referee = new(world);
         gestures = new(new Mouse(world));
-        var isEntered = false;
-        NodeVisit.Begin(reward, Prepare, area);
-        StepUntil(() => isEntered);
+        enter = () => NodeVisit.Begin(reward, Prepare, area);
+        Enter();
 
         void Prepare()
         {
@@ -52,13 +53,25 @@ internal sealed class NodeTest : IDisposable
         world.Dispose();
     }
 
+    /// <summary>Names what the open panel shows.</summary>
+    public static List<string> Shown() =>
+        DicePanel is { IsOpen: true } dice
+            ? [.. dice.Cards.Select(static card => card.Dice!.Name)]
+            : [.. BlessingPanel!.Cards.Select(static card => card.OmenData.Name)];
+
+    /// <summary>Leaves whatever is going on, and leads a new run into the node without closing the game.</summary>
+    public void Enter()
+    {
+        isEntered = false;
+        enter();
+        StepUntil(() => isEntered);
+    }
+
     /// <summary>Waits for the next offer, and names what it shows.</summary>
     public List<string> Offer()
     {
         StepUntil(static () => Waiting() is not null);
-        return DicePanel is { IsOpen: true } dice
-            ? [.. dice.Cards.Select(static card => card.Dice!.Name)]
-            : [.. BlessingPanel!.Cards.Select(static card => card.OmenData.Name)];
+        return Shown();
     }
 
     public void Click(Component thing)
@@ -75,6 +88,8 @@ internal sealed class NodeTest : IDisposable
     }
 
     public void Shuffle() => Click(Waiting()!.Shuffle);
+
+    public void Skip() => Click(Waiting()!.Skip);
 
     /// <summary>Takes the first card of every offer until the map is there, and stays a while to see that nothing else follows.</summary>
     public void TakeAll()

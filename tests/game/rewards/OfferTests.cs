@@ -34,6 +34,57 @@ public sealed class OfferTests
         }
     }
 
+    [Theory, InlineData("RiskyDiceReward", "SafeDiceReward"), InlineData("StarBlessingReward", "BlackHoleBlessingReward")]
+    public void An_offer_that_was_left_open_changes_nothing_in_the_next_run(string first, string second)
+    {
+        using var node = new NodeTest("SafeChest", prepare: () =>
+        {
+            PlayerRunData.Instance.RunSeedIntReference.SetValue(5);
+            AssetsReference.Asset<ClearingReward>("SafeChest").Rewards =
+            [
+                AssetsReference.Asset<Reward>(first),
+                AssetsReference.Asset<Reward>(second),
+            ];
+        });
+        var leftOpen = SecondOffer();
+
+        node.Enter();
+
+        Assert.Equal(leftOpen, SecondOffer());
+
+        List<string> SecondOffer()
+        {
+            node.Offer();
+            node.Skip();
+            return node.Offer();
+        }
+    }
+
+    [Fact]
+    public void No_new_character_is_offered_a_locked_die_neither_by_chance_nor_as_a_first_pick()
+    {
+        using var node = new NodeTest("Shrine");
+        var lists = DicesRewardsListsList.Instance;
+        var all = AllPlayerDicesList.Instance;
+        var reward = AssetsReference.Asset<DiceReward>("BattleDiceReward");
+        List<PlayerDice> offered = [];
+
+        foreach (var character in CharactersList.Instance.Playable)
+        {
+            PlayerData.Instance.CurrentCharacter = character;
+            lists.PopulateAnyAndCurrentCharacterUnlockedDiceTierDiceList(dailyRun: false);
+            var firstPicks = character.CharacterProgression.FirstChestPicksStrings.SelectMany(static offer => offer.FirstChestPickStrings);
+            offered.AddRange(firstPicks.Select(name => all.GetDice(name)!));
+            for (var draw = 0; draw < 100; draw++)
+                offered.AddRange(reward.GetDice(lists.DiceTiers, 1, shop: false).Cast<PlayerDice>());
+        }
+
+        Assert.Contains(all.Dice, IsLocked);
+        Expect.None(offered.Where(IsLocked).Select(static die => die.Name).Distinct());
+
+        static bool IsLocked(PlayerDice die) => die.CompendiumItemState == CompendiumItemState.Locked;
+    }
+
     [Fact]
     public void Of_three_dice_one_is_always_the_characters_own_and_none_comes_twice_or_is_muted()
     {
@@ -104,28 +155,26 @@ public sealed class OfferTests
         Assert.Equal("Starlight++Die", node.Offer()[1]);
     }
 
-    [Theory, InlineData(true, 1), InlineData(false, 0)]
-    public void A_held_skip_button_fills_and_drains_at_one_speed(bool isClickable, int skips)
+    [Theory, InlineData(true), InlineData(false)]
+    public void On_a_phone_a_tap_skips_nothing_and_a_hold_fills_and_drains_at_one_speed(bool isClickable)
     {
-        using var node = new NodeTest("Shrine");
-        var button = Widgets.NewScreen("Touch", Layers.Menu).NewButton("Skip", 0, 0);
-        button.Interactable = isClickable;
-        var filling = button.Object.NewPlate("interface/button-gold-fill");
-        filling.FillAmount = 0;
-        var held = button.Object.Add<SkipButtonMobileController>(held => held.SkipConfirmFilling = filling);
-        var skipped = 0;
-        held.SkipButtonEvent.Add(() => skipped++);
+        using var node = new NodeTest("SafeChest", prepare: static () => Platform.Instance.Current = PlatformFlags.Android);
+        node.Offer();
+        var buttons = NodeTest.DicePanel!.Buttons;
+        var held = buttons.Skip.Object.Get<SkipButtonMobileController>()!;
+        node.Click(buttons.Skip);
+        buttons.Skip.Interactable = isClickable;
 
-        Wait(1);
+        Wait(30);
         held.OnPointerDown(default!);
         Wait(24);
         held.OnPointerUp(default!);
         Wait(12);
         held.OnPointerDown(default!);
         Wait(16);
-        Assert.Equal(0, skipped);
+        Assert.False(buttons.IsAnswered);
         Wait(40);
-        Assert.Equal(skips, skipped);
+        Assert.Equal(isClickable, buttons.IsAnswered);
 
         void Wait(int steps)
         {

@@ -1,3 +1,5 @@
+using Ondrel.Look;
+
 namespace Ondrel.Tests;
 
 /// <summary>Every reward is given once and ends once.</summary>
@@ -86,6 +88,49 @@ public sealed class RewardWalkTests
 
         Assert.Equal(expected, (Player.CurrentGold, NodeTest.Dice));
         Assert.InRange(node.Steps - start, 1, 180);
+    }
+
+    [Theory]
+    [InlineData("NormalStarShards")]
+    [InlineData("GainHeartReward")]
+    [InlineData("RecoverAllHeartsReward")]
+    [InlineData("SacrificeHeartReward")]
+    [InlineData("StarlightDieReward")]
+    public void Without_animations_a_reward_with_no_choice_is_over_within_three_seconds(string reward)
+    {
+        using var node = new NodeTest("Sentinel", prepare: () =>
+        {
+            Player.CurrentPlayerHearts = 2;
+            AssetsReference.Asset<ClearingReward>("Sentinel").Rewards = [AssetsReference.Asset<Reward>(reward)];
+        });
+        var start = node.Steps;
+
+        node.StepUntil(() => node.ReturnsToMap > 0);
+
+        Assert.InRange(node.Steps - start, 1, 3 * Clock.StepsPerSecond);
+    }
+
+    [Fact]
+    public void The_map_can_be_looked_at_during_an_offer_and_Escape_closes_nothing_else()
+    {
+        using var world = Game.NewWorld(1);
+        new Profile().Save();
+        world.Scenes.Load("BattleScene");
+        world.Step(8 * Clock.StepsPerSecond);
+        MapHandler.Instance.NodePressed(0, 0);
+        world.Step(8 * Clock.StepsPerSecond);
+        var offer = NodeTest.Shown();
+
+        world.Scenes.FindFirst<MapButton>()!.OnClickMapButton();
+        world.Step(2 * Clock.StepsPerSecond);
+        Assert.True(MapManager.Instance.IsOpened);
+        InputManager.Instance.OnEscapePress.Raise();
+        world.Step(2 * Clock.StepsPerSecond);
+
+        Assert.False(MapManager.Instance.IsOpened);
+        Assert.True(NodeTest.BlessingPanel!.Object.Get<Screen>()!.IsOnTop);
+        Assert.Equal(offer, NodeTest.Shown());
+        Assert.Null(world.Log.FirstFailure);
     }
 
     [Fact]

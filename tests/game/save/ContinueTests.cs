@@ -150,6 +150,29 @@ public sealed class ContinueTests : IDisposable
         Assert.Equal((4, "[0]"), ((int)file["ZaroveUnlockedAnomalyLevelSave"]!, file["DuzuvOndrelLevelsDefeated"]!.ToJsonString()));
     }
 
+    [Theory, InlineData(0), InlineData(1)]
+    public void A_telescope_or_a_chest_shows_the_same_offer_and_shuffle_after_a_restart(int row)
+    {
+        new Profile().Save();
+        Begin("Vevuvu");
+        Whereabouts.WalkTo(area: 0, row);
+        MapHandler.Instance.NodePressed(0, row);
+        var before = OfferAndShuffle();
+
+        Continue(Close());
+
+        Assert.Equal(6, before.Distinct().Count());
+        Assert.Equal(before, OfferAndShuffle());
+
+        List<string> OfferAndShuffle()
+        {
+            world.Step(8 * Clock.StepsPerSecond);
+            var offer = NodeTest.Shown();
+            (NodeTest.DicePanel?.Buttons ?? NodeTest.BlessingPanel!.Buttons).Shuffle.Click();
+            return [.. offer, .. NodeTest.Shown()];
+        }
+    }
+
     [Fact]
     public void A_bot_that_closes_the_game_again_and_again_finds_its_run_as_it_left_it()
     {

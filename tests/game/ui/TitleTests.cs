@@ -44,6 +44,27 @@ public sealed class TitleTests : IDisposable
         Assert.Equal((cursor.DefaultSprite, settings.DefaultColor), (cursor.Image.Sprite, settings.LabelText.Color));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Entries_that_have_to_be_earned_stay_unnamed_and_shut_until_then(bool isEarned)
+    {
+        new Profile(OndrelLevel: isEarned ? 2 : 1).Save();
+        world.Scenes.Load("MainMenu");
+        world.Step(60);
+        if (!isEarned)
+            CharactersList.Instance.LockAllCharacters();
+        Click("TitleButton");
+        var entries = world.Scenes.FindFirst<TitleMenuCursor>()!.MenuItems.ToDictionary(static entry => entry.Object.Name);
+        var daily = entries["DailyRun"];
+        var compendium = entries["Compendium"];
+
+        daily.Object.SetActive(true);
+        compendium.Object.SetActive(true);
+        world.Step(10);
+
+        Assert.Equal((isEarned, isEarned), (daily.Object.Get<Button>()!.Enabled, daily.LabelText.Text != "??????"));
+        Assert.Equal((isEarned, isEarned), (compendium.Object.Get<Button>()!.Enabled, compendium.LabelText.IsActive));
+    }
+
     [Fact]
     public void A_saved_run_can_be_continued_and_is_given_up_only_when_the_player_agrees()
     {

@@ -11,6 +11,9 @@ public sealed record DiceToPlayerFlight
 
     public float Height { get; init; } = 1.4f;
 
+    /// <summary>From the middle of the player to where the flight ends.</summary>
+    public Vector2 PlayerPositionAdjustment { get; init; }
+
     public Curve Curve { get; init; } = Curve.Smooth((0, 0), (.4f, .25f), (1, 1));
 
     /// <summary>Until what it brings takes effect.</summary>
@@ -50,7 +53,7 @@ public sealed class DiceToPlayerToBurstVFX : Component
     private IEnumerator Fly(Vector3 from, bool spawnBurst, Action? afterAction)
     {
         yield return Wait.Seconds(Flight.Delay);
-        var player = BattleHandler.Instance.PlayerSceneObject!.Transform.Position;
+        var player = BattleHandler.Instance.PlayerSceneObject!.Transform.Position + new Vector3(Flight.PlayerPositionAdjustment, 0);
         yield return RoutineUtility.MoveRoutineWithArc(Flight.Seconds, Flight.Curve, null, Transform, from, player, Flight.Height);
         if (Flight.OnPlayer is { } there)
             Spring.Recipe = there;

@@ -36,10 +36,4 @@ public sealed class DiceTrail : StarTrail
         Stop();
         PoolHandler.Instance.StoreObject(Object);
     }
-
-    protected override void Stop()
-    {
-        base.Stop();
-        StopGlow();
-    }
 }

@@ -19,5 +19,11 @@ public sealed class DiceTrailDragging : StarTrail
             Stars.ChangeSpecificParticleEmissionRate(spring, spring.Recipe.Rate * .6f);
     }
 
+    protected override void Stop()
+    {
+        base.Stop();
+        SetActiveGlow(on: false);
+    }
+
     private static Template Create(string name, Color color) => Create<DiceTrailDragging>(name, 3.4f, trail => trail.color = color);
 }

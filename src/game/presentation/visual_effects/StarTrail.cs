@@ -37,10 +37,10 @@ public abstract class StarTrail : Component
 
     public void SetActiveTrail(bool on) => Trail.Line.Enabled = on;
 
-    public void SetActiveGlow(bool value)
+    public void SetActiveGlow(bool on)
     {
         World.Tweens.Kill(Glow);
-        World.Tweens.To(Glow, () => Glow.Alpha, Glow.SetAlpha, value ? .5f : 0, SecondsToFade);
+        World.Tweens.To(Glow, () => Glow.Alpha, Glow.SetAlpha, on ? .5f : 0, SecondsToFade);
     }
 
     /// <summary>The stars are those of the visual effect with the trail's name.</summary>
@@ -73,13 +73,12 @@ public abstract class StarTrail : Component
         SetActiveTrail(on: true);
         Stars.RewindParticles();
         Trail.Clear();
-        SetActiveGlow(true);
+        SetActiveGlow(on: true);
     }
 
     protected virtual void Stop()
     {
         sceneObjectToFollow = null;
-        SetActiveGlow(false);
         ToggleEmission(on: false);
     }
 

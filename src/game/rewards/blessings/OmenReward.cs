@@ -47,8 +47,6 @@ public sealed class OmenReward : Reward
             GiveSpecific(specific);
             return;
         }
-        if (References.OmenRewardPanel.Value is null)
-            JustShuffledOmenData.Clear();
         var isShuffle = JustShuffledOmenData.Count > 0;
         if (!isShuffle)
             draws.Seed();

@@ -127,6 +127,9 @@ public sealed class OmenRewardPanel : Component
         InvokeAlternatives.InvokeNowOrLater(delay, GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse);
     }
 
+    /// <summary>An offer that is open when the player leaves the run must not pass for a shuffle when it is next given.</summary>
+    protected override void OnDestroyed() => CurrentOmenReward?.JustShuffledOmenData.Clear();
+
     /// <summary>A shuffle may find fewer blessings than the first offer had, so each filling chooses its layout.</summary>
     private void Fill(List<OmenData> omenDatas)
     {
@@ -151,7 +154,8 @@ public sealed class OmenRewardPanel : Component
     private void SetUpTelescope(bool isBlackHole)
     {
         chooseABlessingText.Object.Get<LocalizedLabel>()!.Key = isBlackHole ? ChooseBlackHoleBlessingID : ChooseStarBlessingID;
-        Image[] constellations = [.. Slots.Select(static slot => slot.Constellation)];
+        // Both layouts are dressed, for a shuffle may change from one to the other.
+        Image[] constellations = [.. threeSlots.Concat(oneSlot).Select(static slot => slot.Constellation)];
         lens.Dress(isBlackHole, constellations);
         lens.Turn(constellations, IsAnimated ? SecondsOfTelescope : 0);
     }

@@ -58,8 +58,12 @@ public sealed class TelescopeLens : Component
         foreach (var medal in medals)
             medal.Sprite = gallery.Find(isBlackHole ? "lens/medal:hole" : "lens/medal:star");
         List<int> numbers = [.. Enumerable.Range(1, PicturesOfSky)];
+        var kind = isBlackHole ? "black-hole" : "constellation";
         foreach (var constellation in constellations)
-            constellation.Sprite = gallery.Find($"lens/{(isBlackHole ? "black-hole" : "constellation")}{numbers.PopRandom(seeded: true)}");
+        {
+            var number = numbers.Pop(World.Random.Looks.Int(0, numbers.Count));
+            constellation.Sprite = gallery.Find($"lens/{kind}{number}");
+        }
     }
 
     /// <summary>The nebula turns into place while the constellations pale; within no seconds it is there at once.</summary>

@@ -15,14 +15,26 @@ public sealed class SkipButtonMobileController : Component, IPointerPress
 
     public Response SkipButtonEvent { get; } = new();
 
+    /// <summary>A full hold then does what a click on the button did.</summary>
+    public static void AddTo(Button button)
+    {
+        var filling = button.Object.NewPlate("interface/button-gold-fill");
+        filling.Fill = FillMethod.Horizontal;
+        filling.FillAmount = 0;
+        filling.IsPointerTarget = false;
+        filling.Object.SiblingIndex = 1;
+        button.Object.Add<SkipButtonMobileController>(held => held.SkipConfirmFilling = filling).SkipButtonEvent.Add(button.Click);
+    }
+
     public void OnPointerDown(PointerEvent pointer) => isHolding = button.Interactable;
 
     public void OnPointerUp(PointerEvent pointer) => isHolding = false;
 
+    protected override void Wake() => button = Object.Get<Button>()!;
+
     protected override void Start()
     {
         SkipConfirmFilling.Object.SetActive(true);
-        button = Object.Get<Button>()!;
         button.Enabled = false;
         Object.GetBelow<Image>()!.HitPadding = TouchMargin;
     }

@@ -16,6 +16,8 @@ public sealed class SkipRewardButton : Component
     {
         var button = screen.At(Gaps.Margin, 984, starShards > 0 ? 340 : 240, 64).Button("Skip", skip);
         button.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
+        if (Platform.Instance.IsPhone)
+            SkipButtonMobileController.AddTo(button);
         return button.Object.Add<SkipRewardButton>(it =>
         {
             it.SkipButton = button;

@@ -60,8 +60,6 @@ public sealed class DiceReward : Reward
     public override void GetReward()
     {
         Debug.Log("-----------------GET DICE REWARD-----------------");
-        if (References.DiceRewardPanel.Value is null)
-            JustShuffledDiceData.Clear();
         if (JustShuffledDiceData.Count == 0)
             draws.Seed();
         var chest = References.ChestRewardProp.Value?.Get<ChestRewardProp>();

@@ -161,6 +161,9 @@ public sealed class DiceRewardPanel : Component
         }
     }
 
+    /// <summary>An offer that is open when the player leaves the run must not pass for a shuffle when it is next given.</summary>
+    protected override void OnDestroyed() => CurrentDiceReward?.JustShuffledDiceData.Clear();
+
     private static void GoOn() => GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse();
 
     private static void Lay(DiceRewardInstance card, IReadOnlyList<Dice> dice, int index)

@@ -10,16 +10,16 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     private const int SlotsInARow = 5;
 
     /// <summary>
-    /// Left of the enemies, whose dice and gauges have to be seen now more than ever. The buttons are below the slots:
-    /// a die that was just laid down opens its tooltip above itself.
+    /// Below the sentinels' dice and left of the enemies, whose dice and gauges have to be seen now more than ever.
+    /// The buttons are below the slots: a die that was just laid down opens its tooltip above itself.
     /// </summary>
-    private const float Height = -135,
+    private const float Height = -172,
         Right = -75,
         Spacing = 120,
         ButtonsBelow = 112;
 
     /// <summary>Above the tooltip of a die on a slot.</summary>
-    private const float HintHeight = 420;
+    private const float HintHeight = 350;
 
     private readonly List<DiceTargetCastSpaceInstance> slots = [];
     private SceneObject row = null!;

@@ -12,6 +12,10 @@ public abstract class SpriteControl : Component
     private const float SecondsToOutline = .12f,
         SoftOutline = .7f,
         AimMarkAboveTop = 76;
+
+    /// <summary>Any higher, the mark would vanish behind the tray of blessings.</summary>
+    private const float HighestAimMark = 330;
+
     private const int BlinkCycles = 1;
 
     private static readonly Vector2 UsualFigureSize = new(280, 280);
@@ -219,7 +223,7 @@ public abstract class SpriteControl : Component
             mark.Object.SetActive(arrow > 0);
             mark.Color = color;
             mark.Transform.LocalScale = new(arrow);
-            mark.Rect.AnchoredPosition = new(0, Top + AimMarkAboveTop);
+            mark.Rect.AnchoredPosition = new(0, Math.Min(Top + AimMarkAboveTop, HighestAimMark));
         }
         if (Skeleton is not { Figure: var figure })
             return;

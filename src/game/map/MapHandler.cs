@@ -47,7 +47,7 @@ public sealed partial class MapHandler
 
     public bool IsOnOndrelsHeart => CurrentAreaIndex == OndrelsHeartIndex;
 
-    /// <summary>Until the player has seen a sentinel shop, the first area is the one that leads through it.</summary>
+    /// <summary>Until a run has ended in which the player saw a sentinel shop, the first area is the one that leads through it.</summary>
     public AreaEnum CurrentArea =>
         CurrentAreaIndex == 0 && !Saves.IsPassedTroughSentinelShopFirstTime() ? FirstTimePlayingAreaEnum : AreaOrder[CurrentAreaIndex];
 

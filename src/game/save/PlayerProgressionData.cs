@@ -60,7 +60,6 @@ public sealed class PlayerProgressionData
         PlayerProgressionPercentage += discovered * DiscoverSystemPercentage;
     }
 
-    /// <summary>No run earns experience yet, so no level opens a character: all of them can be chosen.</summary>
     public void LoadPlayerProgression()
     {
         var saves = SaveSystem.Instance;
@@ -71,7 +70,16 @@ public sealed class PlayerProgressionData
             saves.SaveCharacterUnlocked(first);
         }
         saves.LoadPlayerProgression();
+        OpenWhatNoRunCanEarn();
+    }
+
+    /// <summary>No run unlocks anything yet, so all characters and the visible levels of both ladders can be chosen.</summary>
+    private static void OpenWhatNoRunCanEarn()
+    {
         foreach (var character in CharactersList.Instance.Playable)
             character.CharacterProgression.CharacterUnlocked = true;
+        var ladders = DifficultyLevels.Instance;
+        ladders.AnomalyLevel.FreeLevel = ladders.AnomalyLevel.MaxNonHiddenLevel;
+        ladders.OndrelLevel.FreeLevel = ladders.OndrelLevel.MaxNonHiddenLevel;
     }
 }

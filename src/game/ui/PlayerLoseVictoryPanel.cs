@@ -16,7 +16,20 @@ public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictor
     {
         Victory = victory;
         GameStateManager.Instance.RunEnded = true;
-        SaveSystem.Instance.DeleteRunSeedSave(savingFeedback: true);
+        EndOfTheRunSaving();
         RunEnd.Add(victory, GameController.Instance.TryAgain, GameController.Instance.GoToMainMenu).Open();
+    }
+
+    /// <summary>Only now does the sentinel shop count as passed: that changes the first area, which a saved run must find as it was.</summary>
+    private static void EndOfTheRunSaving()
+    {
+        var saves = SaveSystem.Instance;
+        var player = PlayerData.Instance;
+        saves.DeleteRunSeedSave(savingFeedback: true);
+        if (!player.DisableSentinelDiceTutorialRunWarning && CurrentCompanions.Instance.RuntimeCompanions.Count > 0)
+            saves.SaveSentinelTutorialWarningPlayed(true);
+        if (player.SentinelShopTutorialShowed)
+            saves.SavePassedTroughSentinelShopFirstTime(true);
+        saves.StoreCachedFile();
     }
 }

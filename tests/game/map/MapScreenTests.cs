@@ -104,6 +104,18 @@ public sealed class MapScreenTests : IDisposable
         Assert.Equal((true, false), (Screen.MapObject.IsActive, SaveSystem.Instance.IsOnBattle()));
     }
 
+    [Fact]
+    public void Star_shards_are_saved_on_the_map_and_the_next_node_is_still_built_out_of_sight()
+    {
+        WalkTo(area: 0, levels: 1);
+        var before = PlayerData.Instance.CurrentGold;
+        Screen.EnterableNodes.Single().NodeButton.Click();
+        UntilChoice();
+        Assert.Equal(before + 60, SaveSystem.Instance.LoadKey<int>("CurrentGoldSave"));
+        Screen.EnterableNodes.Single().NodeButton.Click();
+        Assert.True(Screen.MapCanvas.Order > Layers.Node.Order);
+    }
+
     /// <summary>A node that has nothing to show leads back at any moment of the map's going.</summary>
     [Fact]
     public void The_map_comes_back_however_soon_a_node_ends()

@@ -137,6 +137,41 @@ public sealed class ContinueTests : IDisposable
         Assert.Equal(isOffered, wasOffered);
     }
 
+    [Theory]
+    [InlineData(true, "HighReef")]
+    [InlineData(false, "FirstHighReef")]
+    public void The_first_reef_gives_way_only_once_a_run_has_ended_that_saw_the_sentinel_shop(bool seesShop, string nextArea)
+    {
+        Saves.SaveKey("VevuvuXPSave", 5000);
+        Begin("Vevuvu");
+        var left = Nodes();
+        Saves.SaveSentinelShopTutorialShowed(seesShop);
+        Continue(Close());
+        Assert.Equal(left, Nodes());
+        GameStateManager.Instance.EndOfBattleState.RunPlayerFinalVictoryRoutine(ondrelsGate: true);
+        Reopen(Close());
+        Begin("Vevuvu");
+        Assert.Equal(nextArea, MapHandler.Instance.CurrentArea.Name);
+
+        static string[] Nodes() =>
+            [
+                .. MapHandler
+                    .Instance.Map.MapLevels.SelectMany(static level => level.NodeDatas)
+                    .Select(static node => $"{node.NodeEnum} {node.BattlePackage} {node.Reward} {node.Event}"),
+            ];
+    }
+
+    [Fact]
+    public void A_run_that_goes_on_in_a_shop_shows_its_hearts()
+    {
+        Begin("Vevuvu");
+        var map = MapHandler.Instance;
+        map.NodePressed(0, map.Map.MapLevels.FindIndex(static level => level.NodeDatas[0].NodeEnum == NodeEnum.SHOP));
+        Continue(Close());
+        Assert.True(MapHandler.Instance.IsShopSetup);
+        Assert.True(world.Scenes.FindFirst<HeartPreviewIcon>()!.HeartButton.Interactable);
+    }
+
     [Fact]
     public void Loading_a_profile_shares_the_open_ladders_and_mends_the_lowest_level()
     {

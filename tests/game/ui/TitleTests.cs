@@ -19,6 +19,8 @@ public sealed class TitleTests : IDisposable
 
     private static PlayerData Player => PlayerData.Instance;
 
+    private static DifficultyLevels Ladders => DifficultyLevels.Instance;
+
     private CharacterLorePanel Lore => world.Scenes.FindFirst<CharacterLorePanel>()!;
 
     public void Dispose()
@@ -117,6 +119,8 @@ public sealed class TitleTests : IDisposable
     [InlineData(40, 99, "?", "clans/anomaly-hidden", true, false)]
     public void A_ladder_shows_its_level_and_the_ways_from_there(int level, int unlocked, string sign, string badge, bool down, bool up)
     {
+        Ladders.AnomalyLevel.FreeLevel = -1;
+        Ladders.OndrelLevel.FreeLevel = -1;
         var progression = Player.CurrentCharacterProgression;
         progression.CurrentAnomalyLevel = level;
         progression.UnlockedAnomalyLevel = unlocked;
@@ -127,6 +131,18 @@ public sealed class TitleTests : IDisposable
         Assert.Equal((down, up), (ladder.PreviousDifficultyLevelButton.IsActive, ladder.NextDifficultyLevelButton.IsActive));
         var locked = Lore.OndrelDifficultyLevelPanel;
         Assert.Equal(("??????", false), (locked.DifficultyLevelTitleText.Text, locked.NextDifficultyLevelButton.IsActive));
+    }
+
+    [Fact]
+    public void A_new_player_can_climb_to_the_top_of_what_is_visible_and_has_completed_nothing_by_it()
+    {
+        Click("NewGame", Player.CurrentCharacter.Name);
+        foreach (var ladder in new[] { Lore.AnomalyDifficultyLevelPanel, Lore.OndrelDifficultyLevelPanel })
+            for (var presses = 0; presses < 20 && ladder.NextDifficultyLevelButton.IsActive; presses++)
+                ladder.NextDifficultyLevelButtonPressed();
+        Click("Play");
+        Assert.Equal((11, 6, true), (Player.CurrentRunAnomalyLevel, Player.CurrentRunOndrelLevel, Player.CurrentRunOndrelsHeartEnabled));
+        Assert.Equal(0, Player.CurrentCharacter.GetCharacterNonNeutralPercentage());
     }
 
     [Fact]

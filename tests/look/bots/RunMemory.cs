@@ -53,11 +53,12 @@ internal sealed class RunMemory
     {
         if (isContinuing)
             return Compare();
-        if (IsOnMap && !wasOnMap)
+        var map = MapHandler.Instance;
+        var wasRewardedOnMap = map.CurrentAreaLevelIndex != lastLevel && map.CurrentReward is { DontGoToBattleScene: true };
+        if (IsOnMap && (!wasOnMap || wasRewardedOnMap))
             broughtToMap = Belongings();
         wasOnMap = IsOnMap;
         // The run is saved whenever the player comes to the map; what was bought in a shop, only once its level is left.
-        var map = MapHandler.Instance;
         var isAtShop = !map.IsStartingNewArea && map.CurrentNodeData.NodeEnum == NodeEnum.SHOP;
         if (!isAtShop || map.CurrentAreaLevelIndex != lastLevel)
             belongings = broughtToMap;
@@ -72,6 +73,7 @@ internal sealed class RunMemory
         {
             ["character"] = PlayerData.Instance.CurrentCharacter.Name,
             ["hearts"] = $"{PlayerData.Instance.CurrentPlayerHearts} of {PlayerData.Instance.CurrentPlayerMaxHearts}",
+            ["star shards"] = $"{PlayerData.Instance.CurrentGold}",
             ["levels"] = $"{PlayerData.Instance.CurrentRunAnomalyLevel} and {PlayerData.Instance.CurrentRunOndrelLevel}",
             ["dice"] = Join(
                 AssetsReference
@@ -85,7 +87,9 @@ internal sealed class RunMemory
                     + $"({Join(sentinel.GetCombinedEffects().Select(static start => $"{start.Effect?.Name} {start.EffectAmount}"))})"
                 )
             ),
-            ["blessings"] = Join(PlayerCurrentOmens.Instance.GetOmenDataList().Select(static blessing => blessing.Name)),
+            ["blessings"] = Join(
+                PlayerCurrentOmens.Instance.GetOmenDataList().Select(static blessing => $"{blessing.Name} {blessing.Counter}")
+            ),
             ["virtues"] = Join(
                 PlayerCurrentRunes.Instance.NonShuffledRunes.Select(static virtue => $"{virtue.BattleAction?.Name} {virtue.ActionValue}")
             ),

@@ -55,6 +55,8 @@ internal static class TitleSamples
         progression.AnomalyLevelsDefeated = [0, 1, 2];
         progression.CurrentOndrelLevel = goddess;
         progression.UnlockedOndrelLevel = goddess;
+        DifficultyLevels.Instance.AnomalyLevel.FreeLevel = -1;
+        DifficultyLevels.Instance.OndrelLevel.FreeLevel = -1;
         Title();
         MenuSamples.Press("Entries", "NewGame");
         MenuSamples.Press("Characters", name);

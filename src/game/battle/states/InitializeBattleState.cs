@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Ondrel.GameStates;
 
-/// <summary>The battle opens: who stands there shows what he brings along, then the first turn begins.</summary>
+/// <summary>The battle opens: the enemies show what they bring along, then the first turn begins.</summary>
 public sealed class InitializeBattleState : GameState
 {
     private const float ShakePower = .25f,

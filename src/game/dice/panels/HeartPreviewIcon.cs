@@ -11,7 +11,7 @@ public sealed class HeartPreviewIcon : Component
 
     public Label HeartCounterText { get; set; } = null!;
 
-    /// <summary>A battle has been won or lost.</summary>
+    /// <summary>No battle is being fought, or none any more.</summary>
     public void OnShowHeartIcon()
     {
         HeartButton.Interactable = true;

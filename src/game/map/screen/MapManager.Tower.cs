@@ -61,8 +61,11 @@ public sealed partial class MapManager
                 node.ToggleNode(toggle: false, toggleGlow: false);
         HighlightPath(LevelIndex - 1, History.GetVisitedNode(LevelIndex - 1), History.GetVisitedNode(LevelIndex));
         SaveSystem.Instance.SaveMapHistory(saveAndStoreCache: true);
-        if (Map.CurrentReward is not { DontGoToBattleScene: true })
-            SetNodesClickable(false);
+        if (Map.CurrentReward is { DontGoToBattleScene: true })
+            return;
+        SetNodesClickable(false);
+        // The map may lie low since a reward was given on it, and has to hide the node's scene until the curtain does.
+        Layers.Map.ApplyTo(MapCanvas);
     }
 
     public void FetchMapHistory()

@@ -10,10 +10,6 @@ public sealed partial class DifficultyLevel
 
     private DifficultyLevelData? CurrentRung => DifficultyLevelDatas.ElementAtOrDefault(GetCurrentDifficultyLevelIndex());
 
-    private int UnlockedLevel => AnomalyLevel ? Progression.UnlockedAnomalyLevel : Progression.UnlockedOndrelLevel;
-
-    private static CharacterProgression Progression => Player.CurrentCharacter.CharacterProgression;
-
     public List<Effect> GetDifficultyLevelEffectsForTags() =>
         [.. Rungs(STARTINGEFFECT).Where(static rung => !rung.UseTagForDescription).Select(static rung => rung.Effect!)];
 

@@ -28,26 +28,27 @@ public sealed class RunModifiersHandler
         var goodAmount = RandomUtilities.RandomChanceWithSeed(OneGoodModifierPercentage) ? 1 : 2;
         var pool = GetAllRunModifiersListDuplicatedWithoutRunModifiersOnly().FindAll(modifier => dailyRun || !modifier.DailyRunOnly);
         List<RunModifier> drawn = [];
-        for (var i = 0; i < goodAmount; i++)
-            Draw(RunModifierType.GOOD);
-
+        var canDraw = true;
+        while (canDraw && drawn.Count < goodAmount)
+            canDraw = Draw(RunModifierType.GOOD);
         var total = RandomUtilities.RandomIntWithSeed(AmountOfRunModifiersRange.MinValue, AmountOfRunModifiersRange.MaxValue + 1);
         List<RunModifierType> bag = [RunModifierType.BAD, RunModifierType.BAD, RunModifierType.NEUTRAL, RunModifierType.NEUTRAL];
-        for (var i = goodAmount; i < total && bag.Count > 0; i++)
-            Draw(bag.PopRandom(seeded: true));
+        while (canDraw && drawn.Count < total && bag.Count > 0)
+            canDraw = Draw(bag.PopRandom(seeded: true));
         return drawn;
 
-        void Draw(RunModifierType kind)
+        bool Draw(RunModifierType kind)
         {
             var candidates = pool.FindAll(modifier => modifier.RunModifierType == kind);
             if (candidates.Count == 0)
             {
-                Debug.Log($"No {kind} run modifier is left to draw.");
-                return;
+                Debug.Log($"No {kind} run modifier is left to draw: the set ends here.");
+                return false;
             }
             var picked = candidates.PopRandom(seeded: true);
             drawn.Add(picked);
             pool.RemoveAll(modifier => modifier == picked || picked.RunModifiersToMute.Contains(modifier));
+            return true;
         }
     }
 }

@@ -178,6 +178,7 @@ public static class UpperBar
             .When(hearts.OnUpdateCurrentHearts, icon.OnUpdateCurrentHearts)
             .When(states.EndOfBattleState.OnStateChangeVoid, icon.OnShowHeartIcon)
             .When(states.MapState.OnGoToMap, icon.OnShowHeartIcon)
+            .When(states.PlayerRewardState.OnStateChangeVoid, icon.OnShowHeartIcon)
             .When(states.DeathState.OnStateChangeVoid, icon.OnShowHeartIcon)
             .When(states.Object.Get<BattleHandler>()!.OnHideHeartIcon, icon.OnHideHeartIcon);
     }

@@ -35,7 +35,7 @@ public sealed class DifficultyLevelPanel : Component
 
     public int GetCurrentDifficultyLevel() => AnomalyLevel ? Progression.CurrentAnomalyLevel : Progression.CurrentOndrelLevel;
 
-    public int GetUnlockedLevel() => AnomalyLevel ? Progression.UnlockedAnomalyLevel : Progression.UnlockedOndrelLevel;
+    public int GetUnlockedLevel() => DifficultyLevel.UnlockedLevel;
 
     public bool IsHiddenLevel() => GetCurrentDifficultyLevel() == DifficultyLevel.HiddenLevel;
 

@@ -32,7 +32,7 @@ public sealed class GoldReward : Reward
         Debug.Log("-----------GET GOLD REWARD------------");
         if (GettingGoldOnMap)
         {
-            PlayerData.Instance.ModifyGold(GoldAmount);
+            Pay();
             SaveSystem.Instance.SaveGold(saveAndStoreCache: false);
             return;
         }
@@ -43,6 +43,16 @@ public sealed class GoldReward : Reward
             : GoldAmount > 0 ? Give(isAnimated)
             : Take(isAnimated)
         );
+    }
+
+    /// <summary>The flight shows what the player really gets, which run modifiers may have changed.</summary>
+    private void Pay()
+    {
+        var player = PlayerData.Instance;
+        var before = player.CurrentGold;
+        player.ModifyGold(GoldAmount);
+        if (!GameplayHandler.Instance.DisableRewardsAnimation)
+            StarShardsFlight.Show(player.CurrentGold - before);
     }
 
     private IEnumerator GiveInEvent()
@@ -66,7 +76,7 @@ public sealed class GoldReward : Reward
             Debug.Log("-----------GET GOLD REWARD NO CRIMSOMVAULT------------");
             if (isAnimated)
                 yield return Wait.Seconds(SecondsBeforeGain);
-            PlayerData.Instance.ModifyGold(GoldAmount);
+            Pay();
             if (isAnimated)
                 yield return Wait.Seconds(SecondsAfterGain);
             Debug.Log("-----------GET GOLD REWARD GO END OF BATTLE STATE------------");

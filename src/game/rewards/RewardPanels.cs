@@ -3,18 +3,20 @@ namespace Ondrel;
 /// <summary>What the screens on which a reward is chosen have in common.</summary>
 public static class RewardPanels
 {
+    private const float SecondsOfDeal = .3f,
+        SecondsBetweenCards = .08f,
+        DealRise = 70;
+
     public static readonly Color Night = Color.Hex("#141C52");
 
-    /// <summary>A star chart over the dimmed scene. The battle's own buttons are put away for as long as it is seen.</summary>
+    /// <summary>A star chart over the scene. The battle's own buttons are put away for as long as it is seen.</summary>
     public static Screen NewScreen(string name, bool disableCamera = true) => NewScreen(name, disableCamera, out _);
 
     /// <inheritdoc cref="NewScreen(string, bool)"/>
     public static Screen NewScreen(string name, bool disableCamera, out Plain background)
     {
         var screen = Screen.Over(name, Layers.Node);
-        background = screen
-            .Content.NewRect("Background", 0, 0, 2200, 1300)
-            .Object.Add<Plain>(static plain => plain.Color = Night.WithAlpha(.93f));
+        background = screen.Content.NewRect("Background", 0, 0, 2200, 1300).Object.Add<Plain>(static plain => plain.Color = Night);
         screen.Content.NewPicture("offers/light").Rect.SizeDelta = new(1920, 1080);
         var stars = screen.Content.NewPicture("title/stars");
         stars.Rect.Pivot = stars.Sprite!.Pivot;
@@ -25,5 +27,26 @@ public static class RewardPanels
         screen.Fade.OnFadeInEnd.Add(() => MenuManagerCanvasGroup.InstanceOrNull?.DisableLowerMenus(disableCamera));
         screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(enableCamera: true));
         return screen;
+    }
+
+    /// <summary>The cards of an offer rise to their places one after the other, so that a new offer can't be taken for the last.</summary>
+    public static void Deal(RectTransform card, Vector2 place, int index)
+    {
+        var group = card.Object.Get<CanvasGroup>() ?? card.Object.Add<CanvasGroup>();
+        var tweens = World.Current.Tweens;
+        tweens.Kill(group);
+        if (GameplayHandler.Instance.DisableRewardsAnimation)
+        {
+            Show(1);
+            return;
+        }
+        Show(0);
+        tweens.To(group, () => group.Alpha, Show, 1, SecondsOfDeal).Delay((index + 1) * SecondsBetweenCards);
+
+        void Show(float share)
+        {
+            group.Alpha = share;
+            card.AnchoredPosition = place - new Vector2(0, DealRise * (1 - share));
+        }
     }
 }

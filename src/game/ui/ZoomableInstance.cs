@@ -69,6 +69,9 @@ public class ZoomableInstance : Component
     /// <summary>What the tooltip leaves in sight besides the thing itself: the unit, for its gauges and effects.</summary>
     protected virtual SceneObject? TooltipSurroundings => Object.GetAbove<TargetInstance>()?.Object;
 
+    /// <inheritdoc cref="ActionDescriptionInstancePositioner.SparesNeighbours"/>
+    protected virtual bool TooltipSparesNeighbours => false;
+
     private Transform ZoomTarget => TransformToZoom ?? Transform;
 
     public virtual void BeginHover() => StartHover(withTooltip: true);
@@ -198,6 +201,7 @@ public class ZoomableInstance : Component
         var positioner = ActionDescriptionPanel.ActionDescriptionInstancePositioner;
         positioner.Subject = Object.GetOutline();
         positioner.Surroundings = TooltipSurroundings?.GetWholeOutline();
+        positioner.SparesNeighbours = TooltipSparesNeighbours;
         BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance = null;
         InitializeActionDescriptionPanel();
         tooltipFadeIn = InvokeAlternatives.InvokeAfterFrame(this, () =>

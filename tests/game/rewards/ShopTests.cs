@@ -55,6 +55,23 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void The_area_stays_behind_a_shop_and_the_table_returns_with_the_map()
+    {
+        using var node = Visit("ForgeShop", shards: 0);
+        var shop = node.Shop<ForgeShopPanel>();
+        var table = World.Current.Scenes.FindFirst<BattleTable>()!;
+        Assert.True(table.Object.IsHidden);
+        Assert.True(table.Scenario.IsHidden);
+        Assert.False(table.Scenery.Object.Root.IsHidden);
+
+        node.Click(shop.LeaveButtonZoomableInstance);
+        node.StepUntil(() => node.ReturnsToMap > 0);
+        node.Rest();
+        Assert.False(table.Object.IsHidden);
+        Assert.Same(table.Scenario, table.Scenery.Object.Parent);
+    }
+
+    [Fact]
     public void Escape_closes_one_thing_at_a_time_and_only_a_confirmed_change_is_paid()
     {
         using var node = Visit("ForgeShop", shards: 125);

@@ -79,6 +79,16 @@ public sealed class TooltipTests : GameTest
     }
 
     [Fact]
+    public void A_face_on_a_card_is_explained_above_the_six_faces()
+    {
+        var faces = new Rect(-1.5f, -3.3f, 3, 2);
+        panel.ActionDescriptionInstancePositioner.Surroundings = faces;
+        panel.ActionDescriptionInstancePositioner.SparesNeighbours = true;
+        Open(new(-.4f, -3.3f, .8f, .8f), words: 1);
+        Assert.InRange(Assert.Single(Columns()).Y, faces.YMax, faces.YMax + .2f);
+    }
+
+    [Fact]
     public void An_obstacle_is_left_in_sight_for_as_long_as_it_is_shown()
     {
         var die = new Rect(-.5f, -4.5f, 1, 1);

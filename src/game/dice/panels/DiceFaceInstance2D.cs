@@ -34,7 +34,11 @@ public class DiceFaceInstance2D : ZoomableInstance
     /// <summary>Its tooltip speaks of a face that will be forged onto one of the player's dice.</summary>
     protected virtual bool IsForgeItem => false;
 
-    protected override SceneObject? TooltipSurroundings => Object.GetAbove<DicePreview>()?.Object;
+    protected override SceneObject? TooltipSurroundings => Card?.Faces;
+
+    protected override bool TooltipSparesNeighbours => Card is not null;
+
+    private DicePreview? Card => Object.GetAbove<DicePreview>();
 
     /// <summary>For faces of another class, or with other options.</summary>
     public static Template NewTemplate<T>(string name, Action<T>? setUp = null)

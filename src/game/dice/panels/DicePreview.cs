@@ -40,10 +40,10 @@ public class DicePreview : Component
 
     public Dice? Dice { get; private set; }
 
-    protected static LocalizationManager Texts => LocalizationManager.Instance;
-
     /// <summary>The middle of the six faces.</summary>
-    protected SceneObject Faces { get; set; } = null!;
+    public SceneObject Faces { get; protected set; } = null!;
+
+    protected static LocalizationManager Texts => LocalizationManager.Instance;
 
     /// <summary>For cards of another class, or with other options.</summary>
     public static Template NewTemplate<T>(string name, Action<T>? setUp = null)

@@ -3,7 +3,11 @@ namespace Ondrel;
 /// <summary>The button of an event's option, or of a shrine's prayer.</summary>
 public sealed class EventButton : ZoomableInstance
 {
+    private const float IconSize = 64,
+        IconRoom = 84;
+
     private Label loreText = null!;
+    private Image icon = null!;
     private Action? pressed;
 
     public EventButton() => ZoomScale = 1.03f;
@@ -20,6 +24,10 @@ public sealed class EventButton : ZoomableInstance
         {
             option.Button = button;
             option.loreText = button.Object.GetBelow<Label>(withInactive: true)!;
+            option.loreText.Left().Rect.OffsetMin += new Vector2(IconRoom, 0);
+            option.icon = button.Object.NewPicture("icons/star").Pinned(new(0, .5f), x: 56);
+            option.icon.Rect.SizeDelta = new(IconSize);
+            option.icon.PreservesAspect = true;
             button.OnClick.Add(() => option.pressed?.Invoke());
         });
     }
@@ -30,6 +38,9 @@ public sealed class EventButton : ZoomableInstance
         eventButtonData.EventAction.Initialize(this);
         UpdateIsEventButtonEnabled();
         loreText.Text = eventButtonData.GetEventButtonLoreText();
+        icon.Sprite = eventButtonData.Icon;
+        icon.Enabled = eventButtonData.Icon is not null;
+        icon.SetAlpha(Button.Interactable ? 1 : .45f);
         pressed = () =>
         {
             eventButtonData.EventAction.ExecuteAction(this);

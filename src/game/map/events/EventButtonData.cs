@@ -5,6 +5,9 @@ public sealed class EventButtonData
 {
     public required EventAction EventAction { get; init; }
 
+    /// <summary>Stands before the words.</summary>
+    public Sprite? Icon { get; init; }
+
     public bool DisableResultText { get; init; }
 
     /// <summary>The option's number in its text keys, where that is not its place among the buttons.</summary>

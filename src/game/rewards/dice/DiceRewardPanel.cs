@@ -11,7 +11,7 @@ public sealed class DiceRewardPanel : Component
     private const string ChapterMuteTutorialDiceBaseName = "Starlight";
 
     private const float CardStep = 480,
-        CardsY = 524;
+        CardsY = 560;
 
     private const int FramesUntilNextSkip = 3;
 
@@ -168,7 +168,7 @@ public sealed class DiceRewardPanel : Component
 
     private static void Lay(DiceRewardInstance card, IReadOnlyList<Dice> dice, int index)
     {
-        ((RectTransform)card.Transform).AnchoredPosition = new((index - (dice.Count - 1) / 2f) * CardStep, 0);
+        RewardPanels.Deal((RectTransform)card.Transform, new((index - (dice.Count - 1) / 2f) * CardStep, 0), index);
         card.Populate(dice[index], diceReward: true, CompendiumItemState.Discovered);
     }
 
@@ -277,7 +277,7 @@ public sealed class DiceRewardPanel : Component
                 .Range(0, Slots)
                 .Select(_ => DiceRewardInstance.Template.Create(epicDiceRewardContainer).Get<DiceRewardInstance>()!),
         ];
-        Buttons = RewardButtons.Add(screen, StarShardsForSkip);
+        Buttons = RewardButtons.Add(screen, StarShardsForSkip, shuffleBesideConfirm: true);
         if (Modifiers.DiceHoarderRunModifierActive || IsDraft)
             Buttons.SkipRewardButton.Disable();
         firstCheckPicksCounter = Progression.FirstChestPicksCounter;

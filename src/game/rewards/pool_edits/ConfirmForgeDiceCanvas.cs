@@ -1,16 +1,18 @@
 namespace Ondrel;
 
-/// <summary>A small box above the picked face, which shows the new face and asks whether to forge it there.</summary>
+/// <summary>A small box above the picked face, which shows the old face beside the new one and asks whether to forge it there.</summary>
 public sealed class ConfirmForgeDiceCanvas : ConfirmDestroyDuplicateForgeCanvas
 {
     private const float Width = 420,
         Height = 300,
-        Lift = 226;
+        Lift = 226,
+        FacesApart = 88;
 
     /// <summary>In scene units: over the outer cards, the box stays within the picture.</summary>
     private const float FarthestX = 7.2f;
 
-    private DiceFaceInstance2D diceFaceInstance = null!;
+    private DiceFaceInstance2D diceFaceInstance = null!,
+        oldFace = null!;
     private Transform transformPanel = null!,
         pickedRing = null!;
     private List<Dice> dice = [];
@@ -36,6 +38,8 @@ public sealed class ConfirmForgeDiceCanvas : ConfirmDestroyDuplicateForgeCanvas
         var picked = references.SelectedTransform.Value!.Position;
         pickedRing.Position = picked with { Z = 0 };
         transformPanel.Position = new(Math.Clamp(picked.X, -FarthestX, FarthestX), picked.Y, 0);
+        var replaced = references.SelectedTransform.Value.Object.Get<DiceFaceInstance2D>()!;
+        oldFace.Initialize(replaced.Dice, replaced.DiceFace, CompendiumItemState.Discovered);
         diceFaceInstance.Initialize(dice: null, references.ForgeDiceReward!.DiceFace, CompendiumItemState.Discovered);
     }
 
@@ -57,6 +61,9 @@ public sealed class ConfirmForgeDiceCanvas : ConfirmDestroyDuplicateForgeCanvas
         base.CancelButton();
     }
 
+    private static DiceFaceInstance2D AddFace(SceneObject parent, float x) =>
+        DiceFaceInstance2D.Template.Create(parent.NewRect("Place", x, 0, 0, 0).Object).Get<DiceFaceInstance2D>()!;
+
     private void Build()
     {
         AddScreen(veil: 0);
@@ -65,7 +72,10 @@ public sealed class ConfirmForgeDiceCanvas : ConfirmDestroyDuplicateForgeCanvas
         var panel = new Box(transformPanel.Object.NewRect("Box", 0, Lift, Width, Height).Object).Panel();
         panel.Object.Get<VerticalLayout>()!.Padding = new(Gaps.Buttons);
         panel.Text("ForgeFaceQuestion", TextSizes.Button).Bold().Gold().Sized(height: 56);
-        diceFaceInstance = DiceFaceInstance2D.Template.Create(panel.Area().Grows().Object).Get<DiceFaceInstance2D>()!;
+        var faces = panel.Area().Grows().Object;
+        oldFace = AddFace(faces, -FacesApart);
+        faces.NewPicture("frame/chevron-right");
+        diceFaceInstance = AddFace(faces, FacesApart);
         AddAnswers(panel.Row());
         CancelButtonZoomableInstance.Sized(width: 174);
         ConfirmButtonZoomableInstance.Sized(width: 174);

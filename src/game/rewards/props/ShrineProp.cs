@@ -75,7 +75,7 @@ public sealed class ShrineProp : RewardsProp
         dialogueBox.Object.SetActive(false);
         screen = Screen.Over("Prayers", Layers.Node);
         screen.Object.SetParent(Object);
-        var prayers = screen.At(848, 650, 1024, 248).Grid(columns: 2, cell: new(498, 110), gap: 28);
+        var prayers = screen.At(684, 712, 1188, 248).Grid(columns: 2, cell: new(580, 110), gap: 28);
         EventButtons = [.. Enumerable.Range(0, MostPrayers).Select(_ => EventButton.Add(prayers))];
     }
 }

@@ -22,7 +22,6 @@ public sealed class ShopScenarioProps : RewardsProp
     private SceneObject nonLevelFourScenarioProps = null!,
         levelFourScenarioProps = null!;
     private Image shopScenarioPropsImage = null!,
-        groundImage = null!,
         holeImage = null!,
         holeRopeImage = null!;
     private RectTransform antiquarianTransform = null!;
@@ -125,7 +124,6 @@ public sealed class ShopScenarioProps : RewardsProp
     private void ShowGround(Sprite wares, string ground)
     {
         shopScenarioPropsImage.Sprite = wares;
-        groundImage.Sprite = Gallery.Shared.Find($"shops/ground-{ground}");
         holeImage.Sprite = Gallery.Shared.Find($"shops/hole-{ground}");
         holeRopeImage.Sprite = Gallery.Shared.Find($"shops/lip-{ground}");
     }
@@ -133,12 +131,10 @@ public sealed class ShopScenarioProps : RewardsProp
     private void Build()
     {
         var stage = Widgets.NewScreen("Keepers", Layers.ShopKeepers, Object);
-        stage.NewRect("Over the table", 600, -370, 860, 400).Object.Add<HitRect>();
         nonLevelFourScenarioProps = stage.NewRect("Areas", 0, 0, 0, 0).Object;
-        groundImage = nonLevelFourScenarioProps.NewPicture("shops/ground-reef", 600, -370);
         shopScenarioPropsImage = nonLevelFourScenarioProps.NewPicture("shops/wares-forge", 840, -400);
         holeImage = nonLevelFourScenarioProps.NewPicture("shops/hole-reef", Hole.X, Hole.Y);
-        levelFourScenarioProps = stage.NewPicture("shops/ground-heart", 600, -370).Object;
+        levelFourScenarioProps = stage.NewPicture("shops/shadow", Hole.X, Hole.Y - 16).Object;
         AddKeeper(stage, "people/zavez", ZavezPlace, scale: .56f);
 
         // Nothing of the antiquarian is seen below the hole's front lip.

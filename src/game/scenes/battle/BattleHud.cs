@@ -5,12 +5,12 @@ public static class BattleHud
 {
     private static readonly Vector2[] BowlPlaces = [new(-30, 20), new(30, 18), new(0, 36)];
 
-    public static void Add(SceneObject managers)
+    public static void Add(SceneObject managers, BattleTable battleTable)
     {
         var states = managers.Get<GameStateManager>()!;
         AddBanner(managers.Get<TurnManager>()!, states);
         PlaceHand(managers.Get<PlayerDiceManager>()!);
-        var table = Widgets.NewScreen("TableButtons", Layers.TableButtons);
+        var table = Widgets.NewScreen("TableButtons", Layers.TableButtons, battleTable.Object);
         table.Add<LowerMenu>();
         var references = BattleReferences.Instance;
         var dice = PlayerDiceHolder.Instance;

@@ -14,8 +14,9 @@ public static class BattleScene
         var states = managers.Get<GameStateManager>()!;
         var menus = managers.Add<MenuManagerCanvasGroup>();
         managers.When(states.EndOfBattleState.OnStoreAllCorruptedAnimalsPurified, menus.OnStoreAllCorruptedAnimalsPurified);
-        var scenery = Battlefield.Add();
-        menus.ScenarioReference.Set(scenery.Object);
+        var table = Battlefield.Add(managers);
+        var scenery = table.Scenery;
+        menus.ScenarioReference.Set(table.Scenario);
         var hearts = PlayerCorner.Add();
         SentinelPlaces.Add(hearts);
         var enemies = new SceneObject("Enemies").Add<CorruptedAnimalsPanel>();
@@ -34,7 +35,7 @@ public static class BattleScene
         run.When(initializer.OnInitializeScenario, scenery.OnInitializeScenario);
         AddMusic(states, hearts);
         var parts = new Parts(states, initializer, scenery, menus);
-        BattleHud.Add(managers);
+        BattleHud.Add(managers, table);
         UpperBar.Add(parts, hearts, PauseMenu.Add(managers.Get<InputManager>()!));
         Widgets.AddFocusFrame();
         BattleDebugOverlay.Add();

@@ -7,14 +7,25 @@ public static class Battlefield
     private const float SceneryRaised = .4f,
         TableLowered = .54f;
 
-    public static EnviromentInitializer Add()
+    public static BattleTable Add(SceneObject managers)
     {
         var table = new SceneObject("Table");
         table.Add<Canvas>(Layers.Table.ApplyTo);
         table.NewSprite("battle/table", 0, -TableLowered);
         table.Add<LowerMenu>();
-        var scenery = new SceneObject("Scenery");
+        var scenario = new SceneObject("Scenario");
+        var scenery = scenario.NewChild("Scenery");
         scenery.Transform.Position = new(0, SceneryRaised, 0);
-        return scenery.Add<EnviromentInitializer>();
+        var furniture = table.Add<BattleTable>(furniture =>
+        {
+            furniture.Scenario = scenario;
+            furniture.Scenery = scenery.Add<EnviromentInitializer>();
+        });
+        table
+            .When(MapHandler.Instance.RewardSetup.OnDisableTurnCounterText, furniture.PutAway)
+            .When(MapHandler.Instance.ShopSetup.OnDisableTurnCounterText, furniture.PutAwayForShop)
+            .When(managers.Get<BattleHandler>()!.OnEnableTurnCounterText, furniture.PutUp)
+            .When(managers.Get<GameStateManager>()!.MapState.OnGoToMap, furniture.OnGoToMap);
+        return furniture;
     }
 }

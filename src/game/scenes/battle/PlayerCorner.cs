@@ -16,7 +16,7 @@ public static class PlayerCorner
         player.Add<UnitDialogue>(dialogue =>
         {
             dialogue.Character = true;
-            dialogue.DialogueBoxPosition = new(1.6f, 1.35f, 0);
+            dialogue.DialogueBoxPosition = new(1.9f, 2.3f, 0);
         });
         var stats = player.Get<PlayerCorruptionStats>()!;
         var sprite = player.Get<PlayerSpriteControl>()!;

@@ -43,14 +43,21 @@ public static class Scenery
         public void NewGround(string area, Color bossLight, Color dusk)
         {
             var floor = scenery.NewLayer("Floor", 1, bossLight);
-            floor.NewSprite(area + "/floor");
+            var floorPicture = floor.NewSprite(area + "/floor");
             floor.NewParticles("Motes");
             var front = scenery.NewLayer("Front", 1.25f, bossLight);
             front.NewSprite(area + "/front-left");
             front.NewSprite(area + "/front-right");
-            var veil = scenery.NewLayer("Veil", 0).NewSprite("battle/veil");
-            veil.Transform.LocalScale = new(64, 1, 1);
-            veil.Get<SpriteRenderer>()!.Color = dusk;
+            var veil = scenery.NewLayer("Veil", 0);
+            var veilPicture = veil.NewSprite("battle/veil");
+            veilPicture.Transform.LocalScale = new(64, 1, 1);
+            veilPicture.Get<SpriteRenderer>()!.Color = dusk;
+            scenery.Add<Ground>(ground =>
+            {
+                ground.Floor = floorPicture.Transform;
+                ground.Front = front.Transform;
+                ground.Veil = veil.Transform;
+            });
         }
 
         /// <summary>What drifts, falls or glitters all over the layer.</summary>

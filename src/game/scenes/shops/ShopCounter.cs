@@ -10,9 +10,10 @@ internal static class ShopCounter
         where T : ShopPanel, new()
     {
         var screen = Screen.Over(typeof(T).Name, Layers.Node, thing);
-        var sky = screen.Sky().Content.Children[0];
-        sky.Add<Canvas>(Layers.ShopSky.ApplyTo);
-        sky.NewPicture("shops/dusk").Rect.SizeDelta = new(1920, 1080);
+        var dusk = screen.Content.NewPicture("shops/dusk");
+        dusk.Rect.SizeDelta = new(1920, 1080);
+        dusk.IsPointerTarget = true;
+        dusk.Object.Add<Canvas>(Layers.ShopDusk.ApplyTo);
         screen.At(96, 166, 1124, 800).On("interface/panel-large", default, Widgets.Overhang);
         screen.At(128, 222, windowWidth, 712).Object.NewPicture(window);
         screen

@@ -43,6 +43,9 @@ public sealed class ActionDescriptionInstancePositioner : Component
     /// <summary>The outline of what the subject is a part of, such as its unit. The tooltip stands beside all of it.</summary>
     public Rect? Surroundings { get; set; }
 
+    /// <summary>The surroundings stand in a row with others that the player compares them with, so above is tried first.</summary>
+    public bool SparesNeighbours { get; set; }
+
     private RectTransform Block => ActionDescriptionPanel.Column;
 
     private float Scale => Transform.WorldScale.X;
@@ -75,7 +78,8 @@ public sealed class ActionDescriptionInstancePositioner : Component
     {
         var whole = Subject.Union(Surroundings ?? Subject);
         Side[] inwardsFirst = whole.Center.X > 0 ? [Side.Left, Side.Right] : [Side.Right, Side.Left];
-        foreach (var side in Surroundings is null ? sides : [.. inwardsFirst, Side.Above, Side.Below])
+        Side[] around = SparesNeighbours ? [Side.Above, .. inwardsFirst, Side.Below] : [.. inwardsFirst, Side.Above, Side.Below];
+        foreach (var side in Surroundings is null ? sides : around)
         {
             yield return SpotBeside(whole, side, isNear: true);
             if (side == Side.Above && obstacles.Count > 0)

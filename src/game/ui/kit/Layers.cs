@@ -31,10 +31,8 @@ public static class Layers
     public static readonly DrawLayer PlacedVirtue = new(SortingLayer.Table, -700);
     public static readonly DrawLayer HeldVirtue = new(SortingLayer.Interface, -30);
 
-    /// <summary>Stands in for the scenery while a shop is open.</summary>
-    public static readonly DrawLayer ShopSky = new(SortingLayer.Interface, -26);
-
-    /// <summary>Their ground covers a corner of the table.</summary>
+    /// <summary>Dims the scenery behind a shop's panel, but not the keepers.</summary>
+    public static readonly DrawLayer ShopDusk = new(SortingLayer.Interface, -26);
     public static readonly DrawLayer ShopKeepers = new(SortingLayer.Interface, -25);
 
     /// <summary>What a node of the map leads to: rewards, shops, shrines and events.</summary>

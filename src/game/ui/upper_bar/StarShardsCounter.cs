@@ -5,7 +5,10 @@ namespace Ondrel;
 /// <summary>The run's star shards. The number runs to a new total, so that the player sees them come and go.</summary>
 public sealed class StarShardsCounter : Component
 {
-    private const float SecondsToCount = .5f;
+    private const float SecondsToCountDown = .5f;
+
+    /// <summary>As long as won shards take to fly here.</summary>
+    private const float SecondsToCountUp = 1;
 
     private float? shown;
 
@@ -21,7 +24,8 @@ public sealed class StarShardsCounter : Component
             return;
         }
         Motions.Pop(Transform);
-        World.Tweens.To(this, () => shown.Value, Show, amount, SecondsToCount).Realtime();
+        var seconds = amount > shown ? SecondsToCountUp : SecondsToCountDown;
+        World.Tweens.To(this, () => shown.Value, Show, amount, seconds).Eased(Ease.Linear).Realtime();
     }
 
     private void Show(float amount)

@@ -45,6 +45,7 @@ public static partial class UnitTemplates
         sprite.DefaultCompanionRewardSkeletonAnimationPosition = new(0, -138, 0);
         var row = SceneObject.NewRect("GaugeLevelAndEffects", unit);
         AddCompanionGauge(sentinel, row, 134);
+        sentinel.CompanionCorruptionStats.CompanionCorruptionGauge!.Transform.LocalScale = new(1.25f);
         sentinel.CompanionEffects.IconGrid = row.NewRect("Effects", 0, -184, 380, 70)
             .Object.Add<GridLayout>(static grid => grid.ChildAlignment = new(.5f, 1));
         return sentinel;

@@ -15,7 +15,18 @@ public abstract class Renderable : Component
     public PropertyBlock? Block { get; private set; }
 
     /// <summary>Whether the pointer can hit it; else it goes through to what lies behind.</summary>
-    public bool IsPointerTarget { get; set; }
+    public bool IsPointerTarget
+    {
+        get;
+        set
+        {
+            field = value;
+            // A constructor sets this before there is an object.
+            Object?.Note(SoughtAs);
+        }
+    }
+
+    internal override Sought SoughtAs => IsPointerTarget ? Sought.PointerTarget : Sought.None;
 
     public void Apply(PropertyBlock block) => Block = block;
 

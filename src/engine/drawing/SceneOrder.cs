@@ -42,7 +42,7 @@ public sealed class SceneOrder(bool onlyPointerTargets = false)
 
     private void Add(SceneObject thing, Surroundings around, ulong place)
     {
-        if (!thing.IsActive || thing.IsHidden)
+        if (!thing.IsActive || thing.IsHidden || onlyPointerTargets && !thing.MayHold(Sought.PointerTarget))
             return;
         var components = thing.ComponentList;
         foreach (var component in components)

@@ -12,7 +12,7 @@ internal sealed class Buttons(int count)
     private readonly (bool Held, bool Changed, int Waiting, int Steps)[] states = new (bool, bool, int, int)[count];
 
     /// <summary>Nothing is held, waits or has just come up, so a step changes nothing.</summary>
-    private bool isAtRest = true;
+    public bool IsAtRest { get; private set; } = true;
 
     public bool IsHeld(int button) => states[button].Held;
 
@@ -32,19 +32,19 @@ internal sealed class Buttons(int count)
         if (last == down)
             return;
         state.Waiting++;
-        isAtRest = false;
+        IsAtRest = false;
     }
 
     public void Step()
     {
-        if (isAtRest)
+        if (IsAtRest)
             return;
-        isAtRest = true;
+        IsAtRest = true;
         foreach (ref var state in states.AsSpan())
         {
             state.Changed = state.Waiting > 0;
             state.Steps = state.Changed ? 0 : state.Steps + 1;
-            isAtRest &= !state.Changed && !state.Held;
+            IsAtRest &= !state.Changed && !state.Held;
             if (!state.Changed)
                 continue;
             state.Held = !state.Held;

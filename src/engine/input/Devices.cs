@@ -39,6 +39,9 @@ public sealed class Devices
     /// <summary>Where the picture stands in the window between the black bars, in window pixels.</summary>
     public Rect Viewport { get; set; } = new(0, 0, 1920, 1080);
 
+    /// <summary>No key and no button of a pad is down or has just come up, as in most steps.</summary>
+    public bool AreKeysAndPadsAtRest => keys.IsAtRest && pads.TrueForAll(static pad => pad.IsAtRest);
+
     /// <summary>A button of the mouse has gone down or come up in this step.</summary>
     internal bool HasClicked { get; private set; }
 

@@ -20,6 +20,8 @@ public sealed class Pad(string name)
 
     public Vector2 RightStick { get; private set; }
 
+    internal bool IsAtRest => buttons.IsAtRest && leans.IsAtRest;
+
     public bool IsHeld(PadButton button) => buttons.IsHeld((int)button) || leans.IsHeld((int)button);
 
     public bool WasPressed(PadButton button) => buttons.WasPressed((int)button) || leans.WasPressed((int)button);

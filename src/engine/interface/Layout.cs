@@ -73,12 +73,25 @@ public sealed class Layout(World world)
                 return null;
             rect = above;
         }
-        while (
-            rect.Object.Parent is { Transform: RectTransform above } parent
-            && (parent.Get<LayoutGroup>() ?? (object?)parent.Get<SizeFitter>()) is not null
-        )
+        while (rect.Object.Parent is { Transform: RectTransform above } parent && PartsOf(parent) is not (null, null))
             rect = above;
-        return rect;
+        return rect.Object.MayHold(Sought.LayoutPart) ? rect : null;
+    }
+
+    private static (SizeFitter? Fitter, LayoutGroup? Group) PartsOf(SceneObject thing)
+    {
+        if (!thing.MayHold(Sought.LayoutPart))
+            return default;
+        var fitter = default(SizeFitter);
+        var group = default(LayoutGroup);
+        foreach (var component in thing.ComponentList)
+        {
+            if (component.IsDestroyed)
+                continue;
+            fitter ??= component as SizeFitter;
+            group ??= component as LayoutGroup;
+        }
+        return (fitter, group);
     }
 
     /// <summary>All widths first: the height of a text follows from its width.</summary>
@@ -99,11 +112,12 @@ public sealed class Layout(World world)
 
     private static void Place(RectTransform rect, Axis axis)
     {
-        if (!rect.Object.IsActive)
+        if (!rect.Object.IsActive || !rect.Object.MayHold(Sought.LayoutPart))
             return;
-        if (rect.Object.Get<SizeFitter>() is { Enabled: true } fitter)
+        var (fitter, group) = PartsOf(rect.Object);
+        if (fitter is { Enabled: true })
             fitter.Fit(axis);
-        if (rect.Object.Get<LayoutGroup>() is { Enabled: true } group)
+        if (group is { Enabled: true })
             group.Place(axis);
         foreach (var child in rect.Object.ChildList)
             if (child.Transform is RectTransform below)

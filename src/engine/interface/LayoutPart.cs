@@ -5,6 +5,8 @@ public abstract class LayoutPart : Component
 {
     protected RectTransform Rect => (RectTransform)Transform;
 
+    internal override Sought SoughtAs => Sought.LayoutPart;
+
     protected internal override void OnActivated() => World.Layout.MarkChanged(Rect);
 
     protected void Set<T>(ref T field, T value)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Ondrel.Engine;
@@ -5,7 +6,9 @@ namespace Ondrel.Engine;
 /// <summary>Calls components in the order in which they came into play. One that fails is logged; the others go on.</summary>
 public sealed class Callbacks(World world)
 {
-    private readonly Dictionary<Type, (bool Steps, bool LateSteps)> kinds = [];
+    /// <summary>Worlds share it, since a class never changes.</summary>
+    private static readonly ConcurrentDictionary<Type, Kind> Kinds = [];
+
     private readonly List<Component> starting = [];
     private readonly List<(Component Component, bool Steps, bool LateSteps)> playing = [];
 
@@ -13,8 +16,10 @@ public sealed class Callbacks(World world)
     {
         if (!component.HasStarted)
             starting.Add(component);
-        var (steps, lateSteps) = Kind(component.GetType());
-        if (component.IsListed || !steps && !lateSteps)
+        if (component.IsListed)
+            return;
+        var (steps, lateSteps, isOnlySeen) = Kinds.GetOrAdd(component.GetType(), KindOf);
+        if (!steps && !lateSteps || isOnlySeen && !world.Get<View>().IsWatched)
             return;
         component.IsListed = true;
         playing.Add((component, steps, lateSteps));
@@ -63,15 +68,13 @@ public sealed class Callbacks(World world)
         playing.RemoveAll(static entry => !entry.Component.IsListed);
     }
 
-    private (bool Steps, bool LateSteps) Kind(Type type)
+    private static Kind KindOf(Type type)
     {
-        if (kinds.TryGetValue(type, out var kind))
-            return kind;
-        if (!world.Get<View>().IsWatched && type.IsDefined(typeof(OnlySeenAttribute)))
-            return kinds[type] = default;
-        return kinds[type] = (Overrides(nameof(Component.Step)), Overrides(nameof(Component.LateStep)));
+        return new(Overrides(nameof(Component.Step)), Overrides(nameof(Component.LateStep)), type.IsDefined(typeof(OnlySeenAttribute)));
 
         bool Overrides(string name) =>
             type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes)!.DeclaringType != typeof(Component);
     }
+
+    private readonly record struct Kind(bool Steps, bool LateSteps, bool IsOnlySeen);
 }

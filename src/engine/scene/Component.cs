@@ -41,6 +41,8 @@ public abstract class Component : IMortal
 
     internal bool IsListed { get; set; }
 
+    internal virtual Sought SoughtAs => Sought.None;
+
     /// <summary>Starts a routine that lives as long as this component's object is in the scene.</summary>
     public Routine Run(IEnumerator steps) => World.Routines.Start(this, steps);
 

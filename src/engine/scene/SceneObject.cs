@@ -12,6 +12,7 @@ public sealed class SceneObject : IMortal
     private bool isSwitchedOn = true,
         isDying;
     private int layer;
+    private Sought held;
 
     /// <summary>A new object below a parent, or at the top of the running scene.</summary>
     public SceneObject(string name, SceneObject? parent = null)
@@ -109,6 +110,7 @@ public sealed class SceneObject : IMortal
         var component = new T { Object = this };
         components.Add(component);
         setUp?.Invoke(component);
+        Note(component.SoughtAs);
         if (!IsActive)
             return component;
         component.WakeOnce();
@@ -186,6 +188,7 @@ public sealed class SceneObject : IMortal
         Parent = parent;
         SetScene(parent?.Scene ?? Scene);
         Siblings.Add(this);
+        parent?.Note(held);
         Transform.JumpWithAll();
         if (keepPlace)
         {
@@ -222,6 +225,15 @@ public sealed class SceneObject : IMortal
     }
 
     public override string ToString() => Name;
+
+    /// <summary>Such a component is or once was on this object or below. A search passes all other branches by.</summary>
+    internal bool MayHold(Sought kinds) => (held & kinds) == kinds;
+
+    internal void Note(Sought kinds)
+    {
+        for (var thing = this; thing is not null && !thing.MayHold(kinds); thing = thing.Parent)
+            thing.held |= kinds;
+    }
 
     internal void Remove(Component component)
     {

@@ -173,6 +173,9 @@ public class Transform : IMortal
     /// <summary>It is below another parent now, and all below it move along.</summary>
     internal void JumpWithAll()
     {
+        // Everything below a stale transform is stale too, and only blended pictures ask for jumps.
+        if (isStale && !Object.World.Clock.BlendsPictures)
+            return;
         isStale = true;
         Jump();
         foreach (var child in Object.ChildList)

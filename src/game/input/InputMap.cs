@@ -79,6 +79,8 @@ public sealed class InputMap
     /// <summary>Some action was released, other than those named.</summary>
     public bool WasAnyReleased(params ReadOnlySpan<InputAction> but)
     {
+        if (Devices.AreKeysAndPadsAtRest)
+            return false;
         for (var action = 0; action < forth.Length; action++)
             if ((WasReleased(forth[action]) || WasReleased(back[action])) && !but.Contains((InputAction)action))
                 return true;
@@ -115,6 +117,8 @@ public sealed class InputMap
     {
         public bool Any(Func<Key, bool> holdsKey, Func<Pad, PadButton, bool> holdsButton)
         {
+            if (Devices.AreKeysAndPadsAtRest)
+                return false;
             foreach (var key in Keys)
                 if (holdsKey(key))
                     return true;

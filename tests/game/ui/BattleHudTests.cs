@@ -104,7 +104,7 @@ public sealed class BattleHudTests : IDisposable
         Assert.Equal((0f, true), (time.TimeScale, sounds.IsPaused));
         var seconds = time.Seconds;
         Tap(Key.Escape);
-        Assert.Equal((1.75f, false), (time.TimeScale, sounds.IsPaused));
+        Assert.Equal((GameplayHandler.Instance.GetTimeScaleSpeed(), false), (time.TimeScale, sounds.IsPaused));
         Assert.True(time.Seconds > seconds);
         Tap(Key.Escape);
         Press("LeaveBattle");

@@ -259,7 +259,7 @@ public sealed class EnemyTests : BattleTest
         States.SetActionsQueueState();
         for (; step < 200; step++)
             World.Step();
-        Assert.Equal([21, 21], [shownAt[1] - shownAt[0], shownAt[2] - shownAt[1]]);
+        Assert.Equal([19, 19], [shownAt[1] - shownAt[0], shownAt[2] - shownAt[1]]);
     }
 
     [Fact]

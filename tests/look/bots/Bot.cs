@@ -42,6 +42,7 @@ internal sealed class Bot
     {
         SaveSystem.Instance.SaveBattleSpeedSetting(FastestBattle);
         SaveSystem.Instance.SaveNoDiceRollingSetting(true);
+        SaveSystem.Instance.SaveDisableRewardAnimationsSetting(true);
     }
 
     /// <summary>Does the next thing, before each step of the world.</summary>

@@ -38,7 +38,7 @@ internal sealed record Move(ActionInstance Thing, SceneObject? Target, DiceInsta
             return table.GetDice().Where(die => die != thing && choosing.CheckCondition(die)).Select(die => new Move(thing, null, [die]));
         if (logic.ActionGameState is ChooseSelfTargetState)
             return [new(thing, thing.ActionOwner, [])];
-        if (logic.ActionGameState.MouseActions.OfType<ChooseTargetStateMouseAction>().FirstOrDefault() is not { } aiming)
+        if (AimingOf(logic) is not { } aiming)
             return [new(thing, null, [])];
         return CurrentActiveUnits
             .Instance.GetCurrentActiveUnits()
@@ -46,6 +46,15 @@ internal sealed record Move(ActionInstance Thing, SceneObject? Target, DiceInsta
             .Where(unit => aiming.TargetUnits.Contains(KindOf(unit)) && action.CheckCondition(unit, face.ModifiedActionValue))
             .Select(unit => new Move(thing, unit, []));
     }
+
+    /// <summary>The kinds of unit at which a face can be aimed. A face that finds its targets by itself has none.</summary>
+    public static IEnumerable<TargetEnum> AimsOf(ActionFace face) =>
+        face.BattleAction!.GetDiceActionLogic(face.ModifiedActionValue) switch
+        {
+            { ActionGameState: ChooseSelfTargetState } => [TargetEnum.PLAYER],
+            { } logic when AimingOf(logic) is { } aiming => aiming.TargetUnits,
+            _ => [],
+        };
 
     public static TargetEnum KindOf(SceneObject unit) => unit.Get<TargetInstance>()!.TargetEnum;
 
@@ -67,6 +76,9 @@ internal sealed record Move(ActionInstance Thing, SceneObject? Target, DiceInsta
             gestures.Drag(Thing.Object, () => Target is { } unit ? Gestures.OnStage(unit) : Anywhere);
         gestures.Leave();
     }
+
+    private static ChooseTargetStateMouseAction? AimingOf(DiceActionLogic logic) =>
+        logic.ActionGameState.MouseActions.OfType<ChooseTargetStateMouseAction>().FirstOrDefault();
 
     private static bool CanBeCast(ActionInstance thing)
     {

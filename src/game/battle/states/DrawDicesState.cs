@@ -9,7 +9,7 @@ namespace Ondrel.GameStates;
 /// </summary>
 public sealed class DrawDicesState : GameState
 {
-    private const float DiceMovingDuration = .34f,
+    private const float DiceMovingDuration = .3f,
         SecondsBetweenDice = .035f,
         DelayBeforeRolling = .02f,
         DiceCurveHeight = 1.4f,

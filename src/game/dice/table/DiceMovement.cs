@@ -5,7 +5,7 @@ namespace Ondrel;
 /// <summary>Carries a die from the table to its place, home again, and along with the pointer.</summary>
 public sealed class DiceMovement : Component
 {
-    public const float AfterRollingAnimDuration = .36f;
+    public const float AfterRollingAnimDuration = .3f;
 
     private const float AfterRollingHeight = .6f,
         DiceInHandRepositioningDuration = .2f;

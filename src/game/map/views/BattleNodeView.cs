@@ -1,6 +1,7 @@
 namespace Ondrel;
 
 /// <summary>A battle: corruption burns round it and a cut sways across it, until it is won.</summary>
+[OnlySeen]
 public class BattleNodeView : IconNodeView
 {
     private const float SlashCutAngleMin = -47,

@@ -114,8 +114,7 @@ public sealed class Screen : Component
 
     protected override void Step()
     {
-        var input = InputManager.Instance;
-        if (!IsOnTop || !input.DoKeysLeadMenus)
+        if (!IsOnTop || InputManager.Instance is not { DoKeysLeadMenus: true } input)
             return;
         KeepFocus();
         if (!HearsBack)

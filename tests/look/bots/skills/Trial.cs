@@ -19,6 +19,10 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
     private const int Middle = 200;
 
     private static readonly ShownFace Blow = new("CorruptAction", 2);
+
+    /// <summary>Of the values from the first of these to the last, only these are tried. Gaps that are powers of two keep whole points whole.</summary>
+    private static readonly int[] TriedValues = [1, 3, 11, 43];
+
     private static readonly ConcurrentDictionary<Trial, Lazy<Outcome>> Outcomes = new();
     private static readonly ConcurrentDictionary<(Trial, int Seed), Lazy<Course>> CoursesWithoutCast = new();
 
@@ -31,7 +35,7 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
     private bool HasSentinel { get; init; } = On == TargetEnum.COMPANION;
 
     /// <summary>All zero as well for what can't be cast in the arena.</summary>
-    public Outcome Outcome => Outcomes.GetOrAdd(this, static trial => new(trial.Compare)).Value;
+    public Outcome Outcome => Outcomes.GetOrAdd(this, static trial => new(trial.Find)).Value;
 
     public static Trial Of(Move move)
     {
@@ -48,7 +52,30 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
         };
     }
 
-    /// <summary>What leaves the streams of chance as they would be anyway is tried once; anything else is the mean of several tries.</summary>
+    private static Outcome? Between(ShownFace? face, Func<ShownFace, Trial> showing) =>
+        face is null
+            ? null
+            : Between(face.Value, value => showing(face with { Value = value }))
+                ?? Between(face.SecondValue, value => showing(face with { SecondValue = value }));
+
+    /// <summary>On the straight line between the next smaller and the next larger tried value. Nothing for a value that is tried itself.</summary>
+    private static Outcome? Between(int value, Func<int, Trial> showing)
+    {
+        var above = Array.FindIndex(TriedValues, tried => tried >= value);
+        if (above < 1 || TriedValues[above] == value)
+            return null;
+        var (low, high) = (TriedValues[above - 1], TriedValues[above]);
+        var from = showing(low).Outcome;
+        return from + (showing(high).Outcome - from) * ((float)(value - low) / (high - low));
+    }
+
+    private Outcome Find() =>
+        Between(Face, face => this with { Face = face }) ?? Between(Chosen, chosen => this with { Chosen = chosen }) ?? Compare();
+
+    /// <summary>
+    /// What leaves the streams of chance as they would be anyway is tried once; anything else is the mean of several tries.
+    /// A cast on another die has a trial for every face that it meets, too many for that: the first try that changes anything counts.
+    /// </summary>
     private Outcome Compare()
     {
         var withoutCast = this with { Face = null, On = null, Blessing = null };
@@ -60,7 +87,7 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
             var without = CoursesWithoutCast.GetOrAdd((withoutCast, seed), static key => new(() => key.Item1.Play(key.Seed)!)).Value;
             var now = with.AfterCast - without.AfterCast;
             sum += new Outcome(now, with.AtEnd - without.AtEnd - now, with.Hearts - without.Hearts, with.IsRefreshed ? 1 : 0);
-            if (seed == 1 && with.Chance == without.Chance)
+            if (seed == 1 && with.Chance == without.Chance || Chosen is not null && sum != default)
                 return sum;
         }
         return sum * (1f / TriesWithLuck);

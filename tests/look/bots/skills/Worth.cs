@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Ondrel.BattleActions;
 
 namespace Ondrel.Look;
@@ -14,28 +15,36 @@ internal static class Worth
 
     private static readonly ShownFace[] ChosenFaces = [Arena.PlainFace, new("CorruptAction", 2)];
 
+    /// <summary>A shop asks for every face of the pool, once for each offer.</summary>
+    private static readonly ConcurrentDictionary<ShownFace, float> BestUses = new();
+
     /// <summary>Of one throw.</summary>
     public static float Of(Dice die) => die.GetDiceFaces().Average(static face => Of(face));
 
     /// <summary>At its best use. A face that does harm counts only where it has to be used.</summary>
     public static float Of(ActionFace face)
     {
-        var shown = ShownFace.Of(face);
-        var trials =
-            face.BattleAction is ChooseDiceAction
-                ? ChosenFaces.Select(chosen => new Trial(shown, Chosen: chosen))
-                : [new Trial(shown, TargetEnum.ENEMY), new Trial(shown, TargetEnum.PLAYER)];
-        var best = trials
-            .Select(static trial => trial.Outcome)
-            .Where(static outcome => outcome != default)
-            .Select(Of)
-            .DefaultIfEmpty()
-            .Max();
+        var best = BestUses.GetOrAdd(ShownFace.Of(face), static (_, face) => BestUse(face), face);
         return face.MustUse ? best : Math.Max(0, best);
     }
 
     /// <summary>Over the first two turns of a battle.</summary>
     public static float Of(OmenData blessing) => Of(new Trial(Face: null) { Blessing = blessing.Name }.Outcome);
+
+    private static float BestUse(ActionFace face) =>
+        TrialsOf(face).Select(static trial => trial.Outcome).Where(static outcome => outcome != default).Select(Of).DefaultIfEmpty().Max();
+
+    /// <summary>The same trials that the face's moves have in a battle, so that none is played twice.</summary>
+    private static IEnumerable<Trial> TrialsOf(ActionFace face)
+    {
+        var shown = ShownFace.Of(face);
+        if (face.BattleAction is ChooseDiceAction)
+            return ChosenFaces.Select(chosen => new Trial(shown, Chosen: chosen));
+        TargetEnum[] aims = [.. Move.AimsOf(face)];
+        return aims.Length == 0
+            ? [new(shown)]
+            : aims.Where(static aim => aim is TargetEnum.ENEMY or TargetEnum.PLAYER).Select(aim => new Trial(shown, aim));
+    }
 
     private static float Of(Outcome outcome)
     {

@@ -132,7 +132,7 @@ public static partial class UnitTemplates
             var effects = enemy.Add<CorruptedAnimalEffects>();
             var sprite = enemy.Add<CorruptedAnimalSpriteControl>();
             var activation = enemy.Add<CorruptedAnimalActivation>();
-            var dialogue = enemy.Add<UnitDialogue>();
+            var dialogue = enemy.Add<UnitDialogue>(static speaker => speaker.DialogueSFX = AssetsReference.Asset<SoundEvent>("BeastVoice"));
             var hud = Assemble(stats, effects, sprite, TargetEnum.ENEMY, static hud => EffectTray.Add(hud, new(0, -259), 264, .96f));
             var gauge = AddGauge(hud, stats, sprite);
             stats.CorruptedAnimalCorruptionGauge = gauge;

@@ -14,14 +14,22 @@ internal sealed class NodeTest : IDisposable
     private readonly Action enter;
     private bool isEntered;
 
-    public NodeTest(string reward, bool isAnimated = false, Action? prepare = null, int seed = 1, int area = 0, bool withLessons = false)
+    public NodeTest(
+        string reward,
+        bool isAnimated = false,
+        Action? prepare = null,
+        int seed = 1,
+        int area = 0,
+        bool withLessons = false,
+        bool withMap = false
+    )
     {
         world = Game.NewWorld(seed);
         scope = world.Enter();
         world.Get<View>().IsWatched = false;
         referee = new(world);
         gestures = new(new Mouse(world));
-        enter = () => NodeVisit.Begin(reward, Prepare, area);
+        enter = () => NodeVisit.Begin(reward, Prepare, area, withMap);
         Enter();
 
         void Prepare()
@@ -64,7 +72,7 @@ internal sealed class NodeTest : IDisposable
     {
         isEntered = false;
         enter();
-        StepUntil(() => isEntered);
+        StepUntil(() => isEntered && MapManager.InstanceOrNull is not { MapCanvas.Enabled: true });
     }
 
     /// <summary>Waits for the next offer, and names what it shows.</summary>

@@ -87,6 +87,36 @@ public sealed class PoolEditTests
     }
 
     [Fact]
+    public void A_die_that_is_forged_twice_keeps_both_faces_through_saving()
+    {
+        using var node = Giving(isAnimated: false, "ForgePurify9Reward", "ForgePurify7Reward");
+
+        for (var face = 0; face < 2; face++)
+        {
+            node.StepUntil(static () => PoolEditBot.Panel is ForgeDicePanel { IsForged: false });
+            node.PickFace(face);
+            node.Answer(confirm: true);
+        }
+        SaveSystem.Instance.SaveDiceInventoryCompanionOmenPlayerRun();
+        Pool.ClearAllDices();
+        SaveSystem.Instance.LoadDiceInventory();
+
+        var forged = Assert.Single(Pool.GetAllDices(), static die => die.DiceHasKeepChangesFlag());
+        Assert.Equal([9, 7], forged.DiceFaces.Take(2).Select(static face => face.ActionValue));
+    }
+
+    [Fact]
+    public void The_bar_that_is_hidden_for_duplicating_takes_no_clicks()
+    {
+        using var node = new NodeTest("DuplicateDie", withMap: true);
+        node.EditPanel();
+
+        node.PressInBar(BattleReferences.Instance.MapButton);
+
+        Assert.False(MapManager.Instance.IsOpened);
+    }
+
+    [Fact]
     public void A_face_that_cannot_be_forged_refuses()
     {
         using var node = new NodeTest("DuplicateDie", prepare: static () =>

@@ -17,6 +17,13 @@ internal static class ShopMoves
             node.Rest();
         }
 
+        /// <summary>Presses a button of the upper bar, and waits for what it opens.</summary>
+        public void PressInBar(TransformReference button)
+        {
+            node.Play(gestures => gestures.Click(button.Value!.Object));
+            node.Play(static gestures => gestures.Wait(3 * StepsToFade));
+        }
+
         public T Shop<T>()
             where T : ShopPanel
         {

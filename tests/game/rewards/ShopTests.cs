@@ -100,6 +100,55 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void Escape_closes_the_pause_then_the_map_then_the_panel_below_them()
+    {
+        using var node = new NodeTest("ForgeShop", prepare: static () => PlayerData.Instance.CurrentGold = 500, withMap: true);
+        node.Buy(Wares(node.Shop<ForgeShopPanel>()).First());
+        var forge = node.EditPanel();
+        node.PressInBar(BattleReferences.Instance.MapButton);
+        World.Current.Scenes.FindFirst<OptionsCanvasBattle>()!.OpenSettings();
+        node.Rest();
+
+        for (var stillOpen = 3; stillOpen >= 0; stillOpen--)
+        {
+            Assert.Equal(
+                (stillOpen > 2, stillOpen > 1, stillOpen > 0),
+                (InputManager.Instance.IsPaused, MapManager.Instance.IsOpened, forge.IsOpened)
+            );
+            node.Escape();
+            node.Rest();
+        }
+    }
+
+    [Fact]
+    public void A_shop_that_opens_below_the_dice_pool_leaves_escape_to_the_pool()
+    {
+        using var node = new NodeTest("ForgeShop", isAnimated: true);
+        node.PressInBar(BattleReferences.Instance.DicePoolButton);
+        var pool = ScreenStack.Current.Top!.Object.Get<DicePoolPanel>()!;
+        node.StepUntil(static () => World.Current.Scenes.FindFirst<ShopPanel>() is not null);
+        node.Rest();
+
+        node.Escape();
+
+        Assert.Equal((false, false), (pool.IsOpened, InputManager.Instance.IsPaused));
+    }
+
+    [Fact]
+    public void A_refusal_that_has_closed_by_itself_is_not_seen_again_on_leaving()
+    {
+        using var node = Visit("ForgeShop", shards: 0);
+        var shop = node.Shop<ForgeShopPanel>();
+        node.Buy(shop.ShuffleShopItemInstance);
+        var bubble = shop.Object.GetBelow<DialogueBox>()!;
+        node.StepUntil(() => bubble.Transform.LocalScale.Y == 0);
+
+        node.Click(shop.LeaveButtonZoomableInstance);
+
+        Assert.Equal(0, bubble.Transform.LocalScale.Y);
+    }
+
+    [Fact]
     public void A_face_is_sold_once_and_stays_sold_when_the_player_comes_back()
     {
         using var node = Visit("ForgeShop", shards: 900);

@@ -216,6 +216,52 @@ public sealed class ContinueTests : IDisposable
         Assert.True(run.TimesReloaded > 0);
     }
 
+    [Theory, InlineData("ForgeShop"), InlineData("EpicShop"), InlineData("SentinelShop")]
+    public void A_run_closed_in_a_shop_finds_the_same_stock_and_the_same_shuffles(string shop)
+    {
+        Begin("Vevuvu");
+        var map = MapHandler.Instance;
+        // The last area before the Heart always begins with all three shops.
+        map.ResetMapToNewArea();
+        map.ResetMapToNewArea();
+        world.Step(10 * Clock.StepsPerSecond);
+        var (level, place) = map
+            .Map.MapLevels.SelectMany(
+                (row, level) => row.NodeDatas.Index().Where(node => node.Item.Reward == shop).Select(node => (level, node.Index))
+            )
+            .First();
+        map.NodePressed(place, level);
+        var stocks = Stocks();
+
+        Continue(Close());
+
+        Assert.Equal(stocks, Stocks());
+        Assert.Distinct(stocks);
+
+        List<string> Stocks()
+        {
+            world.Step(6 * Clock.StepsPerSecond);
+            var panel = ShopBot.Panel!;
+            List<string> seen = [];
+            for (var shuffles = 0; shuffles < 3; shuffles++)
+            {
+                string[] wares =
+                [
+                    .. panel
+                        .Object.AllBelow<ShopItemInstance>()
+                        .Select(static item => $"{item.ShopItem?.Name} {item.ShopItemCostText.Text}"),
+                    .. panel.Object.AllBelow<DiceRewardInstance>().Select(static card => card.Dice!.Name),
+                    .. panel.Object.AllBelow<OmenRewardInstance>().Select(static card => card.OmenData.Name),
+                    .. panel.Object.AllBelow<CompanionRewardInstance>().Select(static card => card.RuntimeCompanion!.CompanionData.Name),
+                ];
+                seen.Add(string.Join(", ", wares));
+                panel.OnShuffleRandomShopItems();
+                world.Step(2);
+            }
+            return seen;
+        }
+    }
+
     private void Begin(string character)
     {
         Player.CurrentCharacter = CharactersList.Instance.GetCharacter(character)!;

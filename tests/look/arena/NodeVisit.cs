@@ -8,12 +8,15 @@ internal static class NodeVisit
 {
     /// <summary>Loads the scene of a run. A battle node is won as soon as it is entered.</summary>
     /// <param name="prepare">Done once the run has begun, before the node is entered.</param>
-    public static void Begin(string reward, Action? prepare = null, int area = 0)
+    /// <param name="withMap">The map can be looked at from the node. It takes seconds to arrive first.</param>
+    public static void Begin(string reward, Action? prepare = null, int area = 0, bool withMap = false)
     {
         var scenes = World.Current.Scenes;
         scenes.Register("BattleScene", () =>
         {
-            BattleScene.AddBattle();
+            var battle = BattleScene.AddBattle();
+            if (withMap)
+                MapScreen.Add(battle);
             new SceneObject("Visit").Add<Entrance>(entrance => entrance.Enter = () => Enter(reward, prepare, area));
         });
         scenes.Load("BattleScene");
@@ -63,6 +66,7 @@ internal static class NodeVisit
         {
             var states = GameStateManager.Instance;
             yield return Wait.Until(() => states.CurrentState == states.MapState);
+            yield return Wait.Until(static () => MapManager.InstanceOrNull is null or { IsWaitingForChoice: true });
             yield return Wait.Frames(FramesToSettle);
             Enter();
         }

@@ -57,6 +57,13 @@ internal static class BattleSamples
     public static void WhaleBattle() => Begin(area: 0, "WhaleFall");
 
     [Sample]
+    public static void BattleTalk()
+    {
+        Begin(area: 2, "CinderDrift");
+        Conversation.Begin();
+    }
+
+    [Sample]
     public static void ZeroBattle() => Begin(area: 2, "CinderDrift");
 
     [Sample]

@@ -6,10 +6,10 @@ public sealed class DrawPoolDiscardMouseKeyboardAction : Action
     public override void Execute(float d)
     {
         InputManager.GetUIShortcutInput(InputManager.GetDrawPoolButtonUp(), static () =>
-            Bowl(BattleReferences.Instance.DiceBagButton)?.OnTryOpenDrawPoolPanel()
+            Bowl(BattleReferences.Instance.DiceBagButton)?.OpenDicePanel()
         );
         InputManager.GetUIShortcutInput(InputManager.GetDiscardButtonUp(), static () =>
-            Bowl(BattleReferences.Instance.DiscardPoolButton)?.OnTryOpenDiscardPanel()
+            Bowl(BattleReferences.Instance.DiscardPoolButton)?.OpenDicePanel()
         );
     }
 

@@ -37,6 +37,9 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
     /// <summary>Leads back to the node from which the map was opened.</summary>
     public Button BackButton { get; set; } = null!;
 
+    /// <summary>Stands for the map among the open screens while it is looked at, so that Escape leaves the node's own alone.</summary>
+    public Screen LookingScreen { get; set; } = null!;
+
     /// <summary>The foot of the tower, which is scrolled to before any node is entered.</summary>
     public RectTransform LayoutBottom { get; set; } = null!;
 
@@ -62,6 +65,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
         CheckIfNeedToResetMapToNewArea();
         IsOpened = false;
         BackButton.Object.SetActive(false);
+        LookingScreen.Hide();
         BeginShowing();
         if (!initialized)
         {
@@ -82,6 +86,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
         if (toggle)
         {
             BeginShowing();
+            LookingScreen.Open();
             CloseCurtain(ShowForLooking);
             return;
         }
@@ -251,6 +256,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
         if (isGoingToMap)
             return;
         MapObject.SetActive(false);
+        LookingScreen.Hide();
         MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(enableCamera: true);
         AfterDelay(() => OpenCurtain(Leave));
 

@@ -78,7 +78,11 @@ public sealed class DialogueBox : Component
         var seconds = overrideTimeToHideDialogueBox > 0 ? overrideTimeToHideDialogueBox : TimeToHideDialogueBox;
         hideRoutine = InvokeAlternatives.Invoke(this, seconds, () =>
         {
-            HideDialogueBox(storeObject);
+            // A unit's own bubble that stayed active would flash up to full size when it is told to hide once more.
+            if (storeObject)
+                HideDialogueBox(storeObject: true);
+            else
+                HideAndDeactivate();
             hideRoutine = null;
         });
     }
@@ -100,6 +104,8 @@ public sealed class DialogueBox : Component
     public void HideDialogueBox(bool storeObject) => HideDialogueBox(storeObject ? () => PoolHandler.Instance.StoreObject(Object) : null);
 
     public void HideDialogueBox(Action? endAction) => ToggleDialogueBox(enable: false, endAction);
+
+    public void HideAndDeactivate() => HideDialogueBox(() => Object.SetActive(false));
 
     public void SkipTypewritting()
     {

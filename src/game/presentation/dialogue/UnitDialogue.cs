@@ -103,7 +103,7 @@ public sealed class UnitDialogue : Component
             dialogueBox = null;
         }
         else
-            bubble.HideDialogueBox(() => bubble.Object.SetActive(false));
+            bubble.HideAndDeactivate();
     }
 
     public void SkipTypeWritting() => dialogueBox?.SkipTypewritting();

@@ -76,6 +76,10 @@ public sealed class DuplicateDicePanel : DestroyDuplicateForgeDicePoolPanel
     protected override void Wake()
     {
         base.Wake();
+        // The upper bar is hidden for this panel, and its buttons must not answer unseen.
+        var overBar = Screen.At(0, 0, 1920, 180).Object;
+        overBar.Add<Canvas>(Layers.OverHud.ApplyTo);
+        overBar.Add<HitRect>();
         Object
             .When(Channels.OnDuplicateDiceReward, OnDuplicateDiceReward)
             .When(Channels.OnDuplicateAnyDiceReward, OnDuplicateAnyDiceReward)

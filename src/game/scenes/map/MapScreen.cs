@@ -18,6 +18,9 @@ public static class MapScreen
         MapTower.Add(map);
         var leave = new Box(content).At(Gaps.Margin, 996, 200, 60);
         map.BackButton = leave.Button("Back", static () => MapHandler.Instance.OnToggleMap.Raise(false)).WithIcon("frame/chevron-left");
+        map.LookingScreen = Screen.Over("Looking at the map", Layers.Map);
+        map.LookingScreen.Back = map.BackButton;
+        map.LookingScreen.BackAction = map.OnEscapePress;
         map.MapScroll.InputBlocker = content.NewRect("Input blocker", 0, 0, 1920, 1080).Object;
         map.MapScroll.InputBlocker.Add<HitRect>();
         map.MapScroll.InputBlocker.SetActive(false);
@@ -51,7 +54,6 @@ public static class MapScreen
             .When(model.OnGoToMapAlreadyOnMap, map.OnGoToMapAlreadyOnMap)
             .When(model.MapHistory.FetchMapHistoryEvent, map.FetchMapHistory)
             .When(MapChannels.Current.OnNodePressed, map.OnNodePressed)
-            .When(battle.States.Object.Get<InputManager>()!.OnEscapePress, map.OnEscapePress)
             .When(dice.OnShowPoolCanvas, _ => map.OpenPanel())
             .When(dice.OnHideAllDicePanel, map.ClosePanel)
             .When(CompanionChannels.Current.OnInitializeCompanionPreviewPanel, map.OpenPanel)

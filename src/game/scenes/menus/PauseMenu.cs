@@ -3,7 +3,7 @@ namespace Ondrel.Scenes;
 /// <summary>Stops the battle. From here the player goes on, changes the settings or leaves.</summary>
 public static class PauseMenu
 {
-    public static OptionsCanvasBattle Add(InputManager input)
+    public static OptionsCanvasBattle Add(InputManager input, GameStateManager states)
     {
         var veil = Screen.Over("Options", Layers.Pause).Veil();
         var pause = Screen.Over("Pause", Layers.Pause);
@@ -27,19 +27,20 @@ public static class PauseMenu
         entries.Button("Quit", quit.OnEnterQuitPanel);
         pause.Prompts((InputConsts.Action.Select, "Select"));
 
-        ShareEscape(input, options);
+        ShareEscape(input, states, options);
         ShareEscapeWithPoolEdits(options);
         FollowSettings(options.Object, settingsPanel);
         return options;
     }
 
     /// <summary>Escape opens the pause only while it has nothing else to close.</summary>
-    private static void ShareEscape(InputManager input, OptionsCanvasBattle options)
+    private static void ShareEscape(InputManager input, GameStateManager states, OptionsCanvasBattle options)
     {
         var dice = DiceChannels.Current;
         options
             .Object.When(input.OnEscapePress, options.OnEscapePressListener)
             .When(MapHandler.Instance.OnToggleMap, options.OnToggleMap)
+            .When(states.MapState.OnGoToMap, () => options.OnToggleMap(value: false))
             .When(dice.OnShowPoolCanvas, _ => options.OpenPanel())
             .When(dice.OnHideAllDicePanel, options.ClosePanel)
             .When(dice.OnShowChooseDiceOnPoolCanvas, _ => options.OpenPanel())

@@ -1,3 +1,5 @@
+using Ondrel.GameStates;
+
 namespace Ondrel;
 
 /// <summary>Ends the player's turn, but only once it has been held until its ring is full: nobody does that by mistake.</summary>
@@ -66,12 +68,24 @@ public sealed class EndTurnButton : Component, IPointerPress
         Object
             .When(Button.OnClick, OnEndTurnButtonPressed)
             .When(States.ChooseActionState.OnNoCorruptionOnPlayersHand, OnNoCorruptionOnPlayersHand)
-            .When(States.ChooseActionState.OnEndStateEvent, () => EndTurnButtonShader.Object.SetActive(false))
+            .When(States.ChooseActionState.OnEndStateEvent, HideHighlight)
             .When(States.ChooseActionState.OnEndStateEvent, () => LetHover(false))
             .When(States.EndPlayerTurnState.OnStateChangeVoid, () => Button.Interactable = false)
             .When(States.DiceTargetCastState.OnStateChangeVoid, () => Button.Interactable = false)
             .When(States.ChooseDiceOnPoolState.OnStateChangeVoid, () => Button.Interactable = false)
             .When(States.DeathState.OnStateChangeVoid, () => Button.Interactable = false);
+        // The word that the turn can end comes a moment late, and may arrive when the player's choice is over already.
+        GameState[] withoutChoice =
+        [
+            States.NoInteractionState,
+            States.RerollingDiceState,
+            States.DrawDiceState,
+            States.EndOfBattleState,
+            States.PlayerRewardState,
+            States.MapState,
+        ];
+        foreach (var state in withoutChoice)
+            Object.When(state.OnStateChangeVoid, HideHighlight);
     }
 
     protected override void Step()
@@ -93,6 +107,8 @@ public sealed class EndTurnButton : Component, IPointerPress
         isHolding = false;
         SkipConfirmFilling.FillAmount = 0;
     }
+
+    private void HideHighlight() => EndTurnButtonShader.Object.SetActive(false);
 
     /// <summary>Its tooltip tells how things are now: it never stays when they change.</summary>
     private void LetHover(bool value)

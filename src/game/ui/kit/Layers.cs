@@ -3,6 +3,8 @@ namespace Ondrel;
 /// <summary>A canvas's place among the others, and whether the canvas moves with the stage's camera.</summary>
 public readonly record struct DrawLayer(SortingLayer Sorting, int Order = 0, Space Space = Space.Table)
 {
+    public bool IsAbove(DrawLayer other) => Sorting == other.Sorting ? Order > other.Order : Sorting > other.Sorting;
+
     public void ApplyTo(Canvas canvas)
     {
         canvas.SortingLayer = Sorting;
@@ -51,6 +53,7 @@ public static class Layers
 
     public static readonly DrawLayer Hud = new(SortingLayer.Interface);
     public static readonly DrawLayer HudButtons = new(SortingLayer.Interface, 1);
+    public static readonly DrawLayer OverHud = new(SortingLayer.Interface, 2);
     public static readonly DrawLayer Banner = new(SortingLayer.Interface, 5);
 
     /// <summary>The title's entries and the pages that they lead to.</summary>

@@ -1,7 +1,7 @@
 namespace Ondrel;
 
 /// <summary>
-/// Something that opens over a scene and closes again: a panel, a page, a choice of rewards. The screen opened last has the
+/// Something that opens over a scene and closes again: a panel, a page, a choice of rewards. The topmost screen has the
 /// focus and hears when the player wants back. The screen's own object stays active, so channels are wired to that.
 /// </summary>
 public sealed class Screen : Component
@@ -10,6 +10,8 @@ public sealed class Screen : Component
 
     private readonly ScreenStack stack = ScreenStack.Current;
     private Control? lastFocus;
+
+    public DrawLayer Layer { get; private set; }
 
     /// <summary>Holds all that is seen, and is active only while the screen is seen.</summary>
     public SceneObject Content { get; private set; } = null!;
@@ -49,6 +51,7 @@ public sealed class Screen : Component
         content.Add<CanvasGroup>();
         return root.Add<Screen>(screen =>
         {
+            screen.Layer = layer;
             screen.Content = content;
             screen.Fade = content.Add<FadeCanvasGroup>(screen.SetUp);
         });

@@ -1,6 +1,9 @@
 namespace Ondrel;
 
-/// <summary>The screens that are open, in the order in which they were opened. Only the last hears that the player wants back.</summary>
+/// <summary>
+/// The screens that are open, by their layers and then in the order of their opening: a shop that opens below the dice pool
+/// doesn't get ahead of it. Only the topmost hears that the player wants back.
+/// </summary>
 public sealed class ScreenStack
 {
     private readonly List<Screen> open = [];
@@ -22,7 +25,7 @@ public sealed class ScreenStack
     {
         open.RemoveAll(other => other == screen || !other.IsAlive());
         if (isOpen)
-            open.Add(screen);
+            open.Insert(open.FindLastIndex(other => !other.Layer.IsAbove(screen.Layer)) + 1, screen);
         changedAt = screen.World.Clock.Steps;
     }
 }

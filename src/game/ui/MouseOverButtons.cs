@@ -40,6 +40,15 @@ public class MouseOverButtons : ZoomableInstance
         EndHover();
     }
 
+    /// <summary>For a button that has changed its meaning under the pointer.</summary>
+    public void RefreshTooltip()
+    {
+        if (!MouseOver)
+            return;
+        EndHover();
+        BeginHover();
+    }
+
     public void ResetButton() => ResetScale();
 
     public override void BeginHover()

@@ -62,6 +62,7 @@ public sealed class MapButton : Component
     private void EndTransition(bool closesMap)
     {
         Become(closesMap);
+        MouseOverButtons.RefreshTooltip();
         isTransitioning = false;
         var input = InputManager.Instance;
         if (!input.IsJoystickBeingUsed)

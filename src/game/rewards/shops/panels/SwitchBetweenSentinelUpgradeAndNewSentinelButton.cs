@@ -38,11 +38,8 @@ public sealed class SwitchBetweenSentinelUpgradeAndNewSentinelButton : Component
         buttonText.Key = description.ButtonName + "_N";
         buttonIconImage.Sprite = Gallery.Shared.Find(ShowingSentinelUpgrade ? NewSentinelIcon : SentinelUpgradeIcon);
         mouseOverButtons.ButtonDescriptionData = description;
-        if (!initialize && mouseOverButtons.MouseOver)
-        {
-            mouseOverButtons.EndHover();
-            mouseOverButtons.BeginHover();
-        }
+        if (!initialize)
+            mouseOverButtons.RefreshTooltip();
         shuffleSentinelButton.SetActive(!ShowingSentinelUpgrade);
         ShowingSentinelUpgrade = !ShowingSentinelUpgrade;
     }

@@ -88,7 +88,36 @@ public sealed class MapScreenTests : IDisposable
         world.Devices.Release(Key.Escape);
         Until(static () => !Screen.MapCanvas.Enabled);
         Assert.True(world.Clock.TimeScale > 0);
-        Assert.Empty(world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<ActionDescriptionPanel>()));
+        Assert.Empty(Shown<ActionDescriptionPanel>());
+    }
+
+    [Fact]
+    public void The_tooltips_of_the_row_ahead_make_way_for_the_pause()
+    {
+        Until(() => Shown<ActionDescriptionPanel>().Any());
+        world.Step(30);
+        world.Devices.Press(Key.Escape);
+        world.Step();
+        world.Devices.Release(Key.Escape);
+        world.Step(60);
+        Assert.Equal(0, world.Clock.TimeScale);
+        Assert.Empty(Shown<ActionDescriptionPanel>());
+    }
+
+    [Fact]
+    public void At_an_event_without_pages_the_character_says_so_and_walks_on_but_not_while_the_map_is_looked_at()
+    {
+        Map.SetEventDebug(AssetsReference.Asset<CustomEventSetup>("Crater"));
+        Map.SetOverrideSetBattleScene(true);
+        Screen.EnterableNodes.Single().NodeButton.Click();
+        Until(() => Shown<DialogueBox>().Any() && !Screen.MapCanvas.Enabled);
+        Map.OnToggleMap.Raise(true);
+        world.Step(400);
+        Assert.True(Screen.IsOpened);
+        Screen.BackButton.Click();
+        UntilChoice();
+        Assert.Equal("1:0", Enterable);
+        Assert.Empty(Shown<DialogueBox>());
     }
 
     [Fact]
@@ -164,6 +193,9 @@ public sealed class MapScreenTests : IDisposable
         Whereabouts.WalkTo(area, levels);
         UntilChoice();
     }
+
+    private IEnumerable<T> Shown<T>()
+        where T : Component => world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<T>());
 
     private void UntilChoice() => Until(static () => MapManager.InstanceOrNull?.IsWaitingForChoice == true);
 

@@ -7,7 +7,9 @@ public static class NodeTemplates
 
     private const int PathWidth = 12;
 
-    private static readonly Color Sepia = Color.Hex("#8A5A34");
+    private static readonly Color Sepia = Color.Hex("#8A5A34"),
+        Kerb = Color.Hex("#5E3620"),
+        Paving = Color.Hex("#D9A85E");
 
     public static Template DefaultRow { get; } =
         new("NodeRow", static row => AddRow<DefaultNodeRow>(row, DefaultNodeRow.DefaultHeight, spacing: 0)) { IsRect = true };
@@ -34,9 +36,9 @@ public static class NodeTemplates
     public static Template Path { get; } = new("NodePath", static thing => thing.Add<NodePath>(path =>
             {
                 path.Width = PathWidth;
-                path.BackgroundLine = NewLine(thing, "Ground", PathWidth, Sepia.WithAlpha(.16f));
-                path.Line1 = NewLine(thing, "Left edge", 2, Sepia.WithAlpha(.75f));
-                path.Line2 = NewLine(thing, "Right edge", 2, Sepia.WithAlpha(.75f));
+                path.BackgroundLine = NewLine(thing, "Ground", PathWidth, Paving);
+                path.Line1 = NewLine(thing, "Left edge", 2.6f, Kerb);
+                path.Line2 = NewLine(thing, "Right edge", 2.6f, Kerb);
                 path.FillLine = NewLine(thing, "Walked", PathWidth - 2, Color.Hex("#2FA8A0"));
                 path.FillLine.RimWidth = 3.5f;
                 path.FillLine.RimColor = Colors.Ink;
@@ -51,12 +53,18 @@ public static class NodeTemplates
             layout.Spacing = spacing;
             layout.ChildAlignment = new(.5f);
         });
+        Loose(row.NewPicture("map/masonry"));
+        var windows = Loose(row.NewPicture("map/windows"));
         Loose(row.NewPicture("map/floor").Pinned(new(.5f, 0)));
         var numeral = Loose(row.NewLabel("", 48 - RowWidth / 2, 22, 90, 50, size: 24).Bold());
         numeral.Rect.AnchorMin = new(.5f, 0);
         numeral.Rect.AnchorMax = new(.5f, 0);
         numeral.Color = Sepia;
-        row.Add<T>(floor => floor.Numeral = numeral);
+        row.Add<T>(floor =>
+        {
+            floor.Numeral = numeral;
+            floor.Windows = windows.Object;
+        });
     }
 
     /// <summary>The row's layout leaves it where it is.</summary>

@@ -50,6 +50,8 @@ public sealed class DefaultNodeRow : NodeRow
             _ => DefaultSpacing,
         };
 
+        Windows.SetActive(nodeCount < 3 && first != NodeEnum.BATTLEBOSS && !mapHandler.IsOnOndrelsHeart);
+
         var isBelowBoss = levels.Count == mapLevelIndex + 2;
         if (first == NodeEnum.BATTLEBOSS && !mapHandler.IsOnOndrelsHeart)
             Measure(BossHeight);

@@ -108,7 +108,14 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
     public void OnBattleSceneInitializedOnBattle() => battleSceneInitializedOnBattle = true;
 
     /// <summary>Escape belongs to the panel that has opened over the map.</summary>
-    public void OpenPanel() => isAnyOtherPanelOpened = true;
+    public void OpenPanel()
+    {
+        isAnyOtherPanelOpened = true;
+        HideTooltips();
+    }
+
+    /// <summary>Tooltips lie above everything, and would cover the pause's buttons.</summary>
+    public void OnPause() => HideTooltips();
 
     /// <summary>The map waits a frame, so that the Escape that has closed the panel doesn't close the map too.</summary>
     public void ClosePanel() => InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => isAnyOtherPanelOpened = false);

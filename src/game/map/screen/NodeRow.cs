@@ -7,6 +7,9 @@ public class NodeRow : Component
 
     public Label Numeral { get; set; } = null!;
 
+    /// <summary>They fill the wall beside a row of few nodes.</summary>
+    public SceneObject Windows { get; set; } = null!;
+
     /// <summary>The boss's floor has no number.</summary>
     public void ShowFloor(int levelIndex, bool isTop)
     {

@@ -63,8 +63,9 @@ public static class BattleHud
     private static void AddBanner(TurnManager turns, GameStateManager states)
     {
         var screen = Widgets.NewScreen("TurnPanel", Layers.Banner);
+        screen.Add<LowerMenu>();
         var banner = screen.NewRect("Banner", 0, 220, 1400, 160).Object;
-        var group = screen.Add<CanvasGroup>(group =>
+        var group = banner.Add<CanvasGroup>(group =>
         {
             group.Alpha = 0;
             group.BlocksPointer = false;

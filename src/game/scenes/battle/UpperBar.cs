@@ -135,9 +135,9 @@ public static class UpperBar
     /// <summary>The area's name stays for as long as the map; the chapter only announces a new area.</summary>
     private static CanvasGroup AddChapter(SceneObject strip, EnviromentInitializer scenery)
     {
-        var block = strip.NewRect("Chapter", -620, 330, 480, 120).Object;
-        var name = block.NewLabel("", 0, -18, 480, 56, TextSizes.Head).Bold().Gold().Inked().Left().Shrinking();
-        var chapter = block.NewLabel("", 0, 28, 480, 40, TextSizes.Button).Bold().Inked().Left();
+        var block = strip.NewRect("Chapter", -725, 370, 270, 120).Object;
+        var name = block.NewLabel("", 0, -18, 270, 56, TextSizes.Head).Bold().Gold().Inked().Left().Shrinking();
+        var chapter = block.NewLabel("", 0, 28, 270, 40, TextSizes.Button).Bold().Inked().Left().Shrinking();
         var area = block.Add<CurrentArea>(area =>
         {
             area.CurrentChapterText = chapter;

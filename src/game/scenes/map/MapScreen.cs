@@ -54,6 +54,7 @@ public static class MapScreen
             .When(model.OnGoToMapAlreadyOnMap, map.OnGoToMapAlreadyOnMap)
             .When(model.MapHistory.FetchMapHistoryEvent, map.FetchMapHistory)
             .When(MapChannels.Current.OnNodePressed, map.OnNodePressed)
+            .When(battle.States.Object.Get<InputManager>()!.OnOptionsButtonPressedAlternative, map.OnPause)
             .When(dice.OnShowPoolCanvas, _ => map.OpenPanel())
             .When(dice.OnHideAllDicePanel, map.ClosePanel)
             .When(CompanionChannels.Current.OnInitializeCompanionPreviewPanel, map.OpenPanel)

@@ -91,8 +91,8 @@ public static class MapTower
     {
         var sky = parent.NewRect(area.Name, 0, 0, 0, 0).Object;
         sky.NewPicture($"map/{area.Name}-sky");
-        AddSign(area.LeftSign, -770, 230, seconds: 9);
-        AddSign(area.RightSign, 770, 130, seconds: 11);
+        AddSign(area.LeftSign, -770, 110, seconds: 9);
+        AddSign(area.RightSign, 770, 220, seconds: 11);
         return sky;
 
         void AddSign(string figure, float x, float y, float seconds)

@@ -56,7 +56,9 @@ public static class RunEnd
         var words = screen.At(260, 588, 1400, 230).Column();
         words.Title(isWon ? "Victory" : "Defeat");
         words.Text(screen.Object.Name, TextSizes.Button);
-        var time = words.Value().Soft();
+        var clock = words.Row(Gaps.Tight);
+        clock.Picture("icons/clock", size: 30);
+        var time = clock.Value().Soft();
         var answers = screen.Around(960, 880, 1400, 64).Row(Gaps.Margin);
         answers.Button("TryAgain", startAnew, isPrimary: true);
         answers.Button("LeaveBattle", leave);

@@ -50,8 +50,8 @@ public static class TitleMenu
     private static StartButton AddStart()
     {
         var screen = Widgets.NewScreen("Logo", Layers.Menu);
-        var logo = screen.NewRect("Letters", 0, -330, 0, 0);
-        logo.LocalScale = new(1.3f);
+        var logo = screen.NewRect("Letters", 0, -412, 0, 0);
+        logo.LocalScale = new(1.15f);
         var letters = logo.Object.NewPicture("title/logo");
         letters.Rect.Pivot = letters.Sprite!.Pivot;
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
@@ -61,7 +61,7 @@ public static class TitleMenu
             flourish.Transform.LocalScale = new(side, 1, 1);
         }
 
-        var line = screen.NewLabel("", 0, -430, 1400, 60, TextSizes.Head).Bold();
+        var line = screen.NewLabel("", 0, -482, 1400, 60, TextSizes.Head).Bold();
         line.Color = Colors.Ink;
         var pressStart = line.Object.Add<PressStartText>(text => text.PressStarText = line);
         line.Object.Add<LocalizedLabel>(text =>

@@ -57,6 +57,9 @@ public sealed class MapButton : Component
         SetMapSprite(closesMap ? SprMapIconClose : SprMapIconOpen);
         ButtonMap.Interactable = true;
         MouseOverButtons.ButtonDescriptionData = World.Assets.Find<ButtonDescriptionData>(closesMap ? "CloseMapButton" : "OpenMapButton");
+        // A tooltip that is open still tells what the button did before.
+        if (MouseOverButtons.MouseOver)
+            MouseOverButtons.ShowTooltip();
     }
 
     private void EndTransition(bool closesMap)

@@ -60,6 +60,17 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(expected, HitsAt(960, 540));
     }
 
+    [Fact]
+    public void A_branch_without_targets_is_hit_once_it_has_one()
+    {
+        var late = new SceneObject("First").NewChild("Late").Add<HitArea>(static it => it.IsPointerTarget = false);
+        var home = new SceneObject("Second").NewChild("Home");
+        Assert.Equal("", HitsAt(960, 540));
+        late.IsPointerTarget = true;
+        new SceneObject("Moved").Add<HitArea>().Object.SetParent(home);
+        Assert.Equal("Moved, Late", HitsAt(960, 540));
+    }
+
     /// <summary>The image is 100 wide, around x = 960.</summary>
     [Theory]
     [InlineData(0, 1005, "Image")]

@@ -77,6 +77,14 @@ public sealed class BotTests
         Assert.Equal(expected, move is null ? null : Move.KindOf(move.Target!));
     }
 
+    /// <summary>A hair too little, and the bot would not see that the die ends an enemy.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(6)]
+    [InlineData(17)]
+    public void A_value_between_the_tried_ones_is_judged_to_the_point(int value) =>
+        Assert.Equal(-value, new Trial(new("PurifyAction", value), TargetEnum.ENEMY).Outcome.Now.Aimed);
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

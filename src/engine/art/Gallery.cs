@@ -26,6 +26,7 @@ public sealed class Gallery
 
     private readonly Dictionary<string, Lazy<Dictionary<string, Entry>>> files = [];
     private readonly ConcurrentDictionary<string, Entry> filled = new();
+    private readonly ConcurrentDictionary<string, Picture?> found = new();
     private readonly Lazy<Palette> palette = new(() =>
         throw new ContentException(new("content/art/materials.json", 1, "Without this file nothing can be painted") { LosesFile = true })
     );
@@ -103,7 +104,7 @@ public sealed class Gallery
             });
     }
 
-    private Picture? TryPicture(string name) => TryEntry(name)?.Picture(name);
+    private Picture? TryPicture(string name) => found.GetOrAdd(name, static (name, gallery) => gallery.TryEntry(name)?.Picture(name), this);
 
     /// <summary>The first two words of a name lead to it; the rest tells a figure's bone and layer.</summary>
     private Entry? TryEntry(string name)

@@ -50,7 +50,10 @@ public sealed class Assets(World world)
         where T : DataAsset
     {
         if (!lists.TryGetValue(typeof(T), out var list))
-            lists[typeof(T)] = list = loaded.Concat(added.Values.SelectMany(static same => same)).OfType<T>().ToArray();
+        {
+            var fromContent = content.Find(typeof(T)).Select(place => loaded[place]);
+            lists[typeof(T)] = list = fromContent.Concat(added.Values.SelectMany(static same => same)).OfType<T>().ToArray();
+        }
         return (T[])list;
     }
 

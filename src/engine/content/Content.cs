@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Ondrel.Engine;
@@ -9,6 +10,7 @@ namespace Ondrel.Engine;
 public sealed class Content
 {
     private readonly Dictionary<string, int[]> places;
+    private readonly ConcurrentDictionary<Type, int[]> placesOfKinds = [];
 
     private Content(Entry[] entries, ContentReader? reader)
     {
@@ -44,4 +46,10 @@ public sealed class Content
     }
 
     internal ReadOnlySpan<int> Find(string name) => places.GetValueOrDefault(name);
+
+    /// <summary>The places of all assets of a class and those derived from it.</summary>
+    internal int[] Find(Type kind) =>
+        placesOfKinds.GetOrAdd(kind, _ =>
+            [.. Entries.Where(entry => entry.Shape!.Type.IsAssignableTo(kind)).Select(static entry => entry.Index)]
+        );
 }

@@ -15,7 +15,8 @@ public readonly record struct Surroundings(Canvas? Canvas, float Alpha, bool Blo
 /// Everything in play that can be seen or hit, from the back to the front. The picture is drawn along it and the
 /// pointer searches it from its end, so what lies on top is what is hit.
 /// </summary>
-public sealed class SceneOrder(bool onlyPointerTargets = false)
+/// <param name="isHit">Given, only the pointer's targets are found, and of those only the ones that it accepts.</param>
+public sealed class SceneOrder(Predicate<Seen>? isHit = null)
 {
     private readonly List<Seen> found = [];
     private readonly List<ulong> keys = [];
@@ -42,7 +43,7 @@ public sealed class SceneOrder(bool onlyPointerTargets = false)
 
     private void Add(SceneObject thing, Surroundings around, ulong place)
     {
-        if (!thing.IsActive || thing.IsHidden || onlyPointerTargets && !thing.MayHold(Sought.PointerTarget))
+        if (!thing.IsActive || thing.IsHidden || isHit is not null && !thing.MayHold(Sought.PointerTarget))
             return;
         var components = thing.ComponentList;
         foreach (var component in components)
@@ -78,7 +79,7 @@ public sealed class SceneOrder(bool onlyPointerTargets = false)
         {
             if (
                 component is not Renderable { IsActive: true } renderable
-                || onlyPointerTargets && !(renderable.IsPointerTarget && around.BlocksPointer)
+                || isHit is not null && !(renderable.IsPointerTarget && around.BlocksPointer && isHit(new(renderable, around)))
             )
                 continue;
             keys.Add(place | (ulong)(Math.Clamp(renderable.Order, -0x8000, 0x7FFF) + 0x8000) << 20 | (uint)found.Count);

@@ -11,7 +11,6 @@ public sealed class Pointer(World world)
     /// <summary>How far the pressed mouse moves before it drags.</summary>
     private const float DragStart = .1f;
 
-    private readonly SceneOrder order = new(onlyPointerTargets: true);
     private readonly List<SceneObject> hits = [];
     private List<SceneObject> inside = [],
         insideBefore = [];
@@ -19,12 +18,15 @@ public sealed class Pointer(World world)
         clicked,
         dragged;
     private Vector2 place,
+        glide,
         pressedAt;
     private bool isDragging,
         hadMouse;
 
     /// <summary>Everything under the mouse when the step began, topmost first.</summary>
     public IReadOnlyList<SceneObject> Hits => hits;
+
+    private SceneOrder Order => field ??= new(IsHit);
 
     internal void Step()
     {
@@ -58,17 +60,18 @@ public sealed class Pointer(World world)
     private void FindHits()
     {
         hits.Clear();
-        var glide = world.Get<View>().Glide(1);
-        var seen = order.Collect(world);
+        glide = world.Get<View>().Glide(1);
+        var seen = Order.Collect(world);
         for (var i = seen.Length - 1; i >= 0; i--)
-        {
-            var (what, around) = seen[i];
-            var at = around.Space == Space.Stage ? place + glide * (around.Canvas?.Parallax ?? 1) : place;
-            if (around.Clip is { } clip && !clip.Contains(at) || what.Transform.PointSeenAt(at) is not { } own || !what.IsHitAt(own))
-                continue;
-            if (!hits.Contains(what.Object))
-                hits.Add(what.Object);
-        }
+            if (!hits.Contains(seen[i].What.Object))
+                hits.Add(seen[i].What.Object);
+    }
+
+    private bool IsHit(Seen seen)
+    {
+        var (what, around) = seen;
+        var at = around.Space == Space.Stage ? place + glide * (around.Canvas?.Parallax ?? 1) : place;
+        return around.Clip?.Contains(at) != false && what.Transform.PointSeenAt(at) is { } own && what.IsHitAt(own);
     }
 
     private void Hover(SceneObject? top, PointerEvent now)

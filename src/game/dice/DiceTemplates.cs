@@ -85,6 +85,11 @@ public static class DiceTemplates
         return model;
     }
 
+    internal static ActionFaceInstance3D AddFirstAction(SceneObject frame) => AddAction(frame, new(-.2f, .11f), .72f, new(.13f, .1f), 36);
+
+    internal static ActionFaceInstance3D AddSecondAction(SceneObject frame) =>
+        AddAction(frame, new(-.2f, -.26f), .72f, new(.13f, -.27f), 36);
+
     /// <summary>A face looks to its own -z with its picture upright, so it stands where turning it to the viewer undoes.</summary>
     private static DiceFaceInstance3D AddFace(SceneObject model, Vector3 toViewer, int index)
     {
@@ -97,8 +102,6 @@ public static class DiceTemplates
         view.Plate = picture.Add<SpriteRenderer>();
         view.ActionFaceInstance = AddAction(picture, new(-.09f, 0), 56 / 48f, new(.23f, -.29f), 45);
         view.DoubleActionFrame = AddSprite(picture, "DoubleAction", null, default);
-        view.FirstActionFaceInstance = AddAction(view.DoubleActionFrame.Object, new(-.2f, .11f), .72f, new(.13f, .1f), 36);
-        view.SecondActionFaceInstance = AddAction(view.DoubleActionFrame.Object, new(-.2f, -.26f), .72f, new(.13f, -.27f), 36);
         view.HideDiceFace = AddSprite(picture, "HideDiceFace", "icons/eye", new(-.02f, -.08f));
         view.ForgeDiceFace = AddSprite(picture, "ForgeDiceFace", "icons/star", new(.29f, .21f), .42f);
         foreach (var mark in (ReadOnlySpan<SpriteRenderer>)[view.DoubleActionFrame, view.HideDiceFace, view.ForgeDiceFace])

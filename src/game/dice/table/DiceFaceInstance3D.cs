@@ -16,9 +16,10 @@ public sealed class DiceFaceInstance3D : Component
     /// <summary>Parts the two actions of a face that has two.</summary>
     public SpriteRenderer DoubleActionFrame { get; set; } = null!;
 
-    public ActionFaceInstance3D FirstActionFaceInstance { get; set; } = null!;
+    /// <summary>Few faces ever show two actions, so both are made only when they are wanted.</summary>
+    public ActionFaceInstance3D FirstActionFaceInstance => field ??= Adopt(DiceTemplates.AddFirstAction(DoubleActionFrame.Object));
 
-    public ActionFaceInstance3D SecondActionFaceInstance { get; set; } = null!;
+    public ActionFaceInstance3D SecondActionFaceInstance => field ??= Adopt(DiceTemplates.AddSecondAction(DoubleActionFrame.Object));
 
     /// <summary>Covers what the player may not see.</summary>
     public SpriteRenderer HideDiceFace { get; set; } = null!;
@@ -31,7 +32,7 @@ public sealed class DiceFaceInstance3D : Component
     /// <summary>How much of it is seen: 1 is all, 0 an edge, less its back.</summary>
     public float Facing { get; private set; }
 
-    private ActionFaceInstance3D[] Actions => field ??= [ActionFaceInstance, FirstActionFaceInstance, SecondActionFaceInstance];
+    private List<ActionFaceInstance3D> Actions => field ??= [ActionFaceInstance];
 
     public void SetDiceFace(DiceFace face, DiceTier tier, bool hideDiceFace, CompendiumItemState state)
     {
@@ -90,5 +91,13 @@ public sealed class DiceFaceInstance3D : Component
         Plate.Order = DoubleActionFrame.Order = HideDiceFace.Order = ForgeDiceFace.Order = order;
         foreach (var action in Actions)
             action.Order = order;
+    }
+
+    private ActionFaceInstance3D Adopt(ActionFaceInstance3D action)
+    {
+        action.Order = Plate.Order;
+        action.ToggleActionValue(ActionFaceInstance.ActionValue.Enabled);
+        Actions.Add(action);
+        return action;
     }
 }

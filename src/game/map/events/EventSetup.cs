@@ -13,6 +13,9 @@ public sealed class EventSetup : BattleSceneSetup
 
     public VoidEvent OnDisableTurnCounterText { get; } = new();
 
+    /// <summary>An event begins that is neither an ambush nor a gift.</summary>
+    public VoidEvent OnEventBegun { get; } = new();
+
     public override void SetupScene()
     {
         base.SetupScene();
@@ -31,6 +34,7 @@ public sealed class EventSetup : BattleSceneSetup
     {
         if (customEventSetup is null)
             Debug.Log($"There is no event {MapHandler.Instance.CurrentNodeData.Event}.");
+        OnEventBegun.Raise();
         RoutineHost.Instance.Run(PassThrough());
     }
 

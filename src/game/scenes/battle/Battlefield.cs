@@ -23,6 +23,7 @@ public static class Battlefield
         });
         table
             .When(MapHandler.Instance.RewardSetup.OnDisableTurnCounterText, furniture.PutAway)
+            .When(MapHandler.Instance.EventSetup.OnEventBegun, furniture.PutAway)
             .When(MapHandler.Instance.ShopSetup.OnDisableTurnCounterText, furniture.PutAwayForShop)
             .When(managers.Get<BattleHandler>()!.OnEnableTurnCounterText, furniture.PutUp)
             .When(managers.Get<GameStateManager>()!.MapState.OnGoToMap, furniture.OnGoToMap);

@@ -34,6 +34,8 @@ public sealed class Canvas : Component
     /// lower left: solid things then show their upper and right sides while their fronts stay as they are.
     /// </summary>
     public Vector2 Slant { get; set; }
+
+    internal override Sought SoughtAs => Sought.Surrounding;
 }
 
 /// <summary>From the back to the front.</summary>
@@ -60,4 +62,6 @@ public sealed class CanvasGroup : Component
 
     /// <summary>Takes no part in the groups around it.</summary>
     public bool IgnoresParents { get; set; }
+
+    internal override Sought SoughtAs => Sought.Surrounding;
 }

@@ -45,14 +45,29 @@ public sealed class SceneOrder(Predicate<Seen>? isHit = null)
     {
         if (!thing.IsActive || thing.IsHidden || isHit is not null && !thing.MayHold(Sought.PointerTarget))
             return;
-        var components = thing.ComponentList;
-        foreach (var component in components)
+        var surrounds = thing.MayHave(Sought.Surrounding);
+        if (surrounds && !TryEnter(thing, ref around, ref place))
+            return;
+        if (isHit is null || around.BlocksPointer && thing.MayHave(Sought.PointerTarget))
+            AddRenderables(thing, around, place);
+        if (surrounds)
+            foreach (var component in thing.ComponentList)
+                if (component is Mask { Enabled: true } mask)
+                    around = around with { Clip = mask.Within(around.Clip) };
+        foreach (var child in thing.ChildList)
+            Add(child, around, place);
+    }
+
+    /// <summary>Applies the object's canvas and group. False for a canvas that is not shown.</summary>
+    private bool TryEnter(SceneObject thing, ref Surroundings around, ref ulong place)
+    {
+        foreach (var component in thing.ComponentList)
         {
             switch (component)
             {
                 case Canvas { Enabled: false }:
                 case Canvas { SortingLayer: { } own } when own == hiddenLayer:
-                    return;
+                    return false;
                 case Canvas canvas:
                     if ((canvas.SortingLayer ?? (around.Canvas is null ? SortingLayer.Interface : null)) is { } layer)
                         place = Place(layer, canvas.Order);
@@ -75,21 +90,20 @@ public sealed class SceneOrder(Predicate<Seen>? isHit = null)
                     break;
             }
         }
-        foreach (var component in components)
+        return true;
+    }
+
+    private void AddRenderables(SceneObject thing, in Surroundings around, ulong place)
+    {
+        foreach (var component in thing.ComponentList)
         {
-            if (
-                component is not Renderable { IsActive: true } renderable
-                || isHit is not null && !(renderable.IsPointerTarget && around.BlocksPointer && isHit(new(renderable, around)))
-            )
+            if (component is not Renderable { IsActive: true } renderable)
+                continue;
+            if (isHit is not null && !(renderable.IsPointerTarget && isHit(new(renderable, around))))
                 continue;
             keys.Add(place | (ulong)(Math.Clamp(renderable.Order, -0x8000, 0x7FFF) + 0x8000) << 20 | (uint)found.Count);
             found.Add(new(renderable, around));
         }
-        foreach (var component in components)
-            if (component is Mask { Enabled: true } mask)
-                around = around with { Clip = mask.Within(around.Clip) };
-        foreach (var child in thing.ChildList)
-            Add(child, around, place);
     }
 
     /// <summary>The upper half of a sorting key: layer, the canvas's order, and the canvases' order in the scene.</summary>

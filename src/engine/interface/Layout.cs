@@ -80,7 +80,7 @@ public sealed class Layout(World world)
 
     private static (SizeFitter? Fitter, LayoutGroup? Group) PartsOf(SceneObject thing)
     {
-        if (!thing.MayHold(Sought.LayoutPart))
+        if (!thing.MayHave(Sought.LayoutPart))
             return default;
         var fitter = default(SizeFitter);
         var group = default(LayoutGroup);

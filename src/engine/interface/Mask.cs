@@ -5,6 +5,8 @@ namespace Ondrel.Engine;
 /// <summary>Of everything below, only what lies inside this rectangle is seen and hit.</summary>
 public sealed class Mask : Component
 {
+    internal override Sought SoughtAs => Sought.Surrounding;
+
     /// <summary>This rectangle in the scene, cut to the one around it.</summary>
     internal Rect Within(Rect? outer)
     {

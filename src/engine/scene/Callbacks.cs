@@ -11,6 +11,7 @@ public sealed class Callbacks(World world)
 
     private readonly List<Component> starting = [];
     private readonly List<(Component Component, bool Steps, bool LateSteps)> playing = [];
+    private bool hasAnyLeft;
 
     internal void Add(Component component)
     {
@@ -24,6 +25,9 @@ public sealed class Callbacks(World world)
         component.IsListed = true;
         playing.Add((component, steps, lateSteps));
     }
+
+    /// <summary>The component keeps its place in the order if it is back by the end of the late steps.</summary>
+    internal void Remove(Component component) => hasAnyLeft |= component.IsListed;
 
     internal void Call(Component component, Action<Component> callback)
     {
@@ -63,6 +67,9 @@ public sealed class Callbacks(World world)
         for (int i = 0, count = playing.Count; i < count; i++)
             if (playing[i] is { LateSteps: true, Component: { IsActive: true, HasStarted: true } component })
                 Call(component, static c => c.LateStep());
+        if (!hasAnyLeft)
+            return;
+        hasAnyLeft = false;
         foreach (var (component, _, _) in playing)
             component.IsListed = component.IsActive;
         playing.RemoveAll(static entry => !entry.Component.IsListed);

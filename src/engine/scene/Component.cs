@@ -84,6 +84,8 @@ public abstract class Component : IMortal
         active = wanted;
         if (wanted)
             World.Scenes.Callbacks.Add(this);
+        else
+            World.Scenes.Callbacks.Remove(this);
         World.Scenes.Callbacks.Call(
             this,
             wanted ? static component => component.OnActivated() : static component => component.OnDeactivated()
@@ -99,6 +101,7 @@ public abstract class Component : IMortal
         if (active)
         {
             active = false;
+            World.Scenes.Callbacks.Remove(this);
             World.Scenes.Callbacks.Call(this, static component => component.OnDeactivated());
         }
         IsDestroyed = true;

@@ -12,7 +12,8 @@ public sealed class SceneObject : IMortal
     private bool isSwitchedOn = true,
         isDying;
     private int layer;
-    private Sought held;
+    private Sought own,
+        held;
 
     /// <summary>A new object below a parent, or at the top of the running scene.</summary>
     public SceneObject(string name, SceneObject? parent = null)
@@ -188,7 +189,7 @@ public sealed class SceneObject : IMortal
         Parent = parent;
         SetScene(parent?.Scene ?? Scene);
         Siblings.Add(this);
-        parent?.Note(held);
+        parent?.NoteHeld(held);
         Transform.JumpWithAll();
         if (keepPlace)
         {
@@ -229,10 +230,13 @@ public sealed class SceneObject : IMortal
     /// <summary>Such a component is or once was on this object or below. A search passes all other branches by.</summary>
     internal bool MayHold(Sought kinds) => (held & kinds) == kinds;
 
+    /// <summary>Such a component is or once was on this very object.</summary>
+    internal bool MayHave(Sought kinds) => (own & kinds) == kinds;
+
     internal void Note(Sought kinds)
     {
-        for (var thing = this; thing is not null && !thing.MayHold(kinds); thing = thing.Parent)
-            thing.held |= kinds;
+        own |= kinds;
+        NoteHeld(kinds);
     }
 
     internal void Remove(Component component)
@@ -272,6 +276,12 @@ public sealed class SceneObject : IMortal
         for (var i = first; i < end; i++)
             all[i].RefreshComponents();
         all.RemoveRange(first, end - first);
+    }
+
+    private void NoteHeld(Sought kinds)
+    {
+        for (var thing = this; thing is not null && !thing.MayHold(kinds); thing = thing.Parent)
+            thing.held |= kinds;
     }
 
     private void MarkLayout()

@@ -7,4 +7,7 @@ internal enum Sought : byte
     None = 0,
     PointerTarget = 1,
     LayoutPart = 2,
+
+    /// <summary>A canvas, a group or a mask.</summary>
+    Surrounding = 4,
 }

@@ -4,7 +4,7 @@ namespace Ondrel;
 public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
 {
     /// <summary>Whatever plays without the player is made to be read at the first of these.</summary>
-    private static readonly (float SpeedFactor, float TimeScale)[] Speeds = [(1, 1.85f), (.66f, 2.5f), (.33f, 3.5f), (.05f, 5)];
+    private static readonly (float SpeedFactor, float TimeScale)[] Speeds = [(1, 1.9f), (.66f, 2.5f), (.33f, 3.5f), (.05f, 5)];
 
     private int battleSpeedIndex;
 

@@ -22,7 +22,8 @@ public sealed class UpperUIButtonsMouseKeyboardAction : Action
     public override void Execute(float d)
     {
         if (
-            States.IsOnPlayerUnlockablesState
+            World.Current.Devices.AreKeysAndPadsAtRest
+            || States.IsOnPlayerUnlockablesState
             || States.CurrentState == States.PrecisionActionState
             || States.CurrentState == States.ChooseActionStateInspectOnly
         )

@@ -13,7 +13,7 @@ public sealed class StartBattleStartEndTurnOmensHandler : OmensHandler
     public static StartBattleStartEndTurnOmensHandler Instance => World.Current.Get<StartBattleStartEndTurnOmensHandler>();
 
     /// <summary>Seconds between two blessings: long enough for the first to have fired and been seen.</summary>
-    public float TimeBetweenOmenFeedback => .75f;
+    public float TimeBetweenOmenFeedback => .7f;
 
     public Action? TwistedScrollOmenAction { get; set; }
 

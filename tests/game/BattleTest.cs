@@ -70,4 +70,10 @@ public abstract class BattleTest : GameTest
     }
 
     protected sealed class Body : SpriteControl;
+
+    protected void Pass(double gameSeconds)
+    {
+        for (var passed = 0.0; passed < gameSeconds; passed += World.Clock.Delta)
+            World.Step();
+    }
 }

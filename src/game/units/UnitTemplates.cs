@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>What units are made of, and what rises from them.</summary>
 public static partial class UnitTemplates
 {
-    private const float PixelSize = .01f;
+    public const float PixelSize = .01f;
 
     /// <summary>A unit stands in the middle of its body, where blows hit; its feet are this far below.</summary>
     public static Vector3 Feet { get; } = new(0, -1.4f, 0);
@@ -53,7 +53,9 @@ public static partial class UnitTemplates
     public static Template PurifyCorruptFeedback { get; } = new(nameof(PurifyCorruptFeedback), static thing =>
         {
             var feedback = thing.Add<PurifyCorruptTextFeedback>();
-            AddNumber(feedback, 84, 70);
+            AddNumber(feedback, 84, 50);
+            feedback.MovementAmount = .7f;
+            feedback.StartingPositionHeightAdjustment = .35f;
             feedback.PurifyVFX = VisualEffect.PurifyHit.Template;
             feedback.CorruptVFX = VisualEffect.CorruptHit.Template;
         }) { IsRect = true };
@@ -65,7 +67,7 @@ public static partial class UnitTemplates
             feedback.ValueText.Color = Colors.Guard;
             // Small, low and at the unit's side: the large number that rises is what got through.
             feedback.MovementAmount = .15f;
-            feedback.StartingPositionHeightAdjustment = -.7f;
+            feedback.StartingPositionHeightAdjustment = -.5f;
             feedback.LeftRightMovementRangedFloat = new(1.15f, 1.25f);
             feedback.DelayToFade = 1.4f;
             feedback.DelayToStore = 1.8f;
@@ -83,10 +85,17 @@ public static partial class UnitTemplates
     public static Template EffectFeedback { get; } = new(nameof(EffectFeedback), static thing =>
         {
             var feedback = thing.Add<OmenEffectFeedback>();
-            AddNumber(feedback, 32, 58);
-            // Above the unit's name.
-            feedback.MovementAmount = .6f;
-            feedback.StartingPositionHeightAdjustment = 2.1f;
+            feedback.Plate = thing.NewPicture("battle/plate");
+            AddNumber(feedback, 30, 52);
+            feedback.ValueText.Rect.SizeDelta = new(360, 40);
+            feedback.ValueText.Outline = null;
+            feedback.ValueText.Wraps = false;
+            // Above the numbers, and nearly at rest: words are read more slowly.
+            feedback.MovementAmount = .15f;
+            feedback.StartingPositionHeightAdjustment = 2.2f;
+            feedback.DelayToFade = 1.8f;
+            feedback.MovementDuration = 2.2f;
+            feedback.DelayToStore = 2.2f;
         }) { IsRect = true };
 
     public static Template StandingEffectFeedback { get; } = new(nameof(StandingEffectFeedback), static thing =>

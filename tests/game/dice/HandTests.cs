@@ -6,8 +6,8 @@ namespace Ondrel.Tests;
 public sealed class HandTests : TableTest
 {
     [Theory]
-    [InlineData(5, "-2.76 -4.52, -1.42 -4.44, -0.08 -4.36, 1.26 -4.44, 2.6 -4.52", "2 1 0 -1 -2")]
-    [InlineData(4, "-2.09 -4.42, -0.75 -4.34, 0.59 -4.34, 1.93 -4.42", "1 0 0 -1")]
+    [InlineData(5, "-2.76 -4.46, -1.42 -4.41, -0.08 -4.36, 1.26 -4.41, 2.6 -4.46", "2 1 0 -1 -2")]
+    [InlineData(4, "-2.09 -4.36, -0.75 -4.31, 0.59 -4.31, 1.93 -4.36", "1 0 0 -1")]
     public void The_hand_is_an_arch(int dice, string places, string angles)
     {
         while (Hand.Count > dice)

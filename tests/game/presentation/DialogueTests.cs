@@ -57,10 +57,4 @@ public sealed class DialogueTests : BattleTest
         Pass(.25);
         Assert.Empty(Bubbles);
     }
-
-    private void Pass(double gameSeconds)
-    {
-        for (var passed = 0.0; passed < gameSeconds; passed += World.Clock.Delta)
-            World.Step();
-    }
 }

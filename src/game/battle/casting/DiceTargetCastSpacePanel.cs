@@ -13,17 +13,21 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     /// Below the sentinels' dice and left of the enemies, whose dice and gauges have to be seen now more than ever.
     /// The buttons are below the slots: a die that was just laid down opens its tooltip above itself.
     /// </summary>
-    private const float Height = -172,
-        Right = -75,
+    private const float Height = -198,
+        Right = -30,
         Spacing = 120,
-        ButtonsBelow = 112;
+        ButtonsBelow = 102;
 
-    /// <summary>Above the tooltip of a die on a slot.</summary>
-    private const float HintHeight = 350;
+    /// <summary>Above the tooltip of a die on a slot, and below the turn's banner.</summary>
+    private const float HintHeight = 266;
+
+    /// <summary>From the middle of the outermost slots.</summary>
+    private const float GroundMargin = 146;
 
     private readonly List<DiceTargetCastSpaceInstance> slots = [];
     private SceneObject row = null!;
     private SceneObject buttons = null!;
+    private RectTransform ground = null!;
     private RectTransform actionSlot = null!;
     private Label hint = null!;
     private Button castButton = null!;
@@ -118,8 +122,10 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         base.Wake();
         row = Object.NewChild("Row");
         row.NewRect("Band", 0, Height, 1900, 190).Object.Add<HitArea>(area => area.Rect = new(-950, -95, 1900, 190));
+        // The ground hides the sentinels' effects, which would else peep out between the slots.
+        ground = row.NewPicture("interface/panel-small").Rect;
         actionSlot = NewSlot("Action", "interface/slot-action");
-        row.NewPicture("interface/banner-sea", 0, HintHeight).Transform.LocalScale = new(.8f, .5f, 1);
+        row.NewPicture("interface/banner-sea", 0, HintHeight).Transform.LocalScale = new(.68f, .5f, 1);
         hint = row.NewLabel("", 0, HintHeight, 760, 48, TextSizes.Button);
         hint.Style = FontStyle.Bold;
         buttons = row.NewRect("Buttons", 0, Height, 0, 0).Object;
@@ -174,6 +180,8 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         }
         actionSlot.AnchoredPosition = new(left - Spacing - 40, Height);
         var middle = (actionSlot.AnchoredPosition.X + Right) / 2;
+        ground.AnchoredPosition = new(middle, Height - 40);
+        ground.SizeDelta = new(Right - actionSlot.AnchoredPosition.X + 2 * GroundMargin, 236);
         var text = LocalizationManager.Instance.GetLocalizedString(amount == 1 ? "ChooseOneDie" : "ChooseUpToDice");
         hint.Text = SmartText.Format(text, action.GetActionName(), amount);
         ((RectTransform)buttons.Transform).AnchoredPosition = new(middle, Height - ButtonsBelow);

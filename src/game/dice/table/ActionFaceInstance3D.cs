@@ -5,6 +5,9 @@ namespace Ondrel;
 /// <summary>One action on the face of a die: its icon and its number.</summary>
 public sealed class ActionFaceInstance3D : Component
 {
+    /// <summary>In parts of the font's size.</summary>
+    private const float MarkOverhang = .42f;
+
     private static readonly Vector3 NumberGrowsFrom = new(.02f, -.2f, 0);
 
     private Color defaultActionImageColor,
@@ -35,16 +38,17 @@ public sealed class ActionFaceInstance3D : Component
         var isDiscovered = state == CompendiumItemState.Discovered;
         actionValueDefaultColor = data?.ActionColor ?? Color.White;
         defaultActionImageColor = data?.ApplyColorToActionIcon == true ? actionValueDefaultColor : Color.White;
-        if (NumberScale > 1)
-            actionValueDefaultColor = Colors.Paled(actionValueDefaultColor);
+        actionValueDefaultColor = Colors.Paled(actionValueDefaultColor);
         Number.LocalScale = new(NumberScale);
         Number.LocalPosition = NumberGrowsFrom * (1 - NumberScale);
         ActionImage.Sprite = battleAction?.BattleActionSprite;
         ActionImage.Color = isDiscovered ? defaultActionImageColor : Color.Black;
         var isKnown = isDiscovered || GameController.Instance.IsDailyRun;
         (ActionValue.Text, ActionValue.Color) = isKnown ? (amount + (isEmpowered ? "^" : ""), actionValueDefaultColor) : ("?", Color.Black);
-        // What is long is smaller, and grows to the left: it must not leave the face.
-        ActionValue.Transform.LocalScale = new(.01f * (1.12f - .12f * ActionValue.Text.Length));
+        // A long number is smaller, and grows to the left: it must not leave the face. Its mark may, and leaves the icon free.
+        var hasMark = isKnown && isEmpowered;
+        ActionValue.Margins = new(0, 0, hasMark ? -MarkOverhang * ActionValue.FontSize : 0, 0);
+        ActionValue.Transform.LocalScale = new(.01f * (1.12f - .12f * (ActionValue.Text.Length - (hasMark ? .5f : 0))));
         WayUp.Object.SetActive(ActionValue.Text is "6" or "9");
         WayUp.Color = ActionValue.Color;
     }

@@ -11,8 +11,8 @@ public sealed class DiceTable
         SlidePerUnit = 6,
         FastestSlide = 16;
 
-    private static readonly Rect BetweenTheBowls = new(-5.2f, -4.7f, 9.4f, .6f),
-        LeftOfTheUnitsDice = new(-5.2f, -4.7f, 6.6f, .6f),
+    private static readonly Rect BetweenTheBowls = new(-5.2f, -4.4f, 9.4f, .5f),
+        LeftOfTheUnitsDice = new(-5.2f, -4.4f, 6.6f, .5f),
         AboveTheHand = new(-4.6f, -2.9f, 5, .8f);
 
     /// <summary>The pull before and after a throw.</summary>
@@ -25,7 +25,7 @@ public sealed class DiceTable
             Add(table, "Ground", new(0, 0, DiceMesh.Size / 2), Vector3.Zero).Friction = .18f;
             Add(table, "LeftWall", new(-9, 0, 0), new(0, -90, 0));
             Add(table, "RightWall", new(9, 0, 0), new(0, 90, 0));
-            Add(table, "BottomWall", new(0, -5.3f, 0), new(90, 0, 0));
+            Add(table, "BottomWall", new(0, -5.1f, 0), new(90, 0, 0));
             Add(table, "TopWall", new(0, 4.5f, 0), new(-90, 0, 0));
         });
 

@@ -116,7 +116,7 @@ public sealed class DiceVisuals : Component
 
     protected override void LateStep()
     {
-        var onTable = OrderAt(Transform.Position) + (DiceWeight?.IsLifted == true ? 2 * OrderBetweenNeighbours : 0);
+        var onTable = OrderAt(Transform.Position) + (DiceWeight?.IsInFront == true ? 2 * OrderBetweenNeighbours : 0);
         canvas.SortingLayer = isInCard ? null : panel?.Sorting ?? SortingLayer.Table;
         canvas.Order = panel?.Order + 1 ?? onTable;
         Behind?.Order = canvas.Order - OrderBetweenNeighbours;

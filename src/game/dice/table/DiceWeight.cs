@@ -23,6 +23,10 @@ public sealed class DiceWeight : Component
     /// <summary>How much smaller it is beside the pointer.</summary>
     private const float SmallScale = .62f;
 
+    /// <summary>How much larger an enemy's die is while it is cast, and how far it rises to stay clear of the gauge.</summary>
+    private const float CastScale = 1.65f,
+        CastLift = .5f;
+
     /// <summary>How stiff it is after a landing, and how much of the bounce is left from step to step.</summary>
     private const float Stiffness = .16f,
         BounceLeft = .78f;
@@ -38,7 +42,9 @@ public sealed class DiceWeight : Component
     private float lifted,
         squeezed,
         squeezing,
-        aside;
+        aside,
+        swollen,
+        secondsToSwell;
 
     public DiceInstance DiceInstance { get; set; } = null!;
 
@@ -51,14 +57,20 @@ public sealed class DiceWeight : Component
     /// <summary>Where the pointer hits it. It grows upwards as the die rises, so that the die never escapes the pointer.</summary>
     public HitArea HitArea { get; set; } = null!;
 
-    /// <summary>It rose, and stands before its neighbours: somebody points at it, or has clicked it and now looks for its target.</summary>
+    /// <summary>It rose: somebody points at it, or has clicked it and now looks for its target.</summary>
     public bool IsLifted =>
         DiceInstance is { DiceOwnerEnum: DiceOwnerEnum.PLAYER } die
         && (die is { MouseOver: true, DiceState: DiceState.OnHand } || die is { Dragging: false, DiceState: DiceState.Dragged });
 
+    /// <summary>It stands before its neighbours.</summary>
+    public bool IsInFront => IsLifted || secondsToSwell > 0;
+
     private bool IsOverUnit => DiceInstance.Dragging && World.Pointer.Hits is [var first, ..] && first.Get<TargetInstance>() is not null;
 
     public void Land() => squeezing = .09f;
+
+    /// <summary>Shows whose turn it is, and which die does it.</summary>
+    public void Swell(float seconds) => secondsToSwell = seconds;
 
     protected override void OnActivated()
     {
@@ -68,6 +80,8 @@ public sealed class DiceWeight : Component
         squeezed = 0;
         squeezing = 0;
         aside = 0;
+        swollen = 0;
+        secondsToSwell = 0;
     }
 
     protected override void LateStep()
@@ -84,8 +98,10 @@ public sealed class DiceWeight : Component
         // Once it is cast, it leaves as it is.
         if (!DiceInstance.Discarding)
             aside += ((IsOverUnit ? 1 : 0) - aside) * LiftPerStep;
-        Seat.LocalPosition = new(Beside * aside / DiceVisuals.BattleScale, 0);
-        Seat.LocalScale = new(float.Lerp(1, SmallScale, aside));
+        secondsToSwell = Math.Max(secondsToSwell - World.Clock.Delta, 0);
+        swollen += ((secondsToSwell > 0 ? 1 : 0) - swollen) * LiftPerStep;
+        Seat.LocalPosition = new((Beside * aside + Vector2.UnitY * CastLift * swollen) / DiceVisuals.BattleScale, 0);
+        Seat.LocalScale = new(float.Lerp(1, SmallScale, aside) * float.Lerp(1, CastScale, swollen));
         HitArea.Rect = Seen with { Height = Seen.Height + lifted / DiceVisuals.BattleScale };
         squeezing = (squeezing - squeezed * Stiffness) * BounceLeft;
         squeezed += squeezing;

@@ -7,7 +7,23 @@ public sealed class OmenEffectFeedback : FeedbackInstance
 {
     private const string RemovingEffectID = "WearOff";
 
-    private const float OutlineWidth = .2f;
+    /// <summary>In pixels: between the plate's rim and what stands on it, and between two plates.</summary>
+    private const float Padding = 12,
+        Gap = 4;
+
+    /// <summary>How much of the way out of a newer plate's room is gone in a step.</summary>
+    private const float LiftPerStep = .4f;
+
+    /// <summary>A long name over the last enemy moves left rather than out of the picture.</summary>
+    private const float RightEdge = 9.5f;
+
+    private Vector3 unitPosition;
+    private float lift,
+        wantedLift;
+    private bool wasLifted;
+
+    /// <summary>Behind picture and name, so that they can be read over any figure and any sky.</summary>
+    public Image Plate { get; set; } = null!;
 
     public static OmenEffectFeedback Take() => PoolHandler.Instance.GetObject(UnitTemplates.EffectFeedback).Get<OmenEffectFeedback>()!;
 
@@ -28,21 +44,21 @@ public sealed class OmenEffectFeedback : FeedbackInstance
     }
 
     public void SetupOmenFeedback(OmenData omenData) =>
-        Setup(omenData.OmenSprite, omenData.GetOmenName(), Color.Black, outline: Colors.GoldLight, wearOff: false);
+        Setup(omenData.OmenSprite, omenData.GetOmenName(), Color.Black, plate: Colors.GoldLight, wearOff: false);
 
     public void SetupEffectFeedback(Effect effect, bool wearOff) =>
         Setup(
             effect.EffectSprite,
             LocalizationManager.InstanceOrNull is null ? effect.Name : effect.GetEffectName(),
             effect.EffectColor,
-            outline: Colors.Ink,
+            plate: Colors.Night,
             wearOff
         );
 
     public void PlayOmenFeedback(OmenData omenData, Vector3 position)
     {
         SetupOmenFeedback(omenData);
-        PlayFeedback(position);
+        Rise(position);
     }
 
     public void PlayEffectFeedback(Effect effect, int amount, Vector3 position) =>
@@ -55,10 +71,10 @@ public sealed class OmenEffectFeedback : FeedbackInstance
     {
         SetupEffectFeedback(effect, wearOff: true);
         ValueText.Text += "\n" + LocalizationManager.InstanceOrNull?.GetLocalizedString(RemovingEffectID);
-        PlayFeedback(position);
+        Rise(position);
     }
 
-    /// <summary>The picture stands on the text, however many lines that has.</summary>
+    /// <summary>The least room that the text takes on its plate.</summary>
     public void AdjustTextSize(string resourceName, bool wearOff)
     {
         if (LanguagesIndexes.IsIgnoreLineBreakOnEffectFeedback)
@@ -69,6 +85,17 @@ public sealed class OmenEffectFeedback : FeedbackInstance
             : 40;
         ValueText.Rect.SizeDelta = ValueText.Rect.SizeDelta with { Y = height + (wearOff ? 40 : 0) };
     }
+
+    protected override void FadeSprites()
+    {
+        base.FadeSprites();
+        Fade(Plate);
+    }
+
+    protected override Vector3 GetDrift(float time) =>
+        new(Math.Min(0, RightEdge - unitPosition.X - Plate.Rect.SizeDelta.X / 2 * UnitTemplates.PixelSize), lift, 0);
+
+    protected override void Step() => lift += (wantedLift - lift) * LiftPerStep;
 
     /// <summary>The shortest word shares a line. From the middle it joins its shorter neighbour, unless that is a mere particle.</summary>
     private static int WordsInFirstLine(int first, int second, int third)
@@ -82,20 +109,52 @@ public sealed class OmenEffectFeedback : FeedbackInstance
 
     private static string Number(int amount) => amount >= EffectsValues.INFINITY ? "∞" : amount.ToString(CultureInfo.InvariantCulture);
 
-    private void Setup(Sprite? sprite, string name, Color color, Color outline, bool wearOff)
+    private void Setup(Sprite? sprite, string name, Color color, Color plate, bool wearOff)
     {
         ValueText.Text = GetResourceNameWithLineBreakForFeedback(name);
         ValueText.Color = color;
-        ValueText.Outline = new(outline, OutlineWidth);
+        Plate.Color = plate;
         AdjustTextSize(name, wearOff);
         IconImage!.Sprite = sprite;
-        IconImage.Rect.AnchoredPosition = new(0, (ValueText.Rect.SizeDelta.Y + IconImage.Rect.SizeDelta.Y) / 2);
     }
 
     private void Play(Effect effect, string before, Vector3 position)
     {
         SetupEffectFeedback(effect, wearOff: false);
         ValueText.Text = before + ValueText.Text;
+        Rise(position);
+    }
+
+    private void Rise(Vector3 position)
+    {
+        LayOut();
+        unitPosition = position;
+        lift = 0;
+        wantedLift = 0;
+        wasLifted = false;
         PlayFeedback(position);
+        foreach (var thing in Object.Parent?.Children ?? [])
+            if (thing != Object && thing.IsActive && thing.Get<OmenEffectFeedback>() is { } older && older.unitPosition == position)
+                older.MakeRoomFor(this);
+    }
+
+    private void LayOut()
+    {
+        var icon = IconImage!.Rect;
+        var text = ValueText.PreferredSize();
+        var width = icon.SizeDelta.X + text.X + 3 * Padding;
+        Plate.Rect.SizeDelta = new(width, Math.Max(Math.Max(text.Y, icon.SizeDelta.Y) + Padding, ValueText.Rect.SizeDelta.Y));
+        icon.AnchoredPosition = new((icon.SizeDelta.X - width + Padding) / 2, 0);
+        ValueText.Rect.AnchoredPosition = new(icon.SizeDelta.X / 2, 0);
+    }
+
+    /// <summary>Two plates fit between a unit and the upper bar; the third fades as it goes.</summary>
+    private void MakeRoomFor(OmenEffectFeedback newer)
+    {
+        var distance = ((Plate.Rect.SizeDelta.Y + newer.Plate.Rect.SizeDelta.Y) / 2 + Gap) * UnitTemplates.PixelSize;
+        if (wasLifted)
+            FadeSprites();
+        wantedLift += distance;
+        wasLifted = true;
     }
 }

@@ -36,7 +36,7 @@ public static class BattleHud
     private static void PlaceHand(PlayerDiceManager hand)
     {
         hand.DiceDistanceHorizontal = 1.34f;
-        hand.DiceDistanceVertical = .08f;
+        hand.DiceDistanceVertical = .05f;
         hand.DiceStartPositionEven = new(.59f, -4.26f);
         hand.DiceStartPositionOdds = new(-.08f, -4.36f);
     }
@@ -64,7 +64,9 @@ public static class BattleHud
     {
         var screen = Widgets.NewScreen("TurnPanel", Layers.Banner);
         screen.Add<LowerMenu>();
-        var banner = screen.NewRect("Banner", 0, 220, 1400, 160).Object;
+        // In the free sky between the player and the enemies: no face and no number is behind it.
+        var banner = screen.NewRect("Banner", 0, 344, 1400, 160).Object;
+        banner.Transform.LocalScale = new(.68f);
         var group = banner.Add<CanvasGroup>(group =>
         {
             group.Alpha = 0;
@@ -72,7 +74,7 @@ public static class BattleHud
         });
         var nebula = banner.NewPicture("interface/banner-gold");
         Image[] icons = [banner.NewPicture("icons/star"), banner.NewPicture("icons/star")];
-        var text = banner.NewLabel("", 0, 2, 900, 100, TextSizes.Title);
+        var text = banner.NewLabel("", 0, 2, 900, 110, TextSizes.Title * 1.2f);
         text.Style = FontStyle.Bold;
         text.Color = Colors.GoldLight;
         text.Outline = new(Colors.Ink, .16f);
@@ -97,7 +99,7 @@ public static class BattleHud
             new()
             {
                 PanelIconsSprite = [Gallery.Shared.Find($"icons/{icon}"), Gallery.Shared.Find($"icons/{icon}")],
-                PanelIconsSpritePositioning = [new(-360, 0), new(360, 0)],
+                PanelIconsSpritePositioning = [new(-420, 0), new(420, 0)],
                 NebulaSprite = Gallery.Shared.Find($"interface/{nebula}"),
                 Sparks = sparks,
             };

@@ -5,6 +5,9 @@ namespace Ondrel;
 /// <summary>What an enemy does in its turn: it casts what its dice have shown all along.</summary>
 public sealed class CorruptedAnimalActivation : UnitsDiceActivation
 {
+    /// <summary>The cast die stays large until its number has been seen on the target.</summary>
+    private const float SecondsOfHit = .45f;
+
     private CorruptedAnimalData data = null!;
 
     public CorruptionStats CorruptionStats { get; set; } = null!;
@@ -73,7 +76,7 @@ public sealed class CorruptedAnimalActivation : UnitsDiceActivation
         if (!IsStanding || IsCocooned || BasicDiceInstance is not { } die || IsFrozen())
             yield break;
         yield return Speak();
-        yield return ActivateDice(die.ActionFace, type);
+        yield return ActivateDice(die, type);
         yield return Wait.Seconds(.1);
     }
 
@@ -84,7 +87,7 @@ public sealed class CorruptedAnimalActivation : UnitsDiceActivation
         yield return Speak();
         if (!IsStanding)
             yield break;
-        yield return ActivateDice(die.ActionFace, type);
+        yield return ActivateDice(die, type);
         yield return Wait.Seconds(.1);
     }
 
@@ -120,8 +123,12 @@ public sealed class CorruptedAnimalActivation : UnitsDiceActivation
             secondLogic.ActivateAction(second, face.SecondModifiedActionValue, Object);
     }
 
-    private IEnumerator ActivateDice(ActionFace rolledDiceFace, AnimationType type) =>
-        Body.PlayAttackAnimation(type, () => ExecuteDiceEffect(rolledDiceFace), overCorruption: false);
+    private IEnumerator ActivateDice(DiceInstance die, AnimationType type)
+    {
+        var rolledDiceFace = die.ActionFace;
+        die.DiceVisuals.DiceWeight?.Swell(Math.Max(Body.GetAnimationDuration(type), AttackAnimationDuration) + SecondsOfHit);
+        return Body.PlayAttackAnimation(type, () => ExecuteDiceEffect(rolledDiceFace), overCorruption: false);
+    }
 
     private Wait Speak() => Wait.Seconds(UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum.ACTIVATION) ? 2.5 : .1);
 

@@ -62,7 +62,7 @@ public static partial class UnitTemplates
 
     private static void AddCompanionGauge(CompanionInitializer sentinel, SceneObject row, float y)
     {
-        var thing = row.NewRect("Gauge", 8, y, 124, 22).Object;
+        var thing = row.NewRect("Gauge", 8, y, 124, 30).Object;
         thing.NewPlate("interface/gauge", new(-5, -5, -5, -5)).IsPointerTarget = true;
         thing.NewPlate("interface/gauge-fill-sentinel", new(3, 3, 3, 3)).IsPointerTarget = false;
         thing.Add<MouseOverButtons>(static hover =>

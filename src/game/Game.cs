@@ -2,7 +2,7 @@ using Ondrel.Scenes;
 
 namespace Ondrel;
 
-/// <summary>Starts a world of this game: for the player with a window and his files, for tests and pictures without.</summary>
+/// <summary>Starts a world of this game: for the player with a window and saved files, for tests and pictures without.</summary>
 public static class Game
 {
     public const string Title = "Ondrel";

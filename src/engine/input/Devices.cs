@@ -4,7 +4,7 @@ namespace Ondrel.Engine;
 
 /// <summary>
 /// Mouse, keyboard and pads as they stand in this step. The window reports what the player does through the same calls
-/// by which a test or a script plays him.
+/// by which a test or a script stands in for the player.
 /// </summary>
 public sealed class Devices
 {

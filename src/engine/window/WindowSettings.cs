@@ -8,7 +8,7 @@ public enum WindowMode
     Windowed,
 }
 
-/// <summary>How the player wants his window. It follows at the next picture.</summary>
+/// <summary>How the player wants the window, which follows at the next picture.</summary>
 public sealed class WindowSettings
 {
     public WindowMode Mode

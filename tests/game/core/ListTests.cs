@@ -4,7 +4,7 @@ public sealed class ListTests : GameTest
 {
     private readonly List<int> numbers = [.. Enumerable.Range(0, 10)];
 
-    /// <summary>A seed that a player wrote down must bring him the same run for ever.</summary>
+    /// <summary>A seed that a player wrote down must bring the same run for ever.</summary>
     [Fact]
     public void Seeded_draws_are_the_same_on_every_machine_and_in_every_version()
     {

@@ -1,6 +1,6 @@
 namespace Ondrel.Tests;
 
-/// <summary>What the player means by his keys, his pad and his mouse, in menus and beside a battle.</summary>
+/// <summary>What the player means by keys, pad and mouse, in menus and beside a battle.</summary>
 public sealed class InputTests : GameTest
 {
     private readonly InputManager input;

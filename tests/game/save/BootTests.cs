@@ -95,7 +95,8 @@ public sealed class BootTests : IDisposable
     public void Of_two_requests_the_last_counts_even_while_time_stands_still()
     {
         Enter("MainMenu");
-        var (first, loads) = (Cover, new List<string>());
+        var first = Cover;
+        var loads = new List<string>();
         world.Scenes.Loaded += scene => loads.Add(scene.Name);
         world.Clock.TimeScale = 0;
         Cover.FadeTransitionLoadSceneAsync(GameScenesUtils.BATTLE_SCENE);

@@ -90,7 +90,7 @@ public sealed class EnemyTests : BattleTest
         Assert.Equal((0, 2), (Stats(enemy).CurrentOverCorruption, PlayerStats.CurrentCorruption));
     }
 
-    /// <summary>Also where the battle goes on without him.</summary>
+    /// <summary>Also where the battle goes on without that enemy.</summary>
     [Fact]
     public void Minions_whose_master_is_gone_no_longer_strike_out_of_turn()
     {

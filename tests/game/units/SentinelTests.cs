@@ -96,7 +96,8 @@ public sealed class SentinelTests
     public void AfterABattleBothStandInTheirPlacesWithTheirStartingEffects()
     {
         using var battle = WithWren(("VorpalPlateEffect", 2)).WithSentinel("BastionTurtle", rolls: Purify).AgainstDummy(5);
-        var (wren, turtle) = (battle.Sentinels[0], battle.Sentinels[1]);
+        var wren = battle.Sentinels[0];
+        var turtle = battle.Sentinels[1];
         battle.Give(turtle, "BarrierEffect", 1).Cast("CorruptAction", 9, on: wren).Cast("PurifyAction", 20, on: battle.Enemy);
         battle.Until(() => Current.DecayedCompanions.Count == 0 && wren.Effects.ActiveEffectsList.Count > 0);
         Assert.Equal([wren, turtle], Current.ActiveCompanions);
@@ -209,7 +210,8 @@ public sealed class SentinelTests
     public void LinksAddUpOnThePlayerCostTheSentinelAndEndWithIt()
     {
         using var battle = WithWren().WithSentinel("BastionTurtle", rolls: Purify);
-        var (wren, turtle) = (battle.Sentinels[0], battle.Sentinels[1]);
+        var wren = battle.Sentinels[0];
+        var turtle = battle.Sentinels[1];
         battle.Cast("SentinelLinkEmpowerAction", 2, on: wren).Cast("SentinelLinkEmpowerAction", 3, on: turtle);
         battle.Give(turtle, "SentinelBoostLinkEffect", 1);
         Assert.Equal(7, battle.Hand[0].ActionFace.ModifiedActionValue);
@@ -276,7 +278,8 @@ public sealed class SentinelTests
     public void TheyFallWithThePlayerWithoutCountingAsBroken()
     {
         using var battle = WithWren(("SentinelThornLinkEffect", 1)).WithSentinel("BastionTurtle", rolls: Purify);
-        var (wren, turtle) = (battle.Sentinels[0], battle.Sentinels[1]);
+        var wren = battle.Sentinels[0];
+        var turtle = battle.Sentinels[1];
         battle.Do(() => turtle.Corruption.Corrupt(9));
         while (!battle.IsLost)
             battle.Do(() => battle.Player.Corruption.Corrupt(9));

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Ondrel.BattleActions;
 
-/// <summary>Takes one of the player's hearts, whatever his meter says.</summary>
+/// <summary>Takes one of the player's hearts, whatever the meter says.</summary>
 public sealed class LoseHeartAction : BattleAction
 {
     /// <summary>Spent by the last of the goddess's strength: it goes when she does.</summary>

@@ -82,7 +82,7 @@ public class PurifyAction : BattleAction
         Finish(targets, source);
     }
 
-    /// <summary>What the caster makes of an amount. Asking is not free: it heats his soul, ends his chant and tries his luck.</summary>
+    /// <summary>What the caster makes of an amount. Asking is not free: it adds soul heat, ends a chant and rolls for a critical.</summary>
     public int GetModifiedPurifyAmount(int purifyAmount, bool chanting, bool effectBasedAreaPurify, SceneObject? source)
     {
         if (Battle.PlayerEffects is not { } player)

@@ -4,7 +4,7 @@ namespace Ondrel;
 
 /// <summary>
 /// Plays the sounds of the scene. Whoever wants to stop one later, or to know whether it still plays, keeps it in a
-/// slot of his own; an empty slot doesn't play.
+/// slot of its own; an empty slot doesn't play.
 /// </summary>
 public sealed class SFXHandler : ReferenceSingleton<SFXHandler>
 {

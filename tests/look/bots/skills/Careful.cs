@@ -83,7 +83,8 @@ internal sealed class Careful(RandomStream luck) : Skill(luck)
 
     private static float WorthOf(Outcome outcome, Move move)
     {
-        var (now, later) = (outcome.Now, outcome.Later);
+        var now = outcome.Now;
+        var later = outcome.Later;
         var aimed = BattleHandler.Instance.IsTargetEnemy(move.Target) ? move.Target : Enemies.FirstOrDefault();
         var worth = outcome.Hearts * Heart + OwnWorth(now.Own);
         if (outcome.Refreshes > 0)

@@ -64,7 +64,8 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
         var above = Array.FindIndex(TriedValues, tried => tried >= value);
         if (above < 1 || TriedValues[above] == value)
             return null;
-        var (low, high) = (TriedValues[above - 1], TriedValues[above]);
+        var low = TriedValues[above - 1];
+        var high = TriedValues[above];
         var from = showing(low).Outcome;
         return from + (showing(high).Outcome - from) * ((float)(value - low) / (high - low));
     }

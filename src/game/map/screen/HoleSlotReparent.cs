@@ -1,0 +1,13 @@
+namespace Ondrel;
+
+/// <summary>The socket that a view sits in. It moves out from under the view, so that it keeps its size when the view grows.</summary>
+public sealed class HoleSlotReparent : Component
+{
+    protected override void Start()
+    {
+        Object.SetParent(Object.Parent!.Parent);
+        Object.SiblingIndex = 0;
+        Object.SetActive(false);
+        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => Object.OrNull()?.SetActive(true));
+    }
+}

@@ -3,9 +3,7 @@ namespace Ondrel;
 /// <summary>What lies in the content folder, read once for all worlds.</summary>
 public static class GameContent
 {
-    private static readonly Lazy<Content> assets = new(static () =>
-        Content.Read(Content.Folder, [typeof(Content).Assembly, typeof(GameContent).Assembly], Find)
-    );
+    private static readonly Lazy<Content> assets = new(ReadAssets);
 
     private static readonly Lazy<TextTables> texts = new(static () => new(Content.Folder, Languages));
 
@@ -31,6 +29,14 @@ public static class GameContent
         using var _ = world.Enter();
         var ofAssets = world.Assets.Check(static key => Texts[LanguagesIndexes.ENGLISH_INDEX].Find(key) is not null);
         return Problem.InOrder([.. Texts.Problems, .. Gallery.Shared.Check(), .. ofAssets]);
+    }
+
+    /// <summary>The assets name pictures, and texts are needed right after them: other cores read both meanwhile.</summary>
+    private static Content ReadAssets()
+    {
+        Task.Run(static () => Gallery.Shared.ReadAhead());
+        Task.Run(static () => Texts);
+        return Content.Read(Content.Folder, [typeof(Content).Assembly, typeof(GameContent).Assembly], Find);
     }
 
     private static HashSet<string> ReadList(string path) =>

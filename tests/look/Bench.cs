@@ -8,6 +8,9 @@ internal sealed class Bench(GameWindow window, Bot bot)
 {
     private const int FramesPerPicture = 30;
 
+    /// <summary>A shorter time sees only the first turn, in which every other step starts a flight, a number or a sound.</summary>
+    private const int SecondsOfSeveralTurns = 24;
+
     private readonly List<double> frames = [],
         bareFrames = [];
     private readonly List<long> bytes = [];
@@ -30,7 +33,7 @@ internal sealed class Bench(GameWindow window, Bot bot)
         using (world.Enter())
             BattleSamples.FullestBattle();
         world.Get<WindowSettings>().WaitsForScreen = false;
-        new Bench(window, bot).Measure(words.Number("--seconds", 8));
+        new Bench(window, bot).Measure(words.Number("--seconds", SecondsOfSeveralTurns));
         return 0;
     }
 

@@ -60,6 +60,13 @@ public sealed class Gallery
     public IEnumerable<Picture> Pictures =>
         files.Values.SelectMany(file => file.Value.Values).Where(entry => !entry.HasBlanks).SelectMany(entry => entry.Pictures);
 
+    /// <summary>Has other cores read all files now. A file with a mistake keeps it for whoever wants one of its pictures.</summary>
+    public void ReadAhead()
+    {
+        foreach (var file in files.Values)
+            Task.Run(() => file.Value);
+    }
+
     public IEnumerable<Figure> Figures => files.Values.SelectMany(file => file.Value.Values).Select(entry => entry.Figure).OfType<Figure>();
 
     /// <summary>The files that can't be read. Mistakes within a picture show when it is painted.</summary>

@@ -22,6 +22,7 @@ public sealed class Trail : Component
     {
         var points = Line.Points;
         var most = (int)(Seconds * Clock.StepsPerSecond);
+        points.EnsureCapacity(most + 1);
         points.Insert(0, Transform.Position);
         if (points.Count > most)
             points.RemoveRange(most, points.Count - most);

@@ -14,6 +14,9 @@ public sealed class Wait
         Until,
     }
 
+    /// <summary>A battle waits a few frames all the time, and a wait holds nothing of whoever waits: the short ones are shared.</summary>
+    private static readonly Wait[] FewFrames = [.. Enumerable.Range(0, 32).Select(static count => new Wait(Kind.EndOfStep, count))];
+
     private Wait(Kind what, double amount, Func<bool>? condition = null)
     {
         What = what;
@@ -22,7 +25,7 @@ public sealed class Wait
     }
 
     /// <summary>"One frame later": once this step's picture has been drawn.</summary>
-    public static Wait EndOfStep { get; } = new(Kind.EndOfStep, 1);
+    public static Wait EndOfStep => FewFrames[1];
 
     internal Kind What { get; }
 
@@ -31,7 +34,7 @@ public sealed class Wait
     internal Func<bool>? Condition { get; }
 
     /// <summary>One frame is the end of this step; more are that many steps.</summary>
-    public static Wait Frames(int count) => count == 1 ? EndOfStep : new(Kind.EndOfStep, count);
+    public static Wait Frames(int count) => (uint)count < FewFrames.Length ? FewFrames[count] : new(Kind.EndOfStep, count);
 
     /// <summary>Game time: stands still in a pause and follows the battle's speed.</summary>
     public static Wait Seconds(double seconds) => new(Kind.Seconds, seconds);

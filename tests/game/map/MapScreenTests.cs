@@ -164,6 +164,21 @@ public sealed class MapScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_node_may_end_at_any_moment_after_the_player_has_asked_for_a_look_at_the_map()
+    {
+        for (var steps = 0; steps < 70; steps++)
+        {
+            Map.OnToggleMap.Raise(false);
+            Until(static () => !Screen.MapCanvas.Enabled);
+            Map.OnToggleMap.Raise(true);
+            world.Step(steps);
+            Screen.OnGoToMap();
+            UntilChoice();
+            Assert.False(Screen.IsOpened);
+        }
+    }
+
+    [Fact]
     public void Every_node_that_a_map_can_hold_has_a_picture_and_explains_itself_in_every_language()
     {
         var views = NodeViewFactory.Instance;

@@ -240,6 +240,9 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
 
     private void ShowForLooking()
     {
+        // The node may have ended while the curtain closed: the map is opening for the next choice then.
+        if (isGoingToMap)
+            return;
         Activate();
         if (MapLevelNodes.Count == 0)
         {

@@ -151,7 +151,9 @@ public static class BattleHud
         var fill = button.Object.NewPicture("battle/held-rim");
         fill.Fill = FillMethod.Round;
         fill.FillAmount = 0;
-        var text = button.WithIcon("icons/hourglass").Object.Localize().GetBelow<Label>(withInactive: true)!;
+        // No icon: the longer languages need the whole plate to stay on one line.
+        var text = button.Object.Localize().GetBelow<Label>(withInactive: true)!;
+        text.Wraps = false;
         var hover = button.Object.Add<MouseOverButtons>(hover =>
         {
             hover.Button = button;

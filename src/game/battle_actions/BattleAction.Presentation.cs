@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Ondrel.BattleActions;
 
 /// <summary>What is heard and seen of an action. Whoever gets a visual effect asks first whether it is enabled.</summary>
@@ -47,4 +49,32 @@ public abstract partial class BattleAction
     public SceneObject GetThirdVFX(Vector3 position, float storeDelay) => BaseBattleActionData!.GetThirdVFX(position, storeDelay);
 
     public Vector3 GetVFXOwnerPosition(SceneObject owner) => BaseBattleActionData?.GetVFXOwnerPosition(owner) ?? Vector3.Zero;
+
+    /// <summary>The sound belongs to the visual effect: a player who has switched those off hears only the blow.</summary>
+    protected void PlaySFXIfVFXEnabled()
+    {
+        if (IsVFXEnabled())
+            PlaySFX();
+    }
+
+    /// <summary>With a delay, and a player who sees visual effects, both steps wait their turn in the queue. Else both happen now.</summary>
+    protected static void ShowThenLand(float vfxDelay, Action show, Action land)
+    {
+        if (IsDelayedByVFX(vfxDelay))
+        {
+            EnqueueAction(Later());
+            return;
+        }
+        show();
+        land();
+
+        IEnumerator Later()
+        {
+            show();
+            yield return Wait.Seconds(vfxDelay);
+            land();
+        }
+    }
+
+    protected static bool IsDelayedByVFX(float vfxDelay) => vfxDelay > 0 && VFXHandler.InstanceOrNull?.IsVFXEnabled() == true;
 }

@@ -302,11 +302,15 @@ public sealed class CastTests : TableTest
         var anchor = World.Assets.Find<PlayerDice>("PurgingAnchorDie")!;
         Holder.DicePool.IncreaseDiceAmount(anchor, 1, insertAsFirst: false, updateDicePoolText: false);
         Hand[2].SetOriginalDice(anchor);
+        Hand[2].Dice.SetDiceFaces(anchor.CopyDiceFacesAsNewInstances());
         Show(Hand[2], "PurgingAnchor", 99);
         Drop(Hand[2], PlaceOf(Enemies[0].Get<TargetInstance>()!));
         Until(static () => Holder.Discard.GetDicesAmount() == 1);
         var forged = Holder.Discard.GetAllDices()[0];
-        Assert.Equal([4, 4, 4, 3, 3, 3], forged.DiceFaces.Select(static face => face.ActionValue));
+        Assert.Equal(
+            [4, 4, 4, 3, 3],
+            forged.DiceFaces.Where(static face => face.BattleAction is PurgingAnchorAction).Select(static face => face.ActionValue)
+        );
         Assert.Equal((true, false), (Holder.DicePool.HasDice(forged), Holder.DicePool.HasDice(anchor)));
     }
 
@@ -387,7 +391,9 @@ public sealed class CastTests : TableTest
             // The battle must outlast all actions.
             foreach (var enemy in Enemies)
                 enemy.Corruption.SetCorruption(50, 99);
+            PlayerData.Instance.CurrentPlayerHearts = 3;
             casts = 0;
+            Holder.VanishedDiceAmount = 0;
             Enemies[0].Effects.AddEffect(EffectsList.Instance.AfflictionEffect, 1);
             var die = Hand[0];
             var others = Hand[1..];
@@ -415,7 +421,8 @@ public sealed class CastTests : TableTest
                 if (Panel.IsOpened)
                     BattleReferences.Instance.SearchDiceOnPoolAction!.DiceChosen(Panel.DicePreviews[0].Dice!);
             }
-            if (!States.IsOnChooseActionState || casts != 1 || Hand.Exists(static die => die.DiceState == DiceState.Rolling))
+            var isSpentOnce = casts == 1 || casts == 0 && Holder.VanishedDiceAmount == 1;
+            if (!States.IsOnChooseActionState || !isSpentOnce || Hand.Exists(static die => die.DiceState == DiceState.Rolling))
                 failed.Add($"{action.Name} {States.CurrentState?.Name} {die.DiceState}");
             if (!States.IsOnChooseActionState)
                 break;

@@ -3,6 +3,9 @@ namespace Ondrel.BattleActions;
 /// <summary>A face that is another one every time: that of any die which the player could find.</summary>
 public class ChaoticAction : BattleAction
 {
+    /// <summary>In place of a chance for an epic die: all dice are alike, unless the action insists on its own chance.</summary>
+    public const int NoEpicChance = -1;
+
     /// <summary>Epic dice have a chance of their own, even if nobody names one.</summary>
     public bool UseFixedStartingEpicPercentage { get; init; }
 
@@ -10,21 +13,26 @@ public class ChaoticAction : BattleAction
 
     protected override CustomBattleActionDescription DefaultDescription => new ChaoticCustomDescription();
 
-    /// <summary>Gives a die that was just made the faces that it could not have before. All are those of one other die.</summary>
-    public static void ReplaceFaces(Dice dice)
+    /// <summary>On a die that was just made, every chaotic face becomes the face in the same place of one random die.</summary>
+    public static void ReplaceFaces(Dice dice, bool faceValueIsEpicChance = false)
     {
         var faces = dice.GetDiceFaces();
-        if (faces.Select(static face => face.BattleAction).FirstOrDefault(IsReplaced) is not ChaoticAction chaos)
+        if (Array.Find(faces, IsChaotic) is not { BattleAction: ChaoticAction chaos } first)
             return;
-        var others = chaos.GetRandomDice(-1).CopyDiceFacesAsNewInstances();
-        for (var i = 0; i < faces.Length; i++)
-            if (IsReplaced(faces[i].BattleAction))
-                faces[i] = others[i];
+        var others = chaos.GetRandomDice(faceValueIsEpicChance ? first.ActionValue : NoEpicChance).CopyDiceFacesAsNewInstances();
+        dice.SetDiceFaces([.. others.Select((other, index) => index < faces.Length && !IsChaotic(faces[index]) ? faces[index] : other)]);
 
-        static bool IsReplaced(BattleAction? action) => action is ChaoticAction and not InvokeAction;
+        static bool IsChaotic(DiceFace face) => face.BattleAction is ChaoticAction and not InvokeAction;
     }
 
-    /// <summary>The chance for an epic die is in hundredths; below zero all dice are alike.</summary>
+    /// <summary>In hundredths: the caller's chance if there is one, else the action's own.</summary>
+    public int GetEpicChanceAmount(int startingEpicPercentageExternal) =>
+        startingEpicPercentageExternal > 0 ? startingEpicPercentageExternal : StartingEpicPercentage;
+
+    public bool CheckIfEpic(int startingEpicPercentageExternal) =>
+        RandomUtilities.RandomChance(GetEpicChanceAmount(startingEpicPercentageExternal));
+
+    /// <summary>The pick doesn't follow the run's seed. While no epic die is unlocked, a pick that would be epic is any die.</summary>
     public Dice GetRandomDice(int startingEpicPercentageExternal)
     {
         var lists = DicesRewardsListsList.Instance;
@@ -33,11 +41,10 @@ public class ChaoticAction : BattleAction
         DiceReward.RemoveCharactersAndChapterMutedDiceFromList(dice);
         if (startingEpicPercentageExternal >= 0 || UseFixedStartingEpicPercentage)
         {
-            var isEpic = RandomUtilities.RandomChance(
-                startingEpicPercentageExternal > 0 ? startingEpicPercentageExternal : StartingEpicPercentage
-            );
-            dice.RemoveAll(die => die.DiceTier.Name == DiceTier.Epic != isEpic);
+            var isEpic = CheckIfEpic(startingEpicPercentageExternal);
+            if (dice.FindAll(die => die.DiceTier.Name == DiceTier.Epic == isEpic) is { Count: > 0 } fitting)
+                dice = fitting;
         }
-        return dice.PickRandom(1, seeded: false)[0];
+        return dice.PickRandom(seeded: false);
     }
 }

@@ -16,7 +16,6 @@ public sealed class ApplyEffectDrawDieAction : BattleAction
         DrawAction.CastAmount(DrawDiceAmount, source);
         EffectAction.CastTargetAmount(target, amount, source);
         SpawnVFX(GetVFXOwnerPosition(target), 3);
-        if (IsVFXEnabled())
-            PlaySFX();
+        PlaySFXIfVFXEnabled();
     }
 }

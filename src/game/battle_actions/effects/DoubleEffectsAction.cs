@@ -37,7 +37,7 @@ public sealed class DoubleEffectsAction : BattleAction
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
-        if (VfxDelay > 0 && VFXHandler.Instance.IsVFXEnabled())
+        if (IsDelayedByVFX(VfxDelay))
         {
             EnqueueAction(DoubleLater(target, amount, source));
             return;
@@ -67,8 +67,7 @@ public sealed class DoubleEffectsAction : BattleAction
         var had = target.Effects.IsEffectActiveGetAmount(effect);
         if (had <= 0)
             return 0;
-        if (IsVFXEnabled())
-            PlaySFX();
+        PlaySFXIfVFXEnabled();
         SpawnVFX(GetVFXOwnerPosition(target), 4);
         return had;
     }

@@ -98,8 +98,7 @@ public sealed class PurifiedLightningAction : LightningAction
         {
             foreach (var target in targets)
                 SpawnVFX(GetVFXOwnerPosition(target), 3);
-            if (IsVFXEnabled())
-                PlaySFX();
+            PlaySFXIfVFXEnabled();
             PurifyAction.AreaCastTargetAmountXTime([.. targets], CorruptPurifyAmountWithModifier, source);
             yield return Pause;
         }
@@ -118,7 +117,6 @@ public sealed class PurifiedLightningAction : LightningAction
     private void Show(SceneObject target)
     {
         SpawnVFX(GetVFXOwnerPosition(target), 4);
-        if (IsVFXEnabled())
-            PlaySFX();
+        PlaySFXIfVFXEnabled();
     }
 }

@@ -3,6 +3,9 @@ namespace Ondrel.BattleActions;
 /// <summary>Purifies, and grows stronger for good whenever it frees its target.</summary>
 public sealed class PurgingAnchorAction : BattleAction
 {
+    /// <summary>A face that has come onto another die stays as it is.</summary>
+    private const string GrowingDieName = "Purging Anchor";
+
     public PurifyAction PurifyAction { get; init; } = null!;
 
     public int PurifyAmountToIncrease { get; init; } = 1;
@@ -26,7 +29,7 @@ public sealed class PurgingAnchorAction : BattleAction
         InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, BattleHandler.FramesToWaitToUpdateCorruption + 1, () =>
         {
             IsCasted = false;
-            if (target.Get<CorruptionStats>()?.CurrentCorruption <= 0)
+            if (die.OriginalDice.DiceName.Contains(GrowingDieName) && target.Corruption.CurrentCorruption <= 0)
                 Strengthen(die);
             Pile?.IncreaseDiceAmount(die.OriginalDice, 1, insertAsFirst: false, updateDicePoolText: true);
         });
@@ -35,13 +38,20 @@ public sealed class PurgingAnchorAction : BattleAction
     private void Strengthen(DiceInstance die)
     {
         var forged = die.OriginalDice.InstantiateDataAssetTryingToCopyDiceFacesModded();
-        foreach (var face in forged.GetDiceFaces())
+        foreach (var (face, lastingFace) in die.Dice.GetDiceFaces().Zip(forged.GetDiceFaces()))
         {
             if (face.BattleAction != this)
                 continue;
-            face.ActionValue += PurifyAmountToIncrease;
-            face.KeepForRun();
+            Raise(face);
+            face.UpdateActionValueModifier();
+            Raise(lastingFace);
         }
         PlayerDiceHolder.Instance.DicePool.DiceForged(die, forged);
+    }
+
+    private void Raise(DiceFace face)
+    {
+        face.ActionValue += PurifyAmountToIncrease;
+        face.KeepForRun();
     }
 }

@@ -33,6 +33,18 @@ public abstract class CustomBattleActionDescription : CustomBattleActionDescript
     /// <summary>Fills the action's own text.</summary>
     protected string FillRaw(BattleAction battleAction, params object?[] args) =>
         SmartText.Format(GetRawLocalizedDescription(battleAction), args);
+
+    /// <summary>What an action does, as a line above another. Nothing without an action.</summary>
+    protected static string LineAbove(BattleAction? action, Amount amount) =>
+        action is null ? "" : action.GetActionDescription(amount) + "\n";
+
+    /// <summary>A whole sentence, once for each of the things counted.</summary>
+    protected static string ForEach(string sentence, string counted) =>
+        Fill("ForEach", LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(sentence), counted);
+
+    /// <summary>The action by the amount "X", and what the unknown stands for. The meaning brings the stop.</summary>
+    protected static string WhereX(BattleAction action, string meaning, bool y = false) =>
+        Texts.GetLocalizedWhereX(action.GetActionDescription(y ? Amount.Y : EffectsValues.UNLOCKABLES_VALUE).RemoveLast(), y, meaning);
 }
 
 /// <summary>Describes one class of actions.</summary>

@@ -19,9 +19,9 @@ public sealed class CompanionAbility : UnitsDiceActivation
 
     public override void Spawn3DDice(Action? afterRolledAction)
     {
-        Replicate(BasicDice);
+        ChaoticAction.ReplaceFaces(BasicDice, faceValueIsEpicChance: true);
         if (IsBoosted)
-            Replicate(BoostDice);
+            ChaoticAction.ReplaceFaces(BoostDice, faceValueIsEpicChance: true);
         UpdateActionValueModifier();
         base.Spawn3DDice(afterRolledAction);
     }
@@ -43,16 +43,4 @@ public sealed class CompanionAbility : UnitsDiceActivation
     /// <summary>How many of the sentinel's unused dice have the action on a face.</summary>
     public int GetSeaRequiemAmount(BattleAction seaRequiemAction) =>
         GetDiceInstancesToRoll(ignoreDisabledActions: true).Count(die => die.Dice.DiceHasAction(seaRequiemAction));
-
-    /// <summary>For one roll, every chaotic face is the face in the same place of one random die.</summary>
-    private static void Replicate(Dice dice)
-    {
-        var faces = dice.GetDiceFaces();
-        if (Array.Find(faces, IsChaotic) is not { BattleAction: ChaoticAction chaos } first)
-            return;
-        var others = chaos.GetRandomDice(first.ActionValue).CopyDiceFacesAsNewInstances();
-        dice.SetDiceFaces([.. faces.Select((face, index) => IsChaotic(face) ? others[index] : face)]);
-
-        static bool IsChaotic(DiceFace face) => face.BattleAction is ChaoticAction and not InvokeAction;
-    }
 }

@@ -1,0 +1,20 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Destroys its own die, which then comes to no pile in this battle.</summary>
+public sealed class PurgeAction : BattleAction
+{
+    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => diceOwnerEnum == DiceOwnerEnum.PLAYER;
+
+    public override void Cast(SceneObject? source)
+    {
+        States.SetNoInteractionState();
+        (BattleHandler.Instance.CurrentActionInstance as DiceInstance)?.DestroyDiceDisposeAction();
+        States.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
+    }
+
+    protected override void Check(AssetCheck check)
+    {
+        base.Check(check);
+        check.That(DisableAutoDispose, "A destroyed die must not be discarded too", nameof(DisableAutoDispose));
+    }
+}

@@ -1,0 +1,56 @@
+using System.Collections;
+
+namespace Ondrel.BattleActions;
+
+/// <summary>Throws a trail of fire that is worth the soul heat times half of the counted effect.</summary>
+public sealed class FieryProjectionAction : PurifyEffectAmountAction
+{
+    private const float SecondsToFade = 3;
+
+    /// <summary>The way from the caster to the target, over the time of the flight.</summary>
+    public Curve FireTrailAnimationCurve { get; init; } = null!;
+
+    public Curve FireTrailAnimationHeightCurve { get; init; } = null!;
+
+    public float FireTrailAnimationHeight { get; init; }
+
+    protected override CustomBattleActionDescription DefaultDescription => new FieryProjectionCustomDescription();
+
+    public override int PurifyCounter(bool checkConditionToBeCastedOrPreview) =>
+        PlayerEffectsList.Instance.SoulHeat.SoulHeatCounter
+        * (int)MathF.Ceiling(base.PurifyCounter(checkConditionToBeCastedOrPreview) / 2f);
+
+    public override void CastTarget(SceneObject target, SceneObject? source)
+    {
+        if (IsVFXEnabled())
+        {
+            EnqueueAction(CastWithFireTrail(target, source));
+            return;
+        }
+        BeforePurify(source);
+        DefaultSingleTargetCast(target, 0, source);
+    }
+
+    private IEnumerator CastWithFireTrail(SceneObject target, SceneObject? source)
+    {
+        BeforePurify(source);
+        PlaySFX();
+        var trail = GetVFX(GetVFXOwnerPosition(source ?? BattleHandler.Instance.PlayerSceneObject!), storeDelay: 0);
+        var flames = trail.Get<ParticleEmissionController>()!;
+        flames.EnableParticles();
+        yield return RoutineUtility.MoveRoutineWithArc(
+            VfxDelay,
+            FireTrailAnimationCurve,
+            startAction: null,
+            trail.Transform,
+            trail.Transform.Position,
+            GetVFXOwnerPosition(target),
+            FireTrailAnimationHeight,
+            arcCurve: FireTrailAnimationHeightCurve
+        );
+        flames.DisableParticles();
+        InvokeAlternatives.Invoke(RoutineHost.Instance, SecondsToFade, () => PoolHandler.Instance.StoreObject(trail));
+        SpawnSecondVFX(GetVFXOwnerPosition(target), SecondsToFade);
+        DefaultSingleTargetCast(target, 0, source);
+    }
+}

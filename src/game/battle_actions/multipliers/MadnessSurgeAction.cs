@@ -1,0 +1,63 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>One strike on anybody for each die counted. The value of its face is how hard they are.</summary>
+public sealed class MadnessSurgeAction : PurifyCorruptDiceAmountBasedAction
+{
+    private const float SecondsToFade = 2;
+
+    /// <summary>Seconds in which the storm gathers.</summary>
+    public float DelayToStartCorruptedLightningAction { get; init; }
+
+    /// <summary>Lends the description its words for one strike.</summary>
+    public BattleAction CorruptAction { get; init; } = null!;
+
+    protected override CustomBattleActionDescription DefaultDescription => new MadnessSurgeCustomDescription { HexDiceTier = DiceTier };
+
+    public override bool CheckConditionToBeCasted(int actionValue) => true;
+
+    public override void CastAmount(int amount, SceneObject? source)
+    {
+        var lightning = (RandomAllTargetsLightningAction)PurifyCorruptAction;
+        var strikes = PurifyCounter(checkConditionToBeCastedOrPreview: false);
+        if (!IsVFXEnabled())
+        {
+            lightning.CastVariableAndTimesAmount(strikes, amount, source);
+            return;
+        }
+        var storm = GetVFX(storeDelay: 0);
+        var clouds = storm.Get<ParticleEmissionController>()!;
+        clouds.DisableParticles();
+        lightning.CastVariableAndTimesAmount(
+            strikes,
+            amount,
+            source,
+            afterLightningAction: Clear,
+            delayToStart: DelayToStartCorruptedLightningAction,
+            beforeDelayAction: Gather
+        );
+
+        void Gather()
+        {
+            clouds.EnableParticles();
+            clouds.RewindParticles();
+            PlayLoopableSFX();
+        }
+
+        void Clear()
+        {
+            clouds.DisableParticles();
+            InvokeAlternatives.Invoke(RoutineHost.Instance, SecondsToFade, () => PoolHandler.Instance.StoreObject(storm));
+            StopLoopableSFX();
+        }
+    }
+
+    protected override void Check(AssetCheck check)
+    {
+        base.Check(check);
+        check.That(
+            PurifyCorruptAction is RandomAllTargetsLightningAction,
+            "The surge needs a lightning on anybody",
+            nameof(PurifyCorruptAction)
+        );
+    }
+}

@@ -1,0 +1,33 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Counts the player's dice of one tier, or of one name.</summary>
+public class PurifyCorruptDiceAmountBasedAction : PurifyCorruptWithMultiplierActions
+{
+    public DiceTier DiceTier { get; init; } = null!;
+
+    /// <summary>Dice with this in their name are counted, whatever their tier.</summary>
+    public string? DiceName { get; init; }
+
+    /// <summary>Only the whole name counts.</summary>
+    public bool ExactName { get; init; }
+
+    /// <summary>What the description calls the dice of the exact name.</summary>
+    [TextKey]
+    public string? ExactNameID { get; init; }
+
+    /// <summary>For a count by tier.</summary>
+    public bool GetDiceAmountOnlyFromHand { get; init; }
+
+    protected override CustomBattleActionDescription DefaultDescription => new PurifyCorruptDiceAmountBasedCustomDescription();
+
+    public override int PurifyCounter(bool checkConditionToBeCastedOrPreview) =>
+        DiceName is { } name
+            ? PlayerDiceHolder.Instance.GetDiceByNameAmount(name, ExactName)
+            : PlayerDiceHolder.Instance.GetDiceByTypeAmount(GetDiceAmountOnlyFromHand).GetValueOrDefault(DiceTier.Name);
+
+    protected override void Check(AssetCheck check)
+    {
+        base.Check(check);
+        check.That(!ExactName || ExactNameID is not null, $"{nameof(ExactNameID)} is missing");
+    }
+}

@@ -1,0 +1,9 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Counts the player's soul heat.</summary>
+public sealed class ScorchingSandsAction : PurifyCorruptWithMultiplierActions
+{
+    protected override CustomBattleActionDescription DefaultDescription => new ScorchingSandsCustomDescription();
+
+    public override int PurifyCounter(bool checkConditionToBeCastedOrPreview) => PlayerEffectsList.Instance.SoulHeat.SoulHeatCounter;
+}

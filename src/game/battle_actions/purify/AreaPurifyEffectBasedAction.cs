@@ -1,0 +1,84 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Purifies several units, each by how much it has of an effect.</summary>
+public sealed class AreaPurifyEffectBasedAction : EffectScaledPurifyAction
+{
+    /// <summary>Cast first, so that what it gives is counted.</summary>
+    public BattleAction? EffectAction { get; init; }
+
+    public int EffectAmount { get; init; }
+
+    public OmenLogic? EffectOmenLogic { get; init; }
+
+    /// <summary>A unit without the effect is purified by the face's value instead of being left out.</summary>
+    public bool UseAmountAsBasePurify { get; init; }
+
+    /// <summary>Afterwards the soul heat rises by one for each unit with the effect.</summary>
+    public bool CleansingConflagration { get; init; }
+
+    /// <summary>Nothing follows the purify.</summary>
+    public bool PlatinumStar { get; init; }
+
+    /// <summary>Otherwise this follows, by the face's value for each point of the effect on the sentinels.</summary>
+    public PurifyAction? SecondaryPurifyAction { get; init; }
+
+    public OmenLogic? SecondaryPurifyActionOmenLogic { get; init; }
+
+    public bool IgnoreCheckConditionToBeCasted { get; init; }
+
+    public bool HideSecondaryAction => CleansingConflagration || PlatinumStar;
+
+    protected override CustomBattleActionDescription DefaultDescription => new AreaPurifyEffectBasedCustomDescription();
+
+    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        IgnoreCheckConditionToBeCasted || CurrentActiveUnits.Instance.IsAnyTargetWithEffect(Effect);
+
+    public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source)
+    {
+        EffectOmenLogic?.ActivateOmen(EffectAction, EffectAmount, source: source);
+        var delay = IsVFXEnabled() ? VfxDelay : 0;
+        List<SceneObject> chosen = [];
+        List<int> amounts = [];
+        ShowThenLand(delay, Show, Land);
+
+        void Show()
+        {
+            chosen.AddRange(targets.Where(target => UseAmountAsBasePurify || target.Effects.IsEffectActiveGetAmount(Effect) > 0));
+            amounts.AddRange(chosen.Select(target => Scale(target, amount, UseAmountAsBasePurify)));
+            PlaySFX();
+            foreach (var target in chosen)
+                SpawnVFX(GetVFXOwnerPosition(target), SecondsOfVFX);
+        }
+
+        void Land()
+        {
+            PurifyAction.AreaTargetCastEffectBasedAreaPurify(chosen, amounts, source);
+            if (PlatinumStar)
+                return;
+            FollowUp(amount, source);
+            if (delay > 0)
+                CheckCancelAutoOnDiceCastedOnRuneCasted(source);
+        }
+    }
+
+    protected override void Check(AssetCheck check)
+    {
+        base.Check(check);
+        check.That(EffectAction is null == EffectOmenLogic is null, $"{nameof(EffectAction)} and {nameof(EffectOmenLogic)} go together");
+        check.That(
+            HideSecondaryAction || SecondaryPurifyAction is not null && SecondaryPurifyActionOmenLogic is not null,
+            $"{nameof(SecondaryPurifyAction)} or its logic is missing"
+        );
+    }
+
+    private void FollowUp(int amount, SceneObject? source)
+    {
+        if (CleansingConflagration)
+        {
+            if (CurrentActiveUnits.Instance.TargetWithEffectAmount(Effect) is > 0 and var bearers)
+                PlayerEffectsList.Instance.SoulHeat.ModifySoulHeat(bearers);
+        }
+        else if (CurrentCompanions.Instance.IsCompanionsWithEffectGetAmount(Effect) is > 0 and var points)
+            SecondaryPurifyActionOmenLogic!.ActivateOmen(SecondaryPurifyAction, amount * points, source: source);
+    }
+}

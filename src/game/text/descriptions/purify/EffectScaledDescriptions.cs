@@ -1,0 +1,38 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>The base, and more for each of what the action's own text names.</summary>
+public sealed class PurifyEffectBasedCustomDescription : CustomBattleActionDescription<PurifyEffectBasedAction>
+{
+    protected override string Describe(Amount amount, PurifyEffectBasedAction action) =>
+        action.PurifyAction.GetActionDescription(action.BasePurifyAmount)
+        + "\n"
+        + Fill("AdditionalPurify", amount.InText, GetRawLocalizedDescription(action));
+
+    protected override IEnumerable<Effect> EffectsOf(PurifyEffectBasedAction action) => [action.Effect];
+}
+
+/// <summary>Only a conflagration has a text of its own: what it does to the soul heat.</summary>
+public sealed class AreaPurifyEffectBasedCustomDescription : CustomBattleActionDescription<AreaPurifyEffectBasedAction>
+{
+    public override bool HasOwnText => false;
+
+    protected override string Describe(Amount amount, AreaPurifyEffectBasedAction action)
+    {
+        var text =
+            LineAbove(action.EffectAction, action.EffectAmount)
+            + ForEach(action.PurifyAction.GetActionDescription(amount), Fill("EffectTheyHave", action.Effect.GetEffectName()));
+        if (action.PlatinumStar)
+            return text;
+        var followUp = action.CleansingConflagration
+            ? GetRawLocalizedDescription(action)
+            : ForEach(
+                action.SecondaryPurifyAction!.GetActionDescription(amount),
+                Texts.GetLocalizedEffectSentinelsHaveFormatted(action.Effect)
+            );
+        return text + "\n" + followUp;
+    }
+
+    protected override IEnumerable<Effect> EffectsOf(AreaPurifyEffectBasedAction action) => [action.Effect];
+}

@@ -1,3 +1,6 @@
+using System.Collections;
+using Ondrel.BattleActions;
+
 namespace Ondrel;
 
 /// <summary>
@@ -24,7 +27,14 @@ public class Effect : VFXSpawner
 
     public Sprite? EffectSprite { get; init; }
 
-    public Color EffectColor { get; init; } = Color.White;
+    public Color EffectColor
+    {
+        get => EffectColorReference?.Value ?? field;
+        init;
+    } = Color.White;
+
+    /// <summary>A colour shared with others, in place of <see cref="EffectColor"/>.</summary>
+    public ColorReference? EffectColorReference { get; init; }
 
     public bool ApplyColorToActionIcon { get; init; }
 
@@ -95,7 +105,14 @@ public class Effect : VFXSpawner
 
     public float LoopingVFXSpawnDelay { get; init; }
 
+    /// <summary>A mark for the mod tools, like <see cref="Mute"/>. The battle reads neither.</summary>
+    public bool ShowOnModSentinelEffectsList { get; init; }
+
+    public bool Mute { get; init; }
+
     protected static LocalizationManager Texts => LocalizationManager.Instance;
+
+    protected static GameStateManager States => GameStateManager.Instance;
 
     /// <summary>Off for effects whose description is put together from shared fragments alone.</summary>
     protected virtual bool HasOwnText => true;
@@ -122,6 +139,11 @@ public class Effect : VFXSpawner
 
     /// <summary>An amount for the sentence of an action, which shows "X" only for the value of unlockables.</summary>
     protected static int ForAction(int amount) => amount == EffectsValues.NO_VALUE ? EffectsValues.UNLOCKABLES_VALUE : amount;
+
+    /// <summary>What an action does by that amount, to go on with a sentence.</summary>
+    protected static string Clause(BattleAction action, int amount) => action.GetActionDescription(ForAction(amount)).LowercaseFirst();
+
+    protected static string Format(string key, params object?[] values) => SmartText.Format(Texts.GetLocalizedString(key), values);
 
     protected virtual string AppendedDescription()
     {
@@ -172,9 +194,7 @@ public class Effect : VFXSpawner
     {
         if (InitializeVFXSpawn || !InitializeVFXSpawnLoopingAndStoreOnRemoval && InitializeVFXSpawnAndVFXLoopingStoreOnRemoval)
         {
-            var isBeginning =
-                IgnoreInitializedVFXSpawnDelayOnInitializeGameState
-                && GameStateManager.Instance.CurrentState == GameStateManager.Instance.InitializeBattleState;
+            var isBeginning = IgnoreInitializedVFXSpawnDelayOnInitializeGameState && States.CurrentState == States.InitializeBattleState;
             InvokeAlternatives.InvokeNowOrLater(isBeginning ? 0 : InitializedVFXSpawnDelay, () =>
                 SpawnInitializeVFX(owner, gainingEffectVFXAndSFX)
             );
@@ -238,6 +258,13 @@ public class Effect : VFXSpawner
         check.HasText(NameKey, nameof(EffectID));
         if (HasOwnText)
             check.HasText(DescriptionKey, nameof(EffectID));
+    }
+
+    /// <summary>For what takes its time: it is played among the actions.</summary>
+    protected static void EnqueueAction(IEnumerator routine)
+    {
+        States.ActionsQueueState.EnqueueAction(routine);
+        States.SetActionsQueueState();
     }
 
     protected static void CorruptOrPurify(SceneObject unit, int amount, bool corrupts)

@@ -6,12 +6,6 @@ public sealed class ResonantBuzzEffect : StandInEffect
     public void DealPurification(int purificationAmount) { }
 }
 
-/// <summary>Sends corruption on to a sentinel.</summary>
-public sealed class NegativeFieldEffect : StandInEffect
-{
-    public bool RedirectCorruption(UnitEffects unitEffects, int corruptAmount, SceneObject? source) => false;
-}
-
 /// <summary>The chance that a purifying is worth a multiple.</summary>
 public sealed class CriticalEffect : StandInEffect
 {
@@ -37,18 +31,6 @@ public sealed class CriticalEffect : StandInEffect
 public sealed class IridescentLightEffect : StandInEffect
 {
     public int PurifyPercentage { get; init; }
-}
-
-/// <summary>Answers every die that is thrown again.</summary>
-public sealed class OnDiceRerollEffect : StandInEffect
-{
-    public void ActivateAction(SceneObject effectOwner, int diceRerolledAmount, int effectAmount) { }
-}
-
-/// <summary>Whom a meteor strikes learns to dodge.</summary>
-public sealed class ChargingAntennasEffect : StandInEffect
-{
-    public void ApplyDodge(int effectAmount, SceneObject target) { }
 }
 
 /// <summary>Whom the player purifies is relieved as well.</summary>
@@ -94,37 +76,9 @@ public sealed class ThunderingRiposteEffect : StandInEffect
 
 public sealed class DodgeIncreaseOtherEffectsEffect : StandInEffect;
 
-public sealed class OnDiceCastedAuraEffect : StandInEffect;
-
-public sealed class FrenzyEffect : StandInEffect;
-
-public sealed class HurricaneNextTurnEffect : StandInEffect;
-
-public sealed class BloodySolsticeNextTurnEffect : StandInEffect;
-
 public sealed class ConcentrationEffect : StandInEffect;
 
 public sealed class SilencedEffect : StandInEffect;
-
-public sealed class ParalyzeEffect : StandInEffect;
-
-public sealed class InspiredEffect : StandInEffect;
-
-public sealed class ApexInstinctEffect : StandInEffect;
-
-public sealed class FrenzyActiveEffect : StandInEffect;
-
-public sealed class HurricaneActiveEffect : StandInEffect;
-
-public sealed class GlimmeringBreezeEffect : StandInEffect;
-
-public sealed class BloodySolsticeActiveEffect : StandInEffect;
-
-public sealed class ForcefulStreamEffect : StandInEffect;
-
-public sealed class SunkenCurseEffect : StandInEffect;
-
-public sealed class ChargedBodyEffect : StandInEffect;
 
 public sealed class FierceSquallEffect : StandInEffect;
 

@@ -31,7 +31,4 @@ public abstract class DieConvertingEffect : Effect
     protected abstract BattleAction Convert(BattleAction action);
 
     protected virtual int ConvertValue(int value) => value;
-
-    protected static BattleAction Find(string name, BattleAction otherwise) =>
-        BattleActionsList.Instance.GetBattleAction(name) ?? otherwise;
 }

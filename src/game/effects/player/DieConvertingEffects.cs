@@ -6,11 +6,15 @@ namespace Ondrel;
 /// <summary>Whom the dice purify and corrupt is left to chance.</summary>
 public sealed class DazedEffect : DieConvertingEffect
 {
+    public PurifyAction RandomPurifyAction { get; init; } = null!;
+
+    public CorruptAction RandomCorruptAction { get; init; } = null!;
+
     protected override BattleAction Convert(BattleAction action) =>
         action switch
         {
-            PurifyAction when !action.Name.Contains("RandomPurify") => Find("RandomPurify", action),
-            CorruptAction when !action.Name.Contains("RandomCorrupt") => Find("RandomCorrupt", action),
+            PurifyAction when !action.Name.Contains("RandomPurify") => RandomPurifyAction,
+            CorruptAction when !action.Name.Contains("RandomCorrupt") => RandomCorruptAction,
             _ => action,
         };
 }
@@ -18,8 +22,10 @@ public sealed class DazedEffect : DieConvertingEffect
 /// <summary>Dice that corrupt do so everywhere, if only a little.</summary>
 public sealed class CorruptedKnowledgeEffect : DieConvertingEffect
 {
+    public CorruptAction AreaCorruptAction { get; init; } = null!;
+
     protected override BattleAction Convert(BattleAction action) =>
-        action is CorruptAction && !action.Name.Contains("AreaCorrupt") ? Find("AreaCorrupt", action) : action;
+        action is CorruptAction && !action.Name.Contains("AreaCorrupt") ? AreaCorruptAction : action;
 
     protected override int ConvertValue(int value) => 1;
 }
@@ -50,6 +56,10 @@ public sealed class CorruptedConvertEffect : DieConvertingEffect
 /// <summary>Dice purify and corrupt at once, until they are cast.</summary>
 public sealed class SuperpositionedEffect : DieConvertingEffect
 {
+    /// <summary>The confusing action of the same name, which every action on the player's dice should have.</summary>
+    public static BattleAction? GetConvertedBattleAction(BattleAction action) =>
+        BattleActionsList.Instance.GetBattleAction(Regex.Replace(action.Name, "Purify|Corrupt(?!ion)", "Confuse"));
+
     /// <summary>What had raised or lowered a face becomes part of its value, since no modifier fits a confusing face.</summary>
     public override bool Convert(Dice dice)
     {
@@ -65,5 +75,5 @@ public sealed class SuperpositionedEffect : DieConvertingEffect
     }
 
     protected override BattleAction Convert(BattleAction action) =>
-        action is PurifyAction or CorruptAction ? Find(Regex.Replace(action.Name, "Purify|Corrupt(?!ion)", "Confuse"), action) : action;
+        action is PurifyAction or CorruptAction ? GetConvertedBattleAction(action) ?? action : action;
 }

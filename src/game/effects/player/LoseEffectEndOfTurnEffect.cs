@@ -15,12 +15,26 @@ public abstract class LoseEffectEndOfTurnEffect : Effect
         var lead = AtTheEndOfPlayerTurn
             ? Texts.GetLocalizedAtTheEndOfYourTurn(withSpace: true)
             : Texts.GetLocalizedAtTheEndOfEnemiesTurn(withSpace: true);
-        return lead + SmartText.Format(Texts.GetLocalizedString("DecreaseEffect"), Effect.GetEffectName(), InText(amount)).LowercaseFirst();
+        return lead + Format("DecreaseEffect", Effect.GetEffectName(), InText(amount)).LowercaseFirst();
     }
 
     protected void TakeBack(int amount, SceneObject owner) =>
         owner.Effects.IsEffectActiveAndDecreaseEffect(Effect, amount, activateFeedback: true);
 }
+
+/// <summary>Takes back when the battle activates it, and is gone.</summary>
+public abstract class LoseEffectOnActivationEffect : LoseEffectEndOfTurnEffect
+{
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        TakeBack(effectAmount, owner);
+        return 0;
+    }
+}
+
+public sealed class InspiredEffect : LoseEffectOnActivationEffect;
+
+public sealed class GlimmeringBreezeEffect : LoseEffectOnActivationEffect;
 
 public sealed class DecreaseEmpowerEffect : LoseEffectEndOfTurnEffect
 {

@@ -3,11 +3,8 @@ using Ondrel.BattleActions;
 namespace Ondrel;
 
 /// <summary>More dice in the next draw, and those that the hand can't hold purify every enemy.</summary>
-public sealed class PlayerBoostEffect : Effect
+public sealed class PlayerBoostEffect : DrawAmountEffect
 {
-    /// <summary>Only the player ever carries the effect, so one number is enough.</summary>
-    private int oldEffectAmount;
-
     /// <summary>Lends the effect its sentence.</summary>
     public PurifyAction PurifyAction { get; init; } = null!;
 
@@ -16,17 +13,7 @@ public sealed class PlayerBoostEffect : Effect
 
     public BattleActionAreaEnemyOmenLogic BattleActionAreaEnemyOmenLogic { get; init; } = null!;
 
-    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
-    {
-        oldEffectAmount = 0;
-        EffectIncreased(effectAmount, owner, source);
-    }
-
-    public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source)
-    {
-        PlayerDiceHolder.Instance.UpdateDrawDicesAmount(effectAmount - oldEffectAmount);
-        oldEffectAmount = effectAmount;
-    }
+    protected override int DicePerPoint => 1;
 
     public override string GetLocalizedDescription() =>
         base.GetLocalizedDescription() + GetDieDiscardedDuringDrawPhasePurificationDescription();

@@ -53,10 +53,8 @@ public sealed class AfflictionReliefEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        GameStateManager.Instance.ActionsQueueState.EnqueueAfflictionReliefHealbotForcefulStreamAction(
-            AfflictionReliefRoutine(effectAmount, owner)
-        );
-        GameStateManager.Instance.SetActionsQueueState();
+        States.ActionsQueueState.EnqueueAfflictionReliefHealbotForcefulStreamAction(AfflictionReliefRoutine(effectAmount, owner));
+        States.SetActionsQueueState();
         return effectAmount;
     }
 
@@ -105,6 +103,10 @@ public sealed class AfflictionReliefEffect : Effect
     {
         PlayEffectActivationSFX();
         SpawnSecondVFX(GetVFXOwnerPosition(owner), 3);
+        VFXHandler
+            .InstanceOrNull?.GetVFXInstanceFromVFXHolders(owner, this)
+            ?.VFXInstance.Get<ParticleEmissionController>()
+            ?.RewindParticles();
     }
 
     /// <summary>A unit with affliction and relief shows them side by side.</summary>

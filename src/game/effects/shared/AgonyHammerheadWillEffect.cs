@@ -18,10 +18,7 @@ public sealed class AgonyHammerheadWillEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         if (IsVFXEnabled())
-        {
-            GameStateManager.Instance.ActionsQueueState.EnqueueAction(ApplyEffectRoutine(effectAmount, owner));
-            GameStateManager.Instance.SetActionsQueueState();
-        }
+            EnqueueAction(ApplyEffectRoutine(effectAmount, owner));
         else
             ApplyEffect(owner, effectAmount);
         return effectAmount;
@@ -31,7 +28,7 @@ public sealed class AgonyHammerheadWillEffect : Effect
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
         HammerheadEffect
-            ? Texts.GetLocalizedAtTheEndOfYourTurn(withSpace: true) + EffectAction.GetActionDescription(ForAction(amount)).LowercaseFirst()
+            ? Texts.GetLocalizedAtTheEndOfYourTurn(withSpace: true) + Clause(EffectAction, amount)
             : Texts.GetLocalizedAtTheEndOfItsTurn(withSpace: true)
                 + Texts.GetLocalizedEffectOwnerReceiveEffectFormatted(EffectAction.Effect, amount);
 

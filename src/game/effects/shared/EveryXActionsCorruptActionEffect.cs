@@ -66,8 +66,6 @@ public sealed class EveryXActionsCorruptActionEffect : Effect
         check.That(!AnomalyLevel || CorruptAction is not null, "An action has to describe the corruption", nameof(AnomalyLevel));
     }
 
-    private static string Format(string key, params object?[] values) => SmartText.Format(Texts.GetLocalizedString(key), values);
-
     private void RunOut(SceneObject owner)
     {
         SpawnVFX(GetVFXOwnerPosition(owner), 5);

@@ -25,15 +25,14 @@ public sealed class PulseEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        GameStateManager.Instance.ActionsQueueState.EnqueueNefariousPulseDischargeRuinAction(PulseRoutine(effectAmount, owner));
-        GameStateManager.Instance.SetActionsQueueState();
+        States.ActionsQueueState.EnqueueNefariousPulseDischargeRuinAction(PulseRoutine(effectAmount, owner));
+        States.SetActionsQueueState();
         return effectAmount;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
-        var action = BattleAction.GetActionDescription(ForAction(amount));
-        var text = Texts.GetLocalizedAtTheStartOfItsTurn(withSpace: true) + action.LowercaseFirst();
+        var text = Texts.GetLocalizedAtTheStartOfItsTurn(withSpace: true) + Clause(BattleAction, amount);
         return IncreaseCorruptionReceived
             ? text + "\n" + EffectsList.Instance.TormentEffect.GetEffectDescription(GetCorruptionIncreaseAmount(amount), owner)
             : text;

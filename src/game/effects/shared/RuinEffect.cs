@@ -10,8 +10,8 @@ public sealed class RuinEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        GameStateManager.Instance.ActionsQueueState.EnqueueNefariousPulseDischargeRuinAction(RuinRoutine(effectAmount, owner));
-        GameStateManager.Instance.SetActionsQueueState();
+        States.ActionsQueueState.EnqueueNefariousPulseDischargeRuinAction(RuinRoutine(effectAmount, owner));
+        States.SetActionsQueueState();
         return effectAmount;
     }
 

@@ -27,7 +27,7 @@ public sealed class VortexBubbleEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        GameStateManager.Instance.ActionsQueueState.EnqueueOnBeforeAllActionsAction(VortexBubbleRoutine(effectAmount, owner));
+        States.ActionsQueueState.EnqueueOnBeforeAllActionsAction(VortexBubbleRoutine(effectAmount, owner));
         return effectAmount;
     }
 

@@ -1,0 +1,40 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>A wager: the player's turn counts double, and costs a heart unless it ends at exactly this much soul heat.</summary>
+public sealed class BloodySolsticeActiveEffect : Effect
+{
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        States.ActionsQueueState.EnqueueAfterAction(SolsticeRoutine(effectAmount, owner));
+        States.SetActionsQueueState();
+        return 0;
+    }
+
+    private IEnumerator SolsticeRoutine(int wager, SceneObject owner)
+    {
+        owner.Effects.IsEffectActive(this, activateFeedback: true);
+        var isLost = PlayerEffectsList.Instance.SoulHeat.SoulHeatCounter != wager && CurrentCorruptedAnimals.Instance.IsAnyEnemyActive();
+        yield return isLost ? LoseHeart(owner) : Fade(owner);
+        owner.Effects.RemoveEffect(this, activateFeedback: false);
+    }
+
+    private IEnumerator LoseHeart(SceneObject owner)
+    {
+        RemoveConstantVFX(owner);
+        yield return Wait.Seconds(1.5);
+        PlayEffectActivationSFX();
+        SpawnThirdVFX(GetVFXOwnerPosition(owner), 4);
+        owner.Get<PlayerCorruptionStats>()!.OnLoseHeartAction();
+        var feel = HeartFeel.Current;
+        yield return Wait.Seconds(feel.DelayToUpdateCorruptionMeter.Value + feel.LoseHeartLoseGameVFXDelay.Value);
+    }
+
+    private IEnumerator Fade(SceneObject owner)
+    {
+        yield return Wait.Seconds(.5);
+        RemoveConstantVFX(owner);
+        yield return Wait.Seconds(.5);
+    }
+}

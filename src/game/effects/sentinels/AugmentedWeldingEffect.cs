@@ -1,0 +1,27 @@
+namespace Ondrel;
+
+/// <summary>Lengthens a sentinel's meter. The sparks of the work are worth half of the new meter.</summary>
+public sealed class AugmentedWeldingEffect : Effect
+{
+    /// <summary>Gets no action, so it has to go straight to the meters.</summary>
+    public OmenLogic OmenLogic { get; init; } = null!;
+
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
+    {
+        owner.Get<CompanionCorruptionStats>()!.InitializeAugmentedWelding();
+        EffectIncreased(effectAmount, owner, source);
+    }
+
+    public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source)
+    {
+        var meter = owner.Get<CompanionCorruptionStats>()!;
+        meter.IncreaseMaxCorruption(effectAmount);
+        OmenLogic.ActivateOmen(battleAction: null, (int)meter.MaxCorruption / 2);
+    }
+
+    protected override void Check(AssetCheck check)
+    {
+        base.Check(check);
+        check.That(OmenLogic.IsDirect, "The logic gets no action to cast", nameof(OmenLogic));
+    }
+}

@@ -1,0 +1,23 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Purifies whenever the player has used a virtue.</summary>
+public sealed class ApexInstinctEffect : Effect
+{
+    public PurifyAction PurifyAction { get; init; } = null!;
+
+    public OmenLogic OmenLogic { get; init; } = null!;
+
+    protected override bool HasOwnText => false;
+
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        ShowActivation(owner, 3);
+        OmenLogic.ActivateOmen(PurifyAction, effectAmount);
+        return effectAmount;
+    }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        SmartText.Format(Texts.GetLocalizedWheneverPlayAVirtue(), Clause(PurifyAction, amount));
+}

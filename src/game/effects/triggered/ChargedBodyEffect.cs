@@ -1,0 +1,50 @@
+using System.Collections;
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Every shield and barrier on the player's side strikes a spark at an enemy, each time a weaker one.</summary>
+public sealed class ChargedBodyEffect : Effect
+{
+    public int DecreaseChargedBodyAmount { get; init; }
+
+    /// <summary>Lends the effect its sentence.</summary>
+    public PurifyAction PurifyAction { get; init; } = null!;
+
+    protected override bool HasOwnText => false;
+
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>
+        EffectIncreased(effectAmount, owner, source);
+
+    public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source) =>
+        SpawnSecondVFX(GetVFXOwnerPosition(owner), 3);
+
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        var enemies = CurrentCorruptedAnimals.Instance;
+        if (!enemies.IsAnyEnemyActive())
+            return effectAmount;
+        owner.Effects.IsEffectActive(this, activateFeedback: true);
+        var enemy = enemies.ActiveCorruptedAnimals[RandomUtilities.RandomIntWithSeed(enemies.ActiveCorruptedAnimals.Count)];
+        enemy.Corruption.Purify(effectAmount, playSFX: true);
+        SpawnThirdVFX(GetVFXOwnerPosition(enemy), 3);
+        if (IsVFXEnabled())
+            PlayEffectActivationSFX();
+        EnqueueAction(LetDefeatSettle());
+        return Math.Max(0, effectAmount - DecreaseChargedBodyAmount);
+    }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
+    {
+        var effects = EffectsList.Instance;
+        var armor = Format("TwoEffectsOr", effects.LightShieldEffect.GetEffectName(), effects.BarrierEffect.GetEffectName());
+        return Format("WheneverEffectIsAppliedPlayerSentinels", armor, PurifyAction.GetActionDescription(ForAction(amount)))
+            + "\n"
+            + Texts.GetLocalizedThenDecreaseEffect(this, DecreaseChargedBodyAmount).UppercaseFirst();
+    }
+
+    private static IEnumerator LetDefeatSettle()
+    {
+        yield return Wait.Frames(BattleHandler.FramesToWaitToUpdateCorruption + 2);
+    }
+}

@@ -1,0 +1,15 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Whom a meteor strikes learns to dodge.</summary>
+public sealed class ChargingAntennasEffect : Effect
+{
+    /// <summary>Lends the effect its sentence.</summary>
+    public DefaultEffectAction DodgeAction { get; init; } = null!;
+
+    public void ApplyDodge(int effectAmount, SceneObject target) =>
+        target.Effects.AddEffect(EffectsList.Instance.DodgeEffect, effectAmount);
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) => Describe(Clause(DodgeAction, amount));
+}

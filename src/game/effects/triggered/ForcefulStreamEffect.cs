@@ -1,0 +1,40 @@
+using System.Collections;
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>As the player's turn ends, a current corrupts the player a little and purifies every enemy.</summary>
+public sealed class ForcefulStreamEffect : Effect
+{
+    public int CorruptAmount { get; init; }
+
+    /// <summary>Lends the effect its sentence, as <see cref="CorruptAction"/> does.</summary>
+    public PurifyAction PurifyAction { get; init; } = null!;
+
+    public CorruptAction CorruptAction { get; init; } = null!;
+
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        States.ActionsQueueState.EnqueueAfflictionReliefHealbotForcefulStreamAction(StreamRoutine(effectAmount, owner));
+        States.SetActionsQueueState();
+        return effectAmount;
+    }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        Describe(
+            Texts.GetLocalizedAtTheEndOfYourTurn(withSpace: false),
+            Clause(CorruptAction, CorruptAmount).RemoveLast(),
+            PurifyAction.GetActionDescription(ForAction(amount))
+        );
+
+    private IEnumerator StreamRoutine(int amount, SceneObject owner)
+    {
+        var isShown = IsVFXEnabled();
+        yield return Wait.Seconds(isShown ? .3 : .2);
+        ShowActivation(owner, 3);
+        owner.Corruption.Corrupt(CorruptAmount, modifier: CorruptionPurifyModifierEnum.FORCEFULSTREAM, playSFX: !isShown);
+        foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.ToArray())
+            enemy.Corruption.Purify(amount, playSFX: !isShown);
+        yield return Wait.Seconds(isShown ? .8 : .6);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Ondrel;
+
+/// <summary>Sends the corruption that is meant for the player on to a sentinel.</summary>
+public sealed class NegativeFieldEffect : Effect
+{
+    /// <summary>False if no sentinel stands to take it.</summary>
+    public bool RedirectCorruption(UnitEffects unitEffects, int corruptAmount, SceneObject? source)
+    {
+        var sentinels = CurrentCompanions.Instance.ActiveCompanions.FindAll(static sentinel => !sentinel.Corruption.IsDefeated());
+        if (sentinels.Count == 0)
+            return false;
+        unitEffects.IsEffectActive(this, activateFeedback: true);
+        sentinels[RandomUtilities.RandomIntWithSeed(sentinels.Count)].Corruption.Corrupt(corruptAmount, source);
+        return true;
+    }
+}

@@ -1,0 +1,25 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Turn by turn, the player's Empower sinks into Doom.</summary>
+public sealed class SunkenCurseEffect : Effect
+{
+    public Effect EmpowerEffect { get; init; } = null!;
+
+    public DefaultEffectAction DoomAction { get; init; } = null!;
+
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        owner.Effects.IsEffectActiveAndDecreaseEffect(EmpowerEffect, effectAmount, activateFeedback: true);
+        DoomAction.CastTargetAmount(owner, effectAmount, source: null);
+        return effectAmount;
+    }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        Describe(
+            Texts.GetLocalizedAtTheEndOfYourTurn(withSpace: false),
+            Clause(DoomAction, amount).RemoveLast(),
+            Format("DecreaseEffect", EmpowerEffect.GetEffectName(), InText(amount)).LowercaseFirst()
+        );
+}

@@ -1,0 +1,76 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>Effects that wait for the next turn, or last only for this one.</summary>
+public sealed class TurnEffectTests
+{
+    [Fact]
+    public void Frenzy_doubles_for_exactly_the_next_turn()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(30, rolls: new("Purify", 1));
+        battle.Cast("Frenzy", on: battle.Player);
+        foreach (var left in (ReadOnlySpan<int>)[27, 21, 18])
+        {
+            battle.Cast("Purify", 3, on: battle.Enemy);
+            Assert.Equal(left, battle.Enemy.Corruption.CurrentCorruption);
+            battle.EndTurn();
+        }
+    }
+
+    [Fact]
+    public void A_hurricane_pays_each_dodge_with_a_die_now_or_in_the_next_draw()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(rolls: new("Corrupt", 1));
+        var usual = battle.Hand.Count;
+        battle.Give(battle.Player, "DodgeEffect", 100).Cast("Hurricane", on: battle.Player).EndTurn();
+        battle
+            .Cast("Purify", 1, on: battle.Enemy)
+            .Do(() =>
+            {
+                for (var i = 0; i < 3; i++)
+                {
+                    battle.Player.Effects.AddEffect(EffectsList.Instance.DodgeEffect, 100);
+                    battle.Player.Corruption.Corrupt(1);
+                }
+            });
+        Assert.Equal(usual - 1 + 3, battle.Hand.Count);
+        battle.Give(battle.Player, "DodgeEffect", 100).EndTurn();
+        Assert.Equal(usual + 1, battle.Hand.Count);
+        Assert.False(battle.Player.Effects.IsEffectActive(PlayerEffectsList.Instance.HurricaneActiveEffect));
+    }
+
+    [Fact]
+    public void Paralyze_shrinks_one_draw_by_its_whole_amount()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(rolls: new("EnemyParalyze", 1));
+        var usual = battle.Hand.Count;
+        battle.Give(battle.Player, "ParalyzeEffect", 2).EndTurn();
+        Assert.Equal((usual - 3, 0), (battle.Hand.Count, battle.Amount(battle.Player, "ParalyzeEffect")));
+        Assert.Equal(usual - 1, battle.EndTurn().Hand.Count);
+    }
+
+    [Theory]
+    [InlineData("Inspired", "EmpowerEffect", 2)]
+    [InlineData("GlimmeringBreeze", "DodgeEffect", 2)]
+    [InlineData("SunkenCurse", "EmpowerEffect", 4)]
+    public void What_was_lent_is_taken_back(string action, string effect, int left)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(rolls: new("Purify", 1));
+        battle.Give(battle.Player, effect, 2).Cast(action, 3, on: battle.Player);
+        Assert.Equal(5, battle.Amount(battle.Player, effect));
+        Assert.Equal(left, battle.EndTurn().Amount(battle.Player, effect));
+    }
+
+    [Theory]
+    [InlineData("SuperpositionedEffect", "Confuse")]
+    [InlineData("CorruptedConvertEffect", "Corrupt")]
+    [InlineData("DazedEffect", "RandomPurify")]
+    public void A_converting_effect_spends_one_point_on_each_die_drawn(string effect, string becomes)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(rolls: new("Purify", 1));
+        battle.Give(battle.Player, effect, 2).EndTurn();
+        Assert.Equal(2, battle.Hand.Count(die => die.Dice.GetDiceFaces()[0].BattleAction!.Name == becomes + "Action"));
+        Assert.Equal(0, battle.Amount(battle.Player, effect));
+    }
+}

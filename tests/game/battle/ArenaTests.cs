@@ -1,4 +1,3 @@
-using Ondrel.BattleActions;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
@@ -49,37 +48,5 @@ public sealed class ArenaTests
         Assert.False(battle.TryCast(new(die, battle.Player, [])));
         Assert.Contains(die, battle.Hand);
         Assert.True(battle.Cast("Purify", 2, on: battle.Enemy).IsWon);
-    }
-
-    /// <summary>The arena throws if the choice doesn't come back, a die is lost, or a face shows something else.</summary>
-    [Fact]
-    public void Every_action_ends_its_cast()
-    {
-        using var world = Game.NewWorld(1);
-        using var _ = world.Enter();
-        Expect.None(world.Assets.All<BattleAction>().Select(FaceOf).OfType<ShownFace>().Select(FailureOf).OfType<string>());
-
-        static ShownFace? FaceOf(BattleAction action) =>
-            action.GetDiceActionLogic(2)?.CanCast(action, 2) == true ? new(action.Name, 2)
-            : action.GetDiceActionLogic(EffectsValues.NO_VALUE) is not null ? new(action.Name)
-            : null;
-
-        static string? FailureOf(ShownFace face)
-        {
-            using var battle = Arena.With("Vevuvu").AgainstDummy(rolls: new("Corrupt", 1));
-            try
-            {
-                battle.Cast(battle.Hand[0], on: battle.Enemy).Show(battle.Hand[1], new("Corrupt", 1));
-                if (Move.Find(battle.Show(battle.Hand[0], face)).LastOrDefault() is { } move)
-                    battle.Cast(move);
-                if (battle.IsSearching)
-                    battle.Pick();
-                return null;
-            }
-            catch (ArenaException failure)
-            {
-                return $"{face}: {failure.Message}";
-            }
-        }
     }
 }

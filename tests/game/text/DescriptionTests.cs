@@ -54,6 +54,36 @@ public sealed partial class DescriptionTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("DiceActionLogic_AllEnemies", "all enemies")]
+    [InlineData("DiceActionLogic_AllTargets", "everyone")]
+    [InlineData("DiceActionLogic_AllCompanions", "all sentinels")]
+    [InlineData("DiceActionLogic_RandomCompanion", "random sentinel")]
+    [InlineData("DiceActionLogic_RandomEnemyXTimes", "random enemy")]
+    [InlineData("DiceActionLogic_RandomTargetXTimes", "random target")]
+    [InlineData("DiceActionLogic_RandomTarget_RandomPurifyCorruptAction", "random target")]
+    public void A_sentence_that_is_put_together_names_those_whom_the_action_hits(string logic, string words)
+    {
+        Speak("en");
+        var actions = world.Assets.All<BattleAction>().Where(IsPutTogether).ToLookup(static action => action.GetDiceActionLogic(2)!.Name);
+        Assert.NotEmpty(actions[logic]);
+        Expect.None(actions[logic].Where(action => !Says(action)));
+        Expect.None(actions.Where(static aim => aim.Key.Contains("_Choose")).SelectMany(static aim => aim).Where(Says));
+
+        bool Says(BattleAction action) => action.GetActionDescription(2).Contains(words);
+
+        static bool IsPutTogether(BattleAction action) =>
+            action.GetDiceActionLogic(2) is not null
+            && (
+                action is PurifyCorruptWithMultiplierActions or EffectScaledPurifyAction
+                || action.Description
+                    is PurifyCorruptCustomDescription
+                        or EffectCustomDescription
+                        or ConfuseCustomDescription
+                        or LightningCustomDescription
+            );
+    }
+
     /// <summary>The player finds the words that are explained beside a text, whatever form a language gives them there.</summary>
     [Theory]
     [MemberData(nameof(Languages))]
@@ -246,7 +276,7 @@ public sealed partial class DescriptionTests : IDisposable
         world.Get<LocalizationSettings>().Select(LanguagesIndexes.LanguageIndex);
     }
 
-    [GeneratedRegex(@"failed\.|[{}]|  |^\s|\s$| \n|\n |[.。,，、]\s?[.。,，、]|\s[.,。]|\d{5}|[^.!。]$")]
+    [GeneratedRegex(@"failed\.|[{}]|  |^\s|\s$| \n|\n |[.。,，、]\s?[.。,，、]|\s[.,。]|\d{5}|(?<![A-Za-z0-9])-[1-5](?!\d)|[^.!。]$")]
     private static partial Regex Flaw();
 
     private sealed class FourThreeTimes : PreviewDescription<DrawAction>

@@ -38,4 +38,7 @@ public sealed class BattleReferences
 
     /// <summary>What the picked die is handed to.</summary>
     public SearchDiceOnPoolAction? SearchDiceOnPoolAction { get; set; }
+
+    /// <summary>Where the player picks the face to which a die is turned.</summary>
+    public DicePreviewPrecisionActionCanvas? PrecisionPanel { get; set; }
 }

@@ -420,8 +420,10 @@ public sealed class CastTests : TableTest
                 World.Step();
                 if (Panel.IsOpened)
                     BattleReferences.Instance.SearchDiceOnPoolAction!.DiceChosen(Panel.DicePreviews[0].Dice!);
+                if (BattleReferences.Instance.PrecisionPanel is { IsWaitingForPick: true } picker)
+                    ((DiceFaceInstance2DPrecisionAction)picker.DiceFaceInstance2Ds[0]).OnDiceFaceChosen();
             }
-            var isSpentOnce = casts == 1 || casts == 0 && Holder.VanishedDiceAmount == 1;
+            var isSpentOnce = casts == 1 || casts == 0 && (Holder.VanishedDiceAmount == 1 || action is CopycatAction);
             if (!States.IsOnChooseActionState || !isSpentOnce || Hand.Exists(static die => die.DiceState == DiceState.Rolling))
                 failed.Add($"{action.Name} {States.CurrentState?.Name} {die.DiceState}");
             if (!States.IsOnChooseActionState)

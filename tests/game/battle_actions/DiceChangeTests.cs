@@ -83,7 +83,7 @@ public sealed class DiceChangeTests : BattleTest
     [Theory]
     [InlineData("Convert", "Corrupt 3", "Purify 3")]
     [InlineData("Amplify", "Purify 3", "Purify 6")]
-    [InlineData("Inventive", "Purify 5", "AreaPurify 3")]
+    [InlineData("Refract", "Purify 5", "AreaPurify 3")]
     [InlineData("BrightEnhancement", "Purify 3", "Purify 8")]
     public void Chosen_dice_come_home_and_the_player_may_go_on(string name, string before, string after)
     {

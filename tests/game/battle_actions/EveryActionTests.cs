@@ -44,7 +44,7 @@ public abstract class EveryActionTests
                 kinds = moves.Count;
                 if (kind < kinds)
                     battle.Cast(moves[kind]);
-                if (battle.IsSearching)
+                if (battle.IsSearching || battle.IsPickingFace)
                     battle.Pick();
             }
             catch (ArenaException failure)

@@ -73,6 +73,9 @@ internal sealed partial class Arena : IDisposable
     /// <summary>A pile lies open, and the battle waits for <see cref="Pick"/>.</summary>
     public bool IsSearching => SearchBot.IsSearching;
 
+    /// <summary>A die is held up, and the battle waits for <see cref="Pick"/>.</summary>
+    public bool IsPickingFace => PrecisionBot.IsPicking;
+
     private static GameStateManager States => GameStateManager.Instance;
 
     public void Dispose()
@@ -130,10 +133,13 @@ internal sealed partial class Arena : IDisposable
         return hasCast || PlayerData.Instance.VirtuesUsedAmount > virtuesUsed;
     }
 
-    /// <summary>Takes a die from the first page of the open pile.</summary>
+    /// <summary>Takes a die from the first page of the open pile, or a face of the die that is held up.</summary>
     public Arena Pick(int place = 0)
     {
-        SearchBot.Pick(gestures, place);
+        if (IsPickingFace)
+            PrecisionBot.Pick(gestures, place);
+        else
+            SearchBot.Pick(gestures, place);
         return Settle();
     }
 
@@ -180,7 +186,7 @@ internal sealed partial class Arena : IDisposable
         StepUntil(() =>
         {
             quiet = BattleBot.IsFree ? quiet + 1 : 0;
-            return quiet > StepsOfQuiet || IsSearching || IsWon || IsLost;
+            return quiet > StepsOfQuiet || IsSearching || IsPickingFace || IsWon || IsLost;
         });
         return this;
     }

@@ -1,3 +1,5 @@
+using Ondrel.BattleActions;
+
 namespace Ondrel.Look;
 
 /// <summary>The cards of dice, and the panels that hold them.</summary>
@@ -53,6 +55,16 @@ internal static class DiceSamples
     {
         PlayerData.Instance.CurrentPlayerHearts--;
         DiceChannels.Current.OnShowHeartsPreview.Raise();
+    }
+
+    [Sample(In = "BattleScene", After = 9)]
+    public static void Precision()
+    {
+        var precision = AssetsReference.Asset<PrecisionAction>(nameof(PrecisionAction));
+        var die = PlayerDiceHolder.Instance.HandDices[0];
+        die.SetDiceState(DiceState.OnDiceTargetCastSpace);
+        precision.DiceSelected(die);
+        precision.Cast(die.ActionOwner);
     }
 
     private static DicePreview AddCard(SceneObject screen)

@@ -53,14 +53,19 @@ public abstract class ChooseDiceAction : BattleAction
     {
         States.SetNoInteractionState();
         States.SetActionQueueLock(false);
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, static () =>
-        {
-            if (States.ActionsQueueState.IsAnyActionOnQueuesOrAnyActionsExecuting())
-                States.SetActionsQueueState();
-            else
-                States.SetChooseActionState();
-        });
+        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, ContinueWithQueueOrChoice);
     }
+
+    protected static void ContinueWithQueueOrChoice()
+    {
+        if (States.ActionsQueueState.IsAnyActionOnQueuesOrAnyActionsExecuting())
+            States.SetActionsQueueState();
+        else
+            States.SetChooseActionState();
+    }
+
+    /// <summary>The hand holds a die besides the one that is cast from it.</summary>
+    protected static bool HasAnotherDie(bool playerHand) => Hand.Count > (playerHand ? 1 : 0);
 
     protected static IEnumerable<DiceInstance> GetUnitDice(bool ignoreDisabledActions) =>
         CurrentCorruptedAnimals

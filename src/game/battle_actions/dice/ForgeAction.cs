@@ -31,14 +31,7 @@ public sealed class ForgeAction : ChooseDiceAction
         var away = DiceList.Count;
         foreach (var die in DiceList)
         {
-            Forge(die, face =>
-            {
-                face.BattleAction = ActionToTransmute;
-                face.ActionValue = amount;
-                face.EnableSecondAction = false;
-                face.SecondBattleAction = null;
-                face.SecondActionValue = 0;
-            });
+            Forge(die, face => face.Become(ActionToTransmute, amount));
             die.ActionFace.ResetActionValueModifiers();
             if (!RemoveActionValueModifier)
                 die.UpdateActionValueModifier();

@@ -11,7 +11,15 @@ public sealed class HexAction : BattleAction
     /// <summary>Into the bag; otherwise onto the discard pile.</summary>
     public bool Bag { get; init; } = true;
 
-    public PlayerDice Dice { get; init; } = null!;
+    /// <summary>The die that was named by <see cref="DiceName"/>, or else the one that the content gives.</summary>
+    public PlayerDice? Dice
+    {
+        get => DiceName is null ? field : AllPlayerDicesList.Instance.GetDice(DiceName);
+        init;
+    }
+
+    /// <summary>Looked up at every cast, so that a mod's die of this name takes the place of the game's.</summary>
+    public string? DiceName { get; init; }
 
     /// <summary>The description names the die as the bag does, not by the tag.</summary>
     public bool UseDiceOfForDescription { get; init; }
@@ -39,12 +47,18 @@ public sealed class HexAction : BattleAction
 
     public IEnumerator GainDiceAnimationMultipleTimes(int amount, SceneObject? source, Action? afterGainDiceAnimation)
     {
-        if (Dice.CompendiumItemState == CompendiumItemState.Undiscovered)
-            DicesRewardsListsList.Instance.DiceDiscovered([Dice], dontGetOtherTiersDiscover: true);
-        Pile.IncreaseDiceAmount(Dice, amount, insertAsFirst: false, updateDicePoolText: false);
+        if (Dice is not { } hex)
+        {
+            Debug.Log($"{Name}: there is no die called {DiceName}");
+            afterGainDiceAnimation?.Invoke();
+            yield break;
+        }
+        if (hex.CompendiumItemState == CompendiumItemState.Undiscovered)
+            DicesRewardsListsList.Instance.DiceDiscovered([hex], dontGetOtherTiersDiscover: true);
+        Pile.IncreaseDiceAmount(hex, amount, insertAsFirst: false, updateDicePoolText: false);
         for (var i = 1; i <= amount; i++)
         {
-            GainDiceAnimation(source);
+            GainDiceAnimation(source, hex);
             yield return Wait.Seconds(i == amount ? SecondsAfterLastDie : SecondsBetweenDice);
         }
         afterGainDiceAnimation?.Invoke();
@@ -53,10 +67,11 @@ public sealed class HexAction : BattleAction
     protected override void Check(AssetCheck check)
     {
         base.Check(check);
+        check.That(DiceName is not null || Dice is not null, "A hex action needs a die");
         check.That(UseDiceOfForDescription || TagHexDie is not null, "The description needs a tag to name the die by");
     }
 
-    private void GainDiceAnimation(SceneObject? source)
+    private void GainDiceAnimation(SceneObject? source, PlayerDice diceToGain)
     {
         SFXHandler.InstanceOrNull?.PlaySFX(HexSFX);
         var flight = PoolHandler.Instance.GetObject(ReceiveDiceAnimation.Template).Get<ReceiveDiceAnimation>()!;
@@ -64,7 +79,7 @@ public sealed class HexAction : BattleAction
         flight.Transform.Position = start with { Z = DiceTable.Instance.DiceRollingZPosition.Value };
         flight.Initialize(
             Bag ? BagEnum.DrawPool : BagEnum.Discard,
-            Dice.InstantiateDataAssetTryingToCopyDiceFacesModded(),
+            diceToGain.InstantiateDataAssetTryingToCopyDiceFacesModded(),
             Pile,
             1,
             CompendiumItemState.Discovered

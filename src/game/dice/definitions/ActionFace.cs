@@ -113,6 +113,16 @@ public class ActionFace
         }
     }
 
+    /// <summary>From now on the face does this, and nothing besides.</summary>
+    public void Become(BattleAction battleAction, int actionValue)
+    {
+        BattleAction = battleAction;
+        ActionValue = actionValue;
+        EnableSecondAction = false;
+        SecondBattleAction = null;
+        SecondActionValue = 0;
+    }
+
     /// <summary>What it does now, it does for the rest of the run.</summary>
     public void KeepForRun()
     {

@@ -51,6 +51,8 @@ public sealed class SandsOfTimeEffect : StandInEffect
     /// <summary>The last check kept its die in play.</summary>
     public bool SandsOfTimeTriggered => false;
 
+    public bool PrecisionActionPlayed { get; set; }
+
     public void ResetVariablesBeforeCheckSandsOfTime() { }
 
     public void CheckSandsOfTime(int chanceAmount, UnitEffects unitEffects) { }

@@ -10,6 +10,7 @@ public static class DicePanels
         AddPool();
         AddSearch();
         AddHearts();
+        BattleReferences.Instance.PrecisionPanel = DicePreviewPrecisionActionCanvas.Add();
         DicePreviewCanvas.Add().Object.When(Channels.OnHideDicePreview, input.OnMouseRightClickPreviewDice.OnHideDicePreview);
     }
 

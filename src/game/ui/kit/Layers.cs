@@ -38,6 +38,7 @@ public static class Layers
     public static readonly DrawLayer ShopKeepers = new(SortingLayer.Interface, -25);
 
     /// <summary>What a node of the map leads to: rewards, shops, shrines and events.</summary>
+    public static readonly DrawLayer Precision = new(SortingLayer.Interface, -23);
     public static readonly DrawLayer Node = new(SortingLayer.Interface, -20);
 
     /// <summary>The pool laid open to destroy, duplicate or forge a die, and the question that follows a pick.</summary>

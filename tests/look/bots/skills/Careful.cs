@@ -59,8 +59,12 @@ internal sealed class Careful(RandomStream luck) : Skill(luck)
             }
         )!;
 
+    public override DiceFace ChooseFace(DiceInstance die) => die.Dice.GetDiceFaces().MaxBy(face => HandWorth.Of(face, die))!;
+
     private static Weighed Weigh(Move move)
     {
+        if (HandWorth.Of(move) is { } ofDice)
+            return new(move, ofDice, HelpsOtherDice: ofDice > 0);
         var trial = Trial.Of(move);
         if (SentinelWorth.Of(move) is { } known)
             return new(move, known + WorthOf(AddedByBlessings(move, trial), move));

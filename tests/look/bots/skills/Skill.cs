@@ -32,6 +32,9 @@ internal abstract class Skill(RandomStream luck)
 
     public virtual EventAction Choose(IReadOnlyList<EventAction> prayers) => Any(prayers);
 
+    /// <summary>To which the die is turned. It may be an enemy's.</summary>
+    public virtual DiceFace ChooseFace(DiceInstance die) => Any(die.Dice.GetDiceFaces());
+
     /// <summary>May do what no screen asks for, whenever the bot's hands are free.</summary>
     public virtual void Stray(Gestures gestures) { }
 

@@ -150,7 +150,7 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
     {
         for (var casts = 0; casts < MostCastsInATurn; casts++)
         {
-            if (battle.IsSearching)
+            while (battle.IsSearching || battle.IsPickingFace)
                 battle.Pick();
             var moves = Move.FindAll().FindAll(move => move.Thing != spared);
             if (moves.Count == 0)

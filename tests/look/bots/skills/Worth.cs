@@ -32,7 +32,13 @@ internal static class Worth
     public static float Of(OmenData blessing) => Of(new Trial(Face: null) { Blessing = blessing.Name }.Outcome);
 
     private static float BestUse(ActionFace face) =>
-        TrialsOf(face).Select(static trial => trial.Outcome).Where(static outcome => outcome != default).Select(Of).DefaultIfEmpty().Max();
+        HandWorth.Usual(face.BattleAction)
+        ?? TrialsOf(face)
+            .Select(static trial => trial.Outcome)
+            .Where(static outcome => outcome != default)
+            .Select(Of)
+            .DefaultIfEmpty()
+            .Max();
 
     /// <summary>The same trials that the face's moves have in a battle, so that none is played twice.</summary>
     private static IEnumerable<Trial> TrialsOf(ActionFace face)

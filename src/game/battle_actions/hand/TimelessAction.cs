@@ -1,0 +1,44 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Dice stay in the hand when the turn ends, and another action is cast.</summary>
+public class TimelessAction : ChooseDiceAction
+{
+    public BattleAction SecondAction { get; init; } = null!;
+
+    public int SecondActionValue { get; init; }
+
+    public OmenLogic SecondOmenLogic { get; init; } = null!;
+
+    protected override CustomBattleActionDescription DefaultDescription => new TimelessCustomDescription();
+
+    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        playerHand ? PlayerDiceHolder.Instance.IsAtLeastTwoNonMustUseDice() : PlayerDiceHolder.Instance.IsAnyNonMustUseDice();
+
+    public override bool CheckCondition(DiceInstance diceInstance) => !diceInstance.ActionFace.MustUse;
+
+    public override void Cast(SceneObject? source)
+    {
+        var areChosen = DiceList.Count > 0;
+        if (!areChosen)
+            DiceList.AddRange(Hand);
+        DefaultCast(areChosen, source);
+    }
+
+    protected virtual void DefaultCast(bool goBackToDiceTray, SceneObject? source)
+    {
+        foreach (var (i, die) in DiceList.Index())
+        {
+            die.SetDisableDiscard(true);
+            if (IsVFXEnabled())
+                AttachVFX(die);
+            if (goBackToDiceTray)
+                SetDiceInstanceGoBackToOriginalPositionAnimation(die, null, thenChoose: i == 0);
+        }
+        SpawnSecondVFXOnPlayerPosition(3);
+        if (IsVFXEnabled())
+            PlaySFX();
+        SecondOmenLogic.ActivateOmen(SecondAction, SecondActionValue, null, source);
+        EndAction(goBackToDiceTray);
+        ResetVariables();
+    }
+}

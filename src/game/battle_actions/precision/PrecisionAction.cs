@@ -1,0 +1,90 @@
+using System.Collections;
+
+namespace Ondrel.BattleActions;
+
+/// <summary>Turns a die to the face that the player picks. Whatever else was cast along with it happens first.</summary>
+public sealed class PrecisionAction : ChooseDiceAction
+{
+    private static readonly Curve DiceRotationAnimationCurve = Curve.Smooth((0, 0), (1, 1));
+
+    /// <summary>Seconds in which the die turns, before it goes home.</summary>
+    public float DiceRotationAnimationDuration { get; init; } = .5f;
+
+    /// <summary>For trying dice out: the die that casts the action bursts.</summary>
+    public bool PrecisionDiceDebug { get; init; }
+
+    /// <summary>Leads on in place of the action, when the sands of time have kept the die that cast it.</summary>
+    public Action? SandsOfTimePrecisionAction { get; set; }
+
+    private static SandsOfTimeEffect Sands => PlayerEffectsList.Instance.SandsOfTimeEffect;
+
+    private static DicePreviewPrecisionActionCanvas Panel => BattleReferences.Instance.PrecisionPanel!;
+
+    /// <summary>The sands of time hold their throw back from now until the turned die is home.</summary>
+    public void SetPrecisionActionPlayed() => Sands.PrecisionActionPlayed = true;
+
+    public override void Cast(SceneObject? source)
+    {
+        if (PrecisionDiceDebug)
+            (BattleHandler.Instance.CurrentActionInstance as DiceInstance)?.DestroyDiceDisposeAction();
+        SetPrecisionActionPlayed();
+        EnqueueAction(BeforePrecisionActionRoutine());
+    }
+
+    public void DiceFaceChosen(DiceFace diceFace)
+    {
+        var die = DiceList[0];
+        die.RotateToDiceFace(diceFace, DiceRotationAnimationDuration, DiceRotationAnimationCurve);
+        PlaySecondSFX();
+        if (IsVFXEnabled())
+            AttachVFX(die);
+        RoutineHost.Instance.Run(DiceFaceChosenRoutine(die));
+    }
+
+    private static bool IsInPlay(DiceInstance die) =>
+        CurrentCorruptedAnimals.Instance.IsAnyEnemyActive()
+        && (die.DiceOwnerEnum == DiceOwnerEnum.PLAYER || !die.ActionOwner!.Corruption.IsDefeated());
+
+    /// <summary>Blows that were cast along with it are judged first. The queue waits, so that none of them gives control back.</summary>
+    private IEnumerator BeforePrecisionActionRoutine()
+    {
+        yield return Wait.Frames(BattleHandler.FramesToWaitToUpdateCorruption + 1);
+        EnqueueAction(PrecisionActionRoutine());
+    }
+
+    private IEnumerator PrecisionActionRoutine()
+    {
+        if (DiceList is not [var die, ..] || !IsInPlay(die))
+        {
+            ResetVariables();
+            Sands.PrecisionActionPlayed = false;
+            yield break;
+        }
+        States.SetState(States.PrecisionActionState);
+        yield return Wait.EndOfStep;
+        PlaySFX();
+        Panel.ShowDiceFaceChoosePanel(die, this);
+    }
+
+    private IEnumerator DiceFaceChosenRoutine(DiceInstance die)
+    {
+        Panel.HideDiceFaceChoosePanel();
+        yield return Wait.Seconds(DiceRotationAnimationDuration);
+        die.DiceVisuals.SetDefaultLayer();
+        die.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, () => LeadOn(die));
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+    }
+
+    private void LeadOn(DiceInstance die)
+    {
+        die.UpdateDiceFace(updateOutline: true);
+        ResetVariables();
+        var sandsThrow = SandsOfTimePrecisionAction;
+        SandsOfTimePrecisionAction = null;
+        if (Sands.SandsOfTimeTriggered && sandsThrow is not null)
+            sandsThrow();
+        else
+            ContinueWithQueueOrChoice();
+        Sands.PrecisionActionPlayed = false;
+    }
+}

@@ -1,0 +1,142 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Lifts a die above a card with its six faces, of which the player picks one. The card can be put aside to see the battle.</summary>
+public sealed class DicePreviewPrecisionActionCanvas : DicePreview
+{
+    private const float UpMovementAmount = 2.1f,
+        UpMovementDuration = .3f,
+        FaceScale = 1.4f,
+        FaceSpread = 1.14f;
+
+    private static readonly Curve UpMovementCurve = Curve.Smooth((0, 0), (1, 1));
+
+    private Screen picker = null!,
+        aside = null!;
+    private PrecisionAction? precisionAction;
+
+    /// <summary>From the start of its lift until a face is picked.</summary>
+    public DiceInstance? DiceInstance { get; private set; }
+
+    public Button HideButton { get; private set; } = null!;
+
+    public Button UnhideButton { get; private set; } = null!;
+
+    /// <summary>The faces lie ready, and the card is not put aside.</summary>
+    public bool IsWaitingForPick => DiceInstance is not null && picker.IsOpen && Faces.IsActive;
+
+    public bool IsPutAside => DiceInstance is not null && !picker.IsOpen;
+
+    private static Vector3 Target => Vector3.UnitY * UpMovementAmount;
+
+    public static DicePreviewPrecisionActionCanvas Add()
+    {
+        var picker = Screen.Over("Precision", Layers.Precision).Veil(.8f);
+        picker.Around(960, 170, 1200, 70).Title("ChooseAFace");
+        var card = NewTemplate<DicePreviewPrecisionActionCanvas>(nameof(DicePreviewPrecisionActionCanvas))
+            .Create(picker.Around(960, 640, 0, 0).Object)
+            .Get<DicePreviewPrecisionActionCanvas>()!;
+        card.picker = picker;
+        card.HideButton = picker.Around(960, 860, 360, 60).Button("SeeBattle", card.HideButtonPressed);
+        card.aside = Screen.Over("PrecisionAside", Layers.Precision);
+        card.UnhideButton = card.aside.Around(960, 140, 360, 60).Button("BackToDice", card.UnhideButtonPressed, isPrimary: true);
+        return card;
+    }
+
+    public override void Populate(Dice die, bool diceReward, CompendiumItemState state)
+    {
+        SetDiceName(die);
+        Spawn3DDice(die, state);
+        SpawnDiceInstances2DPreviews(die, state);
+    }
+
+    public void ShowDiceFaceChoosePanel(DiceInstance die, PrecisionAction action)
+    {
+        DiceInstance = die;
+        precisionAction = action;
+        die.ToggleActionEnabled(false);
+        die.ToggleOutline(value: false);
+        die.DiceVisuals.SetDicePreviewLayer(Layers.Precision);
+        Faces.SetActive(false);
+        SetDiceName(die.Dice);
+        picker.Open();
+        var start = die.Transform.Position;
+        RoutineHost.Instance.Run(
+            RoutineUtility.CurveRoutine(
+                UpMovementDuration,
+                UpMovementCurve,
+                (_, eased) => die.Transform.Position = Vector3.Lerp(start, Target, Math.Clamp(eased, 0, 1)),
+                () => ShowFaces(die)
+            )
+        );
+    }
+
+    /// <summary>The faces stop listening at once, so a second click picks nothing.</summary>
+    public void HideDiceFaceChoosePanel()
+    {
+        Bind(null);
+        DiceInstance?.ToggleActionEnabled(true);
+        DiceInstance = null;
+        StoreDice3DSpawned();
+        picker.Close();
+        InputManager.Instance.DisableDicePreviewJoystickInput(check: true);
+    }
+
+    public void HideButtonPressed() => ToggleDicePreviewPanel(show: false);
+
+    public void UnhideButtonPressed() => ToggleDicePreviewPanel(show: true);
+
+    public void ToggleDicePreviewPanel(bool show)
+    {
+        if (DiceInstance is not { } die || !(show ? IsPutAside : IsWaitingForPick))
+            return;
+        die.Object.SetActive(show);
+        if (show)
+        {
+            aside.Close();
+            picker.Open();
+            Populate(die.Dice, diceReward: false, CompendiumItemState.Discovered);
+            die.DiceVisuals.SetDicePreviewLayer(Layers.Precision);
+            return;
+        }
+        StoreDice3DSpawned();
+        picker.Close();
+        if (!InputManager.Instance.IsJoystickBeingUsed)
+            aside.Open();
+    }
+
+    protected override void AddParts()
+    {
+        ((RectTransform)Transform).SizeDelta = new(1000, 310);
+        Object.NewPlate("interface/panel", new(-8, -12, -8, -8));
+        AddDie(Object, new(-400, 92), 56);
+        NameText = AddLine(Object, 96, 640, TextSizes.Head);
+        Object.NewPicture("interface/line", 0, 46).Rect.SizeDelta = new(880, 4);
+        Faces = Object.NewRect("Faces", 0, -50, 0, 0).Object;
+        Faces.Transform.LocalScale = new(FaceScale);
+        DiceFaceInstance2DTemplate = DiceFaceInstance2DPrecisionAction.Template;
+        DiceFaceInstance2DPositions = [.. DiceFaceNets.Row.Select(static place => place * FaceSpread)];
+    }
+
+    private static bool Confirm(DiceFaceInstance2D face)
+    {
+        ((DiceFaceInstance2DPrecisionAction)face).OnDiceFaceChosen();
+        return true;
+    }
+
+    private void ShowFaces(DiceInstance die)
+    {
+        die.Transform.Position = Target;
+        Faces.SetActive(true);
+        Populate(die.Dice, diceReward: false, CompendiumItemState.Discovered);
+        Bind(precisionAction);
+        InputManager.Instance.InitializeDicePreviewJoystickInput(check: true, this, diceReward: false, Confirm);
+    }
+
+    private void Bind(PrecisionAction? action)
+    {
+        foreach (var face in DiceFaceInstance2Ds.Cast<DiceFaceInstance2DPrecisionAction>())
+            face.Initialize(action);
+    }
+}

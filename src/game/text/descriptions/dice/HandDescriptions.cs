@@ -1,0 +1,43 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+public sealed class MoonBathCustomDescription : CustomBattleActionDescription<MoonBathAction>
+{
+    protected override string Describe(Amount amount, MoonBathAction action) =>
+        FillRaw(
+            action,
+            Fill("IfYouDo", action.PurifyAction.GetActionDescription(amount).LowercaseFirst()),
+            action.TagHexDie.GetTagName(),
+            amount.InText,
+            action.ParalyzedHexDieAdditionalTimes
+        );
+}
+
+public sealed class TimelessCustomDescription : CustomBattleActionDescription<TimelessAction>
+{
+    protected override string GetKey(BattleAction battleAction) => "Timeless_D";
+
+    protected override string Describe(Amount amount, TimelessAction action) =>
+        FillRaw(action, new Amount(amount.Total).InText)
+        + "\n"
+        + Fill("IfYouDo", action.SecondAction.GetActionDescription(action.SecondActionValue).LowercaseFirst());
+
+    protected override IEnumerable<Effect> EffectsOf(TimelessAction action) => action.SecondAction.GetEffects();
+}
+
+public sealed class ChangeDiceActionForOneTurnCustomDescription : CustomBattleActionDescription<ChangeDiceActionForOneTurnAction>
+{
+    protected override string GetKey(BattleAction battleAction) => "ChangeEnemyDieFace";
+
+    protected override string Describe(Amount amount, ChangeDiceActionForOneTurnAction action)
+    {
+        var text = FillRaw(action, action.ActionToChange.GetActionName(), amount.InText);
+        if (action.ExtraBattleAction is { } extra)
+            text += "\n" + Fill("IfYouDo", extra.GetActionDescription(action.ExtraActionValue).LowercaseFirst());
+        return action.NotAffectedByDoom ? text + "\n" + Localized("IgnoreDoom") : text;
+    }
+
+    protected override IEnumerable<Effect> EffectsOf(ChangeDiceActionForOneTurnAction action) =>
+        action.ExtraBattleAction?.GetEffects() ?? [];
+}

@@ -1,0 +1,164 @@
+using Ondrel.BattleActions;
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>Actions that turn, copy, give up and keep dice, and those that bring hexes.</summary>
+public sealed class HandActionTests
+{
+    private const int NoValue = EffectsValues.NO_VALUE;
+
+    private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
+
+    private static int Hexes => Holder.GetDiceByTypeAmount().GetValueOrDefault(DiceTier.Hex);
+
+    [Theory]
+    [InlineData("Precision", NoValue, false, 0)]
+    [InlineData("Precision", NoValue, true, 0)]
+    [InlineData("CursedPrediction", 2, false, 2)]
+    public void A_die_comes_home_with_the_face_that_was_picked(string action, int value, bool isEnemys, int hexes)
+    {
+        using var battle = NewBattle();
+        var die = isEnemys ? battle.DieOf(battle.Enemy) : battle.Hand[1];
+        var picked = (die.RolledDiceFaceIndex + 2) % 6;
+        battle.Cast(action, value, choosing: die);
+        Assert.True(battle.IsPickingFace);
+        Assert.Equal(hexes, Hexes);
+        battle.Pick(picked);
+        Assert.Equal((picked, DiceState.OnHand, true), (die.RolledDiceFaceIndex, die.DiceState, die.ActionEnabled));
+        Assert.False(PlayerEffectsList.Instance.SandsOfTimeEffect.PrecisionActionPlayed);
+    }
+
+    [Fact]
+    public void The_faces_can_be_put_aside_and_brought_back()
+    {
+        using var battle = NewBattle();
+        var die = battle.Hand[1];
+        battle.Cast("Precision", choosing: die);
+        Press(PrecisionBot.Panel.HideButton);
+        Assert.False(die.Object.IsActive);
+        Press(PrecisionBot.Panel.UnhideButton);
+        battle.Pick(3);
+        Assert.Equal(3, die.RolledDiceFaceIndex);
+        battle.Cast(battle.Show(die, new("Purify", 4)), on: battle.Enemy);
+        Assert.Equal(46, battle.Enemy.Corruption.CurrentCorruption);
+
+        void Press(Button button) =>
+            battle.Play(gestures =>
+            {
+                gestures.Wait(30);
+                gestures.Click(button.Object);
+                gestures.Wait(30);
+            });
+    }
+
+    [Fact]
+    public void A_copycat_stays_in_the_hand_with_faces_of_its_own()
+    {
+        using var battle = NewBattle();
+        var copycat = battle.Hand[0];
+        var model = battle.Show(battle.Hand[1], new("AreaPurify", 9));
+        var original = copycat.OriginalDice;
+        battle.Cast("Copycat", choosing: model);
+        Assert.Contains(copycat, battle.Hand);
+        Assert.Equal(model.Dice.GetDiceFaces().Select(ShownFace.Of), copycat.Dice.GetDiceFaces().Select(ShownFace.Of));
+        Assert.Empty(model.Dice.GetDiceFaces().Intersect(copycat.Dice.GetDiceFaces()));
+        Assert.DoesNotContain(original.GetDiceFaces(), static face => face.ActionValue == 9);
+    }
+
+    [Theory]
+    [InlineData("Cleromancy", 2, 2, "hand -1, pile 3, enemy 50, shield 2")]
+    [InlineData("Inventive", 3, 2, "hand -3, pile 3, enemy 44, shield 0")]
+    [InlineData("MarineOffering", 4, 1, "hand -2, pile 2, enemy 46, shield 0")]
+    [InlineData("ViolentFling", 7, 1, "hand -2, pile 1, enemy 43, shield 0")]
+    [InlineData("Timeless", 2, 2, "hand -1, pile 1, enemy 50, shield 2")]
+    public void Chosen_dice_pay_for_the_action(string action, int value, int chosen, string after)
+    {
+        using var battle = NewBattle();
+        var before = battle.Hand.Count;
+        battle.Cast(action, value, choosing: [.. battle.Hand.Skip(1).Take(chosen)]);
+        Assert.Equal(
+            after,
+            $"hand {battle.Hand.Count - before}, pile {Holder.Discard.GetDicesAmount()}, "
+                + $"enemy {battle.Enemy.Corruption.CurrentCorruption}, shield {battle.Amount(battle.Player, "LightShieldEffect")}"
+        );
+        Assert.False(GameStateManager.Instance.ActionQueueLock);
+    }
+
+    [Fact]
+    public void A_kept_die_shows_its_face_in_the_next_turn()
+    {
+        using var battle = NewBattle();
+        var kept = battle.Show(battle.Hand[1], new("Purify", 17));
+        battle.Cast("Timeless", 1, choosing: kept).EndTurn();
+        Assert.Contains(battle.Hand, static die => die.ActionFace.ActionValue == 17);
+    }
+
+    [Theory]
+    [InlineData("Wound", 47)]
+    [InlineData("Paralyzed", 44)]
+    public void A_moon_bath_takes_a_hex_out_of_the_battle(string hex, int left)
+    {
+        using var battle = NewBattle();
+        var bath = battle.Show(battle.Hand[0], new("MoonBath", 3));
+        Assert.Empty(Move.Find(bath));
+        battle.Do(() => Find(hex).Cast(null)).Do(static () => Find("DrawHex").CastAmount(1, null));
+        battle.Cast(Assert.Single(Move.Find(bath)));
+        Assert.Equal((0, left), (Hexes, battle.Enemy.Corruption.CurrentCorruption));
+    }
+
+    [Theory]
+    [InlineData("Dampen", 1, 50)]
+    [InlineData("SelenicDomination", 0, 49)]
+    public void An_enemy_does_what_its_die_was_changed_to_for_one_turn(string action, int taken, int left)
+    {
+        using var battle = NewBattle();
+        battle.Give(battle.Enemy, "DoomEffect", 3).Cast(action, 1, choosing: battle.DieOf(battle.Enemy));
+        battle.Give(battle.Enemy, "DoomEffect", 1).EndTurn();
+        Assert.Equal((taken, left), (battle.Player.Corruption.CurrentCorruption, battle.Enemy.Corruption.CurrentCorruption));
+        Assert.All(battle.DieOf(battle.Enemy).Dice.GetDiceFaces(), static face => Assert.Equal(2, face.ActionValue));
+    }
+
+    [Theory]
+    [InlineData("Expand", 200, 99)]
+    [InlineData("Shrink", 200, 1)]
+    [InlineData("AreaShrink", 200, 1)]
+    public void The_lower_bar_keeps_within_its_bounds(string action, int value, int size)
+    {
+        using var battle = NewBattle();
+        battle.Cast(action, value, on: battle.Enemy);
+        Assert.Equal(size, battle.Enemy.Get<CorruptedAnimalCorruptionStats>()!.MaxOverCorruption);
+    }
+
+    [Theory]
+    [InlineData("PenumbraGlare", 2, 2)]
+    [InlineData("DarkBargain", 2, 4)]
+    [InlineData("CursedWard", 5, 2)]
+    [InlineData("DuskVeil", 5, 1)]
+    [InlineData("ForbiddenLore", 3, 6)]
+    public void Two_casts_cost_so_many_hexes(string action, int value, int hexes)
+    {
+        using var battle = NewBattle();
+        battle.Cast(action, value, on: battle.Player).Cast(action, value, on: battle.Player);
+        Assert.Equal(hexes, Hexes);
+    }
+
+    [Fact]
+    public void All_hexes_are_in_the_bag_before_the_first_has_flown_and_an_unknown_one_holds_nothing_up()
+    {
+        using var battle = NewBattle();
+        var ended = 0;
+        battle.Do(() =>
+        {
+            ((HexAction)Find("Plague")).CastAmountAction(3, null, () => ended++, dontEnterChooseActionState: false);
+            Assert.Equal((3, 0), (Hexes, ended));
+            new HexAction { DiceName = "NoSuchDie" }.CastAmountAction(1, null, () => ended++, dontEnterChooseActionState: false);
+        });
+        battle.Until(() => ended == 2);
+        Assert.Equal(3, Hexes);
+    }
+
+    private static BattleAction Find(string name) => BattleActionsList.Instance.GetBattleAction(name)!;
+
+    private static Arena NewBattle() => Arena.With("Vevuvu").Corrupted(0, of: 50).AgainstDummy(50, of: 100, rolls: new("Corrupt", 2));
+}

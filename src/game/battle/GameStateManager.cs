@@ -114,7 +114,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     /// <summary>The player aims the next die, or the turn is over: a sentinel's spent die that comes home must not interfere.</summary>
     public IReadOnlyList<GameState> NoEnterChooseActionStates =>
         field ??= [
-            .. World.Assets.All<DiceActionLogic>().Select(static logic => logic.ActionGameState).OfType<GameState>().Distinct(),
+            .. AimingStates,
             DiceTargetCastState,
             EndPlayerTurnState,
             CorruptPlayerState,
@@ -168,6 +168,10 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     public bool IsOnRerollDiceState => CurrentState == RerollingDiceState;
 
     public bool IsOnPlayerUnlockablesState => CurrentState == PlayerUnlockablesState;
+
+    /// <summary>The player holds a die or a virtue, and looks for its target.</summary>
+    private HashSet<GameState> AimingStates =>
+        field ??= [.. World.Assets.All<DiceActionLogic>().Select(static logic => logic.ActionGameState).OfType<GameState>()];
 
     public void SetState(GameState? gameState, bool skipOnStart = false, bool skipOnEnd = false)
     {
@@ -252,7 +256,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
         SetState(EndPlayerTurnState);
     }
 
-    /// <summary>Gives the player control back, unless by then something else has begun.</summary>
+    /// <summary>Gives the player control back, unless by then something else has begun, or the player is aiming the next die.</summary>
     public void TryEnterChooseActionState(WaitForFramesType waitForFramesType)
     {
         var frames = waitForFramesType switch
@@ -268,7 +272,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 
         void Try()
         {
-            if (TurnManager.IsPlayerTurn && CurrentState is { } state && !busyForChoice.Contains(state))
+            if (TurnManager.IsPlayerTurn && CurrentState is { } state && !busyForChoice.Contains(state) && !AimingStates.Contains(state))
                 SetState(ChooseActionState);
         }
     }

@@ -85,6 +85,22 @@ public sealed class HandActionTests
         Assert.False(GameStateManager.Instance.ActionQueueLock);
     }
 
+    /// <summary>An action made of two gives control back twice.</summary>
+    [Fact]
+    public void A_late_return_of_control_leaves_the_player_aiming()
+    {
+        using var battle = NewBattle();
+        var next = battle.Show(battle.Hand[0], new("Purify", 4));
+        var states = GameStateManager.Instance;
+        states.TryEnterChooseActionState(WaitForFramesType.WaitToUpdateCorruptionFrames);
+        battle.Play(gestures =>
+        {
+            gestures.Click(next.Object);
+            gestures.Wait(20);
+        });
+        Assert.Same(next.GetDiceActionLogic()!.ActionGameState, states.CurrentState);
+    }
+
     [Fact]
     public void A_kept_die_shows_its_face_in_the_next_turn()
     {

@@ -53,8 +53,7 @@ public sealed class ChangeDiceActionForOneTurnAction : ChooseDiceAction
     {
         var face = die.ActionFace;
         face.Become(ActionToChange, amount);
-        face.NewBattleAction = ActionToChange;
-        face.NewActionValue = amount;
+        face.RecordActions();
         face.ResetActionValueModifiers();
         if (NotAffectedByDoom)
             face.SetActionModifierLock(true);

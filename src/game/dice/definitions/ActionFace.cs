@@ -127,6 +127,12 @@ public class ActionFace
     public void KeepForRun()
     {
         KeepChanges = true;
+        RecordActions();
+    }
+
+    /// <summary>What the face does now counts as what a change has given it.</summary>
+    public void RecordActions()
+    {
         NewBattleAction = BattleAction;
         NewActionValue = ActionValue;
         NewSecondBattleAction = SecondBattleAction;

@@ -28,7 +28,7 @@ public class UnitEffects : Component
     protected virtual bool IsOnCard => false;
 
     /// <summary>The first turn of a battle leaves the defences alone that it began with.</summary>
-    protected static bool IsAfterFirstTurn => PlayerRunData.Instance.CurrentBattle is { BattleTurnCounter: > 1 };
+    public static bool IsAfterFirstTurn => PlayerRunData.Instance.CurrentBattle is { BattleTurnCounter: > 1 };
 
     /// <summary>Like every hook that answers: whether something was seen to happen, so that the battle takes a breath.</summary>
     public virtual bool OnBeforeBeforeDrawDicePhaseEffect() => false;

@@ -9,6 +9,9 @@ public static class UnitParts
 
         public CorruptionStats Corruption => unit.Get<CorruptionStats>()!;
 
+        /// <summary>Only for an enemy.</summary>
+        public CorruptedAnimalData EnemyData => unit.Get<CorruptedAnimalInitializer>()!.CorruptedAnimalData;
+
         /// <summary>Only for a sentinel.</summary>
         public CompanionInitializer Sentinel => unit.Get<CompanionInitializer>()!;
     }

@@ -33,14 +33,6 @@ public sealed class EffectRuleTests
     public void A_virtue_eater_acts_whenever_the_player_has_used_enough_virtues()
     {
         using var battle = Arena.With("Vevuvu").WithVirtue(0, "Purify", 1).AgainstDummy(rolls: new("Corrupt", 2));
-        battle.World.Assets.Add(
-            new VengefulStabEffect
-            {
-                Name = "VirtueEaterEffect",
-                EffectID = "VengefulStab",
-                ZavezsHelp = true,
-            }
-        );
         battle.Give(battle.Enemy, "VirtueEaterEffect", 2);
         var virtue = battle.Virtue(0);
         foreach (var corruption in (ReadOnlySpan<int>)[0, 2, 2, 4])

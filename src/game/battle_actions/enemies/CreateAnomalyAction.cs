@@ -5,14 +5,11 @@ public sealed class CreateAnomalyAction : BattleAction
 {
     public override void Cast(SceneObject? source)
     {
-        if (
-            CurrentCorruptedAnimals.Instance.GetCorruptionSource()?.Get<CorruptedAnimalInitializer>()
-            is not { CorruptedAnimalData.Minions: var minions }
-        )
+        if (CurrentCorruptedAnimals.Instance.GetCorruptionSource() is not { } caller)
             return;
         var channels = MinionChannels.Current;
         if (IsVFXEnabled())
             channels.OnSpawnMinionVFX.Raise(BaseBattleActionData!.VfxTemplate!);
-        channels.OnSpawnMinions.Raise([.. minions.SelectMany(static minion => Enumerable.Repeat(minion.MinionData, minion.MinionAmount))]);
+        channels.OnSpawnMinions.Raise(caller.EnemyData.GetAllMinions());
     }
 }

@@ -57,7 +57,7 @@ public sealed class CorruptedAnimalEffectsList
 
     public ObscureEffect ObscureEffect => field ??= AssetsReference.Asset<ObscureEffect>();
 
-    public Effect Ambush => field ??= AssetsReference.Asset<Effect>();
+    public AmbushEffect Ambush => field ??= AssetsReference.Asset<AmbushEffect>();
 
     public OnDiceRerollEffect BladesOfPainEffect => field ??= AssetsReference.Asset<OnDiceRerollEffect>();
 

@@ -55,6 +55,10 @@ public sealed class CorruptedAnimalData : DataAsset
     public int GetMaxOverCorruption(int currentDifficultyLevelModifyEnemiesHighestIndex) =>
         AtLevel(MaxOverCorruptionList, currentDifficultyLevelModifyEnemiesHighestIndex);
 
+    /// <summary>Each kind as often as its entry says.</summary>
+    public List<CorruptedAnimalData> GetAllMinions() =>
+        [.. Minions.SelectMany(static minion => Enumerable.Repeat(minion.MinionData, minion.MinionAmount))];
+
     public static T AtLevel<T>(IReadOnlyList<T> list, int level) => list[Math.Min(level, list.Count - 1)];
 
     protected override void Check(AssetCheck check)

@@ -7,6 +7,8 @@ public sealed class CurrentCorruptedAnimals : DataAsset
 
     public List<SceneObject> ActiveCorruptedAnimals { get; } = [];
 
+    public bool HasFreePlace => ActiveCorruptedAnimals.Count < CorruptedAnimalsPanel.Layouts.Length;
+
     private IEnumerable<CorruptedAnimalEffects> Effects =>
         ActiveCorruptedAnimals.Select(static enemy => enemy.Get<CorruptedAnimalEffects>()).OfType<CorruptedAnimalEffects>();
 
@@ -82,6 +84,9 @@ public sealed class CurrentCorruptedAnimals : DataAsset
         ];
 
     public bool IsAnyEnemyWithEffect(Effect effect) => Effects.Any(effects => effects.IsEffectActive(effect));
+
+    public bool IsAnyMinionWithEffect(Effect effect) =>
+        GetCorruptedAnimalsNotCorruptionSource().Exists(minion => minion.Effects.IsEffectActive(effect));
 
     public int GetAmountOfEnemiesWithEffect(Effect effect) => Effects.Count(effects => effects.IsEffectActive(effect));
 

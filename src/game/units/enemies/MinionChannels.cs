@@ -8,6 +8,9 @@ public sealed class MinionChannels
     /// <summary>Who could come; how many do depends on the room.</summary>
     public ListCorruptedAnimalDataEvent OnSpawnMinions { get; } = new();
 
+    /// <summary>The assembler is about to build new ones.</summary>
+    public VoidEvent OnSpawnSentinels { get; } = new();
+
     /// <summary>Exactly who comes.</summary>
     public ListCorruptedAnimalDataEvent OnSpawnMinionsUsingMinionsListWithoutModifications { get; } = new();
 

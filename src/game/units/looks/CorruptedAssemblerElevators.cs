@@ -48,6 +48,8 @@ public sealed class CorruptedAssemblerElevators : EnemyEnvironment
             Run(Break(side));
     }
 
+    protected override void Start() => Object.When(MinionChannels.Current.OnSpawnSentinels, OnSpawnSentinels);
+
     private IEnumerator Fabricate(IReadOnlyList<FigureRenderer> side)
     {
         if (FabricateSentinelsVFX is { } glow)

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel;
 
 /// <summary>Nobody sees what its owner is about to do.</summary>
@@ -48,7 +46,9 @@ public sealed class HiddenEffect : Effect
 
     public override void RemoveEffect(int effectAmount, SceneObject owner)
     {
-        owner.Get<CorruptedAnimalActivation>()!.HideDiceFace(hideDiceFace: false);
+        // A link that is cut ends up here too, while the owner may still hide by itself.
+        if (!owner.Effects.IsEffectActive(this))
+            owner.Get<CorruptedAnimalActivation>()!.HideDiceFace(hideDiceFace: false);
         base.RemoveEffect(effectAmount, owner);
     }
 }

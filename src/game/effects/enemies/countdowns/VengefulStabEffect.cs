@@ -2,12 +2,11 @@ using System.Collections;
 
 namespace Ondrel;
 
-/// <summary>Counts down as the player purifies its owner. At the end of the count the owner acts at once, and the count begins anew.</summary>
-public sealed class VengefulStabEffect : Effect
+/// <summary>At the end of the count its owner casts its dice at once.</summary>
+public sealed class VengefulStabEffect : RepeatingCountdownEffect
 {
     private const int FramesBeforeReport = BattleHandler.FramesToWaitToUpdateCorruption + 2;
 
-    private readonly HashSet<SceneObject> acting = [];
     private bool defeatAlreadyComputed;
 
     /// <summary>The owner strikes with its skill and the effect's sound in place of its usual attack.</summary>
@@ -26,34 +25,28 @@ public sealed class VengefulStabEffect : Effect
 
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
     {
-        acting.Remove(owner);
+        base.Initialize(effectAmount, owner, source);
         defeatAlreadyComputed = false;
     }
 
     public override int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject? source)
     {
-        if (acting.Contains(owner) || !(ZavezsHelp || BattleHandler.Instance.IsSourcePlayer(source)))
+        if (AlreadyActivated.Contains(owner) || !(ZavezsHelp || BattleHandler.Instance.IsSourcePlayer(source)))
             return effectAmount;
-        var effects = owner.Effects;
-        var count = effects.IsEffectActiveGetEffectInstance(this)!;
         if (effectAmount > 1)
         {
-            effects.DecreaseEffect(count, 1, activateFeedback: true);
-            if (effectAmount == 2)
-                count.PlayBlinkingFeedback();
+            CountDown(effectAmount, owner);
             return effectAmount;
         }
-        count.StopBlinkingFeedback();
-        count.IncreaseEffect(count.StartingAmount - effectAmount, source: null, callEffectsCallbacks: false, gainingEffectVFXAndSFX: false);
-        effects.IsEffectActive(this, activateFeedback: true);
+        AlreadyActivated.Add(owner);
+        owner.Effects.RemoveEffect(this, activateFeedback: false);
+        PopUp(owner);
         SpawnVFX(GetVFXOwnerPosition(owner), 5);
-        acting.Add(owner);
         var dice = owner.Get<CorruptedAnimalActivation>()!;
-        var queue = GameStateManager.Instance.ActionsQueueState;
-        queue.EnqueueAction(Act(owner, dice.BasicDiceActivation));
+        Queue.EnqueueAction(Act(owner, dice.BasicDiceActivation));
         if (dice.IsBoosted)
-            queue.EnqueueAction(Act(owner, dice.BoostDiceActivation));
-        GameStateManager.Instance.SetActionsQueueState();
+            Queue.EnqueueAction(Act(owner, dice.BoostDiceActivation));
+        States.SetActionsQueueState();
         return effectAmount;
     }
 
@@ -68,15 +61,6 @@ public sealed class VengefulStabEffect : Effect
                 source is null || BattleHandler.Instance.IsSourcePlayerOrCompanions(source)
             );
         });
-
-    /// <summary>Only the first line makes sense without an amount: the others tell how far the count has come.</summary>
-    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
-    {
-        if (amount < 0)
-            return SmartText.Format(GetLocalizedDescription().Split('\n')[0], InText(amount), InText(amount));
-        var startingAmount = owner?.Get<UnitEffects>()?.IsEffectActiveGetEffectInstance(this)?.StartingAmount ?? amount;
-        return Describe(InText(startingAmount), InText(amount));
-    }
 
     protected override void Check(AssetCheck check)
     {
@@ -99,7 +83,7 @@ public sealed class VengefulStabEffect : Effect
         }
         finally
         {
-            acting.Remove(owner);
+            AlreadyActivated.Remove(owner);
         }
     }
 }

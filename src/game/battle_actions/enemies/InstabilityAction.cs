@@ -1,0 +1,18 @@
+using System.Collections;
+
+namespace Ondrel.BattleActions;
+
+/// <summary>An enemy falls apart by itself, which counts as being freed.</summary>
+public sealed class InstabilityAction : BattleAction
+{
+    public override void CastTarget(SceneObject target, SceneObject? source) => EnqueueAction(InstabilityAnimationRoutine(target));
+
+    private IEnumerator InstabilityAnimationRoutine(SceneObject target)
+    {
+        target.Get<SpriteControl>()!.PlayAnimationForced(AnimationType.DieIdle, AnimationChangeType.StayInTheNewAnimationLooping);
+        yield return Wait.Seconds(.5);
+        target.Get<CorruptedAnimalCorruptionStats>()!.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: false);
+        SpawnVFX(GetVFXOwnerPosition(target), 5);
+        PlaySFX();
+    }
+}

@@ -1,0 +1,28 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>What the dice of units show becomes another action, for the whole battle.</summary>
+public sealed class ReshapeAction : BattleAction
+{
+    public BattleAction ActionToTransfigure { get; init; } = null!;
+
+    public int ActionValue { get; init; }
+
+    protected override CustomBattleActionDescription DefaultDescription => new ReshapeCustomDescription();
+
+    public override void AreaCastTarget(IReadOnlyList<SceneObject> targets, SceneObject? source)
+    {
+        foreach (var target in targets)
+            CastTarget(target, source);
+    }
+
+    public override void CastTarget(SceneObject target, SceneObject? source)
+    {
+        target.Get<SpriteControl>()!.OnBlink();
+        var changed = target.Get<UnitsDiceActivation>()!.TransfigureDiceFace(ActionToTransfigure, ActionValue);
+        if (!IsVFXEnabled())
+            return;
+        PlaySFX();
+        foreach (var die in changed)
+            GetVFX(die.Transform.Position, 4).Get<ParticleFollower>()?.Initialize(die);
+    }
+}

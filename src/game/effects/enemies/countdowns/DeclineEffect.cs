@@ -1,0 +1,13 @@
+namespace Ondrel;
+
+/// <summary>Counts the rounds that its owner has left.</summary>
+public sealed class DeclineEffect : EnemyEffect
+{
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        owner.Effects.DecreaseEffect(this, 1, activateFeedback: true);
+        if (effectAmount == 1)
+            owner.Get<CorruptedAnimalCorruptionStats>()!.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: false);
+        return effectAmount - 1;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Ondrel;
+
+/// <summary>
+/// Counts down by what the player does. It can't be lost while its owner stands: taking it away begins the count anew.
+/// Its text has the whole count in the first line, and what is left of it below.
+/// </summary>
+public abstract class RepeatingCountdownEffect : EnemyEffect
+{
+    private readonly Dictionary<SceneObject, int> startingAmounts = [];
+
+    /// <summary>Owners whose count has ended and who have not yet done what follows. Nothing counts for them meanwhile.</summary>
+    protected HashSet<SceneObject> AlreadyActivated { get; } = [];
+
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
+    {
+        AlreadyActivated.Remove(owner);
+        startingAmounts[owner] = effectAmount;
+    }
+
+    public override void RemoveEffect(int effectAmount, SceneObject owner)
+    {
+        if (!owner.Corruption.IsDefeated())
+            owner.Effects.AddEffect(this, startingAmounts.GetValueOrDefault(owner, effectAmount), callEffectsCallbacks: false);
+    }
+
+    /// <summary>The icon warns of the last step.</summary>
+    protected void CountDown(int effectAmount, SceneObject owner)
+    {
+        owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1, activateFeedback: true, removeOnZero: false);
+        if (effectAmount == 2)
+            owner.Effects.IsEffectActiveGetEffectInstance(this)?.PlayBlinkingFeedback();
+    }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        amount < 0
+            ? SmartText.Format(GetLocalizedDescription().Split('\n')[0], InText(amount))
+            : Describe(InText(StartingAmountOf(owner, amount)), InText(amount));
+}

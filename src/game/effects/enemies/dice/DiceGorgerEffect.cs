@@ -1,0 +1,35 @@
+namespace Ondrel;
+
+/// <summary>Swallows the first dice that the player uses in a round; they are gone for the battle.</summary>
+public sealed class DiceGorgerEffect : EnemyEffect
+{
+    /// <summary>A die is eaten, if there is room for it.</summary>
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        if (effectAmount <= 0)
+            return effectAmount;
+        if (owner.EnemyData.CorruptedAnimalName == "CorruptedChest")
+        {
+            owner.Get<SpriteControl>()!.PlayAnimation(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);
+            PlayEffectActivationSFX();
+        }
+        owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1, activateFeedback: true, removeOnZero: false);
+        return effectAmount;
+    }
+
+    /// <summary>The round is over, and the owner is hungry again.</summary>
+    public override int OptionalActivateEffect(int effectAmount, SceneObject owner)
+    {
+        var eaten = StartingAmountOf(owner, effectAmount) - effectAmount;
+        if (eaten > 0 && !owner.Corruption.IsDefeated())
+            owner.Effects.AddEffect(this, eaten, callEffectsCallbacks: false);
+        return effectAmount;
+    }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
+    {
+        var appetite = amount < 0 ? amount : StartingAmountOf(owner, amount);
+        var rule = Describe(InText(appetite));
+        return appetite < 2 ? rule : rule + "\n" + Format("RemainingDice", InText(amount));
+    }
+}

@@ -1,0 +1,12 @@
+namespace Ondrel;
+
+/// <summary>A rebuilt minion has this much more corruption.</summary>
+public sealed class CorruptedWeldingEffect : EnemyEffect
+{
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
+    {
+        var stats = owner.Get<CorruptedAnimalCorruptionStats>()!;
+        var corruption = stats.MaxCorruption + effectAmount;
+        stats.ModifyMaxCorruption(corruption, corruption, .5f, changingToInfinityCorruption: false);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Ondrel;
+
+/// <summary>The source's end of a link. It acts like another effect, but never runs out by itself.</summary>
+public sealed class CorruptionSourceCorruptionLinkEffect : EnemyEffect
+{
+    public Effect Effect { get; init; } = null!;
+
+    /// <summary>The other effect is described as endless.</summary>
+    public bool HiddenLink { get; init; }
+
+    protected override bool HasOwnText => false;
+
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        Effect.ActivateEffect(effectAmount, owner);
+        return effectAmount;
+    }
+
+    public override int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject? source)
+    {
+        Effect.ActivateEffectWithSource(effectAmount, owner, source);
+        return effectAmount;
+    }
+
+    public override void RemoveEffect(int effectAmount, SceneObject owner) => Effect.RemoveEffect(effectAmount, owner);
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
+    {
+        var minion =
+            owner?.EnemyData.CorruptedAnimalName == "CorruptedVadorezo"
+                ? CorruptionLinkEffect.CorruptedAssistantID
+                : CorruptionLinkEffect.CorruptedSentinelID;
+        return Effect.GetEffectDescription(HiddenLink ? EffectsValues.INFINITY : amount, owner: null)
+            + "\n"
+            + Format("CorruptedLinkEffectStayActive", Texts.GetLocalizedString(minion));
+    }
+}

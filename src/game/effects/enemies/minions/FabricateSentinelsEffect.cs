@@ -1,0 +1,30 @@
+using System.Collections;
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Fills the free places with new minions when the round ends.</summary>
+public sealed class FabricateSentinelsEffect : EnemyEffect
+{
+    public CreateAnomalyAction CreateAnomalyAction { get; init; } = null!;
+
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        if (!Enemies.HasFreePlace)
+            return effectAmount;
+        Queue.EnqueueAfterAction(CallBotsRoutine(owner));
+        States.SetActionsQueueState();
+        return effectAmount;
+    }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        Describe(Texts.GetLocalizedAtTheEndOfEnemiesTurn(withSpace: false));
+
+    private IEnumerator CallBotsRoutine(SceneObject owner)
+    {
+        PopUp(owner);
+        MinionChannels.Current.OnSpawnSentinels.Raise();
+        yield return Wait.Seconds(1);
+        CreateAnomalyAction.Cast(source: null);
+    }
+}

@@ -1,0 +1,305 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>What enemies carry and cast, in whole battles.</summary>
+public sealed class EnemyEffectTests
+{
+    private const int None = EffectsValues.NO_VALUE;
+
+    private static readonly ShownFace Miss = new("Miss", None);
+
+    private static List<SceneObject> Standing => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
+
+    [Fact]
+    public void Doom_is_refilled_higher_each_turn_until_decline_ends_its_owner()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(50, rolls: Miss);
+        var enemy = battle.Enemy;
+        battle.Give(enemy, "DeclineEffect", 3).Give(enemy, "AphoticInstinctEffect", 10).Until(() => Amounts() == (10, 14));
+        battle.Cast("Purify", 6, on: enemy);
+        Assert.Equal(
+            AnimationType.Idle1,
+            CorruptedAnimalEffectsList.Instance.AphoticInstinctEffect.GetAnimationType(enemy.Effects, "Idle")
+        );
+        battle.EndTurn();
+        Assert.Equal((14, 18), Amounts());
+        battle.EndTurn();
+        Assert.Equal((18, 0), Amounts());
+        Assert.True(battle.EndTurn().IsWon);
+
+        (int, int) Amounts() => (battle.Amount(enemy, "DoomEffect"), battle.Amount(enemy, "AphoticInstinctEffect"));
+    }
+
+    [Fact]
+    public void A_wave_breaks_once_when_the_corruption_falls_to_it()
+    {
+        using var battle = Arena.With("Vevuvu").Corrupted(6).AgainstDummy(9).AgainstDummy(20);
+        battle.Give(battle.Enemy, "WaveEffect", 5).Cast("Purify", 3, on: battle.Enemy);
+        Assert.Equal(6, Corruption(battle.Player));
+        battle.Cast("Purify", 1, on: battle.Enemy);
+        Assert.Equal((1, 15, 1), (Corruption(battle.Player), Corruption(battle.Enemies[1]), Standing.Count));
+    }
+
+    [Fact]
+    public void A_crashed_wave_hits_with_its_larger_half_and_stays()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(20);
+        battle.Give(battle.Enemy, "WaveEffect", 7).Cast("WaveCrasher", on: battle.Enemy);
+        Assert.Equal((16, 6), (Corruption(battle.Enemy), battle.Amount(battle.Enemy, "WaveEffect")));
+    }
+
+    [Fact]
+    public void A_radiant_bomb_goes_off_when_its_sentinel_breaks()
+    {
+        using var battle = Arena.With("Vevuvu").WithSentinel("BastionTurtle", gained: ("RandiantBombEffect", 3)).AgainstDummy(20);
+        battle.Cast("Corrupt", 30, on: battle.Sentinels[0]);
+        Assert.Equal(17, Corruption(battle.Enemy));
+    }
+
+    [Theory]
+    [InlineData("DeathBombEffect", 2, 22, 0)]
+    [InlineData("CursedSpiritEffect", 2, 20, 0)]
+    [InlineData("BlightedSoulEffect", 0, 20, 2)]
+    public void A_freed_enemy_leaves_something_behind(string effect, int player, int other, int doom)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(3).AgainstDummy(20);
+        battle.Give(battle.Enemy, effect, 2).Cast("Purify", 3, on: battle.Enemy);
+        var survivor = battle.Enemies[1];
+        Assert.Equal((player, other, doom), (Corruption(battle.Player), Corruption(survivor), battle.Amount(survivor, "DoomEffect")));
+    }
+
+    [Fact]
+    public void The_last_enemy_casts_nothing_as_it_leaves()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(3);
+        battle.Give(battle.Enemy, "CursedSpiritEffect", 2).Cast("Purify", 3, on: battle.Enemy);
+        Assert.Equal((true, 0), (battle.IsWon, Corruption(battle.Player)));
+    }
+
+    [Fact]
+    public void A_dodge_is_answered_wears_off_and_is_whole_again_after_the_round()
+    {
+        using var battle = Arena.With("Vevuvu").Corrupted(0, of: 30).AgainstDummy(20, rolls: new("Corrupt", 1));
+        var enemy = battle.Enemy;
+        battle.Give(enemy, "CorruptedDodgeEffect", 100).Give(enemy, "CorruptedRiposteEffect", 2).Cast("Purify", 5, on: enemy);
+        Assert.Equal((20, 75), (Corruption(enemy), battle.Amount(enemy, "CorruptedDodgeEffect")));
+        Assert.Equal(10, battle.Amount(enemy, "CorruptedCriticalEffect"));
+        Assert.InRange(Corruption(battle.Player), 2, 4);
+        battle.Do(() =>
+            enemy.Effects.IsEffectActiveAndDecreaseEffect(
+                enemy.Effects.ActiveEffectsList[0].Effect,
+                75,
+                activateFeedback: false,
+                removeOnZero: false
+            )
+        );
+        Assert.Equal(100, battle.EndTurn().Amount(enemy, "CorruptedDodgeEffect"));
+    }
+
+    /// <summary>An enemy that rolls a blow of 1 has the effect for some turns.</summary>
+    [Theory]
+    [InlineData("CorruptedCriticalEffect", 100, 1, 2)]
+    [InlineData("FreezeEnemyEffect", 1, 2, 1)]
+    [InlineData("GrimAwakeningEffect", 2, 3, 7)]
+    [InlineData("HatchingChrysalisEffect", 2, 3, 1)]
+    public void An_effect_changes_what_its_owner_deals(string effect, int amount, int turns, int dealt)
+    {
+        using var battle = Arena.With("Vevuvu").Corrupted(0, of: 30).AgainstDummy(rolls: new("Corrupt", 1));
+        battle.Give(battle.Enemy, effect, amount);
+        for (var i = 0; i < turns; i++)
+            battle.EndTurn();
+        Assert.Equal(dealt, Corruption(battle.Player));
+    }
+
+    [Fact]
+    public void An_outbreak_comes_at_half_with_the_fraction_dropped()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(15, of: 15);
+        var enemy = battle.Enemy;
+        Assert.Equal(0, battle.Give(enemy, "OutbreakEffect", 2).Cast("Purify", 7, on: enemy).Amount(enemy, "DoomEffect"));
+        battle.Cast("Purify", 1, on: enemy);
+        Assert.Equal((2, 0), (battle.Amount(enemy, "DoomEffect"), battle.Amount(enemy, "OutbreakEffect")));
+    }
+
+    [Fact]
+    public void A_disruption_strikes_as_often_as_its_amount_and_grows()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(20, rolls: Miss);
+        battle.Give(battle.Enemy, "RealityDisruptionEffect", 2).EndTurn().EndTurn();
+        Assert.Equal(25, Corruption(battle.Enemy) + Corruption(battle.Player));
+        Assert.Equal(4, battle.Amount(battle.Enemy, "RealityDisruptionEffect"));
+    }
+
+    [Theory]
+    [InlineData("UnpredictableEffect")]
+    [InlineData("VengefulStabEffect")]
+    public void Each_owner_begins_its_own_count_anew_also_when_its_effects_are_cleared(string effect)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(rolls: Miss).AgainstDummy(rolls: Miss);
+        var enemy = battle.Enemy;
+        battle.Give(enemy, effect, 2).Give(battle.Enemies[1], effect, 5);
+        foreach (var left in (ReadOnlySpan<int>)[1, 2, 1])
+            Assert.Equal(left, battle.Cast("Purify", 1, on: enemy).Amount(enemy, effect));
+        Assert.Equal(2, battle.Do(enemy.Effects.RemoveAllEffectsWithCallbacks).Amount(enemy, effect));
+    }
+
+    [Fact]
+    public void A_gorger_eats_only_so_many_dice_a_round()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(rolls: Miss);
+        battle.Give(battle.Enemy, "DiceGorgerEffect", 1).Cast("Purify", 1, on: battle.Enemy).Cast("Purify", 1, on: battle.Enemy);
+        Assert.Equal(1, PlayerDiceHolder.Instance.Discard.GetDicesAmount());
+        Assert.Equal(1, battle.EndTurn().Amount(battle.Enemy, "DiceGorgerEffect"));
+    }
+
+    [Fact]
+    public void Blades_answer_every_die_that_the_player_rerolls()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy();
+        battle.Give(battle.Enemy, "BladesOfPainEffect", None).Cast("Reroll", 2, choosing: [battle.Hand[1], battle.Hand[2]]);
+        Assert.Equal(2, Corruption(battle.Player));
+    }
+
+    [Fact]
+    public void Auras_hinder_the_player_until_their_owner_is_freed()
+    {
+        using var battle = Arena.With("Vevuvu").WithVirtue(0, "Purify", 1).AgainstDummy(2, rolls: Miss).AgainstDummy(rolls: Miss);
+        var hand = battle.Hand.Count;
+        battle.Give(battle.Enemy, "ParalyzingAuraEffect", None).Give(battle.Enemy, "SilencingAuraEffect", None).EndTurn();
+        Assert.Equal(hand - 1, battle.Hand.Count);
+        Assert.Contains(0, PlayerCurrentRunes.Instance.UsedRuneIndexes);
+        battle.Cast("Purify", 2, on: battle.Enemy);
+        Assert.Empty(PlayerCurrentRunes.Instance.UsedRuneIndexes);
+        Assert.Equal(hand, battle.EndTurn().Hand.Count);
+    }
+
+    [Fact]
+    public void The_deep_lends_a_virtue_traps_at_six_and_takes_only_its_own_virtue_back()
+    {
+        using var battle = Arena
+            .With("Vevuvu")
+            .Corrupted(2)
+            .WithVirtue(3, "SelfPurify", 2)
+            .AgainstDummy(2, rolls: new("CorruptedAnchor", None));
+        battle.Give(battle.Enemy, "DeepnessPresenceEffect", None);
+        Assert.Equal([1, 2], Virtues());
+        battle.EndTurn();
+        Assert.Equal((6, 1), (Corruption(battle.Player), battle.Amount(battle.Player, "CorruptedBubbleEffect")));
+        battle.Cast("Purify", 2, on: battle.Enemy);
+        Assert.Equal([2], Virtues());
+
+        static int[] Virtues() =>
+            [
+                .. PlayerCurrentRunes
+                    .Instance.NonShuffledRunes.Where(static rune => rune.BattleAction is not null)
+                    .Select(static rune => rune.ActionValue),
+            ];
+    }
+
+    [Fact]
+    public void Corrupted_astrium_fires_when_it_is_full()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(rolls: new("EnemySelfCorruptedAstrium", 2));
+        Assert.Equal(0, Corruption(battle.EndTurn().Player));
+        Assert.Equal((3, 0), (Corruption(battle.EndTurn().Player), battle.Amount(battle.Enemy, "CorruptedAstriumEffect")));
+    }
+
+    [Fact]
+    public void A_devour_grows_each_time_its_caster_overcorrupts()
+    {
+        using var battle = Arena.With("Vevuvu").Corrupted(0, of: 30).AgainstDummy(rolls: new("Devour", 3));
+        var enemy = battle.Enemy.Get<CorruptedAnimalInitializer>()!;
+        battle.EndTurn().Do(() => enemy.CorruptedAnimalCorruptionStats.ModifyMaxOverCorruptionExactlyNewAmountAndZero(1));
+        battle.Cast("Corrupt", 1, on: battle.Enemy);
+        Assert.Equal((8, 7), (Corruption(battle.Player), enemy.CorruptedAnimalOverCorruption.OverCorruptionAction.ActionAmount));
+    }
+
+    [Fact]
+    public void An_unstable_enemy_frees_itself()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(rolls: new("Instability", None));
+        Assert.True(battle.EndTurn().IsWon);
+    }
+
+    [Fact]
+    public void A_reshaped_face_of_a_sentinel_stays_for_the_battle()
+    {
+        using var battle = Arena.With("Vevuvu").WithSentinel("BastionTurtle").AgainstDummy(rolls: new("Reshape", None));
+        var dice = battle.EndTurn().Sentinels[0].Get<UnitsDiceActivation>()!;
+        Assert.Single(dice.BasicDice.GetDiceFaces(), static face =>
+            face is { KeepChangesForBattle: true, BattleAction.Name: "CorruptAction" }
+        );
+    }
+
+    [Fact]
+    public void A_reborn_body_is_half_corrupted_and_has_its_effects_again()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(5, rolls: new("SolarRebirth", None));
+        battle.World.Assets.Add(new OmniSoulEffect { Name = "OmniSoulEffect", EffectID = "Doom" });
+        var enemy = battle.Enemy;
+        var rebirth = battle.World.Assets.Find<BattleActions.SolarRebirthAction>("SolarRebirthAction")!;
+        battle.Give(enemy, "ThornEffect", 3).Do(() => rebirth.PopulateOndrelReturnPreviewEffects(enemy, enemy.Effects.ActiveEffectsList));
+        battle.Give(enemy, "ThornEffect", 4).EndTurn();
+        Assert.Equal((rebirth.GetOndrelOneStartingMaxCorruption() / 2, 3), (Corruption(enemy), battle.Amount(enemy, "ThornEffect")));
+    }
+
+    [Fact]
+    public void Links_add_up_on_the_source_and_go_with_their_minions()
+    {
+        using var battle = WhaleAmongMinions();
+        var (left, whale, right) = (Standing[0], Standing[1], Standing[2]);
+        foreach (var minion in (ReadOnlySpan<SceneObject>)[left, right])
+            battle.Give(minion, "EnemySkinLinkEffect", 2).Give(minion, "EnemyBoostLinkEffect", None);
+        battle.EndTurn();
+        Assert.Equal((4, true), Linked());
+        battle.Cast("Purify", 5, on: left);
+        Assert.Equal((2, true), Linked());
+        battle.Cast("Purify", 5, on: right);
+        Assert.Equal((0, false), Linked());
+
+        (int, bool) Linked() => (battle.Amount(whale, "SkinCorruptionSourceLinkEffect"), whale.Get<UnitsDiceActivation>()!.IsBoosted);
+    }
+
+    [Fact]
+    public void A_connected_minion_passes_on_the_larger_half()
+    {
+        using var battle = WhaleAmongMinions();
+        battle.Give(Standing[0], "EldritchConnectionEffect", None).Cast("Purify", 3, on: Standing[0]);
+        Assert.Equal(48, Corruption(Standing[1]));
+    }
+
+    [Fact]
+    public void Each_side_is_rebuilt_with_its_own_welding()
+    {
+        using var battle = WhaleAmongMinions();
+        battle.Give(Standing[1], "CorruptedRepairEffect", None).Cast("Purify", 5, on: Standing[2]).EndTurn();
+        Assert.Equal([0, 0, 4], Weldings());
+        foreach (var minion in CurrentCorruptedAnimals.Instance.GetCorruptedAnimalsNotCorruptionSource())
+            battle.Do(() => minion.Get<CorruptedAnimalCorruptionStats>()!.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: false));
+        battle.EndTurn();
+        Assert.Equal([4, 0, 8], Weldings());
+
+        int[] Weldings() => [.. Standing.Select(enemy => battle.Amount(enemy, "CorruptedWeldingEffect"))];
+    }
+
+    [Fact]
+    public void A_scrapped_minion_shields_the_others_and_is_replaced()
+    {
+        using var battle = WhaleAmongMinions(new("CorruptedScrapping", 2));
+        var whale = Standing[1];
+        battle.Give(whale, "FabricateSentinelsEffect", None).EndTurn();
+        Assert.Equal((10, 3), (battle.Amount(whale, "ShadowMantleEffect"), Standing.Count));
+    }
+
+    private static Arena WhaleAmongMinions(ShownFace? rolls = null) =>
+        Arena
+            .With("Vevuvu")
+            .Corrupted(0, of: 60)
+            .AgainstDummy(5, rolls: Miss)
+            .Against("ReefWhale", 50, rolls: rolls ?? Miss)
+            .AgainstDummy(5, rolls: Miss)
+            .Do(static () => Standing[1].Effects.RemoveAllEffectsWithCallbacks());
+
+    private static int Corruption(SceneObject unit) => (int)unit.Corruption.CurrentCorruption;
+}

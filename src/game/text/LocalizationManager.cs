@@ -26,6 +26,9 @@ public sealed partial class LocalizationManager : PersistentSingleton<Localizati
 
     public Tag OverCorruptionTag => AssetsReference.Asset<Tag>();
 
+    /// <summary>Explains what <see cref="GetChapterAppearanceText"/> writes.</summary>
+    public Tag ChaptersTag => AssetsReference.Asset<Tag>();
+
     private LocalizationSettings Settings => World.Get<LocalizationSettings>();
 
     /// <summary>The text in the current language. A key without one gives a text that says so.</summary>

@@ -402,7 +402,7 @@ public sealed class CastTests : TableTest
                 Show(other, i % 2 == 0 ? "Purify" : "Corrupt", 1);
             if (!action.CheckConditionToBeCasted(playerHand: true, DiceOwnerEnum.PLAYER) || !action.CheckConditionToBeCasted(2))
                 continue;
-            if (action is ChooseDiceAction choosing)
+            if (logic is DiceActionLogic_ChooseDice && action is ChooseDiceAction choosing)
                 Choose(die, choosing);
             else
             {

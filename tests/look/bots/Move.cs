@@ -15,7 +15,10 @@ internal sealed record Move(ActionInstance Thing, SceneObject? Target, DiceInsta
     public ActionFace Face => Thing.ActionFace;
 
     /// <summary>How many dice could be chosen at once.</summary>
-    public int MostChosen => Face.BattleAction is ChooseDiceAction choosing ? Math.Max(1, choosing.GetDiceSelectionAmount(Face)) : 0;
+    public int MostChosen =>
+        Face.BattleAction is ChooseDiceAction choosing && choosing.GetDiceActionLogic(Face.ActionValue) is DiceActionLogic_ChooseDice
+            ? Math.Max(1, choosing.GetDiceSelectionAmount(Face))
+            : 0;
 
     /// <summary>All that the player may ever pick up.</summary>
     private static IEnumerable<ActionInstance> Things =>

@@ -15,7 +15,7 @@ internal static class DiceSamples
         var all = World.Current.Assets.All<Dice>();
         foreach (var tier in DiceTiersList.Instance.DiceTiers)
         {
-            var die = all.LastOrDefault(die => die.DiceTier == tier)
+            var die = all.OrderBy(static die => die is PlayerDice { ChapterMute.Count: > 0 }).LastOrDefault(die => die.DiceTier == tier)
                 ?? new()
                 {
                     DiceName = all[0].DiceName,

@@ -123,6 +123,27 @@ public class ActionFace
         SecondActionValue = 0;
     }
 
+    /// <summary>How many of its one or two actions are of a kind.</summary>
+    public int CountActions(Predicate<BattleAction?> isOfKind) =>
+        (isOfKind(BattleAction) ? 1 : 0) + (EnableSecondAction && isOfKind(SecondBattleAction) ? 1 : 0);
+
+    /// <summary>Its actions of a kind become another one, which is open to modifiers again.</summary>
+    public void Replace(Predicate<BattleAction?> isOfKind, BattleAction newAction, int newValue)
+    {
+        if (isOfKind(BattleAction))
+        {
+            BattleAction = newAction;
+            ActionValue = newValue;
+        }
+        if (EnableSecondAction && isOfKind(SecondBattleAction))
+        {
+            SecondBattleAction = newAction;
+            SecondActionValue = newValue;
+        }
+        UnlockActionModifiers();
+        UpdateActionValueModifier();
+    }
+
     /// <summary>What it does now, it does for the rest of the run.</summary>
     public void KeepForRun()
     {

@@ -18,6 +18,9 @@ public class DicePreview : Component
         cardDetail = null!;
     private TurningDie dice3D = null!;
 
+    /// <summary>Lies over the tier's line while that names chapters, to explain them.</summary>
+    private SceneObject? chaptersHint;
+
     public static Template Template { get; } = NewTemplate<DicePreview>(nameof(DicePreview));
 
     /// <summary>The card keeps back what the player hasn't discovered.</summary>
@@ -58,6 +61,7 @@ public class DicePreview : Component
     public virtual void Populate(Dice die, bool diceReward, CompendiumItemState state)
     {
         Dice = die;
+        chaptersHint?.SetActive(false);
         var tier = die.DiceTier;
         if (tier.DiceTierID == "")
             NameText.Text = TierText.Text = "Debug";
@@ -88,7 +92,10 @@ public class DicePreview : Component
         {
             line = Joined(line, GetOwnerName(owner, keepsSecrets: Compendium));
             if ((die as PlayerDice)?.GetChapterAppearanceText() is { Length: > 0 } chapters)
+            {
                 line = Joined(line, chapters);
+                chaptersHint?.SetActive(true);
+            }
         }
         TierText.Text = line;
 
@@ -212,6 +219,8 @@ public class DicePreview : Component
         AddDie(Object, new(0, WindowY - 18), 140);
         NameText = AddLine(Object, -22, Width - 48, TextSizes.Head);
         TierText = AddLine(Object, -66, Width - 48 - 2 * TierIconSize, TextSizes.Button);
+        chaptersHint = Object.NewRect("Chapters", 0, -66, Width - 48, 40).Object;
+        chaptersHint.Explained("ChaptersLine");
         tierIcons = [Object.NewPicture("rewards/tier-starter"), Object.NewPicture("rewards/tier-starter")];
         Object.NewPicture("interface/line", 0, -96).Rect.SizeDelta = new(Width - 100, 4);
         Faces = Object.NewRect("Faces", 0, FacesY, 0, 0).Object;

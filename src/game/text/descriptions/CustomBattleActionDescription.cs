@@ -42,6 +42,10 @@ public abstract class CustomBattleActionDescription : CustomBattleActionDescript
     protected static string ForEach(string sentence, string counted) =>
         Fill("ForEach", LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(sentence), counted);
 
+    /// <summary>A whole sentence "for each", where the text around it has said of what.</summary>
+    protected static string ForEach(string sentence) =>
+        SmartText.Format(Without(Localized("ForEach"), " {1}", "{1}"), sentence.RemoveLast());
+
     /// <summary>The action by the amount "X", and what the unknown stands for. The meaning brings the stop.</summary>
     protected static string WhereX(BattleAction action, string meaning, bool y = false) =>
         Texts.GetLocalizedWhereX(action.GetActionDescription(y ? Amount.Y : EffectsValues.UNLOCKABLES_VALUE).RemoveLast(), y, meaning);

@@ -20,6 +20,16 @@ public sealed class DodgeCustomTag : Tag
     public override string GetTagDescription() => DodgeEffect.GetEffectDescription(EffectsValues.NO_VALUE, owner: null);
 }
 
+/// <summary>What the player's head start comes to while a sentinel renews it every turn.</summary>
+public sealed class BoostVadorezoLinkEffectCustomTag : Tag
+{
+    protected override bool HasOwnText => false;
+
+    public override string GetTagDescription() =>
+        SmartText.Format(Texts.GetLocalizedAddDie(), Shown.Unknown(Texts.GetLocalizedX()))
+        + PlayerEffectsList.Instance.PlayerBoostEffect.GetDieDiscardedDuringDrawPhasePurificationDescription();
+}
+
 public sealed class FissionExpertiseCustomTag : Tag
 {
     public Effect AstriumEffect { get; init; } = null!;

@@ -118,6 +118,8 @@ public sealed class ActionDescriptionPanel : Component
         Begin(upAlignment);
         ActionDescriptionInstance.InitializeOmenDescription(omenData, omenInstance);
         Explain(omenData);
+        if (omenData.GetChapterAppearanceText().Length > 0)
+            Add(static block => block.UpdateTagDescriptionText(LocalizationManager.Instance.ChaptersTag));
         var isInSecondLine = omenInstance?.Transform.Position.Y < SecondLineOfBlessingsY;
         End(
             !downAlignmentWithoutVerticalPadding ? MaxHeight

@@ -43,7 +43,10 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
         if (move.Chosen is not [var die, ..])
             return trial;
         // A value that only says how many dice may be chosen changes nothing for one of them, and would only multiply the trials.
-        var isNumberOfDice = move.Face.BattleAction is ChooseDiceAction { OverrideDiceToSelectAmount: false } && trial.Face!.Value > 1;
+        var isNumberOfDice =
+            move.MostChosen > 0
+            && move.Face.BattleAction is ChooseDiceAction { OverrideDiceToSelectAmount: false }
+            && trial.Face!.Value > 1;
         return trial with
         {
             Face = isNumberOfDice ? trial.Face! with { Value = 1 } : trial.Face,

@@ -1,0 +1,25 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Whatever the dice show, they purify 1 instead.</summary>
+public sealed class ChangeToPurifyAction : ChooseDiceAction
+{
+    public PurifyAction PurifyAction { get; init; } = null!;
+
+    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => HasAnotherDie(playerHand);
+
+    public override void Cast(SceneObject? source)
+    {
+        var areChosen = DiceList.Count > 0;
+        foreach (var (i, die) in (areChosen ? DiceList : Hand).ToArray().Index())
+        {
+            die.ActionFace.Replace(static _ => true, PurifyAction, 1);
+            die.UpdateActionValueModifier();
+            Redraw(die);
+            if (areChosen)
+                SetDiceInstanceGoBackToOriginalPositionAnimation(die, arrived: null, thenChoose: i == 0);
+        }
+        PlaySFXIfVFXEnabled();
+        EndAction(areChosen);
+        ResetVariables();
+    }
+}

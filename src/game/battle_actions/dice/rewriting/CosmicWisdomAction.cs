@@ -1,0 +1,56 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Replaces what corrupts, or what purifies, by the faintest purifying.</summary>
+public sealed class CosmicWisdomAction : ChooseCorruptPurifyDieAction
+{
+    public const int NewValue = 1;
+
+    public PurifyAction PurifyAction { get; init; } = null!;
+
+    /// <summary>Seconds until the dice show what has become of them.</summary>
+    public float VfxDelay { get; init; }
+
+    /// <summary>Seconds until the cast is seen at the player.</summary>
+    public float SecondVfxDelay { get; init; }
+
+    /// <summary>Chosen dice go home at once, and change there all together.</summary>
+    public bool ChooseDice { get; init; }
+
+    protected override CustomBattleActionDescription DefaultDescription => new CosmicWisdomCustomDescription();
+
+    public override void Cast(SceneObject? source)
+    {
+        States.TryEnterNoInteractionState();
+        var areChosen = DiceList.Count > 0;
+        var table = UseOnEnemiesAndCompanions ? Hand.Concat(GetUnitDice(ignoreDisabledActions: false)) : Hand;
+        var dice = (areChosen ? DiceList : table).Where(CheckInteraction).ToList();
+        foreach (var die in dice)
+            die.ActionFace.Replace(Qualifies, PurifyAction, NewValue);
+        InvokeAlternatives.InvokeNowOrLater(SecondVfxDelay, () => SpawnSecondVFXOnPlayerPosition(6));
+        PlaySFXIfVFXEnabled();
+        var changeAtHome = areChosen && ChooseDice;
+        if (changeAtHome)
+        {
+            foreach (var die in dice)
+                SetDiceInstanceGoBackToOriginalPositionAnimation(die, arrived: null, thenChoose: false);
+            PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+        }
+        InvokeAlternatives.InvokeNowOrLater(VfxDelay, () => Reveal(dice, goBackToDiceTray: areChosen && !changeAtHome));
+    }
+
+    private bool Qualifies(BattleAction? action) => InteractWithCorruptAction ? action is CorruptAction : action is PurifyAction;
+
+    private void Reveal(List<DiceInstance> dice, bool goBackToDiceTray)
+    {
+        foreach (var (i, die) in dice.Index())
+        {
+            die.UpdateActionValueModifier();
+            if (goBackToDiceTray)
+                SetDiceInstanceGoBackToOriginalPositionAnimation(die, () => Redraw(die), thenChoose: i == 0);
+            else
+                Redraw(die);
+        }
+        EndAction(goBackToDiceTray);
+        ResetVariables();
+    }
+}

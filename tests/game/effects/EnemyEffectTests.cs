@@ -292,6 +292,42 @@ public sealed class EnemyEffectTests
         Assert.Equal((10, 3), (battle.Amount(whale, "ShadowMantleEffect"), Standing.Count));
     }
 
+    /// <summary>Many effects act as soon as they are gained, which for these is while the battle is still being set up.</summary>
+    [Theory]
+    [InlineData("AphoticInstinctEffect", 5)]
+    [InlineData("DeepnessPresenceEffect", None)]
+    [InlineData("CorruptedMoonlightEffect", 1)]
+    [InlineData("DuskyConversion", 1)]
+    [InlineData("SilencingAuraEffect", None)]
+    [InlineData("ParalyzingAuraEffect", None)]
+    [InlineData("HatchingChrysalisEffect", 2)]
+    [InlineData("BlightedSoulEffect", 1)]
+    [InlineData("ObscureEffect", None)]
+    [InlineData("EldritchInfluenceEffect", None)]
+    [InlineData("UnpredictableEffect", 1)]
+    [InlineData("EnemyHiddenLinkEffect", None)]
+    [InlineData("EnemyThornLinkEffect", 1)]
+    public void A_battle_against_an_enemy_that_brings_the_effect_can_be_played_to_its_end(string name, int amount)
+    {
+        using var battle = Arena.With("Vevuvu").Corrupted(0, of: 90).WithVirtue(0, "Purify", 1);
+        var effect = battle.World.Assets.Find<Effect>(name);
+        battle.AgainstDummy(9, rolls: new("Corrupt", 1), brings: new(effect, amount)).Against("ReefWhale", 50, rolls: Miss);
+        Assert.True(battle.Enemy.Effects.IsEffectActive(effect!));
+        var whale = battle.Enemies[1];
+        battle.Do(() => whale.Effects.RemoveEffect(EffectsList.Instance.ReinforcedEffect, activateFeedback: false));
+        for (var turn = 0; turn < 3; turn++)
+        {
+            if (!PlayerCurrentRunes.Instance.UsedRuneIndexes.Contains(0))
+                battle.Cast(battle.Virtue(0), on: whale);
+            battle.Cast("Purify", 1, on: battle.Enemy);
+            while (battle.Hand.Count > 0)
+                battle.Cast("Purify", 1, on: whale);
+            battle.EndTurn();
+        }
+        battle.Cast("Purify", 9, on: battle.Enemy).Cast("Purify", 99, on: whale);
+        Assert.True(battle.IsWon);
+    }
+
     private static Arena WhaleAmongMinions(ShownFace? rolls = null) =>
         Arena
             .With("Vevuvu")

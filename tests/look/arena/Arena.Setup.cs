@@ -45,8 +45,8 @@ internal sealed partial class Arena
         return Against(data, corruption, of);
     }
 
-    /// <summary>An enemy without effects, which does nothing but what it <paramref name="rolls"/> and hardly ever strikes out of turn.</summary>
-    public Arena AgainstDummy(int corruption = 20, int of = MostCorruption, ShownFace? rolls = null)
+    /// <summary>An enemy without effects but the one it <paramref name="brings"/>, which does nothing but what it <paramref name="rolls"/> and hardly ever strikes out of turn.</summary>
+    public Arena AgainstDummy(int corruption = 20, int of = MostCorruption, ShownFace? rolls = null, StartingEffect? brings = null)
     {
         var model = Find<CorruptedAnimalData>("TideCrab");
         var die = model.DiceList[0].Copy();
@@ -59,7 +59,7 @@ internal sealed partial class Arena
             StartingCorruptionList = model.StartingCorruptionList,
             MaxOverCorruptionList = [MostCorruption],
             OverCorruptionActionList = model.OverCorruptionActionList,
-            StartingEffectsList = [new()],
+            StartingEffectsList = [new() { StartingEffects = brings is null ? [] : [brings] }],
             DiceList = [die],
         };
         return Against(dummy, corruption, of);

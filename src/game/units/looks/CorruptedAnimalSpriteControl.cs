@@ -105,6 +105,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
             data is { EnableCustomAttackAnimationLogic: true, CustomAnimationData: { } custom }
             && (!overCorruption || data.UseCustomAttackAnimationLogicOnOverCorruptionAttack)
             && custom.GetCustomAttackAnimationType(this, Sounds) is not AnimationType.Null and var picked
+            && HasAnimation(picked)
         )
         {
             ShowActivation();

@@ -228,8 +228,7 @@ public class Effect : VFXSpawner
     {
         if (VFXHandler.InstanceOrNull?.GetVFXInstanceFromVFXHoldersAndRemoveItFromList(owner, this) is not { } holder)
             return;
-        holder.VFXInstance.Get<ParticleEmissionController>()?.DisableParticles();
-        PoolHandler.Instance.StoreObject(holder.VFXInstance, storeDelay);
+        holder.VFXInstance.StopEmittingAndStore(storeDelay);
     }
 
     public void SpawnEffectSecondVFX(SceneObject owner) => SpawnSecondVFX(GetVFXOwnerPosition(owner), 5);

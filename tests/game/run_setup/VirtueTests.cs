@@ -152,14 +152,7 @@ public sealed class VirtueTests
     [Fact]
     public void The_codex_answers_the_first_virtue_of_a_turn_and_no_later_one()
     {
-        using var battle = WithSevenVirtues().Corrupted(2);
-        var codex = new OmenData { Name = "CodexOfBurdensOmenData" };
-        battle.World.Assets.Add(codex);
-        battle.Do(() => Current.SetCodexOfBurdenOmenAction(value: true, () =>
-            {
-                codex.ToggleAlreadyUsed(true);
-                Current.DisableAllRunes();
-            }));
+        using var battle = WithSevenVirtues().Holding("CodexOfBurdens").Corrupted(2);
         battle.Cast(battle.Virtue(1), on: battle.Enemy);
         Assert.Equal("", Open);
         battle.Do(Current.SilencingAuraRemovedActivateRunes).Cast(battle.Virtue(1), on: battle.Enemy);

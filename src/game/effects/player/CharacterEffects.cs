@@ -1,38 +1,5 @@
 namespace Ondrel;
 
-/// <summary>Random purifying that hits the player goes on to the enemies.</summary>
-public sealed class ResonantBuzzEffect : StandInEffect
-{
-    public void DealPurification(int purificationAmount) { }
-}
-
-/// <summary>The chance that a purifying is worth a multiple.</summary>
-public sealed class CriticalEffect : StandInEffect
-{
-    /// <summary>The cast at hand is critical for certain.</summary>
-    public bool CriticalIridescentLight { get; set; }
-
-    /// <summary>The player confuses: what makes such casts stronger counts.</summary>
-    public bool CriticalMultiplierConfuseAction { get; set; }
-
-    public void CheckConfuseCriticalAndRemoveCriticalMultiplierConfuseEffect() => CriticalMultiplierConfuseAction = false;
-
-    public int GetPurifyAmount(
-        int chanceAmount,
-        int purifyAmount,
-        PlayerEffects playerEffects,
-        bool fierceSquall,
-        bool sentPur,
-        SceneObject? source
-    ) => purifyAmount;
-}
-
-/// <summary>Confusing casts are critical.</summary>
-public sealed class IridescentLightEffect : StandInEffect
-{
-    public int PurifyPercentage { get; init; }
-}
-
 /// <summary>Whom the player purifies is relieved as well.</summary>
 public sealed class FlammableChakramEffect : StandInEffect
 {
@@ -70,21 +37,9 @@ public sealed class SoulHeat : StandInEffect
     public void ResetSoulHeat(bool decreaseInnerWarmth, bool noSFXResetSoulHeat) { }
 }
 
-/// <summary>Every dodge strikes all enemies.</summary>
-public sealed class ThunderingRiposteEffect : StandInEffect
-{
-    public int ActivateThunderingRiposte(int effectAmount, SceneObject owner, int corruptionDodgedAmount) => effectAmount;
-}
-
-public sealed class DodgeIncreaseOtherEffectsEffect : StandInEffect;
-
 public sealed class ConcentrationEffect : StandInEffect;
 
 public sealed class SilencedEffect : StandInEffect;
-
-public sealed class FierceSquallEffect : StandInEffect;
-
-public sealed class SkyPiercerEffect : StandInEffect;
 
 public sealed class ChantingEffect : StandInEffect;
 

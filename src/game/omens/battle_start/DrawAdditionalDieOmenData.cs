@@ -30,5 +30,5 @@ public class DrawAdditionalDieOmenData : OnStartOfBattleOmenData
             : Lines(GetStartOfBattleFormatedDescription(), dice);
     }
 
-    private static void ShowDrawAmount() => PlayerDiceHolder.Instance.GetDrawDiceAmountWithOmensModifiers();
+    public static void ShowDrawAmount() => PlayerDiceHolder.Instance.GetDrawDiceAmountWithOmensModifiers();
 }

@@ -82,6 +82,9 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     /// <summary>A bolt from above strikes the effect's place in this colour.</summary>
     public Color? Lightning { get; init; }
 
+    /// <summary>A beam in this colour, for whoever plays the effect to aim.</summary>
+    public Color? Beam { get; init; }
+
     /// <summary>It begins at a die and flies to the player.</summary>
     public DiceToPlayerFlight? Flight { get; init; }
 
@@ -133,6 +136,8 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     {
         if (Lightning is { } color)
             AddLightning(thing, color);
+        if (Beam is { } light)
+            BeamVFX.AddTo(thing, light, InFront);
         if (IsOnTable)
             thing.Add<ParticleFollower>();
         ParticleSystem[] springs =

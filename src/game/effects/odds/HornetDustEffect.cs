@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel;
 
 /// <summary>The player purifies its owner better. It settles on one enemy, and moves on with the player's aim.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel;
 
 /// <summary>Draws whatever strikes at random. Only one unit carries it.</summary>

@@ -1,0 +1,25 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Every dodge gives the player more of another effect.</summary>
+public sealed class DodgeIncreaseOtherEffectsEffect : Effect
+{
+    public Effect EffectToIncrease { get; init; } = null!;
+
+    /// <summary>Lends the effect its sentence.</summary>
+    public DefaultEffectAction CriticalAction { get; init; } = null!;
+
+    protected override bool HasOwnText => false;
+
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        owner.Get<PlayerEffects>()?.AddEffect(EffectToIncrease, effectAmount);
+        return effectAmount;
+    }
+
+    public string GetCriticalActionDescription(int amount) => Clause(CriticalAction, amount);
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        SmartText.Format(Texts.GetLocalizedWheneverYouDodgeCorruption(), GetCriticalActionDescription(amount));
+}

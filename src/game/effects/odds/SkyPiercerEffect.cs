@@ -1,0 +1,76 @@
+using System.Collections;
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>The player answers every meteor of a rain with a shot at a random enemy.</summary>
+public sealed class SkyPiercerEffect : Effect
+{
+    /// <summary>The shots of the volley that is under way.</summary>
+    private int timesAmount;
+
+    /// <summary>Seconds from the sight of a shot to its blow.</summary>
+    public float TimeBetweenPurifiesVFX { get; init; }
+
+    /// <summary>Seconds between shots that aren't seen.</summary>
+    public float TimeBetweenPurifies { get; init; }
+
+    /// <summary>Lends the effect its sentence.</summary>
+    public PurifyAction PurifyAction { get; init; } = null!;
+
+    private static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
+
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => timesAmount = 0;
+
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        timesAmount++;
+        if (timesAmount == 1)
+            EnqueueAction(PurifyRandomEnemy(effectAmount, owner));
+        return effectAmount;
+    }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        Describe(
+            Texts.GetLocalizedWhereXTimes(
+                PurifyAction.GetActionDescription(ForAction(amount)).RemoveLast(),
+                y: amount == EffectsValues.NO_VALUE,
+                thirdArgument: "",
+                removeThirdArgument: true
+            )
+        );
+
+    protected override string AppendedDescription() => "\n" + Texts.GetLocalizedThisPurifyCanTriggerCritical();
+
+    private IEnumerator PurifyRandomEnemy(int purifyAmount, SceneObject owner)
+    {
+        yield return Wait.Seconds(.05);
+        if (Enemies.Count > 0)
+        {
+            owner.Effects.IsEffectActive(this, activateFeedback: true, enqueueFeedback: false);
+            yield return Wait.Seconds(.3);
+        }
+        for (var i = 0; i < timesAmount && Enemies.Count > 0; i++)
+        {
+            var target = Enemies.PickRandom(seeded: true);
+            var isSeen = IsVFXEnabled();
+            if (isSeen)
+            {
+                ShowActivation(target, 3);
+                yield return Wait.Seconds(TimeBetweenPurifiesVFX);
+            }
+            Shoot(target, purifyAmount);
+            if (!isSeen && i < timesAmount - 1)
+                yield return Wait.Seconds(TimeBetweenPurifies);
+        }
+        timesAmount = 0;
+    }
+
+    private static void Shoot(SceneObject target, int amount)
+    {
+        var player = BattleHandler.Instance.PlayerEffects!;
+        player.Object.Get<SpriteControl>()!.PlayAnimationForced(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);
+        amount = player.IsPlayerCriticalCheckCritical(amount, fierceSquall: false, sentPur: false, source: null);
+        target.Corruption.Purify(amount, playSFX: true);
+    }
+}

@@ -1,0 +1,83 @@
+using System.Collections;
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Every dodge strikes all enemies, the harder the more was dodged.</summary>
+public sealed class ThunderingRiposteEffect : Effect
+{
+    /// <summary>Dodges that wait for their strike.</summary>
+    private int timesAmount;
+
+    private SceneObject? constantVFXSceneObjectDuringThunderingRiposte;
+
+    /// <summary>Lends the strikes its pace and its sound.</summary>
+    public PurifiedLightningAction PurifiedLightningAction { get; init; } = null!;
+
+    /// <summary>Where the cloud hangs.</summary>
+    public Vector2 LightningStartPosition { get; init; } = new(4.5f, 6);
+
+    /// <summary>Lends the effect its sentence.</summary>
+    public PurifyAction PurifyAction { get; init; } = null!;
+
+    private static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
+
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => timesAmount = 0;
+
+    /// <summary>Dodges that come while a riposte is under way add strikes as hard as its first.</summary>
+    public int ActivateThunderingRiposte(int effectAmount, SceneObject owner, int corruptionDodgedAmount)
+    {
+        timesAmount++;
+        if (timesAmount == 1)
+            EnqueueAction(ThunderingRiposteActivation(effectAmount, owner, corruptionDodgedAmount));
+        return effectAmount;
+    }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
+    {
+        var strike = LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(
+            PurifyAction.GetActionDescription(ForAction(amount))
+        );
+        var answer = SmartText.Format(Texts.GetLocalizedForEach(), strike, GetLocalizedDescription());
+        return SmartText.Format(Texts.GetLocalizedWheneverYouDodgeCorruption(), answer);
+    }
+
+    protected override string AppendedDescription() => "\n" + Texts.GetLocalizedThisPurifyCanTriggerCritical();
+
+    private IEnumerator ThunderingRiposteActivation(int purifyAmount, SceneObject owner, int corruptionDodgedAmount)
+    {
+        yield return Wait.Seconds(.1);
+        if (Enemies.Count > 0)
+        {
+            owner.Effects.IsEffectActive(this, activateFeedback: true, enqueueFeedback: false);
+            if (IsThirdVFXEnabled())
+                constantVFXSceneObjectDuringThunderingRiposte = GetThirdVFX(0).StartEmitting();
+            yield return Wait.Seconds(.5);
+            for (var i = 0; i < timesAmount; i++)
+            {
+                Strike(purifyAmount * corruptionDodgedAmount);
+                if (i < timesAmount - 1)
+                    yield return Wait.Seconds(PurifiedLightningAction.DelayBetweenCorruptPurify);
+            }
+        }
+        timesAmount = 0;
+        constantVFXSceneObjectDuringThunderingRiposte?.StopEmittingAndStore(5);
+        constantVFXSceneObjectDuringThunderingRiposte = null;
+    }
+
+    private void Strike(int amount)
+    {
+        var player = BattleHandler.Instance.PlayerEffects!;
+        player.Object.Get<SpriteControl>()!.PlayAnimationForced(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);
+        amount = player.IsPlayerCriticalCheckCritical(amount, fierceSquall: false, sentPur: false, source: null);
+        foreach (var enemy in Enemies.ToArray())
+        {
+            enemy.Corruption.Purify(amount);
+            if (!IsSecondVFXEnabled())
+                continue;
+            PlayEffectActivationSFX();
+            GetSecondVFX(GetVFXOwnerPosition(enemy), 3).GetFirstChild().GetFirstChild().Transform.Position = new(LightningStartPosition, 0);
+        }
+        PurifiedLightningAction.PurifyAction.PlaySFX();
+    }
+}

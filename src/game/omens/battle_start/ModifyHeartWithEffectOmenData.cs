@@ -1,0 +1,34 @@
+namespace Ondrel;
+
+/// <summary>Begins each battle with something strong, for the price of hearts.</summary>
+public class ModifyHeartWithEffectOmenData : OnStartOfBattleOmenData
+{
+    /// <summary>The player's maximum while the blessing is held.</summary>
+    [Range(1)]
+    public int HeartsAmount { get; init; } = 2;
+
+    /// <summary>A second blessing that acts through this one's icon.</summary>
+    public OnStartOfTurnOmenData? OnStartOfTurnOmenData { get; init; }
+
+    protected string HeartsDescription => Format("ModifyHeartChant", HeartsAmount);
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        omenInstance?.EnqueueOmenFeedbackAndPlay();
+        HeartChannels.Current.OnModifyMaxHearts.Raise(HeartsAmount);
+        base.Initialize(omenInstance);
+        OnStartOfTurnOmenData?.Initialize(omenInstance);
+    }
+
+    public override void OmenRemoved()
+    {
+        base.OmenRemoved();
+        HeartChannels.Current.OnModifyMaxHearts.Raise(PlayerData.Instance.CurrentCharacter.StartingHearts);
+        OnStartOfTurnOmenData?.OmenRemoved();
+    }
+
+    public override string OmenConvertedDescription() =>
+        OnStartOfTurnOmenData is { } second
+            ? Lines(GetStartOfBattleFormatedDescription(), second.OmenConvertedDescription(), HeartsDescription)
+            : Lines(GetStartOfBattleFormatedDescription(), HeartsDescription);
+}

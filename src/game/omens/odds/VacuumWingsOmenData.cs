@@ -1,0 +1,24 @@
+namespace Ondrel;
+
+/// <summary>The player's dodge stays high, but each dodge costs more of it.</summary>
+public sealed class VacuumWingsOmenData : ModifyHeartWithEffectOmenData
+{
+    public VacuumWingsValues VacuumWingsValues { get; init; } = null!;
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy<Func<VacuumWingsValues>>(
+            static values => ZaroveOmensHandler.Instance.VacuumWingsOmenActive = values,
+            () => VacuumWingsValues
+        );
+    }
+
+    public override string OmenConvertedDescription() =>
+        Lines(
+            GetStartOfBattleFormatedDescription(),
+            GetOmenRawLocalizedDescription(),
+            Format("DodgeCantBeLower", VacuumWingsValues.MinimumDodgeAmount),
+            HeartsDescription
+        );
+}

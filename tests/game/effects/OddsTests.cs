@@ -1,0 +1,171 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>Criticals, and what answers dodges and meteors.</summary>
+public sealed class OddsTests
+{
+    private const int Full = 60;
+
+    [Theory]
+    [InlineData(100, "CriticalMultiplierEffect", 1, 9, 1)]
+    [InlineData(1, "EolicDivinationEffect", 2, 6, 1)]
+    [InlineData(0, "EolicDivinationEffect", 2, 3, 2)]
+    public void A_purify_is_multiplied_by_what_the_player_carries(int critical, string effect, int amount, int purified, int left)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(Full);
+        if (critical > 0)
+            battle.Give(battle.Player, "CriticalEffect", critical);
+        battle.Give(battle.Player, effect, amount).Cast("Purify", 3, battle.Enemy);
+        Assert.Equal((purified, left), (Purified(battle), battle.Amount(battle.Player, effect)));
+    }
+
+    [Fact]
+    public void A_hurricane_makes_the_critical_and_spares_the_divination()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(Full);
+        Give(battle, ("CriticalEffect", 1), ("EolicDivinationEffect", 1), ("HurricaneActiveEffect", 1));
+        battle.Cast("Purify", 3, battle.Enemy);
+        Assert.Equal((6, 1), (Purified(battle), battle.Amount(battle.Player, "EolicDivinationEffect")));
+    }
+
+    [Fact]
+    public void An_epiphany_counts_for_one_confusing_cast_and_for_nothing_else()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(Full);
+        Give(battle, ("CriticalEffect", 100), ("BrillianceEffect", 50), ("CriticalMultiplierConfuseEffect", 1));
+        battle.Cast("Purify", 1, battle.Enemy).Cast("Confuse", 5, battle.Enemy).Cast("Confuse", 5, battle.Enemy);
+        Assert.Equal(2 + 15 + 10, Purified(battle));
+    }
+
+    [Fact]
+    public void The_dew_counts_each_word_of_a_face_and_ends_with_its_cast()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("CelestialDew").AgainstDummy(Full);
+        Give(battle, ("CriticalEffect", 100), ("BrillianceEffect", 50));
+        battle.Give(battle.Enemy, "ElectrostaticFieldEffect", 1).Cast("RandomConfuse", 2).Cast("Purify", 1, battle.Enemy);
+        Assert.Equal(2 * 4 + 2, Purified(battle));
+    }
+
+    [Fact]
+    public void The_hive_lends_the_players_critical_to_a_sentinel_and_betters_it()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("HiveModule").WithSentinel("DartWren", rolls: new("Purify", 2)).AgainstDummy(Full);
+        Give(battle, ("CriticalEffect", 85));
+        battle.Cast(battle.DieOf(battle.Sentinels[0]), battle.Enemy);
+        Assert.Equal(6, Purified(battle));
+    }
+
+    [Fact]
+    public void The_pollen_carries_half_of_a_sentinels_purifying_and_never_less_than_its_value()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("TempestPollen").WithSentinel("DartWren").AgainstDummy(Full);
+        battle.Cast("Purify", 9, battle.Sentinels[0]).Cast("Purify", 1, battle.Sentinels[0]);
+        Assert.Equal(4 + 2, Purified(battle));
+    }
+
+    [Fact]
+    public void Two_dodges_at_once_strike_twice_as_the_first_did_and_each_raises_the_critical()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(Full);
+        Give(battle, ("ThunderingRiposteEffect", 2));
+        battle.Do(() =>
+        {
+            Dodge(battle.Player, 3);
+            Dodge(battle.Player, 1);
+        });
+        Assert.Equal(2 * 6, Purified(battle));
+
+        Give(battle, ("WindReadingEffect", 50));
+        battle.Do(() =>
+        {
+            Dodge(battle.Player, 1);
+            Dodge(battle.Player, 1);
+        });
+        Assert.Equal(12 + 2 * 4, Purified(battle));
+    }
+
+    [Fact]
+    public void The_cocoon_shields_before_a_rain_and_the_piercer_answers_each_meteor()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("CocoonCharm").AgainstDummy(Full);
+        Give(battle, ("SkyPiercerEffect", 2), ("ElectrostaticFieldEffect", 1));
+        battle.Cast("MeteorRain", 3);
+        Assert.Equal((6, 1), (Purified(battle), battle.Amount(battle.Player, "LightShieldEffect")));
+    }
+
+    [Fact]
+    public void The_buzz_passes_a_random_purify_on_once()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(Full);
+        Give(battle, ("ResonantBuzzEffect", 1), ("ElectrostaticFieldEffect", 1));
+        battle.Cast("Purify", 5, battle.Player).Cast("RandomPurify", 3).Cast("RandomPurify", 3);
+        Assert.Equal(6, Purified(battle));
+    }
+
+    [Fact]
+    public void The_drone_draws_once_for_two_dodges_and_the_catcher_nets_only_enemies()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("ApianDrone", "DrifterCatcher").WithSentinel("DartWren").AgainstDummy(Full);
+        var held = battle.Hand.Count;
+        var sentinel = battle.Sentinels[0];
+        battle.Do(() =>
+        {
+            Dodge(sentinel, 1);
+            Dodge(sentinel, 1);
+            Dodge(battle.Enemy, 1);
+        });
+        Assert.Equal((held + 2, 10, 12), (battle.Hand.Count, battle.Amount(sentinel, "DodgeEffect"), Purified(battle)));
+    }
+
+    [Fact]
+    public void Counted_lightning_strikes_as_often_as_the_battle_says()
+    {
+        using var battle = Arena.With("Vevuvu").Corrupted(3).WithSentinel("DartWren").AgainstDummy(Full);
+        battle.Give(battle.Enemy, "AfflictionEffect", 1).Cast("PurgingEruption", 1, battle.Enemy);
+        Assert.Equal(3, Purified(battle));
+
+        battle.Cast("SharkRupture", 2, battle.Enemy);
+        Assert.Equal(3 + 6, Purified(battle));
+
+        battle.Cast("SentinelLinkVorpalPlate", 1, battle.Sentinels[0]).Cast("SentinelLinkRockPlate", 1, battle.Sentinels[0]);
+        battle.Cast("LacertianBeam", 5, battle.Enemy);
+        Assert.Equal(9 + 10, Purified(battle));
+    }
+
+    [Fact]
+    public void The_codex_gives_a_die_and_allows_one_virtue_a_turn()
+    {
+        using var battle = Arena
+            .With("Vevuvu")
+            .Holding("CodexOfBurdens")
+            .WithVirtue(0, "Purify", 1)
+            .WithVirtue(1, "Purify", 1)
+            .Corrupted(2)
+            .AgainstDummy(Full);
+        Assert.Equal(6, battle.Hand.Count);
+        battle.Cast(battle.Virtue(0), battle.Enemy);
+        Assert.False(battle.TryCast(new(battle.Virtue(1), battle.Enemy, [])));
+
+        battle.EndTurn().Cast(battle.Virtue(1), battle.Enemy);
+        Assert.Equal(2, Purified(battle));
+    }
+
+    [Fact]
+    public void The_staff_boosts_the_sentinels_endlessly_and_costs_a_die()
+    {
+        using var battle = Arena.With("Vevuvu").WithSentinel("DartWren").Holding("ArtisanStaff").AgainstDummy(Full);
+        Assert.Equal((4, EffectsValues.INFINITY), (battle.Hand.Count, battle.Amount(battle.Sentinels[0], "BoostEffect")));
+    }
+
+    private static int Purified(Arena battle) => Full - (int)battle.Enemy.Corruption.CurrentCorruption;
+
+    private static void Dodge(SceneObject unit, int corruption) =>
+        EffectsList.Instance.DodgeEffect.DodgeTriggered(unit.Effects, corruption, normalDodge: false, source: null);
+
+    private static void Give(Arena battle, params (string Effect, int Amount)[] effects)
+    {
+        foreach (var (effect, amount) in effects)
+            battle.Give(battle.Player, effect, amount);
+    }
+}

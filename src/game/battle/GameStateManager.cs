@@ -19,9 +19,6 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
         busyForSilence,
         busyForReturning;
 
-    /// <summary>Set while Ravavi's first battle waits for its lesson.</summary>
-    private RavaviTutorialHandler? ravaviTutorialHandler;
-
     public GameStateManager()
     {
         busyForSilence =
@@ -130,6 +127,13 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     public IReadOnlyList<GameStates.Action> AlwaysActiveDuringBattleSceneButOnPauseMenuActions { get; set; } = [];
 
     public bool Verbose { get; set; }
+
+    /// <summary>There while Ravavi's first battle waits for its lesson.</summary>
+    public RavaviTutorialHandler? RavaviTutorialHandler
+    {
+        get => field.OrNull();
+        private set;
+    }
 
     public GameState? CurrentState { get; private set; }
 
@@ -286,12 +290,10 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 
     public void InitializeBattle()
     {
-        var tutorial = ravaviTutorialHandler;
-        ravaviTutorialHandler = null;
-        if (tutorial is null)
-            SetState(InitializeBattleState);
-        else
+        if (RavaviTutorialHandler is { } tutorial)
             tutorial.PlayHighlightAnimationAndShowTooltip();
+        else
+            SetState(InitializeBattleState);
     }
 
     public void CheckRavaviTutorial()
@@ -299,7 +301,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
         if (!PlayerData.Instance.IsFirstRunOf("Ravavi") || MapHandler.Instance is not { CurrentAreaIndex: 0, CurrentAreaLevelIndex: 0 })
             return;
         SetNoInteractionState();
-        ravaviTutorialHandler = RavaviTutorialHandler.Template.Create().Get<RavaviTutorialHandler>();
+        RavaviTutorialHandler = RavaviTutorialHandler.Template.Create().Get<RavaviTutorialHandler>();
     }
 
     public void OnBossDefeated()

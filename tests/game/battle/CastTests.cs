@@ -392,6 +392,10 @@ public sealed class CastTests : TableTest
             foreach (var enemy in Enemies)
                 enemy.Corruption.SetCorruption(50, 99);
             PlayerData.Instance.CurrentPlayerHearts = 3;
+            // These would bring the die back, or keep the battle busy.
+            var own = PlayerEffectsList.Instance;
+            foreach (var effect in (ReadOnlySpan<Effect>)[own.SandsOfTimeEffect, own.HourglassMasteryEffect, own.SoulStigmaEffect])
+                Player.Effects.RemoveEffect(effect, activateFeedback: false);
             casts = 0;
             Holder.VanishedDiceAmount = 0;
             Enemies[0].Effects.AddEffect(EffectsList.Instance.AfflictionEffect, 1);
@@ -423,7 +427,8 @@ public sealed class CastTests : TableTest
                 if (BattleReferences.Instance.PrecisionPanel is { IsWaitingForPick: true } picker)
                     ((DiceFaceInstance2DPrecisionAction)picker.DiceFaceInstance2Ds[0]).OnDiceFaceChosen();
             }
-            var isSpentOnce = casts == 1 || casts == 0 && (Holder.VanishedDiceAmount == 1 || action is CopycatAction);
+            var isSpentOnce =
+                casts == 1 || casts == 0 && (Holder.VanishedDiceAmount == 1 || action is CopycatAction or RewindChantingAction);
             if (!States.IsOnChooseActionState || !isSpentOnce || Hand.Exists(static die => die.DiceState == DiceState.Rolling))
                 failed.Add($"{action.Name} {States.CurrentState?.Name} {die.DiceState}");
             if (!States.IsOnChooseActionState)

@@ -69,6 +69,24 @@ internal static class BattleSamples
     [Sample]
     public static void OracleBattle() => Begin(area: 3, "OracleRavavi");
 
+    /// <summary>Ravavi's brazier against that of her oracle.</summary>
+    [Sample]
+    public static void SoulHeatBattle()
+    {
+        PlayerData.Instance.CurrentCharacter = World.Assets.Find<Character>("Ravavi")!;
+        Begin(area: 3, "OracleRavavi");
+        SoulHeat.Instance.ModifySoulHeat(7);
+        EvilSoulHeat.Instance.ModifyEvilSoulHeat(3);
+    }
+
+    [Sample]
+    public static void SoulHeatLesson()
+    {
+        PlayerData.Instance.CurrentCharacter = World.Assets.Find<Character>("Ravavi")!;
+        Begin(area: 0, "WhaleFall");
+        RavaviTutorialHandler.Template.Create().Get<RavaviTutorialHandler>()!.PlayHighlightAnimationAndShowTooltip();
+    }
+
     [Sample]
     public static void GoddessBattle() => Begin(area: 3, "OndrelsThrone");
 

@@ -1,9 +1,66 @@
 namespace Ondrel;
 
-/// <summary>Stands before Ravavi's first battle, and starts it when the player is ready.</summary>
-public sealed class RavaviTutorialHandler : Component
+/// <summary>Points at the brazier before Ravavi's first battle, and starts the battle when the player has read about it.</summary>
+public sealed class RavaviTutorialHandler : HighlightHandler
 {
+    private const float Lifted = 8,
+        Pointing = .02f,
+        SizeOfLight = 8.5f,
+        SecondsToRead = .5f;
+
+    private ZoomableInstance? gauge;
+
+    private bool wasPaused;
+
     public static Template Template { get; } = new(nameof(RavaviTutorialHandler), static thing => thing.Add<RavaviTutorialHandler>());
 
-    public void PlayHighlightAnimationAndShowTooltip() => GameStateManager.Instance.InitializeBattle();
+    public bool EnableInput { get; private set; }
+
+    public void PlayHighlightAnimationAndShowTooltip()
+    {
+        gauge = World.Scenes.FindFirst<SoulHeatHUD>()!.Hover;
+        PointAt(gauge.Transform.Position, SizeOfLight);
+        HighLightAnimation(Threshold, Pointing, () =>
+        {
+            gauge.BeginHover();
+            InvokeAlternatives.Invoke(this, SecondsToRead, () => EnableInput = true);
+        });
+    }
+
+    protected override void Wake()
+    {
+        base.Wake();
+        Highlight.SetFloat(Threshold, Lifted);
+    }
+
+    protected override void Step()
+    {
+        if (!EnableInput)
+            return;
+        var input = InputManager.Instance;
+        if (input.IsPaused != wasPaused)
+            FollowPause(input.IsPaused);
+        else if (!input.IsPaused && (input.IsJoystickBeingUsed ? input.GetSelectButtonUp() : World.Devices.WasPressed(MouseButton.Left)))
+            Dismiss();
+    }
+
+    private void FollowPause(bool isPaused)
+    {
+        wasPaused = isPaused;
+        if (isPaused)
+            gauge!.EndHover();
+        else
+            gauge!.BeginHover();
+    }
+
+    private void Dismiss()
+    {
+        EnableInput = false;
+        gauge!.EndHover();
+        HighLightAnimation(Threshold, Lifted, () =>
+        {
+            GameStateManager.Instance.SetState(GameStateManager.Instance.InitializeBattleState);
+            Object.Destroy();
+        });
+    }
 }

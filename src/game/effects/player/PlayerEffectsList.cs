@@ -103,7 +103,7 @@ public sealed class PlayerEffectsList
 
     public OnDiceCastedAuraEffect FavorableWindsEffect => field ??= AssetsReference.Asset<OnDiceCastedAuraEffect>();
 
-    public SoulHeat SoulHeat => field ??= AssetsReference.Asset<SoulHeat>();
+    public SoulHeat SoulHeat => SoulHeat.Instance;
 
     public SandsOfTimeEffect SandsOfTimeEffect => field ??= AssetsReference.Asset<SandsOfTimeEffect>();
 

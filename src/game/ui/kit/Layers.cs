@@ -21,6 +21,10 @@ public static class Layers
 
     /// <summary>Chests, telescopes and shrines.</summary>
     public static readonly DrawLayer Props = new(SortingLayer.Stage, 0, Space.Stage);
+
+    /// <summary>The fire behind the number of a soul's heat.</summary>
+    public static readonly DrawLayer Braziers = new(SortingLayer.Stage, 9, Space.Stage);
+
     public static readonly DrawLayer UnitSigns = new(SortingLayer.Stage, 10, Space.Stage);
     public static readonly DrawLayer Hearts = new(SortingLayer.Stage, 11, Space.Stage);
     public static readonly DrawLayer Feedbacks = new(SortingLayer.Stage, 20, Space.Stage);

@@ -25,7 +25,10 @@ internal sealed class Careful(RandomStream luck) : Skill(luck)
         // A virtue that is cast before the refresh can be cast twice.
         if (weighed.Exists(static it => it is { Move.Thing: RuneInstance, Worth: > 0, Refreshes: false }))
             weighed.RemoveAll(static it => it.Refreshes);
-        var best = weighed.Where(static it => it.Worth > 0).MaxBy(static it => (it.HelpsOtherDice, it.Worth))
+        // What reads the soul's heat waits until the other dice have raised it.
+        var best = weighed
+            .Where(static it => it.Worth > 0)
+            .MaxBy(static it => (it.HelpsOtherDice, !Trial.ReadsHeat(it.Move.Face), it.Worth))
             ?? weighed.Where(static it => it.Move.Face.MustUse).MaxBy(static it => it.Worth);
         if (best?.Move is not { MostChosen: > 1 } choice)
             return best?.Move;

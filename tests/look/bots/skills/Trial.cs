@@ -32,14 +32,22 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
     /// <summary>The name of a blessing that the player holds with the cast and without it.</summary>
     public string? Held { get; init; }
 
+    /// <summary>The soul heat at which a face that reads it is cast.</summary>
+    public int? Heat { get; init; }
+
     private bool HasSentinel { get; init; } = On == TargetEnum.COMPANION;
 
     /// <summary>All zero as well for what can't be cast in the arena.</summary>
     public Outcome Outcome => Outcomes.GetOrAdd(this, static trial => new(trial.Find)).Value;
 
+    public static bool ReadsHeat(ActionFace face) =>
+        face.BattleAction?.BaseBattleActionData?.Tags.Any(static tag => tag.Name == "SoulHeatTag") == true;
+
     public static Trial Of(Move move)
     {
         var trial = new Trial(ShownFace.Of(move.Face), move.Target is { } unit ? Move.KindOf(unit) : null);
+        if (ReadsHeat(move.Face))
+            trial = trial with { Heat = Math.Min(SoulHeat.Instance.SoulHeatCounter, SoulHeat.MaxSoulHeat) };
         if (move.Chosen is not [var die, ..])
             return trial;
         // A value that only says how many dice may be chosen changes nothing for one of them, and would only multiply the trials.
@@ -100,7 +108,7 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
     private Course? Play(int seed)
     {
         using var battle = Arena
-            .With("Vevuvu", seed)
+            .With(Heat is null ? "Vevuvu" : "Ravavi", seed)
             .Corrupted(Middle, of: 2 * Middle)
             .AgainstDummy(Middle, of: 2 * Middle, rolls: Blow)
             .AgainstDummy(Middle, of: 2 * Middle, rolls: Blow);
@@ -122,6 +130,8 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
 
     private Course? Play(Arena battle)
     {
+        if (Heat is { } heat)
+            battle.Do(() => SoulHeat.Instance.ModifySoulHeat(heat));
         var tried = battle.Hand[0];
         var chosen = Chosen is null ? null : battle.Show(IsEnemyDieChosen ? battle.DieOf(battle.Enemy) : battle.Hand[1], Chosen);
         if (Face is not null)

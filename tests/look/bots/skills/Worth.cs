@@ -13,6 +13,9 @@ internal static class Worth
     /// <summary>Not every battle has a second enemy.</summary>
     private const float OtherEnemy = .7f;
 
+    /// <summary>Of the soul, late in a turn.</summary>
+    private const int UsualHeat = 4;
+
     private static readonly ShownFace[] ChosenFaces = [Arena.PlainFace, new("CorruptAction", 2)];
 
     /// <summary>A shop asks for every face of the pool, once for each offer.</summary>
@@ -43,13 +46,13 @@ internal static class Worth
     /// <summary>The same trials that the face's moves have in a battle, so that none is played twice.</summary>
     private static IEnumerable<Trial> TrialsOf(ActionFace face)
     {
-        var shown = ShownFace.Of(face);
+        var plain = new Trial(ShownFace.Of(face)) { Heat = Trial.ReadsHeat(face) ? UsualHeat : null };
         if (face.BattleAction is ChooseDiceAction)
-            return ChosenFaces.Select(chosen => new Trial(shown, Chosen: chosen));
+            return ChosenFaces.Select(chosen => plain with { Chosen = chosen });
         TargetEnum[] aims = [.. Move.AimsOf(face)];
         return aims.Length == 0
-            ? [new(shown)]
-            : aims.Where(static aim => aim is TargetEnum.ENEMY or TargetEnum.PLAYER).Select(aim => new Trial(shown, aim));
+            ? [plain]
+            : aims.Where(static aim => aim is TargetEnum.ENEMY or TargetEnum.PLAYER).Select(aim => plain with { On = aim });
     }
 
     private static float Of(Outcome outcome)

@@ -1,0 +1,48 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Asks for soul heat, and may spend it. A distortion hieroglyph stands in for a full fire.</summary>
+public abstract class MinimumSoulHeatBasedAction : BattleAction
+{
+    public bool ResetSoulHeatAfterUse { get; init; }
+
+    /// <summary>Counts only without <see cref="ResetSoulHeatAfterUse"/>.</summary>
+    public bool DecreaseSoulHeat => DecreaseSoulHeatAmount > 0;
+
+    [Range(0)]
+    public int DecreaseSoulHeatAmount { get; init; }
+
+    protected static SoulHeat SoulHeat => SoulHeat.Instance;
+
+    private static PlayerEffects? Player => BattleHandler.InstanceOrNull?.PlayerEffects;
+
+    /// <summary>Uses nothing up.</summary>
+    public int GetSoulHeatAmountToUse(bool activateFeedback) =>
+        Player?.IsDistortionHieroglyphActive(activateFeedback) == true ? SoulHeat.MaxSoulHeat : SoulHeat.SoulHeatCounter;
+
+    public int GetSoulHeatAmountToUseAndDecreaseEffect()
+    {
+        var heat = Math.Min(SoulHeat.MaxSoulHeat, GetSoulHeatAmountToUse(activateFeedback: false));
+        IsDistortionHieroglyphActiveDecreaseEffect(SoulHeat.MaxSoulHeat);
+        return heat;
+    }
+
+    public void IsDistortionHieroglyphActiveDecreaseEffect(int minimumSoulHeatToCheck)
+    {
+        if (SoulHeat.SoulHeatCounter < minimumSoulHeatToCheck)
+            Player?.IsDistortionHieroglyphActiveAndDecreaseEffect();
+    }
+
+    public void CheckDecreaseSoulHeat()
+    {
+        if (ResetSoulHeatAfterUse)
+            SoulHeat.Spend();
+        else if (DecreaseSoulHeat)
+            SoulHeat.ModifySoulHeat(-DecreaseSoulHeatAmount);
+    }
+
+    public string GetDecreaseSoulHeatLocalized() =>
+        SmartText.Format(LocalizationManager.Instance.GetLocalizedString("DecreaseSoulHeat"), DecreaseSoulHeatAmount);
+
+    public string GetMinimumSoulHeatLocalized(Amount minimumSoulHeatAmount) =>
+        SmartText.Format(LocalizationManager.Instance.GetLocalizedString("MinimumSoulHeat"), minimumSoulHeatAmount.InText);
+}

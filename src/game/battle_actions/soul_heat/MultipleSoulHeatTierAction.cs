@@ -1,0 +1,186 @@
+using System.Collections;
+
+namespace Ondrel.BattleActions;
+
+/// <summary>Does one of up to three things, by the soul's heat: the first is for the hottest.</summary>
+public class MultipleSoulHeatTierAction : MinimumSoulHeatBasedAction
+{
+    public BattleAction? BattleAction { get; init; }
+
+    public int ActionValue { get; init; }
+
+    /// <summary>The description tells the first tier in words of its own.</summary>
+    public bool DisableBattleActionVariable { get; init; }
+
+    /// <summary>The description gives the first tier the face's value.</summary>
+    public bool VariableActionValue { get; init; }
+
+    /// <summary>The description lets the first tier begin at the face's value.</summary>
+    public bool EnableVariableActionSoulHeatAmountToUse { get; init; }
+
+    public bool HideActionValue => VariableActionValue || EnableVariableActionSoulHeatAmountToUse;
+
+    public BattleAction? SecondBattleAction { get; init; }
+
+    public int SecondActionValue { get; init; }
+
+    /// <summary>Below this heat lies the third tier.</summary>
+    public int SecondActionSoulHeatAmountToUse { get; init; }
+
+    /// <summary>The second tier casts nothing, and raises the heat by its value.</summary>
+    public bool IncreaseSoulHeatOnSecondAction { get; init; }
+
+    /// <summary>The description tells the second tier in words of its own.</summary>
+    public bool DisableSecondBattleActionVariable { get; init; }
+
+    public BattleAction? ThirdBattleAction { get; init; }
+
+    public int ThirdActionValue { get; init; }
+
+    public bool DisableThirdAction => ThirdBattleAction is null;
+
+    public bool IncreaseSoulHeatBySecondActionSoulHeatAmountOnThirdAction { get; init; }
+
+    [Range(0)]
+    public int SoulHeatIncreaseFixedAmountOnThirdAction { get; init; }
+
+    /// <summary>The heat that the third tier adds.</summary>
+    public int ThirdActionSoulHeatGain =>
+        IncreaseSoulHeatBySecondActionSoulHeatAmountOnThirdAction
+            ? SecondActionSoulHeatAmountToUse
+            : SoulHeatIncreaseFixedAmountOnThirdAction;
+
+    /// <summary>Only the first tier spends heat. Without any of these three, all tiers do.</summary>
+    public bool CheckDecreaseSoulHeatOnFirstAction { get; init; }
+
+    public bool CheckDecreaseSoulHeatOnFirstAndSecondAction { get; init; }
+
+    public bool IgnoreCheckDecreaseSoulHeatOnAnyAction { get; init; }
+
+    protected override CustomBattleActionDescription DefaultDescription => new MultipleSoulHeatTierCustomDescription();
+
+    public override void AreaCastTarget(IReadOnlyList<SceneObject> targets, SceneObject? source) =>
+        CastOwnTiers((action, value) => action.AreaCastTargetAmount(targets, value, source), source);
+
+    public override void CastTarget(SceneObject target, SceneObject? source) =>
+        CastOwnTiers((action, value) => action.CastTargetAmount(target, value, source), source);
+
+    public override void Cast(SceneObject? source) => CastOwnTiers((action, value) => action.CastAmount(value, source), source);
+
+    public override DiceActionLogic? GetDiceActionLogic(int actionValue)
+    {
+        var heat = GetSoulHeatAmountToUse(activateFeedback: false);
+        var lowerTier = heat < SecondActionSoulHeatAmountToUse ? ThirdBattleAction : SecondBattleAction;
+        return heat >= SoulHeat.MaxSoulHeat || lowerTier is null ? DiceActionLogic : lowerTier.GetDiceActionLogic(actionValue);
+    }
+
+    /// <summary>The first tier needs a full fire.</summary>
+    public void CastMultipleSoulHeatTierAction(
+        Action? firstTierAction,
+        Action? secondTierAction,
+        Action? thirdTierAction,
+        SceneObject? source
+    )
+    {
+        var heat = GetSoulHeatAmountToUseAndDecreaseEffect();
+        var spends =
+            !CheckDecreaseSoulHeatOnFirstAction && !CheckDecreaseSoulHeatOnFirstAndSecondAction && !IgnoreCheckDecreaseSoulHeatOnAnyAction;
+        if (heat >= SoulHeat.MaxSoulHeat)
+        {
+            Run(firstTierAction);
+            spends |=
+                CheckDecreaseSoulHeatOnFirstAction && !IgnoreCheckDecreaseSoulHeatOnAnyAction
+                || CheckDecreaseSoulHeatOnFirstAndSecondAction;
+        }
+        else if (heat < SecondActionSoulHeatAmountToUse)
+        {
+            Run(thirdTierAction);
+            if (ThirdActionSoulHeatGain > 0)
+                SoulHeat.ModifySoulHeat(ThirdActionSoulHeatGain);
+        }
+        else
+        {
+            RunSecondTier(secondTierAction, source);
+            spends |= CheckDecreaseSoulHeatOnFirstAndSecondAction && !IncreaseSoulHeatOnSecondAction;
+        }
+        if (spends)
+            CheckDecreaseSoulHeat();
+    }
+
+    /// <summary>The first tier begins at the heat that is given.</summary>
+    public void CastMultipleSoulHeatTierFirstActionSoulHeatVariableAction(
+        Action? firstTierAction,
+        Action? secondTierAction,
+        Action? thirdTierAction,
+        int variableSoulHeat,
+        SceneObject? source
+    )
+    {
+        var heat = GetSoulHeatAmountToUseAndDecreaseEffect();
+        if (heat >= variableSoulHeat)
+            Run(firstTierAction);
+        else if (heat < SecondActionSoulHeatAmountToUse)
+            Run(thirdTierAction);
+        else
+            RunSecondTier(secondTierAction, source);
+        if (heat >= variableSoulHeat || !CheckDecreaseSoulHeatOnFirstAction)
+            CheckDecreaseSoulHeat();
+    }
+
+    /// <summary>Two tiers on one unit, parted at the face's value.</summary>
+    protected void CastOnUnitByValue(Action? firstTierAction, SceneObject target, int amount, SceneObject? source) =>
+        CastMultipleSoulHeatTierFirstActionSoulHeatVariableAction(
+            firstTierAction,
+            () => SecondBattleAction!.CastTargetAmount(target, SecondActionValue, source),
+            null,
+            amount,
+            source
+        );
+
+    /// <summary>In the queue: the sight first, and the cast a moment later.</summary>
+    protected static void CastAfterSight(Action show, float delay, Action cast)
+    {
+        EnqueueAction(Play());
+
+        IEnumerator Play()
+        {
+            show();
+            yield return Wait.Seconds(delay);
+            cast();
+        }
+    }
+
+    private void CastOwnTiers(Action<BattleAction, int> cast, SceneObject? source)
+    {
+        CastMultipleSoulHeatTierAction(
+            Tier(BattleAction, ActionValue),
+            Tier(SecondBattleAction, SecondActionValue),
+            Tier(ThirdBattleAction, ThirdActionValue),
+            source
+        );
+
+        Action? Tier(BattleAction? action, int value) => action is null ? null : () => cast(action, value);
+    }
+
+    /// <summary>A tier that is missing does nothing, and the battle goes on.</summary>
+    private static void Run(Action? tier)
+    {
+        if (tier is null)
+            States.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
+        else
+            tier();
+    }
+
+    private void RunSecondTier(Action? tier, SceneObject? source)
+    {
+        if (!IncreaseSoulHeatOnSecondAction)
+        {
+            Run(tier);
+            return;
+        }
+        States.TryEnterNoInteractionState();
+        SoulHeat.ModifySoulHeat(SecondActionValue);
+        CheckCancelAutoOnDiceCastedOnRuneCasted(source);
+        States.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
+    }
+}

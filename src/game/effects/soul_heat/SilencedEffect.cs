@@ -1,0 +1,22 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>Shuts the player's virtues for the turn.</summary>
+public sealed class SilencedEffect : Effect
+{
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        GameStateManager.Instance.ActionsQueueState.EnqueueStartOfTurnAction(SilenceRoutine(owner));
+        GameStateManager.Instance.SetActionsQueueState();
+        return effectAmount;
+    }
+
+    private IEnumerator SilenceRoutine(SceneObject owner)
+    {
+        yield return Wait.Seconds(.3);
+        owner.Effects.UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(this, 0, gainingEffectVFXAndSFX: false, playInstantSFX: false);
+        PlayerCurrentRunes.Instance.DisableAllRunes();
+        yield return Wait.Seconds(.6);
+    }
+}

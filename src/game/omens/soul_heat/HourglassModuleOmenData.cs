@@ -1,0 +1,23 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>The sands of time bring back the dice of sentinels too.</summary>
+public sealed class HourglassModuleOmenData : OnStartOfBattleOmenData
+{
+    [Range(1, 100)]
+    public int AdditionalChance { get; init; } = 25;
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy<Action>(
+            static slot => RavaviOmensHandler.Instance.HourglassModuleOmenAction = slot,
+            () => Icon?.EnqueueOmenFeedbackAndPlay()
+        );
+        Occupy(static chance => RavaviOmensHandler.Instance.HourglassModuleAdditionalChance = chance, AdditionalChance);
+    }
+
+    public override string OmenConvertedDescription() =>
+        Lines(Format(OmenIDDescription, AdditionalChance), GetStartOfBattleFormatedDescription());
+}

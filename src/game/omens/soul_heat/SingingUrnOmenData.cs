@@ -1,0 +1,44 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>A song that ends rings on: it purifies for each point of chanting that is lost.</summary>
+public sealed class SingingUrnOmenData : OnStartOfBattleOmenData
+{
+    private const int FramesBeforeEcho = 2;
+
+    public OmenLogicActionFace PurificationOmenLogicActionFace { get; init; } = null!;
+
+    private ActionFace Echo => PurificationOmenLogicActionFace.ActionFace;
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy<Action<int>>(static slot => RavaviOmensHandler.Instance.SingingUrnOmenAction = slot, OnChantingLost);
+    }
+
+    public override string OmenConvertedDescription()
+    {
+        var chanting = ChantingAction.ChantingEffect;
+        var forEach = Format(
+            "ForEach",
+            LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(DescribeEcho(1)),
+            Format("EffectYouHave", chanting.GetEffectName())
+        );
+        var text = Lines(Format(OmenIDDescription, forEach.LowercaseFirst()), GetStartOfBattleFormatedDescription());
+        if (BattleHandler.InstanceOrNull?.PlayerEffects is not { } player)
+            return text;
+        var now = DescribeEcho(player.IsEffectActiveGetAmount(chanting)).UppercaseFirst();
+        return Lines(text, Format("PreviewDescription", LanguagesIndexes.RemoveLastIfDotOrComma(now)));
+    }
+
+    private string DescribeEcho(int chanting) => Echo.BattleAction!.GetActionDescription(chanting * Echo.ActionValue);
+
+    private void OnChantingLost(int amount)
+    {
+        Icon?.EnqueueOmenFeedbackAndPlay();
+        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeEcho, () =>
+            PurificationOmenLogicActionFace.OmenLogic.ActivateOmen(null, amount * Echo.ActionValue)
+        );
+    }
+}

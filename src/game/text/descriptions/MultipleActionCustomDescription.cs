@@ -1,0 +1,18 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>A line for each thing that the action may do. In a battle, the one that it would do now is bold.</summary>
+public abstract class MultipleActionCustomDescription<T> : CustomBattleActionDescription<T>
+    where T : BattleAction
+{
+    public override bool HasOwnText => false;
+
+    protected static bool IsAddHighlight() =>
+        BattleAction.IsOnBattleScene
+        && GameStateManager.InstanceOrNull is { IsOnPlayerUnlockablesState: false } states
+        && states.CurrentState != states.PlayerRewardState
+        && states.CurrentState != states.MapState;
+
+    protected static string GetHighlightedDescription(string text) => $"<b>{text}</b>";
+}

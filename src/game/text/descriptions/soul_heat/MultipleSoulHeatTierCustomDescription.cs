@@ -1,0 +1,81 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>A line for each tier, the hottest first, and what the action costs.</summary>
+public class MultipleSoulHeatTierCustomDescription : MultipleActionCustomDescription<MultipleSoulHeatTierAction>
+{
+    protected virtual string CustomFirstActionDescription(MultipleSoulHeatTierAction action) => "";
+
+    protected virtual string CustomSecondActionDescription(MultipleSoulHeatTierAction action) =>
+        action.IncreaseSoulHeatOnSecondAction ? RaisesHeat(action.SecondActionValue) : "";
+
+    protected static string RaisesHeat(int amount) => Texts.GetLocalizedIncreasesSoulHeatHeatID(amount).UppercaseFirst();
+
+    protected override string Describe(Amount amount, MultipleSoulHeatTierAction action)
+    {
+        int? heat = IsAddHighlight() ? action.GetSoulHeatAmountToUse(activateFeedback: false) : null;
+        var first = action.EnableVariableActionSoulHeatAmountToUse ? amount.Total : SoulHeat.MaxSoulHeat;
+        var second = action.SecondActionSoulHeatAmountToUse;
+        var bothSpend = action.CheckDecreaseSoulHeatOnFirstAndSecondAction;
+        var firstSpends = action.CheckDecreaseSoulHeatOnFirstAction || bothSpend;
+
+        List<string> lines =
+        [
+            TierLine(first, FirstTier(amount, action), isNow: heat >= first, firstSpends),
+            TierLine(second, SecondTier(action), isNow: heat >= second && heat < first, bothSpend),
+        ];
+        if (!action.DisableThirdAction)
+            lines.Add(TierLine(0, ThirdTier(action), isNow: heat < second, spends: false));
+        if (!firstSpends && Cost(action) is { } cost)
+            lines.Add("\n" + cost);
+        return string.Join('\n', lines);
+
+        string TierLine(int threshold, string body, bool isNow, bool spends)
+        {
+            var label = action.GetMinimumSoulHeatLocalized(threshold).RemoveLast();
+            var line = SmartText.PlainFormat(Texts.GetLocalizedActionTopicFormat(), label, body);
+            if (spends && Cost(action) is { } own)
+                line += "\n" + own;
+            return isNow ? GetHighlightedDescription(line) : line;
+        }
+    }
+
+    protected override IEnumerable<Effect> EffectsOf(MultipleSoulHeatTierAction action) =>
+        new[] { action.BattleAction, action.SecondBattleAction, action.ThirdBattleAction }
+            .SelectMany(static tier => tier?.GetEffects() ?? [])
+            .Distinct();
+
+    private static string? Cost(MultipleSoulHeatTierAction action) =>
+        action.ResetSoulHeatAfterUse ? Texts.GetLocalizedResetSoulHeat()
+        : action.DecreaseSoulHeat ? action.GetDecreaseSoulHeatLocalized()
+        : null;
+
+    private string FirstTier(Amount amount, MultipleSoulHeatTierAction action) =>
+        action.DisableBattleActionVariable
+            ? CustomFirstActionDescription(action)
+            : action.BattleAction!.GetActionDescription(action.VariableActionValue ? amount.Total : action.ActionValue);
+
+    private string SecondTier(MultipleSoulHeatTierAction action) =>
+        action.DisableSecondBattleActionVariable
+            ? CustomSecondActionDescription(action)
+            : action.SecondBattleAction!.GetActionDescription(action.SecondActionValue);
+
+    private static string ThirdTier(MultipleSoulHeatTierAction action) =>
+        action.ThirdBattleAction!.GetActionDescription(action.ThirdActionValue)
+        + (action.ThirdActionSoulHeatGain > 0 ? "\n" + RaisesHeat(action.ThirdActionSoulHeatGain) : "");
+}
+
+public sealed class SpreadEssenceCustomDescription : MultipleSoulHeatTierCustomDescription
+{
+    public override bool HasOwnText => true;
+
+    protected override string CustomFirstActionDescription(MultipleSoulHeatTierAction action) => GetRawLocalizedDescription(action);
+}
+
+public class SolarLullabyCustomDescription : MultipleSoulHeatTierCustomDescription
+{
+    protected override string CustomSecondActionDescription(MultipleSoulHeatTierAction action) => RaisesHeat(action.SecondActionValue);
+}
+
+public sealed class SunRayCustomDescription : SolarLullabyCustomDescription;

@@ -1,0 +1,70 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+public sealed class EvenOddSoulHeatCustomDescription : MultipleActionCustomDescription<EvenOddSoulHeatAction>
+{
+    protected override string Describe(Amount amount, EvenOddSoulHeatAction action)
+    {
+        var even = action.EvenAction.GetActionDescription(amount.Base);
+        var odd = action.OddAction.GetActionDescription(amount.Base);
+        var andRaises = Texts.GetLocalizedSpace() + Localized("AndIncreasesSoulHeat");
+        if (action.EclipseBlastCorruptionIncreaseSoulHeat)
+            even = (LanguagesIndexes.IsCurrentLanguageKorean ? even : even.RemoveLast()) + andRaises;
+        if (action.SandshapingIncreaseSoulHeat)
+            odd = odd.RemoveLast() + andRaises;
+
+        var lines = Texts.GetLocalizedEvenOddSoulHeat().Split('\n').Select(line => SmartText.Format(line, even, odd)).ToArray();
+        if (IsAddHighlight())
+        {
+            var now = action.IsOdd ? 1 : 0;
+            lines[now] = GetHighlightedDescription(lines[now]);
+        }
+        return string.Join('\n', lines);
+    }
+
+    protected override IEnumerable<Effect> EffectsOf(EvenOddSoulHeatAction action) =>
+        action.EvenAction.GetEffects().Union(action.OddAction.GetEffects());
+}
+
+public sealed class CorruptedEclipseCustomDescription : CustomBattleActionDescription<EvenOddSoulHeatAction>
+{
+    protected override string Describe(Amount amount, EvenOddSoulHeatAction action) =>
+        FillRaw(action, action.EvenAction.GetActionDescription(amount.Base), action.OddAction.GetActionDescription(amount.Base));
+
+    protected override IEnumerable<Effect> EffectsOf(EvenOddSoulHeatAction action) =>
+        action.EvenAction.GetEffects().Union(action.OddAction.GetEffects());
+}
+
+public sealed class SoulHeatBasedCustomDescription : CustomBattleActionDescription<SoulHeatBasedAction>
+{
+    public override bool HasOwnText => false;
+
+    protected override string Describe(Amount amount, SoulHeatBasedAction action) =>
+        action.IsEvilSoulHeatBased
+            ? ForEach(action.BattleAction.GetActionDescription(1), GetRawLocalizedDescription(action))
+                + "\n"
+                + Localized("ResetCorruptedSoul")
+            : ForEach(action.BattleAction.GetActionDescription(amount), Localized("SoulHeatBasedActionMultiplier"));
+
+    protected override IEnumerable<Effect> EffectsOf(SoulHeatBasedAction action) => action.BattleAction.GetEffects();
+}
+
+public sealed class MinimumSoulHeatCustomDescription : CustomBattleActionDescription<MinimumSoulHeatAction>
+{
+    protected override string Describe(Amount amount, MinimumSoulHeatAction action) =>
+        action.GetMinimumSoulHeatLocalized(action.MinSoulHeatToUse)
+        + "\n"
+        + FillRaw(action, amount.InText)
+        + (action.ResetSoulHeatAfterUse ? "\n" + Texts.GetLocalizedResetSoulHeat() : "");
+}
+
+public sealed class SunnyFlaresCustomDescription : CustomBattleActionDescription<SunnyFlaresAction>
+{
+    public override bool HasOwnText => false;
+
+    protected override string Describe(Amount amount, SunnyFlaresAction action) =>
+        Texts.GetLocalizedXTimesFormatted(action.ReliefDefaultEffectAction.GetActionDescription(action.FixedRelief).RemoveLast(), amount);
+
+    protected override IEnumerable<Effect> EffectsOf(SunnyFlaresAction action) => action.ReliefDefaultEffectAction.GetEffects();
+}

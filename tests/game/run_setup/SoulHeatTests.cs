@@ -1,0 +1,162 @@
+using Ondrel.BattleActions;
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+public sealed class SoulHeatTests
+{
+    private const int Full = 100;
+
+    private static int Heat => SoulHeat.Instance.SoulHeatCounter;
+
+    private static Arena Ravavi(int heat = 0, params string[] blessings) =>
+        Arena.With("Ravavi").AgainstDummy(Full).Holding(blessings).Do(() => SoulHeat.Instance.ModifySoulHeat(heat));
+
+    private static int Dealt(Arena battle) => Full - (int)battle.Enemy.Corruption.CurrentCorruption;
+
+    [Theory]
+    [InlineData(9, 3, 10)]
+    [InlineData(0, -2, 0)]
+    [InlineData(9, 3, 12, "FervorousSundialOmenData")]
+    public void Heat_keeps_to_its_range_unless_the_sundial_lifts_it(int heat, int change, int expected, params string[] blessings)
+    {
+        using var battle = Ravavi(heat, blessings).Do(() => SoulHeat.Instance.ModifySoulHeat(change));
+        Assert.Equal(expected, Heat);
+    }
+
+    [Fact]
+    public void Inner_warmth_keeps_the_heat_with_its_last_point_and_concentration_adds_to_a_cold_turn()
+    {
+        using var battle = Ravavi(6);
+        battle.Give(battle.Player, "InnerWarmthEffect", 1).EndTurn();
+        Assert.Equal((6, 0), (Heat, battle.Amount(battle.Player, "InnerWarmthEffect")));
+        battle.Give(battle.Player, "ConcentrationEffect", 2).EndTurn();
+        Assert.Equal(2, Heat);
+    }
+
+    [Theory]
+    [InlineData("SoulBurst", 2, 7, 14, 8)]
+    [InlineData("SolarFlare", EffectsValues.NO_VALUE, 3, 2, 6)]
+    [InlineData("SolarFlare", EffectsValues.NO_VALUE, 9, 7, 10)]
+    [InlineData("SolarFlare", EffectsValues.NO_VALUE, 10, 16, 0)]
+    [InlineData("SunRay", 20, 5, 0, 9)]
+    [InlineData("SunRay", 20, 10, 20, 1)]
+    [InlineData("Sandshaping", 3, 0, 3, 1)]
+    [InlineData("Sandshaping", 3, 5, 0, 7)]
+    [InlineData("ChainedChanting", EffectsValues.NO_VALUE, 7, 6, 0)]
+    public void An_action_follows_the_heat(string action, int value, int heat, int dealt, int heatAfter)
+    {
+        using var battle = Ravavi(heat);
+        battle.Cast(action, value, on: battle.Enemy);
+        Assert.Equal((dealt, heatAfter), (Dealt(battle), Heat));
+    }
+
+    [Fact]
+    public void A_gate_refuses_a_cold_soul_and_opens_for_a_hieroglyph_which_it_uses_up()
+    {
+        using var battle = Ravavi(2);
+        var die = battle.Show(battle.Hand[0], new("HourglassMirage"));
+        Assert.False(battle.TryCast(new(die, battle.Player, [])));
+
+        battle.Give(battle.Player, "DistortionHieroglyph", 1).Cast(die, on: battle.Player);
+        Assert.Equal((0, 0), (Heat, battle.Amount(battle.Player, "DistortionHieroglyph")));
+    }
+
+    [Fact]
+    public void A_mirage_makes_the_enemies_miss_one_turn()
+    {
+        using var battle = Arena.With("Ravavi").AgainstDummy(Full, rolls: new("Corrupt", 2));
+        battle.Give(battle.Player, "HourglassMirageEffect", 1).EndTurn().EndTurn();
+        Assert.Equal(2, battle.Player.Corruption.CurrentCorruption);
+    }
+
+    [Theory]
+    [InlineData(0, "Soul Heat 0+")]
+    [InlineData(9, "Soul Heat 4+")]
+    [InlineData(10, "Soul Heat 10+")]
+    public void The_tier_that_would_be_cast_is_bold(int heat, string tier)
+    {
+        using var battle = Ravavi(heat);
+        var text = AssetsReference.Asset<BattleAction>("SolarFlareAction").GetActionDescription(EffectsValues.NO_VALUE);
+        Assert.StartsWith(tier, Assert.Single(text.Split("<b>")[1..]));
+    }
+
+    [Fact]
+    public void Fire_breath_is_added_between_the_two_doublings()
+    {
+        using var battle = Ravavi(4);
+        foreach (var (effect, amount) in new[] { ("FrenzyActiveEffect", 1), ("FireBreathEffect", 2), ("BloodySolsticeActiveEffect", 1) })
+            battle.Give(battle.Player, effect, amount);
+        battle.Cast("Purify", 3, on: battle.Enemy);
+        Assert.Equal(16, Dealt(battle));
+    }
+
+    [Fact]
+    public void Soul_stigma_answers_each_unit_that_is_afflicted()
+    {
+        using var battle = Arena.With("Ravavi").AgainstDummy(Full).AgainstDummy(Full);
+        battle.Give(battle.Player, "SoulStigmaEffect", 3).Cast("AreaAffliction", 1);
+        Assert.Equal(2 * Full - 6, battle.Enemies.Sum(static enemy => enemy.Corruption.CurrentCorruption));
+    }
+
+    [Theory]
+    [InlineData("Purify", 1, 0)]
+    [InlineData("Relief", 1, 0)]
+    [InlineData("Draw", 1, 1)]
+    [InlineData("AuspiciousChanting", 2, 2)]
+    [InlineData("Reroll", 1, 0)]
+    [InlineData("Precision", 1, 0)]
+    public void Full_sands_return_a_die_once_whatever_its_cast_begins(string action, int value, int drawn)
+    {
+        using var battle = Ravavi();
+        var hand = battle.Hand.Count;
+        var die = battle.Show(battle.Hand[0], new(action, value));
+        battle.Give(battle.Player, "SandsOfTimeEffect", 100).Cast(Move.Find(die).First());
+        if (battle.IsPickingFace)
+            battle.Pick();
+        Assert.Contains(die, battle.Hand);
+        Assert.Equal(hand + drawn, battle.Hand.Count);
+    }
+
+    [Theory]
+    [InlineData("Purify", 1, 100, 0, 90)]
+    [InlineData("Purify", 1, 30, 1, 30)]
+    [InlineData("RewindChanting", EffectsValues.NO_VALUE, 30, 0, 30)]
+    public void Only_a_return_by_the_sands_themselves_costs_sand(string action, int value, int sands, int mastery, int sandsAfter)
+    {
+        using var battle = Ravavi();
+        var hand = battle.Hand.Count;
+        if (mastery > 0)
+            battle.Give(battle.Player, "HourglassMasteryEffect", mastery);
+        battle.Give(battle.Player, "SandsOfTimeEffect", sands).Cast(action, value, on: battle.Enemy);
+        battle.World.Step(3 * Clock.StepsPerSecond);
+        Assert.Equal(
+            (hand, sandsAfter, 0),
+            (battle.Hand.Count, battle.Amount(battle.Player, "SandsOfTimeEffect"), battle.Amount(battle.Player, "HourglassMasteryEffect"))
+        );
+    }
+
+    [Fact]
+    public void The_khopesh_draws_at_its_mark_and_with_the_next_hand_if_concentration_reached_it()
+    {
+        using var battle = Ravavi(4, "BoneKhopeshOmenData");
+        var hand = battle.Hand.Count;
+        battle.Cast("Purify", 1, on: battle.Enemy);
+        Assert.Equal((hand, 1f), (battle.Hand.Count, battle.Player.Corruption.CurrentCorruption));
+
+        battle.Give(battle.Player, "ConcentrationEffect", 5).EndTurn();
+        Assert.Equal(hand + 1, battle.Hand.Count);
+    }
+
+    [Fact]
+    public void The_oracle_ends_the_turn_when_its_heat_boils_over()
+    {
+        using var battle = Arena.With("Vevuvu").Against("CorruptedRavavi", rolls: new("Corrupt", 1));
+        battle.Do(static () => EvilSoulHeat.Instance.ModifyEvilSoulHeat(9));
+        var turn = Turn();
+        battle.Cast("Purify", 1, on: battle.Enemy);
+        Assert.Equal((turn + 1, 0), (Turn(), EvilSoulHeat.Instance.EvilSoulHeatCounter));
+
+        static int Turn() => PlayerRunData.Instance.CurrentBattle!.BattleTurnCounter;
+    }
+}

@@ -84,6 +84,20 @@ public sealed class GrowingPurifyTests
         Assert.Equal(6, Purified(battle.Enemy));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_fire_trail_is_worth_the_heat_times_half_the_chant_that_it_has_just_raised(bool isVFXDisabled)
+    {
+        using var battle = Arena.With("Ravavi").AgainstDummy(Start);
+        battle.Give(battle.Player, "ChantingEffect", 2).Do(static () => SoulHeat.Instance.ModifySoulHeat(4));
+        VFXHandler.Instance.SetVFXDisabled(isVFXDisabled);
+        var description = Of<BattleAction>(battle, "FieryProjection").GetActionDescription(EffectsValues.NO_VALUE);
+        Assert.EndsWith("Now: Deal 8 purification.", description);
+        battle.Cast("FieryProjection", on: battle.Enemy);
+        Assert.Equal(8, Purified(battle.Enemy));
+    }
+
     [Fact]
     public void The_surge_strikes_once_for_each_hex_as_hard_as_its_face_says()
     {

@@ -154,6 +154,16 @@ public sealed class EnemyEffectTests
     }
 
     [Fact]
+    public void Cursed_sands_bring_hex_dice_throw_them_back_and_wear_off()
+    {
+        using var battle = Arena.With("Vevuvu").Corrupted(0, of: 30).Carrying("WoundDie");
+        battle.AgainstDummy(brings: new(battle.World.Assets.Find<Effect>("CursedSandsEffect"), 150));
+        var hand = battle.Hand.Count;
+        battle.Cast("Purify", 1, on: battle.Enemy).Until(() => battle.Amount(battle.Enemy, "CursedSandsEffect") == 130);
+        Assert.Equal((3, 3), (hand, battle.Hand.Count));
+    }
+
+    [Fact]
     public void Blades_answer_every_die_that_the_player_rerolls()
     {
         using var battle = Arena.With("Vevuvu").AgainstDummy();

@@ -18,6 +18,6 @@ public abstract class EnemyEffect : Effect
     {
         var visual = GetVFX(GetVFXOwnerPosition(owner), 0);
         VFXHandler.Instance.AddToVFXHolders(new(owner, this, visual));
-        visual.Get<ParticleEmissionController>()?.EnableParticles();
+        visual.StartEmitting();
     }
 }

@@ -1,11 +1,5 @@
 namespace Ondrel;
 
-/// <summary>Dice that fall into the sand are lost.</summary>
-public sealed class CursedSandsEffect : StandInEffect
-{
-    public bool CheckCursedSands(DiceInstance diceInstance, int effectAmount, UnitEffects unitEffects) => false;
-}
-
 /// <summary>The goddess in several bodies.</summary>
 public sealed class OmniSoulEffect : StandInEffect
 {

@@ -46,7 +46,7 @@ public sealed class CorruptedRiposteEffect : EnemyEffect
         if (!IsThirdVFXEnabled())
             yield break;
         constantVFXSceneObjectDuringThunderingRiposte = GetThirdVFX(GetVFXOwnerPosition(owner), 0);
-        constantVFXSceneObjectDuringThunderingRiposte.Get<ParticleEmissionController>()?.EnableParticles();
+        constantVFXSceneObjectDuringThunderingRiposte.StartEmitting();
         yield return Wait.Seconds(DelayToSpawnLightningVFX);
     }
 
@@ -74,8 +74,7 @@ public sealed class CorruptedRiposteEffect : EnemyEffect
         if (constantVFXSceneObjectDuringThunderingRiposte is { } storm)
         {
             yield return Wait.Seconds(.2);
-            storm.Get<ParticleEmissionController>()?.DisableParticles();
-            PoolHandler.Instance.StoreObject(storm, 5);
+            storm.StopEmittingAndStore(5);
         }
         constantVFXSceneObjectDuringThunderingRiposte = null;
         corruptedRiposteActivated = false;

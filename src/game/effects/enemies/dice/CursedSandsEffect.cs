@@ -1,0 +1,69 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Brings hex dice, and is the chance, in percent, that a used one is thrown again and comes back.</summary>
+public sealed class CursedSandsEffect : EnemyEffect
+{
+    private const int Certain = 100;
+
+    private const float SecondsBeforeLoss = 2;
+
+    [Range(0)]
+    public int LoseCursedSandsOnActivationAmount { get; init; }
+
+    /// <summary>Returning dice never take the effect below this.</summary>
+    [Range(0)]
+    public int MinCursedSandsAmount { get; init; }
+
+    public HexAction MadnessHexAction { get; init; } = null!;
+
+    public int MadnessHexAmount { get; init; }
+
+    /// <summary>The player's own sands lend their words, and their way of throwing a die back.</summary>
+    public SandsOfTimeEffect SandsOfTimeEffect { get; init; } = null!;
+
+    protected override bool HasOwnText => false;
+
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>
+        MadnessHexAction.CastAmount(MadnessHexAmount, owner);
+
+    /// <summary>Whether the hex die that was just cast stays in play.</summary>
+    public bool CheckCursedSands(DiceInstance diceInstance, int chanceAmount, UnitEffects unitEffects)
+    {
+        if (!RandomUtilities.RandomChance(chanceAmount))
+            return false;
+        var owner = unitEffects.Object;
+        InvokeAlternatives.Invoke(RoutineHost.Instance, SecondsBeforeLoss, () => LoseSand(unitEffects));
+        SpawnEffectSecondVFX(owner);
+        owner.Get<SpriteControl>()!.PlayAnimationForced(AnimationType.Skill, AnimationChangeType.ReturnToIdleAnimation);
+        BattleHandler.Instance.PlayerEffects!.OnRerollEffects(1);
+        MiscOmensHandler.Instance.ActivateRerollOmens([diceInstance]);
+        SandsOfTimeEffect.RollDice(diceInstance);
+        CursorHandler.InstanceOrNull?.ToggleCursor(value: true);
+        return true;
+    }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
+    {
+        var chance = SmartText.Format(
+            SandsOfTimeEffect.GetLocalizedDescription(),
+            InText(amount),
+            Texts.GetLocalizedThenDecreaseEffect(this, LoseCursedSandsOnActivationAmount),
+            MinCursedSandsAmount,
+            Certain
+        );
+        var rule = Format("WheneverYouPlayA", Texts.GetLocalizedString("HexDie")) + Texts.GetLocalizedSpace() + chance;
+        return amount == EffectsValues.NO_VALUE
+            ? rule
+            : $"{Texts.GetLocalizedAtTheStartOfTheBattle(withSpace: true)}{Clause(MadnessHexAction, MadnessHexAmount)}\n{rule}";
+    }
+
+    private void LoseSand(UnitEffects effects)
+    {
+        var amount = effects.IsEffectActiveGetAmount(this, activateFeedback: true);
+        var loss = Math.Min(LoseCursedSandsOnActivationAmount, amount - MinCursedSandsAmount);
+        if (loss > 0)
+            effects.DecreaseEffect(this, loss, activateFeedback: true);
+    }
+}

@@ -36,8 +36,7 @@ public sealed class FieryProjectionAction : PurifyEffectAmountAction
         BeforePurify(source);
         PlaySFX();
         var trail = GetVFX(GetVFXOwnerPosition(source ?? BattleHandler.Instance.PlayerSceneObject!), storeDelay: 0);
-        var flames = trail.Get<ParticleEmissionController>()!;
-        flames.EnableParticles();
+        trail.StartEmitting();
         yield return RoutineUtility.MoveRoutineWithArc(
             VfxDelay,
             FireTrailAnimationCurve,
@@ -48,8 +47,7 @@ public sealed class FieryProjectionAction : PurifyEffectAmountAction
             FireTrailAnimationHeight,
             arcCurve: FireTrailAnimationHeightCurve
         );
-        flames.DisableParticles();
-        InvokeAlternatives.Invoke(RoutineHost.Instance, SecondsToFade, () => PoolHandler.Instance.StoreObject(trail));
+        trail.StopEmittingAndStore(SecondsToFade);
         SpawnSecondVFX(GetVFXOwnerPosition(target), SecondsToFade);
         DefaultSingleTargetCast(target, 0, source);
     }

@@ -25,8 +25,7 @@ public sealed class MadnessSurgeAction : PurifyCorruptDiceAmountBasedAction
             return;
         }
         var storm = GetVFX(storeDelay: 0);
-        var clouds = storm.Get<ParticleEmissionController>()!;
-        clouds.DisableParticles();
+        storm.Get<ParticleEmissionController>()!.DisableParticles();
         lightning.CastVariableAndTimesAmount(
             strikes,
             amount,
@@ -38,15 +37,13 @@ public sealed class MadnessSurgeAction : PurifyCorruptDiceAmountBasedAction
 
         void Gather()
         {
-            clouds.EnableParticles();
-            clouds.RewindParticles();
+            storm.StartEmitting();
             PlayLoopableSFX();
         }
 
         void Clear()
         {
-            clouds.DisableParticles();
-            InvokeAlternatives.Invoke(RoutineHost.Instance, SecondsToFade, () => PoolHandler.Instance.StoreObject(storm));
+            storm.StopEmittingAndStore(SecondsToFade);
             StopLoopableSFX();
         }
     }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Ondrel.BattleActions;
 using Ondrel.Look;
 
@@ -146,6 +147,27 @@ public sealed class SoulHeatTests
 
         battle.Give(battle.Player, "ConcentrationEffect", 5).EndTurn();
         Assert.Equal(hand + 1, battle.Hand.Count);
+    }
+
+    [Fact]
+    public void Her_first_battle_waits_at_the_brazier_until_the_player_clicks()
+    {
+        var wasHeld = false;
+        using var battle = Arena.With("Ravavi").Preparing(() => RoutineHost.Instance.Run(ReadLesson()));
+        Assert.NotEmpty(battle.Hand);
+        Assert.True(wasHeld);
+
+        IEnumerator ReadLesson()
+        {
+            var states = GameStateManager.Instance;
+            states.CheckRavaviTutorial();
+            yield return Wait.Seconds(5);
+            wasHeld = states.CurrentState == states.NoInteractionState && World.Current.Scenes.FindFirst<SoulHeatHUD>()!.Hover.MouseOver;
+            var gestures = new Gestures(new Mouse(World.Current));
+            gestures.Click(static () => default);
+            for (; !gestures.IsIdle; gestures.Step())
+                yield return Wait.EndOfStep;
+        }
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public abstract class HighlightHandler : Component
     protected override void Wake() =>
         Widgets
             .NewScreen(nameof(Highlight), Layers.Highlight, Object)
-            .Add<Image>(veil =>
+            .Add<Plain>(veil =>
             {
                 veil.Color = Colors.Ink.WithAlpha(.8f);
                 veil.Material = Highlight;

@@ -6,7 +6,7 @@ public sealed class ReliefDefaultEffectAction : DefaultEffectAction
     public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source)
     {
         if (BattleHandler.Instance.IsSourcePlayer(source))
-            PlayerEffectsList.Instance.SoulHeat.ModifySoulHeat(1);
+            SoulHeat.Instance.ModifySoulHeat(1);
         base.AreaCastTargetAmount(targets, amount, source);
     }
 }

@@ -12,7 +12,7 @@ public sealed class SandstormAction : CountedLightningAction
 
     protected override CustomBattleActionDescription DefaultDescription => new SandstormCustomDescription();
 
-    private static SoulHeat SoulHeat => PlayerEffectsList.Instance.SoulHeat;
+    private static SoulHeat SoulHeat => SoulHeat.Instance;
 
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => SoulHeatCounter > 0;
 

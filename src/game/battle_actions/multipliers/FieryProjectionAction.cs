@@ -17,8 +17,7 @@ public sealed class FieryProjectionAction : PurifyEffectAmountAction
     protected override CustomBattleActionDescription DefaultDescription => new FieryProjectionCustomDescription();
 
     public override int PurifyCounter(bool checkConditionToBeCastedOrPreview) =>
-        PlayerEffectsList.Instance.SoulHeat.SoulHeatCounter
-        * (int)MathF.Ceiling(base.PurifyCounter(checkConditionToBeCastedOrPreview) / 2f);
+        SoulHeat.Instance.SoulHeatCounter * (int)MathF.Ceiling(base.PurifyCounter(checkConditionToBeCastedOrPreview) / 2f);
 
     public override void CastTarget(SceneObject target, SceneObject? source)
     {

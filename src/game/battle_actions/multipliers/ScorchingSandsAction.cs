@@ -5,5 +5,5 @@ public sealed class ScorchingSandsAction : PurifyCorruptWithMultiplierActions
 {
     protected override CustomBattleActionDescription DefaultDescription => new ScorchingSandsCustomDescription();
 
-    public override int PurifyCounter(bool checkConditionToBeCastedOrPreview) => PlayerEffectsList.Instance.SoulHeat.SoulHeatCounter;
+    public override int PurifyCounter(bool checkConditionToBeCastedOrPreview) => SoulHeat.Instance.SoulHeatCounter;
 }

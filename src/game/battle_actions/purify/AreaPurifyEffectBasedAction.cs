@@ -76,7 +76,7 @@ public sealed class AreaPurifyEffectBasedAction : EffectScaledPurifyAction
         if (CleansingConflagration)
         {
             if (CurrentActiveUnits.Instance.TargetWithEffectAmount(Effect) is > 0 and var bearers)
-                PlayerEffectsList.Instance.SoulHeat.ModifySoulHeat(bearers);
+                SoulHeat.Instance.ModifySoulHeat(bearers);
         }
         else if (CurrentCompanions.Instance.IsCompanionsWithEffectGetAmount(Effect) is > 0 and var points)
             SecondaryPurifyActionOmenLogic!.ActivateOmen(SecondaryPurifyAction, amount * points, source: source);

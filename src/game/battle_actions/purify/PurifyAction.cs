@@ -20,7 +20,7 @@ public class PurifyAction : BattleAction
 
     private static ZaroveOmensHandler Zarove => ZaroveOmensHandler.Instance;
 
-    private static SoulHeat SoulHeat => PlayerEffectsList.Instance.SoulHeat;
+    private static SoulHeat SoulHeat => SoulHeat.Instance;
 
     public override void CastTargetAmount(SceneObject target, int purifyAmount, SceneObject? source)
     {

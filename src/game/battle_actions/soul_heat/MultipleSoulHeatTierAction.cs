@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel.BattleActions;
 
 /// <summary>Does one of up to three things, by the soul's heat: the first is for the hottest.</summary>
@@ -136,19 +134,6 @@ public class MultipleSoulHeatTierAction : MinimumSoulHeatBasedAction
             amount,
             source
         );
-
-    /// <summary>In the queue: the sight first, and the cast a moment later.</summary>
-    protected static void CastAfterSight(Action show, float delay, Action cast)
-    {
-        EnqueueAction(Play());
-
-        IEnumerator Play()
-        {
-            show();
-            yield return Wait.Seconds(delay);
-            cast();
-        }
-    }
 
     private void CastOwnTiers(Action<BattleAction, int> cast, SceneObject? source)
     {

@@ -20,14 +20,11 @@ public sealed class SolarLullabyAction : MultipleSoulHeatTierAction
 
     private void Sing(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source)
     {
-        if (IsVFXEnabled())
-            CastAfterSight(Show, VfxDelay, Land);
-        else
-            Land();
+        ShowThenLand(VfxDelay, Show, Land);
 
         void Show()
         {
-            PlaySFX();
+            PlaySFXIfVFXEnabled();
             SpawnVFX(5);
         }
 

@@ -17,23 +17,18 @@ public sealed class SpreadEssenceAction : MultipleSoulHeatTierAction
 
     private void Spread(SceneObject target)
     {
-        if (IsVFXEnabled())
-        {
-            CastAfterSight(Show, VfxDelay, () => DefaultCast(target));
-            return;
-        }
-        States.TryEnterNoInteractionState();
-        DefaultCast(target);
+        ShowThenLand(VfxDelay, Show, () => DefaultCast(target));
 
         void Show()
         {
-            PlaySFX();
+            PlaySFXIfVFXEnabled();
             SpawnVFX(GetVFXOwnerPosition(target), 4);
         }
     }
 
     private void DefaultCast(SceneObject target)
     {
+        States.TryEnterNoInteractionState();
         var amount = target.Effects.IsEffectActiveGetAmount(EffectToSpread, activateFeedback: true);
         foreach (var unit in CurrentActiveUnits.Instance.GetCurrentActiveUnits())
             if (amount > 0 && unit != target)

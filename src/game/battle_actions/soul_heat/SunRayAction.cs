@@ -3,8 +3,7 @@ namespace Ondrel.BattleActions;
 /// <summary>With a full fire, casts its action by the face's value.</summary>
 public sealed class SunRayAction : MultipleSoulHeatTierAction
 {
-    /// <summary>Without one, the ray is not seen.</summary>
-    public float? VfxDelay { get; init; }
+    public float VfxDelay { get; init; }
 
     protected override CustomBattleActionDescription DefaultDescription => new SunRayCustomDescription();
 
@@ -15,16 +14,12 @@ public sealed class SunRayAction : MultipleSoulHeatTierAction
 
     private void Shine(SceneObject target, int amount, SceneObject? source)
     {
-        if (VFXHandler.Instance.IsVFXEnabled() && VfxDelay is { } delay)
-            CastAfterSight(Show, delay, Land);
-        else
-            Land();
+        ShowThenLand(VfxDelay, Show, Land);
 
         void Show()
         {
             SpawnVFX(GetVFXOwnerPosition(target), 4);
-            if (IsVFXEnabled())
-                PlaySFX();
+            PlaySFXIfVFXEnabled();
         }
 
         void Land()

@@ -103,8 +103,6 @@ public sealed class PlayerEffectsList
 
     public OnDiceCastedAuraEffect FavorableWindsEffect => field ??= AssetsReference.Asset<OnDiceCastedAuraEffect>();
 
-    public SoulHeat SoulHeat => SoulHeat.Instance;
-
     public SandsOfTimeEffect SandsOfTimeEffect => field ??= AssetsReference.Asset<SandsOfTimeEffect>();
 
     public Effect HourglassMasteryEffect => field ??= AssetsReference.Asset<Effect>();

@@ -2,7 +2,7 @@ using Ondrel.BattleActions;
 
 namespace Ondrel;
 
-/// <summary>The soul's heat has no limit, but every change above ten has its price.</summary>
+/// <summary>The soul's heat has no limit, and every change that ends above ten fires the blessing.</summary>
 public sealed class FervorousSundialOmenData : OmenData
 {
     public override void Initialize(OmenInstance? omenInstance)

@@ -31,7 +31,7 @@ public sealed class BalanceOfReckoningOmenData : EndOfTurnOmenData
     protected override void OmenAction()
     {
         Icon?.ActivateOmenFeedback();
-        if (int.IsOddInteger(PlayerEffectsList.Instance.SoulHeat.SoulHeatCounter))
+        if (int.IsOddInteger(SoulHeat.Instance.SoulHeatCounter))
         {
             OmenLogic!.ActivateOmen(ReliefAction, ReliefAmount);
             return;

@@ -13,17 +13,19 @@ public sealed class SoulHeatHUD : Component
 
     private SoulHeatFire look = null!;
 
+    private SceneObject body = null!;
+
     private Label soulHeatCounterText = null!;
 
     private Transform flame = null!;
 
     /// <summary>Stands before Ravavi.</summary>
     public static Template SoulHeatBrazier { get; } =
-        new(nameof(SoulHeatBrazier), static root => root.Add<SoulHeatHUD>().Build(isEvil: false, new(2.05f, 1.25f, 0)));
+        new(nameof(SoulHeatBrazier), static root => root.Add<SoulHeatHUD>().Build(isEvil: false, new(2.5f, 2.3f, 0)));
 
     /// <summary>Comes into the battle with her oracle.</summary>
     public static Template EvilSoulHeatBrazier { get; } =
-        new(nameof(EvilSoulHeatBrazier), static root => root.Add<SoulHeatHUD>().Build(isEvil: true, new(2.2f, 1.76f, 0)));
+        new(nameof(EvilSoulHeatBrazier), static root => root.Add<SoulHeatHUD>().Build(isEvil: true, new(2.5f, 2.81f, 0)));
 
     public bool IsEvilSoulHeat { get; private set; }
 
@@ -69,17 +71,21 @@ public sealed class SoulHeatHUD : Component
         Refresh();
     }
 
+    /// <summary>Between battles the brazier makes room for chests, shrines and shops.</summary>
+    protected override void Step() => body.SetActive(CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Count > 0);
+
     private void Build(bool isEvil, Vector3 place)
     {
         var name = isEvil ? nameof(EvilSoulHeat) : nameof(SoulHeat);
         IsEvilSoulHeat = isEvil;
         look = AssetsReference.Asset<SoulHeatFire>(name + "Fire");
         Transform.LocalPosition = place;
-        Object.Add<Canvas>(Layers.Braziers.ApplyTo);
+        body = Object.NewChild("Body");
+        body.Add<Canvas>(Layers.Braziers.ApplyTo);
         foreach (var recipe in look.Springs)
-            springs.Add(Object.Add<ParticleSystem>(spring => spring.Recipe = recipe));
+            springs.Add(body.Add<ParticleSystem>(spring => spring.Recipe = recipe));
 
-        var screen = Widgets.NewScreen("Brazier", Layers.UnitSigns, Object);
+        var screen = Widgets.NewScreen("Brazier", Layers.UnitSigns, body);
         var brazier = screen.NewRect(name, 0, 20, 120, 160).Object;
         flame = brazier.NewRect("Flame", 0, -28, 0, 0);
         flame.Object.NewPicture(isEvil ? "soul-heat/flame:blight:violet" : "soul-heat/flame:fire:ivory", 0, 56);

@@ -35,7 +35,7 @@ public sealed class PlayerEffects : UnitEffects
     {
         ActivateOnRemoveEffectEndOfBattleCallback();
         RemoveAllEffectWithoutCallbacks();
-        Own.SoulHeat.ResetSoulHeat(decreaseInnerWarmth: false, noSFXResetSoulHeat: false);
+        SoulHeat.Instance.ResetSoulHeat(decreaseInnerWarmth: false, noSFXResetSoulHeat: false);
         InvokeAlternatives.InvokeAfterMultipleFrames(this, 3, AddStartingEffects);
     }
 
@@ -70,7 +70,7 @@ public sealed class PlayerEffects : UnitEffects
         IsPlayerBoostActive(activateFeedback: true);
         IsEffectActiveWithActivation(Own.FrenzyNextTurnEffect, activateFeedback: false, updateAmount: false);
         IsEffectActiveWithActivation(Own.HurricaneNextTurnEffect, activateFeedback: false);
-        Own.SoulHeat.ResetSoulHeat(decreaseInnerWarmth: true, noSFXResetSoulHeat: false);
+        SoulHeat.Instance.ResetSoulHeat(decreaseInnerWarmth: true, noSFXResetSoulHeat: false);
         IsEffectActiveWithActivation(Own.BloodySolsticeNextTurnEffect, activateFeedback: false);
         IsEffectActiveWithActivation(Own.ConcentrationEffect, activateFeedback: true);
         IsEffectActiveAndDecreaseEffectByHalf(Own.FlammableChakramEffect, activateFeedback: true);

@@ -15,7 +15,7 @@ public sealed class BloodySolsticeActiveEffect : Effect
     private IEnumerator SolsticeRoutine(int wager, SceneObject owner)
     {
         owner.Effects.IsEffectActive(this, activateFeedback: true);
-        var isLost = PlayerEffectsList.Instance.SoulHeat.SoulHeatCounter != wager && CurrentCorruptedAnimals.Instance.IsAnyEnemyActive();
+        var isLost = SoulHeat.Instance.SoulHeatCounter != wager && CurrentCorruptedAnimals.Instance.IsAnyEnemyActive();
         yield return isLost ? LoseHeart(owner) : Fade(owner);
         owner.Effects.RemoveEffect(this, activateFeedback: false);
     }

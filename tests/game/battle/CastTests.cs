@@ -399,8 +399,9 @@ public sealed class CastTests : TableTest
             casts = 0;
             Holder.VanishedDiceAmount = 0;
             Enemies[0].Effects.AddEffect(EffectsList.Instance.AfflictionEffect, 1);
-            var die = Hand[0];
-            var others = Hand[1..];
+            // An action that needs a hex in the hand would otherwise count its own die.
+            var die = Hand.Find(static die => die.Dice.DiceTier.Name != DiceTier.Hex) ?? Hand[0];
+            var others = Hand.FindAll(other => other != die);
             Show(die, action.Name, logic.CanCast(action, 2) ? 2 : EffectsValues.NO_VALUE, second, 2);
             foreach (var (i, other) in others.Index())
                 Show(other, i % 2 == 0 ? "Purify" : "Corrupt", 1);

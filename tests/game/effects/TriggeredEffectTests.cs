@@ -13,14 +13,17 @@ public sealed class TriggeredEffectTests
     }
 
     [Theory]
-    [InlineData("FavorableWindsEffect", "Safe", 16)]
-    [InlineData("FavorableWindsEffect", "Risky", 19)]
+    [InlineData("FavorableWindsEffect", "Needle", 16)]
+    [InlineData("FavorableWindsEffect", "Safe", 19)]
+    [InlineData("MoonlightEffect", "Risky", 19)]
     [InlineData("MoonlightEffect", "Hex", 16)]
     [InlineData("ScarletSigilEffect", "Risky", 16)]
-    public void An_aura_answers_only_dice_of_its_tier(string effect, string tier, int left)
+    public void An_aura_answers_only_dice_of_its_tier_or_name(string effect, string kind, int left)
     {
         using var battle = Arena.With("Vevuvu");
-        var die = battle.World.Assets.All<PlayerDice>().First(die => die.DiceTier.Name == tier);
+        var die = battle
+            .World.Assets.All<PlayerDice>()
+            .First(die => die.DiceName == kind || die.DiceTier.Name == kind && die.DiceName != "Needle");
         battle.Carrying(die.Name, 8).AgainstDummy(20);
         var bearer = effect == "ScarletSigilEffect" ? battle.Enemy : battle.Player;
         battle.Give(bearer, effect, 3).Cast("Purify", 1, on: battle.Enemy);
@@ -61,6 +64,14 @@ public sealed class TriggeredEffectTests
         battle.Give(battle.Player, "NegativeFieldEffect", 2).Cast("Corrupt", 30, on: battle.Player);
         Assert.Equal(0, battle.Player.Corruption.CurrentCorruption);
         Assert.Equal(2, battle.Cast("Corrupt", 2, on: battle.Player).Player.Corruption.CurrentCorruption);
+    }
+
+    [Fact]
+    public void A_corruption_blast_hits_everybody_once_when_its_sentinel_breaks()
+    {
+        using var battle = Arena.With("Vevuvu").WithSentinel("BastionTurtle", gained: ("CorruptionBlastEffect", 2)).AgainstDummy(20);
+        battle.Cast("Corrupt", 30, on: battle.Sentinels[0]);
+        Assert.Equal((22, 2), (battle.Enemy.Corruption.CurrentCorruption, battle.Player.Corruption.CurrentCorruption));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Ondrel.BattleActions;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
@@ -40,6 +41,24 @@ public sealed class TurnEffectTests
         Assert.False(battle.Player.Effects.IsEffectActive(PlayerEffectsList.Instance.HurricaneActiveEffect));
     }
 
+    /// <summary>Each purifying warms the soul by 1, and the wager is on 2.</summary>
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(3, 1)]
+    public void A_bloody_solstice_doubles_a_turn_and_takes_a_heart_unless_the_heat_is_right(int casts, int heartsLost)
+    {
+        using var battle = Arena.With("Ravavi").AgainstDummy(30, rolls: new("EnemyStunned", 1));
+        battle.Cast("BloodySolstice", 2, on: battle.Player).EndTurn();
+        battle.Until(() => battle.Amount(battle.Player, "BloodySolsticeActiveEffect") == 2);
+        var hearts = PlayerData.Instance.CurrentPlayerHearts;
+        for (var i = 0; i < casts; i++)
+            battle.Cast("Purify", 2, on: battle.Enemy);
+        Assert.Equal(30 - 4 * casts, battle.Enemy.Corruption.CurrentCorruption);
+        battle.EndTurn();
+        Assert.Equal(hearts - heartsLost, PlayerData.Instance.CurrentPlayerHearts);
+        Assert.Equal(0, battle.Amount(battle.Player, "BloodySolsticeActiveEffect"));
+    }
+
     [Fact]
     public void Paralyze_shrinks_one_draw_by_its_whole_amount()
     {
@@ -72,5 +91,23 @@ public sealed class TurnEffectTests
         battle.Give(battle.Player, effect, 2).EndTurn();
         Assert.Equal(2, battle.Hand.Count(die => die.Dice.GetDiceFaces()[0].BattleAction!.Name == becomes + "Action"));
         Assert.Equal(0, battle.Amount(battle.Player, effect));
+    }
+
+    [Fact]
+    public void Whatever_purifies_or_corrupts_on_a_players_die_has_a_confusing_twin()
+    {
+        using var world = Game.NewWorld(1);
+        using var _ = world.Enter();
+        Expect.None(
+            world
+                .Assets.All<PlayerDice>()
+                .SelectMany(static die => die.GetDiceFaces())
+                .SelectMany(static face => new[] { face.BattleAction, face.SecondBattleAction })
+                .Distinct()
+                .Where(static action =>
+                    action is PurifyAction or CorruptAction && SuperpositionedEffect.GetConvertedBattleAction(action) is not ConfuseAction
+                )
+                .Select(static action => action!.Name)
+        );
     }
 }

@@ -219,8 +219,7 @@ public class DicePreview : Component
         AddDie(Object, new(0, WindowY - 18), 140);
         NameText = AddLine(Object, -22, Width - 48, TextSizes.Head);
         TierText = AddLine(Object, -66, Width - 48 - 2 * TierIconSize, TextSizes.Button);
-        chaptersHint = Object.NewRect("Chapters", 0, -66, Width - 48, 40).Object;
-        chaptersHint.Explained("ChaptersLine");
+        chaptersHint = ChaptersHint.Add(Object, -66, Width - 48);
         tierIcons = [Object.NewPicture("rewards/tier-starter"), Object.NewPicture("rewards/tier-starter")];
         Object.NewPicture("interface/line", 0, -96).Rect.SizeDelta = new(Width - 100, 4);
         Faces = Object.NewRect("Faces", 0, FacesY, 0, 0).Object;

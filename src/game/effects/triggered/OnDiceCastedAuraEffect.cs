@@ -77,7 +77,7 @@ public sealed class OnDiceCastedAuraEffect : Effect
         check.That(!CorruptedMoonlight || WoundHexAction is not null, "An action has to bring the hexes", nameof(CorruptedMoonlight));
     }
 
-    private bool Counts(Dice dice) => SpecificDiceName is null ? dice.DiceTier == DiceTier : dice.Name == SpecificDiceName;
+    private bool Counts(Dice dice) => SpecificDiceName is null ? dice.DiceTier == DiceTier : dice.DiceName == SpecificDiceName;
 
     private static int StrikeAsPlayer(int amount)
     {

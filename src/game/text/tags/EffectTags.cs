@@ -30,6 +30,16 @@ public sealed class BoostVadorezoLinkEffectCustomTag : Tag
         + PlayerEffectsList.Instance.PlayerBoostEffect.GetDieDiscardedDuringDrawPhasePurificationDescription();
 }
 
+public sealed class ObscureCustomTag : Tag
+{
+    public ObscureEffect ObscureEffect { get; init; } = null!;
+
+    protected override bool HasOwnText => false;
+
+    public override string GetTagDescription() =>
+        Texts.GetLocalizedAfterFirstCantSeeMeterTagBase(ObscureEffect.GetLocalizedDescription(), ObscureEffect);
+}
+
 public sealed class FissionExpertiseCustomTag : Tag
 {
     public Effect AstriumEffect { get; init; } = null!;

@@ -47,7 +47,7 @@ internal static class Worth
     private static IEnumerable<Trial> TrialsOf(ActionFace face)
     {
         var plain = new Trial(ShownFace.Of(face)) { Heat = Trial.ReadsHeat(face) ? UsualHeat : null };
-        if (face.BattleAction is ChooseDiceAction)
+        if (face.BattleAction?.GetDiceActionLogic(face.ActionValue) is DiceActionLogic_ChooseDice)
             return ChosenFaces.Select(chosen => plain with { Chosen = chosen });
         TargetEnum[] aims = [.. Move.AimsOf(face)];
         return aims.Length == 0

@@ -37,7 +37,7 @@ public sealed class MadnessSurgeAction : PurifyCorruptDiceAmountBasedAction
 
         void Gather()
         {
-            storm.StartEmitting();
+            storm.StartEmitting().Get<ParticleEmissionController>()!.RewindParticles();
             PlayLoopableSFX();
         }
 

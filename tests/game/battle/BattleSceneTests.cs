@@ -121,6 +121,11 @@ public sealed class BattleSceneTests : TableTest
                     World.Devices.Release(Key.Escape);
                 if (States.CurrentState == States.ChooseDiceOnPoolState)
                     BattleReferences.Instance.SearchDiceOnPoolAction!.DiceChosen(Holder.DicePool.GetAllDices()[0]);
+                var picker = BattleReferences.Instance.PrecisionPanel!;
+                if (picker.IsPutAside)
+                    picker.UnhideButtonPressed();
+                else if (picker.IsWaitingForPick)
+                    ((DiceFaceInstance2DPrecisionAction)picker.DiceFaceInstance2Ds[0]).OnDiceFaceChosen();
                 return PlayerLoseVictoryPanel.IsRunOver
                     || steps > 60 && States.IsOnChooseActionState && Hand.TrueForAll(static die => die.DiceState == DiceState.OnHand);
             });

@@ -30,6 +30,29 @@ public sealed class HandActionTests
     }
 
     [Fact]
+    public void A_mantra_warms_a_cold_soul_and_turns_a_die_for_a_warm_one()
+    {
+        using var battle = Arena.With("Ravavi").AgainstDummy();
+        battle.Cast("PrecisionMantra", 2);
+        Assert.Equal((2, false), (SoulHeat.Instance.SoulHeatCounter, battle.IsPickingFace));
+        battle.Cast("PrecisionMantra", 2, choosing: battle.Hand[1]);
+        Assert.True(battle.IsPickingFace);
+    }
+
+    [Fact]
+    public void A_precision_that_the_sands_keep_is_thrown_after_the_pick()
+    {
+        using var battle = NewBattle();
+        var precision = battle.Hand[0];
+        battle.Give(battle.Player, "HourglassMasteryEffect", 1).Give(battle.Player, "SandsOfTimeEffect", 10);
+        battle.Cast("Precision", choosing: battle.Hand[1]);
+        Assert.Equal(DiceState.WaitingToBeRolled, precision.DiceState);
+        battle.Pick();
+        Assert.Contains(precision, battle.Hand);
+        Assert.Equal(DiceState.OnHand, precision.DiceState);
+    }
+
+    [Fact]
     public void The_faces_can_be_put_aside_and_brought_back()
     {
         using var battle = NewBattle();

@@ -41,3 +41,11 @@ public sealed class ChangeDiceActionForOneTurnCustomDescription : CustomBattleAc
     protected override IEnumerable<Effect> EffectsOf(ChangeDiceActionForOneTurnAction action) =>
         action.ExtraBattleAction?.GetEffects() ?? [];
 }
+
+public sealed class PrecisionMantraActionCustomDescription : CustomBattleActionDescription<PrecisionMantraAction>
+{
+    public override bool HasOwnText => false;
+
+    protected override string Describe(Amount amount, PrecisionMantraAction action) =>
+        action.PrecisionMantraLogicAction.GetActionDescription(amount);
+}

@@ -119,6 +119,42 @@ public sealed class SoulHeatTests
         Assert.Equal(hand + drawn, battle.Hand.Count);
     }
 
+    /// <summary>The arena's referee sees a battle that stands still, and a die that is lost or doubled.</summary>
+    [Fact]
+    public void No_face_that_she_can_find_is_upset_by_full_sands()
+    {
+        List<string> failed = [];
+        foreach (var face in FacesSheCanFind())
+        {
+            using var battle = Arena.With("Ravavi").AgainstDummy(Full).WithSentinel("KilnLizard");
+            battle.Do(static () => SoulHeat.Instance.ModifySoulHeat(6)).Give(battle.Player, "SandsOfTimeEffect", 100);
+            try
+            {
+                foreach (var move in Move.Find(battle.Show(battle.Hand[0], face)).Take(1))
+                    battle.TryCast(move);
+                while (battle.IsSearching || battle.IsPickingFace)
+                    battle.Pick();
+            }
+            catch (ArenaException failure)
+            {
+                failed.Add($"{face}: {failure.Message}");
+            }
+        }
+        Expect.None(failed);
+
+        static List<ShownFace> FacesSheCanFind()
+        {
+            using var battle = Arena.With("Ravavi");
+            var dice = battle.World.Assets.All<PlayerDice>().Where(static die => die.Character?.Name is "Ravavi" or Character.Any);
+            return
+            [
+                .. dice.SelectMany(static die => die.GetDiceFaces())
+                    .Select(ShownFace.Of)
+                    .DistinctBy(static face => face with { Value = 0 }),
+            ];
+        }
+    }
+
     [Theory]
     [InlineData("Purify", 1, 100, 0, 90)]
     [InlineData("Purify", 1, 30, 1, 30)]

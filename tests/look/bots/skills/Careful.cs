@@ -68,6 +68,8 @@ internal sealed class Careful(RandomStream luck) : Skill(luck)
     {
         if (HandWorth.Of(move) is { } ofDice)
             return new(move, ofDice, HelpsOtherDice: ofDice > 0);
+        if (OddsWorth.Of(move.Face) is { } ofOdds)
+            return new(move, ofOdds, HelpsOtherDice: true);
         var trial = Trial.Of(move);
         if (SentinelWorth.Of(move) is { } known)
             return new(move, known + WorthOf(AddedByBlessings(move, trial), move));

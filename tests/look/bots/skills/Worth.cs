@@ -36,6 +36,7 @@ internal static class Worth
 
     private static float BestUse(ActionFace face) =>
         HandWorth.Usual(face.BattleAction)
+        ?? OddsWorth.Of(face)
         ?? TrialsOf(face)
             .Select(static trial => trial.Outcome)
             .Where(static outcome => outcome != default)

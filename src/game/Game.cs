@@ -20,6 +20,7 @@ public static class Game
     {
         var world = new World(seed);
         CastLogics.AddTo(world);
+        world.Get<TextSettings>().FindIcon = static name => Gallery.Shared.TryFind("orbs/" + name);
         world.Assets.Load(GameContent.Assets);
         foreach (var (name, build) in Scenes)
             world.Scenes.Register(name, build);

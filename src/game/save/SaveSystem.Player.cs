@@ -26,7 +26,7 @@ public sealed partial class SaveSystem
         DailyRunKey = "IsDailyRunSave";
 
     /// <summary>Which of Duzuv's stars stands in front.</summary>
-    public IntReference ActiveStarIndexIntReference { get; } = new();
+    public IntReference ActiveStarIndexIntReference => Constellation.Own.ActiveStarIndexIntReference;
 
     private static bool IsDuzuvPlayed => Player.CurrentCharacter.Name == "Duzuv";
 

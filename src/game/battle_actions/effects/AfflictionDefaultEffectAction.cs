@@ -14,7 +14,7 @@ public sealed class AfflictionDefaultEffectAction : DefaultEffectAction
             Ravavi.ActivateOnCorruptAfflictionSingleTimeOmens(amount);
     }
 
-    protected override void DefaultCast(
+    protected internal override void DefaultCast(
         SceneObject target,
         int amount,
         SceneObject? source,

@@ -48,7 +48,7 @@ public class DefaultEffectAction : BattleAction
     public void AreaCastTargetAmountNoFeedback(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source) =>
         Give(targets, amount, source, withFeedback: false);
 
-    protected virtual void DefaultCast(
+    protected internal virtual void DefaultCast(
         SceneObject target,
         int amount,
         SceneObject? source,

@@ -21,8 +21,6 @@ public sealed class SingularityGoddessEffect : StandInEffect
 
 public sealed class DecayEffect : StandInEffect;
 
-public sealed class DismalCycleEffect : StandInEffect;
-
 public sealed class CollapsedSunEffect : StandInEffect;
 
 public sealed class CrimsonEquinoxEffect : StandInEffect;

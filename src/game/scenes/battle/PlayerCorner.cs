@@ -34,6 +34,10 @@ public static class PlayerCorner
             .When(hearts.OnPlayerCompletelyCorruptedAnimation, static () =>
                 PlayerDiceManager.Instance.OnPlayerCompletelyCorruptedAnimation()
             )
+            .When(hearts.OnPlayerLoseHeartAnimation, () => player.GetBelow<DuzuvRunicCircle>()?.OnPlayerLoseHeartAnimation())
+            .When(hearts.OnPlayerCompletelyCorruptedAnimation, () =>
+                player.GetBelow<DuzuvRunicCircle>()?.OnPlayerCompletelyCorruptedAnimation()
+            )
             .When(hearts.OnLoseHeartPrevented, sprite.OnLoseHeartPrevented);
         return hearts;
     }

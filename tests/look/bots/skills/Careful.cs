@@ -13,7 +13,24 @@ internal sealed class Careful(RandomStream luck) : Skill(luck)
     private const float Curiosity = .01f;
 
     /// <summary>What no trial can see, for it pays off only after more than two turns or in need.</summary>
-    private static readonly Dictionary<string, float> Unseen = new() { ["IndigoSoulAction"] = Heart / 2 };
+    private static readonly Dictionary<string, float> Unseen = new()
+    {
+        ["IndigoSoulAction"] = Heart / 2,
+        ["MoveOrbsAction"] = 2,
+        ["CatalystAction"] = 2,
+        ["StarEchoAction"] = 2,
+        ["CosmicDustAction"] = 2,
+        ["CosmicExpansionAction"] = 2,
+        ["VowReinforcementAction"] = 2,
+        ["ProtectiveSacramentAction"] = 2,
+        ["CosmicInscriptionAction"] = 2,
+        ["DevotionInscriptionAction"] = 2,
+        ["KnowledgeInscriptionAction"] = 2,
+        ["RedemptionInscriptionAction"] = 2,
+        ["ForgivenessAction"] = 2,
+        ["CelestialRegretAction"] = 2,
+        ["PenitenceBurstAction"] = 2,
+    };
 
     private static SceneObject Player => BattleHandler.Instance.PlayerSceneObject!;
 

@@ -18,6 +18,9 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
     /// <summary>Of every meter: nothing that one die does reaches either end.</summary>
     private const int Middle = 200;
 
+    /// <summary>Opens every gate, and is near enough to going off for a gain to be seen.</summary>
+    private const int UsualAstrium = 8;
+
     private static readonly ShownFace Blow = new("CorruptAction", 2);
 
     /// <summary>Of the values from the first of these to the last, only these are tried. Gaps that are powers of two keep whole points whole.</summary>
@@ -35,6 +38,14 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
     /// <summary>The soul heat at which a face that reads it is cast.</summary>
     public int? Heat { get; init; }
 
+    /// <summary>The orb that is in the star when a face of Duzuv's is cast.</summary>
+    public int? Orb { get; init; }
+
+    private string Character =>
+        Orb is not null ? "Duzuv"
+        : Heat is not null ? "Ravavi"
+        : "Vevuvu";
+
     private bool HasSentinel { get; init; } = On == TargetEnum.COMPANION;
 
     /// <summary>All zero as well for what can't be cast in the arena.</summary>
@@ -43,11 +54,17 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
     public static bool ReadsHeat(ActionFace face) =>
         face.BattleAction?.BaseBattleActionData?.Tags.Any(static tag => tag.Name == "SoulHeatTag") == true;
 
+    public static bool NeedsOrbs(ActionFace face) =>
+        face.BattleAction is { BaseBattleActionData: { } data } action
+        && (data.Tags.Any(static tag => tag.Name == "OrbsTag") || action.GetEffects().Any(static effect => effect is AstriumEffect));
+
     public static Trial Of(Move move)
     {
         var trial = new Trial(ShownFace.Of(move.Face), move.Target is { } unit ? Move.KindOf(unit) : null);
         if (ReadsHeat(move.Face))
             trial = trial with { Heat = Math.Min(SoulHeat.Instance.SoulHeatCounter, SoulHeat.MaxSoulHeat) };
+        if (NeedsOrbs(move.Face))
+            trial = trial with { Orb = Constellation.Own.ActiveStarIndexIntReference.Value };
         if (move.Chosen is not [var die, ..])
             return trial;
         // A value that only says how many dice may be chosen changes nothing for one of them, and would only multiply the trials.
@@ -108,10 +125,11 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
     private Course? Play(int seed)
     {
         using var battle = Arena
-            .With(Heat is null ? "Vevuvu" : "Ravavi", seed)
+            .With(Character, seed)
             .Corrupted(Middle, of: 2 * Middle)
             .AgainstDummy(Middle, of: 2 * Middle, rolls: Blow)
             .AgainstDummy(Middle, of: 2 * Middle, rolls: Blow);
+        Constellation.Own.ActiveStarIndexIntReference.SetValue(Orb ?? 0);
         if (Blessing is not null)
             battle.Holding(Blessing);
         if (Held is not null)
@@ -132,6 +150,8 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
     {
         if (Heat is { } heat)
             battle.Do(() => SoulHeat.Instance.ModifySoulHeat(heat));
+        if (Orb is not null)
+            battle.Give(battle.Player, "AstriumEffect", UsualAstrium);
         var tried = battle.Hand[0];
         var chosen = Chosen is null ? null : battle.Show(IsEnemyDieChosen ? battle.DieOf(battle.Enemy) : battle.Hand[1], Chosen);
         if (Face is not null)

@@ -47,7 +47,11 @@ internal static class Worth
     /// <summary>The same trials that the face's moves have in a battle, so that none is played twice.</summary>
     private static IEnumerable<Trial> TrialsOf(ActionFace face)
     {
-        var plain = new Trial(ShownFace.Of(face)) { Heat = Trial.ReadsHeat(face) ? UsualHeat : null };
+        var plain = new Trial(ShownFace.Of(face))
+        {
+            Heat = Trial.ReadsHeat(face) ? UsualHeat : null,
+            Orb = Trial.NeedsOrbs(face) ? 0 : null,
+        };
         if (face.BattleAction?.GetDiceActionLogic(face.ActionValue) is DiceActionLogic_ChooseDice)
             return ChosenFaces.Select(chosen => plain with { Chosen = chosen });
         TargetEnum[] aims = [.. Move.AimsOf(face)];

@@ -2,23 +2,7 @@ using System.Collections;
 
 namespace Ondrel.BattleActions;
 
-/// <summary>Can only be cast while a certain star shines for the player.</summary>
-public class StarRequirementAction : BattleAction
-{
-    public StarAbility StarAbilityToUse { get; init; } = null!;
-
-    public override bool CheckConditionToBeCasted(int actionValue) => DuzuvZizadudav.InstanceOrNull?.StarAbility == StarAbilityToUse;
-}
-
-/// <summary>Gives an effect under its star.</summary>
-public class StarRequirementEffectAction : DefaultEffectAction
-{
-    public StarRequirementAction StarRequirementAction { get; init; } = null!;
-
-    public override bool CheckConditionToBeCasted(int actionValue) => StarRequirementAction.CheckConditionToBeCasted(actionValue);
-}
-
-/// <summary>And makes a star act.</summary>
+/// <summary>Gives its effect, and then makes an orb act.</summary>
 public sealed class MercifulConvergenceAction : StarRequirementEffectAction
 {
     public StarAbility StarAbility { get; init; } = null!;

@@ -1,0 +1,16 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>A precision that needs Astrium, and spends it.</summary>
+public sealed class PrecisionExchangeAction : PaidPrecisionAction
+{
+    public BattleActionWithMinimumAstriumAction PrecisionExchangeLogicAction { get; init; } = null!;
+
+    public override bool CheckConditionToBeCasted(int actionValue) => PrecisionExchangeLogicAction.CheckAstriumAmount(actionValue);
+
+    public override void CastAmount(int amount, SceneObject? source)
+    {
+        HandOverDie();
+        PrecisionAction.Cast(source);
+        PrecisionExchangeLogicAction.CheckAstriumCost();
+    }
+}

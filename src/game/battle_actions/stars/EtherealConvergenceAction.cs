@@ -1,0 +1,41 @@
+using System.Collections;
+
+namespace Ondrel.BattleActions;
+
+/// <summary>Under its orb, gives as much as the player lacks of full astrium.</summary>
+public sealed class EtherealConvergenceAction : BattleAction
+{
+    public DefaultEffectAction GainTickAction { get; init; } = null!;
+
+    public StarRequirementAction StarRequirementAction { get; init; } = null!;
+
+    public float VfxDelay { get; init; }
+
+    public static int GetAstriumToAdd() =>
+        AstriumEffect.Full - BattleHandler.Instance.PlayerEffects!.IsPlayerAstriumGetAmount(activateFeedback: false);
+
+    public override bool CheckConditionToBeCasted(int actionValue) =>
+        GetAstriumToAdd() > 0 && StarRequirementAction.CheckConditionToBeCasted(actionValue);
+
+    public override void CastTarget(SceneObject target, SceneObject? source)
+    {
+        if (IsVFXEnabled())
+            EnqueueAction(CastTargetDelay(target, source));
+        else
+            DefaultCast(target, source);
+    }
+
+    private IEnumerator CastTargetDelay(SceneObject target, SceneObject? source)
+    {
+        PlaySFX();
+        SpawnVFXOnPlayerPosition(3);
+        yield return Wait.Seconds(VfxDelay);
+        DefaultCast(target, source);
+    }
+
+    private void DefaultCast(SceneObject target, SceneObject? source)
+    {
+        CheckCancelAutoOnDiceCastedOnRuneCasted(source);
+        GainTickAction.CastTargetAmount(target, Math.Max(0, GetAstriumToAdd()), source);
+    }
+}

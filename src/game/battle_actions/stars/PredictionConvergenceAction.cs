@@ -1,0 +1,43 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Trades the rest of the hand for as many new dice and for astrium, then moves the orbs.</summary>
+public sealed class PredictionConvergenceAction : StarRequirementAction
+{
+    public DefaultEffectAction GainAstriumAction { get; init; } = null!;
+
+    public int MoveOrbAmount { get; init; } = 1;
+
+    /// <summary>Lends its words.</summary>
+    public BattleAction MoveOrbsAction { get; init; } = null!;
+
+    protected override CustomBattleActionDescription DefaultDescription => new PredictionConvergenceCustomDescription();
+
+    private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
+
+    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        Holder.HandDices.Count >= (playerHand ? 2 : 1);
+
+    public override void CastAmount(int amount, SceneObject? source)
+    {
+        var battle = BattleHandler.Instance;
+        List<DiceInstance> dice = [.. Holder.HandDices.Where(die => die != battle.CurrentActionInstance)];
+        States.SetNoInteractionState();
+        States.SetActionQueueLock(true);
+        GainAstriumAction.DefaultCast(
+            battle.PlayerSceneObject!,
+            amount * dice.Count,
+            source,
+            effectFeedback: true,
+            gainingEffectVFXAndSFX: true
+        );
+        var draws = Holder.DrawPool.GetAllDices().Count + Holder.Discard.GetAllDices().Count > 0;
+        if (draws)
+            States.DrawDiceState.DrawActionCast(dice.Count, spectralHarvesterDraw: false);
+        DiceChannels.Current.OnDiscardUsedDicesWithoutExhaust.Raise(dice);
+        Constellation.Own.OnMoveOrbs.Raise(MoveOrbAmount);
+        if (draws)
+            return;
+        States.SetActionQueueLock(false);
+        States.SetActionsQueueState();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Can only be cast while a certain orb is in the star. It does nothing by itself, and other actions ask it.</summary>
+public class StarRequirementAction : BattleAction
+{
+    public StarAbility StarAbilityToUse { get; init; } = null!;
+
+    public override bool CheckConditionToBeCasted(int actionValue) => Constellation.Own.IsInStar(StarAbilityToUse);
+}

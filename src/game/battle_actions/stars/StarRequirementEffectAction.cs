@@ -1,0 +1,9 @@
+namespace Ondrel.BattleActions;
+
+/// <summary>Gives an effect while its orb is in the star.</summary>
+public class StarRequirementEffectAction : DefaultEffectAction
+{
+    public StarRequirementAction StarRequirementAction { get; init; } = null!;
+
+    public override bool CheckConditionToBeCasted(int actionValue) => StarRequirementAction.CheckConditionToBeCasted(actionValue);
+}

@@ -1,0 +1,43 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Each virtue that the player uses turns the owner's orbs.</summary>
+public sealed class DismalCycleEffect : EnemyEffect
+{
+    /// <summary>The orb in the owner's star acts when the owner's turn begins.</summary>
+    public bool ConjureStartTurn { get; init; }
+
+    public ConjureAction CorruptedConjureAction { get; init; } = null!;
+
+    /// <summary>Only lends its words.</summary>
+    public MoveOrbsAction CorruptedRevolutionAction { get; init; } = null!;
+
+    protected override bool HasOwnText => false;
+
+    private static IntEvent OnMoveOrbsEvil => Constellation.Evil.OnMoveOrbs;
+
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        OnMoveOrbsEvil.Raise(effectAmount);
+        States.SetActionsQueueState();
+        return effectAmount;
+    }
+
+    public override int OptionalActivateEffect(int effectAmount, SceneObject owner)
+    {
+        if (!ConjureStartTurn)
+            return effectAmount;
+        PopUp(owner);
+        CorruptedConjureAction.CastAmount(1, owner);
+        return effectAmount;
+    }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
+    {
+        var turning = Format("WheneverPlayAVirtue", CorruptedRevolutionAction.GetActionDescription(ForAction(amount)));
+        return ConjureStartTurn
+            ? $"{Texts.GetLocalizedAtTheStartOfEnemiesTurn(withSpace: true)}{Clause(CorruptedConjureAction, 1)}\n{turning}"
+            : turning;
+    }
+}

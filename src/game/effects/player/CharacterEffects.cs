@@ -1,5 +1,0 @@
-namespace Ondrel;
-
-public sealed class AstriumEffect : StandInEffect;
-
-public sealed class CatalystEffect : StandInEffect;

@@ -1,0 +1,64 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Gathers on the player, pays for star actions, and purifies once there is enough of it.</summary>
+public sealed class AstriumEffect : ThresholdEffect
+{
+    /// <summary>The most that the player can hold without setting it off.</summary>
+    public const int Full = 9;
+
+    [Range(Full + 1)]
+    public int AmountToTriggerAstrium { get; init; }
+
+    public OmenLogic OmenLogic { get; init; } = null!;
+
+    public int PurifyAmount { get; init; }
+
+    /// <summary>Lends its words.</summary>
+    public PurifyAction PurifyAction { get; init; } = null!;
+
+    /// <summary>Those of them that the player carries act each time astrium does.</summary>
+    public IReadOnlyList<Effect> EffectsToActivateOnTickTriggered { get; init; } = [];
+
+    private static AchievementData AstriumSpecialistAchievementData => AssetsReference.Asset<AchievementData>();
+
+    public string GetAstriumTriggerModifierText() => $"{AmountToTriggerAstrium}";
+
+    /// <summary>Goes off once, however much there is.</summary>
+    public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source)
+    {
+        if (effectAmount < AmountToTriggerAstrium)
+        {
+            ShowGathering(owner);
+            return;
+        }
+        DuzuvOmensHandler.Instance.ActivateAstriumActivatedOmens();
+        OmenLogic.ActivateOmen(null, PurifyAmount);
+        ActivateAll(EffectsToActivateOnTickTriggered, owner);
+        CountForAchievement();
+        Spend(AmountToTriggerAstrium, owner);
+        owner.Effects.IsEffectActiveWithActivation(PlayerEffectsList.Instance.CatalystEffect, activateFeedback: true);
+        ShowGoingOff(owner);
+    }
+
+    public override string GetEffectDescription(int amount, SceneObject? owner) =>
+        DescribeThreshold(GetAstriumTriggerModifierText(), PurifyAction.GetActionDescription(PurifyAmount));
+
+    protected override void Check(AssetCheck check)
+    {
+        base.Check(check);
+        OmenLogic?.CheckBlessingCast(check, null, nameof(OmenLogic));
+    }
+
+    private static void CountForAchievement()
+    {
+        var achievement = AstriumSpecialistAchievementData;
+        if (achievement.IsUnlocked())
+            return;
+        var counters = PlayerDiceHolder.Instance;
+        counters.AstriumActivatedAmount++;
+        if (counters.AstriumActivatedAmount >= achievement.AchievementVariableAmount)
+            achievement.Unlock();
+    }
+}

@@ -1,0 +1,37 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>Purifies the enemies each time a debt of karma is paid.</summary>
+public sealed class PenitenceBurstEffect : Effect
+{
+    private const float SecondsOfVFX = 3;
+
+    public OmenLogic OmenLogic { get; init; } = null!;
+
+    /// <summary>Lends its words.</summary>
+    public BattleAction PurifyAction { get; init; } = null!;
+
+    public KarmaEffect KarmaEffect { get; init; } = null!;
+
+    protected override bool HasOwnText => false;
+
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals)
+            SpawnSecondVFX(GetVFXOwnerPosition(enemy), SecondsOfVFX);
+        PlayEffectActivationSFX();
+        OmenLogic.ActivateOmen(null, effectAmount);
+        SpawnVFXOnPlayerPosition(SecondsOfVFX);
+        return effectAmount;
+    }
+
+    protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
+        KarmaEffect.DescribeWhenTriggered(PurifyAction.GetActionDescription(ForAction(amount)));
+
+    protected override void Check(AssetCheck check)
+    {
+        base.Check(check);
+        OmenLogic?.CheckBlessingCast(check, null, nameof(OmenLogic));
+    }
+}

@@ -1,0 +1,32 @@
+namespace Ondrel;
+
+/// <summary>The player carries a hypersensitive aura, except while the devotion orb is in the star.</summary>
+public sealed class HeartFragmentOmenData : OmenData
+{
+    public StarAbility DevotionOrbStarAbility { get; init; } = null!;
+
+    public Effect HypersensitiveAuraEffect { get; init; } = null!;
+
+    private bool IsDevoted => Constellation.Own.IsInStar(DevotionOrbStarAbility);
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy<Action>(static action => DuzuvOmensHandler.Instance.HeartFragmentMovingAction = action, OnOrbsMoved);
+        Occupy<Action>(static action => DuzuvOmensHandler.Instance.HeartFragmentStartOfBattleAction = action, OnStartOfBattle);
+    }
+
+    private void OnOrbsMoved()
+    {
+        if (IsDevoted)
+            Player.Effects.RemoveEffect(HypersensitiveAuraEffect, activateFeedback: true);
+        else if (!Player.Effects.IsEffectActive(HypersensitiveAuraEffect))
+            ActivateOmen(null);
+    }
+
+    private void OnStartOfBattle()
+    {
+        if (!IsDevoted)
+            ShowThenFire();
+    }
+}

@@ -1,0 +1,28 @@
+namespace Ondrel;
+
+/// <summary>Gathers penitence burst for as long as the karmic orb stays in the star.</summary>
+public sealed class MirrorOfThoughtOmenData : OmenData
+{
+    public KarmicOrbStarAbility KarmicOrbStarAbility { get; init; } = null!;
+
+    public PenitenceBurstEffect PenitenceBurstEffect { get; init; } = null!;
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy<Action>(static action => DuzuvOmensHandler.Instance.MirrorOfThoughtOmenAction = action, OnKarmicOrbActivated);
+        Occupy<Action>(
+            static action => DuzuvOmensHandler.Instance.OnDeactivatingKarmicOrbMirrorOfThoughtOmenAction = action,
+            () => Player.Effects.RemoveEffect(PenitenceBurstEffect, activateFeedback: true)
+        );
+    }
+
+    public override string OmenConvertedDescription() =>
+        Format(OmenIDDescription, GetBaseDescription(), Texts.GetLocalizedLoseAllEffect(PenitenceBurstEffect).LowercaseFirst());
+
+    private void OnKarmicOrbActivated()
+    {
+        if (Constellation.Own.IsInStar(KarmicOrbStarAbility))
+            ActivateOmen(null);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Ondrel;
+
+/// <summary>The cosmic orb acts with every move of the orbs, but no longer picks an enemy.</summary>
+public sealed class ShootingStarOmenData : OmenData
+{
+    public CosmicOrbStarAbility CosmicOrbStarAbility { get; init; } = null!;
+
+    public OmenLogic RandomTargetOmenLogic { get; init; } = null!;
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy<Action>(
+            static action => DuzuvOmensHandler.Instance.ShootingStarOmenAction = action,
+            CosmicOrbStarAbility.OnActivateStarAbility
+        );
+        Occupy<Action>(
+            static action => DuzuvOmensHandler.Instance.ShootingStarOmenFeedbackAction = action,
+            () => Icon?.EnqueueOmenFeedbackAndPlay()
+        );
+    }
+
+    public override string OmenConvertedDescription() =>
+        SmartText.Format(GetBaseDescription(), Format("CastOrbActionBase", CosmicOrbStarAbility.GetLocalizedNameWithoutModifiers()));
+}

@@ -1,0 +1,33 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>The orb that runs up a debt. Two blessings work through it, unless it is the oracle's.</summary>
+public sealed class KarmicOrbStarAbility : ActivateStarAbility
+{
+    public CrystallizedMemoryOmenData CrystallizedMemoryOmenData { get; init; } = null!;
+
+    private static DuzuvOmensHandler Omens => DuzuvOmensHandler.Instance;
+
+    private bool IsCrystallized => !EvilConstellation && Omens.CrystallizedMemoryOmenActive;
+
+    public override BattleAction GetBattleAction() => IsCrystallized ? CrystallizedMemoryOmenData.PurifyWithBadEffectAction : BattleAction;
+
+    public override int GetModifiedActionValue() => IsCrystallized ? CrystallizedMemoryOmenData.PurifyAmount : ActionValue;
+
+    public override string GetLocalizedDescription() =>
+        GetLocalizedDescriptionWithCastOrb(GetBattleAction().GetActionDescription(GetModifiedActionValue()));
+
+    public override void OnActivateStarAbility()
+    {
+        if (!EvilConstellation)
+            Omens.OnActivateMirrorOfThoughtOmen();
+        base.OnActivateStarAbility();
+    }
+
+    public override void OnExitingStar()
+    {
+        if (!EvilConstellation)
+            Omens.OnDeactivatingKarmicOrbActivateMirrorOfThoughtOmen();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Ondrel;
+
+/// <summary>The orb that is in the star.</summary>
+public sealed class StarAbilityReference() : LoggedVariable<StarAbility?>(null, nameof(StarAbilityReference), nameof(StarAbility));

@@ -1,0 +1,16 @@
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>How much of its effect the player's astrium is worth.</summary>
+public sealed class GainEffectBasedOnAstriumPreviewDescription : PreviewDescription<GainEffectBasedOnAstriumAction>
+{
+    protected override int AmountOf(Amount amount, GainEffectBasedOnAstriumAction action) =>
+        GainEffectBasedOnAstriumAction.GetEffectAmount(description: true);
+}
+
+/// <summary>How often the orb would act. A face without a value adds nothing.</summary>
+public sealed class ActivateStarBasedOnEffectPreviewDescription : PreviewDescription<ConjureAction>
+{
+    protected override int AmountOf(Amount amount, ConjureAction action) => action.GetActivateAmount(Math.Max(0, amount.Base));
+}

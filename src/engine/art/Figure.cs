@@ -9,6 +9,9 @@ internal sealed class BoneFile
 
     public string? Parent { get; init; }
 
+    /// <summary>In a figure that is like another: the bone of that one which is drawn over it. Left out, it lies on top.</summary>
+    public string? Under { get; init; }
+
     public float[] At { get; init; } = [0, 0];
 
     /// <summary>Degrees by which the blight turns it: it forces jaws open.</summary>

@@ -67,7 +67,9 @@ public sealed class Gallery
             Task.Run(() => file.Value);
     }
 
-    public IEnumerable<Figure> Figures => files.Values.SelectMany(file => file.Value.Values).Select(entry => entry.Figure).OfType<Figure>();
+    /// <summary>All but those with blanks.</summary>
+    public IEnumerable<Figure> Figures =>
+        files.Values.SelectMany(file => file.Value.Values).Where(entry => !entry.HasBlanks).Select(entry => entry.Figure).OfType<Figure>();
 
     /// <summary>The files that can't be read. Mistakes within a picture show when it is painted.</summary>
     public List<Problem> Check()
@@ -146,8 +148,8 @@ public sealed class Gallery
             this.file = file;
             this.gallery = gallery;
             nameInFile = name.Split('/', ':')[1];
-            if (source.TryGetProperty("bones", out var bones))
-                figure = new(() => Use(() => new Figure(name, bones.Deserialize<BoneFile[]>(format)!, gallery)));
+            if (source.TryGetProperty("bones", out _))
+                figure = new(() => Use(() => new Figure(name, [.. ReadBones(source)], gallery)));
             pieces = new(() => source.GetProperty("pieces").Deserialize<Piece[]>(format)!);
             picture = new(() =>
             {
@@ -180,6 +182,29 @@ public sealed class Gallery
         public Picture? Picture(string name) => picture.IsValueCreated ? picture.Value : Measure(name);
 
         public T Use<T>(Func<T> work) => file.Use(nameInFile, work);
+
+        /// <summary>A figure that is like another has that one's bones, in other materials if it says so, and its own among them.</summary>
+        private List<BoneFile> ReadBones(JsonElement recipe)
+        {
+            var own = recipe.GetProperty("bones").Deserialize<List<BoneFile>>(format)!;
+            if (!recipe.TryGetProperty("like", out var like))
+                return own;
+            if (gallery.TryEntry(like.GetString()!) is not { figure: not null } model)
+                throw new FormatException($"There is no figure '{like}'.");
+            var text = model.source.GetRawText();
+            if (recipe.TryGetProperty("materials", out var materials))
+                foreach (var material in materials.EnumerateObject())
+                    text = text.Replace($"\"{material.Name}\"", material.Value.GetRawText());
+            var bones = ReadBones(ArtFile.Parse(text));
+            foreach (var bone in own)
+            {
+                var place = bone.Under is null ? bones.Count : bones.FindIndex(other => other.Name == bone.Under);
+                if (place < 0)
+                    throw new FormatException($"There is no bone '{bone.Under}' in {like}.");
+                bones.Insert(place, bone);
+            }
+            return bones;
+        }
 
         private Picture? Measure(string name) => Use(() => Figure is null ? picture.Value : Figure.Picture(name));
     }

@@ -4,7 +4,7 @@ namespace Ondrel.Look;
 
 /// <summary>
 /// Every figure as itself, under the blight and in the moment that makes each of its clips. <c>--of crab</c> shows one
-/// figure's clips frame by frame instead.
+/// figure's clips frame by frame instead, and <c>--in bosses</c> the figures of one file, large.
 /// </summary>
 internal static class FigureSheet
 {
@@ -39,6 +39,12 @@ internal static class FigureSheet
                 AddSeries(sheet, unit);
             return;
         }
+        if (words.Text("--in", "") is { Length: > 0 } file)
+        {
+            foreach (var figure in Gallery.Shared.Figures.Where(figure => figure.Name.StartsWith(file + "/")))
+                AddLarge(sheet, figure);
+            return;
+        }
         foreach (var unit in units)
         {
             sheet.NewRow();
@@ -58,6 +64,12 @@ internal static class FigureSheet
         sheet.NewRow();
         foreach (var figure in Gallery.Shared.Figures.Where(figure => units.TrueForAll(unit => unit.Figure != figure.Name)))
             sheet.Add(figure.Name, Width, Height, place => Show(place, figure, null, 0, 0, looksRight: false));
+    }
+
+    private static void AddLarge(Sheet sheet, Figure figure)
+    {
+        sheet.Add(figure.Name, Width * 1.5f, Height * 1.5f, place => Show(place, figure, null, 0, 1, looksRight: false, zoom: 1.7f));
+        sheet.Add("pure", Width, Height * 1.5f, place => Show(place, figure, null, 0, 0, looksRight: false, zoom: 1.2f));
     }
 
     private static void AddSeries(Sheet sheet, AnimationData unit)
@@ -92,12 +104,13 @@ internal static class FigureSheet
     private static void Add(Sheet sheet, string name, AnimationData unit, Clip? clip, float time, float blight) =>
         sheet.Add(name, Width, Height, place => Show(place, Gallery.Shared.Figure(unit.Figure), clip, time, blight, unit.LooksRight));
 
-    private static void Show(SceneObject place, Figure figure, Clip? clip, float time, float blight, bool looksRight)
+    private static void Show(SceneObject place, Figure figure, Clip? clip, float time, float blight, bool looksRight, float zoom = 1)
     {
         var box = Gallery.Shared.Picture(figure.Name).Box;
-        var scale = MathF.Min(140 / box.Height, 150 / box.Width);
+        var scale = MathF.Min(140 / box.Height, 150 / box.Width) * zoom;
         place.Transform.LocalScale = new(scale);
-        place.Transform.Position += new Vector3(-(box.Left + box.Right) / 2 * scale, box.Bottom * scale - Height / 2, 0) / 100;
+        place.Transform.Position +=
+            new Vector3(-(box.Left + box.Right) / 2 * scale, box.Bottom * scale - Height / 2 * MathF.Min(zoom, 1.5f), 0) / 100;
         place.Add<FigureRenderer>(renderer =>
         {
             renderer.FigureName = figure.Name;

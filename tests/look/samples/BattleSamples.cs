@@ -80,6 +80,13 @@ internal static class BattleSamples
     }
 
     [Sample]
+    public static void OrbsBattle()
+    {
+        PlayerData.Instance.CurrentCharacter = World.Assets.Find<Character>("Duzuv")!;
+        Begin(area: 0, "WhaleFall");
+    }
+
+    [Sample]
     public static void SoulHeatLesson()
     {
         PlayerData.Instance.CurrentCharacter = World.Assets.Find<Character>("Ravavi")!;

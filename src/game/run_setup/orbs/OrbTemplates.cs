@@ -8,6 +8,7 @@ public static class OrbTemplates
         HitOrder = 3;
 
     private static readonly Vector3 Centre = new(-.04f, -.15f, 0);
+    private static readonly Vector3 Ground = new(0, -.95f, 0);
     private static readonly string[] Orbs = ["CosmicOrb", "DevotionOrb", "KarmicOrb", "KnowledgeOrb"];
 
     /// <summary>The star stands on the side of the other party.</summary>
@@ -29,6 +30,13 @@ public static class OrbTemplates
             var ring = AddRing(thing, evil: true);
             ring.Object.When(Constellation.Evil.OnCorruptedDuzuvPurified, ring.OnCorruptedDuzuvPurified);
         });
+
+    /// <summary>Where characters are chosen, the orbs only stand around their owner.</summary>
+    public static Template DuzuvOrbsAtRest { get; } =
+        new(nameof(DuzuvOrbsAtRest), static thing => thing.NewPicture("orbs/at-rest", 0, 105).Transform.LocalScale = new(1.2f))
+        {
+            IsRect = true,
+        };
 
     private static DuzuvZizadudav AddRing(SceneObject parent, bool evil)
     {
@@ -80,7 +88,7 @@ public static class OrbTemplates
 
     private static void AddCircle(SceneObject thing, bool evil)
     {
-        thing.Transform.LocalPosition = UnitTemplates.Feet;
+        thing.Transform.LocalPosition = Ground;
         var circle = thing.Add<DuzuvRunicCircle>();
         circle.CorruptedDuzuv = evil;
         circle.CastCircle = AddSprite(thing, "orbs/circle-light", BackOrder);

@@ -109,6 +109,12 @@ public partial class OmenData
         return description is null ? "" : CheckAppendCounterKeptBetweenBattlesDescription(description);
     }
 
+    /// <summary>What happens once the points have filled the counter.</summary>
+    protected string GetFullCounterDescription() =>
+        CheckAppendCounterKeptBetweenBattlesDescription(
+            Format("WhenThisCounterReaches", TriggerAmount, GetOmenConvertedDescriptionBattleAction().LowercaseFirst())
+        );
+
     private string GetTextWithTrigger() => EnableOmenCounter ? Format(OmenIDDescription, TriggerAmount) : GetOmenRawLocalizedDescription();
 
     private string? GetActionClause(bool keepsShoutedAll)

@@ -160,6 +160,42 @@ public partial class OmenData : DataAsset
         });
     }
 
+    /// <summary>Tells whether this call is the one that fires.</summary>
+    protected bool CountCall()
+    {
+        if (!EnableOmenCounter)
+            return true;
+        Counter = NextCallFires ? 0 : Counter + 1;
+        return Counter == 0;
+    }
+
+    /// <summary>Counts a call for all to see: the icon blinks one call before it fires, and shows itself when it does.</summary>
+    protected void ShowAndCountCall()
+    {
+        if (NextCallFires)
+        {
+            Icon?.EnqueueOmenFeedbackAndPlay();
+            Icon?.StopBlinkingFeedback();
+        }
+        else if (Counter + 2 == TriggerAmount)
+            Icon?.PlayBlinkingFeedback();
+        ActivateOmen(null);
+        Icon?.UpdateOmenCounter();
+    }
+
+    /// <summary>Fires each time the points fill the counter, used or not, and keeps the rest.</summary>
+    protected void CountPoints(int points)
+    {
+        var (times, rest) = Math.DivRem(Counter + points, TriggerAmount);
+        Counter = rest;
+        for (var i = 0; i < times; i++)
+        {
+            Icon?.EnqueueOmenFeedbackAndPlay();
+            ActivateOmenWithoutCounter(null);
+        }
+        Icon?.UpdateOmenCounter();
+    }
+
     protected override void Check(AssetCheck check)
     {
         CheckTexts(check);
@@ -170,13 +206,4 @@ public partial class OmenData : DataAsset
     }
 
     protected virtual void CheckCast(AssetCheck check) => OmenLogic?.CheckBlessingCast(check, BattleAction, nameof(OmenLogic));
-
-    /// <summary>Tells whether this call is the one that fires.</summary>
-    private bool CountCall()
-    {
-        if (!EnableOmenCounter)
-            return true;
-        Counter = NextCallFires ? 0 : Counter + 1;
-        return Counter == 0;
-    }
 }

@@ -29,24 +29,11 @@ public sealed class OnPlayerPurifyUseBattleActionOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Subscribe(Counted.Hook, CountPurify);
+        Subscribe(Counted.Hook, ShowAndCountCall);
         if (ResetBetweenBattles)
             RestartAtEndOfBattle();
     }
 
     public override string OmenConvertedDescription() =>
         Join(Format(Counted.TextID, TriggerAmount), GetOmenConvertedDescriptionBattleAction().LowercaseFirst());
-
-    private void CountPurify()
-    {
-        if (NextCallFires)
-        {
-            Icon?.EnqueueOmenFeedbackAndPlay();
-            Icon?.StopBlinkingFeedback();
-        }
-        else if (Counter + 2 == TriggerAmount)
-            Icon?.PlayBlinkingFeedback();
-        ActivateOmen(null);
-        Icon?.UpdateOmenCounter();
-    }
 }

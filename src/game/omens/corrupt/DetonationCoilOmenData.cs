@@ -1,0 +1,24 @@
+namespace Ondrel;
+
+/// <summary>Fires on an enemy by as much corruption as the enemy has blocked.</summary>
+public sealed class DetonationCoilOmenData : OnPlayerCorruptEnemyOmenData
+{
+    public override string OmenConvertedDescription() =>
+        Join(
+            GetOnCorruptEnemyDescription(),
+            Format(
+                "ForEach",
+                LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(GetLocalizedOmenLogicDescription()),
+                GetOmenRawLocalizedDescription()
+            )
+        );
+
+    protected override void Listen() =>
+        Occupy<Action<SceneObject, int>>(static slot => VadorezoOmensHandler.Instance.OnEnemyCorruptionBlockedAction = slot, OnBlocked);
+
+    private void OnBlocked(SceneObject enemy, int blocked)
+    {
+        Icon?.EnqueueOmenFeedbackAndPlay();
+        ActivateOmenWithoutCounter(blocked * ActionValue, enemy);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Collections;
+using Ondrel.BattleActions;
+
+namespace Ondrel;
+
+/// <summary>The corrupted enemy rolls its dice again. Of the enemies that one cast corrupts, only the first does.</summary>
+public sealed class DisturbingCosmolabeOmenData : OnPlayerCorruptEnemyOmenData
+{
+    private const int FramesBeforeReroll = 3;
+    private const float SecondsAfterReroll = .1f;
+
+    /// <summary>A reroll waits in the queue.</summary>
+    private bool alreadyActivated;
+
+    public RerollAction RerollAction { get; init; } = null!;
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        alreadyActivated = false;
+        // A battle that ends drops its queue, and the reroll with it.
+        Subscribe(StartEndHub.EndOfBattleOmenActions, () => alreadyActivated = false);
+    }
+
+    public override void ActivateOmen(SceneObject? target)
+    {
+        if (alreadyActivated)
+            return;
+        alreadyActivated = true;
+        GameStateManager.Instance.ActionsQueueState.EnqueueAfterAction(ActivateReroll(target!));
+        GameStateManager.Instance.SetActionsQueueState();
+    }
+
+    private IEnumerator ActivateReroll(SceneObject enemy)
+    {
+        yield return Wait.Frames(FramesBeforeReroll);
+        if (!enemy.Corruption.IsDefeated())
+        {
+            if (enemy.Get<UnitsDiceActivation>() is { BasicDiceInstance: not null } dice)
+                RerollAction.ExternalCast(
+                    dice.GetDiceInstancesToRoll(ignoreDisabledActions: false),
+                    RollDiceActionType.EXTERNALREROLL,
+                    source: null
+                );
+            yield return Wait.Seconds(SecondsAfterReroll);
+        }
+        alreadyActivated = false;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Ondrel;
+
+/// <summary>Fires once a turn, on the converted die that completes the count.</summary>
+public sealed class DualityDegreeOmenData : ConvertOmenData
+{
+    private const int FramesBeforeCounting = 10;
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        if (omenInstance is not null)
+            Subscribe(StartEndHub.RestartStartTurnOmens, omenInstance);
+    }
+
+    protected override void OnConverted(IReadOnlyList<DiceInstance> dice)
+    {
+        var amount = dice.Count;
+        if (!AlreadyUsed)
+            InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeCounting, () => CountDice(amount));
+    }
+
+    private void CountDice(int amount)
+    {
+        for (var i = 0; i < amount; i++)
+        {
+            ActivateOmen(null);
+            if (Counter != 0)
+                continue;
+            ToggleAlreadyUsed(toggle: true);
+            Icon?.ToggleOmenCounter(toggle: false);
+            Icon?.EnqueueOmenFeedbackAndPlay();
+            return;
+        }
+        Icon?.UpdateOmenCounter();
+    }
+}

@@ -1,0 +1,94 @@
+namespace Ondrel;
+
+/// <summary>Adds to every purify that an enemy receives, whoever deals it.</summary>
+public class IncreasePurifyReceivedByEnemiesOmenData : OmenData
+{
+    public int AdditionalPurifyAmount { get; init; }
+
+    protected string BonusDescription => GetIncreasePurifyReceivedByEnemiesLocalizedString(AdditionalPurifyAmount);
+
+    public static string GetIncreasePurifyReceivedByEnemiesLocalizedString(int amount) => Format("IncreasePurifyReceiveByEnemies", amount);
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Subscribe(PurifyOmensHandler.Instance.OnEnemyReceivePurifyModifierOmenActions, ModifyPurify);
+    }
+
+    protected virtual int ModifyPurify(int amount) => amount + AdditionalPurifyAmount;
+}
+
+/// <summary>Enemies receive more corruption too.</summary>
+public sealed class DecimatorSkullOmenData : IncreasePurifyReceivedByEnemiesOmenData
+{
+    public int AdditionalCorruptionAmount { get; init; }
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy<Func<int, int>>(
+            static slot => MiscOmensHandler.Instance.OnEnemyCorruptedDecimatorSkullModifierOmenAction = slot,
+            ModifyCorruption
+        );
+    }
+
+    public override string OmenConvertedDescription() =>
+        Lines(BonusDescription, Format("IncreaseCorruptionReceivedByEnemies", AdditionalCorruptionAmount));
+
+    private int ModifyCorruption(int amount)
+    {
+        Icon?.EnqueueOmenFeedbackAndPlay();
+        return amount + AdditionalCorruptionAmount;
+    }
+}
+
+/// <summary>Fires on an enemy after each purify that the enemy did not dodge.</summary>
+public sealed class SyzygyStarOmenData : IncreasePurifyReceivedByEnemiesOmenData
+{
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy<Action<SceneObject>>(
+            static slot => PurifyOmensHandler.Instance.OnEnemyPurifiedSyzygyStarDealCorruptionOmenAction = slot,
+            OnEnemyPurified
+        );
+    }
+
+    public override string OmenConvertedDescription() => Lines(BonusDescription, Format(OmenIDDescription, ActionValue));
+
+    private void OnEnemyPurified(SceneObject enemy)
+    {
+        ActivateOmen(enemy);
+        Icon?.EnqueueOmenFeedbackAndPlay();
+    }
+}
+
+/// <summary>Works only while no sentinel stands.</summary>
+public sealed class StaffCapacitorOmenData : IncreasePurifyReceivedByEnemiesOmenData
+{
+    public override string OmenConvertedDescription() => Join(GetOmenRawLocalizedDescription(), BonusDescription.LowercaseFirst());
+
+    protected override int ModifyPurify(int amount)
+    {
+        if (CurrentCompanions.Instance.ActiveCompanions.Count > 0)
+            return amount;
+        Icon?.ActivateOmenFeedback();
+        return base.ModifyPurify(amount);
+    }
+}
+
+/// <summary>In exchange, the player's purifies do less for the player's own side.</summary>
+public sealed class ObsidianShacklesOmenData : IncreasePurifyReceivedByEnemiesOmenData
+{
+    public int FewerPurifyAmount { get; init; }
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Subscribe(PurifyOmensHandler.Instance.OnPlayerDealPurifyOnTargetModifierOmenActions, (amount, target) =>
+            target.Corruption is CorruptedAnimalCorruptionStats ? amount : amount - FewerPurifyAmount
+        );
+    }
+
+    public override string OmenConvertedDescription() => Lines(BonusDescription, SmartText.Format(GetBaseDescription(), FewerPurifyAmount));
+}

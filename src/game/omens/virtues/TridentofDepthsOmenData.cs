@@ -1,0 +1,26 @@
+namespace Ondrel;
+
+/// <summary>Waves on enemies are higher, and everything else that the player purifies with is weaker.</summary>
+public sealed class TridentofDepthsOmenData : OnNewRuneOmenData
+{
+    public int AdditionalWaveAmount { get; init; }
+
+    public int FewerPurificationAmount { get; init; }
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy<Func<int, int>>(
+            static slot => VizuvodadOmensHandler.Instance.TridentOfDepthsWaveOmenAction = slot,
+            wave => wave + AdditionalWaveAmount
+        );
+        Subscribe(PurifyOmensHandler.Instance.OnPlayerDealPurifyFinalModifierOmenActions, amount => amount - FewerPurificationAmount);
+    }
+
+    public override string OmenConvertedDescription() =>
+        Lines(
+            Format(OmenIDDescription, AdditionalWaveAmount),
+            base.OmenConvertedDescription(),
+            Format("YouDealLessPurification", FewerPurificationAmount)
+        );
+}

@@ -1,0 +1,23 @@
+namespace Ondrel;
+
+/// <summary>A virtue for the price of hearts.</summary>
+public sealed class UncannyCandleOmenData : OnNewRuneOmenData
+{
+    /// <summary>The player's maximum while the blessing is held.</summary>
+    [Range(1)]
+    public int HeartsAmount { get; init; } = 2;
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        HeartChannels.Current.OnModifyMaxHearts.Raise(HeartsAmount);
+    }
+
+    public override void OmenRemoved()
+    {
+        base.OmenRemoved();
+        HeartChannels.Current.OnModifyMaxHearts.Raise(PlayerData.Instance.CurrentCharacter.StartingHearts);
+    }
+
+    public override string OmenConvertedDescription() => Lines(base.OmenConvertedDescription(), Format("ModifyHeartChant", HeartsAmount));
+}

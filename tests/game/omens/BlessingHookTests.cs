@@ -1,0 +1,129 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>
+/// A row for each family of blessings: what is held, what the player really casts, and what comes of it. The player begins
+/// at 3, and faces a dummy at 20 whose die corrupts by 2.
+/// </summary>
+public sealed class BlessingHookTests
+{
+    private static readonly Row[] Rows =
+    [
+        new("PolishedLens", Purify(2), Enemy, 17),
+        new("SharedTeapot", PurifySelf(1), Player, 1),
+        new("DecimatorSkull", Corrupt(1), Enemy, 23),
+        new("SyzygyStar", Purify(2), Enemy, 17),
+        new("StaffCapacitor", Purify(2), Enemy, 15),
+        new("ObsidianShackles", PurifySelf(3), Player, 2),
+        new("ObsidianShackles", PurifySelf(1), Player, 3),
+        new("DiademOfMadness", static b => b.EndTurn(), Player, 6),
+        new("DicesmithHelmet", Purify(2), Enemy, 18),
+        new("DicesmithHelmet", static b => Purify(2)(b.Do(static () => GrowPoolTo(28))), Enemy, 16),
+        new("BarbedHook", Corrupt(1), EnemyHas("Wave"), 0),
+        new("BarbedHook", Corrupt(2), EnemyHas("Wave"), 2),
+        new("DisturbingCosmolabe TricksterCrossStaff", Then(Corrupt(1), Corrupt(1)), Enemy, 22 - 8),
+        new("DisruptiveKnuckles BrambleCrown", Corrupt(1), Enemy, 21 - 6),
+        new("ForgottenLetter LuminaryBookmark", Corrupt(3), Enemy, 23 - 4),
+        new("DetonationCoil", static b => Corrupt(3)(b.Give(b.Enemy, "LightShieldEffect", 2)), Enemy, 21 - 6),
+        new("DentedBuckler", static b => b.Cast("Corrupt", 1, on: b.Player), PlayerHas("LightShield"), 2),
+        new("PureBlock", Corrupt(1), Enemy, 21),
+        new("PureBlock", static b => b.Give(b.Player, "LightShieldEffect", 3).Cast("Corrupt", 1, on: b.Player), Enemy, 16),
+        new("ThiefsDagger", Then(Corrupt(1), Corrupt(2), Corrupt(1)), Enemy, 24 - 4),
+        new("SpectralHarvester", Corrupt(9), static b => b.Hand.Count, 4 + 2),
+        new("SpectralHarvester", Then(Corrupt(3), Corrupt(2)), Counter, 1),
+        new("RunicOar", static b => b.Cast("TwinSmash", 1, on: b.Enemy), Enemy, 17),
+        new("TridentofDepths", static b => b.Cast("Wave", 1, on: b.Enemy), EnemyHas("Wave"), 3),
+        new("TridentofDepths", Purify(3), Enemy, 18),
+        new("UncannyCandle", Purify(1), static _ => PlayerData.Instance.CurrentPlayerMaxHearts, 2),
+        new("DualityDegree", Then(Convert, Convert, Convert, Convert), Enemy, 16),
+        new("DualityDegree", Then(Convert, Convert, static b => b.EndTurn(), Convert, Convert), Enemy, 12),
+        new("HauntedChalk", AmplifyEnemyDie(1), Enemy, 12),
+        new("HauntedChalk", AmplifyEnemyDie(2), Enemy, 20),
+        new("LunarSingularity", Then(Amplify, static b => b.Cast(b.Hand[0], on: b.Enemy)), Enemy, 2, Bag: "WoundDie"),
+        new("SafetyValve", OverCorrupt, Enemy, Full - 12),
+        new(
+            "PyramidalAnomaly",
+            Then(static b => b.Do(static () => SoulHeat.Instance.MoreSoulHeat()), OverCorrupt),
+            Enemy,
+            Full - 3,
+            Hero: "Ravavi"
+        ),
+        new("RedemptionFlail", Then(static b => b.Give(b.Enemy, "ReliefEffect", 4), OverCorrupt), Enemy, Full - 4),
+        new("RedemptionFlail", Then(static b => b.Give(b.Enemy, "ReliefEffect", 4), OverCorrupt), EnemyHas("Relief"), 3),
+        new("AstriumSoul", PurifySelf(8), Enemy, 18),
+        new("AstriumVessel", PurifySelf(12), PlayerHas("Barrier"), 2),
+        new("SpinningTop", Reroll(3), Enemy, 17),
+        new("BrassOrrery", Reroll(4), static b => b.Hand.Count, 5),
+        new("OldUmbrella", Then(Purify(1), Purify(1), Purify(1)), PlayerHas("LightShield"), 4, Bag: DiceTier.Safe),
+        new("OldUmbrella", Then(Purify(1), Purify(1)), PlayerHas("LightShield"), 0),
+        new("LuckyHorseshoe", Purify(1), Enemy, 17, Bag: DiceTier.Risky),
+        new("PurgingIncense", Then(Purify(1), Purify(1), Purify(1)), Vanished, 1, Bag: "WoundDie"),
+        new("PurgingIncense", Then(Purify(1), static b => b.Cast("Purge"), Purify(1)), Vanished, 2, Bag: "WoundDie"),
+    ];
+
+    /// <summary>The dummy's meter holds no more.</summary>
+    private const int Full = 40;
+
+    private delegate Arena Play(Arena battle);
+
+    public static TheoryData<int, string> Cases => [.. Rows.Index().Select(static row => (row.Index, row.Item.Held))];
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void A_held_blessing_answers_the_real_cast(int index, string held)
+    {
+        var row = Rows[index];
+        using var battle = Arena.With(row.Hero).Holding(held.Split(' ')).Corrupted(3).AgainstDummy(20, of: Full, rolls: new("Corrupt", 2));
+        if (row.Bag is { } bag)
+            battle.Carrying(battle.World.Assets.All<PlayerDice>().First(die => die.Name == bag || die.DiceTier.Name == bag).Name, 10);
+        Assert.Equal(row.Expected, row.Outcome(row.Happens(battle)));
+    }
+
+    private static Play Then(params Play[] plays) => battle => plays.Aggregate(battle, static (b, play) => play(b));
+
+    private static Play Purify(int amount) => b => b.Cast("Purify", amount, on: b.Enemy);
+
+    private static Play PurifySelf(int amount) => b => b.Cast("Purify", amount, on: b.Player);
+
+    private static Play Corrupt(int amount) => b => b.Cast("Corrupt", amount, on: b.Enemy);
+
+    private static Play Reroll(int dice) => b => b.Cast("Reroll", dice, choosing: [.. b.Hand.Skip(1).Take(dice)]);
+
+    private static Play AmplifyEnemyDie(int value) => b => b.Cast("Amplify", 1, choosing: b.Show(b.DieOf(b.Enemy), new("Purify", value)));
+
+    private static Arena Convert(Arena b) => b.Cast("Convert", 1, choosing: b.Show(b.Hand[1], new("Corrupt", 1)));
+
+    private static Arena Amplify(Arena b) => b.Cast("Amplify", 1, choosing: b.Show(b.Hand[1], new("Purify", 1)));
+
+    private static Arena OverCorrupt(Arena b) =>
+        Corrupt(Full - Enemy(b) + (int)b.Enemy.Get<CorruptedAnimalCorruptionStats>()!.MaxOverCorruption)(b);
+
+    private static void GrowPoolTo(int dice)
+    {
+        var pool = PlayerDiceHolder.Instance.DicePool;
+        pool.IncreaseDiceAmount(pool.GetAllDices()[0], dice - pool.GetDicesAmount(), insertAsFirst: false, updateDicePoolText: true);
+    }
+
+    private static int Enemy(Arena b) => (int)b.Enemy.Corruption.CurrentCorruption;
+
+    private static int Player(Arena b) => (int)b.Player.Corruption.CurrentCorruption;
+
+    private static int Counter(Arena _) => PlayerCurrentOmens.Instance.RuntimeOmens[0].OmenData.Counter;
+
+    private static int Vanished(Arena _) => PlayerDiceHolder.Instance.VanishedDiceAmount;
+
+    private static Func<Arena, int> EnemyHas(string effect) => b => b.Amount(b.Enemy, effect + "Effect");
+
+    private static Func<Arena, int> PlayerHas(string effect) => b => b.Amount(b.Player, effect + "Effect");
+
+    /// <param name="Bag">A die or a tier: the bag holds nothing else.</param>
+    private sealed record Row(
+        string Held,
+        Play Happens,
+        Func<Arena, int> Outcome,
+        int Expected,
+        string? Bag = null,
+        string Hero = "Vevuvu"
+    );
+}

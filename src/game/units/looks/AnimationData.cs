@@ -17,6 +17,9 @@ public sealed class AnimationState
 
     public Clip Clip { get; init; } = null!;
 
+    /// <summary>The unit turns into this figure, and keeps it until another animation names another.</summary>
+    public string? Figure { get; init; }
+
     /// <summary>What a unit of a mod shows, which has pictures in place of a figure.</summary>
     public Sprite? ModdedSprite { get; init; }
 }
@@ -107,7 +110,8 @@ public sealed class AnimationData : DataAsset
 
     protected override void Check(AssetCheck check)
     {
-        check.That(Gallery.Shared.TryFind(Figure) is not null, $"There is no figure {Figure}", nameof(Figure));
+        foreach (var figure in OwnAnimationStates.Concat(AnimationStates).Select(state => state.Figure).OfType<string>().Prepend(Figure))
+            check.That(Gallery.Shared.TryFind(figure) is not null, $"There is no figure {figure}", nameof(Figure));
         check.That(HasAnimation(AnimationType.Idle), "Every unit has an idle animation", nameof(AnimationStates));
     }
 }

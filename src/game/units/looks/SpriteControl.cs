@@ -262,7 +262,8 @@ public abstract class SpriteControl : Component
     private void Show(AnimationState state, bool isLooping)
     {
         current = state;
-
+        if (state.Figure is { } figure)
+            Skeleton?.Figure.FigureName = figure;
         Skeleton?.Figure.Still = state.ModdedSprite;
         Skeleton?.Figure.Play(state.Clip, isLooping);
     }

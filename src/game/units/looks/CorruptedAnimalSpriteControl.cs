@@ -87,7 +87,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         UnitsMiscData = data.UnitsMiscData;
         SpawnSkeletonAnimation();
         if (UnitsMiscData?.EnvironmentTemplate is { } scenery)
-            scenery.Create();
+            scenery.Create().Get<EnemyEnvironment>()?.Accompany(UnitsMiscData);
     }
 
     /// <summary>The same body goes on as somebody else.</summary>

@@ -9,6 +9,9 @@ public sealed class CorruptedAssemblerElevators : EnemyEnvironment
 
     public IReadOnlyList<FigureRenderer> SkeletonAnimationsRight { get; set; } = [];
 
+    /// <summary>The blighted light over the lifts.</summary>
+    public SpriteRenderer? Lamps { get; set; }
+
     public Clip Skill { get; set; } = null!;
 
     public Clip Idle { get; set; } = null!;
@@ -46,7 +49,10 @@ public sealed class CorruptedAssemblerElevators : EnemyEnvironment
     {
         foreach (var side in (ReadOnlySpan<IReadOnlyList<FigureRenderer>>)[SkeletonAnimationsLeft, SkeletonAnimationsRight])
             Run(Break(side));
+        Change(SecondsToChange, way => Lamps?.SetAlpha(1 - way));
     }
+
+    protected override void OnOwnerPurified() => OnCorruptedAssemblerPurified();
 
     protected override void Start() => Object.When(MinionChannels.Current.OnSpawnSentinels, OnSpawnSentinels);
 

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel;
 
 /// <summary>The embers round the beast go out with it.</summary>
@@ -16,4 +14,6 @@ public sealed class SmoulderingBeastEnvironment : EnemyEnvironment
                 sprite.SetAlpha(1 - way);
         });
     }
+
+    protected override void OnOwnerPurified() => OnSmoulderingBeastPurified();
 }

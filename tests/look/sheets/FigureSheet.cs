@@ -56,7 +56,7 @@ internal static class FigureSheet
                     sheet,
                     $"{state.AnimationType}",
                     unit,
-                    state.Clip,
+                    state,
                     moments.GetValueOrDefault(state.AnimationType, 1) * state.Clip.Seconds,
                     BlightIn(unit, state, .5f)
                 );
@@ -84,7 +84,7 @@ internal static class FigureSheet
                     sheet,
                     FormattableString.Invariant($"{state.AnimationType} {time:0.00}"),
                     unit,
-                    state.Clip,
+                    state,
                     time,
                     BlightIn(unit, state, (float)frame / (Frames - 1))
                 );
@@ -101,8 +101,11 @@ internal static class FigureSheet
         : state.AnimationType == AnimationType.Die ? 1 - way
         : 1;
 
-    private static void Add(Sheet sheet, string name, AnimationData unit, Clip? clip, float time, float blight) =>
-        sheet.Add(name, Width, Height, place => Show(place, Gallery.Shared.Figure(unit.Figure), clip, time, blight, unit.LooksRight));
+    private static void Add(Sheet sheet, string name, AnimationData unit, AnimationState? state, float time, float blight)
+    {
+        var figure = Gallery.Shared.Figure(state?.Figure ?? unit.Figure);
+        sheet.Add(name, Width, Height, place => Show(place, figure, state?.Clip, time, blight, unit.LooksRight));
+    }
 
     private static void Show(SceneObject place, Figure figure, Clip? clip, float time, float blight, bool looksRight, float zoom = 1)
     {

@@ -43,10 +43,25 @@ public sealed class PurifiedLightningAction : LightningAction
         SceneObject? source,
         Action? onEachPurifyAction = null,
         Action? startAction = null
-    ) =>
-        EnqueueBeforeMainAction(
-            SingleTargetCast(target, timesAmount, purifyAmount, source, onEachPurifyAction, startAction, afterAllLightningsAction: null)
-        );
+    )
+    {
+        EnqueueBeforeMainAction(StrikeIfStillThere());
+
+        // Defeats are played first, so the target may have left by the time that the queue gets here.
+        IEnumerator StrikeIfStillThere()
+        {
+            if (target.IsActive && !target.Corruption.IsDefeated())
+                yield return SingleTargetCast(
+                    target,
+                    timesAmount,
+                    purifyAmount,
+                    source,
+                    onEachPurifyAction,
+                    startAction,
+                    afterAllLightningsAction: null
+                );
+        }
+    }
 
     public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int timesAmount, SceneObject? source)
     {

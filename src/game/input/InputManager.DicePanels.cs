@@ -20,6 +20,8 @@ public sealed partial class InputManager
 
     public void InitializeCompanionPreviewJoystickInput(CompanionPreviewPanel panel, bool isPreview, bool withoutBack) { }
 
+    public void InitializeBottleAuroraJoystickInput(BottledAuroraOmenCanvas canvas) { }
+
     public void DisableDicePreviewJoystickInput(bool check) { }
 
     public void InitializeHeartPreviewJoystickInput(IReadOnlyList<RuneInstance?> runeInstances) { }

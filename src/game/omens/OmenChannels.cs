@@ -27,6 +27,8 @@ public sealed class OmenChannels
     /// <summary>The bar asks the shop to fade out (false) while a bought blessing is shown, and in again (true).</summary>
     public BoolEvent OnFadeEpicShopCanvas { get; } = new();
 
+    public VoidEvent OnShowBottledAuroraCanvas { get; } = new();
+
     /// <summary>A blessing sets Duzuv's orbs going.</summary>
     public VoidEvent OnInitializeDuzuvOrbs { get; } = new();
 }

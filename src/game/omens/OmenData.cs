@@ -141,6 +141,12 @@ public partial class OmenData : DataAsset
         unsubscriptions.Add(() => setSlot(default));
     }
 
+    protected void RestartAtStartOfTurn()
+    {
+        if (Icon is { } icon)
+            Subscribe(StartEndHub.RestartStartTurnOmens, icon);
+    }
+
     protected void RestartAtEndOfBattle()
     {
         if (Icon is { } icon)

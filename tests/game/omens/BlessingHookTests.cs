@@ -17,7 +17,7 @@ public sealed class BlessingHookTests
         new("StaffCapacitor", Purify(2), Enemy, 15),
         new("ObsidianShackles", PurifySelf(3), Player, 2),
         new("ObsidianShackles", PurifySelf(1), Player, 3),
-        new("DiademOfMadness", static b => b.EndTurn(), Player, 6),
+        new("DiademOfMadness", EndTurn, Player, 6),
         new("DicesmithHelmet", Purify(2), Enemy, 18),
         new("DicesmithHelmet", static b => Purify(2)(b.Do(static () => GrowPoolTo(28))), Enemy, 16),
         new("BarbedHook", Corrupt(1), EnemyHas("Wave"), 0),
@@ -37,7 +37,7 @@ public sealed class BlessingHookTests
         new("TridentofDepths", Purify(3), Enemy, 18),
         new("UncannyCandle", Purify(1), static _ => PlayerData.Instance.CurrentPlayerMaxHearts, 2),
         new("DualityDegree", Then(Convert, Convert, Convert, Convert), Enemy, 16),
-        new("DualityDegree", Then(Convert, Convert, static b => b.EndTurn(), Convert, Convert), Enemy, 12),
+        new("DualityDegree", Then(Convert, Convert, EndTurn, Convert, Convert), Enemy, 12),
         new("HauntedChalk", AmplifyEnemyDie(1), Enemy, 12),
         new("HauntedChalk", AmplifyEnemyDie(2), Enemy, 20),
         new("LunarSingularity", Then(Amplify, static b => b.Cast(b.Hand[0], on: b.Enemy)), Enemy, 2, Bag: "WoundDie"),
@@ -60,6 +60,53 @@ public sealed class BlessingHookTests
         new("LuckyHorseshoe", Purify(1), Enemy, 17, Bag: DiceTier.Risky),
         new("PurgingIncense", Then(Purify(1), Purify(1), Purify(1)), Vanished, 1, Bag: "WoundDie"),
         new("PurgingIncense", Then(Purify(1), static b => b.Cast("Purge"), Purify(1)), Vanished, 2, Bag: "WoundDie"),
+        new("DenticleSuit", EndTurn, Player, 6),
+        new("DenticleSuit", CorruptSelf(3), Player, 5),
+        new("DenticleSuit", static b => b.Cast("PlayerSelfLightShield", 1, on: b.Player), PlayerHas("LightShield"), 4),
+        new("MartyrPuppet", CorruptSelf(3), Player, 5),
+        new("MartyrPuppet", CorruptSelf(2), Player, 5),
+        new("DivinePrism", Then(CorruptSelf(1), EndTurn), Enemy, 19),
+        new("DivinePrism", Then(Sentinels(1), OnSentinel("Corrupt", 2)), Enemy, 16),
+        new(
+            "TamedRemoras",
+            static b => b.AgainstDummy(9).Give(b.Enemies[1], "WaveEffect", 2).Cast("Purify", 9, on: b.Enemies[1]),
+            EnemyHas("Wave"),
+            2
+        ),
+        new(
+            "EnergyAbsorber",
+            Then(Sentinels(2), OnSentinel("Corrupt", 9), OnSentinel("Corrupt", 9, place: 1)),
+            PlayerHas("PlayerBoost"),
+            2
+        ),
+        new("ShiningApparatus", Then(Sentinels(1), OnSentinel("Corrupt", 1)), SentinelHas("RandiantBomb"), 2),
+        new(
+            "BondDuplicator",
+            Then(Sentinels(2), OnSentinel("SentinelLinkVorpalPlate", 2, place: 1)),
+            SentinelHas("SentinelThornLink"),
+            1 + 2
+        ),
+        new("BondDuplicator", Then(Sentinels(1), OnSentinel("SentinelLinkVorpalPlate", 2)), SentinelHas("SentinelThornLink"), 1 + 2),
+        new("GlowingReactor", CorruptSelf(1), Player, 4),
+        new("GlowingReactor", EndTurn, PlayerHas("LightShield"), (12 - 2) / 2),
+        new(
+            "GlowingReactor",
+            static b => b.Cast("PlayerSelfBarrier", 1, on: b.Player).Cast("PlayerSelfIncorruptible", 1, on: b.Player),
+            PlayerHas("LightShield"),
+            12 + 4 + 6
+        ),
+        new("ThornedRose", Purify(1), Enemy, 17),
+        new("BottomlessCask", Then(Sentinels(1), static b => b.Cast(b.DieOf(b.Sentinels[0]), on: b.Enemy)), Enemy, 16),
+        new("AncientHelm", Then(Purify(4), PurifySelf(2), Purify(3)), PlayerHas("Empower"), 1),
+        new("AncientHelm", Then(Purify(5), Purify(5)), PlayerHas("Empower"), 0),
+        new("AncientHelm", Then(Purify(10), EndTurn, Purify(9)), PlayerHas("Empower"), 1),
+        new("GoldenTooth", Virtues(4), Enemy, 20 - 4 - 2),
+        new("IlluminatingCompass", Then(Purify(1), Purify(1), Purify(1), Purify(1)), Enemy, 20 - 4 - 5, Bag: DiceTier.Balanced),
+        new("DaydreamsMask", Then(Purify(1), Purify(1)), Enemy, 20 - 2 - 3, Bag: "WoundDie"),
+        new("MidnightInk", static b => b, PlayerHas("LightShield"), 5 * 3, Bag: "WoundDie"),
+        new("QuanticFungus", static b => b, PlayerHas("Empower"), 2, Bag: "WoundDie"),
+        new("QuanticFungus", static b => b.Do(static () => { }), Counter, 1, Bag: "WoundDie"),
+        new("StarChart", Then(Purify(1), Purify(1), Purify(1)), static _ => PlayerDiceHolder.Instance.Discard.GetDicesAmount(), 2),
     ];
 
     /// <summary>The dummy's meter holds no more.</summary>
@@ -87,6 +134,25 @@ public sealed class BlessingHookTests
     private static Play PurifySelf(int amount) => b => b.Cast("Purify", amount, on: b.Player);
 
     private static Play Corrupt(int amount) => b => b.Cast("Corrupt", amount, on: b.Enemy);
+
+    private static Play CorruptSelf(int amount) => b => b.Cast("Corrupt", amount, on: b.Player);
+
+    private static Play OnSentinel(string action, int amount, int place = 0) => b => b.Cast(action, amount, on: b.Sentinels[place]);
+
+    private static Play Sentinels(int amount) =>
+        Then([.. Enumerable.Repeat<Play>(static b => b.WithSentinel("DartWren", rolls: Arena.PlainFace), amount)]);
+
+    private static Play Virtues(int amount) =>
+        b =>
+        {
+            for (var slot = 0; slot < amount; slot++)
+                b.WithVirtue(slot, "Purify", 1);
+            for (var slot = 0; slot < amount; slot++)
+                b.Cast(b.Virtue(slot), on: b.Enemy);
+            return b;
+        };
+
+    private static Arena EndTurn(Arena b) => b.EndTurn();
 
     private static Play Reroll(int dice) => b => b.Cast("Reroll", dice, choosing: [.. b.Hand.Skip(1).Take(dice)]);
 
@@ -116,6 +182,8 @@ public sealed class BlessingHookTests
     private static Func<Arena, int> EnemyHas(string effect) => b => b.Amount(b.Enemy, effect + "Effect");
 
     private static Func<Arena, int> PlayerHas(string effect) => b => b.Amount(b.Player, effect + "Effect");
+
+    private static Func<Arena, int> SentinelHas(string effect) => b => b.Amount(b.Sentinels[0], effect + "Effect");
 
     /// <param name="Bag">A die or a tier: the bag holds nothing else.</param>
     private sealed record Row(

@@ -224,7 +224,6 @@ public sealed class BlessingTests
         Assert.Equal((1, 0), (battle.Amount(battle.Player, "EmpowerEffect"), battle.Amount(battle.Player, "DecreaseEmpowerEffect")));
     }
 
-    /// <summary>Looks into every member of every hub, so that a blessing of any class is covered once it has content.</summary>
     [Fact]
     public void Lost_blessings_leave_nothing_in_any_hub_and_nothing_in_the_save()
     {
@@ -235,11 +234,11 @@ public sealed class BlessingTests
             GameplayHandler.Instance.OnDisableRewardAnimationsToggle(value: true);
             Array.ForEach(all, OmenChannels.Current.OnOmenRewardChosen.Raise);
         });
-        Assert.NotEmpty(FilledHubMembers());
+        Assert.NotEmpty(BlessingLifeTests.FilledHubMembers());
 
         for (var i = 0; i <= all.Length; i++)
             OmenChannels.Current.OnDestroyRandomOmen.Raise();
-        Expect.None(FilledHubMembers());
+        Expect.None(BlessingLifeTests.FilledHubMembers());
         SaveSystem.Instance.SaveOmen();
         SaveSystem.Instance.LoadOmen();
         Assert.Empty(Held.RuntimeOmens);
@@ -262,14 +261,4 @@ public sealed class BlessingTests
         battle.Cast("Purify", 1, on: battle.Enemy);
         Assert.Equal("3", Assert.Single(Held.ActiveOmens).OmenCounterText.Text);
     }
-
-    private static List<string> FilledHubMembers() =>
-        [
-            .. from type in typeof(OmensHandler).Assembly.GetTypes()
-            where type.IsSubclassOf(typeof(OmensHandler))
-            let hub = type.GetProperty("Instance")!.GetValue(null)
-            from member in type.GetProperties()
-            where member.GetValue(hub) is Delegate or true or (int and not 0) or System.Collections.ICollection { Count: > 0 }
-            select member.Name,
-        ];
 }

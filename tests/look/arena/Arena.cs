@@ -186,7 +186,7 @@ internal sealed partial class Arena : IDisposable
         StepUntil(() =>
         {
             quiet = BattleBot.IsFree ? quiet + 1 : 0;
-            return quiet > StepsOfQuiet || IsSearching || IsPickingFace || IsWon || IsLost;
+            return quiet > StepsOfQuiet || IsSearching || IsPickingFace || BottledAuroraBot.IsAsking || IsWon || IsLost;
         });
         return this;
     }

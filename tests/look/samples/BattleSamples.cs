@@ -114,7 +114,9 @@ internal static class BattleSamples
 
         var bar = World.Scenes.FindFirst<OmensPanel>()!;
         var shared = OmensListsList.Instance.GetOmensList(CharactersList.Instance.GetCharacter(Character.Any)!)!;
-        foreach (var blessing in shared.OmenDatas.Where(static blessing => blessing.OmenTier == OmenTier.Star).Take(19))
+        // The aurora would hold the draw for an answer.
+        var stars = shared.OmenDatas.Where(static blessing => blessing.OmenTier == OmenTier.Star && blessing is not BottledAuroraOmenData);
+        foreach (var blessing in stars.Take(19))
             bar.Gain(blessing);
 
         var player = PlayerData.Instance;

@@ -10,6 +10,15 @@ internal static class BlessingSamples
     [Sample(In = "BattleScene", After = 9)]
     public static void BlessingBarFull() => Gain(19);
 
+    /// <summary>The question after the draw.</summary>
+    [Sample(In = "BattleScene", After = 9)]
+    public static void BottledAurora()
+    {
+        GameplayHandler.Instance.OnDisableRewardAnimationsToggle(value: true);
+        OmenChannels.Current.OnOmenRewardChosen.Raise(AssetsReference.Asset<OmenData>(nameof(BottledAuroraOmenData)));
+        GameStateManager.Instance.SetState(GameStateManager.Instance.EndPlayerTurnState);
+    }
+
     private static void Gain(int amount)
     {
         GameplayHandler.Instance.OnDisableRewardAnimationsToggle(value: true);

@@ -22,6 +22,7 @@ public sealed class DrawDicesState : GameState
 
     private readonly List<DiceInstance> diceToRollList = [];
     private readonly List<DrawnDie> drawSpecificDiceList = [];
+    private readonly List<DrawnDie> spawning = [];
     private readonly List<Dice> overrideDiceDrawList = [];
     private bool isRequested,
         shufflingDice;
@@ -90,7 +91,7 @@ public sealed class DrawDicesState : GameState
         if (sagesCardDraw && States.IsOnDrawDicesState)
         {
             Say(nameof(DrawDices));
-            SpawnPlayerDice([.. dicesToDraw.Select(dice => new DrawnDie(dice, drawFromDiscard))]);
+            AddToSpawning([.. dicesToDraw.Select(dice => new DrawnDie(dice, drawFromDiscard))]);
         }
         else
             DrawSpecificDiceFromMoreThanOnePool(dicesToDraw, [.. dicesToDraw.Select(_ => drawFromDiscard)]);
@@ -259,12 +260,14 @@ public sealed class DrawDicesState : GameState
         diceToRollList.AddRange(dice.GetDiceInstancesToRoll(ignoreDisabledActions: false));
     }
 
-    private void SpawnPlayerDice(IReadOnlyList<DrawnDie> drawn)
+    private void SpawnPlayerDice(IReadOnlyList<DrawnDie> taken)
     {
+        spawning.Clear();
+        AddToSpawning(taken);
+        List<DrawnDie> drawn = [.. spawning];
         Say($"Player diceDrawList.Count {drawn.Count}");
         var references = BattleReferences.Instance;
         var conversions = drawn.Count > 0 && Player is { } player ? new DrawnDiceConversions(player) : null;
-        MiscOmensHandler.Instance.ActivateOnStatusDiceDrawnOmens([.. drawn.Select(static drawn => drawn.Dice)]);
         for (var i = 0; i < drawn.Count; i++)
         {
             var (dice, isFromDiscard) = drawn[i];
@@ -287,6 +290,13 @@ public sealed class DrawDicesState : GameState
         }
         conversions?.Spend();
         RollDice(DiceMovingDuration + SecondsBetweenDice * drawn.Count + DelayBeforeRolling);
+    }
+
+    /// <summary>A blessing may answer with more dice, which then share the row and the throw of those that it answered.</summary>
+    private void AddToSpawning(IReadOnlyList<DrawnDie> dice)
+    {
+        spawning.AddRange(dice);
+        MiscOmensHandler.Instance.ActivateOnStatusDiceDrawnOmens([.. dice.Select(static drawn => drawn.Dice)]);
     }
 
     /// <summary>
@@ -350,6 +360,7 @@ public sealed class DrawDicesState : GameState
         if (dicesPositionedCounter < diceToPositionAmount || IsAnyDiceRolling())
             return;
         diceToPositionAmount = 0;
+        SagesCardBlessingTriggered = false;
         if (
             IsTurnDraw
             && Holder.HandDices.Count > 0
@@ -367,7 +378,6 @@ public sealed class DrawDicesState : GameState
             Player?.IsPlayerBoostActiveRemoveIt();
         AfterDicePositionedOrAfterBottledAuroraCanceled();
         OrreryBlessingTriggered = false;
-        SagesCardBlessingTriggered = false;
     }
 
     /// <summary>What the draw has caused is played first, and may have ended the battle.</summary>

@@ -11,8 +11,7 @@ public sealed class CodexOfBurdensOmenData : OmenData
         Occupy<Action>(static action => PlayerCurrentRunes.Instance.SetCodexOfBurdenOmenAction(action is not null, action), CloseVirtues);
         Subscribe(StartEndHub.DrawAdditionalDieOmenActions, () => AdditionalDieAmount);
         DrawAdditionalDieOmenData.ShowDrawAmount();
-        if (omenInstance is not null)
-            Subscribe(StartEndHub.RestartStartTurnOmens, omenInstance);
+        RestartAtStartOfTurn();
     }
 
     public override void OmenRemoved()

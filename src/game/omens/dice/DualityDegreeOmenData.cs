@@ -8,8 +8,7 @@ public sealed class DualityDegreeOmenData : ConvertOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        if (omenInstance is not null)
-            Subscribe(StartEndHub.RestartStartTurnOmens, omenInstance);
+        RestartAtStartOfTurn();
     }
 
     protected override void OnConverted(IReadOnlyList<DiceInstance> dice)

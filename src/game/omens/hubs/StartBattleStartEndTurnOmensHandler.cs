@@ -147,7 +147,8 @@ public sealed class StartBattleStartEndTurnOmensHandler : OmensHandler
 
     public void RestartOmensEndOfBattle()
     {
-        Call(EndOfBattleOmenActions);
+        // A blessing that turns into another leaves the list, and the next one must not be skipped for that.
+        Call([.. EndOfBattleOmenActions]);
         foreach (var icon in RestartEndBattleOmens)
         {
             icon.OmenData.Restart();

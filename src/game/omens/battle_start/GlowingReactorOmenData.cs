@@ -1,0 +1,33 @@
+namespace Ondrel;
+
+/// <summary>Half of the player's light shield outlasts the turn, but it no longer stops corruption from the player's own side.</summary>
+public sealed class GlowingReactorOmenData : OnStartOfBattleOmenData
+{
+    public int BarrierLightShieldAmount { get; init; }
+
+    public int IncorruptibleLightShieldAmount { get; init; }
+
+    private static VadorezoOmensHandler Hub => VadorezoOmensHandler.Instance;
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy(static slot => Hub.GlowingReactorOmenAction = slot, () => Icon?.EnqueueOmenFeedbackAndPlay());
+        Occupy(static slot => Hub.GlowingReactorBarrierLightShieldOmenAction = slot, () => Glow(BarrierLightShieldAmount));
+        Occupy(static slot => Hub.GlowingReactorIncorruptibleLightShieldOmenAction = slot, () => Glow(IncorruptibleLightShieldAmount));
+    }
+
+    public override string OmenConvertedDescription() =>
+        Lines(
+            Format(OmenIDDescription, Clause(BarrierLightShieldAmount), Clause(IncorruptibleLightShieldAmount)),
+            Join(GetStartOfBattleLocalizedDescription(), Clause(ActionValue))
+        );
+
+    private string? Clause(int amount) => BattleAction!.GetActionDescription(amount).LowercaseFirst();
+
+    private void Glow(int amount)
+    {
+        Icon?.EnqueueOmenFeedbackAndPlay();
+        ActivateOmenWithoutCounter(amount, null);
+    }
+}

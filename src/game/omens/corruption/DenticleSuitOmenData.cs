@@ -1,0 +1,22 @@
+namespace Ondrel;
+
+/// <summary>Rough on the outside, smooth within: enemies corrupt the player more, everything else less. Light shields grow.</summary>
+public sealed class DenticleSuitOmenData : OmenData
+{
+    private static VizuvodadOmensHandler Hub => VizuvodadOmensHandler.Instance;
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy(static slot => Hub.OnPlayerCorruptedDenticleSuitAction = slot, Shift);
+        Occupy(static slot => Hub.DenticleSuitLightShieldOmenAction = slot, (int amount) => amount + ActionValue);
+    }
+
+    private int Shift(int amount, SceneObject? source, CorruptionPurifyModifierEnum modifier)
+    {
+        Icon?.EnqueueOmenFeedbackAndPlay();
+        if (BattleHandler.Instance.IsSourceEnemy(source))
+            return amount + 1;
+        return modifier == CorruptionPurifyModifierEnum.ANOMALY ? amount : Math.Max(0, amount - 1);
+    }
+}

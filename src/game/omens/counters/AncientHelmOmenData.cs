@@ -1,0 +1,31 @@
+namespace Ondrel;
+
+/// <summary>Acts when the player's purification in one turn adds up to its mark exactly. To pass the mark spends the blessing.</summary>
+public sealed class AncientHelmOmenData : OncePerTurnOmenData
+{
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy(static slot => VizuvodadOmensHandler.Instance.AncientHelmOmenAction = slot, AddUp);
+    }
+
+    public override string OmenConvertedDescription() =>
+        Format(OmenIDDescription, TriggerAmount, GetOmenConvertedDescriptionBattleAction().LowercaseFirst().RemoveLast());
+
+    private void AddUp(int purifyAmount)
+    {
+        if (AlreadyUsed)
+            return;
+        SetCounter(Counter + purifyAmount);
+        if (Counter < TriggerAmount)
+        {
+            Icon?.UpdateOmenCounter();
+            return;
+        }
+        Rest();
+        if (Counter > TriggerAmount)
+            return;
+        Icon?.EnqueueOmenFeedbackAndPlay();
+        ActivateOmenWithoutCounter(null);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Ondrel;
+
+/// <summary>Each offer of dice, sentinels or blessings can be shuffled once.</summary>
+public sealed class MultiverseCubeOmenData : OmenData
+{
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy(static isHeld => OmenChannels.Current.ShuffleOmenActiveBoolReference.SetValue(isHeld), value: true);
+    }
+}

@@ -1,0 +1,64 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>Blessings that act on the run: on its star shards, its offers, and on themselves.</summary>
+public sealed class BargainBlessingTests
+{
+    private static PlayerCurrentOmens Held => PlayerCurrentOmens.Instance;
+
+    private static IEnumerable<string> HeldNames => Held.GetOmenDataList().Select(static omen => omen.OmenID);
+
+    [Fact]
+    public void The_vault_swallows_shards_and_opens_once_in_its_place()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("CrimsonVault", "NestEgg").Do(static () => { });
+        var shards = PlayerData.Instance.CurrentGold;
+        PlayerData.Instance.ModifyGold(30);
+        PlayerData.Instance.ModifyGold(-10);
+        MiscOmensHandler.Instance.GroundZeroReachedCrimsomVaultOmen();
+        MiscOmensHandler.Instance.GroundZeroReachedCrimsomVaultOmen();
+        SaveSystem.Instance.LoadOmen();
+        Assert.Equal(shards - 10 + 500, PlayerData.Instance.CurrentGold);
+        Assert.Equal(["DestroyedVault", "NestEgg"], HeldNames);
+        Assert.Equal("DestroyedVault", Held.ActiveOmens[0].OmenData.OmenID);
+    }
+
+    [Fact]
+    public void The_fallen_star_closes_the_virtues_and_rises_after_its_third_battle()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("FallenStar").WithVirtue(0, "Purify", 1).EndTurn();
+        Assert.Contains(0, PlayerCurrentRunes.Instance.UsedRuneIndexes);
+
+        var hub = StartBattleStartEndTurnOmensHandler.Instance;
+        var battlesSeenByTheNext = 0;
+        hub.EndOfBattleOmenActions.Add(() => battlesSeenByTheNext++);
+        hub.RestartOmensEndOfBattle();
+        hub.RestartOmensEndOfBattle();
+        Assert.Equal(["FallenStar"], HeldNames);
+        hub.RestartOmensEndOfBattle();
+        Assert.Equal(["RisingStar"], HeldNames);
+        Assert.Equal(3, battlesSeenByTheNext);
+        Assert.False(PlayerCurrentRunes.Instance.PlayerHaveFallenStar);
+        Assert.Equal(17, battle.Cast("Purify", 2, on: battle.Enemy).Enemy.Corruption.CurrentCorruption);
+    }
+
+    [Theory]
+    [InlineData("VeduzusGift", 5, 7)]
+    [InlineData("ZavezsGift", 7, 5)]
+    public void A_gift_lowers_the_prices_of_its_own_shop_rounded_down(string gift, int forge, int sentinel)
+    {
+        using var battle = Arena.With("Vevuvu").Holding(gift).Do(static () => { });
+        Assert.Equal((forge, sentinel), (ShopItem.GetCostWithVeduzuDiscount(7), ShopItem.GetCostWithZavezDiscount(7)));
+    }
+
+    [Theory]
+    [InlineData("NestEgg", true)]
+    [InlineData("LacertianScepter", false)]
+    public void A_blessing_that_is_paid_with_a_heart_is_offered_only_to_a_player_who_can_pay(string held, bool isOffered)
+    {
+        using var battle = Arena.With("Vevuvu").Holding(held).Do(static () => { });
+        var offered = new OmenReward { OmenTier = OmenTier.BlackHole }.GetOmens(int.MaxValue);
+        Assert.Equal(isOffered, offered.Exists(static omen => omen is AeonTentacleOmenData));
+    }
+}

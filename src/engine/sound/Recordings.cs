@@ -20,7 +20,8 @@ internal sealed class Recordings(string folder, Log log)
     {
         if (known.TryGetValue(sound, out var reference) && reference.TryGetTarget(out var found))
             return found;
-        var made = Later(() => Make(sound));
+        // Music that is wanted now doesn't queue behind all that a first start prepares.
+        var made = sound.LoopBeats > 0 ? Task.Run(() => Make(sound)) : Later(() => Make(sound));
         known[sound] = new(made);
         if (sound.LoopBeats == 0)
             kept.Add(made);
@@ -41,7 +42,14 @@ internal sealed class Recordings(string folder, Log log)
     private static string FileOf(SoundEvent sound) =>
         $"{sound.Name} {Synthesizer.Version}-{Convert.ToHexStringLower(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(sound)))[..16]}";
 
+    /// <summary>Whoever comes second for the same sound waits, and finds it in the folder.</summary>
     private Recording Make(SoundEvent sound)
+    {
+        lock (sound)
+            return ReadOrRender(sound);
+    }
+
+    private Recording ReadOrRender(SoundEvent sound)
     {
         var file = FileOf(sound);
         if (cache.TryRead(file, Read) is { } samples)

@@ -41,6 +41,9 @@ public sealed class SoundEvent : DataAsset
     /// <summary>In beats: from here it begins again while its end is still ringing. 0 for a sound that is played once.</summary>
     public float LoopBeats { get; init; }
 
+    /// <summary>Where a loop comes in, one after another each time it is started, so that all of it is heard in short plays.</summary>
+    public IReadOnlyList<float> EntryBeats { get; init; } = [];
+
     /// <summary>The parameter that, once above zero, lets a loop run out.</summary>
     public string ReleasedBy { get; init; } = "release";
 
@@ -57,5 +60,6 @@ public sealed class SoundEvent : DataAsset
     {
         var notes = Score.Read(this, mistake => check.That(holds: false, mistake, nameof(Parts)));
         check.That(notes.Count > 0, $"{Name} has no notes", nameof(Parts));
+        check.That(EntryBeats.All(beat => beat >= 0 && beat < LoopBeats), $"{Name} comes in outside its loop", nameof(EntryBeats));
     }
 }

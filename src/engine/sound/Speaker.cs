@@ -15,6 +15,7 @@ public sealed unsafe class Speaker : IDisposable
     private readonly Recordings recordings;
     private readonly AudioStream stream;
     private readonly Fill fill;
+    private readonly Dictionary<SoundEvent, int> timesStarted = [];
 
     /// <summary>Its own, since listening must not change a world.</summary>
     private readonly RandomStream chance = new(1);
@@ -71,9 +72,19 @@ public sealed unsafe class Speaker : IDisposable
     {
         var speed = 1 + chance.Float(-sound.PitchVariation, sound.PitchVariation);
         var gain = MathF.Pow(10, chance.Float(-sound.VolumeVariation, sound.VolumeVariation) / 20);
-        var voice = new Voice(recordings.Get(sound), bus, speed, gain, sound.LoopBeats > 0);
+        var voice = new Voice(recordings.Get(sound), bus, speed, gain, sound.LoopBeats > 0, NextEntry(sound));
         mixer.Add(voice);
         return voice;
+    }
+
+    /// <summary>The frame at which the sound comes in this time.</summary>
+    private int NextEntry(SoundEvent sound)
+    {
+        if (sound.EntryBeats.Count == 0)
+            return 0;
+        var times = timesStarted.GetValueOrDefault(sound);
+        timesStarted[sound] = times + 1;
+        return (int)(sound.EntryBeats[times % sound.EntryBeats.Count] * 60 / sound.Tempo * Recording.Rate);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -66,4 +66,21 @@ internal sealed class Stereo(int capacity)
             }
         }
     }
+
+    /// <summary>Lifts the treble by up to 7 decibels: a few pure tones alone sound as if through a wall.</summary>
+    public void Brighten()
+    {
+        const float hertz = 2500,
+            lift = 1.5f;
+        var pull = 1 - MathF.Exp(-MathF.Tau * hertz / Recording.Rate);
+        foreach (var side in (float[][])[Left, Right])
+        {
+            var low = 0f;
+            for (var i = 0; i < Length; i++)
+            {
+                low += (side[i] - low) * pull;
+                side[i] += (side[i] - low) * lift;
+            }
+        }
+    }
 }

@@ -6,10 +6,11 @@ namespace Ondrel.Engine;
 internal static class Synthesizer
 {
     /// <summary>Raised with every change that can be heard, so that kept recordings are made anew.</summary>
-    public const int Version = 1;
+    public const int Version = 2;
 
     private const int Rate = Recording.Rate,
-        Block = 32;
+        Block = 32,
+        LanesForMusic = 4;
     private const float MiddleC = 261.63f,
         Peak = .88f,
         Quietest = 6.9f;
@@ -21,12 +22,19 @@ internal static class Synthesizer
     {
         var notes = Score.Read(sound);
         var mix = new Stereo((int)(Seconds(sound, notes) * Rate));
-        var own = new Stereo((int)(notes.Select(static note => Ringing(note)).DefaultIfEmpty().Max() * Rate) + Block);
-        foreach (var (index, note) in notes.Index())
+        var longest = (int)(notes.Select(static note => Ringing(note)).DefaultIfEmpty().Max() * Rate) + Block;
+        var lanes = Enumerable.Range(0, sound.LoopBeats > 0 ? LanesForMusic : 1).Select(_ => new Stereo(longest)).ToArray();
+        // Notes of like length are played side by side, and mixed in a fixed order so that every rendering is the same.
+        foreach (var batch in notes.Index().OrderBy(static note => Ringing(note.Item)).Chunk(lanes.Length))
         {
-            own.Begin((int)(Ringing(note) * Rate) + Block);
-            Play(note, index, own);
-            mix.Add(own, (int)(note.Start * Rate));
+            Parallel.For(0, batch.Length, lane =>
+            {
+                var (index, note) = batch[lane];
+                lanes[lane].Begin((int)(Ringing(note) * Rate) + Block);
+                Play(note, index, lanes[lane]);
+            });
+            foreach (var (lane, (_, note)) in batch.Index())
+                mix.Add(lanes[lane], (int)(note.Start * Rate));
         }
         if (sound.Room > 0)
             new Room(sound.RoomSeconds).Fill(mix, sound.Room);
@@ -156,10 +164,11 @@ internal static class Synthesizer
         return (left * level, right * level);
     }
 
-    /// <summary>Takes out what can't be heard, sets the loudness, fades both ends and rounds to 16 bits.</summary>
+    /// <summary>Takes out what can't be heard, lifts the treble, sets the loudness, fades both ends and rounds to 16 bits.</summary>
     private static Recording Finish(Stereo mix, SoundEvent sound)
     {
         mix.RemoveOffset();
+        mix.Brighten();
         var fadeIn = Rate / 200;
         var fadeOut = Math.Min(mix.Length / 4, Rate / 20);
         for (var i = 0; i < fadeIn; i++)

@@ -4,13 +4,17 @@ namespace Ondrel.Engine;
 /// A sound on its way to the speaker. The game's thread starts it and may tell it to end; all else belongs to the
 /// thread that mixes.
 /// </summary>
-internal sealed class Voice(Task<Recording> recording, SoundBus bus, float speed, float gain, bool loops)
+internal sealed class Voice(Task<Recording> recording, SoundBus bus, float speed, float gain, bool loops, int firstFrame = 0)
 {
-    private const float QuickFade = .006f;
+    private const float QuickFade = .006f,
+        SecondsToComeIn = .5f;
 
     private volatile bool isLooping = loops;
     private volatile float fade = -1;
-    private double place;
+    private double place = firstFrame;
+
+    /// <summary>A voice that begins in the middle of its notes swells up.</summary>
+    private float swell = firstFrame > 0 ? 0 : 1;
     private float level = 1;
     private bool isSecondLap;
 
@@ -49,10 +53,11 @@ internal sealed class Voice(Task<Recording> recording, SoundBus bus, float speed
                 left = left + lastLeft;
                 right = right + lastRight;
             }
-            into[i] += left * level * gain;
-            into[i + 1] += right * level * gain;
+            into[i] += left * level * swell * gain;
+            into[i + 1] += right * level * swell * gain;
             place += speed;
             level -= fall;
+            swell = MathF.Min(1, swell + 1 / (SecondsToComeIn * Recording.Rate));
         }
         return true;
     }

@@ -30,6 +30,20 @@ public sealed class EnemyEnvironmentTests : BattleTest
     }
 
     [Theory]
+    [InlineData(10)]
+    [InlineData(200)]
+    public void A_lair_answers_to_the_fall_of_its_boss_also_while_it_is_still_appearing(int stepsToFall)
+    {
+        var whale = World.Assets.Find<CorruptedAnimalData>("ReefWhale")!;
+        UnitTemplates.CorruptedAnimal.Create().Get<CorruptedAnimalInitializer>()!.Initialize(whale, startBattleInitialize: true);
+        var lair = World.Scenes.FindFirst<LairEnvironment>()!;
+        World.Step(stepsToFall);
+        whale.UnitsMiscData!.OnReceiveFatalDamage.Raise();
+        World.Step(152);
+        Assert.Equal([1f, 0f, 1f], lair.Object.AllBelow<SpriteRenderer>(withInactive: true).Select(static sprite => sprite.Color.A));
+    }
+
+    [Theory]
     [InlineData(0, "left right")]
     [InlineData(1, "left")]
     [InlineData(-1, "right")]

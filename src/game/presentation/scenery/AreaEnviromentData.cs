@@ -14,6 +14,9 @@ public sealed class AreaEnviromentData : DataAsset
 
     public SoundEvent? BattleBossEventReference { get; init; }
 
+    /// <summary>Takes the boss music's place once the goddess has fallen and returned.</summary>
+    public SoundEvent? SecondPhaseEventReference { get; init; }
+
     /// <summary>Heard on the map; none is silence.</summary>
     public SoundEvent? MapAmbienceEventReference { get; init; }
 }

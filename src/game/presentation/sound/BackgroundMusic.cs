@@ -51,7 +51,12 @@ public sealed class BackgroundMusic : PersistentSingleton<BackgroundMusic>
 
     public void OnPlayBattleBGM() => PlayWithoutAmbience(Area?.BattleEventReference, ref battleEventInstance);
 
-    public void OnPlayBossBattleBGM() => PlayWithoutAmbience(Area?.BattleBossEventReference, ref battleEventInstance);
+    public void OnPlayBossBattleBGM()
+    {
+        var hasReturned = PlayerData.Instance.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase;
+        var secondPhase = hasReturned ? Area?.SecondPhaseEventReference : null;
+        PlayWithoutAmbience(secondPhase ?? Area?.BattleBossEventReference, ref battleEventInstance);
+    }
 
     public void OnStopBattleBGM() => battleEventInstance?.Stop();
 

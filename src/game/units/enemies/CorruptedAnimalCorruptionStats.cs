@@ -54,6 +54,9 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
 
     public override bool IsDefeated() => CurrentCorruption <= 0 || EnemyIsDefeated;
 
+    /// <summary>A queued blow can come too late: a blessing or an effect may have freed the enemy since it was aimed.</summary>
+    private bool HasLeft => !Object.IsActive;
+
     public override int Purify(
         int amount,
         SceneObject? source = null,
@@ -61,6 +64,8 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         bool playSFX = false
     )
     {
+        if (HasLeft)
+            return 0;
         CorruptedAnimalEffects.OnPurifyEffectsBeforeCurrentCorruptionUpdate(CurrentCorruption, source);
         if (
             UnitEffects.IsEffectActiveGetAmount(Own.CorruptedDodgeEffect) is > 0 and var chance
@@ -82,7 +87,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         SceneObject? source = null,
         CorruptionPurifyModifierEnum modifier = CorruptionPurifyModifierEnum.NONE,
         bool playSFX = false
-    ) => base.Corrupt(MiscOmensHandler.Instance.OnEnemyCorruptedDecimatorSkullModifier(amount), source, modifier, playSFX);
+    ) => HasLeft ? 0 : base.Corrupt(MiscOmensHandler.Instance.OnEnemyCorruptedDecimatorSkullModifier(amount), source, modifier, playSFX);
 
     /// <summary>A boss comes back, or turns into something else. Whether it can be purified is for <see cref="SetInfinityCorruption"/> to say.</summary>
     public void ModifyMaxCorruption(

@@ -12,12 +12,14 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
             Console.WriteLine(name);
     }
 
-    public static int Take(string scene, string file, Words words)
+    public static int Take(string scene, string file, Words words) =>
+        Take(scene, Sample.All.FirstOrDefault(sample => sample.Name == scene), file, words);
+
+    private static int Take(string scene, Sample? sample, string file, Words words)
     {
         var seed = words.Number("--seed", 1);
         using var world = Workshop.NewWorld(seed);
         world.Log.Sink = Console.Error.WriteLine;
-        var sample = Sample.All.FirstOrDefault(sample => sample.Name == scene);
         if (sample is null && !world.Scenes.Names.Contains(scene))
             throw new FormatException($"There is no scene {scene}. Try ./look --list");
         if (words.Has("--language"))
@@ -47,6 +49,34 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
             pictures.Play(step);
         pictures.Save(file);
         return 0;
+    }
+
+    /// <summary>One picture a battle, named after it, of those in which somebody's name or the battle's own holds the word.</summary>
+    public static int TakeBattles(string folder, Words words)
+    {
+        Directory.CreateDirectory(folder);
+        var word = words.Text("--of", "");
+        foreach (var name in BattlesWith(word))
+        {
+            var sample = new Sample(name, new(), () => BattleSamples.Show(BattleCorruptedAnimalsList.Instance.GetEnemyPackage(name)!));
+            if (Take(name, sample, Path.Combine(folder, name + ".png"), words) is not 0 and var failure)
+                return failure;
+        }
+        return 0;
+    }
+
+    private static List<string> BattlesWith(string word)
+    {
+        using var world = Workshop.NewWorld(1);
+        using var _ = world.Enter();
+        return
+        [
+            .. AreaEnumsList
+                .Instance.AreaEnums.SelectMany(static area => area.GetAllBattleCorruptedAnimals())
+                .Where(battle => battle.Name.Contains(word) || battle.CorruptedAnimals.Any(enemy => enemy.Name.Contains(word)))
+                .Select(static battle => battle.Name)
+                .Distinct(),
+        ];
     }
 
     private void Play(string step)

@@ -8,6 +8,8 @@ const string Help = """
         in the battle, a bot can play while the steps wait
     ./look figures|icons|sceneries|effects FILE.png [--of NAME]
         shows all that there is on one sheet, or one figure's clips frame by frame
+    ./look battles FOLDER [--of NAME]
+        saves a picture of every battle on the maps, or of those with that word in their own name or in an enemy's
     ./look --list
         names what can be shown
     ./look --bench [--seconds N] [--size WxH]
@@ -28,6 +30,8 @@ try
         return Bench.Run(words);
     else if (words.Has("--bots"))
         return Bots.Run(words);
+    else if (words.Rest is ["battles", var folder])
+        return Pictures.TakeBattles(folder, words);
     else if (words.Rest is [var kind, var sheet] && Sheet.Names.Contains(kind))
         return Sheet.Take(kind, sheet, words);
     else if (words.Rest is [var scene, var file])

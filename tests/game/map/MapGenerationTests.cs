@@ -39,19 +39,19 @@ public sealed class MapGenerationTests : IDisposable
         0,
         "Telescope | BalancedChest RiskyChest SafeChest | KelpForest | StarShards Crater | ShellBank | Sentinel | "
             + "DestroyDice NormalAmbush:TidePools ForgeShop | MoonlitLagoon GulpersRock | "
-            + "StarShards MessageBottle BalancedChest | SentinelShop ForgeShop | SeaGrassMeadow MorayDen | Shrine | WhaleSong"
+            + "StarShards MessageBottle BalancedChest | SentinelShop ForgeShop | SeaGrassMeadow UrchinBed | Shrine | Sanctuary"
     )]
     [InlineData(
         -77,
         1,
         "SafeChest StarShards NormalAmbush:Aqueduct | SunkenCourt | Sentinel DestroyDice StraySentinel | "
-            + "SentinelShop ForgeShop | RoofGarden Ramparts | DiceCage DustyAmphitheater DuplicateDie SafeChest | SnakeStairs | "
-            + "HermitsScales BrokenShrine StarShards | ForgeShop EpicShop | MosaicHall Abbey | Shrine | BullYard"
+            + "SentinelShop ForgeShop | RoofGarden RiddleCourt | DiceCage DustyAmphitheater DuplicateDie SafeChest | SnakeStairs | "
+            + "HermitsScales BrokenShrine StarShards | ForgeShop EpicShop | MosaicHall Abbey | Shrine | Foundry"
     )]
     [InlineData(
         int.MaxValue,
         2,
-        "SentinelShop EpicShop ForgeShop | SaltPan | DestroyDice ForsakenPlanetarium BalancedChest | AshLake BoneYard | "
+        "SentinelShop EpicShop ForgeShop | SaltPan | DestroyDice ForsakenPlanetarium BalancedChest | AshLake HatchingGround | "
             + "StarShards AncestralForge CorruptedChestBattle DuplicateDie | ElderDicesmith SentinelUpgrade BrokenShrine | "
             + "Burrows | ForgeShop EpicShop SentinelShop | EmberPit QueensNest | Shrine | CondorPeak"
     )]

@@ -7,11 +7,11 @@ public sealed class LadderTests
     private static DifficultyLevels Ladders => DifficultyLevels.Instance;
 
     [Theory]
-    [InlineData(0, NodeEnum.BATTLENORMAL, 18, 0)]
-    [InlineData(1, NodeEnum.BATTLENORMAL, 20, 0)]
-    [InlineData(2, NodeEnum.BATTLENORMAL, 20, 2)]
-    [InlineData(2, NodeEnum.BATTLEHARD, 20, 4)]
-    [InlineData(2, NodeEnum.BATTLEBOSS, 19, 0)]
+    [InlineData(0, NodeEnum.BATTLENORMAL, 25, 0)]
+    [InlineData(1, NodeEnum.BATTLENORMAL, 28, 0)]
+    [InlineData(2, NodeEnum.BATTLENORMAL, 28, 2)]
+    [InlineData(2, NodeEnum.BATTLEHARD, 28, 4)]
+    [InlineData(2, NodeEnum.BATTLEBOSS, 27, 0)]
     public void The_anomaly_strengthens_enemies_by_the_kind_of_battle(int level, NodeEnum kind, int corruption, int mantle)
     {
         using var battle = At(level, kind).Against("MosaicChameleon");

@@ -97,6 +97,13 @@ internal static class BattleSamples
     [Sample]
     public static void GoddessBattle() => Begin(area: 3, "OndrelsThrone");
 
+    /// <summary>Any battle of the game, in the scenery of its area.</summary>
+    public static void Show(BattleCorruptedAnimals package)
+    {
+        var area = AreaEnumsList.Instance.AreaEnums.First(area => area.GetAllBattleCorruptedAnimals().Contains(package));
+        Begin(World.Assets.All<AreaEnviromentData>().ToList().IndexOf(area.AreaEnviromentData), package.Name);
+    }
+
     private static void Equip()
     {
         var all = CompanionsListsList.Instance;

@@ -147,7 +147,8 @@ public sealed partial class DuzuvZizadudav : ReferenceSingleton<DuzuvZizadudav>
 
     private IEnumerator Activate(int times, Action activate)
     {
-        for (var left = times - 1; left >= 0; left--)
+        // The oracle's ring goes with him, also while an activation still waits in the queue.
+        for (var left = times - 1; left >= 0 && !IsDestroyed; left--)
         {
             activate();
             if (!EvilConstellation)

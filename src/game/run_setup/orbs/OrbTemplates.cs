@@ -43,7 +43,7 @@ public static class OrbTemplates
         var thing = parent.NewChild("Zizadudav");
         thing.Transform.LocalPosition = Centre;
         var angles = evil ? EvilAngles : Angles;
-        var metal = evil ? "violet:blightLight" : "gold:goldLight";
+        var metal = evil ? "blight:blightLight" : "gold:goldLight";
         AddSprite(thing, "orbs/ring-back:" + metal, BackOrder);
         AddSprite(thing, "orbs/ring-front:" + metal, FrontOrder);
         var star = AddSprite(thing, evil ? "orbs/star:blight" : "orbs/star:gold", FrontOrder);

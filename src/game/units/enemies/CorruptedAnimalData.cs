@@ -43,6 +43,9 @@ public sealed class CorruptedAnimalData : DataAsset
     /// <summary>Whom it can call.</summary>
     public IReadOnlyList<Minion> Minions { get; init; } = [];
 
+    /// <summary>Leads a pad through the icons of its effects.</summary>
+    public UnitDetailJoystickInput? UnitDetailJoystickInput { get; init; }
+
     /// <summary>The list says it all: no percentage is added for the difficulty.</summary>
     public bool IgnoreAnomalyLevelStartingCorruptionModifier => StartingCorruptionList.Count >= 2 && !EventHealth;
 

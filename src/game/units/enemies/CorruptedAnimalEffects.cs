@@ -37,6 +37,8 @@ public sealed class CorruptedAnimalEffects : UnitEffects
             Bring(starting.Effect, starting.EffectAmount);
         if (!startBattleInitialize)
             UnitFeedbackHandler.EnqueueStartFeedbacksRoutineActionsQueueState();
+        else if (InputManager.InstanceOrNull?.IsJoystickBeingUsed == true)
+            UnitEffectsJoystickInput.InitializeUnitDetailJoystickInput(data.UnitDetailJoystickInput);
         WaveActivated = false;
     }
 

@@ -88,6 +88,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         SpawnSkeletonAnimation();
         if (UnitsMiscData?.EnvironmentTemplate is { } scenery)
             scenery.Create().Get<EnemyEnvironment>()?.Accompany(UnitsMiscData);
+        UnitsMiscData?.OnEnemyAppears(Object);
     }
 
     /// <summary>The same body goes on as somebody else.</summary>

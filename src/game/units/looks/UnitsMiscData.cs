@@ -84,6 +84,8 @@ public class UnitsMiscData : DataAsset
 
     public bool IsDefeatedVFXSentinel => DefeatedVFXType == DefeatedVFXType.SENTINEL;
 
+    public virtual void OnEnemyAppears(SceneObject enemy) { }
+
     public virtual void OnBeforeDrawDicePhaseEffects() { }
 
     public virtual void OnEndOfAllTurns() { }

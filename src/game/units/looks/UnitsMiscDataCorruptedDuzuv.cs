@@ -1,0 +1,13 @@
+namespace Ondrel;
+
+/// <summary>The oracle stands in a ring of orbs of his own, which goes out when he is purified.</summary>
+public sealed class UnitsMiscDataCorruptedDuzuv : UnitsMiscData
+{
+    public override void OnEnemyAppears(SceneObject enemy)
+    {
+        var orbs = OrbTemplates.CorruptedDuzuvOrbs.Create(enemy);
+        orbs.When(OnReceiveFatalDamage, Constellation.Evil.OnCorruptedDuzuvPurified.Raise);
+        // The enemy's object is pooled: a ring that outlasted the battle would come back around somebody else.
+        orbs.When(GameStateManager.Instance.EndOfBattleState.OnStoreAllCorruptedAnimalsPurified, orbs.Destroy);
+    }
+}

@@ -240,7 +240,11 @@ public sealed class RerollAction : ChooseDiceAction
         var queue = States.ActionsQueueState;
         States.SetActionQueueLock(false);
         if (queue.IsAnyActionOnQueuesOrAnyActionsExecuting())
+        {
+            // After a hand that is thrown again in the draw, the queue must begin the player's turn.
+            States.DrawDiceState.IsWaitingToHandOver |= TurnManager.IsDrawTurn;
             States.SetActionsQueueState();
+        }
         else if (!TurnManager.IsPlayerTurn)
         {
             queue.OnActionsOnQueueEnded.Raise();

@@ -123,7 +123,7 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
         if (IsOnOndrelFirstPhaseBattle())
         {
             Debug.Log("IsOnOndrelFirstPhaseBattle()");
-            Run(OndrelFirstPhaseSplittingHandler.OndrelSplittingAnimation());
+            Run(OndrelFirstPhaseSplittingHandler.Instance.OndrelSplittingAnimation());
         }
         else
             GameStateManager.Instance.InitializeBattle();

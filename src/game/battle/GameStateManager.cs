@@ -307,7 +307,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     public void OnBossDefeated()
     {
         var lastArea = PlayerData.Instance.CurrentRunOndrelsHeartEnabled ? 3 : 2;
-        RunEnded |= MapHandler.Instance.CurrentAreaIndex == lastArea;
+        RunEnded |= MapHandler.Instance.CurrentAreaIndex == lastArea && MapHandler.Instance.BossBattle && !SecondStage.IsSecondBossToCome;
     }
 
     public void ResetGameStateSOs()

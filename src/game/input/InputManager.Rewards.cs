@@ -12,4 +12,6 @@ public sealed partial class InputManager
     public void InitializeShrineJoystickInput(ShrineProp shrine) { }
 
     public void InitializeBattleVictory(BattleVictoryPanel panel, bool hasRewards) { }
+
+    public void InitializeOndrelsGate(OndrelsGate gate) { }
 }

@@ -52,6 +52,9 @@ public sealed class RewardChannels
 
     /// <summary>The upper bar is hidden before Ondrel's Gate.</summary>
     public BoolEvent OnToggleUpperHUDFade { get; } = new();
+
+    /// <summary>The character's seal on the gate has been lit.</summary>
+    public VoidEvent OnUpdateCharacterIconOndrelHeartReached { get; } = new();
 }
 
 public sealed class ListOmenDataEvent([CallerMemberName] string name = "") : GameEvent<List<OmenData>>(name);

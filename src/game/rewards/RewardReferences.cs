@@ -20,4 +20,6 @@ public sealed class RewardReferences
     public SceneObjectReference ShrineProp { get; } = new();
 
     public SceneObjectReference BattleVictoryPanel { get; } = new();
+
+    public SceneObjectReference OndrelsGate { get; } = new();
 }

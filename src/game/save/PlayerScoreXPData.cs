@@ -20,6 +20,8 @@ public sealed class PlayerScoreXPData
     }
 
     public void NonOndrelBattleWonAddScoreXPItemData() { }
+
+    public void OndrelFirstPhaseBattleWon() { }
 }
 
 /// <summary>Something that counts for the score.</summary>

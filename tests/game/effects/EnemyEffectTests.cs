@@ -246,7 +246,6 @@ public sealed class EnemyEffectTests
     public void A_reborn_body_is_half_corrupted_and_has_its_effects_again()
     {
         using var battle = Arena.With("Vevuvu").AgainstDummy(5, rolls: new("SolarRebirth", None));
-        battle.World.Assets.Add(new OmniSoulEffect { Name = "OmniSoulEffect", EffectID = "Doom" });
         var enemy = battle.Enemy;
         var rebirth = battle.World.Assets.Find<BattleActions.SolarRebirthAction>("SolarRebirthAction")!;
         battle.Give(enemy, "ThornEffect", 3).Do(() => rebirth.PopulateOndrelReturnPreviewEffects(enemy, enemy.Effects.ActiveEffectsList));

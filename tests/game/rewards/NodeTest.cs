@@ -142,7 +142,7 @@ internal sealed class NodeTest : IDisposable
     public static Button? Collect() =>
         RewardReferences.Instance.BattleVictoryPanel.Value?.Get<BattleVictoryPanel>()!.CurrentButton is { IsUsable: true } button
             ? button
-            : null;
+            : GateBot.Button;
 
     private static RewardButtons? Waiting() =>
         (DicePanel is { IsOpen: true } ? DicePanel.Buttons : BlessingPanel?.Buttons)

@@ -16,6 +16,7 @@ internal sealed partial class Arena
     private readonly List<InventoryItem> bag = [];
     private readonly List<Action> preparations = [];
     private List<SceneObject>? enemies;
+    private (NodeEnum Kind, int Area) place = (NodeEnum.BATTLENORMAL, 0);
 
     private static Rune[] StartingVirtues => PlayerCurrentRunes.Instance.GetCurrentCharacterRunes();
 
@@ -64,6 +65,9 @@ internal sealed partial class Arena
         };
         return Against(dummy, corruption, of);
     }
+
+    /// <summary>The battle is that of an area's boss, whoever is met in it.</summary>
+    public Arena AtBossOf(int area) => Setup(() => place = (NodeEnum.BATTLEBOSS, area));
 
     /// <summary>Dice of the game, in place of the plain ones.</summary>
     public Arena Carrying(string die, int amount = 1) => Setup(() => bag.Add(new(Find<PlayerDice>(die), amount)));
@@ -128,7 +132,7 @@ internal sealed partial class Arena
         World.Step();
         StepUntil(static () => States.CurrentState == States.MapState);
         PlayerProgressionData.Instance.FirstBattleOverrideCorruptedAnimalPackageName = "";
-        Whereabouts.StandOn(NodeEnum.BATTLENORMAL);
+        Whereabouts.StandOn(place.Kind, place.Area);
         PlayerDiceHolder.Instance.DicePool.SetInventoryItems(bag.Count > 0 ? bag : [new(NewPlainDie(), PlainDice)]);
         foreach (var prepare in preparations)
             prepare();

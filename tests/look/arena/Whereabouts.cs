@@ -41,6 +41,8 @@ internal static class Whereabouts
             CurrentAreaLevelIndex = level,
             CurrentNodeIndex = 0,
         };
+        while (map.MapHistory.VisitedArea.Count <= area)
+            map.MapHistory.VisitedArea.Add(new());
         map.SetBattleSceneSetupToBattle();
     }
 }

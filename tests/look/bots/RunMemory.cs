@@ -18,6 +18,7 @@ internal sealed class RunMemory
     private string? enemies,
         difference;
     private bool wasOnMap,
+        wasInSecondStage,
         mustGoOnOnMap,
         hasSavedAgain,
         isContinuing;
@@ -25,6 +26,10 @@ internal sealed class RunMemory
     private static GameStateManager States => GameStateManager.Instance;
 
     private static bool IsOnMap => States.CurrentState == States.MapState;
+
+    private static bool IsInSecondStage =>
+        PlayerData.Instance.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase
+        || PlayerData.Instance.HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss;
 
     private static string Enemies =>
         Join(AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals.Select(static enemy => enemy.Name));
@@ -55,8 +60,11 @@ internal sealed class RunMemory
             return Compare();
         var map = MapHandler.Instance;
         var wasRewardedOnMap = map.CurrentAreaLevelIndex != lastLevel && map.CurrentReward is { DontGoToBattleScene: true };
-        if (IsOnMap && (!wasOnMap || wasRewardedOnMap))
+        // The run is also saved between the two stages of a boss's battle.
+        var hasWonFirstStage = IsInSecondStage && !wasInSecondStage;
+        if (hasWonFirstStage || IsOnMap && (!wasOnMap || wasRewardedOnMap))
             broughtToMap = Belongings();
+        wasInSecondStage = IsInSecondStage;
         wasOnMap = IsOnMap;
         // The run is saved whenever the player comes to the map; what was bought in a shop, only once its level is left.
         var isAtShop = !map.IsStartingNewArea && map.CurrentNodeData.NodeEnum == NodeEnum.SHOP;
@@ -109,6 +117,7 @@ internal sealed class RunMemory
         return new()
         {
             ["place"] = $"{map.CurrentAreaIndex}/{map.CurrentAreaLevelIndex}/{map.MapPlayerTracker.CurrentNodeIndex}",
+            ["stage"] = IsInSecondStage ? "second" : "first",
             ["map"] = Join(nodes),
             ["path"] = Join(map.MapHistory.VisitedArea.SelectMany(static area => area.VisitedNodes)),
         };
@@ -151,6 +160,7 @@ internal sealed class RunMemory
     {
         isContinuing = false;
         wasOnMap = false;
+        wasInSecondStage = IsInSecondStage;
         broughtToMap = belongings;
         lastLevel = MapHandler.Instance.CurrentAreaLevelIndex;
         return finding;

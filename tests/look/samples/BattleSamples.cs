@@ -94,9 +94,6 @@ internal static class BattleSamples
         RavaviTutorialHandler.Template.Create().Get<RavaviTutorialHandler>()!.PlayHighlightAnimationAndShowTooltip();
     }
 
-    [Sample]
-    public static void GoddessBattle() => Begin(area: 3, "OndrelsThrone");
-
     /// <summary>Any battle of the game, in the scenery of its area.</summary>
     public static void Show(BattleCorruptedAnimals package)
     {
@@ -153,21 +150,28 @@ internal static class BattleSamples
     /// <param name="dress">Done once the enemies stand, before any die is thrown.</param>
     private static void Begin(int area, string package, Action? equip = null, Action? dress = null)
     {
-        World.Scenes.Register(GameScenesUtils.BATTLE_SCENE_NAME, static () => BattleScene.AddBattle());
-        World.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
-        StepUntil(static states => states.CurrentState == states.MapState);
-        PlayerProgressionData.Instance.FirstBattleOverrideCorruptedAnimalPackageName = "";
-        Whereabouts.StandOn(NodeEnum.BATTLENORMAL, area, package: package);
-        World.Scenes.FindFirst<EnviromentInitializer>()!.OnInitializeScenario();
-        equip?.Invoke();
-        BattleHandler.Instance.SetForcedCurrentBattleCorruptedAnimals(World.Assets.Find<BattleCorruptedAnimals>(package)!);
-        BattleHandler.Instance.InitializeBattle(ambushBattle: false, resetDiceBagAndDiscard: true, dontPickCorruptedAnimalsToBattle: false);
+        Enter(area, package, equip);
         StepUntil(static states => states.CurrentState == states.InitializeBattleState);
         dress?.Invoke();
         StepUntil(static _ => BattleBot.IsFree);
     }
 
-    private static void StepUntil(Func<GameStateManager, bool> isReached)
+    public static void Enter(int area, string package, Action? equip = null)
+    {
+        World.Scenes.Register(GameScenesUtils.BATTLE_SCENE_NAME, static () => BattleScene.AddBattle());
+        World.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
+        StepUntil(static states => states.CurrentState == states.MapState);
+        PlayerProgressionData.Instance.FirstBattleOverrideCorruptedAnimalPackageName = "";
+        // The goddess parts only on her own node.
+        var kind = package == GoddessSamples.Throne ? NodeEnum.BATTLEBOSS : NodeEnum.BATTLENORMAL;
+        Whereabouts.StandOn(kind, area, package: package);
+        World.Scenes.FindFirst<EnviromentInitializer>()!.OnInitializeScenario();
+        equip?.Invoke();
+        BattleHandler.Instance.SetForcedCurrentBattleCorruptedAnimals(World.Assets.Find<BattleCorruptedAnimals>(package)!);
+        BattleHandler.Instance.InitializeBattle(ambushBattle: false, resetDiceBagAndDiscard: true, dontPickCorruptedAnimalsToBattle: false);
+    }
+
+    public static void StepUntil(Func<GameStateManager, bool> isReached)
     {
         for (var steps = 0; GameStateManager.InstanceOrNull is not { } states || !isReached(states); steps++)
         {

@@ -129,7 +129,7 @@ public sealed class EndOfBattleState : GameState
             dice.DrawPool.SetInventoryItems(dice.DicePool.InventoryItems);
     }
 
-    private static void CalculateScoresXP()
+    public static void CalculateScoresXP()
     {
         var node = Map.CurrentNodeData.NodeEnum;
         var isBattle =

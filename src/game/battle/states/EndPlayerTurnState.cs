@@ -33,11 +33,7 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
     public void OnCorruptionSourcePurged()
     {
         nextTurn = false;
-        hiddenAnomalyLevelFirstBossDefeated |=
-            !Map.IsOnOndrelsHeart
-            && Map.CorruptionSourceBattle
-            && PlayerData.Instance
-                is { HiddenAnomalyLevelSecondBossPackageName: not "", HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss: false };
+        hiddenAnomalyLevelFirstBossDefeated |= SecondStage.IsSecondBossToCome;
     }
 
     /// <summary>The player keeps the hand this time.</summary>
@@ -192,7 +188,7 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
 
     private IEnumerator ChangeToSecondPhase()
     {
-        yield return OndrelFirstPhaseToSecondPhaseHandler.OndrelFirstPhaseToSecondPhaseAnimation();
+        yield return OndrelFirstPhaseToSecondPhaseHandler.Instance.OndrelFirstPhaseToSecondPhaseAnimation();
         ondrelFirstPhaseDefeated = false;
     }
 }

@@ -70,7 +70,7 @@ public sealed class EveryXActionsCorruptActionEffect : Effect
     {
         SpawnVFX(GetVFXOwnerPosition(owner), 5);
         PlayEffectActivationSFX();
-        if (AnomalyLevel || CorruptedAnimalEffectsList.Instance.SingularityGoddessEffect is { StateOne: true, ChangingState: false })
+        if (AnomalyLevel || CorruptedAnimalEffectsList.Instance.SingularityGoddessEffect is { StateOne: true, ChangingOndrelState: false })
         {
             owner.Effects.RemoveEffect(this, activateFeedback: false);
             owner.Effects.AddEffect(this, startingAmount);

@@ -21,4 +21,8 @@ public sealed class MapChannels
     public VoidEvent OnChangeToOndrelFirstPhaseScenario { get; } = new();
 
     public VoidEvent OnChangeToOndrelSecondPhaseScenario { get; } = new();
+
+    public VoidEvent OnChangeToOndrelPurifiedCutsceneScenario { get; } = new();
+
+    public VoidEvent OnChangeToOndrelPurifiedScenario { get; } = new();
 }

@@ -10,6 +10,8 @@ public sealed class BossLight : Component
 
     public Color Color { get; set; }
 
+    public void Lift(float seconds) => Turn(0, seconds);
+
     protected override void Wake()
     {
         things = Object.AllBelow<IColored>(withInactive: true);
@@ -17,10 +19,12 @@ public sealed class BossLight : Component
             Object.When(battle.OnPopulateEnemies, Change);
     }
 
-    private void Change()
+    private void Change() => Turn(MapHandler.Instance.BossBattle ? 1 : 0, SecondsToChange);
+
+    private void Turn(float to, float seconds)
     {
         World.Tweens.Kill(this);
-        World.Tweens.To(this, () => strength, Tint, MapHandler.Instance.BossBattle ? 1 : 0, SecondsToChange).Eased(Ease.InOutSine);
+        World.Tweens.To(this, () => strength, Tint, to, seconds).Eased(Ease.InOutSine);
     }
 
     private void Tint(float value)

@@ -80,6 +80,7 @@ public static class DistantAreas
             heart.NewLayer("Window", .05f, Color.Hex("#FFA0D0")).NewSprite("heart/light").Add<Pulsing>(pulse => pulse.Growth = .035f);
             heart.NewLayer("Far", .15f, HeartDusk).NewSprite("heart/far").Add<Pulsing>(pulse => pulse.Growth = .012f);
             heart.NewLayer("Middle", .3f, HeartDusk).NewSprite("heart/middle").Add<Pulsing>(pulse => pulse.Growth = .008f);
+            HeartStages.Add(heart, cave: heart.Children[^1]);
             heart.NewGround("heart", HeartDusk, dusk: Color.Hex("#7448A8"));
         });
 

@@ -50,6 +50,7 @@ public static class Layers
         PoolEditQuestion = new(SortingLayer.Interface, -14);
 
     public static readonly DrawLayer Conversation = new(SortingLayer.Interface, -13);
+    public static readonly DrawLayer Gate = new(SortingLayer.Interface, -12);
     public static readonly DrawLayer Map = new(SortingLayer.Interface, -10);
     public static readonly DrawLayer MapCurtain = new(SortingLayer.Interface, -5);
 

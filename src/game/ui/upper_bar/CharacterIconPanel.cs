@@ -58,5 +58,9 @@ public sealed class CharacterIconPanel : Component
         glow.Rect.SetSize(new(character.ClanIconGlowSpriteSize * characterIconGlowSizeMultiplier));
     }
 
-    protected override void Start() => UpdateCharacterIcon(forceOndrelHeartReached: false, forceOndrelDefeated: false);
+    protected override void Start()
+    {
+        UpdateCharacterIcon(forceOndrelHeartReached: false, forceOndrelDefeated: false);
+        Object.When(RewardChannels.Current.OnUpdateCharacterIconOndrelHeartReached, OnUpdateCharacterIconOndrelHeartReached);
+    }
 }

@@ -27,7 +27,9 @@ public sealed class CurrentCorruptedAnimals : DataAsset
         foreach (var enemy in ActiveCorruptedAnimals.Where(Life.IsAlive))
         {
             enemy.Get<CorruptedAnimalActivation>()?.StoreDice();
-            enemy.Get<CorruptedAnimalSpriteControl>()?.DisableSkeleton();
+            // The goddess's balls outlast their battle: they have yet to merge.
+            if (enemy.Get<CorruptedAnimalSpriteControl>() is { AnimationData: not { CollapsedOndrel: true } } body)
+                body.DisableSkeleton();
             enemy.Effects.ActivateOnRemoveEffectEndOfBattleCallback();
             PoolHandler.Instance.StoreObject(enemy);
         }

@@ -1,0 +1,74 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>The goddess as the moon: she counts the purification that she takes, and casts her dice whenever it has been enough.</summary>
+public sealed class CrimsonEquinoxEffect : Effect
+{
+    private int startingAmount;
+    private bool alreadyActivated;
+
+    public float DelayToVFXSpawn { get; init; }
+
+    public float DelayToDiceActivation { get; init; }
+
+    public override string GetEffectDescription(int amount, SceneObject? owner) =>
+        LanguagesIndexes.IsCurrentLanguageGerman
+            ? base.GetEffectDescription(amount, owner)
+            : Describe(Texts.GetLocalizedEffectOwnerReceiveFormatted(purify: true, startingAmount)[..^1]);
+
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
+    {
+        alreadyActivated = false;
+        startingAmount = effectAmount;
+    }
+
+    public override int ActivateEffectWithPurifyAmountAndSource(int effectAmount, SceneObject owner, int purifyAmount, SceneObject? source)
+    {
+        if (alreadyActivated)
+            return effectAmount;
+        var icon = owner.Effects.IsEffectActiveGetEffectInstance(this)!;
+        owner.Effects.DecreaseEffect(icon, Math.Min(purifyAmount, effectAmount), activateFeedback: true, removeOnZero: false);
+        if (purifyAmount < effectAmount)
+            return effectAmount;
+        alreadyActivated = true;
+        var dice = owner.Get<CorruptedAnimalActivation>()!;
+        var queue = States.ActionsQueueState;
+        queue.SetAfterCrimsomEquinoxDiceActivationAction(AfterCrimsomEquinoxDiceActivationRoutine(owner));
+        queue.EnqueueAction(DiceActivation(owner, dice.BasicDiceActivation(AnimationType.Attack)));
+        if (dice.IsBoosted)
+            queue.EnqueueAction(DiceActivation(owner, dice.BoostDiceActivation(AnimationType.Attack)));
+        States.SetActionsQueueState();
+        return effectAmount;
+    }
+
+    private IEnumerator DiceActivation(SceneObject owner, IEnumerator cast)
+    {
+        yield return Wait.Seconds(IsVFXEnabled() ? .5 : .2);
+        if (!owner.IsActive)
+            yield break;
+        owner.Effects.IsEffectActive(this, activateFeedback: true);
+        if (IsVFXEnabled())
+        {
+            yield return Wait.Seconds(DelayToVFXSpawn);
+            ShowActivation(owner, 5);
+            yield return Wait.Seconds(DelayToDiceActivation);
+        }
+        yield return cast;
+        yield return Wait.Seconds(.3);
+    }
+
+    private IEnumerator AfterCrimsomEquinoxDiceActivationRoutine(SceneObject owner)
+    {
+        yield return Wait.Frames(3);
+        if (
+            owner.IsActive
+            && CorruptedAnimalEffectsList.Instance.SingularityGoddessEffect is { StateOne: false, ChangingOndrelState: false }
+        )
+        {
+            owner.Effects.RemoveEffect(this, activateFeedback: false);
+            owner.Effects.AddEffect(this, startingAmount, callEffectsCallbacks: false);
+        }
+        alreadyActivated = false;
+    }
+}

@@ -1,0 +1,26 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>Fills an enemy's over-corruption at the start of each of its turns.</summary>
+public sealed class DecayEffect : Effect
+{
+    public override string GetLocalizedDescription() =>
+        Texts.GetLocalizedAtTheStartOfItsTurn(withSpace: true) + base.GetLocalizedDescription();
+
+    public override int ActivateEffect(int effectAmount, SceneObject owner)
+    {
+        EnqueueAction(DecayRoutine(effectAmount, owner));
+        return effectAmount;
+    }
+
+    private IEnumerator DecayRoutine(int amount, SceneObject owner)
+    {
+        PlayEffectActivationSFX();
+        SpawnVFX(owner.Transform.Position, 2);
+        yield return Wait.Seconds(.3);
+        owner.Get<CorruptedAnimalCorruptionStats>()!.ModifyOverCorruption(amount);
+        owner.Effects.IsEffectActive(this, activateFeedback: true);
+        yield return Wait.Seconds(.6);
+    }
+}

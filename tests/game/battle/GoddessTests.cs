@@ -1,0 +1,145 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+public sealed class GoddessTests
+{
+    private const int ForFourVirtues = 4;
+
+    private static readonly ShownFace Harmless = new("EnemySelfPurify", 0);
+
+    private static List<SceneObject> Standing => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
+
+    private static int SecondStagesRecorded =>
+        MapHandler
+            .Instance.MapHistory.VisitedArea.SelectMany(static area => area.VisitedNodes)
+            .Count(static node => node.LevelIndex == MapHistory.SecondBossIndex);
+
+    private static bool IsSun => CorruptedAnimalEffectsList.Instance.SingularityGoddessEffect.StateOne;
+
+    [Fact]
+    public void What_a_copy_gives_itself_reaches_the_other_copies_but_no_ball()
+    {
+        using var battle = FirstPhase(2, 50, 50);
+        battle.Cast("Purify", 2, on: battle.Enemy).Give(battle.Enemies[1], "ThornEffect", 1);
+        var giver = battle.Enemies[1];
+        battle.Do(() => giver.Effects.AddEffect(battle.World.Assets.Find<Effect>("DoomEffect")!, 2, source: giver)).EndTurn();
+        Assert.Equal([0, 2, 2], battle.Enemies.Select(enemy => battle.Amount(enemy, "DoomEffect")));
+        Assert.Equal([0, 1, 0], battle.Enemies.Select(enemy => battle.Amount(enemy, "ThornEffect")));
+    }
+
+    [Fact]
+    public void Two_copies_that_fall_together_are_balls_and_return_after_three_turns_with_their_effects()
+    {
+        using var battle = FirstPhase(2, 2, 50);
+        battle.Give(battle.Enemy, "DoomEffect", 3).Cast("AreaPurify", 2);
+        Assert.Equal([true, true, false], battle.Enemies.Select(IsBall));
+        battle.EndTurn().EndTurn();
+        Assert.Equal([true, true, false], battle.Enemies.Select(IsBall));
+        battle.EndTurn();
+        Assert.Equal([30, 30, 48], battle.Enemies.Select(static enemy => (int)enemy.Corruption.CurrentCorruption));
+        Assert.Equal([3, 0, 0], battle.Enemies.Select(enemy => battle.Amount(enemy, "DoomEffect")));
+    }
+
+    [Theory]
+    [InlineData(2, 2, 2, true)]
+    [InlineData(2, 4, 4, true)]
+    [InlineData(2, 2, 4, false)]
+    public void The_last_fall_changes_the_phase_once_and_gives_back_the_hearts(int front, int middle, int back, bool isShown)
+    {
+        using var battle = FirstPhase(front, middle, back).Preparing(() => Show(isShown));
+        battle.Do(static () => PlayerData.Instance.CurrentPlayerHearts = 1);
+        for (var left = back; left > 0; left -= 2)
+            battle.Cast("AreaPurify", 2);
+        Assert.Equal("SolsticeOndrel", Assert.Single(Standing).Get<CorruptedAnimalInitializer>()!.CorruptedAnimalData.Name);
+        Assert.Equal((1, 3, false), (SecondStagesRecorded, PlayerData.Instance.CurrentPlayerHearts, battle.IsWon));
+        var hexes = PlayerDiceHolder
+            .Instance.DrawPool.GetAllDices()
+            .Concat(PlayerDiceHolder.Instance.Discard.GetAllDices())
+            .Concat(battle.Hand.Select(static die => die.Dice));
+        Assert.Equal(6, hexes.Where(static die => die.DiceTier.Name == DiceTier.Hex).DistinctBy(static die => die.DiceName).Count());
+    }
+
+    [Fact]
+    public void The_sun_corrupts_on_every_fifth_cast_and_decays_in_her_third_turn()
+    {
+        using var battle = SecondPhase();
+        var ondrel = battle.Enemy;
+        battle
+            .Cast("Purify", 1, on: ondrel)
+            .Cast("Purify", 1, on: ondrel)
+            .Cast(battle.Virtue(0), on: ondrel)
+            .Cast(battle.Virtue(1), on: ondrel);
+        Assert.Equal(0, Taken(battle));
+        battle.Cast(battle.Virtue(2), on: ondrel);
+        Assert.Equal((2, 5), (Taken(battle), battle.Amount(ondrel, "CrimsonSolsticeEffect")));
+        // Her hexes would have to be cast first.
+        var states = GameStateManager.Instance;
+        foreach (var decay in new[] { 0, 1 })
+            Assert.Equal(decay, battle.Do(() => states.SetState(states.EndPlayerTurnState)).Amount(ondrel, "DecayEffect"));
+    }
+
+    [Fact]
+    public void Four_virtues_make_her_the_moon_who_answers_enough_purification_with_her_die()
+    {
+        using var battle = SecondPhase();
+        var ondrel = battle.Enemy;
+        for (var slot = 0; slot < 4; slot++)
+        {
+            Assert.True(IsSun);
+            battle.Cast(battle.Virtue(slot), on: ondrel);
+        }
+        string[] counters = ["SingularityGoddessEffect", "CrimsonSolsticeEffect", "CrimsonEquinoxEffect"];
+        Assert.False(IsSun);
+        Assert.Equal([4, 0, 35], counters.Select(effect => battle.Amount(ondrel, effect)));
+        battle.Show(battle.DieOf(ondrel), new("Corrupt", 3));
+        battle.Cast("Purify", 34, on: ondrel);
+        Assert.Equal(0, Taken(battle));
+        battle.Cast("Purify", 9, on: ondrel);
+        Assert.Equal((3, 35), (Taken(battle), battle.Amount(ondrel, "CrimsonEquinoxEffect")));
+        Assert.True(battle.Cast("Purify", 300, on: ondrel).IsWon);
+    }
+
+    [Fact]
+    public void On_the_hidden_level_the_second_boss_follows_the_first_and_the_run_goes_on_until_it_falls()
+    {
+        using var battle = Arena.With("Vevuvu").AtBossOf(area: 2).Against("ReefWhale");
+        battle.Do(static () => PlayerData.Instance.HiddenAnomalyLevelSecondBossPackageName = "BullGate").Do(() => Purify(battle.Enemy));
+        var second = CurrentCorruptedAnimals.Instance.GetCorruptionSource()!;
+        Assert.Equal("GateBull", second.Get<CorruptedAnimalInitializer>()!.CorruptedAnimalData.Name);
+        Assert.Equal((1, false, false), (SecondStagesRecorded, battle.IsWon, GameStateManager.Instance.RunEnded));
+        Assert.True(battle.Do(() => Purify(second)).IsWon);
+    }
+
+    private static int Taken(Arena battle) => (int)battle.Player.Corruption.CurrentCorruption - ForFourVirtues;
+
+    private static void Purify(SceneObject enemy) =>
+        enemy.Get<CorruptedAnimalCorruptionStats>()!.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: false);
+
+    private static bool IsBall(SceneObject enemy) => enemy.Get<CorruptedAnimalCorruptionStats>()!.InfinityCorruption;
+
+    private static void Show(bool isShown)
+    {
+        VFXHandler.Instance.SetVFXDisabled(!isShown);
+        SaveSystem.Instance.SaveScreenShake(isShown);
+    }
+
+    private static Arena FirstPhase(params int[] corruptions)
+    {
+        var battle = Arena.With("Vevuvu").AtBossOf(MapHandler.OndrelsHeartIndex);
+        foreach (var die in battle.World.Assets.Find<CorruptedAnimalData>("OndrelAvatar")!.DiceList)
+            die.DiceFaces = [.. die.DiceFaces.Select(static _ => Harmless.Create())];
+        foreach (var corruption in corruptions)
+            battle.Against("OndrelAvatar", corruption);
+        return battle;
+    }
+
+    private static Arena SecondPhase()
+    {
+        var battle = Arena.With("Vevuvu").Against("SolsticeOndrel", rolls: Harmless).AtBossOf(MapHandler.OndrelsHeartIndex);
+        battle.Corrupted(ForFourVirtues, of: 30);
+        for (var slot = 0; slot < 4; slot++)
+            battle.WithVirtue(slot, "Purify", 1);
+        return battle.Preparing(static () => PlayerData.Instance.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase = true);
+    }
+}

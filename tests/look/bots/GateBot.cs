@@ -1,0 +1,12 @@
+namespace Ondrel.Look;
+
+/// <summary>Opens the gate, or turns back at it.</summary>
+internal sealed class GateBot : ScreenBot
+{
+    public static Button? Button =>
+        RewardReferences.Instance.OndrelsGate.Value?.Get<OndrelsGate>()!.CurrentButton is { IsUsable: true } button ? button : null;
+
+    public override bool IsUp => Button is not null;
+
+    public override void Play() => Gestures.Click(Button!.Object);
+}

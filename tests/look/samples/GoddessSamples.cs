@@ -1,0 +1,76 @@
+namespace Ondrel.Look;
+
+/// <summary>The gate, and each moment of the battle against the goddess.</summary>
+internal static class GoddessSamples
+{
+    public const string Throne = "OndrelsThrone";
+
+    private static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
+
+    [Sample(In = "BattleScene", After = 8)]
+    public static void GateClosed() => ShowGate(goddessLevel: 0, reachedBy: ["Vizuvodad", "Vadorezo"]);
+
+    [Sample(In = "BattleScene", After = 8)]
+    public static void GateWakesDuzuv() => ShowGate(goddessLevel: 0, reachedBy: ["Vizuvodad", "Vadorezo", "Zarove", "Ravavi"]);
+
+    [Sample(In = "BattleScene", After = 8)]
+    public static void GateToOpen() =>
+        ShowGate(goddessLevel: 1, reachedBy: [.. CharactersList.Instance.Playable.Select(static hero => hero.Name)]);
+
+    [Sample]
+    public static void GoddessSplits()
+    {
+        BattleSamples.Enter(MapHandler.OndrelsHeartIndex, Throne, static () => PlayerData.Instance.CurrentRunOndrelLevel = 1);
+        BattleSamples.StepUntil(static _ => Enemies.Count > 0);
+    }
+
+    [Sample]
+    public static void GoddessBattle()
+    {
+        GoddessSplits();
+        BattleSamples.StepUntil(static _ => BattleBot.IsFree);
+    }
+
+    [Sample]
+    public static void GoddessCollapses()
+    {
+        GoddessBattle();
+        Purify(Enemies[0]);
+    }
+
+    [Sample]
+    public static void GoddessMerges()
+    {
+        GoddessBattle();
+        Enemies.ForEach(Purify);
+    }
+
+    [Sample]
+    public static void GoddessReturns()
+    {
+        GoddessMerges();
+        BattleSamples.StepUntil(static _ => Enemies.Count == 1 && BattleBot.IsFree);
+    }
+
+    [Sample]
+    public static void GoddessTurnsPure()
+    {
+        GoddessReturns();
+        Purify(Enemies[0]);
+    }
+
+    private static void Purify(SceneObject ondrel) =>
+        ondrel.Get<CorruptedAnimalCorruptionStats>()!.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: false);
+
+    public static void ShowGate(int goddessLevel, string[] reachedBy)
+    {
+        PlayerData.Instance.CurrentRunOndrelLevel = goddessLevel;
+        foreach (var hero in CharactersList.Instance.Playable)
+        {
+            hero.CharacterProgression.OndrelHeartReached = reachedBy.Contains(hero.Name);
+            hero.CharacterProgression.CharacterUnlocked = reachedBy.Contains(hero.Name);
+        }
+        RewardChannels.Current.OnToggleUpperHUDFade.Raise(item: false);
+        OndrelsGate.Template.Create();
+    }
+}

@@ -11,6 +11,9 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
 
     public Label? EffectAmountText { get; set; }
 
+    /// <summary>That of a single digit.</summary>
+    public float AmountFontSize { get; private set; } = 26;
+
     public Effect Effect { get; private set; } = null!;
 
     /// <summary>Negative amounts show no number.</summary>
@@ -108,7 +111,8 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
 
     public void SetEffectAmountTextFontSize(float size)
     {
-        EffectAmountText?.FontSize = size;
+        AmountFontSize = size;
+        FitAmount();
         // The icon may come from the pool as another unit's tray has left it.
         EffectAmountText?.Transform.LocalScale = Vector3.One;
         EffectImage?.Transform.LocalScale = Vector3.One;
@@ -159,5 +163,17 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
             return;
         text.Text = EffectAmountString();
         text.Color = Colors.Paled(Effect.EffectColor);
+        FitAmount();
     }
+
+    /// <summary>Longer numbers are written smaller, so that the icon behind them can still be told.</summary>
+    private void FitAmount() =>
+        EffectAmountText?.FontSize =
+            AmountFontSize
+            * EffectAmountText.Text.Length switch
+            {
+                <= 1 => 1,
+                2 => .8f,
+                _ => .68f,
+            };
 }

@@ -8,7 +8,8 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
 {
     private const float SecondsToBreak = .35f,
         ZoomAmount = 1.35f,
-        ZoomDuration = .3f;
+        ZoomDuration = .3f,
+        RowHeight = .85f;
 
     /// <summary>Out and back a little.</summary>
     private static readonly Curve ZoomCurve = Curve.Smooth((0, 0), (.45f, 1), (1, .55f));
@@ -26,6 +27,9 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
     public Template? CorruptVFX { get; set; }
 
     public RangedFloat LeftRightMovementRangedFloat { get; set; } = new(.65f, .85f);
+
+    /// <summary>How many lines higher than usual it stands, to keep clear of the numbers before it.</summary>
+    public int Row { get; set; }
 
     private SoundEvent? PurifyBlockedSFX { get; } = World.Current.Assets.Find<SoundEvent>("PurifyHeldOff");
 
@@ -64,7 +68,7 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
             VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.ShieldBroken.Template, shield.Transform.Position, 2);
         });
 
-    protected override Vector3 GetDrift(float time) => drift * LeftRightMovementCurve.Evaluate(time);
+    protected override Vector3 GetDrift(float time) => drift * LeftRightMovementCurve.Evaluate(time) + Vector3.UnitY * Row * RowHeight;
 
     protected override void FadeSprites()
     {

@@ -17,6 +17,7 @@ public abstract class CorruptionStats : Component
         EndlessForBlessings = 999;
 
     private readonly Queue<(bool IsBlocked, bool IsPurify, int Amount, bool IsShieldBroken)> feedbacks = [];
+    private readonly HitRows hitRows = new();
     private Routine? updateCorruptionDelayRoutine,
         spawnFeedbackRoutine;
     private FeedbackDirectionEnum feedbackDirection = (FeedbackDirectionEnum)World.Current.Random.Looks.Int(0, 2);
@@ -332,6 +333,7 @@ public abstract class CorruptionStats : Component
             var feedback = PoolHandler
                 .Instance.GetObject(next.IsBlocked ? UnitTemplates.BlockedFeedback : UnitTemplates.PurifyCorruptFeedback)
                 .Get<PurifyCorruptTextFeedback>()!;
+            feedback.Row = next.IsBlocked ? 0 : hitRows.Next(World.Clock.Seconds);
             if (next.IsBlocked)
                 feedback.PlayBlockFeedback(next.IsPurify, next.Amount, Transform.Position, feedbackDirection);
             else

@@ -50,7 +50,7 @@ public sealed class EffectTray : Component
         foreach (var effect in effects)
         {
             effect.EffectImage!.Transform.LocalScale = new(Math.Min(1, LargestPlate / (Grid.CellSize.X * scale)));
-            effect.EffectAmountText!.Transform.LocalScale = new(NumberSize / (effect.EffectAmountText.FontSize * scale));
+            effect.EffectAmountText!.Transform.LocalScale = new(NumberSize / (effect.AmountFontSize * scale));
         }
     }
 }

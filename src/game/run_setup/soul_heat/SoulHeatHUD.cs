@@ -58,7 +58,6 @@ public sealed class SoulHeatHUD : Component
             EvilSoulHeat.Instance.ResetSoulHeat();
             Object
                 .When(EvilSoulHeat.Instance.OnUpdateEvilSoulHeatHUD, Refresh)
-                .When(AssetsReference.Asset<UnitsMiscData>("CorruptedRavaviLooks").OnReceiveFatalDamage, SwitchOff)
                 .When(GameStateManager.Instance.EndOfBattleState.OnStoreAllCorruptedAnimalsPurified, OnStoreAllCorruptedAnimalsPurified);
         }
         else

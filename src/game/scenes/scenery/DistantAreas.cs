@@ -3,6 +3,9 @@ namespace Ondrel.Scenes;
 /// <summary>The areas behind the reef.</summary>
 public static class DistantAreas
 {
+    /// <summary>Left of the picture.</summary>
+    private const float RuinsEnter = -15;
+
     private static readonly Color RuinsDusk = Color.Hex("#9A86D8"),
         ZeroDusk = Color.Hex("#B088D0"),
         HeartDusk = Color.Hex("#A890D8");
@@ -47,30 +50,40 @@ public static class DistantAreas
             var far = zero.NewLayer("Far", .15f, ZeroDusk);
             far.NewFloating("zero/ring-far", 9);
             far.NewFloating("zero/ring", 11);
-            far.NewSprite("zero/peaks");
+            var peaks = far.NewSprite("zero/peaks").Transform;
             far.NewParticles("ZeroStones");
-            far.NewSprite("zero/far-mist");
+            Transform[] distant = [AddRuin(far, 1, RuinsEnter, 3.9f, size: .8f), AddRuin(far, 3, RuinsEnter, 1.8f, size: 1)];
+            var farMist = far.NewSprite("zero/far-mist").Transform;
             var middle = zero.NewLayer("Middle", .3f, ZeroDusk);
-            foreach (var (index, x) in Stacks.Index())
-                middle
-                    .NewSprite($"zero/stack{index + 1}", (x - 960) / 100, -.6f)
-                    .Add<Rocking>(rock =>
-                    {
-                        rock.Degrees = 1.4f;
-                        rock.Seconds = 9 + 1.7f * index;
-                    });
+            Transform[] stacks = [.. Stacks.Select((x, i) => middle.NewSprite($"zero/stack{i + 1}", (x - 960) / 100, -.6f).Transform)];
+            Transform[] rocks = [AddRuin(middle, 1, -5.2f, 3.1f, size: 1.5f), AddRuin(middle, 2, 6.1f, 3.5f, size: 1.8f)];
             middle.NewFloating("zero/ring-far-front", 9);
             middle.NewFloating("zero/ring-front", 11);
             middle.NewSprite("zero/mist");
             zero.NewGround("zero", ZeroDusk, dusk: Color.Hex("#9A5684"));
-            var ruins = zero.NewLayer("Ruins", .6f, ZeroDusk);
-            for (var i = 1; i <= 3; i++)
-                AddStone(ruins, i);
-            var large = zero.NewLayer("Large ruins", 1.25f, ZeroDusk).NewChild("Way");
-            large.Transform.LocalPosition = new(-15, 3.6f, 0);
-            for (var i = 1; i <= 3; i++)
-                AddRuin(large, i, 4);
-            large.Add<GroundZeroScenarioInitializer>();
+            var back = zero.NewLayer("Ruins", .6f, ZeroDusk);
+            var front = zero.NewLayer("Large ruins", 1.25f, ZeroDusk).NewChild("Way");
+            front.Transform.LocalPosition = new(RuinsEnter, 3.6f, 0);
+            int[] kinds = [1, 2, 3];
+            zero.Add<GroundZeroScenarioInitializer>(scenario =>
+            {
+                scenario.Rocks = rocks;
+                scenario.Backgrounds = [peaks, farMist];
+                scenario.ObjectsToBalance = stacks;
+                scenario.FixedRuinMovementAnimations = [new(distant, new(.2f, .3f))];
+                scenario.RuinBackMovementAnimations =
+                [
+                    .. kinds.Select(kind => new RuinMovementAnimation(
+                        [AddRuin(back, kind, RuinsEnter, 2.4f + kind * .5f, size: 1.4f + .4f * kind)],
+                        new(.35f, .65f)
+                    )),
+                ];
+                scenario.RuinFrontParent = front.Transform;
+                scenario.RuinFrontMovementAnimations =
+                [
+                    .. kinds.Select(kind => new RuinMovementAnimation([AddRuin(front, kind, 0, 0, size: 4)], new(.5f, .9f))),
+                ];
+            });
         });
 
     /// <summary>It beats.</summary>
@@ -84,19 +97,11 @@ public static class DistantAreas
             heart.NewGround("heart", HeartDusk, dusk: Color.Hex("#7448A8"));
         });
 
-    /// <summary>One that crosses the whole picture, comes back, and crosses it again.</summary>
-    private static void AddStone(SceneObject layer, int which)
+    private static Transform AddRuin(SceneObject layer, int which, float x, float y, float size)
     {
-        var way = layer.NewChild("Stone");
-        way.Transform.LocalPosition = new(which * 7 - 14, 2.4f + which * .5f, 0);
-        way.Add<Passing>(passing => passing.Speed = .3f + .1f * which);
-        AddRuin(way, which, 1.4f + .4f * which);
-    }
-
-    private static void AddRuin(SceneObject way, int which, float size)
-    {
-        var stone = way.NewSprite($"zero/stone{which}");
+        var stone = layer.NewSprite($"zero/stone{which}", x, y);
         stone.Transform.LocalScale = new(size);
         stone.Add<Turning>(turn => turn.DegreesPerSecond = 4 * which - 7);
+        return stone.Transform;
     }
 }

@@ -25,7 +25,8 @@ public static class Lairs
     public static Template RavaviOracleScenery { get; } = new(nameof(RavaviOracleScenery), static lair =>
         {
             Build<LairEnvironment>(lair, "dial");
-            SoulHeatHUD.EvilSoulHeatBrazier.Create();
+            var brazier = SoulHeatHUD.EvilSoulHeatBrazier.Create().Get<SoulHeatHUD>()!;
+            lair.Get<LairEnvironment>()!.WhenPurified = brazier.SwitchOff;
         });
 
     public static Template SmoulderingBeastScenery { get; } = new(nameof(SmoulderingBeastScenery), static lair =>

@@ -7,8 +7,12 @@ public class LairEnvironment : EnemyEnvironment
 
     public SceneObject PurifiedSpritesSceneObject { get; set; } = null!;
 
+    /// <summary>For what else stands in the lair.</summary>
+    public Action? WhenPurified { get; set; }
+
     protected override void OnOwnerPurified()
     {
+        WhenPurified?.Invoke();
         Object.SetActive(true);
         PurifiedSpritesSceneObject.SetActive(true);
         var corrupted = CorruptedSpritesSceneObject.AllBelow<SpriteRenderer>();

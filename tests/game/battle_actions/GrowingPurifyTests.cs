@@ -54,7 +54,7 @@ public sealed class GrowingPurifyTests
     {
         using var battle = Arena.With("Vevuvu").WithSentinel("CogAnt", level: 2).AgainstDummy(Start);
         battle.Give(battle.Player, "LightShieldEffect", 3).Give(battle.Player, "ReliefEffect", 4);
-        battle.Show(battle.Hand[1], new("DissolveLife", 1));
+        battle.Show(battle.Hand[1], new("DissolveLifeCorrupt", 1));
         Holder.CorruptedTimesAmount = 1;
         Holder.ApianSkyFallAmount = 2;
         Holder.RepairedSentinelAmount = 3;

@@ -20,6 +20,8 @@ public sealed class LightningCustomDescription : CustomBattleActionDescription<L
             inFutureTense
         );
         var text = Texts.GetLocalizedXTimesFormatted(strike, amount.Base);
-        return action is SharkRushAction ? text + "\n" + Localized("CorruptionNotIncreasedByCorruptionModifier") : text;
+        return action is SharkRushAction
+            ? text + "\n" + Localized("CorruptionNotIncreasedByCorruptionModifier") + "\n" + Localized("SharkRushEcho")
+            : text;
     }
 }

@@ -1,0 +1,126 @@
+using System.Collections;
+using System.Reflection;
+using Ondrel.BattleActions;
+
+namespace Ondrel.Tests;
+
+/// <summary>Whatever the code can do, a player can come across.</summary>
+public sealed class ContentHomesTests : IDisposable
+{
+    private const string Waiting = "home ";
+
+    /// <summary>No content names these: the rules give each of them where a player has met the other.</summary>
+    private static readonly Dictionary<Type, Type> Sequels = new()
+    {
+        [typeof(FrenzyEffect)] = typeof(FrenzyActiveEffect),
+        [typeof(HurricaneNextTurnEffect)] = typeof(HurricaneActiveEffect),
+        [typeof(BloodySolsticeNextTurnEffect)] = typeof(BloodySolsticeActiveEffect),
+        [typeof(AmbushCustomEventSetup)] = typeof(AmbushEffect),
+    };
+
+    private readonly World world = Game.NewWorld(1);
+    private readonly IDisposable entered;
+
+    public ContentHomesTests() => entered = world.Enter();
+
+    private IEnumerable<PlayerDice> RewardDice =>
+        world.Assets.All<PlayerDice>().Where(static die => die is { CantBePickedAsReward: false, Character: not null });
+
+    public void Dispose()
+    {
+        entered.Dispose();
+        world.Dispose();
+    }
+
+    [Fact]
+    public void Every_class_of_action_and_effect_has_a_home_or_waits_for_one()
+    {
+        var met = Reach([
+                .. RewardDice,
+                .. world.Assets.All<Character>(),
+                .. world.Assets.All<CompanionData>(),
+                .. world.Assets.All<OmenData>(),
+                .. world.Assets.All<ShopItem>(),
+                .. world.Assets.All<DifficultyLevel>(),
+                .. world.Assets.All<BattleCorruptedAnimals>(),
+                .. world.Assets.All<StarAbility>(),
+                .. world.Assets.All<CustomEventSetup>(),
+            ])
+            .Select(static thing => thing.GetType())
+            .ToHashSet();
+        met.UnionWith([.. met.Where(Sequels.ContainsKey).Select(static type => Sequels[type])]);
+        var homeless = typeof(BattleAction)
+            .Assembly.GetTypes()
+            .Where(static type => !type.IsAbstract && (type.IsSubclassOf(typeof(BattleAction)) || type.IsSubclassOf(typeof(Effect))))
+            .Where(type => !met.Any(type.IsAssignableFrom))
+            .Select(static type => type.Name)
+            .ToArray();
+        var waiting = GameContent
+            .StillToCome.Where(static line => line.StartsWith(Waiting))
+            .Select(static line => line[Waiting.Length..])
+            .ToArray();
+        Expect.None([
+            .. homeless
+                .Except(waiting)
+                .Order()
+                .Select(static name => $"No die, sentinel, virtue, blessing, shop, ladder or enemy leads to a {name}"),
+            .. waiting.Except(homeless).Select(static name => $"Take {Waiting}{name} out of StillToCome.txt"),
+        ]);
+    }
+
+    [Fact]
+    public void Every_pool_is_full()
+    {
+        var pools = RewardDice.ToLookup(static die => die.Character, static die => die.DiceTier.Name);
+        Assert.All(world.Assets.All<Character>(), character =>
+            Assert.Equal(
+                [12, 12, 12, 6],
+                [Count(character, "Safe"), Count(character, "Balanced"), Count(character, "Risky"), Count(character, "Epic")]
+            )
+        );
+
+        int Count(Character character, string tier) => pools[character].Count(name => name == tier);
+    }
+
+    /// <summary>A level locks a family by its name without stars. A name that fits none locks nothing, and nobody notices.</summary>
+    [Fact]
+    public void Levels_open_families_that_exist_and_the_first_offers_hold_none_of_them()
+    {
+        foreach (var character in world.Assets.All<Character>().Where(static character => !character.CharacterEnum))
+        {
+            var own = RewardDice.Where(die => die.Character == character).ToArray();
+            var progression = character.CharacterProgression;
+            var locked = progression.CharacterLevelUnlockables.SelectMany(static level => level.DiceNames).ToArray();
+            Expect.None(locked.Except(own.Select(static die => die.GetModdedName())));
+            var open = own.Where(die => !locked.Contains(die.GetModdedName())).Select(static die => die.Name);
+            Expect.None(progression.FirstChestPicksStrings.SelectMany(static offer => offer.FirstChestPickStrings).Except(open));
+        }
+    }
+
+    /// <summary>Follows what the content gives. What only serves a text, such as the face that a tooltip shows, leads nowhere.</summary>
+    private static HashSet<object> Reach(IEnumerable<object> roots)
+    {
+        HashSet<object> met = new(ReferenceEqualityComparer.Instance);
+        Stack<object> open = new(roots);
+        while (open.TryPop(out var thing))
+        {
+            if (thing is string or ValueType or Tag or BaseBattleActionData || !met.Add(thing))
+                continue;
+            foreach (var part in PartsOf(thing).OfType<object>())
+                open.Push(part);
+        }
+        return met;
+    }
+
+    private static IEnumerable PartsOf(object thing) =>
+        thing as IEnumerable
+        ?? thing
+            .GetType()
+            .GetProperties(BindingFlags.Public | BindingFlags.Instance)
+            .Where(static property =>
+                property.CanWrite
+                && property.DeclaringType!.Assembly == typeof(BattleAction).Assembly
+                && property.GetIndexParameters() is []
+            )
+            .Select(property => property.GetValue(thing));
+}

@@ -40,7 +40,7 @@ public sealed class BotTests
     {
         var runs = Runs.Value.Append(new BotRun(seed: 3, "wild", "Zarove").Play());
         Expect.None(runs.Where(static run => run.Failure is not null).Select(static run => $"Seed {run.Seed}: {run.Failure}"));
-        Assert.True(Runs.Value[0].Turns.Count >= 2, "The careful bot has lost its first battle");
+        Assert.True(Runs.Value[0].Battles.Count >= 2, "The careful bot has lost its first battle");
     }
 
     [Fact]

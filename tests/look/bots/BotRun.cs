@@ -12,6 +12,7 @@ internal sealed class BotRun(int seed, string skill, string character)
     private readonly RandomStream luck = new(seed);
     private readonly RunMemory memory = new();
     private int? stepsSinceTurnEnded;
+    private int hearts;
     private int longestSitting = UsualSitting;
     private (int Area, int Level) lastPlace;
 
@@ -37,8 +38,13 @@ internal sealed class BotRun(int seed, string skill, string character)
     /// <summary>The area in which the run has ended.</summary>
     public int Area { get; private set; }
 
-    /// <summary>How many turns each battle took.</summary>
-    public List<int> Turns { get; } = [];
+    public List<FoughtBattle> Battles { get; } = [];
+
+    /// <summary>The one that took the last heart, if any did.</summary>
+    public FoughtBattle? LostBattle { get; private set; }
+
+    /// <summary>By name, minions and later phases too.</summary>
+    public HashSet<string> EnemiesMet { get; } = [];
 
     /// <summary>Steps from the end of each turn to the next free choice of the same battle.</summary>
     public List<int> Waits { get; } = [];
@@ -91,9 +97,6 @@ internal sealed class BotRun(int seed, string skill, string character)
     private void Count(World world)
     {
         Area = MapHandler.Instance.CurrentAreaIndex;
-        Turns.AddRange(
-            PlayerRunData.Instance.TurnsAreas.SelectMany(static area => area.TurnsBattles).Select(static battle => battle.BattleTurnCounter)
-        );
         var raised = world.Get<RaisedChannels>().All.Where(static channel => !IsSharedValue(channel));
         Channels.AddRange(raised.Select(static channel => (channel.Name, channel.WasHeard)));
     }
@@ -118,6 +121,7 @@ internal sealed class BotRun(int seed, string skill, string character)
             if (states is { IsDestroyed: false })
             {
                 steps--;
+                FollowBattle(states);
                 MeasureWait(states);
                 Failure ??= Reloads ? memory.Step() : null;
             }
@@ -133,6 +137,24 @@ internal sealed class BotRun(int seed, string skill, string character)
         if (!IsHurried)
             states.EndPlayerTurnState.OnStateChangeVoid.EventListeners += _ => stepsSinceTurnEnded ??= 0;
         return states;
+    }
+
+    private void FollowBattle(GameStateManager states)
+    {
+        if (PlayerRunData.Instance.CurrentBattle is not { } course)
+            return;
+        if (Battles is [] || Battles[^1].Course != course)
+            Battles.Add(new(MapHandler.Instance.CurrentAreaIndex, course));
+        var heartsBefore = hearts;
+        hearts = PlayerData.Instance.CurrentPlayerHearts;
+        if (hearts < heartsBefore && !course.IsBattleEnded)
+            Battles[^1].HeartsLost += heartsBefore - hearts;
+        if (states.IsOnDeathState)
+            LostBattle = Battles[^1];
+        if (!states.IsOnChooseActionState)
+            return;
+        foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals)
+            EnemiesMet.Add(enemy.EnemyData.Name);
     }
 
     private void MeasureWait(GameStateManager states)

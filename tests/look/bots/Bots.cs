@@ -7,8 +7,9 @@ namespace Ondrel.Look;
 /// <summary>Lets somebody play whole runs without a window, as many at once as there are cores, and says how it went.</summary>
 internal static class Bots
 {
-    private const int Areas = 4,
-        RunsAtPlayersPace = 12;
+    public const int Areas = 4;
+
+    private const int RunsAtPlayersPace = 12;
 
     public static int Run(Words words)
     {
@@ -18,14 +19,15 @@ internal static class Bots
         var characters = Characters(words);
         var profile = Profile.From(words);
         var reloads = words.Has("--reload");
+        var isTallied = words.Has("--tally");
         // A misspelt skill is the caller's mistake, not the failure of every run.
         Skill.Named(skill, new(firstSeed));
 
         var start = Stopwatch.GetTimestamp();
         var runs = Play(amount, isHurried: true);
         var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
-        var unhurried = Play(Math.Min(amount, RunsAtPlayersPace), isHurried: false);
-        int[] turns = [.. runs.SelectMany(static run => run.Turns)];
+        var unhurried = Play(isTallied ? 0 : Math.Min(amount, RunsAtPlayersPace), isHurried: false);
+        int[] turns = [.. runs.SelectMany(static run => run.Battles).Select(static battle => battle.Turns)];
         int[] waits = [.. unhurried.SelectMany(static run => run.Waits).Order()];
         BotRun[] failed = [.. runs.Concat(unhurried).Where(static run => run.Failure is not null)];
 
@@ -40,6 +42,9 @@ internal static class Bots
             Print("wait_seconds", (double)waits[waits.Length / 2] / Clock.StepsPerSecond);
         Print("longest_turns", turns.DefaultIfEmpty().Max());
         Print("battles_per_second", turns.Length / seconds);
+        Print("processor_seconds", Environment.CpuUsage.TotalTime.TotalSeconds);
+        if (isTallied)
+            Tally.PrintAll(runs);
         Print("failures", failed.Length);
         foreach (var run in failed)
             Console.WriteLine($"seed {run.Seed} ({run.Character}{(run.IsHurried ? "" : ", at the default speed")}): {run.Failure}");

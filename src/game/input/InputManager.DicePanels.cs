@@ -15,7 +15,9 @@ public sealed partial class InputManager
         bool check,
         DicePreview dicePreview,
         bool diceReward,
-        Func<DiceFaceInstance2D, bool>? confirmButtonUpAction = null
+        Func<DiceFaceInstance2D, bool>? confirmButtonUpAction = null,
+        Button? hideButton = null,
+        Button? unhideButton = null
     ) { }
 
     public void InitializeCompanionPreviewJoystickInput(CompanionPreviewPanel panel, bool isPreview, bool withoutBack) { }

@@ -53,6 +53,31 @@ public sealed class HandActionTests
     }
 
     [Fact]
+    public void A_precision_whose_enemy_falls_first_opens_no_faces_and_the_sands_still_throw_it()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(1, rolls: new("Corrupt", 1)).AgainstDummy(50);
+        var precision = battle.Hand[0];
+        battle.Give(battle.Player, "HourglassMasteryEffect", 1).Give(battle.Player, "SandsOfTimeEffect", 10);
+        battle.Cast(new ShownFace("Precision", NoValue, "AreaPurify", 5), choosing: battle.DieOf(battle.Enemy));
+        Assert.Equal((false, DiceState.OnHand), (battle.IsPickingFace, precision.DiceState));
+    }
+
+    [Fact]
+    public void A_fling_that_is_called_off_frees_the_queue()
+    {
+        using var battle = NewBattle();
+        var fling = battle.Show(battle.Hand[0], new("ViolentFling", 7));
+        battle.Play(gestures =>
+        {
+            gestures.Drag(fling.Object, () => Gestures.PlaceOf(battle.Hand[1].Object));
+            gestures.Wait(30);
+        });
+        Assert.True(GameStateManager.Instance.ActionQueueLock);
+        battle.Do(DiceTargetCastSpacePanel.Instance.CancelActionButtonPressed);
+        Assert.Equal((false, 5), (GameStateManager.Instance.ActionQueueLock, battle.Hand.Count));
+    }
+
+    [Fact]
     public void The_faces_can_be_put_aside_and_brought_back()
     {
         using var battle = NewBattle();

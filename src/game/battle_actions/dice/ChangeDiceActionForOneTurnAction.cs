@@ -37,8 +37,7 @@ public sealed class ChangeDiceActionForOneTurnAction : ChooseDiceAction
             Redraw(die);
             SetDiceInstanceGoBackToOriginalPositionAnimation(die, null, thenChoose: die == DiceList[^1]);
         }
-        if (IsVFXEnabled())
-            PlaySFX();
+        PlaySFXIfVFXEnabled();
         EndAction(goBackToDiceTray: DiceList.Count > 0);
         ResetVariables();
     }

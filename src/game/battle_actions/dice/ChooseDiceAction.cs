@@ -26,7 +26,7 @@ public abstract class ChooseDiceAction : BattleAction
     /// <summary>The choice begins.</summary>
     public virtual void ActionSelected(int amount)
     {
-        if (DiceActionLogic is DiceActionLogic_ChooseDice logic)
+        if (GetDiceActionLogic(EffectsValues.UNLOCKABLES_VALUE) is DiceActionLogic_ChooseDice logic)
             States.SetState(logic.ChooseDicesState);
         ResetVariables();
     }

@@ -70,6 +70,8 @@ public class ConvertAction : ChooseCorruptPurifyDieAction
             name.Contains(Source) ? Source + name.Replace(Source, "").Replace(from, to)
             : name.Contains(fromDone) ? name.Replace(fromDone, toDone)
             : name.Replace(from, to);
+        if (name.Contains(Source))
+            Debug.Log(twin);
         return BattleActionsList.Instance.GetBattleAction(twin) ?? action;
     }
 

@@ -8,6 +8,9 @@ public sealed class EnhanceWithNewActionAction : EnhanceAction
     /// <summary>The description says that the dice of enemies and sentinels may be chosen too.</summary>
     public bool AnyDice { get; init; }
 
+    /// <summary>The Japanese description ends in a word that is not seen, for a sentence whose last line would break badly.</summary>
+    public bool AddJapaneseVisualBugFix { get; init; }
+
     protected override CustomBattleActionDescription DefaultDescription => new EnhanceWithNewActionCustomDescription();
 
     protected override void Enhance(DiceInstance diceInstance, bool firstAction, bool secondAction)

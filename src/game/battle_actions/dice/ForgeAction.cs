@@ -36,8 +36,7 @@ public sealed class ForgeAction : ChooseDiceAction
             if (!RemoveActionValueModifier)
                 die.UpdateActionValueModifier();
             Redraw(die);
-            if (IsVFXEnabled())
-                PlaySFX();
+            PlaySFXIfVFXEnabled();
             SetDiceInstanceGoBackToOriginalPositionAnimation(die, Arrived, thenChoose: false);
         }
         EndAction(goBackToDiceTray: away > 0);

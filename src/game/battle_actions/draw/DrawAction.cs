@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel.BattleActions;
 
 /// <summary>Brings dice into the hand, any or certain ones. Those that the bag lacks come from the discard pile.</summary>
@@ -74,25 +72,45 @@ public sealed class DrawAction : BattleAction
         Debug.Log($"DRAW ACTION: Drawing {amount} dice");
         States.SetActionQueueLock(true);
         if (DiceSpecificTiers.Count == 0 && DiceSpecificTier is null && SpecificDiceName is null)
-        {
             States.DrawDiceState.DrawActionCast(amount, spectralHarvesterDraw);
-            return;
-        }
-        var tier = DiceSpecificTiers.Count > 0 ? PickTier() : DiceSpecificTier;
-        var fromBag = Holder.DrawPool.TakeRandomly(Drawable(Holder.DrawPool, tier), amount);
-        var fromDiscard = Holder.Discard.TakeRandomly(Drawable(Holder.Discard, tier), amount - fromBag.Count);
-        if (fromBag.Count > 0 && fromDiscard.Count > 0)
-            States.DrawDiceState.DrawSpecificDiceFromMoreThanOnePool(
-                [.. fromBag, .. fromDiscard],
-                [.. fromBag.Select(static _ => false), .. fromDiscard.Select(static _ => true)]
-            );
-        else if (fromBag.Count + fromDiscard.Count > 0)
-            States.DrawDiceState.DrawSpecificDice([.. fromBag, .. fromDiscard], drawFromDiscard: fromBag.Count == 0, SagesCardDrawDraw);
         else
+            DrawSpecificDice(amount, DiceSpecificTiers.Count > 0 ? PickTier() : DiceSpecificTier);
+    }
+
+    private void DrawSpecificDice(int amount, DiceTier? tier)
+    {
+        var diceBagDice = Drawable(Holder.DrawPool, tier);
+        var discardDice = Drawable(Holder.Discard, tier);
+        if (diceBagDice.Count + discardDice.Count == 0)
         {
             States.SetActionQueueLock(false);
             States.SetChooseActionState();
         }
+        else if (diceBagDice.Count == 0)
+            States.DrawDiceState.DrawSpecificDice(
+                Holder.Discard.TakeRandomly(discardDice, amount),
+                drawFromDiscard: true,
+                SagesCardDrawDraw
+            );
+        else if (diceBagDice.Count >= amount || discardDice.Count == 0)
+            States.DrawDiceState.DrawSpecificDice(
+                Holder.DrawPool.TakeRandomly(diceBagDice, amount),
+                drawFromDiscard: false,
+                SagesCardDrawDraw
+            );
+        else
+            DrawSpecificDiceFromBothPools(diceBagDice, Holder.Discard.TakeRandomly(discardDice, amount - diceBagDice.Count));
+    }
+
+    /// <summary>The bag gives all that it has, in its own order.</summary>
+    private static void DrawSpecificDiceFromBothPools(List<Dice> diceBagDice, List<Dice> takenFromDiscard)
+    {
+        foreach (var die in diceBagDice)
+            Holder.DrawPool.DecreaseDiceAmount(die, 1, updateDicePoolText: true);
+        States.DrawDiceState.DrawSpecificDiceFromMoreThanOnePool(
+            [.. diceBagDice, .. takenFromDiscard],
+            [.. diceBagDice.Select(static _ => false), .. takenFromDiscard.Select(static _ => true)]
+        );
     }
 
     /// <summary>When no tier has a die left, any of them serves to draw nothing.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel.BattleActions;
 
 /// <summary>Brings back what was used.</summary>

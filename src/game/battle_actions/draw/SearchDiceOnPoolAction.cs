@@ -21,16 +21,19 @@ public abstract class SearchDiceOnPoolAction : BattleAction
     public override void Cast(SceneObject? source)
     {
         if (CheckConditionToBeCasted(playerHand: false, DiceOwnerEnum.PLAYER))
-            EnqueueAction(BeforeSearchDiceOnPoolActionRoutine());
+            AfterCheckConditionToBeCasted();
     }
 
     /// <summary>The player has picked it.</summary>
     public abstract void DiceChosen(Dice dice);
 
+    protected virtual void AfterCheckConditionToBeCasted() => EnqueueAction(BeforeSearchDiceOnPoolActionRoutine());
+
     /// <summary>Whether there is still anything to pick, and a reason to.</summary>
     protected virtual bool BeforeShowSearchDicePanelCheck() => true;
 
-    protected virtual void EndWithoutPanel() { }
+    /// <summary>A die that was kept out of the offer goes back onto its pile.</summary>
+    protected virtual void ReturnToPoolLastPlayedDiceIfVoidSeek() { }
 
     private IEnumerator BeforeSearchDiceOnPoolActionRoutine()
     {
@@ -48,7 +51,7 @@ public abstract class SearchDiceOnPoolAction : BattleAction
         yield return Wait.Seconds(SecondsBeforePanel);
         if (PoolToChooseFrom.GetDicesAmount() == 0)
         {
-            EndWithoutPanel();
+            ReturnToPoolLastPlayedDiceIfVoidSeek();
             States.TryEnterChooseActionState(WaitForFramesType.NoFrame);
             yield break;
         }

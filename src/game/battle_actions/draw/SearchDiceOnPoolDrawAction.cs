@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel.BattleActions;
 
 /// <summary>The picked die comes into the hand. One that searches the discard pile never offers the die that cast it.</summary>
@@ -7,19 +5,19 @@ public sealed class SearchDiceOnPoolDrawAction : SearchDiceOnPoolAction
 {
     private Dice? voidSeekDice;
 
-    public override void Cast(SceneObject? source)
-    {
-        if (FromDiscard)
-            InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 2, RemoveLastFromPoolPlayedDiceIfVoidSeek);
-        base.Cast(source);
-    }
-
     public override void DiceChosen(Dice dice)
     {
         ReturnToPoolLastPlayedDiceIfVoidSeek();
         PoolToChooseFrom.DecreaseDiceAmount(dice, 1, updateDicePoolText: true);
         States.DrawDiceState.DrawSpecificDice([dice], FromDiscard, sagesCardDraw: false);
         DiceChannels.Current.OnHideSearchDiceOnPoolCanvas.Raise();
+    }
+
+    protected override void AfterCheckConditionToBeCasted()
+    {
+        if (FromDiscard)
+            InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 2, RemoveLastFromPoolPlayedDiceIfVoidSeek);
+        base.AfterCheckConditionToBeCasted();
     }
 
     protected override bool BeforeShowSearchDicePanelCheck()
@@ -30,7 +28,12 @@ public sealed class SearchDiceOnPoolDrawAction : SearchDiceOnPoolAction
         return false;
     }
 
-    protected override void EndWithoutPanel() => ReturnToPoolLastPlayedDiceIfVoidSeek();
+    protected override void ReturnToPoolLastPlayedDiceIfVoidSeek()
+    {
+        if (voidSeekDice is { } dice)
+            PoolToChooseFrom.IncreaseDiceAmount(dice, 1, insertAsFirst: false, updateDicePoolText: true);
+        voidSeekDice = null;
+    }
 
     private void RemoveLastFromPoolPlayedDiceIfVoidSeek()
     {
@@ -43,12 +46,5 @@ public sealed class SearchDiceOnPoolDrawAction : SearchDiceOnPoolAction
             return;
         voidSeekDice = discarded;
         PoolToChooseFrom.DecreaseDiceAmount(voidSeekDice, 1, updateDicePoolText: false);
-    }
-
-    private void ReturnToPoolLastPlayedDiceIfVoidSeek()
-    {
-        if (voidSeekDice is { } dice)
-            PoolToChooseFrom.IncreaseDiceAmount(dice, 1, insertAsFirst: false, updateDicePoolText: true);
-        voidSeekDice = null;
     }
 }

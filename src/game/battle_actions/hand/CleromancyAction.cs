@@ -13,12 +13,16 @@ public sealed class CleromancyAction : GiveUpDiceAction
     {
         var holder = PlayerDiceHolder.Instance;
         var count = DiceList.Count;
-        var draws = count > 0 && holder.DrawPool.GetDicesAmount() + holder.Discard.GetDicesAmount() > 0;
-        if (draws)
+        var player = BattleHandler.Instance.PlayerSceneObject!;
+        var shield = AmountOfLightShieldPerDice * count;
+        if (holder.DrawPool.GetDicesAmount() + holder.Discard.GetDicesAmount() > 0)
+        {
             States.SetActionQueueLock(true);
-        LightShieldAction.CastTargetAmount(BattleHandler.Instance.PlayerSceneObject!, AmountOfLightShieldPerDice * count, source);
-        if (draws)
+            LightShieldAction.DefaultCast(player, shield, source, effectFeedback: true, gainingEffectVFXAndSFX: true);
             States.DrawDiceState.DrawActionCast(count, spectralHarvesterDraw: false);
+        }
+        else
+            LightShieldAction.CastTargetAmount(player, shield, source);
         DiscardChosenDice();
         ResetVariables();
     }

@@ -35,8 +35,7 @@ public class TimelessAction : ChooseDiceAction
                 SetDiceInstanceGoBackToOriginalPositionAnimation(die, null, thenChoose: i == 0);
         }
         SpawnSecondVFXOnPlayerPosition(3);
-        if (IsVFXEnabled())
-            PlaySFX();
+        PlaySFXIfVFXEnabled();
         SecondOmenLogic.ActivateOmen(SecondAction, SecondActionValue, null, source);
         EndAction(goBackToDiceTray);
         ResetVariables();

@@ -8,7 +8,10 @@ public sealed class HexAction : BattleAction
     private const float SecondsBetweenDice = .15f,
         SecondsAfterLastDie = .55f;
 
-    /// <summary>Into the bag; otherwise onto the discard pile.</summary>
+    /// <summary>Where the dice really go.</summary>
+    public BagEnum TargetPlayerDicePool { get; init; } = BagEnum.DrawPool;
+
+    /// <summary>The flights and the description say "into the bag"; otherwise "onto the discard pile".</summary>
     public bool Bag { get; init; } = true;
 
     /// <summary>The die that was named by <see cref="DiceName"/>, or else the one that the content gives.</summary>
@@ -30,7 +33,13 @@ public sealed class HexAction : BattleAction
 
     protected override CustomBattleActionDescription DefaultDescription => new AddDieOnPoolActionCustomDescription();
 
-    private PlayerDiceInventoryData Pile => Bag ? PlayerDiceHolder.Instance.DrawPool : PlayerDiceHolder.Instance.Discard;
+    private PlayerDiceInventoryData Pile =>
+        TargetPlayerDicePool switch
+        {
+            BagEnum.DrawPool => PlayerDiceHolder.Instance.DrawPool,
+            BagEnum.Discard => PlayerDiceHolder.Instance.Discard,
+            _ => PlayerDiceHolder.Instance.DicePool,
+        };
 
     public override void Cast(SceneObject? source) => CastAmount(1, source);
 
@@ -75,7 +84,7 @@ public sealed class HexAction : BattleAction
     {
         SFXHandler.InstanceOrNull?.PlaySFX(HexSFX);
         var flight = PoolHandler.Instance.GetObject(ReceiveDiceAnimation.Template).Get<ReceiveDiceAnimation>()!;
-        var start = (source ?? BattleHandler.Instance.PlayerSceneObject!).Transform.Position;
+        var start = (source.OrNull() ?? BattleHandler.Instance.PlayerSceneObject!).Transform.Position;
         flight.Transform.Position = start with { Z = DiceTable.Instance.DiceRollingZPosition.Value };
         flight.Initialize(
             Bag ? BagEnum.DrawPool : BagEnum.Discard,

@@ -56,8 +56,7 @@ public sealed class PrecisionAction : ChooseDiceAction
     {
         if (DiceList is not [var die, ..] || !IsInPlay(die))
         {
-            ResetVariables();
-            Sands.PrecisionActionPlayed = false;
+            EndPrecision(goOn: null);
             yield break;
         }
         States.SetState(States.PrecisionActionState);
@@ -78,13 +77,19 @@ public sealed class PrecisionAction : ChooseDiceAction
     private void LeadOn(DiceInstance die)
     {
         die.UpdateDiceFace(updateOutline: true);
+        EndPrecision(ContinueWithQueueOrChoice);
+    }
+
+    /// <summary>A die that the sands have kept is thrown even if no face was picked, and its roll leads on.</summary>
+    private void EndPrecision(Action? goOn)
+    {
         ResetVariables();
         var sandsThrow = SandsOfTimePrecisionAction;
         SandsOfTimePrecisionAction = null;
         if (Sands.SandsOfTimeTriggered && sandsThrow is not null)
             sandsThrow();
         else
-            ContinueWithQueueOrChoice();
+            goOn?.Invoke();
         Sands.PrecisionActionPlayed = false;
     }
 }

@@ -131,7 +131,7 @@ public sealed class DicePreviewPrecisionActionCanvas : DicePreview
         Faces.SetActive(true);
         Populate(die.Dice, diceReward: false, CompendiumItemState.Discovered);
         Bind(precisionAction);
-        InputManager.Instance.InitializeDicePreviewJoystickInput(check: true, this, diceReward: false, Confirm);
+        InputManager.Instance.InitializeDicePreviewJoystickInput(check: true, this, diceReward: false, Confirm, HideButton, UnhideButton);
     }
 
     private void Bind(PrecisionAction? action)

@@ -38,6 +38,9 @@ public abstract class CustomBattleActionDescription : CustomBattleActionDescript
     protected static string LineAbove(BattleAction? action, Amount amount) =>
         action is null ? "" : action.GetActionDescription(amount) + "\n";
 
+    /// <summary>A whole sentence, as what follows when the line above it has worked.</summary>
+    protected static string IfYouDo(string sentence) => Fill("IfYouDo", sentence.LowercaseFirst());
+
     /// <summary>A whole sentence, once for each of the things counted.</summary>
     protected static string ForEach(string sentence, string counted) =>
         Fill("ForEach", LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(sentence), counted);

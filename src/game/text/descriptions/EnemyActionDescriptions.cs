@@ -12,13 +12,10 @@ public sealed class CorruptedScrappingCustomDescription : CustomBattleActionDesc
 {
     public override bool HasOwnText => false;
 
-    protected override string Describe(Amount amount, CorruptedScrappingAction action)
-    {
-        var gain = LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(
-            action.BattleAction.GetActionDescription(amount.Total)
-        );
-        return Localized("BreakCorruptedAssistant") + "\n" + Fill("ForEach", gain, Localized("PointOfCorruptionCorruptedAssistant"));
-    }
+    protected override string Describe(Amount amount, CorruptedScrappingAction action) =>
+        Localized("BreakCorruptedAssistant")
+        + "\n"
+        + ForEach(action.BattleAction.GetActionDescription(amount.Total), Localized("PointOfCorruptionCorruptedAssistant"));
 
     protected override IEnumerable<Effect> EffectsOf(CorruptedScrappingAction action) => action.BattleAction.GetEffects();
 }

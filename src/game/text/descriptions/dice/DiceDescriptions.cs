@@ -8,7 +8,12 @@ public sealed class EnhanceWithNewActionCustomDescription : CustomBattleActionDe
         battleAction is EnhanceWithNewActionAction { AnyDice: true } ? "EnhanceWithNewActionAnyDice" : base.GetKey(battleAction);
 
     protected override string Describe(Amount amount, EnhanceWithNewActionAction action) =>
-        FillRaw(action, new Amount(amount.Base).InText, action.NewBattleAction.GetActionName(), action.NewActionValue);
+        FillRaw(action, new Amount(amount.Base).InText, action.NewBattleAction.GetActionName(), action.NewActionValue)
+        + (
+            action.AddJapaneseVisualBugFix && LanguagesIndexes.CurrentLanguageIndex == LanguagesIndexes.JAPANESE_INDEX
+                ? "<alpha=#00>JPVisualBugFix"
+                : ""
+        );
 }
 
 /// <summary>Tells how likely an epic die is.</summary>

@@ -10,9 +10,7 @@ public abstract class DiscardWithActionCustomDescription : CustomBattleActionDes
     protected static BattleAction Told(DiscardWithActionAction action) => action.BattleActionForDescription ?? action.BattleAction;
 
     protected static string Join(DiscardWithActionAction action, Amount dice, string gain) =>
-        Fill("DiscardDieFromHand", dice.InText)
-        + "\n"
-        + (action.DontAppendIfYouDoToDescription ? gain : Fill("IfYouDo", gain.LowercaseFirst()));
+        Fill("DiscardDieFromHand", dice.InText) + "\n" + (action.DontAppendIfYouDoToDescription ? gain : IfYouDo(gain));
 
     protected override IEnumerable<Effect> EffectsOf(DiscardWithActionAction action) => Told(action).GetEffects();
 }
@@ -42,7 +40,10 @@ public sealed class CleromancyCustomDescription : CustomBattleActionDescription<
         string.Join(
             '\n',
             Fill("DiscardDieFromHand", new Amount(amount.Total).InText),
-            FillRaw(action, action.LightShieldAction.GetActionDescription(action.AmountOfLightShieldPerDice).RemoveLast()),
+            FillRaw(
+                action,
+                LanguagesIndexes.RemoveLastIfDotOrComma(action.LightShieldAction.GetActionDescription(action.AmountOfLightShieldPerDice))
+            ),
             Texts.GetLocalizedDrawTheSameAmount()
         );
 

@@ -7,7 +7,7 @@ public sealed class MoonBathCustomDescription : CustomBattleActionDescription<Mo
     protected override string Describe(Amount amount, MoonBathAction action) =>
         FillRaw(
             action,
-            Fill("IfYouDo", action.PurifyAction.GetActionDescription(amount).LowercaseFirst()),
+            IfYouDo(action.PurifyAction.GetActionDescription(amount)),
             action.TagHexDie.GetTagName(),
             amount.InText,
             action.ParalyzedHexDieAdditionalTimes
@@ -21,7 +21,7 @@ public sealed class TimelessCustomDescription : CustomBattleActionDescription<Ti
     protected override string Describe(Amount amount, TimelessAction action) =>
         FillRaw(action, new Amount(amount.Total).InText)
         + "\n"
-        + Fill("IfYouDo", action.SecondAction.GetActionDescription(action.SecondActionValue).LowercaseFirst());
+        + IfYouDo(action.SecondAction.GetActionDescription(action.SecondActionValue));
 
     protected override IEnumerable<Effect> EffectsOf(TimelessAction action) => action.SecondAction.GetEffects();
 }
@@ -34,7 +34,7 @@ public sealed class ChangeDiceActionForOneTurnCustomDescription : CustomBattleAc
     {
         var text = FillRaw(action, action.ActionToChange.GetActionName(), amount.InText);
         if (action.ExtraBattleAction is { } extra)
-            text += "\n" + Fill("IfYouDo", extra.GetActionDescription(action.ExtraActionValue).LowercaseFirst());
+            text += "\n" + IfYouDo(extra.GetActionDescription(action.ExtraActionValue));
         return action.NotAffectedByDoom ? text + "\n" + Localized("IgnoreDoom") : text;
     }
 

@@ -18,7 +18,7 @@ public sealed class RepairWithActionCustomDescription : RepairCustomDescription<
     {
         var followUp = action.UseDirectDescription
             ? FillRaw(action, new Amount(amount.Total).InText)
-            : action.BattleAction.GetActionDescription(amount).LowercaseFirst()!;
+            : action.BattleAction.GetActionDescription(amount).LowercaseFirst();
         var text = Repair(followUp, action.AllSentinels);
         return action.RestorePreviousEffects ? text + "\n" + Localized("RepairRestorePreviousEffects") : text;
     }
@@ -29,7 +29,7 @@ public sealed class RepairWithActionCustomDescription : RepairCustomDescription<
 public sealed class RepairWithEffectCustomDescription : RepairCustomDescription<RepairWithEffectAction>
 {
     protected override string Describe(Amount amount, RepairWithEffectAction action) =>
-        Repair(Fill("ThatSentinelEffect", amount.InText, action.Effect.GetEffectName()).LowercaseFirst()!);
+        Repair(Fill("ThatSentinelEffect", amount.InText, action.Effect.GetEffectName()).LowercaseFirst());
 
     protected override IEnumerable<Effect> EffectsOf(RepairWithEffectAction action) => [action.Effect];
 }

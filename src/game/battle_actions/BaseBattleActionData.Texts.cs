@@ -183,6 +183,8 @@ public partial class BaseBattleActionData
     /// <summary>Without a stop: the line around the preview brings its own.</summary>
     private string GetPreview(PreviewDescription preview, Amount amount, BattleAction battleAction)
     {
+        // A code in place of the face's value is nothing to reckon with.
+        var value = amount.Base < 0 ? new Amount(0) : amount;
         return PreviewDescriptionType switch
         {
             PreviewDescriptionType.NORMALPURIFY => Fill("Purify_D", AmountNow()),
@@ -195,13 +197,13 @@ public partial class BaseBattleActionData
                 OtherAction!.GetActionNameForDescription()
             ),
             PreviewDescriptionType.OTHERACTION => OtherAction!.GetActionDescription(AmountNow()).RemoveLast(),
-            _ => preview.GetCustomPreviewDescription(amount, battleAction),
+            _ => preview.GetCustomPreviewDescription(value, battleAction),
         };
 
-        int AmountNow() => preview.GetPreviewAmount(amount, battleAction);
+        int AmountNow() => preview.GetPreviewAmount(value, battleAction);
 
         string Times(string key) =>
-            Fill("XTimes", Fill(key, amount.InText), preview.GetTimesPreviewAmount(amount, battleAction)).RemoveLast();
+            Fill("XTimes", Fill(key, amount.InText), preview.GetTimesPreviewAmount(value, battleAction)).RemoveLast();
     }
 
     private static bool IsTimeless(BattleAction battleAction, Dice? dice, bool forgeDiceFace) =>

@@ -3,79 +3,142 @@ using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
-/// <summary>Casts every action on every kind of target. The arena throws if the choice doesn't come back, a die is lost or doubled, or a face shows something else.</summary>
+/// <summary>
+/// Casts every action in every way that it has. The arena throws if the choice doesn't come back, a die is lost or doubled,
+/// or a face shows something else. Each way is a class of its own, so that they run side by side.
+/// </summary>
 public abstract class EveryActionTests
 {
     [Fact]
-    public void Every_action_ends_its_cast()
+    public void No_action_fails()
     {
         using var world = Game.NewWorld(1);
         using var _ = world.Enter();
-        Expect.None(world.Assets.All<BattleAction>().Select(FaceOf).OfType<ShownFace>().SelectMany(FailuresOf));
+        var actions = world.Assets.All<BattleAction>().Where(IsCastSo).ToList();
+        Assert.NotEmpty(actions);
+        Expect.None(actions.SelectMany(FailuresOf));
     }
 
-    private protected abstract Arena NewBattle();
+    private protected abstract bool IsCastSo(BattleAction action);
 
-    private static ShownFace? FaceOf(BattleAction action) =>
-        action.GetDiceActionLogic(2)?.CanCast(action, 2) == true ? new(action.Name, 2)
-        : action.GetDiceActionLogic(EffectsValues.NO_VALUE) is not null ? new(action.Name)
-        : null;
+    private protected abstract void Try(BattleAction action);
 
-    /// <summary>One move for each kind of unit or die at which the face can be aimed.</summary>
-    private static List<Move> MovesOf(DiceInstance die) =>
-        [
-            .. Move.Find(die)
-                .DistinctBy(static move =>
-                    move.Target is { } unit ? Move.KindOf(unit) : (object?)move.Chosen.FirstOrDefault()?.DiceOwnerEnum
-                ),
-        ];
+    private protected static ShownFace FaceOf(BattleAction action) =>
+        new(action.Name, FurnishedBattle.ValueFor(action, action.GetDiceActionLogic(2)!));
 
-    private List<string> FailuresOf(ShownFace face)
+    /// <summary>A new battle for each kind of unit or die at which the first die of the hand can be aimed.</summary>
+    private protected static void CastOnEveryKindOfTarget(Func<Arena> newBattle)
     {
-        List<string> failures = [];
         var kinds = 1;
         for (var kind = 0; kind < kinds; kind++)
         {
-            using var battle = NewBattle();
-            try
-            {
-                battle.Cast(Arena.PlainFace, on: battle.Enemy).Show(battle.Hand[1], new("Corrupt", 1));
-                var moves = MovesOf(battle.Show(battle.Hand[0], face));
-                kinds = moves.Count;
-                if (kind < kinds)
-                    battle.Cast(moves[kind]);
-                if (battle.IsSearching || battle.IsPickingFace)
-                    battle.Pick();
-            }
-            catch (ArenaException failure)
-            {
-                failures.Add($"{face}, aim {kind}: {failure.Message}");
-            }
+            using var battle = newBattle();
+            var moves = Move.Find(battle.Hand[0]).DistinctBy(KindOf).ToList();
+            kinds = moves.Count;
+            if (kinds > 0)
+                Cast(battle, moves[kind]);
         }
-        return failures;
+
+        static object? KindOf(Move move) => move.Target is { } unit ? Move.KindOf(unit) : move.Chosen.FirstOrDefault()?.DiceOwnerEnum;
+    }
+
+    private protected static void Cast(Arena battle, Move move)
+    {
+        var uses = 0;
+        BattleHandler.Instance.OnSpecificDiceCasted.EventListeners += _ => uses++;
+        battle.Cast(move);
+        while (battle.IsSearching || battle.IsPickingFace)
+            battle.Pick();
+        if (uses != 1)
+            throw new ArenaException($"Blessings and effects were told {uses} times that the die was used");
+    }
+
+    private string[] FailuresOf(BattleAction action)
+    {
+        try
+        {
+            Try(action);
+            return [];
+        }
+        catch (ArenaException failure)
+        {
+            return [$"{action.Name}: {failure.Message}"];
+        }
     }
 }
 
+/// <summary>Without visual effects too, where many actions take another path. Only here may the game refuse a face.</summary>
 public sealed class EveryActionInABareBattleTests : EveryActionTests
 {
-    private protected override Arena NewBattle() => Arena.With("Vevuvu").AgainstDummy(rolls: new("Corrupt", 1));
+    private protected override bool IsCastSo(BattleAction action) => action.GetDiceActionLogic(2) is not null;
+
+    private protected override void Try(BattleAction action)
+    {
+        var face = FaceOf(action);
+        var character = FurnishedBattle.CharacterFor(action);
+        CastOnEveryKindOfTarget(() =>
+        {
+            var battle = Arena.With(character).AgainstDummy(rolls: new("Corrupt", 1));
+            battle.Show(battle.Hand[0], face);
+            VFXHandler.Instance.SetVFXDisabled(true);
+            return battle;
+        });
+    }
 }
 
-/// <summary>With a sentinel, effects on everybody and something for every count.</summary>
-public sealed class EveryActionInAFullBattleTests : EveryActionTests
+public sealed class EveryActionInAFurnishedBattleTests : EveryActionTests
 {
-    private protected override Arena NewBattle()
+    private protected override bool IsCastSo(BattleAction action) => action.GetDiceActionLogic(2) is not null;
+
+    private protected override void Try(BattleAction action)
     {
-        var battle = Arena.With("Vevuvu").Corrupted(2).WithSentinel("CogAnt").AgainstDummy(rolls: new("Corrupt", 1)).AgainstDummy(2);
-        foreach (var unit in battle.Enemies.Concat(battle.Sentinels).Append(battle.Player))
-            battle.Give(unit, "AfflictionEffect", 1).Give(unit, "ReliefEffect", 2).Give(unit, "LightShieldEffect", 1);
-        var holder = PlayerDiceHolder.Instance;
-        holder.CorruptedTimesAmount = 1;
-        holder.ApianSkyFallAmount = 1;
-        holder.ConvertedDiceAmount = 1;
-        holder.EnhancedDiceAmount = 1;
-        holder.OrbsMovedAmount = 1;
-        holder.GoddessVerdictAmount = 1;
-        return battle;
+        var face = FaceOf(action);
+        var character = FurnishedBattle.CharacterFor(action);
+        CastOnEveryKindOfTarget(() => FurnishedBattle.ToCast(face, character));
+    }
+}
+
+public sealed class EveryActionAsASecondActionTests : EveryActionTests
+{
+    private protected override bool IsCastSo(BattleAction action) => action.DiceSecondActionLogic is not null;
+
+    private protected override void Try(BattleAction action)
+    {
+        var face = Arena.PlainFace with
+        {
+            Second = action.Name,
+            SecondValue = FurnishedBattle.ValueFor(action, action.DiceSecondActionLogic!),
+        };
+        using var battle = FurnishedBattle.Begin(FurnishedBattle.CharacterFor(action));
+        var isForSentinels = action.GetDiceActionLogic(2)?.Name == "DiceActionLogic_ChooseCompanion";
+        Cast(battle, new(battle.Show(battle.Hand[0], face), isForSentinels ? battle.Sentinels[0] : battle.Enemy, []));
+    }
+}
+
+public sealed class EveryActionOfAnEnemyTests : EveryActionTests
+{
+    private protected override bool IsCastSo(BattleAction action) => action.EnableEnemyLogics;
+
+    private protected override void Try(BattleAction action)
+    {
+        var face = new ShownFace(action.Name, FurnishedBattle.ValueFor(action, action.EnemyActionLogic!));
+        using var battle = FurnishedBattle.Begin("Vevuvu", face);
+        FurnishedBattle.LetEnemiesAct(battle);
+    }
+}
+
+/// <summary>Those that no face can show: blessings, effects and other actions cast them.</summary>
+public sealed class EveryActionWithoutALogicTests : EveryActionTests
+{
+    private protected override bool IsCastSo(BattleAction action) =>
+        action.GetDiceActionLogic(2) is null && action is { DiceSecondActionLogic: null, EnableEnemyLogics: false };
+
+    private protected override void Try(BattleAction action)
+    {
+        using var battle = FurnishedBattle.Begin(FurnishedBattle.CharacterFor(action));
+        var own = battle.World.Assets.Find<BattleAction>(action.Name)!;
+        battle.Do(() => own.CastTargetAmount(battle.Player, 2, battle.Player));
+        battle.Do(() => own.AreaCastTargetAmount(battle.Enemies, 2, battle.Player));
+        battle.Do(() => own.CastAmount(2, battle.Player));
     }
 }

@@ -171,6 +171,19 @@ public sealed class GrowingPurifyTests
         Assert.Equal(16, Purified(battle.Enemy));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_anchor_on_endless_corruption_changes_no_meter_and_gives_the_choice_back(bool isVFXDisabled)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(Start);
+        var meter = (CorruptedAnimalCorruptionStats)battle.Enemy.Corruption;
+        meter.SetInfinityCorruption(value: true);
+        VFXHandler.Instance.SetVFXDisabled(isVFXDisabled);
+        battle.Cast("AnchorJudgement", on: battle.Enemy);
+        Assert.Equal(0, Purified(battle.Enemy));
+    }
+
     [Fact]
     public void Every_third_whetting_gives_empower()
     {
@@ -231,6 +244,18 @@ public sealed class GrowingPurifyTests
         var before = (battle.Hand.Count, Holder.GetTotalDiceAmount());
         battle.Do(() => new InvokeAction { SpecificDiceName = "No Such Die" }.Cast(battle.Player));
         Assert.Equal(before, (battle.Hand.Count, Holder.GetTotalDiceAmount()));
+    }
+
+    [Fact]
+    public void An_invoke_of_a_tier_without_dice_gives_the_choice_back()
+    {
+        using var battle = Arena.With("Vevuvu");
+        var others = battle.Hand.Count - 1;
+        var risky = Of<InvokeAction>(battle, "InvokeRisky").SpecificDiceTier!;
+        DicesRewardsListsList.Instance.GetCurrentCharacterUnlockedDiceTierDiceList(risky)!.DiceList.Clear();
+        DicesRewardsListsList.Instance.GetAnyCharacterUnlockedDiceTierDiceList(risky)!.DiceList.Clear();
+        battle.Cast("InvokeRisky", 1);
+        Assert.Equal(others, battle.Hand.Count);
     }
 
     private static int Purified(SceneObject enemy) => Start - (int)enemy.Corruption.CurrentCorruption;

@@ -94,6 +94,23 @@ public sealed class OddsTests
         Assert.Equal((6, 1), (Purified(battle), battle.Amount(battle.Player, "LightShieldEffect")));
     }
 
+    [Theory]
+    [InlineData("MeteorRain", 0)]
+    [InlineData("RandomEnemyLightning", -5)]
+    public void Only_purifying_strikes_follow_a_field_that_moves(string lightning, int changeOfNewBearer)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(20).AgainstDummy(20);
+        var field = EffectsList.Instance.ElectrostaticFieldEffect;
+        battle.Give(battle.Enemy, field.Name, 1);
+        battle.Do(() =>
+        {
+            BattleActions.BattleActionsList.Instance.GetBattleAction(lightning)!.CastAmount(6, battle.Player);
+            battle.Until(() => battle.Enemy.Corruption.CurrentCorruption != 20);
+            battle.Enemies[1].Effects.AddEffect(field, 1);
+        });
+        Assert.Equal(20 + changeOfNewBearer, battle.Enemies[1].Corruption.CurrentCorruption);
+    }
+
     [Fact]
     public void The_buzz_passes_a_random_purify_on_once()
     {

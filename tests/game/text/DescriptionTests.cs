@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Ondrel.BattleActions;
+using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
@@ -54,34 +55,101 @@ public sealed partial class DescriptionTests : IDisposable
         }
     }
 
+    /// <summary>Effects and blessings put these sentences into theirs, by codes that no face has.</summary>
     [Theory]
-    [InlineData("DiceActionLogic_AllEnemies", "all enemies")]
-    [InlineData("DiceActionLogic_AllTargets", "everyone")]
-    [InlineData("DiceActionLogic_AllCompanions", "all sentinels")]
-    [InlineData("DiceActionLogic_RandomCompanion", "random sentinel")]
-    [InlineData("DiceActionLogic_RandomEnemyXTimes", "random enemy")]
-    [InlineData("DiceActionLogic_RandomTargetXTimes", "random target")]
-    [InlineData("DiceActionLogic_RandomTarget_RandomPurifyCorruptAction", "random target")]
-    public void A_sentence_that_is_put_together_names_those_whom_the_action_hits(string logic, string words)
+    [MemberData(nameof(Languages))]
+    public void A_sentence_that_others_quote_is_whole(string language)
+    {
+        Speak(language);
+        Expect.None(
+            from action in world.Assets.All<BattleAction>()
+            where action.Description is PurifyCorruptCustomDescription or EffectCustomDescription
+            from code in new[] { Amount.Open, Amount.Future, Amount.Y }
+            let text = action.GetActionDescription(code).Replace("{0}", "2")
+            where Flaw().IsMatch(text)
+            select $"{action}, {code}: {text}"
+        );
+    }
+
+    /// <summary>Previews and bold tiers are told in battle alone.</summary>
+    [Theory]
+    [InlineData("Ravavi")]
+    [InlineData("Duzuv")]
+    public void Every_sentence_is_whole_in_battle(string character)
+    {
+        using var battle = FurnishedBattle.Begin(character);
+        List<string> broken = [];
+        foreach (var language in GameContent.Languages)
+        {
+            Speak(language);
+            broken.AddRange(
+                from action in battle.World.Assets.All<BattleAction>()
+                where action.BaseBattleActionData is not null
+                from amount in new Amount[] { 1, new(7, 2), EffectsValues.UNLOCKABLES_VALUE, EffectsValues.NO_VALUE }
+                let text = action.GetActionDescription(amount).Replace("</b>", "")
+                where Flaw().IsMatch(text)
+                select $"{action}, {language}: {text}"
+            );
+        }
+        Expect.None(broken);
+    }
+
+    /// <summary>An action for a group names it. One for a single unit names none, unless it consists of other actions.</summary>
+    [Fact]
+    public void A_sentence_names_those_whom_each_logic_of_its_action_hits()
     {
         Speak("en");
-        var actions = world.Assets.All<BattleAction>().Where(IsPutTogether).ToLookup(static action => action.GetDiceActionLogic(2)!.Name);
-        Assert.NotEmpty(actions[logic]);
-        Expect.None(actions[logic].Where(action => !Says(action)));
-        Expect.None(actions.Where(static aim => aim.Key.Contains("_Choose")).SelectMany(static aim => aim).Where(Says));
+        (string Logic, string Words)[] groups =
+        [
+            ("_AllEnemies", "all enemies"),
+            ("_AllTargets", "everyone"),
+            ("_AllCompanions", "(all|your)( broken)? sentinels"),
+            ("_RandomCompanion", "random sentinel"),
+            ("_RandomEnemy", "random enemy"),
+            ("_RandomTarget", "random (target|unit|ally or enemy)"),
+        ];
+        Expect.None(
+            from action in world.Assets.All<BattleAction>()
+            from logic in new ActionLogic?[] { action.GetDiceActionLogic(2), action.DiceSecondActionLogic, action.EnemyActionLogic }
+            where logic is not null && !Fits(action, logic)
+            select $"{logic}, {action}: {action.GetActionDescription(2)}"
+        );
 
-        bool Says(BattleAction action) => action.GetActionDescription(2).Contains(words);
+        bool Fits(BattleAction action, ActionLogic logic)
+        {
+            if (groups.FirstOrDefault(group => logic.Name.Contains(group.Logic)).Words is { } words)
+                return Says(words);
+            return logic.Aim != CastAim.Unit || !IsOneBlow(action) || !groups.Any(group => Says(group.Words));
 
-        static bool IsPutTogether(BattleAction action) =>
-            action.GetDiceActionLogic(2) is not null
-            && (
-                action is PurifyCorruptWithMultiplierActions or EffectScaledPurifyAction
-                || action.Description
-                    is PurifyCorruptCustomDescription
-                        or EffectCustomDescription
-                        or ConfuseCustomDescription
-                        or LightningCustomDescription
-            );
+            bool Says(string words) => Regex.IsMatch(action.GetActionDescription(2), words, RegexOptions.IgnoreCase);
+        }
+
+        static bool IsOneBlow(BattleAction action) =>
+            action.Description
+                is PurifyCorruptCustomDescription
+                    or EffectCustomDescription
+                    or ConfuseCustomDescription
+                    or LightningCustomDescription
+                    or PurifyEffectBasedCustomDescription
+                    or PurifyCorruptWithMultiplierCustomDescription;
+    }
+
+    /// <summary>Which words an action takes doesn't depend on the language, so a language only has to tell them apart.</summary>
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void Every_language_tells_the_targets_apart(string language)
+    {
+        Speak(language);
+        string[] actions =
+        [
+            .. new[] { "", "Self", "Area", "AllTargets", "Random", "RandomEnemy", "RandomSentinel", "WeakestEnemy" }.Select(static whom =>
+                whom + "Purify"
+            ),
+            .. new[] { "PlayerSelf", "EnemySelf", "Area", "AreaSentinel", "RandomSentinel", "RandomUnit" }.Select(static whom =>
+                whom + "Doom"
+            ),
+        ];
+        Assert.Distinct(actions.Select(static name => BattleActionsList.Instance.GetBattleAction(name)!.GetActionDescription(2)));
     }
 
     /// <summary>The player finds the words that are explained beside a text, whatever form a language gives them there.</summary>
@@ -270,10 +338,10 @@ public sealed partial class DescriptionTests : IDisposable
         Assert.Equal(lines, action.GetActionDescription(3).Split('\n'));
     }
 
-    private void Speak(string language)
+    private static void Speak(string language)
     {
         LanguagesIndexes.LanguageIndex = GameContent.Languages.ToList().IndexOf(language);
-        world.Get<LocalizationSettings>().Select(LanguagesIndexes.LanguageIndex);
+        World.Current.Get<LocalizationSettings>().Select(LanguagesIndexes.LanguageIndex);
     }
 
     [GeneratedRegex(@"failed\.|[{}]|  |^\s|\s$| \n|\n |[.。,，、]\s?[.。,，、]|\s[.,。]|\d{5}|(?<![A-Za-z0-9])-[1-5](?!\d)|[^.!。]$")]

@@ -7,7 +7,7 @@ public sealed class ChainedChantingAction : BattleAction
 {
     public ChantingAction ChantingAction { get; init; } = null!;
 
-    public float DelayBetweenCorruptPurify { get; init; } = .35f;
+    public float DelayBetweenCorruptPurify { get; init; } = LightningAction.SharedDelay;
 
     public bool ResetSoulHeat { get; init; }
 

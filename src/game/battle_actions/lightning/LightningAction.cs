@@ -5,6 +5,9 @@ namespace Ondrel.BattleActions;
 /// <summary>Strikes again and again. The value of its face is how often; how hard, is always the same.</summary>
 public abstract class LightningAction : BattleAction
 {
+    /// <summary>Seconds between strikes, so that all storms keep one pace.</summary>
+    public const float SharedDelay = .35f;
+
     /// <summary>What one strike is worth.</summary>
     public int BaseCorruptPurifyAmount { get; init; } = 1;
 
@@ -13,8 +16,8 @@ public abstract class LightningAction : BattleAction
 
     public int CorruptPurifyAmountWithModifier => BaseCorruptPurifyAmount + CorruptPurifyAmountModifier;
 
-    /// <summary>Seconds.</summary>
-    public float DelayBetweenCorruptPurify { get; init; } = .35f;
+    /// <summary>Seconds, for a lightning with a pace of its own.</summary>
+    public float DelayBetweenCorruptPurify { get; init; } = SharedDelay;
 
     /// <summary>The blessing of safe dice covers all of its strikes.</summary>
     public bool Zarove { get; init; }

@@ -22,7 +22,7 @@ public abstract class RandomLightningAction : LightningAction
 
     public bool PlaySFXEvenWithoutVFXEnabled { get; init; }
 
-    /// <summary>Seconds from the sight of a strike to its sound.</summary>
+    /// <summary>Seconds from the sight of a coming strike to its sound.</summary>
     public float DelayToSFX { get; init; }
 
     public override bool IsPurifying => !Corrupt;
@@ -106,36 +106,53 @@ public abstract class RandomLightningAction : LightningAction
             yield return Wait.Seconds(1.5);
         yield return Wait.EndOfStep;
         CheckCancelAutoOnDiceCastedOnRuneCasted(source);
-        var isDrawn = isAlly && !IgnoreElectrostaticField;
+        var field = isAlly && !IgnoreElectrostaticField ? FindField(units) : null;
         for (var i = 0; i < timesAmount && IsAnybodyLeft(units); i++)
         {
-            var target = units.PickRandom(seeded: true);
+            // Purifying strikes look for the field anew each time; corrupting ones stay with its first bearer.
+            if (field is not null && !Corrupt)
+                field = FindField(units);
+            var drawn = units.PickRandom(seeded: true);
+            var target = field is not null && units.Contains(field) ? field : drawn;
             var isLast = i == timesAmount - 1;
-            if (isDrawn && units.Find(static unit => unit.Effects.IsElectrostaticField()) is { } field)
-                target = field;
-            else
-                isDrawn = false;
             var isEarly = SpawnVFXAndDelayBetweenPurifyCorruptEarly && IsVFXEnabled();
             if (isEarly && Corrupt)
-                yield return Show(target, isLast);
+            {
+                ShowComing(target, isAlly);
+                yield return PauseAfter(isLast);
+            }
             Strike(target, amount, source, isAlly);
             if (!isEarly)
-                yield return Show(target, isLast);
+            {
+                ShowLanded(target);
+                yield return PauseAfter(isLast);
+            }
         }
 
-        Wait Show(SceneObject target, bool isLast)
+        Wait PauseAfter(bool isLast)
         {
-            var place = GetVFXOwnerPosition(target);
-            if (MeteorRain && !isAlly)
-                SpawnSecondVFX(place, 3);
-            else
-                SpawnVFX(place, 3);
-            if (IsVFXEnabled() || PlaySFXEvenWithoutVFXEnabled || SpawnVFXAndDelayBetweenPurifyCorruptEarly)
-                InvokeAlternatives.InvokeNowOrLater(DelayToSFX, PlaySFX);
             if (isLast)
                 rightAfterLastLightningAction?.Invoke();
             return Pause;
         }
+    }
+
+    private static SceneObject? FindField(List<SceneObject> units) => units.Find(static unit => unit.Effects.IsElectrostaticField());
+
+    private void ShowComing(SceneObject target, bool isAlly)
+    {
+        if (MeteorRain && !isAlly)
+            SpawnSecondVFX(GetVFXOwnerPosition(target), 3);
+        else
+            SpawnVFX(GetVFXOwnerPosition(target), 3);
+        InvokeAlternatives.InvokeNowOrLater(DelayToSFX, PlaySFX);
+    }
+
+    private void ShowLanded(SceneObject target)
+    {
+        SpawnVFX(GetVFXOwnerPosition(target), 3);
+        if (IsVFXEnabled() || PlaySFXEvenWithoutVFXEnabled || SpawnVFXAndDelayBetweenPurifyCorruptEarly)
+            PlaySFX();
     }
 
     private void Strike(SceneObject target, int amount, SceneObject? source, bool isAlly)

@@ -9,8 +9,8 @@ public sealed class GainEffectBasedOnAstriumPreviewDescription : PreviewDescript
         GainEffectBasedOnAstriumAction.GetEffectAmount(description: true);
 }
 
-/// <summary>How often the orb would act. A face without a value adds nothing.</summary>
+/// <summary>How often the orb would act.</summary>
 public sealed class ActivateStarBasedOnEffectPreviewDescription : PreviewDescription<ConjureAction>
 {
-    protected override int AmountOf(Amount amount, ConjureAction action) => action.GetActivateAmount(Math.Max(0, amount.Base));
+    protected override int AmountOf(Amount amount, ConjureAction action) => action.GetActivateAmount(amount.Base);
 }

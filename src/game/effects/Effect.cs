@@ -275,6 +275,14 @@ public class Effect : VFXSpawner
             stats.Purify(amount);
     }
 
+    /// <summary>The player is seen to attack. Answers with what the purifying is worth, critical or not.</summary>
+    protected static int StrikeAsPlayer(int amount)
+    {
+        var player = BattleHandler.Instance.PlayerEffects!;
+        player.Object.Get<SpriteControl>()!.PlayAnimationForced(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);
+        return player.IsPlayerCriticalCheckCritical(amount, fierceSquall: false, sentPur: false, source: null);
+    }
+
     private void SpawnInitializeVFX(SceneObject owner, bool gainingEffectVFXAndSFX)
     {
         if (gainingEffectVFXAndSFX)
@@ -289,6 +297,6 @@ public class Effect : VFXSpawner
         var place = GetVFXOwnerPosition(owner);
         var visual = firstVFX ? GetVFX(place, 0) : GetSecondVFX(place, 0);
         VFXHandler.Instance.AddToVFXHolders(new(owner, this, visual));
-        visual.Get<ParticleEmissionController>()?.SetActive(true);
+        visual.StartEmitting();
     }
 }

@@ -38,6 +38,54 @@ public sealed class OddsTests
         Assert.Equal(2 + 15 + 10, Purified(battle));
     }
 
+    [Theory]
+    [InlineData("CriticalMultiplierEffect", 3)]
+    [InlineData("FierceSquallEffect", 6)]
+    public void Only_a_squall_makes_the_players_corruption_critical(string effect, int corrupted)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(20);
+        Give(battle, ("CriticalEffect", 100), (effect, 1));
+        battle.Cast("Corrupt", 3, battle.Enemy);
+        Assert.Equal(20 + corrupted, battle.Enemy.Corruption.CurrentCorruption);
+    }
+
+    [Fact]
+    public void Iridescent_light_makes_a_confusing_cast_critical_either_way_and_no_other()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(20);
+        Give(battle, ("CriticalEffect", 1), ("IridescentLightEffect", 1));
+        battle.Cast("Confuse", 3, battle.Enemy);
+        var before = battle.Enemy.Corruption.CurrentCorruption;
+        Assert.Equal(6, Math.Abs(before - 20));
+
+        battle.Cast("Corrupt", 1, battle.Enemy);
+        Assert.Equal(before + 1, battle.Enemy.Corruption.CurrentCorruption);
+        Assert.Equal(0, battle.EndTurn().Amount(battle.Player, "IridescentLightEffect"));
+    }
+
+    [Fact]
+    public void Antennas_give_dodge_to_whom_a_meteor_strikes_and_are_halved_by_the_turn()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(20);
+        battle.Give(battle.Player, "ChargingAntennasEffect", 9).Give(battle.Enemy, "ElectrostaticFieldEffect", 1).Cast("MeteorRain", 1);
+        Assert.Equal((9, 0), (battle.Amount(battle.Enemy, "DodgeEffect"), battle.Amount(battle.Player, "DodgeEffect")));
+        Assert.Equal(4, battle.EndTurn().Amount(battle.Player, "ChargingAntennasEffect"));
+    }
+
+    [Theory]
+    [InlineData("VacuumWings", "DodgeEffect", 50)]
+    [InlineData("GlassHeart", "EmpowerEffect", 2)]
+    public void A_heart_buys_an_effect_and_comes_back_empty_when_the_blessing_is_lost(string blessing, string effect, int amount)
+    {
+        using var battle = Arena.With("Vevuvu").Holding(blessing).AgainstDummy(Full);
+        Assert.Equal(amount, battle.Amount(battle.Player, effect));
+        var player = PlayerData.Instance;
+        Assert.Equal((2, 2), (player.CurrentPlayerHearts, player.CurrentPlayerMaxHearts));
+
+        battle.Do(() => OmenChannels.Current.OnDestroyOmen.Raise(AssetsReference.Asset<OmenData>(blessing + "OmenData")));
+        Assert.Equal((2, player.CurrentCharacter.StartingHearts), (player.CurrentPlayerHearts, player.CurrentPlayerMaxHearts));
+    }
+
     [Fact]
     public void The_dew_counts_each_word_of_a_face_and_ends_with_its_cast()
     {

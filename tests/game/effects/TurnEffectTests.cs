@@ -19,6 +19,17 @@ public sealed class TurnEffectTests
         }
     }
 
+    [Theory]
+    [InlineData("Inspired", "EmpowerEffect")]
+    [InlineData("GlimmeringBreeze", "DodgeEffect")]
+    public void A_loan_that_a_solstice_has_doubled_is_taken_back_whole(string action, string effect)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy();
+        battle.Give(battle.Player, "BloodySolsticeActiveEffect", 1).Cast(action, 3, on: battle.Player);
+        Assert.Equal(6, battle.Amount(battle.Player, effect));
+        Assert.Equal(0, battle.EndTurn().Amount(battle.Player, effect));
+    }
+
     [Fact]
     public void A_hurricane_pays_each_dodge_with_a_die_now_or_in_the_next_draw()
     {

@@ -7,6 +7,9 @@ public abstract class PurifyMinimunWaveBaseAction : BattleAction
 
     public AreaPurifyCorruptEffect WaveEffect { get; init; } = null!;
 
+    /// <summary>Names the effect in the description.</summary>
+    public DefaultEffectAction WaveEffectAction { get; init; } = null!;
+
     /// <summary>What the target must hold already for the bonus.</summary>
     public int MinimunWaveAmount { get; init; }
 

@@ -59,18 +59,10 @@ public sealed class SkyPiercerEffect : Effect
                 ShowActivation(target, 3);
                 yield return Wait.Seconds(TimeBetweenPurifiesVFX);
             }
-            Shoot(target, purifyAmount);
+            target.Corruption.Purify(StrikeAsPlayer(purifyAmount), playSFX: true);
             if (!isSeen && i < timesAmount - 1)
                 yield return Wait.Seconds(TimeBetweenPurifies);
         }
         timesAmount = 0;
-    }
-
-    private static void Shoot(SceneObject target, int amount)
-    {
-        var player = BattleHandler.Instance.PlayerEffects!;
-        player.Object.Get<SpriteControl>()!.PlayAnimationForced(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);
-        amount = player.IsPlayerCriticalCheckCritical(amount, fierceSquall: false, sentPur: false, source: null);
-        target.Corruption.Purify(amount, playSFX: true);
     }
 }

@@ -55,7 +55,7 @@ public sealed class ThunderingRiposteEffect : Effect
             yield return Wait.Seconds(.5);
             for (var i = 0; i < timesAmount; i++)
             {
-                Strike(purifyAmount * corruptionDodgedAmount);
+                HitAllEnemies(StrikeAsPlayer(purifyAmount * corruptionDodgedAmount));
                 if (i < timesAmount - 1)
                     yield return Wait.Seconds(PurifiedLightningAction.DelayBetweenCorruptPurify);
             }
@@ -65,11 +65,8 @@ public sealed class ThunderingRiposteEffect : Effect
         constantVFXSceneObjectDuringThunderingRiposte = null;
     }
 
-    private void Strike(int amount)
+    private void HitAllEnemies(int amount)
     {
-        var player = BattleHandler.Instance.PlayerEffects!;
-        player.Object.Get<SpriteControl>()!.PlayAnimationForced(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);
-        amount = player.IsPlayerCriticalCheckCritical(amount, fierceSquall: false, sentPur: false, source: null);
         foreach (var enemy in Enemies.ToArray())
         {
             enemy.Corruption.Purify(amount);

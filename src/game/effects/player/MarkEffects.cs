@@ -11,7 +11,7 @@ public sealed class SharpenFinEffect : Effect
         Describe(
             SharpenFinAction.SharpenFinAmountToTrigger,
             SharpenFinAction.EmpowerAction.GetActionDescription(SharpenFinAction.EffectAmount).LowercaseFirst().RemoveLast(),
-            LocalizationManager.Instance.GetLocalizedLoseAllEffect(this).LowercaseFirst()
+            Texts.GetLocalizedLoseAllEffect(this).LowercaseFirst()
         );
 }
 
@@ -19,5 +19,5 @@ public sealed class SharpenFinEffect : Effect
 public sealed class IndigoRiteEffect : Effect
 {
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
-        Describe(LocalizationManager.Instance.GetLocalizedString(IndigoRiteAction.IndigoRiteBaseID));
+        Describe(Texts.GetLocalizedString(IndigoRiteAction.IndigoRiteBaseID));
 }

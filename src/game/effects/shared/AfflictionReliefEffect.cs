@@ -5,9 +5,13 @@ namespace Ondrel;
 /// <summary>Corrupts its owner at the end of every turn, or purifies the owner and is a little less each time.</summary>
 public sealed class AfflictionReliefEffect : Effect
 {
-    private const float DistanceFromMiddle = .5f;
-
     public bool Affliction { get; init; }
+
+    /// <summary>How far from the unit's middle the two visuals stand while the unit carries both effects.</summary>
+    public float AfflictionXPosition { get; init; } = -.5f;
+
+    /// <inheritdoc cref="AfflictionXPosition"/>
+    public float ReliefXPosition { get; init; } = .5f;
 
     protected override bool HasOwnText => false;
 
@@ -34,7 +38,7 @@ public sealed class AfflictionReliefEffect : Effect
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
     {
         EffectIncreased(effectAmount, owner, source);
-        PlaceVisuals(owner);
+        SetReliefAndAfflictionActivePosition(owner);
     }
 
     public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source)
@@ -61,7 +65,7 @@ public sealed class AfflictionReliefEffect : Effect
     public override void RemoveEffect(int effectAmount, SceneObject owner)
     {
         base.RemoveEffect(effectAmount, owner);
-        PlaceVisuals(owner);
+        SetReliefAndAfflictionActivePosition(owner);
     }
 
     /// <summary>An action makes it act at once.</summary>
@@ -110,14 +114,18 @@ public sealed class AfflictionReliefEffect : Effect
     }
 
     /// <summary>A unit with affliction and relief shows them side by side.</summary>
-    private static void PlaceVisuals(SceneObject owner)
+    private void SetReliefAndAfflictionActivePosition(SceneObject owner)
     {
-        var effects = owner.Effects;
         var affliction = EffectsList.Instance.AfflictionEffect;
         var relief = EffectsList.Instance.ReliefEffect;
-        var distance = effects.IsEffectActive(affliction) && effects.IsEffectActive(relief) ? DistanceFromMiddle : 0;
-        foreach (var (effect, side) in (ReadOnlySpan<(Effect, float)>)[(affliction, -distance), (relief, distance)])
-            if (VFXHandler.InstanceOrNull?.GetVFXInstanceFromVFXHolders(owner, effect) is { VFXInstance: var visual })
-                visual.Transform.Position = effect.GetVFXOwnerPosition(owner) + Vector3.UnitX * side;
+        var hasBoth = owner.Effects.IsEffectActive(affliction) && owner.Effects.IsEffectActive(relief);
+        affliction.SetVFXLocalXPosition(owner, hasBoth ? AfflictionXPosition : 0);
+        relief.SetVFXLocalXPosition(owner, hasBoth ? ReliefXPosition : 0);
+    }
+
+    private void SetVFXLocalXPosition(SceneObject owner, float x)
+    {
+        if (VFXHandler.InstanceOrNull?.GetVFXInstanceFromVFXHolders(owner, this) is { VFXInstance: var visual })
+            visual.Transform.Position = GetVFXOwnerPosition(owner) + Vector3.UnitX * x;
     }
 }

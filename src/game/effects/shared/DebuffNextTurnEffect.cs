@@ -1,6 +1,3 @@
-using System.Collections;
-using Ondrel.BattleActions;
-
 namespace Ondrel;
 
 /// <summary>Turns into another effect once the next turn begins.</summary>
@@ -10,7 +7,9 @@ public sealed class DebuffNextTurnEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        InvokeAlternatives.Invoke(RoutineHost.Instance, .4f, () => owner.Effects.AddEffect(DebuffNextTurn, effectAmount));
+        InvokeAlternatives.Invoke(RoutineHost.Instance, .4f, () => ApplyDebuff(effectAmount, owner));
         return 0;
     }
+
+    public void ApplyDebuff(int amount, SceneObject owner) => owner.Effects.AddEffect(DebuffNextTurn, amount);
 }

@@ -1,3 +1,5 @@
+using Ondrel.BattleActions;
+
 namespace Ondrel;
 
 /// <summary>Charges up the player's body whenever the player's side puts it on.</summary>
@@ -56,6 +58,9 @@ public sealed class ThornEffect : Effect
 {
     /// <summary>It answers with corruption instead of purifying.</summary>
     public bool CorruptedThorn { get; init; }
+
+    /// <summary>The action that the answer resembles. It is never cast: an answer with a caster could be answered in turn.</summary>
+    public BattleAction? BattleAction { get; init; }
 
     public override int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject? source)
     {

@@ -20,7 +20,7 @@ public sealed class VortexBubbleEffect : Effect
             Texts.GetLocalizedPurifyOrCorruptionWord(purify: !CorruptedBubble),
             InText(amount),
             Texts.GetLocalizedThenDecreaseEffect(this, 1),
-            SmartText.Format(Texts.GetLocalizedString(VortexBubbleCustomTag.TagID + "_T"), 1)
+            SmartText.Format(Texts.GetLocalizedString(VortexBubbleCustomTag.TagIDDescription), 1)
         );
 
     public bool CheckVortexBubbleEffect(int purifyCorruptAmount) => purifyCorruptAmount >= PurifyCorruptAmountToTrigger;
@@ -35,10 +35,8 @@ public sealed class VortexBubbleEffect : Effect
     {
         owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1, activateFeedback: false);
         yield return Wait.Frames(2);
-        if (
-            owner.Corruption.CurrentCorruption > 0
-            || CorruptedBubble && !CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Contains(owner)
-        )
+        var stats = owner.Corruption;
+        if (stats.CurrentCorruption > 0 || CorruptedBubble && stats is not CorruptedAnimalCorruptionStats)
         {
             ShowActivation(owner, 3);
             CorruptOrPurify(owner, amount, CorruptedBubble);

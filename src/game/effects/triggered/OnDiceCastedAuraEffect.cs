@@ -78,11 +78,4 @@ public sealed class OnDiceCastedAuraEffect : Effect
     }
 
     private bool Counts(Dice dice) => SpecificDiceName is null ? dice.DiceTier == DiceTier : dice.DiceName == SpecificDiceName;
-
-    private static int StrikeAsPlayer(int amount)
-    {
-        var player = BattleHandler.Instance.PlayerEffects!;
-        player.Object.Get<SpriteControl>()!.PlayAnimationForced(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);
-        return player.IsPlayerCriticalCheckCritical(amount, fierceSquall: false, sentPur: false, source: null);
-    }
 }

@@ -22,6 +22,19 @@ public sealed class ArtisanStaffOmenData : DrawAdditionalDieOmenData
             GetDrawAdditionalDieDescription(AdditionalDieAmount)
         );
 
-    /// <summary>The sentinels bring the effect into the battle themselves: the staff has nothing to cast.</summary>
-    protected override void StartOfBattleOmenAction() => Icon?.ActivateOmenFeedback();
+    /// <summary>Every continued run gives the effect again, so a finite amount would grow.</summary>
+    protected override void Check(AssetCheck check)
+    {
+        base.Check(check);
+        check.That(StartingEffect.EffectAmount >= EffectsValues.INFINITY, "The effect has to be endless", nameof(StartingEffect));
+    }
+
+    /// <summary>The sentinels bring the effect into the battle themselves, so the staff needs nothing to cast.</summary>
+    protected override void StartOfBattleOmenAction()
+    {
+        if (EnableOmenLogic)
+            base.StartOfBattleOmenAction();
+        else
+            Icon?.ActivateOmenFeedback();
+    }
 }

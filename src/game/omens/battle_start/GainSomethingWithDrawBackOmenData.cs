@@ -18,7 +18,7 @@ public class GainSomethingWithDrawBackOmenData : OnStartOfBattleOmenData
     public OmenLogic BadEffectLogic { get; init; } = null!;
 
     /// <summary>A second blessing that acts through this one's icon.</summary>
-    public OmenData? OnEnemyOverCorruptedOmenData { get; init; }
+    public OnEnemyOverCorruptedOmenData? OnEnemyOverCorruptedOmenData { get; init; }
 
     public override IReadOnlyList<BattleAction> FurtherBattleActions => [GoodEffectAction, BadEffectAction];
 

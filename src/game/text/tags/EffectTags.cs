@@ -7,6 +7,9 @@ public sealed class HiddenTag : Tag
 
 public sealed class AgonyCustomTag : Tag
 {
+    /// <summary>What the tag's text says that the bearer gains.</summary>
+    public Effect EffectToReceive { get; init; } = null!;
+
     public override string GetTagDescription() =>
         SmartText.Format(base.GetTagDescription(), MidSentence(Texts.GetLocalizedAtTheEndOfTheirTurn(withSpace: false)));
 }

@@ -20,6 +20,8 @@ public class Tag : DataAsset
     /// <summary>Its name is too common a word to be coloured.</summary>
     public bool DontTintDescription { get; init; }
 
+    public string TagIDDescription => TagID + "_T";
+
     protected static LocalizationManager Texts => LocalizationManager.Instance;
 
     /// <summary>Other tags are put together from texts that many share.</summary>
@@ -29,7 +31,7 @@ public class Tag : DataAsset
 
     public virtual string GetTagName() => Texts.GetLocalizedString(NameKey);
 
-    public virtual string GetTagDescription() => Texts.GetLocalizedString(TagID + "_T");
+    public virtual string GetTagDescription() => Texts.GetLocalizedString(TagIDDescription);
 
     /// <summary>Turns a phrase that opens a sentence into one that stands within it.</summary>
     protected static string MidSentence(string phrase) => phrase.RemoveLast().LowercaseFirst()!;
@@ -38,6 +40,6 @@ public class Tag : DataAsset
     {
         check.HasText(NameKey, nameof(TagID));
         if (HasOwnText)
-            check.HasText(TagID + "_T", nameof(TagID));
+            check.HasText(TagIDDescription, nameof(TagID));
     }
 }

@@ -18,7 +18,7 @@ public abstract class PurifyMinimunWaveCustomDescription<T> : CustomBattleAction
         if (action.WaveCost <= 0)
             return purify + Fill("WaveRequirementNoCost", action.MinimunWaveAmount, bonus);
         var cost = Texts.GetLocalizedThenDecreaseEffect(action.WaveEffect, action.WaveCost);
-        var otherwise = Fill("ThatEnemyEffect", action.WaveAmountToApply, action.WaveEffect.GetEffectName());
+        var otherwise = Fill("ThatEnemyEffect", action.WaveAmountToApply, action.WaveEffectAction.Effect.GetEffectName());
         return purify + Fill("WaveRequirement", action.MinimunWaveAmount, bonus, cost, otherwise);
     }
 

@@ -107,6 +107,24 @@ public sealed class BlessingHookTests
         new("QuanticFungus", static b => b, PlayerHas("Empower"), 2, Bag: "WoundDie"),
         new("QuanticFungus", static b => b.Do(static () => { }), Counter, 1, Bag: "WoundDie"),
         new("StarChart", Then(Purify(1), Purify(1), Purify(1)), static _ => PlayerDiceHolder.Instance.Discard.GetDicesAmount(), 2),
+        new("StarSieve", Gain("Astrium", 10), PlayerHas("LightShield"), 4, Hero: "Duzuv"),
+        new("GravitationalReagent", Gain("Astrium", 10), static b => b.Hand.Count + PlayerHas("Karma")(b), 6 + 1, Hero: "Duzuv"),
+        new("CrystallizedMemory", MoveOrbs(-2), Enemy, 20 - 8, Hero: "Duzuv"),
+        new("MirrorOfThought", MoveOrbs(-2), PlayerHas("PenitenceBurst"), 4, Hero: "Duzuv"),
+        new("MirrorOfThought", MoveOrbs(-3), PlayerHas("PenitenceBurst"), 0, Hero: "Duzuv"),
+        new("HeartFragment", Purify(1), HasAura, 1, Hero: "Duzuv"),
+        new("HeartFragment", MoveOrbs(1), HasAura, 0, Hero: "Duzuv"),
+        new("HeartFragment", MoveOrbs(2), HasAura, 1, Hero: "Duzuv"),
+        new("ShootingStar", MoveOrbs(-2), static _ => PlayerDiceHolder.Instance.CosmicOrbCastedAmount, 2, Hero: "Duzuv"),
+        new("PlatinumStar", Then(Fission, Conjure), Enemy, 20 - 4 * 2, Hero: "Duzuv"),
+        new("PlatinumStar", Then(Fission, Gain("CosmicExpansion", 1), Conjure), Enemy, 20 - 4 * 2, Hero: "Duzuv"),
+        new("GhostlyLamp", Corrupt(1), static _ => SoulHeat.Instance.SoulHeatCounter, 1, Hero: "Ravavi"),
+        new("SoothingAsh", Corrupt(1), EnemyHas("Relief"), 2),
+        new("KilnMask", Then(Corrupt(1), CorruptSelf(1)), PlayerHas("LightShield"), 1),
+        new("EtherealPlume", Then(static b => b.Give(b.Enemy, "AfflictionEffect", 3), EndTurn), Enemy, 26),
+        new("GoddessCartouche", Then(Sentinels(1), OnSentinel("Relief", 1)), EnemyHas("Relief"), 2),
+        new("RegalKhepresh", static b => b.Cast("Relief", 3, on: b.Enemy), EnemyHas("Relief"), 4),
+        new("SlateOfPlenty", Then(Gain("Relief", 5), EndTurn), Enemy, 20 - 2 * 2),
     ];
 
     /// <summary>The dummy's meter holds no more.</summary>
@@ -151,6 +169,17 @@ public sealed class BlessingHookTests
                 b.Cast(b.Virtue(slot), on: b.Enemy);
             return b;
         };
+
+    private static Play Gain(string effect, int amount) => b => b.Give(b.Player, effect + "Effect", amount);
+
+    private static Play MoveOrbs(int steps) => b => b.Cast(steps > 0 ? "MoveOrbs" : "Retrograde", Math.Abs(steps));
+
+    private static Arena Conjure(Arena b) => b.Cast("Conjure", 1);
+
+    private static Arena Fission(Arena b) => b.Give(b.Enemy, "FissionExpertiseEffect", 2);
+
+    private static int HasAura(Arena b) =>
+        b.Player.Effects.IsEffectActive(AssetsReference.Asset<Effect>("HypersensitiveAuraEffect")) ? 1 : 0;
 
     private static Arena EndTurn(Arena b) => b.EndTurn();
 

@@ -73,13 +73,14 @@ public sealed class SoulHeatTests
 
     [Theory]
     [InlineData(0, "Soul Heat 0+")]
-    [InlineData(9, "Soul Heat 4+")]
+    [InlineData(8, "Soul Heat 4+")]
+    [InlineData(9, null)]
     [InlineData(10, "Soul Heat 10+")]
-    public void The_tier_that_would_be_cast_is_bold(int heat, string tier)
+    public void The_tier_that_would_be_cast_is_bold(int heat, string? tier)
     {
         using var battle = Ravavi(heat);
         var text = AssetsReference.Asset<BattleAction>("SolarFlareAction").GetActionDescription(EffectsValues.NO_VALUE);
-        Assert.StartsWith(tier, Assert.Single(text.Split("<b>")[1..]));
+        Assert.Equal(tier, text.Split("<b>").Skip(1).SingleOrDefault()?.Split(':')[0].TrimStart('•', ' '));
     }
 
     [Fact]
@@ -174,6 +175,15 @@ public sealed class SoulHeatTests
     }
 
     [Fact]
+    public void A_die_that_is_cast_on_nobody_does_not_return_with_the_luck_of_the_die_before()
+    {
+        using var battle = Ravavi();
+        var hand = battle.Hand.Count;
+        battle.Give(battle.Player, "HourglassMasteryEffect", 1).Cast("Purify", 1, on: battle.Enemy).Cast("RandomSentinelCorrupt", 1);
+        Assert.Equal(hand - 1, battle.Hand.Count);
+    }
+
+    [Fact]
     public void The_khopesh_draws_at_its_mark_and_with_the_next_hand_if_concentration_reached_it()
     {
         using var battle = Ravavi(4, "BoneKhopeshOmenData");
@@ -206,14 +216,25 @@ public sealed class SoulHeatTests
         }
     }
 
-    [Fact]
-    public void The_oracle_ends_the_turn_when_its_heat_boils_over()
+    [Theory]
+    [InlineData("by a die")]
+    [InlineData("as the turn ends anyway")]
+    [InlineData("with a calm")]
+    public void The_oracle_ends_the_turn_once_when_its_heat_boils_over(string how)
     {
-        using var battle = Arena.With("Vevuvu").Against("CorruptedRavavi", rolls: new("Corrupt", 1));
+        using var battle = Arena.With("Vevuvu").Holding("RegalKhepreshOmenData").Against("CorruptedRavavi", rolls: new("Corrupt", 1));
         battle.Do(static () => EvilSoulHeat.Instance.ModifyEvilSoulHeat(9));
         var turn = Turn();
-        battle.Cast("Purify", 1, on: battle.Enemy);
+        _ = how switch
+        {
+            "by a die" => battle.Cast("Purify", 1, on: battle.Enemy),
+            "with a calm" => battle.Cast(new ShownFace("Calm", 0, "AreaPurify", 1), on: battle.Player),
+            _ => battle
+                .Give(battle.Enemy, "ReliefEffect", 1)
+                .Do(static () => GameStateManager.Instance.SetState(GameStateManager.Instance.EndPlayerTurnState)),
+        };
         Assert.Equal((turn + 1, 0), (Turn(), EvilSoulHeat.Instance.EvilSoulHeatCounter));
+        Assert.Equal(1, battle.Player.Corruption.CurrentCorruption);
 
         static int Turn() => PlayerRunData.Instance.CurrentBattle!.BattleTurnCounter;
     }

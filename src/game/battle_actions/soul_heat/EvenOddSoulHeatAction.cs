@@ -18,6 +18,9 @@ public sealed class EvenOddSoulHeatAction : SoulHeatCountingAction
     /// <summary>An odd cast raises the player's heat.</summary>
     public bool SandshapingIncreaseSoulHeat { get; init; }
 
+    /// <summary>Tells descriptions that the even action corrupts. It changes no cast.</summary>
+    public bool EclipseBlast { get; init; }
+
     /// <summary>An even cast on a unit raises the player's heat.</summary>
     public bool EclipseBlastCorruptionIncreaseSoulHeat { get; init; }
 

@@ -43,6 +43,15 @@ public sealed class SandsOfTimeEffect : Effect
                 or { SagesCardBlessingTriggered: true }
         || States.CurrentState == States.ChooseDiceOnPoolState;
 
+    /// <summary>Once the die lies again, its return is paid for out of what the bearer has by then, down to a floor.</summary>
+    public static void LoseLater(UnitEffects bearer, Effect sands, int price, int floor) =>
+        InvokeAlternatives.Invoke(bearer, SecondsBeforeLoss, () =>
+        {
+            var loss = Math.Min(price, bearer.IsEffectActiveGetAmount(sands, activateFeedback: true) - floor);
+            if (loss > 0)
+                bearer.DecreaseEffect(sands, loss, activateFeedback: true);
+        });
+
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => PrecisionActionPlayed = false;
 
     public void ResetVariablesBeforeCheckSandsOfTime()
@@ -69,13 +78,20 @@ public sealed class SandsOfTimeEffect : Effect
         else if (isOfSentinel)
             InvokeAlternatives.Invoke(unitEffects, SecondsBeforeLoss, () => ShowModule(unitEffects));
         else if (!isRewound)
-            InvokeAlternatives.Invoke(unitEffects, SecondsBeforeLoss, () => LoseSand(unitEffects));
+            LoseLater(unitEffects, this, LoseSandsOfTimeOnActivationAmount, MinSandsOfTimeAmount);
 
         ShowReturn(unitEffects.Object);
+        BringBack(diceInstance);
+        return true;
+    }
+
+    /// <summary>A return counts as a reroll of that die.</summary>
+    public void BringBack(DiceInstance diceInstance)
+    {
         Battle.PlayerEffects!.OnRerollEffects(1);
         MiscOmensHandler.Instance.ActivateRerollOmens([diceInstance]);
         RollDice(diceInstance);
-        return true;
+        CursorHandler.InstanceOrNull?.ToggleCursor(value: true);
     }
 
     /// <summary>Throws a die that was just cast: with a draw that is coming, after a choice of faces, or now.</summary>
@@ -128,13 +144,5 @@ public sealed class SandsOfTimeEffect : Effect
     {
         RavaviOmensHandler.Instance.ActivateHourglassModuleAction();
         player.UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(this, 0, gainingEffectVFXAndSFX: false, playInstantSFX: false);
-    }
-
-    private void LoseSand(UnitEffects player)
-    {
-        var amount = player.IsEffectActiveGetAmount(this, activateFeedback: true);
-        var loss = Math.Min(LoseSandsOfTimeOnActivationAmount, amount - MinSandsOfTimeAmount);
-        if (loss > 0)
-            player.DecreaseEffect(this, loss, activateFeedback: true);
     }
 }

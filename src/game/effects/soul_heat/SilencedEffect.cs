@@ -7,8 +7,8 @@ public sealed class SilencedEffect : Effect
 {
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        GameStateManager.Instance.ActionsQueueState.EnqueueStartOfTurnAction(SilenceRoutine(owner));
-        GameStateManager.Instance.SetActionsQueueState();
+        States.ActionsQueueState.EnqueueStartOfTurnAction(SilenceRoutine(owner));
+        States.SetActionsQueueState();
         return effectAmount;
     }
 

@@ -19,10 +19,7 @@ public sealed class SoulStigmaEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         if (timesAmount == 0)
-        {
-            GameStateManager.Instance.ActionsQueueState.EnqueueAction(SoulStigmaRoutine(effectAmount, owner));
-            GameStateManager.Instance.SetActionsQueueState();
-        }
+            EnqueueAction(SoulStigmaRoutine(effectAmount, owner));
         timesAmount++;
         return effectAmount;
     }

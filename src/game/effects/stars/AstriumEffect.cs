@@ -8,6 +8,8 @@ public sealed class AstriumEffect : ThresholdEffect
     /// <summary>The most that the player can hold without setting it off.</summary>
     public const int Full = 9;
 
+    private bool isGoingOff;
+
     [Range(Full + 1)]
     public int AmountToTriggerAstrium { get; init; }
 
@@ -23,19 +25,20 @@ public sealed class AstriumEffect : ThresholdEffect
 
     private static AchievementData AstriumSpecialistAchievementData => AssetsReference.Asset<AchievementData>();
 
+    /// <summary>Unlike karma's, this threshold is lowered by nothing.</summary>
+    public static int GetAstriumTriggerReducerEffectAmount(bool activateFeedback) => 0;
+
     public string GetAstriumTriggerModifierText() => $"{AmountToTriggerAstrium}";
 
     /// <summary>Goes off once, however much there is.</summary>
     public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source)
     {
-        if (effectAmount < AmountToTriggerAstrium)
+        if (effectAmount < AmountToTriggerAstrium || isGoingOff)
         {
             ShowGathering(owner);
             return;
         }
-        DuzuvOmensHandler.Instance.ActivateAstriumActivatedOmens();
-        OmenLogic.ActivateOmen(null, PurifyAmount);
-        ActivateAll(EffectsToActivateOnTickTriggered, owner);
+        GoOff(owner);
         CountForAchievement();
         Spend(AmountToTriggerAstrium, owner);
         owner.Effects.IsEffectActiveWithActivation(PlayerEffectsList.Instance.CatalystEffect, activateFeedback: true);
@@ -49,6 +52,22 @@ public sealed class AstriumEffect : ThresholdEffect
     {
         base.Check(check);
         OmenLogic?.CheckBlessingCast(check, null, nameof(OmenLogic));
+    }
+
+    /// <summary>Nothing is spent yet, so astrium that this brings about only gathers: else it would go off without end.</summary>
+    private void GoOff(SceneObject owner)
+    {
+        isGoingOff = true;
+        try
+        {
+            DuzuvOmensHandler.Instance.ActivateAstriumActivatedOmens();
+            OmenLogic.ActivateOmen(null, PurifyAmount);
+            ActivateAll(EffectsToActivateOnTickTriggered, owner);
+        }
+        finally
+        {
+            isGoingOff = false;
+        }
     }
 
     private static void CountForAchievement()

@@ -28,7 +28,7 @@ public sealed class KarmaEffect : ThresholdEffect
 
     public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source)
     {
-        var debt = AmountToTriggerKarma - GetGuiltEffectAmount(activateFeedback: false);
+        var debt = Math.Max(1, AmountToTriggerKarma - GetGuiltEffectAmount(activateFeedback: false));
         if (effectAmount < debt)
         {
             ShowGathering(owner);

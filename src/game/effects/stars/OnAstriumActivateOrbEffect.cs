@@ -13,8 +13,7 @@ public sealed class OnAstriumActivateOrbEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        GameStateManager.Instance.ActionsQueueState.EnqueueAction(ActivateOrb(effectAmount));
-        GameStateManager.Instance.SetActionsQueueState();
+        EnqueueAction(ActivateOrb(effectAmount));
         return effectAmount;
     }
 
@@ -23,12 +22,10 @@ public sealed class OnAstriumActivateOrbEffect : Effect
 
     private IEnumerator ActivateOrb(int times)
     {
-        for (var i = 0; i < times; i++)
+        for (var i = 0; i < times && CurrentCorruptedAnimals.Instance.IsAnyEnemyActive(); i++)
         {
             StarAbility.OnActivateStarAbility();
             yield return Wait.Seconds(Pause);
-            if (!CurrentCorruptedAnimals.Instance.IsAnyEnemyActive())
-                yield break;
         }
     }
 }

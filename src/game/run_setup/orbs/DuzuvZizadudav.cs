@@ -37,7 +37,8 @@ public sealed partial class DuzuvZizadudav : ReferenceSingleton<DuzuvZizadudav>
 
     private static GameStateManager States => GameStateManager.Instance;
 
-    private static bool IsBattleWon => !CurrentCorruptedAnimals.Instance.IsAnyEnemyActive();
+    /// <summary>The last enemy may fall, and the oracle's ring with him, while a routine still waits in the queue.</summary>
+    private bool IsOver => IsDestroyed || !CurrentCorruptedAnimals.Instance.IsAnyEnemyActive();
 
     private Constellation Constellation => Constellation.Of(EvilConstellation);
 
@@ -110,10 +111,10 @@ public sealed partial class DuzuvZizadudav : ReferenceSingleton<DuzuvZizadudav>
     {
         for (var step = 0; step < Math.Abs(movementAmount); step++)
         {
+            if (IsOver)
+                yield break;
             if (!EvilConstellation)
                 CountMove();
-            else if (IsBattleWon)
-                yield break;
             ActiveStarAbilityInstance.OnExitingStar();
             Turn(clockwise: movementAmount > 0);
             if (EvilConstellation)
@@ -126,39 +127,29 @@ public sealed partial class DuzuvZizadudav : ReferenceSingleton<DuzuvZizadudav>
                 SFXHandler.InstanceOrNull?.PlaySFX(MoveOrbsSFX);
             }
             yield return Wait.Seconds(StarAbilityMovementDuration);
-            if (IsBattleWon)
+            if (IsOver)
                 yield break;
             ActiveStarAbilityInstance.OnEnteringStar();
             yield return Wait.Seconds(Pause);
-            if (IsBattleWon)
-                yield break;
         }
     }
 
     private IEnumerator MoveOrbsBackAndForth(int times)
     {
-        for (var move = 0; move < 2 * times; move++)
-        {
+        for (var move = 0; move < 2 * times && !IsOver; move++)
             yield return MoveOrbs(move % 2 == 0 ? 1 : -1);
-            if (IsBattleWon)
-                yield break;
-        }
     }
 
     private IEnumerator Activate(int times, Action activate)
     {
-        // The oracle's ring goes with him, also while an activation still waits in the queue.
-        for (var left = times - 1; left >= 0 && !IsDestroyed; left--)
+        for (var left = times - 1; left >= 0 && !IsOver; left--)
         {
             activate();
             if (!EvilConstellation)
                 SFXHandler.InstanceOrNull?.PlaySFX(ActivateOrbSFX);
             yield return Wait.Seconds(left > 0 || lastStarActivationWithDelay ? Pause : LastPause);
-            if (left > 0 && !IsBattleWon)
-                continue;
-            lastStarActivationWithDelay = false;
-            yield break;
         }
+        lastStarActivationWithDelay = false;
     }
 
     private void ActivateAllOrbs()

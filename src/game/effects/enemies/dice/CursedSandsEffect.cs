@@ -7,8 +7,6 @@ public sealed class CursedSandsEffect : EnemyEffect
 {
     private const int Certain = 100;
 
-    private const float SecondsBeforeLoss = 2;
-
     [Range(0)]
     public int LoseCursedSandsOnActivationAmount { get; init; }
 
@@ -34,13 +32,10 @@ public sealed class CursedSandsEffect : EnemyEffect
         if (!RandomUtilities.RandomChance(chanceAmount))
             return false;
         var owner = unitEffects.Object;
-        InvokeAlternatives.Invoke(RoutineHost.Instance, SecondsBeforeLoss, () => LoseSand(unitEffects));
+        SandsOfTimeEffect.LoseLater(unitEffects, this, LoseCursedSandsOnActivationAmount, MinCursedSandsAmount);
         SpawnEffectSecondVFX(owner);
         owner.Get<SpriteControl>()!.PlayAnimationForced(AnimationType.Skill, AnimationChangeType.ReturnToIdleAnimation);
-        BattleHandler.Instance.PlayerEffects!.OnRerollEffects(1);
-        MiscOmensHandler.Instance.ActivateRerollOmens([diceInstance]);
-        SandsOfTimeEffect.RollDice(diceInstance);
-        CursorHandler.InstanceOrNull?.ToggleCursor(value: true);
+        SandsOfTimeEffect.BringBack(diceInstance);
         return true;
     }
 
@@ -57,13 +52,5 @@ public sealed class CursedSandsEffect : EnemyEffect
         return amount == EffectsValues.NO_VALUE
             ? rule
             : $"{Texts.GetLocalizedAtTheStartOfTheBattle(withSpace: true)}{Clause(MadnessHexAction, MadnessHexAmount)}\n{rule}";
-    }
-
-    private void LoseSand(UnitEffects effects)
-    {
-        var amount = effects.IsEffectActiveGetAmount(this, activateFeedback: true);
-        var loss = Math.Min(LoseCursedSandsOnActivationAmount, amount - MinCursedSandsAmount);
-        if (loss > 0)
-            effects.DecreaseEffect(this, loss, activateFeedback: true);
     }
 }

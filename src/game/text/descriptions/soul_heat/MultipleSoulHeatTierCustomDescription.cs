@@ -23,7 +23,7 @@ public class MultipleSoulHeatTierCustomDescription : MultipleActionCustomDescrip
         List<string> lines =
         [
             TierLine(first, FirstTier(amount, action), isNow: heat >= first, firstSpends),
-            TierLine(second, SecondTier(action), isNow: heat >= second && heat < first, bothSpend),
+            TierLine(second, SecondTier(action), isNow: heat >= second && heat < first - 1, bothSpend),
         ];
         if (!action.DisableThirdAction)
             lines.Add(TierLine(0, ThirdTier(action), isNow: heat < second, spends: false));

@@ -15,7 +15,7 @@ public abstract class UnitsDiceActivation : Component
 
     private static readonly Vector3 DicePlace = new(-.05f, -1.36f, 0);
 
-    private static readonly Curve AttackAnimationCurve = Curve.Smooth((0, 0), (.35f, -.25f), (.6f, 1), (1, 0));
+    private static readonly Curve AttackAnimationCurve = Curve.Smooth((0, 0), (.25f, 0), (.6f, 1), (1, 0));
 
     private readonly List<ActionValueModifier> actionValueModifiers = [];
     private Vector3? idlePosition;
@@ -181,7 +181,7 @@ public abstract class UnitsDiceActivation : Component
         {
             var start = body.Position = idlePosition ??= body.Position;
             yield return RoutineUtility.CurveRoutine(AttackAnimationDuration, AttackAnimationCurve, (_, way) =>
-                body.Position = start + Vector3.UnitX * AttackingAnimationMovementAmount * way
+                body.Position = start + Vector3.UnitX * AttackingAnimationMovementAmount * Math.Clamp(way, 0, 1)
             );
         }
         activateDiceAction?.Invoke();

@@ -49,18 +49,21 @@ public sealed class EnemyEffectTests
         Assert.Equal((16, 6), (Corruption(battle.Enemy), battle.Amount(battle.Enemy, "WaveEffect")));
     }
 
-    [Fact]
-    public void A_radiant_bomb_goes_off_when_its_sentinel_breaks()
+    [Theory]
+    [InlineData("RandiantBombEffect", 0, 17)]
+    [InlineData("CorruptionBlastEffect", 6, 23)]
+    public void A_bomb_goes_off_when_its_sentinel_breaks(string bomb, int player, int enemy)
     {
-        using var battle = Arena.With("Vevuvu").WithSentinel("BastionTurtle", gained: ("RandiantBombEffect", 3)).AgainstDummy(20);
+        using var battle = Arena.With("Vevuvu").Corrupted(3).WithSentinel("BastionTurtle", gained: (bomb, 3)).AgainstDummy(20);
         battle.Cast("Corrupt", 30, on: battle.Sentinels[0]);
-        Assert.Equal(17, Corruption(battle.Enemy));
+        Assert.Equal((player, enemy), (Corruption(battle.Player), Corruption(battle.Enemy)));
     }
 
     [Theory]
     [InlineData("DeathBombEffect", 2, 22, 0)]
     [InlineData("CursedSpiritEffect", 2, 20, 0)]
     [InlineData("BlightedSoulEffect", 0, 20, 2)]
+    [InlineData("CursedBubbleEffect", 2, 20, 0)]
     public void A_freed_enemy_leaves_something_behind(string effect, int player, int other, int doom)
     {
         using var battle = Arena.With("Vevuvu").AgainstDummy(3).AgainstDummy(20);
@@ -95,6 +98,56 @@ public sealed class EnemyEffectTests
             )
         );
         Assert.Equal(100, battle.EndTurn().Amount(enemy, "CorruptedDodgeEffect"));
+    }
+
+    [Fact]
+    public void A_dodge_of_fifty_is_spent_by_two_dodges_and_comes_back_with_its_number()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(rolls: Miss);
+        var dodge = CorruptedAnimalEffectsList.Instance.CorruptedDodgeEffect;
+        var effects = battle.Give(battle.Enemy, dodge.Name, 50).Enemy.Effects;
+        var icon = effects.IsEffectActiveGetEffectInstance(dodge)!;
+        Assert.False(dodge.CheckDodgePurify(100, effects, source: null) || dodge.CheckDodgePurify(100, effects, battle.Enemy));
+        foreach (var shown in (ReadOnlySpan<string>)["25", " "])
+        {
+            battle.Do(() =>
+                Assert.Contains(Enumerable.Range(0, 99), _ => dodge.CheckDodgePurify(icon.EffectAmount, effects, battle.Player))
+            );
+            Assert.Equal(shown, icon.EffectAmountText!.Text);
+        }
+        Assert.Equal(0, icon.EffectAmount);
+        battle.EndTurn();
+        Assert.Equal("50", icon.EffectAmountText!.Text);
+    }
+
+    [Fact]
+    public void Composure_keeps_as_many_corruptions_off_the_second_bar_as_there_is_of_it()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy();
+        var stats = battle.Give(battle.Enemy, "DontOvercorruptEffect", 2).Enemy.Get<CorruptedAnimalCorruptionStats>()!;
+        foreach (var taken in (ReadOnlySpan<int>)[0, 0, 1])
+        {
+            battle.Cast("Corrupt", 1, on: battle.Enemy);
+            Assert.Equal(taken, stats.CurrentOverCorruption);
+        }
+    }
+
+    [Theory]
+    [InlineData("BlightedSoulEffect", 1, true)]
+    [InlineData("ObscureEffect", None, false)]
+    public void A_bar_is_hidden_from_the_second_turn_on(string effect, int amount, bool isFirstBar)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(rolls: Miss).AgainstDummy(rolls: Miss);
+        battle.Give(battle.Enemy, effect, amount);
+        Assert.Equal((false, false), HiddenBars(battle.Enemy));
+        battle.EndTurn().Give(battle.Enemies[1], effect, amount);
+        Assert.All(battle.Enemies, enemy => Assert.Equal((isFirstBar, !isFirstBar), HiddenBars(enemy)));
+
+        static (bool, bool) HiddenBars(SceneObject enemy)
+        {
+            var gauge = enemy.Get<CorruptedAnimalEffects>()!.CorruptedAnimalCorruptionGauge;
+            return (gauge.CorruptionAmountText.Text.Contains('?'), gauge.OverCorruptedAmountText.Text.Contains('?'));
+        }
     }
 
     /// <summary>An enemy that rolls a blow of 1 has the effect for some turns.</summary>
@@ -163,6 +216,70 @@ public sealed class EnemyEffectTests
         Assert.Equal((3, 3), (hand, battle.Hand.Count));
     }
 
+    [Theory]
+    [InlineData("Draw", 1)]
+    [InlineData("Reroll", 0)]
+    public void A_hex_die_that_draws_or_rerolls_comes_back_with_those_dice(string action, int gained)
+    {
+        using var battle = Arena.With("Vevuvu").Corrupted(0, of: 30).Carrying("WoundDie", 20);
+        battle.AgainstDummy(brings: new(battle.World.Assets.Find<Effect>("CursedSandsEffect"), 150));
+        var hand = battle.Hand.Count;
+        battle.Cast(action, 1, choosing: gained == 0 ? [battle.Hand[1]] : []);
+        Assert.Equal(hand + gained, battle.Hand.Count);
+    }
+
+    [Theory]
+    [InlineData("Safe", 0)]
+    [InlineData("Risky", 2)]
+    public void A_necrotic_presence_answers_only_risky_dice(string tier, int hexes)
+    {
+        using var battle = Arena.With("Vevuvu");
+        battle.Carrying(battle.World.Assets.All<PlayerDice>().First(die => die.DiceTier.Name == tier).Name, 8).AgainstDummy();
+        battle.Give(battle.Enemy, "NecroticPresenceEffect", 2).Cast("Purify", 1, on: battle.Enemy);
+        var holder = PlayerDiceHolder.Instance;
+        Assert.Equal(8 + hexes, holder.DrawPool.GetDicesAmount() + holder.Discard.GetDicesAmount() + battle.Hand.Count);
+    }
+
+    [Fact]
+    public void A_stunning_aura_forbids_the_players_rerolls_until_its_owner_is_freed()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(1).AgainstDummy();
+        battle.Give(battle.Enemy, "StunningAuraEffect", None);
+        Assert.False(TryReroll());
+        battle.Cast("Purify", 1, on: battle.Enemy);
+        Assert.True(TryReroll());
+
+        bool TryReroll() => battle.TryCast(new(battle.Show(battle.Hand[0], new("Reroll", 1)), null, [battle.Hand[1]]));
+    }
+
+    [Theory]
+    [InlineData("Purify", 1)]
+    [InlineData("Corrupt", 0)]
+    public void An_eldritch_influence_dooms_somebody_for_a_virtue_that_was_not_forced(string virtue, int doom)
+    {
+        using var battle = Arena.With("Vevuvu").WithVirtue(0, virtue, 1).AgainstDummy();
+        battle.Give(battle.Enemy, "EldritchInfluenceEffect", None).Cast(battle.Virtue(0), on: battle.Enemy);
+        Assert.Equal(doom, battle.Amount(battle.Player, "DoomEffect") + battle.Amount(battle.Enemy, "DoomEffect"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Veduzus_fall_is_reported_once_with_whose_doing_it_was(bool isByPlayer)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(2).AgainstDummy();
+        List<bool> reports = [];
+        battle.Player.When(EnemyChannels.Current.OnVeduzuPurifiedByPlayer, reports.Add);
+        battle.Give(battle.Enemy, "UncontrollableVeduzuEffect", 9).Cast("Purify", 1, on: battle.Enemy);
+        Assert.Empty(reports);
+        battle.Do(() =>
+        {
+            for (var blow = 0; blow < 2; blow++)
+                battle.Enemy.Corruption.Purify(1, isByPlayer ? battle.Player : battle.Enemies[1]);
+        });
+        Assert.Equal([isByPlayer], reports);
+    }
+
     [Fact]
     public void Blades_answer_every_die_that_the_player_rerolls()
     {
@@ -223,6 +340,26 @@ public sealed class EnemyEffectTests
         battle.EndTurn().Do(() => enemy.CorruptedAnimalCorruptionStats.ModifyMaxOverCorruptionExactlyNewAmountAndZero(1));
         battle.Cast("Corrupt", 1, on: battle.Enemy);
         Assert.Equal((8, 7), (Corruption(battle.Player), enemy.CorruptedAnimalOverCorruption.OverCorruptionAction.ActionAmount));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_full_blob_overfills_and_pops(bool areEffectsOff)
+    {
+        using var battle = Arena.With("Vevuvu").Against("DesecratorBlob").AgainstDummy();
+        var blob = battle.Enemy;
+        var bomb = battle.Amount(blob, "DeathBombEffect");
+        VFXHandler.Instance.SetVFXDisabled(areEffectsOff);
+        blob.Get<CorruptedAnimalCorruptionStats>()!.ModifyOverCorruption(99);
+        foreach (var clip in (ReadOnlySpan<AnimationType>)[AnimationType.Die, AnimationType.DieIdle])
+            Assert.Contains(Enumerable.Range(0, 600), _ =>
+            {
+                battle.World.Step(1);
+                return blob.Get<SpriteControl>()!.IsAnimationPlaying(clip);
+            });
+        battle.Until(static () => BattleBot.IsFree);
+        Assert.Equal((1, bomb), (Standing.Count, Corruption(battle.Player)));
     }
 
     [Fact]
@@ -335,6 +472,28 @@ public sealed class EnemyEffectTests
         }
         battle.Cast("Purify", 9, on: battle.Enemy).Cast("Purify", 99, on: whale);
         Assert.True(battle.IsWon);
+    }
+
+    [Fact]
+    public void Every_effect_of_the_catalogues_has_an_icon_and_words_and_is_found_by_its_name()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy().EndTurn();
+        object[] catalogues =
+        [
+            EffectsList.Instance,
+            PlayerEffectsList.Instance,
+            CompanionEffectsList.Instance,
+            CorruptedAnimalEffectsList.Instance,
+        ];
+        var effects = catalogues
+            .SelectMany(static list => list.GetType().GetProperties().Select(entry => entry.GetValue(list)))
+            .OfType<Effect>();
+        Assert.All(effects, static effect =>
+        {
+            Assert.NotNull(effect.EffectSprite);
+            Assert.Matches("^[^{}]+$", effect.GetEffectDescription(None, owner: null));
+            Assert.Same(effect, EffectsList.Instance.GetEffect(effect.Name));
+        });
     }
 
     private static Arena WhaleAmongMinions(ShownFace? rolls = null) =>

@@ -51,6 +51,19 @@ public sealed class RosterTests
     }
 
     [Fact]
+    public void The_oracles_orb_acts_when_his_turn_begins()
+    {
+        using var battle = Arena
+            .With("Vevuvu")
+            .Corrupted(0, of: Plenty)
+            .Against("CorruptedDuzuv", rolls: new("Miss", EffectsValues.NO_VALUE));
+        var wakings = 0;
+        battle.Player.When(Constellation.Evil.OnActivateStarAbility, _ => wakings++);
+        battle.EndTurn().EndTurn();
+        Assert.Equal(2, wakings);
+    }
+
+    [Fact]
     public void The_oracles_orbs_turn_with_a_virtue_and_go_with_him()
     {
         using var battle = Arena.With("Vevuvu").WithVirtue(0, "Purify", 1).Against("CorruptedDuzuv", 5).AgainstDummy();

@@ -56,6 +56,15 @@ internal static class BattleSamples
     [Sample]
     public static void WhaleBattle() => Begin(area: 0, "WhaleFall");
 
+    /// <summary>The first blob has just taken in too much.</summary>
+    [Sample]
+    public static void BlobBursts()
+    {
+        Begin(area: 0, "DesecratedPool");
+        var blob = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0].Get<CorruptedAnimalCorruptionStats>()!;
+        blob.Corrupt((int)blob.MaxOverCorruption);
+    }
+
     [Sample]
     public static void BattleTalk()
     {

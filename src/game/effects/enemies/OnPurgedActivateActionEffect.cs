@@ -81,8 +81,9 @@ public sealed class OnPurgedActivateActionEffect : EnemyEffect
     private void Cast(BattleAction action, int amount)
     {
         var logic = action.EnemyActionLogic!;
-        foreach (var target in logic.GetActionTargets())
-            SpawnSecondVFX(GetVFXOwnerPosition(target), 3);
+        if (IsSecondVFXEnabled())
+            foreach (var target in logic.GetActionTargets())
+                SpawnSecondVFX(GetVFXOwnerPosition(target), 3);
         logic.ActivateAction(action, amount, source: null);
     }
 }

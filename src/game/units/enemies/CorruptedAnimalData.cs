@@ -38,6 +38,13 @@ public sealed class CorruptedAnimalData : DataAsset
 
     public bool IgnoreCorruptionSourcePositioning { get; init; }
 
+    /// <summary>A note for authors, like <see cref="Minion"/> and <see cref="MissingSomething"/>. The battle reads none of them.</summary>
+    public bool CorruptionSourceWithMinion { get; init; }
+
+    public bool Minion { get; init; }
+
+    public bool MissingSomething { get; init; }
+
     public bool AlwaysSpawnInTheMiddle { get; init; }
 
     /// <summary>Whom it can call.</summary>
@@ -87,6 +94,7 @@ public sealed class CorruptedAnimalDice : Dice
     protected override void Check(AssetCheck check)
     {
         base.Check(check);
+        check.HasText(GetNameID(), nameof(DiceName));
         foreach (var face in DiceFaces)
         {
             face.BattleAction?.CheckCast(check, face.BattleAction.EnemyActionLogic, face.ActionValue, nameof(DiceFaces));

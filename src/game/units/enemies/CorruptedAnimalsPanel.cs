@@ -22,6 +22,11 @@ public sealed class CorruptedAnimalsPanel : Component
 
     private Vector3[] spawnPositions = Layouts[^1];
 
+    /// <summary>How far to the right of its place an enemy is out of sight, for battles that let one walk in.</summary>
+    public float SpawnOutsideScreenAdjustment { get; } = 10;
+
+    public CorruptedAnimalPositioningAnimation CorruptedAnimalPositioningAnimation { get; } = new();
+
     /// <summary>Who is met in the current battle.</summary>
     public BattleCorruptedAnimals BattleCorruptedAnimals => AssetsReference.Instance.CurrentBattleCorruptedAnimals;
 
@@ -43,9 +48,17 @@ public sealed class CorruptedAnimalsPanel : Component
             RandomUtilities.SetEngineRandomSeed(MapHandler.Instance.GetSeedWithCurrentMapPlayerTracker());
             enemies.Shuffle(seeded: true);
         }
+        BattleCorruptedAnimals.CorruptedAnimals = [.. enemies];
         UpdatePositionValues(amount);
         foreach (var (index, enemy) in enemies.Index())
             SpawnCorruptedAnimal(enemy, StandsInTheMiddle(enemy) ? Middle : index, enemy.AnimationData.OndrelFirstPhase);
+    }
+
+    /// <summary>Picks the places for that many enemies.</summary>
+    public void UpdatePositionValues(int amount)
+    {
+        if (amount >= 1 && amount <= Layouts.Length)
+            spawnPositions = Layouts[amount - 1];
     }
 
     public void SpawnCorruptedAnimal(CorruptedAnimalData data, int slot, bool ondrelFirstPhase = false)
@@ -104,12 +117,6 @@ public sealed class CorruptedAnimalsPanel : Component
             .When(channels.OnOverrideSpawnMinionsFinalDelay, OnOverrideSpawnMinionsFinalDelay)
             .When(channels.OnOverrideSpawnMinionDelayWithVFX, OnOverrideSpawnMinionDelayWithVFX)
             .When(EnemyChannels.Current.OnChangeBattlePackageDebug, OnChangeBattlePackageDebug);
-    }
-
-    private void UpdatePositionValues(int amount)
-    {
-        if (amount >= 1 && amount <= Layouts.Length)
-            spawnPositions = Layouts[amount - 1];
     }
 
     private IEnumerator SpawnMinions(IReadOnlyList<CorruptedAnimalData> minions)

@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>The chance, in percent, that a purifying misses. Every dodge is answered, and wears the chance down until the round ends.</summary>
 public sealed class CorruptedDodgeEffect : EnemyEffect
 {
-    private const int DecreaseCorruptedDodgeAmount = 25;
+    private const int LossPerDodge = 25;
 
     public CorruptedRiposteEffect CorruptedRiposteEffect { get; init; } = null!;
 
@@ -12,6 +12,9 @@ public sealed class CorruptedDodgeEffect : EnemyEffect
     /// <summary>What the owner gains with each dodge.</summary>
     public int CorruptedCriticalEffectAmount { get; init; }
 
+    /// <summary>The loss that the text names. It changes no rule.</summary>
+    public int DecreaseCorruptedDodgeAmount { get; init; } = LossPerDodge;
+
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => HideEffectValue = false;
 
     public bool CheckDodgePurify(int chanceAmount, UnitEffects unitEffects, SceneObject? source)
@@ -19,9 +22,9 @@ public sealed class CorruptedDodgeEffect : EnemyEffect
         if (source is null || BattleHandler.Instance.IsSourceEnemy(source) || !RandomUtilities.RandomChance(chanceAmount))
             return false;
         DodgeTriggered(unitEffects, source);
-        if (chanceAmount == DecreaseCorruptedDodgeAmount)
+        if (chanceAmount == LossPerDodge)
             HideEffectValue = true;
-        unitEffects.IsEffectActiveAndDecreaseEffect(this, DecreaseCorruptedDodgeAmount, activateFeedback: true, removeOnZero: false);
+        unitEffects.IsEffectActiveAndDecreaseEffect(this, LossPerDodge, activateFeedback: true, removeOnZero: false);
         ShowActivation(unitEffects.Object, 2);
         return true;
     }

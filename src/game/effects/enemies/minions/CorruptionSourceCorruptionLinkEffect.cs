@@ -5,6 +5,9 @@ public sealed class CorruptionSourceCorruptionLinkEffect : EnemyEffect
 {
     public Effect Effect { get; init; } = null!;
 
+    /// <summary>The minion's end of the same link.</summary>
+    public CorruptionLinkEffect CorruptionLinkEffect { get; init; } = null!;
+
     /// <summary>The other effect is described as endless.</summary>
     public bool HiddenLink { get; init; }
 
@@ -23,6 +26,12 @@ public sealed class CorruptionSourceCorruptionLinkEffect : EnemyEffect
     }
 
     public override void RemoveEffect(int effectAmount, SceneObject owner) => Effect.RemoveEffect(effectAmount, owner);
+
+    protected override void Check(AssetCheck check)
+    {
+        base.Check(check);
+        check.That(CorruptionLinkEffect?.Effect == this, "The two ends of a link name each other", nameof(CorruptionLinkEffect));
+    }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {

@@ -161,6 +161,8 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     public void EndOfBattleInitialize()
     {
         ClearDrawTurnFlags();
+        // A late blow may have won the battle while the player was holding a die.
+        SetCurrentActionInstance(null);
         PlayerEffects?.EndOfBattleInitialize();
         CurrentCorruptedAnimals.Instance.StoreAllCorruptedAnimals();
         CurrentCompanions.Instance.EndOfBattleInitialize();

@@ -52,13 +52,14 @@ public sealed class BargainBlessingTests
         Assert.Equal((forge, sentinel), (ShopItem.GetCostWithVeduzuDiscount(7), ShopItem.GetCostWithZavezDiscount(7)));
     }
 
-    [Theory]
-    [InlineData("NestEgg", true)]
-    [InlineData("LacertianScepter", false)]
-    public void A_blessing_that_is_paid_with_a_heart_is_offered_only_to_a_player_who_can_pay(string held, bool isOffered)
+    [Fact]
+    public void A_gift_of_a_fifth_makes_a_price_of_seven_into_five_until_it_is_lost()
     {
-        using var battle = Arena.With("Vevuvu").Holding(held).Do(static () => { });
-        var offered = new OmenReward { OmenTier = OmenTier.BlackHole }.GetOmens(int.MaxValue);
-        Assert.Equal(isOffered, offered.Exists(static omen => omen is AeonTentacleOmenData));
+        using var battle = Arena.With("Vevuvu").Do(static () => { });
+        VeduzusZavezGiftOmenData gift = new() { VeduzuGift = true, ActionValue = 20 };
+        gift.Initialize(null);
+        Assert.Equal([5, 8, 60], new[] { 7, 10, 75 }.Select(ShopItem.GetCostWithVeduzuDiscount));
+        gift.OmenRemoved();
+        Assert.Equal(7, ShopItem.GetCostWithVeduzuDiscount(7));
     }
 }

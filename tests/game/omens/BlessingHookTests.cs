@@ -35,6 +35,8 @@ public sealed class BlessingHookTests
         new("RunicOar", static b => b.Cast("TwinSmash", 1, on: b.Enemy), Enemy, 17),
         new("TridentofDepths", static b => b.Cast("Wave", 1, on: b.Enemy), EnemyHas("Wave"), 3),
         new("TridentofDepths", Purify(3), Enemy, 18),
+        new("BookOfOneWord", static b => b.WithVirtue(0, "Reroll", 1).Cast(b.Virtue(0), on: b.Enemy), Enemy, 16),
+        new("BarteredSpoon", static b => b.WithVirtue(0, "Reroll", 1).Cast(b.Virtue(0), on: b.Enemy), Enemy, 17),
         new("UncannyCandle", Purify(1), static _ => PlayerData.Instance.CurrentPlayerMaxHearts, 2),
         new("DualityDegree", Then(Convert, Convert, Convert, Convert), Enemy, 16),
         new("DualityDegree", Then(Convert, Convert, EndTurn, Convert, Convert), Enemy, 12),
@@ -79,6 +81,7 @@ public sealed class BlessingHookTests
             PlayerHas("PlayerBoost"),
             2
         ),
+        new("EnergyAbsorber", Then(Sentinels(2), static b => b.Cast("Recycle", on: b.Sentinels[0])), PlayerHas("PlayerBoost"), 2),
         new("ShiningApparatus", Then(Sentinels(1), OnSentinel("Corrupt", 1)), SentinelHas("RandiantBomb"), 2),
         new(
             "BondDuplicator",
@@ -95,8 +98,16 @@ public sealed class BlessingHookTests
             PlayerHas("LightShield"),
             12 + 4 + 6
         ),
+        new("SingingUrn", Purify(1), Enemy, 20 - 1 - 2 * 2, Bag: DiceTier.Balanced, Hero: "Ravavi"),
+        new(
+            "HourglassModule",
+            Then(Sentinels(1), static b => b.Give(b.Player, "SandsOfTimeEffect", 65), CastSentinelDie, CastSentinelDie),
+            Enemy,
+            16,
+            Hero: "Ravavi"
+        ),
         new("ThornedRose", Purify(1), Enemy, 17),
-        new("BottomlessCask", Then(Sentinels(1), static b => b.Cast(b.DieOf(b.Sentinels[0]), on: b.Enemy)), Enemy, 16),
+        new("BottomlessCask", Then(Sentinels(1), CastSentinelDie), Enemy, 16),
         new("AncientHelm", Then(Purify(4), PurifySelf(2), Purify(3)), PlayerHas("Empower"), 1),
         new("AncientHelm", Then(Purify(5), Purify(5)), PlayerHas("Empower"), 0),
         new("AncientHelm", Then(Purify(10), EndTurn, Purify(9)), PlayerHas("Empower"), 1),
@@ -180,6 +191,8 @@ public sealed class BlessingHookTests
 
     private static int HasAura(Arena b) =>
         b.Player.Effects.IsEffectActive(AssetsReference.Asset<Effect>("HypersensitiveAuraEffect")) ? 1 : 0;
+
+    private static Arena CastSentinelDie(Arena b) => b.Cast(b.DieOf(b.Sentinels[0]), on: b.Enemy);
 
     private static Arena EndTurn(Arena b) => b.EndTurn();
 

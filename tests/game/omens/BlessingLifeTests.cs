@@ -1,3 +1,4 @@
+using System.Collections;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
@@ -41,8 +42,9 @@ public sealed class BlessingLifeTests
             where type.IsSubclassOf(typeof(OmensHandler))
             let hub = type.GetProperty("Instance")!.GetValue(null)
             from member in type.GetProperties()
-            where member.GetValue(hub) is Delegate or true or (int and not 0) or System.Collections.ICollection { Count: > 0 }
-            select member.Name,
+            let value = member.GetValue(hub)
+            where value is Delegate or true or (int and not 0) or ICollection { Count: > 0 }
+            select value is ICollection entries ? $"{member.Name} {entries.Count}" : member.Name,
         ];
 
     /// <summary>The starters come with their characters.</summary>

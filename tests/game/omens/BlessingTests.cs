@@ -168,6 +168,19 @@ public sealed class BlessingTests
     }
 
     [Fact]
+    public void A_die_that_is_held_as_a_late_blow_wins_the_battle_is_not_held_in_the_next()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(3);
+        battle.Do(() =>
+        {
+            battle.Hand[0].ActionSelected();
+            battle.Enemy.Corruption.Purify(3);
+        });
+        Assert.True(battle.IsWon);
+        Assert.Null(BattleHandler.Instance.CurrentActionInstance);
+    }
+
+    [Fact]
     public void An_enemy_freed_as_the_battle_opens_gives_the_player_no_choice_before_the_draw()
     {
         using var battle = Arena

@@ -1,3 +1,5 @@
+using System.Collections;
+using Ondrel.BattleActions;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
@@ -13,10 +15,10 @@ public sealed class DrawBlessingTests
         using var battle = Arena.With("Vevuvu").Holding("BottledAurora", "SpinningTop").AgainstDummy(20);
         battle.Give(battle.Player, "PlayerBoostEffect", 1);
         var panel = BottledAuroraBot.Panel!;
-        Press(panel.HideButton);
+        Press(battle, panel.HideButton);
         Assert.True(panel.IsPutAside);
-        Press(panel.UnhideButton);
-        Press(rerolls ? panel.RerollButton : panel.CancelButton);
+        Press(battle, panel.UnhideButton);
+        Press(battle, rerolls ? panel.RerollButton : panel.CancelButton);
         Assert.True(BattleBot.IsFree);
         Assert.Equal((5, 0), (battle.Hand.Count, battle.Amount(battle.Player, "PlayerBoostEffect")));
         Assert.Equal(left, battle.Enemy.Corruption.CurrentCorruption);
@@ -25,8 +27,53 @@ public sealed class DrawBlessingTests
         Assert.False(panel.IsAsking);
         battle.EndTurn();
         Assert.True(panel.IsAsking);
+    }
 
-        void Press(Button button) => battle.Play(gestures => BottledAuroraBot.Press(gestures, button)).Do(static () => { });
+    [Theory]
+    [InlineData(10, 6)]
+    [InlineData(5, 5)]
+    public void The_aurora_asks_once_when_its_reroll_makes_the_orrery_draw_and_later_rerolls_land(int dice, int hand)
+    {
+        using var battle = Arena.With("Vevuvu").Holding("BottledAurora", "BrassOrrery");
+        battle.Carrying(DieOf(battle, DiceTier.Safe), dice).Do(static () => { });
+        var panel = BottledAuroraBot.Panel!;
+        Press(battle, panel.RerollButton);
+        Assert.False(panel.IsAsking);
+        Assert.Equal(hand, battle.Hand.Count);
+
+        battle.Cast("Reroll", 1, choosing: battle.Hand[1]);
+        Assert.Equal(hand - 1, battle.Hand.Count);
+        battle.EndTurn();
+        Assert.True(panel.IsAsking);
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(0)]
+    public void A_draw_out_of_the_queue_comes_before_the_next_step_and_before_the_victory(int corruption)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(20).Carrying("WoundDie", 5);
+        // With the bag empty, the draw has to shuffle first and takes long.
+        battle.Cast("Purify", 1, on: battle.Player);
+        var handAtNextStep = 0;
+        battle.Do(() =>
+        {
+            battle.Enemy.Corruption.Purify(20 - corruption);
+            var states = GameStateManager.Instance;
+            states.ActionsQueueState.EnqueueAfterAction(
+                Step(static () => AssetsReference.Asset<DrawAction>("DrawAction").CastAmount(1, null))
+            );
+            states.ActionsQueueState.EnqueueAfterAction(Step(() => handAtNextStep = battle.Hand.Count));
+            states.SetActionsQueueState();
+        });
+        Assert.Equal((5, corruption == 0), (handAtNextStep, battle.IsWon));
+        Assert.False(GameStateManager.Instance.ActionQueueLock);
+
+        static IEnumerator Step(Action action)
+        {
+            action();
+            yield break;
+        }
     }
 
     [Fact]
@@ -48,6 +95,9 @@ public sealed class DrawBlessingTests
         Assert.Equal(5 + hexes, battle.Hand.Count);
         Assert.False(GameStateManager.Instance.DrawDiceState.SagesCardBlessingTriggered);
     }
+
+    private static void Press(Arena battle, Button button) =>
+        battle.Play(gestures => BottledAuroraBot.Press(gestures, button)).Do(static () => { });
 
     private static string DieOf(Arena battle, string tier) =>
         battle.World.Assets.All<PlayerDice>().First(die => die.DiceTier.Name == tier).Name;

@@ -46,6 +46,20 @@ public sealed class VirtueBlessingTests : IDisposable
         Assert.Equal(Own, Shown);
     }
 
+    [Theory]
+    [InlineData("LastBeacon", "BookOfOneWord", "Purify4 - Purify4 - - - -")]
+    [InlineData("BookOfOneWord", "LastBeacon", "Reroll1 - Draw2 - - - AreaPurify5")]
+    [InlineData("BarteredSpoon", "UncannyCandle", "Reroll1 Draw2 Draw2 - - - -")]
+    public void Losing_the_older_of_two_blessings_leaves_the_row_as_the_other_alone_makes_it(string older, string other, string left)
+    {
+        battle.Holding(older, other).Do(static () => Meter.ShuffleVirtues()).Do(LoseOldest);
+        Assert.Equal(left, Shown);
+        battle.Do(LoseOldest);
+        Assert.Equal(Own, Shown);
+
+        static void LoseOldest() => OmenChannels.Current.OnDestroyOmen.Raise(PlayerCurrentOmens.Instance.RuntimeOmens[0].OmenData);
+    }
+
     [Fact]
     public void A_blessing_that_found_no_slot_brings_back_no_virtue_of_an_earlier_run()
     {

@@ -162,6 +162,31 @@ public sealed class ContinueTests : IDisposable
     }
 
     [Fact]
+    public void Continuing_ten_times_with_every_blessing_makes_nothing_grow()
+    {
+        Begin("Vadorezo");
+        var bar = world.Scenes.FindFirst<OmensPanel>()!;
+        foreach (var blessing in world.Assets.All<OmenData>().Where(static omen => !omen.DifficultyLevelOmenData))
+            if (!PlayerCurrentOmens.Instance.PlayerHasBlessing(blessing))
+                bar.Gain(blessing);
+        Player.CurrentPlayerHearts = 1;
+        var before = SaveAndDescribe();
+        for (var i = 0; i < 10; i++)
+        {
+            Continue(Close());
+            Assert.Equal(before, SaveAndDescribe());
+        }
+
+        static Dictionary<string, string> SaveAndDescribe()
+        {
+            Saves.SaveDiceInventoryCompanionOmenPlayerRun();
+            Saves.SaveRunes();
+            Saves.PerformSave();
+            return new(RunMemory.Belongings()) { ["hubs"] = string.Join(", ", BlessingLifeTests.FilledHubMembers()) };
+        }
+    }
+
+    [Fact]
     public void A_run_that_goes_on_in_a_shop_shows_its_hearts()
     {
         Begin("Vevuvu");

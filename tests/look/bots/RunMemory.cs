@@ -74,9 +74,7 @@ internal sealed class RunMemory
         return null;
     }
 
-    private static string Join(IEnumerable<object?> things) => string.Join(", ", things);
-
-    private static Dictionary<string, string> Belongings() =>
+    public static Dictionary<string, string> Belongings() =>
         new()
         {
             ["character"] = PlayerData.Instance.CurrentCharacter.Name,
@@ -103,6 +101,8 @@ internal sealed class RunMemory
             ),
             ["modifiers"] = Join(RunModifiersHandler.Instance.ActiveRunModifiers.Select(static modifier => modifier.Name)),
         };
+
+    private static string Join(IEnumerable<object?> things) => string.Join(", ", things);
 
     /// <summary>The event of a node that has been entered may have been drawn anew.</summary>
     private static Dictionary<string, string> Whereabouts()

@@ -200,6 +200,12 @@ public sealed class ActionsQueueState : GameState
             if (!skipsNextWait)
                 yield return Wait.Frames(FramesBeforeStep);
             skipsNextWait = false;
+            // A step that threw more dice, or the end of the battle, would cut the draw short and leave the queue locked.
+            if (States.DrawDiceState.IsRequested)
+            {
+                yield return Wait.Until(static () => !States.DrawDiceState.IsRequested || States.IsOnDeathState);
+                continue;
+            }
             if (NextPlace() is not { } place)
                 break;
             if (place == main)

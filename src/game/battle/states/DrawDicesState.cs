@@ -24,8 +24,7 @@ public sealed class DrawDicesState : GameState
     private readonly List<DrawnDie> drawSpecificDiceList = [];
     private readonly List<DrawnDie> spawning = [];
     private readonly List<Dice> overrideDiceDrawList = [];
-    private bool isRequested,
-        shufflingDice;
+    private bool shufflingDice;
     private int dicesRolledCounter,
         diceToPositionAmount,
         dicesPositionedCounter;
@@ -42,6 +41,9 @@ public sealed class DrawDicesState : GameState
     public ActionInstanceData CompanionActionInstanceData { get; set; } = new();
 
     public SoundEvent? UiDiceDrawingToHandSFX { get; set; }
+
+    /// <summary>An action has asked for dice, and they are not all in the hand yet.</summary>
+    public bool IsRequested { get; private set; }
 
     /// <summary>The turn's dice lie, but the queue had to run before the player's turn could begin.</summary>
     public bool IsWaitingToHandOver { get; set; }
@@ -65,7 +67,7 @@ public sealed class DrawDicesState : GameState
 
     private static PlayerEffects? Player => BattleHandler.Instance.PlayerEffects;
 
-    private bool IsTurnDraw => !isRequested && TurnManager.IsDrawTurn;
+    private bool IsTurnDraw => !IsRequested && TurnManager.IsDrawTurn;
 
     /// <summary>An action draws. A harvester's comes out of the draw that is going on and joins it.</summary>
     public void DrawActionCast(int amount, bool spectralHarvesterDraw)
@@ -134,7 +136,7 @@ public sealed class DrawDicesState : GameState
         dicesRolledCounter = 0;
         dicesPositionedCounter = 0;
         IsWaitingToHandOver = false;
-        if (isRequested)
+        if (IsRequested)
         {
             if (drawSpecificDiceList.Count > 0 && DrawDiceActionAmount <= 0)
                 SpawnPlayerDice(TakeSpecificDice());
@@ -395,7 +397,7 @@ public sealed class DrawDicesState : GameState
     private void AfterDicePositionedOrAfterBottledAuroraCanceled()
     {
         Say(nameof(AfterDicePositionedOrAfterBottledAuroraCanceled));
-        if (isRequested && RerollTriggered)
+        if (IsRequested && RerollTriggered)
         {
             States.SetState(States.RerollingDiceState);
             return;
@@ -414,7 +416,7 @@ public sealed class DrawDicesState : GameState
 
     private void EnterLater()
     {
-        isRequested = true;
+        IsRequested = true;
         InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
         {
             Say("OnDrawActionCast");
@@ -424,7 +426,7 @@ public sealed class DrawDicesState : GameState
 
     private void Clear()
     {
-        isRequested = false;
+        IsRequested = false;
         shufflingDice = false;
         DrawDiceActionAmount = 0;
         diceToPositionAmount = 0;

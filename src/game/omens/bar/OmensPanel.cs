@@ -120,8 +120,8 @@ public sealed class OmensPanel : Component
         Held.RuntimeOmens.RemoveAll(held => held.OmenData == omenData);
         foreach (var icon in Held.ActiveOmens.FindAll(icon => icon.OmenData == omenData))
         {
-            Held.ActiveOmens.Remove(icon);
             omenData.OmenRemoved();
+            Held.ActiveOmens.Remove(icon);
             icon.DestroyOmen(() =>
             {
                 PoolHandler.Instance.StoreObject(icon.Object);

@@ -59,12 +59,7 @@ public class OnNewRuneOmenData : OmenData
         base.Initialize(omenInstance);
         oldRunes.Clear();
         Unshuffle();
-        if (AddRune)
-            Add();
-        else if (ReplaceAllRunes)
-            ReplaceAll();
-        else if (NewRuneType == NewRuneType.ReplaceSpecificRune)
-            ReplaceSpecific();
+        Change();
         InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeFeedback, () => Icon?.EnqueueOmenFeedbackAndPlay());
     }
 
@@ -72,12 +67,13 @@ public class OnNewRuneOmenData : OmenData
     {
         base.OmenRemoved();
         Unshuffle();
-        foreach (var old in oldRunes)
-        {
-            old.Index = FindSlotToRestore(old);
-            Meter.GoBackToOldRune(old);
-        }
-        oldRunes.Clear();
+        // Later blessings have copied slots that this one changed, and would bring its virtue back when they are lost.
+        var held = PlayerCurrentOmens.Instance.ActiveOmens.Select(static icon => icon.OmenData);
+        List<OnNewRuneOmenData> later = [.. held.SkipWhile(omen => omen != this).Skip(1).OfType<OnNewRuneOmenData>()];
+        for (var i = later.Count - 1; i >= 0; i--)
+            later[i].Restore();
+        Restore();
+        later.ForEach(static omen => omen.Change());
     }
 
     public override string OmenConvertedDescription()
@@ -137,6 +133,26 @@ public class OnNewRuneOmenData : OmenData
 
     private int FindSlot(Predicate<Rune> isWanted) =>
         MostRight ? Array.FindIndex(Meter.Runes, isWanted) : Array.FindLastIndex(Meter.Runes, isWanted);
+
+    private void Change()
+    {
+        if (AddRune)
+            Add();
+        else if (ReplaceAllRunes)
+            ReplaceAll();
+        else if (NewRuneType == NewRuneType.ReplaceSpecificRune)
+            ReplaceSpecific();
+    }
+
+    private void Restore()
+    {
+        foreach (var old in oldRunes)
+        {
+            old.Index = FindSlotToRestore(old);
+            Meter.GoBackToOldRune(old);
+        }
+        oldRunes.Clear();
+    }
 
     private void Add()
     {

@@ -84,11 +84,6 @@ public sealed class OmenReward : Reward
         omen is OnNewRuneOmenData virtue
         && (virtue.AddRune ? virtue.GetEmptyIndex() == -1 : !virtue.ReplaceAllRunes && virtue.GetSpecificRuneIndex() == -1);
 
-    /// <summary>A blessing that is paid with hearts would be free for a player who is down to its maximum already.</summary>
-    private static bool HasNoHeartToTake(OmenData omen) =>
-        ((omen as AeonTentacleOmenData)?.HeartsAmount ?? (omen as ModifyHeartWithEffectOmenData)?.HeartsAmount)
-        >= PlayerData.Instance.CurrentPlayerMaxHearts;
-
     private List<OmenData> GetCandidates(OmenTier tier)
     {
         List<OmenData> omens = [.. OmensListsList.Instance.GetCurrentCharacterUnlockedOmenTierOmenDataList(tier)?.OmenDatas ?? []];
@@ -99,7 +94,6 @@ public sealed class OmenReward : Reward
         if (CurrentCompanions.Instance.RuntimeCompanions.Count == 0 && omens.Find(static omen => omen is ArtisanStaffOmenData) is { } staff)
             omens.Remove(staff);
         omens.RemoveAll(HasNoSlotToActOn);
-        omens.RemoveAll(HasNoHeartToTake);
         return omens;
     }
 

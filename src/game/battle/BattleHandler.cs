@@ -283,6 +283,8 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
             BeforeActionCasted();
             logic.CastFirstAction(face, targets, instance.ActionOwner);
             SecondAction(face)?.DiceSecondActionLogic?.OnDrop(face, target, instance.ActionOwner);
+            foreach (var unit in targets)
+                unit.Get<TargetInstance>()?.OnClick();
         }
         ActionCasted();
         // The action changed no state, so the battle is still aiming: give control back to the player.

@@ -41,6 +41,8 @@ public sealed class TargetInstance : Component, IPointerHover
 
     public void OnMouseOver() => SpriteControl.BeginHover();
 
+    public void OnClick() => SpriteControl.OnClick();
+
     public void OnMouseExit() => SpriteControl.ResetOutlineBrightness();
 
     /// <summary>A purified animal runs off without the light of the pointer that has lost its unit.</summary>

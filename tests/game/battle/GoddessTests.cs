@@ -61,6 +61,14 @@ public sealed class GoddessTests
     }
 
     [Fact]
+    public void The_last_copy_may_also_fall_in_her_own_turn()
+    {
+        using var battle = FirstPhase(2, 2, 4);
+        battle.Cast("AreaPurify", 2).Give(battle.Enemies[2], "ReliefEffect", 9).EndTurn();
+        Assert.Equal((1, 1, false), (SecondStagesRecorded, Standing.Count, battle.IsWon));
+    }
+
+    [Fact]
     public void The_sun_corrupts_on_every_fifth_cast_and_decays_in_her_third_turn()
     {
         using var battle = SecondPhase();
@@ -109,6 +117,17 @@ public sealed class GoddessTests
         Assert.Equal("GateBull", second.Get<CorruptedAnimalInitializer>()!.CorruptedAnimalData.Name);
         Assert.Equal((1, false, false), (SecondStagesRecorded, battle.IsWon, GameStateManager.Instance.RunEnded));
         Assert.True(battle.Do(() => Purify(second)).IsWon);
+    }
+
+    [Fact]
+    public void The_second_boss_also_follows_one_that_declines_at_the_end_of_a_round()
+    {
+        using var battle = Arena.With("Vevuvu").AtBossOf(area: 2).Against("Voidsmith", rolls: Harmless);
+        var decline = CorruptedAnimalEffectsList.Instance.DeclineEffect;
+        var allButOne = battle.Amount(battle.Enemy, decline.Name) - 1;
+        battle.Do(static () => PlayerData.Instance.HiddenAnomalyLevelSecondBossPackageName = "BullGate");
+        battle.Do(() => battle.Enemy.Effects.DecreaseEffect(decline, allButOne, activateFeedback: false)).EndTurn();
+        Assert.Equal((1, false), (SecondStagesRecorded, battle.IsWon));
     }
 
     private static int Taken(Arena battle) => (int)battle.Player.Corruption.CurrentCorruption - ForFourVirtues;

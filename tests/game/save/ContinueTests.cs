@@ -287,6 +287,57 @@ public sealed class ContinueTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(MapHandler.OndrelsHeartIndex, true)]
+    [InlineData(MapHandler.OndrelsHeartIndex, false)]
+    [InlineData(1, false)]
+    public void A_run_that_is_cut_off_as_a_first_stage_is_won_goes_on_in_the_second_with_all_that_it_had(int area, bool isShown)
+    {
+        const int HiddenAnomalyLevel = 12;
+        new Profile().Save();
+        Saves.SaveDisableVFXSetting(!isShown);
+        Saves.SaveScreenShake(isShown);
+        Begin("Vadorezo");
+        Player.CurrentRunAnomalyLevel = HiddenAnomalyLevel;
+        Player.CurrentRunOndrelLevel = 1;
+        Whereabouts.WalkTo(area, levels: 0);
+        var map = MapHandler.Instance;
+        map.NodePressed(0, map.Map.MapLevels.Count - 1);
+        BattleSamples.StepUntil(static _ => BattleBot.IsFree);
+        var first = RunMemory.Enemies;
+        Player.CurrentPlayerHearts = 1;
+        GoddessSamples.PurifyAll();
+        BattleSamples.StepUntil(static _ => RunMemory.IsInSecondStage);
+        // As a crash would leave it: without what the game writes when its window is closed.
+        world.Step();
+        var file = JsonNode.Parse(world.Storage.Load(SaveFile).ToString())!.AsObject();
+        var uninterrupted = SecondStage();
+
+        Continue(file);
+
+        Assert.Equal(string.Join('\n', uninterrupted), string.Join('\n', SecondStage()));
+        Assert.NotEqual(first, uninterrupted["enemies"]);
+        Assert.NotEqual("0", uninterrupted["sentinels' dice"]);
+
+        Dictionary<string, string> SecondStage()
+        {
+            BattleSamples.StepUntil(static _ => BattleBot.IsFree);
+            Assert.Null(world.Log.FirstFailure);
+            Assert.Equal(isShown, VFXHandler.Instance.IsVFXEnabled());
+            var sentinels = CurrentCompanions.Instance.ActiveCompanions;
+            var dice = PlayerDiceHolder.Instance;
+            return new(RunMemory.Belongings())
+            {
+                ["enemies"] = RunMemory.Enemies,
+                ["turn"] = $"{PlayerRunData.Instance.CurrentBattle!.BattleTurnCounter}",
+                ["dice in play"] = $"{dice.HandDices.Count + dice.DrawPool.GetDicesAmount() + dice.Discard.GetDicesAmount()}",
+                ["sentinels' dice"] = $"{sentinels.Count(static unit => unit.Get<UnitsDiceActivation>()!.BasicDiceInstance is not null)}",
+                ["bodies"] =
+                    $"{world.Scenes.Active.Objects.Count(static thing => thing.IsActive && thing.Get<UnitSkeleton>() is not null)}",
+            };
+        }
+    }
+
     private void Begin(string character)
     {
         Player.CurrentCharacter = CharactersList.Instance.GetCharacter(character)!;

@@ -27,11 +27,11 @@ internal sealed class RunMemory
 
     private static bool IsOnMap => States.CurrentState == States.MapState;
 
-    private static bool IsInSecondStage =>
+    public static bool IsInSecondStage =>
         PlayerData.Instance.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase
         || PlayerData.Instance.HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss;
 
-    private static string Enemies =>
+    public static string Enemies =>
         Join(AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals.Select(static enemy => enemy.Name));
 
     /// <summary>Ends the world as closing its window does, and keeps its save.</summary>

@@ -39,10 +39,27 @@ internal static class GoddessSamples
     }
 
     [Sample]
+    public static void GoddessIsReborn()
+    {
+        GoddessCollapses();
+        BattleSamples.StepUntil(static _ => Enemies[0].Effects.IsEffectActive(CorruptedAnimalEffectsList.Instance.CollapsedSunEffect));
+        BattleSamples.StepUntil(static _ => BattleBot.IsFree);
+        Enemies[0].Get<CorruptedAnimalCorruptionStats>()!.ModifyOverCorruption(99);
+    }
+
+    [Sample]
+    public static void GoddessMergesWithoutEffects()
+    {
+        GoddessBattle();
+        VFXHandler.Instance.SetVFXDisabled(true);
+        PurifyAll();
+    }
+
+    [Sample]
     public static void GoddessMerges()
     {
         GoddessBattle();
-        Enemies.ForEach(Purify);
+        PurifyAll();
     }
 
     [Sample]
@@ -53,11 +70,21 @@ internal static class GoddessSamples
     }
 
     [Sample]
+    public static void GoddessTurnsMoon()
+    {
+        GoddessReturns();
+        var singularity = CorruptedAnimalEffectsList.Instance.SingularityGoddessEffect;
+        singularity.ActivateEffectWithSource(effectAmount: 1, Enemies[0], source: null);
+    }
+
+    [Sample]
     public static void GoddessTurnsPure()
     {
         GoddessReturns();
         Purify(Enemies[0]);
     }
+
+    public static void PurifyAll() => Enemies.ToList().ForEach(Purify);
 
     private static void Purify(SceneObject ondrel) =>
         ondrel.Get<CorruptedAnimalCorruptionStats>()!.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: false);

@@ -234,24 +234,26 @@ public sealed class ActionsQueueState : GameState
 
     private void EndActionQueueState()
     {
+        // Cleared first: the state that goes on may fell a source at once, and that news belongs to the queue's next run.
+        var isSourcePurged = CorruptionSourcePurged;
+        CorruptionSourcePurged = false;
         if (!States.IsOnDeathState)
         {
             IsExecuting = false;
             Say(nameof(OnActionsOnQueueEnded));
             OnActionsOnQueueEnded.Raise();
-            LeadOn();
+            LeadOn(isSourcePurged);
         }
-        CorruptionSourcePurged = false;
         DisableEnqueueNormalPurifyCorruptRoutineAction = false;
     }
 
     /// <summary>Nothing is left to play: finds who goes on.</summary>
-    private void LeadOn()
+    private void LeadOn(bool isSourcePurged)
     {
         var turns = TurnManager.Instance;
         var enemies = CurrentCorruptedAnimals.Instance;
         var previous = States.PreviouslyGameState;
-        if (CorruptionSourcePurged)
+        if (isSourcePurged)
         {
             Say(nameof(CorruptionSourcePurged));
             States.CorruptPlayerState.OnCorruptionSourcePurged();
@@ -261,7 +263,7 @@ public sealed class ActionsQueueState : GameState
         // The opening waits for the queue, and begins the first turn by itself.
         if (States.InitializeBattleState.IsOpening)
             return;
-        if (CorruptionSourcePurged || !enemies.IsAnyEnemyActive())
+        if (isSourcePurged || !enemies.IsAnyEnemyActive())
         {
             Say("Calling End Player Turn State");
             States.TryEnterEndPlayerTurnStateIfNotEndOfBattleStateAlreadyCalled();

@@ -30,6 +30,7 @@ public static class BattleManagers
             new OnMouseOverDiceTargetCastState(),
         ];
         states.ChooseEnemyDiceState.MouseActions = [new ChooseDiceStateMouseAction(), new OnMouseOverDiceTargetCastState()];
+        states.EndPlayerTurnState.JoystickActions = [new EndPlayerTurnStateJoystickAction()];
         // In a pause the menu lies above everything: what was pointed at hears that the pointer has left.
         states.AlwaysActiveActions = [new MouseOverDetection()];
         states.AlwaysActiveDuringBattleSceneButOnPauseMenuActions =

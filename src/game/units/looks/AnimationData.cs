@@ -108,6 +108,8 @@ public sealed class AnimationData : DataAsset
 
     public float GetAnimationDuration(AnimationType type) => GetAnimationByType(type)?.Clip.Seconds ?? 0;
 
+    public void OnActivateDice(SceneObject source) => CustomAnimationData?.OnActivateDice(source);
+
     protected override void Check(AssetCheck check)
     {
         foreach (var figure in OwnAnimationStates.Concat(AnimationStates).Select(state => state.Figure).OfType<string>().Prepend(Figure))
@@ -124,6 +126,8 @@ public abstract class CustomAnimationData : DataAsset
 
     /// <summary>Whether it has shown the reaction itself.</summary>
     public virtual bool OnReceivePurify(SpriteControl spriteControl, CorruptionStats corruptionStats) => false;
+
+    public virtual void OnActivateDice(SceneObject source) { }
 
     public virtual AnimationType GetCustomAttackAnimationType(SpriteControl spriteControl, EnemySFXData? enemySFXData) =>
         AnimationType.Null;

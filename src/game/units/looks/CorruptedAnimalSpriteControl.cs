@@ -12,7 +12,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         TallestEnemy = 420,
         LargestAnimalScale = .76f,
         BossScale = .66f,
-        GoddessCopyScale = .54f,
+        GoddessCopyScale = .48f,
         GoddessScale = .7f;
     private const float DelayToStartPurifiedSkeletonAnimation = .15f,
         DefeatedMixDuration = .4f;

@@ -26,6 +26,7 @@ public sealed class EnemySFXData : SFXData
 
     public SoundEvent? Vanish { get; init; }
 
-    public void PlayEnemyAttackSFXAfterDelay() =>
-        InvokeAlternatives.InvokeNowOrLater(EnemyAttackDelay, () => SFXHandler.InstanceOrNull?.PlaySFX(EnemyAttack));
+    public void PlayEnemyAttackSFX() => SFXHandler.InstanceOrNull?.PlaySFX(EnemyAttack);
+
+    public void PlayEnemyAttackSFXAfterDelay() => InvokeAlternatives.InvokeNowOrLater(EnemyAttackDelay, PlayEnemyAttackSFX);
 }

@@ -18,6 +18,9 @@ public abstract class SpriteControl : Component
 
     private const int BlinkCycles = 1;
 
+    /// <summary>Every hit flashes in it, whether it purifies or corrupts.</summary>
+    private static readonly Color CorruptTintColor = Color.Hex("#FFF4DC");
+
     private static readonly Vector2 UsualFigureSize = new(280, 280);
 
     private Routine? animationRoutine,
@@ -139,12 +142,9 @@ public abstract class SpriteControl : Component
         if (Skeleton is not { } body || visualEffectRoutine is { HasEnded: false })
             return;
         visualEffectRoutine = RoutineHost.Instance.Run(
-            effectType switch
-            {
-                VisualEffectType.Blink => body.Figure.BlinkSprite(0, BlinkCycleDuration, BlinkCycles, startingAlpha: 1),
-                VisualEffectType.Purify => Flash(body.Figure, Colors.Pure),
-                _ => Flash(body.Figure, Colors.BlightLight),
-            }
+            effectType == VisualEffectType.Blink
+                ? body.Figure.BlinkSprite(0, BlinkCycleDuration, BlinkCycles, startingAlpha: 1)
+                : Flash(body.Figure, CorruptTintColor)
         );
 
         static IEnumerator Flash(FigureRenderer figure, Color color) =>
@@ -153,6 +153,8 @@ public abstract class SpriteControl : Component
 
     public void OnBlink() =>
         InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 7, () => PlayVisualEffect(VisualEffectType.Blink));
+
+    public void OnClick() => ResetOutlineBrightness();
 
     /// <summary>The player looks at it.</summary>
     public void Highlight() => Mark(Outlines.WithinReach, SoftOutline);

@@ -116,8 +116,8 @@ public class UnitsMiscData : DataAsset
     public void CheckActivationScreenshake()
     {
         if (EnableActivationScreenshake)
-            InvokeAlternatives.InvokeNowOrLater(ActivationScreenshakeDelay, () =>
-                ScreenShake.Instance.OnScreenShake.Raise(ActivationScreenshakePower, ActivationScreenshakeDuration)
-            );
+            InvokeAlternatives.InvokeNowOrLater(ActivationScreenshakeDelay, PlayScreenshake);
     }
+
+    public void PlayScreenshake() => ScreenShake.Instance.OnScreenShake.Raise(ActivationScreenshakePower, ActivationScreenshakeDuration);
 }

@@ -110,6 +110,57 @@ public sealed class BotTests
         }
     }
 
+    /// <summary>The first enemy is the weaker, and would be the choice but for what it asks.</summary>
+    [Theory]
+    [InlineData("ThornEffect", "Purify", 1)]
+    [InlineData("VendettaEffect", "Corrupt", 1)]
+    [InlineData("DecayEffect", "Corrupt", 1)]
+    [InlineData("OmniSoulEffect", "Purify", 1)]
+    [InlineData("SerenityEffect", "Purify", 0)]
+    public void The_careful_bot_answers_what_an_enemy_asks(string effect, string action, int expected)
+    {
+        using var battle = Arena.With("Vevuvu").Corrupted(action == "Corrupt" ? 6 : 0).AgainstDummy(20).AgainstDummy(30);
+        var amount = effect == "DecayEffect" ? 98 : 2;
+        battle.Give(battle.Enemy, effect, amount);
+        if (effect == "OmniSoulEffect")
+            battle.Give(battle.Enemies[1], effect, amount);
+        var move = new Careful(new(1)).Choose([.. Move.Find(battle.Show(battle.Hand[0], new(action, 2)))]);
+        Assert.Same(battle.Enemies[expected], move?.Target);
+    }
+
+    [Fact]
+    public void The_careful_bot_beats_down_the_voidsmiths_doom_to_the_last_turn()
+    {
+        using var battle = Arena.With("Vevuvu").Corrupted(1, of: 900).Against("Voidsmith");
+        do
+        {
+            battle.Do(() => battle.Player.Corruption.SetCorruption(1, 900));
+            var move = new Careful(new(1)).Choose([.. Move.Find(battle.Show(battle.Hand[0], new("Purify", 5)))]);
+            Assert.Same(battle.Enemy, move?.Target);
+        } while (!battle.EndTurn().IsWon);
+    }
+
+    [Theory]
+    [InlineData(1, TargetEnum.PLAYER)]
+    [InlineData(5, TargetEnum.ENEMY)]
+    public void The_careful_bot_corrupts_the_player_to_open_a_virtue_unless_that_costs_a_heart(int blow, TargetEnum expected)
+    {
+        using var battle = Arena.With("Vizuvodad").WithVirtue(2, "Purify", 4).AgainstDummy(50, rolls: new("Corrupt", blow));
+        var move = new Careful(new(1)).Choose([.. Move.Find(battle.Show(battle.Hand[0], new("Corrupt", 2)))]);
+        Assert.Equal(expected, Move.KindOf(move!.Target!));
+    }
+
+    [Fact]
+    public void The_careful_bot_spends_heat_last()
+    {
+        using var battle = Arena.With("Ravavi").AgainstDummy(90);
+        battle.Do(static () => SoulHeat.Instance.ModifySoulHeat(5));
+        var reader = battle.Show(battle.Hand[0], new("ScorchingSands", 1));
+        while (battle.Hand.Count > 1)
+            battle.Cast(new Careful(new(1)).Choose(Move.FindAll())!);
+        Assert.Same(reader, new Careful(new(1)).Choose(Move.FindAll())?.Thing);
+    }
+
     [Theory]
     [InlineData("shows")]
     [InlineData("was lost")]

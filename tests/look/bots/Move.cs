@@ -54,6 +54,7 @@ internal sealed record Move(ActionInstance Thing, SceneObject? Target, DiceInsta
     public static IEnumerable<TargetEnum> AimsOf(ActionFace face) =>
         face.BattleAction!.GetDiceActionLogic(face.ModifiedActionValue) switch
         {
+            DiceActionLogic_ChooseDice => [],
             { ActionGameState: ChooseSelfTargetState } => [TargetEnum.PLAYER],
             { } logic when AimingOf(logic) is { } aiming => aiming.TargetUnits,
             _ => [],

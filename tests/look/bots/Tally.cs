@@ -8,6 +8,9 @@ internal static class Tally
     /// <summary>A battle that takes longer drags.</summary>
     private const int FairTurns = 15;
 
+    /// <summary>Definitions that only lend their looks and dice to an enemy that stands already.</summary>
+    private static readonly string[] Guises = ["CollapsedOndrel", "EquinoxOndrel"];
+
     public static void PrintAll(BotRun[] runs)
     {
         FoughtBattle[] battles = [.. runs.SelectMany(static run => run.Battles)];
@@ -15,7 +18,7 @@ internal static class Tally
             Print($"percent_over_by_turn_{FairTurns}", 100.0 * battles.Count(static battle => battle.Turns <= FairTurns) / battles.Length);
         PrintCharacters(runs);
         PrintBattles(battles, [.. runs.Select(static run => run.LostBattle).OfType<FoughtBattle>()]);
-        var unmet = AllEnemies().Except(runs.SelectMany(static run => run.EnemiesMet));
+        var unmet = AllEnemies().Except(Guises).Except(runs.SelectMany(static run => run.EnemiesMet));
         Console.WriteLine($"\nnever_met: {string.Join(" ", unmet)}\n");
     }
 

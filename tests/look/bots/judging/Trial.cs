@@ -11,15 +11,15 @@ namespace Ondrel.Look;
 /// <param name="Chosen">What the die shows on which it works, if on any.</param>
 internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? Chosen = null, bool IsEnemyDieChosen = false)
 {
+    public const string Sentinel = "BastionTurtle";
+
     private const int Turns = 2,
         TriesWithLuck = 6,
+        TriesThatAgree = 3,
         MostCastsInATurn = 20;
 
     /// <summary>Of every meter: nothing that one die does reaches either end.</summary>
     private const int Middle = 200;
-
-    /// <summary>Opens every gate, and is near enough to going off for a gain to be seen.</summary>
-    private const int UsualAstrium = 8;
 
     private static readonly ShownFace Blow = new("CorruptAction", 2);
 
@@ -35,49 +35,53 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
     /// <summary>The name of a blessing that the player holds with the cast and without it.</summary>
     public string? Held { get; init; }
 
-    /// <summary>The soul heat at which a face that reads it is cast.</summary>
-    public int? Heat { get; init; }
+    /// <summary>What the face reads, if anything, and where that stands.</summary>
+    public Gauge? Gauge { get; init; }
 
-    /// <summary>The orb that is in the star when a face of Duzuv's is cast.</summary>
-    public int? Orb { get; init; }
-
-    private string Character =>
-        Orb is not null ? "Duzuv"
-        : Heat is not null ? "Ravavi"
-        : "Vevuvu";
+    /// <inheritdoc cref="Gauge"/>
+    public int Reading { get; init; }
 
     private bool HasSentinel { get; init; } = On == TargetEnum.COMPANION;
 
     /// <summary>All zero as well for what can't be cast in the arena.</summary>
     public Outcome Outcome => Outcomes.GetOrAdd(this, static trial => new(trial.Find)).Value;
 
-    public static bool ReadsHeat(ActionFace face) =>
-        face.BattleAction?.BaseBattleActionData?.Tags.Any(static tag => tag.Name == "SoulHeatTag") == true;
-
-    public static bool NeedsOrbs(ActionFace face) =>
-        face.BattleAction is { BaseBattleActionData: { } data } action
-        && (data.Tags.Any(static tag => tag.Name == "OrbsTag") || action.GetEffects().Any(static effect => effect is AstriumEffect));
-
     public static Trial Of(Move move)
     {
-        var trial = new Trial(ShownFace.Of(move.Face), move.Target is { } unit ? Move.KindOf(unit) : null);
-        if (ReadsHeat(move.Face))
-            trial = trial with { Heat = Math.Min(SoulHeat.Instance.SoulHeatCounter, SoulHeat.MaxSoulHeat) };
-        if (NeedsOrbs(move.Face))
-            trial = trial with { Orb = Constellation.Own.ActiveStarIndexIntReference.Value };
-        if (move.Chosen is not [var die, ..])
-            return trial;
-        // A value that only says how many dice may be chosen changes nothing for one of them, and would only multiply the trials.
-        var isNumberOfDice =
-            move.MostChosen > 0
-            && move.Face.BattleAction is ChooseDiceAction { OverrideDiceToSelectAmount: false }
-            && trial.Face!.Value > 1;
-        return trial with
+        var gauge = Gauge.Of(move.Face);
+        var trial = new Trial(ShownFace.Of(move.Face), move.Target is { } unit ? Move.KindOf(unit) : null)
         {
-            Face = isNumberOfDice ? trial.Face! with { Value = 1 } : trial.Face,
-            Chosen = ShownFace.Of(die.ActionFace),
-            IsEnemyDieChosen = die.DiceOwnerEnum == DiceOwnerEnum.ENEMY,
+            Gauge = gauge,
+            Reading = gauge?.Read(move.Target) ?? 0,
         };
+        return move.Chosen is [var die, ..]
+            ? trial.Choosing(move.Face, PlainFaceLike(die)) with
+            {
+                IsEnemyDieChosen = die.DiceOwnerEnum == DiceOwnerEnum.ENEMY,
+            }
+            : trial;
+    }
+
+    /// <summary>A value that only says how many dice may be chosen changes nothing for one of them, and would only multiply the trials.</summary>
+    public Trial Choosing(ActionFace face, ShownFace chosen) =>
+        this with
+        {
+            Face =
+                face.BattleAction is ChooseDiceAction { OverrideDiceToSelectAmount: false } && Face!.Value > 1
+                    ? Face with
+                    {
+                        Value = 1,
+                    }
+                    : Face,
+            Chosen = chosen,
+        };
+
+    /// <summary>There are too many faces to try each on every other: a plain one of the same worth stands in for the chosen one.</summary>
+    private static ShownFace PlainFaceLike(DiceInstance die)
+    {
+        var worth = Worth.Of(die.ActionFace, die);
+        var value = Math.Clamp((int)MathF.Round(Math.Abs(worth)), TriedValues[0], TriedValues[^1]);
+        return new(worth < 0 || die.ActionFace.BattleAction is CorruptAction ? "CorruptAction" : "PurifyAction", value);
     }
 
     private static Outcome? Between(ShownFace? face, Func<ShownFace, Trial> showing) =>
@@ -102,40 +106,39 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
         Between(Face, face => this with { Face = face }) ?? Between(Chosen, chosen => this with { Chosen = chosen }) ?? Compare();
 
     /// <summary>
-    /// What leaves the streams of chance as they would be anyway is tried once; anything else is the mean of several tries.
-    /// A cast on another die has a trial for every face that it meets, too many for that: the first try that changes anything counts.
+    /// What leaves the streams of chance as they would be anyway is tried once. Anything else is the mean of several tries,
+    /// unless the first few agree.
     /// </summary>
     private Outcome Compare()
     {
         var withoutCast = this with { Face = null, On = null, Blessing = null };
-        var sum = default(Outcome);
+        List<Outcome> tries = [];
         for (var seed = 1; seed <= TriesWithLuck; seed++)
         {
             if (Play(seed) is not { } with)
                 return default;
             var without = CoursesWithoutCast.GetOrAdd((withoutCast, seed), static key => new(() => key.Item1.Play(key.Seed)!)).Value;
             var now = with.AfterCast - without.AfterCast;
-            sum += new Outcome(now, with.AtEnd - without.AtEnd - now, with.Hearts - without.Hearts, with.IsRefreshed ? 1 : 0);
-            if (seed == 1 && with.Chance == without.Chance || Chosen is not null && sum != default)
-                return sum;
+            tries.Add(new(now, with.AtEnd - without.AtEnd - now, with.Hearts - without.Hearts, with.IsRefreshed ? 1 : 0));
+            if (seed == 1 && with.Chance == without.Chance || seed == TriesThatAgree && tries.Distinct().Count() == 1)
+                return tries[0];
         }
-        return sum * (1f / TriesWithLuck);
+        return tries.Aggregate(static (sum, outcome) => sum + outcome) * (1f / TriesWithLuck);
     }
 
     private Course? Play(int seed)
     {
         using var battle = Arena
-            .With(Character, seed)
+            .With(Gauge?.Character ?? "Vevuvu", seed)
             .Corrupted(Middle, of: 2 * Middle)
             .AgainstDummy(Middle, of: 2 * Middle, rolls: Blow)
             .AgainstDummy(Middle, of: 2 * Middle, rolls: Blow);
-        Constellation.Own.ActiveStarIndexIntReference.SetValue(Orb ?? 0);
         if (Blessing is not null)
             battle.Holding(Blessing);
         if (Held is not null)
             battle.Holding(Held);
         if (HasSentinel)
-            battle.WithSentinel("BastionTurtle", rolls: Arena.PlainFace);
+            battle.WithSentinel(Sentinel, rolls: Arena.PlainFace);
         try
         {
             return Play(battle);
@@ -148,10 +151,7 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
 
     private Course? Play(Arena battle)
     {
-        if (Heat is { } heat)
-            battle.Do(() => SoulHeat.Instance.ModifySoulHeat(heat));
-        if (Orb is not null)
-            battle.Give(battle.Player, "AstriumEffect", UsualAstrium);
+        Gauge?.Set(battle, Reading);
         var tried = battle.Hand[0];
         var chosen = Chosen is null ? null : battle.Show(IsEnemyDieChosen ? battle.DieOf(battle.Enemy) : battle.Hand[1], Chosen);
         if (Face is not null)

@@ -4,6 +4,11 @@ namespace Ondrel.Look;
 /// <param name="Refreshes">One for a cast that opens all virtues.</param>
 internal readonly record struct Outcome(Corruptions Now, Corruptions Later, float Hearts, float Refreshes)
 {
+    /// <summary>So many points of the aimed enemy's corruption, by way of other casts.</summary>
+    public static Outcome Soon(float points) => new() { Later = new(-points, 0, 0) };
+
+    public static Outcome Purifying(float points) => new() { Now = new(-points, 0, 0) };
+
     public static Outcome operator +(Outcome a, Outcome b) =>
         new(a.Now + b.Now, a.Later + b.Later, a.Hearts + b.Hearts, a.Refreshes + b.Refreshes);
 

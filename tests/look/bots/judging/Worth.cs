@@ -3,23 +3,24 @@ using Ondrel.BattleActions;
 
 namespace Ondrel.Look;
 
-/// <summary>What something is worth outside any battle, in points of an enemy's corruption, as <see cref="Trial"/>s show it.</summary>
+/// <summary>What something is worth outside any battle, in points of an enemy's corruption.</summary>
 internal static class Worth
 {
-    private const float Heart = 14,
-        OwnPoint = 1.2f,
+    public const float Heart = 40;
+
+    /// <summary>A character's own action that shows nothing in two turns pays later, or with others of its direction.</summary>
+    private const float Unseen = 3;
+
+    private const float OwnPoint = 1.2f,
         Refresh = 6;
 
     /// <summary>Not every battle has a second enemy.</summary>
     private const float OtherEnemy = .7f;
 
-    /// <summary>Of the soul, late in a turn.</summary>
-    private const int UsualHeat = 4;
-
-    private static readonly ShownFace[] ChosenFaces = [Arena.PlainFace, new("CorruptAction", 2)];
+    private static readonly ShownFace[] ChosenFaces = [new("PurifyAction", 3), new("CorruptAction", 3)];
 
     /// <summary>A shop asks for every face of the pool, once for each offer.</summary>
-    private static readonly ConcurrentDictionary<ShownFace, float> BestUses = new();
+    private static readonly ConcurrentDictionary<(ShownFace, Gauge?), float> BestUses = new();
 
     /// <summary>Of one throw.</summary>
     public static float Of(Dice die) => die.GetDiceFaces().Average(static face => Of(face));
@@ -27,33 +28,34 @@ internal static class Worth
     /// <summary>At its best use. A face that does harm counts only where it has to be used.</summary>
     public static float Of(ActionFace face)
     {
-        var best = BestUses.GetOrAdd(ShownFace.Of(face), static (_, face) => BestUse(face), face);
+        var best = RulesOfThumb.Usual(face) is { } known
+            ? Of(known)
+            : BestUses.GetOrAdd((ShownFace.Of(face), Gauge.Of(face)), static (_, face) => BestUse(face), face);
         return face.MustUse ? best : Math.Max(0, best);
     }
+
+    /// <summary>For the player, on that die. The less an enemy's face corrupts, the better.</summary>
+    public static float Of(ActionFace face, DiceInstance die) => die.DiceOwnerEnum == DiceOwnerEnum.ENEMY ? -Foe.BlowOf(face) : Of(face);
 
     /// <summary>Over the first two turns of a battle.</summary>
     public static float Of(OmenData blessing) => Of(new Trial(Face: null) { Blessing = blessing.Name }.Outcome);
 
-    private static float BestUse(ActionFace face) =>
-        HandWorth.Usual(face.BattleAction)
-        ?? OddsWorth.Of(face)
-        ?? TrialsOf(face)
-            .Select(static trial => trial.Outcome)
-            .Where(static outcome => outcome != default)
-            .Select(Of)
-            .DefaultIfEmpty()
+    private static float BestUse(ActionFace face)
+    {
+        var gauge = Gauge.Of(face);
+        var plain = new Trial(ShownFace.Of(face)) { Gauge = gauge };
+        return UsesOf(face, plain)
+            .Select(use => (gauge?.Usual ?? [0]).Average(reading => Of((use with { Reading = reading }).Outcome)))
+            .Where(static worth => worth != 0)
+            .DefaultIfEmpty(Owners.Of(face.BattleAction!) is null ? 0 : Unseen)
             .Max();
+    }
 
     /// <summary>The same trials that the face's moves have in a battle, so that none is played twice.</summary>
-    private static IEnumerable<Trial> TrialsOf(ActionFace face)
+    private static IEnumerable<Trial> UsesOf(ActionFace face, Trial plain)
     {
-        var plain = new Trial(ShownFace.Of(face))
-        {
-            Heat = Trial.ReadsHeat(face) ? UsualHeat : null,
-            Orb = Trial.NeedsOrbs(face) ? 0 : null,
-        };
         if (face.BattleAction?.GetDiceActionLogic(face.ActionValue) is DiceActionLogic_ChooseDice)
-            return ChosenFaces.Select(chosen => plain with { Chosen = chosen });
+            return ChosenFaces.Select(chosen => plain.Choosing(face, chosen));
         TargetEnum[] aims = [.. Move.AimsOf(face)];
         return aims.Length == 0
             ? [plain]

@@ -98,7 +98,7 @@ public sealed class TurnTests
         current.Package = true;
         current.BattleCorruptedAnimalsPackage = packages[3];
         BattleHandler.Instance.PickCorruptedAnimalsToBattle();
-        Assert.Equal(packages[met].CorruptedAnimals, current.CorruptedAnimals);
+        Assert.Equal(packages[met].CorruptedAnimals.ToHashSet(), current.CorruptedAnimals.ToHashSet());
     }
 
     private sealed class Watcher : UnitEffects

@@ -21,7 +21,7 @@ public static class HeartStages
         var halos = heart.NewLayer("Goddess's halos", 1);
         var first = NewStage(halos, "Three eclipses");
         foreach (var place in CorruptedAnimalsPanel.Layouts[^1])
-            AddWheel(first, "eclipse/eclipse", new(place.X, 1.5f), size: .55f, degreesPerSecond: 6);
+            AddWheel(first, "eclipse/eclipse", new(place.X, 1.2f), size: .5f, degreesPerSecond: 6);
         var second = NewStage(halos, "One eclipse");
         AddWheel(second, "eclipse/eclipse", Halo, size: 1.25f, degreesPerSecond: -4);
         second.NewParticles("GoddessStorm");

@@ -69,6 +69,18 @@ public sealed class ContentHomesTests : IDisposable
     }
 
     [Fact]
+    public void Every_old_name_of_an_action_leads_to_one_that_a_die_shows()
+    {
+        var shown = world
+            .Assets.All<Dice>()
+            .SelectMany(static die => die.GetDiceFaces())
+            .SelectMany(static face => new[] { face.BattleAction, face.SecondBattleAction })
+            .OfType<BattleAction>()
+            .ToHashSet();
+        Expect.None(BattleActionsList.OldNames.Where(name => !shown.Contains(BattleActionsList.Instance.GetBattleAction(name)!)));
+    }
+
+    [Fact]
     public void Every_pool_is_full()
     {
         var pools = RewardDice.ToLookup(static die => die.Character, static die => die.DiceTier.Name);

@@ -63,6 +63,9 @@ public sealed class BattleActionsList
 
     public static BattleActionsList Instance => World.Current.Get<BattleActionsList>();
 
+    /// <summary>What old saves may still call an action.</summary>
+    public static IEnumerable<string> OldNames => Renamed.Select(static names => names.Old);
+
     /// <summary>The plain one, on which most that purify are built.</summary>
     public PurifyAction PurifyAction => field ??= AssetsReference.Asset<PurifyAction>();
 

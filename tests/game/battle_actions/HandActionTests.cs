@@ -199,7 +199,7 @@ public sealed class HandActionTests
     [InlineData("DarkBargain", 2, 4)]
     [InlineData("CursedWard", 5, 2)]
     [InlineData("DuskVeil", 5, 1)]
-    [InlineData("ForbiddenLore", 3, 6)]
+    [InlineData("GloomyEnlightenment", 3, 6)]
     public void Two_casts_cost_so_many_hexes(string action, int value, int hexes)
     {
         using var battle = NewBattle();

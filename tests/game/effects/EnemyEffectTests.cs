@@ -372,7 +372,7 @@ public sealed class EnemyEffectTests
     [Fact]
     public void A_reshaped_face_of_a_sentinel_stays_for_the_battle()
     {
-        using var battle = Arena.With("Vevuvu").WithSentinel("BastionTurtle").AgainstDummy(rolls: new("Reshape", None));
+        using var battle = Arena.With("Vevuvu").WithSentinel("BastionTurtle").AgainstDummy(rolls: new("AreaSentinelReshape", None));
         var dice = battle.EndTurn().Sentinels[0].Get<UnitsDiceActivation>()!;
         Assert.Single(dice.BasicDice.GetDiceFaces(), static face =>
             face is { KeepChangesForBattle: true, BattleAction.Name: "CorruptAction" }

@@ -260,7 +260,7 @@ public sealed partial class DescriptionTests : IDisposable
         Speak("en");
         var dodge = world.Assets.Find<Effect>("DodgeEffect")!;
         var star = new StarAbility { StarAbilityID = "Purify" };
-        Assert.Equal("Give 2 Dodge.", Describe(new()));
+        Assert.Equal("Give the target 2 Dodge.", Describe(new()));
         Assert.Equal("Draw 2 dice.", Describe(new() { CustomActionIDDescription = "Draw_D" }));
         Assert.Equal("Draw 2 dice.", Describe(new() { ActionID = "Draw", EnableCustomDescription = false }));
         Assert.Equal(
@@ -268,7 +268,7 @@ public sealed partial class DescriptionTests : IDisposable
             Describe(new() { CustomBattleActionDescription = new DefaultEffectAsDescriptionCustomDescription { UseAmount = true } })
         );
         Assert.Equal(
-            "Requires Purify.\nGive 2 Dodge.",
+            "Requires Purify.\nGive the target 2 Dodge.",
             Describe(new BaseStarRequirementBattleActionData { StarAbility = star, NotAffectedByDoom = true })
         );
 
@@ -327,7 +327,7 @@ public sealed partial class DescriptionTests : IDisposable
         [
             "Draw 3 dice.",
             "Returns to the dice bag after use.",
-            "Doom doesn't change it.",
+            "Ignores Doom.",
             "Unforgeable.",
             "Now: Draw 2 dice.",
             "Exhaust.",

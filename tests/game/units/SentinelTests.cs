@@ -155,7 +155,7 @@ public sealed class SentinelTests
 
     [Theory]
     [InlineData("RepairAction", EffectsValues.NO_VALUE, 1, 20)]
-    [InlineData("ShieldingRepairAction", 2, 3, 20)]
+    [InlineData("EnduringRepairAction", 2, 3, 20)]
     [InlineData("OverhaulAction", 2, 1, 18)]
     [InlineData("ArmedRepairAction", 3, 1, 17)]
     public void ARepairedSentinelHasADieToCast(string action, int value, int plate, int enemy)

@@ -86,7 +86,7 @@ public sealed class AreaPurifyCorruptEffect : Effect
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
         var burst = BattleAction.GetActionDescription(ForAction(amount));
-        return Wave ? Describe(burst.RemoveLast(), Texts.GetLocalizedThenEnemyLoseAllEffect(this))
+        return Wave ? Describe(burst.RemoveLast(), Texts.GetLocalizedThenEnemyLoseAllEffect(this), InText(amount))
             : HasOwnText ? Describe(burst)
             : SmartText.Format(Texts.GetLocalizedWhenEnemyDefeatedBase(), burst);
     }

@@ -33,7 +33,8 @@ public sealed class AreaPurifyCorruptEffectCustomTag : Tag
                 ? SmartText.Format(
                     Texts.GetLocalizedString(TagID + "_D"),
                     burst.RemoveLast(),
-                    Texts.GetLocalizedThenEnemyLoseAllEffect(effect)
+                    Texts.GetLocalizedThenEnemyLoseAllEffect(effect),
+                    Texts.GetLocalizedX()
                 )
             : effect.RadiantBomb ? SmartText.Format(base.GetTagDescription(), burst)
             : SmartText.Format(Texts.GetLocalizedWhenEnemyDefeatedTagBase(), effect.GetEffectName(), burst);

@@ -183,8 +183,15 @@ public sealed class ActionDescriptionInstance : Component
     private void Fill(string name, string description, bool ignoreNameLineBreakCheck = false)
     {
         ActionNameText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(ignoreNameLineBreakCheck ? name : BreakName(name));
-        ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(description);
+        ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(SetPreviewApart(description));
         ActionDescriptionText.Object.SetActive(description.Length > 0);
+    }
+
+    /// <summary>The line that tells what a cast would do now is the one that the player looks for, so it stands off from the rules.</summary>
+    private static string SetPreviewApart(string description)
+    {
+        var label = Texts.GetLocalizedPreviewDescription().Split('{')[0];
+        return description.Replace("\n" + label, "\n\n" + label.Color(Colors.GoldLight).Bold());
     }
 
     private static string GetNameWithOwner(OmenData omen)

@@ -25,5 +25,5 @@ public sealed class ChaoticCustomDescription : CustomBattleActionDescription<Cha
 public sealed class DrawSpecificTierCustomDescription : CustomBattleActionDescription<DrawAction>
 {
     protected override string Describe(Amount amount, DrawAction action) =>
-        FillRaw(action, new Amount(amount.Total).InText, action.DiceSpecificTier!.GetLocalizedDiceTierWithDie());
+        FillRaw(action, new Amount(amount.Total).InText, action.DiceSpecificTier!.GetLocalizedDiceTier());
 }

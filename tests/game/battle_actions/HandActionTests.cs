@@ -12,6 +12,18 @@ public sealed class HandActionTests
 
     private static int Hexes => Holder.GetDiceByTypeAmount().GetValueOrDefault(DiceTier.Hex);
 
+    [Fact]
+    public void A_reroll_that_a_blessing_has_queued_waits_until_the_face_is_picked()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("DisturbingCosmolabe", "TricksterCrossStaff").AgainstDummy(20);
+        var die = battle.Hand[1];
+        BattleHandler.Instance.OnSpecificDiceCastedBeforeActionCasted.EventListeners += _ =>
+            MiscOmensHandler.Instance.ActivateOnCorruptEnemyOmens(battle.Enemy, 1);
+        battle.Cast("Precision", choosing: die).Play(static gestures => gestures.Wait(Clock.StepsPerSecond));
+        Assert.Equal(GameStateManager.Instance.PrecisionActionState, GameStateManager.Instance.CurrentState);
+        Assert.Equal(20 - 4, battle.Pick().Enemy.Corruption.CurrentCorruption);
+    }
+
     [Theory]
     [InlineData("Precision", NoValue, false, 0)]
     [InlineData("Precision", NoValue, true, 0)]

@@ -181,6 +181,20 @@ public sealed class BlessingTests
     }
 
     [Fact]
+    public void A_virtue_that_is_carried_as_a_late_blow_wins_the_battle_goes_home()
+    {
+        using var battle = Arena.With("Vevuvu").WithVirtue(0, "Purify", 1).AgainstDummy(3);
+        battle.Do(() =>
+        {
+            battle.Virtue(0).StartFollowingMouse();
+            battle.Virtue(0).DiceDragInputComputed();
+            battle.Enemy.Corruption.Purify(3);
+            GameStateManager.Instance.SetActionsQueueState();
+        });
+        Assert.Equal((true, false), (battle.IsWon, battle.Virtue(0).Dragging));
+    }
+
+    [Fact]
     public void An_enemy_freed_as_the_battle_opens_gives_the_player_no_choice_before_the_draw()
     {
         using var battle = Arena

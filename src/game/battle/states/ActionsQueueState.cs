@@ -81,6 +81,8 @@ public sealed class ActionsQueueState : GameState
 
     public bool DisableEnqueueNormalPurifyCorruptRoutineAction { get; set; }
 
+    private static List<RuneInstance> Virtues => [.. RunesPanelInitializer.InstanceOrNull?.Virtues ?? []];
+
     public void EnqueueOnBeforeAllActionsAction(IEnumerator actionRoutine) => beforeAll.Steps.Add(actionRoutine);
 
     public void EnqueueCompanionAndEnemyDefeatSetupRoutines(IEnumerator actionRoutine)
@@ -212,6 +214,9 @@ public sealed class ActionsQueueState : GameState
                 Debug.Log("Main action starts");
             else if (place == ondrelBalls)
                 Debug.Log("Ondrel's orbs start");
+            // A late blow may end the battle just as the player has picked something up, and control never comes back.
+            if (place == defeatSetups)
+                PutDownWhatIsCarried();
             if (place.Mode == Mode.Batch)
             {
                 var running = place.Steps.ConvertAll(RoutineHost.Instance.Run);
@@ -315,14 +320,19 @@ public sealed class ActionsQueueState : GameState
             RoutineHost.Instance.Run(WaitUntilAllDiceAreOnHandEnterChooseActionState());
     }
 
-    private static IEnumerator WaitUntilAllDiceAreOnHandEnterChooseActionState()
+    private static void PutDownWhatIsCarried()
     {
         foreach (var die in PlayerDiceManager.Instance.GetAllDicesFromHand())
             if (die.Dragging)
                 die.StopFollowingMouse();
-        List<RuneInstance> virtues = [.. RunesPanelInitializer.InstanceOrNull?.Virtues ?? []];
-        foreach (var virtue in virtues.FindAll(static virtue => virtue.Dragging))
+        foreach (var virtue in Virtues.FindAll(static virtue => virtue.Dragging))
             virtue.StopFollowingMouse();
+    }
+
+    private static IEnumerator WaitUntilAllDiceAreOnHandEnterChooseActionState()
+    {
+        PutDownWhatIsCarried();
+        var virtues = Virtues;
         var hand = PlayerDiceHolder.Instance.HandDices;
         while (hand.Any(static die => die.DiceState != DiceState.OnHand) || virtues.Exists(static virtue => virtue.Dragging))
             yield return null;

@@ -63,6 +63,8 @@ public sealed class PrecisionAction : ChooseDiceAction
         yield return Wait.EndOfStep;
         PlaySFX();
         Panel.ShowDiceFaceChoosePanel(die, this);
+        // A later step, such as a blessing's reroll, would give control back while the die is still held up.
+        yield return Wait.Until(() => DiceList.Count == 0);
     }
 
     private IEnumerator DiceFaceChosenRoutine(DiceInstance die)

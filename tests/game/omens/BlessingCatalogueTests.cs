@@ -40,6 +40,34 @@ public sealed class BlessingCatalogueTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3, "StarBlessingTier")]
+    [InlineData(5, "StarBlessingTier", "BlackHoleBlessingTier")]
+    public void A_level_opens_all_of_a_characters_own_blessings_of_its_tier_and_no_others(int level, params string[] tiers)
+    {
+        foreach (var character in CharactersList.Instance.Playable)
+        {
+            var progression = character.CharacterProgression;
+            progression.CharacterXP = 0;
+            while (character.GetCharacterLevel() < level)
+                progression.CharacterXP += 100;
+            var own = Catalogue.GetOmensList(character)!.OmenDatas.Where(static omen => !omen.IsStarter);
+            Assert.Equal(own.Where(omen => tiers.Contains(omen.OmenTier.Name)), own.Except(character.GetLockedOmenDatas()));
+        }
+    }
+
+    /// <summary>At 28 pixels, colour and enamel alone don't tell two blessings apart.</summary>
+    [Fact]
+    public void Every_blessing_shows_a_thing_of_its_own_in_the_bar_and_the_same_in_the_telescope()
+    {
+        var blessings = Catalogue.GetAllOmensList().SelectMany(static list => list.OmenDatas).ToList();
+        Assert.Distinct(blessings.Select(static omen => Thing(omen.OmenSprite!)));
+        Assert.All(blessings, static omen => Assert.Equal(Thing(omen.OmenSprite!), Thing(omen.OmenLargeSprite!)));
+
+        static string Thing(Sprite picture) => picture.Name.Split(':')[1];
+    }
+
     [Fact]
     public void Discoveries_outlive_the_game_but_open_no_lock()
     {

@@ -89,14 +89,14 @@ public sealed class BlessingTests
     }
 
     [Fact]
-    public void The_disk_doubles_the_third_purify_with_its_bonus_and_says_so_beforehand()
+    public void The_disk_doubles_the_third_purify_with_its_bonus_says_so_beforehand_and_dazes_afterwards()
     {
         using var battle = Arena.With("Vevuvu").Holding("BlazarDisk", "RisingStar").AgainstDummy(20);
         battle.Cast("Purify", 1, on: battle.Enemy).Cast("Purify", 1, on: battle.Enemy);
         Assert.Single(battle.Player.Effects.ActiveEffectsList);
         battle.Cast("Purify", 1, on: battle.Enemy);
         Assert.Equal(12, battle.Enemy.Corruption.CurrentCorruption);
-        Assert.Empty(battle.Player.Effects.ActiveEffectsList);
+        Assert.Equal("DazedEffect", Assert.Single(battle.Player.Effects.ActiveEffectsList).Effect.Name);
     }
 
     [Fact]

@@ -8,6 +8,9 @@ internal static class IconSheet
 {
     private const float Cell = 120;
 
+    /// <summary>A blessing in the full bar of the smallest window, in pixels.</summary>
+    private const float SmallestBlessing = 28;
+
     /// <summary>Figures have their own sheet, and sceneries are seen where they are used.</summary>
     private static readonly string[] files =
     [
@@ -61,10 +64,13 @@ internal static class IconSheet
         }
     }
 
-    /// <summary>Every blessing as the bar shows it, then as the telescope does.</summary>
+    /// <summary>Every blessing at its smallest, where any two must be told apart, then enlarged, then as the telescope shows it.</summary>
     public static void FillWithBlessings(Sheet sheet, Words words)
     {
         var blessings = World.Current.Assets.All<OmenData>().Where(static blessing => !blessing.DifficultyLevelOmenData).ToList();
+        foreach (var blessing in blessings)
+            sheet.Add("", SmallestBlessing + 4, SmallestBlessing, place => Show(place, blessing.OmenSprite, SmallestBlessing));
+        sheet.NewRow();
         foreach (var blessing in blessings)
             Add(sheet, blessing.OmenID, blessing.OmenSprite);
         sheet.NewRow();
@@ -72,14 +78,17 @@ internal static class IconSheet
             Add(sheet, blessing.OmenID, blessing.OmenLargeSprite);
     }
 
-    private static void Add(Sheet sheet, string name, Sprite? sprite) => sheet.Add(name, Cell, Cell, place =>
-        {
-            if (sprite is null)
-                return;
-            var scale = MathF.Min(2, (Cell - 16) / MathF.Max(sprite.Size.X, sprite.Size.Y));
-            place.Transform.LocalScale = new(scale);
-            place.Transform.Position -=
-                new Vector3((.5f - sprite.Pivot.X) * sprite.Size.X, (.5f - sprite.Pivot.Y) * sprite.Size.Y, 0) * scale / 100;
-            place.Add<SpriteRenderer>(renderer => renderer.Sprite = sprite);
-        });
+    private static void Add(Sheet sheet, string name, Sprite? sprite) =>
+        sheet.Add(name, Cell, Cell, place => Show(place, sprite, Cell - 16));
+
+    private static void Show(SceneObject place, Sprite? sprite, float size)
+    {
+        if (sprite is null)
+            return;
+        var scale = MathF.Min(2, size / MathF.Max(sprite.Size.X, sprite.Size.Y));
+        place.Transform.LocalScale = new(scale);
+        place.Transform.Position -=
+            new Vector3((.5f - sprite.Pivot.X) * sprite.Size.X, (.5f - sprite.Pivot.Y) * sprite.Size.Y, 0) * scale / 100;
+        place.Add<SpriteRenderer>(renderer => renderer.Sprite = sprite);
+    }
 }

@@ -27,16 +27,16 @@ public sealed class BottledAuroraOmenCanvas : Component
         var canvas = question.Object.Add<BottledAuroraOmenCanvas>();
         canvas.question = question;
         var panel = question.Panel(700);
-        // In the sky, so that the player sees the dice of the enemies while choosing.
-        panel.Rect.AnchoredPosition += new Vector2(0, 240);
+        // In the sky, so that the player sees the enemies and their dice while choosing.
+        panel.Rect.AnchoredPosition += new Vector2(0, 330);
         panel.Head("BottledAurora_N");
         var answers = panel.Row();
         canvas.RerollButton = answers.Button("RerollHand", canvas.RerollHandButtonPressed, isPrimary: true);
         canvas.CancelButton = answers.Button("KeepHand", canvas.CancelButtonPressed);
-        canvas.HideButton = question.Around(960, 140, 360, 60).Button("SeeBattle", canvas.HideButtonPressed);
+        canvas.HideButton = question.Around(960, 380, 360, 60).Button("SeeBattle", canvas.HideButtonPressed);
         canvas.aside = Screen.Over("BottledAuroraAside", Layers.Precision, question.Object);
         canvas.aside.Transform.LocalScale = Vector3.One;
-        canvas.UnhideButton = canvas.aside.Around(960, 140, 360, 60).Button("BackToDice", canvas.UnhideButtonPressed, isPrimary: true);
+        canvas.UnhideButton = canvas.aside.Around(960, 380, 360, 60).Button("BackToDice", canvas.UnhideButtonPressed, isPrimary: true);
         canvas.Object.When(OmenChannels.Current.OnShowBottledAuroraCanvas, canvas.OnShowBottledAuroraCanvas);
         return canvas;
     }

@@ -201,8 +201,11 @@ public sealed class ActionDescriptionInstance : Component
             : omen.Character.CharacterEnum ? Texts.GetLocalizedNeutral()
             : omen.Character.LocalizedCharacterName;
         var format = Texts.GetLocalizedDiceTypeCharacterOwnerFormatt();
-        var name = SmartText.PlainFormat(format, omen.GetOmenName(), owner);
-        return omen.GetChapterAppearanceText() is { Length: > 0 } chapters ? SmartText.PlainFormat(format, name, chapters) : name;
+        // Owner and chapters are paler, or they would read as the rest of the name.
+        var name = SmartText.PlainFormat(format, omen.GetOmenName(), owner.Color(Colors.Soft));
+        return omen.GetChapterAppearanceText() is { Length: > 0 } chapters
+            ? SmartText.PlainFormat(format, name, chapters.Color(Colors.Soft))
+            : name;
     }
 
     private static string Tint(OmenData omen)

@@ -9,6 +9,7 @@ namespace Ondrel.Engine;
 public sealed class FigureRenderer : Renderable, IColored
 {
     private const float BlinkSeconds = .13f,
+        InkFadePower = 4,
         UnitsPerPixel = .01f;
 
     private string figureName = "";
@@ -87,8 +88,10 @@ public sealed class FigureRenderer : Renderable, IColored
             if (bones[i].Halo is { } halo)
                 AddSprite(list, halo, i, place, Outline.WithAlpha(Outline.A * Color.A), null);
         var areEyesShut = untilBlink < BlinkSeconds || Clip is not null && Clip.AreEyesShutAt(TimeWithin(Clip, Time));
+        // The ink lies under the whole body and would darken paint that is fading, so it fades well ahead of it.
+        var ink = MathF.Pow(Color.A, InkFadePower);
         for (var i = 0; i < bones.Count; i++)
-            Add(bones[i].Ink, i, 1);
+            Add(bones[i].Ink, i, ink);
         for (var i = 0; i < bones.Count; i++)
         {
             var bone = bones[i];

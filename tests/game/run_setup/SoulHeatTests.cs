@@ -83,6 +83,21 @@ public sealed class SoulHeatTests
         Assert.Equal(tier, text.Split("<b>").Skip(1).SingleOrDefault()?.Split(':')[0].TrimStart('•', ' '));
     }
 
+    [Theory]
+    [InlineData(0, "0+")]
+    [InlineData(9, "4+")]
+    [InlineData(10, "10+")]
+    public void All_other_tiers_are_faint(int heat, string tier)
+    {
+        using var battle = Ravavi(heat);
+        var text = new RichText(AssetsReference.Asset<BattleAction>("SolarFlareAction").GetActionDescription(EffectsValues.NO_VALUE));
+        foreach (var label in (string[])["10+", "4+", "0+"])
+        {
+            var place = text.Plain.IndexOf(" " + label, StringComparison.Ordinal);
+            Assert.Equal(label != tier, text.Spans.Last(span => span.Start <= place).Alpha < 1);
+        }
+    }
+
     [Fact]
     public void Fire_breath_is_added_between_the_two_doublings()
     {

@@ -86,7 +86,7 @@ public sealed partial class DescriptionTests : IDisposable
                 from action in battle.World.Assets.All<BattleAction>()
                 where action.BaseBattleActionData is not null
                 from amount in new Amount[] { 1, new(7, 2), EffectsValues.UNLOCKABLES_VALUE, EffectsValues.NO_VALUE }
-                let text = action.GetActionDescription(amount).Replace("</b>", "")
+                let text = new RichText(action.GetActionDescription(amount)).Plain
                 where Flaw().IsMatch(text)
                 select $"{action}, {language}: {text}"
             );
@@ -268,7 +268,7 @@ public sealed partial class DescriptionTests : IDisposable
             Describe(new() { CustomBattleActionDescription = new DefaultEffectAsDescriptionCustomDescription { UseAmount = true } })
         );
         Assert.Equal(
-            "Requires Purify.\nGive the target 2 Dodge.",
+            "Only while <sprite name=\"Purify\">Purify is in the star.\nGive the target 2 Dodge.",
             Describe(new BaseStarRequirementBattleActionData { StarAbility = star, NotAffectedByDoom = true })
         );
 

@@ -46,7 +46,7 @@ public static class OrbTemplates
         var metal = evil ? "blight:blightLight" : "gold:goldLight";
         AddSprite(thing, "orbs/ring-back:" + metal, BackOrder);
         AddSprite(thing, "orbs/ring-front:" + metal, FrontOrder);
-        var star = AddSprite(thing, evil ? "orbs/star:blight" : "orbs/star:gold", FrontOrder);
+        var star = AddSprite(thing, evil ? "orbs/star:blight:night" : "orbs/star:gold:FFF6D0", FrontOrder);
         star.Transform.LocalPosition = DuzuvZizadudav.GetPointOnCirclePerimeter(angles[0], 0);
 
         var channels = Constellation.Of(evil);

@@ -2,7 +2,7 @@ using Ondrel.BattleActions;
 
 namespace Ondrel;
 
-/// <summary>A line for each thing that the action may do. In a battle, the one that it would do now is bold.</summary>
+/// <summary>A line for each thing that the action may do. In a battle, the one that it would do now is bold and the others are faint.</summary>
 public abstract class MultipleActionCustomDescription<T> : CustomBattleActionDescription<T>
     where T : BattleAction
 {
@@ -15,4 +15,10 @@ public abstract class MultipleActionCustomDescription<T> : CustomBattleActionDes
         && states.CurrentState != states.MapState;
 
     protected static string GetHighlightedDescription(string text) => $"<b>{text}</b>";
+
+    /// <summary>Keywords are bold in every line, so boldness alone doesn't tell the lines apart.</summary>
+    protected static string Marked(string line, bool holdsNow) =>
+        !IsAddHighlight() ? line
+        : holdsNow ? GetHighlightedDescription(line)
+        : $"<alpha=#98>{line}<alpha=#FF>";
 }

@@ -14,5 +14,9 @@ public sealed class CheckBrillianceCustomDescription : CustomBattleActionDescrip
         );
 
     protected override IEnumerable<Effect> EffectsOf(CheckBrillianceAction action) =>
-        [PlayerEffectsList.Instance.BrillianceEffect, .. action.ApplyEffectAction.GetEffects()];
+        [
+            PlayerEffectsList.Instance.BrillianceEffect,
+            .. action.ApplyEffectAction.GetEffects(),
+            .. action.CriticalConfuseMultiplierEffectAction.GetEffects(),
+        ];
 }

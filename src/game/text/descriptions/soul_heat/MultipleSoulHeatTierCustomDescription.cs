@@ -23,7 +23,7 @@ public class MultipleSoulHeatTierCustomDescription : MultipleActionCustomDescrip
         List<string> lines =
         [
             TierLine(first, FirstTier(amount, action), isNow: heat >= first, firstSpends),
-            TierLine(second, SecondTier(action), isNow: heat >= second && heat < first - 1, bothSpend),
+            TierLine(second, SecondTier(action), isNow: heat >= second && heat < first, bothSpend, isPlain: heat == first - 1),
         ];
         if (!action.DisableThirdAction)
             lines.Add(TierLine(0, ThirdTier(action), isNow: heat < second, spends: false));
@@ -31,13 +31,13 @@ public class MultipleSoulHeatTierCustomDescription : MultipleActionCustomDescrip
             lines.Add("\n" + cost);
         return string.Join('\n', lines);
 
-        string TierLine(int threshold, string body, bool isNow, bool spends)
+        string TierLine(int threshold, string body, bool isNow, bool spends, bool isPlain = false)
         {
             var label = action.GetMinimumSoulHeatLocalized(threshold).RemoveLast();
             var line = SmartText.PlainFormat(Texts.GetLocalizedActionTopicFormat(), label, body);
             if (spends && Cost(action) is { } own)
                 line += "\n" + own;
-            return isNow ? GetHighlightedDescription(line) : line;
+            return isNow && isPlain ? line : Marked(line, isNow);
         }
     }
 

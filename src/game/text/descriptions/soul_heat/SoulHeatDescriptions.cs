@@ -14,13 +14,9 @@ public sealed class EvenOddSoulHeatCustomDescription : MultipleActionCustomDescr
         if (action.SandshapingIncreaseSoulHeat)
             odd = odd.RemoveLast() + andRaises;
 
-        var lines = Texts.GetLocalizedEvenOddSoulHeat().Split('\n').Select(line => SmartText.Format(line, even, odd)).ToArray();
-        if (IsAddHighlight())
-        {
-            var now = action.IsOdd ? 1 : 0;
-            lines[now] = GetHighlightedDescription(lines[now]);
-        }
-        return string.Join('\n', lines);
+        var lines = Texts.GetLocalizedEvenOddSoulHeat().Split('\n').Select(line => SmartText.Format(line, even, odd));
+        var now = IsAddHighlight() && action.IsOdd ? 1 : 0;
+        return string.Join('\n', lines.Select((line, index) => Marked(line, holdsNow: index == now)));
     }
 
     protected override IEnumerable<Effect> EffectsOf(EvenOddSoulHeatAction action) =>

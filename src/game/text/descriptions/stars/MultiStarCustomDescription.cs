@@ -37,9 +37,6 @@ public sealed class MultiStarCustomDescription : MultipleActionCustomDescription
     protected override IEnumerable<Effect> EffectsOf(MultiStarAction action) =>
         action.StarAbilities.SelectMany(orb => action.GetBattleAction(orb).GetEffects()).Distinct();
 
-    private static string Line(string format, string label, string sentence, bool holdsNow)
-    {
-        var line = SmartText.PlainFormat(format, label, sentence);
-        return holdsNow && IsAddHighlight() ? GetHighlightedDescription(line) : line;
-    }
+    private static string Line(string format, string label, string sentence, bool holdsNow) =>
+        Marked(SmartText.PlainFormat(format, label, sentence), holdsNow);
 }

@@ -141,7 +141,13 @@ public static partial class UnitTemplates
             var effects = enemy.Add<CorruptedAnimalEffects>();
             var sprite = enemy.Add<CorruptedAnimalSpriteControl>();
             var activation = enemy.Add<CorruptedAnimalActivation>();
-            var dialogue = enemy.Add<UnitDialogue>(static speaker => speaker.DialogueSFX = AssetsReference.Asset<SoundEvent>("BeastVoice"));
+            var dialogue = enemy.Add<UnitDialogue>(static speaker =>
+            {
+                speaker.DialogueSFX = AssetsReference.Asset<SoundEvent>("BeastVoice");
+                speaker.DialogueBoxTemplate = DialogueBox.EnemyTemplate;
+                // Clear of the tallest face, and of the names of the effects that the enemy brings.
+                speaker.DialogueBoxPosition = new(-1.6f, 3.1f, 0);
+            });
             var hud = Assemble(stats, effects, sprite, TargetEnum.ENEMY, static hud => EffectTray.Add(hud, new(0, -259), 264, .96f));
             var gauge = AddGauge(hud, stats, sprite);
             stats.CorruptedAnimalCorruptionGauge = gauge;

@@ -19,6 +19,9 @@ public sealed class DialogueBox : Component
 
     public static Template Template { get; } = new(nameof(DialogueBox), BuildPooled) { IsRect = true };
 
+    /// <summary>Enemies speak while the battle plays by itself, at nearly twice the speed and among banners and rising names.</summary>
+    public static Template EnemyTemplate { get; } = new("EnemyDialogueBox", BuildForEnemy) { IsRect = true };
+
     public Label DialogueText { get; private set; } = null!;
 
     /// <summary>How long a line stays that hides by itself.</summary>
@@ -150,6 +153,13 @@ public sealed class DialogueBox : Component
         bubble.When(DialogueChannels.Current.OnHideAllDialogueBoxes, box.OnHideAllDialogueBoxes);
         if (TurnManager.InstanceOrNull is { } turns)
             bubble.When(turns.EnemyTurn.OnStartTurnEvent, box.OnStartEnemyTurn);
+    }
+
+    private static void BuildForEnemy(SceneObject bubble)
+    {
+        bubble.Add<Canvas>(Layers.EnemySpeech.ApplyTo);
+        BuildPooled(bubble);
+        bubble.Get<DialogueBox>()!.TimeToHideDialogueBox = 6.2f;
     }
 
     private void StopHideTimer()

@@ -20,11 +20,11 @@ public static class Lairs
 
     public static Template VoidsmithScenery { get; } = new(nameof(VoidsmithScenery), static lair => Build<LairEnvironment>(lair, "forge"));
 
-    public static Template OracleScenery { get; } = new(nameof(OracleScenery), static lair => Build<LairEnvironment>(lair, "dial"));
+    public static Template OracleScenery { get; } = new(nameof(OracleScenery), static lair => Build<LairEnvironment>(lair, "niche"));
 
     public static Template RavaviOracleScenery { get; } = new(nameof(RavaviOracleScenery), static lair =>
         {
-            Build<LairEnvironment>(lair, "dial");
+            Build<LairEnvironment>(lair, "niche");
             var brazier = SoulHeatHUD.EvilSoulHeatBrazier.Create().Get<SoulHeatHUD>()!;
             lair.Get<LairEnvironment>()!.WhenPurified = brazier.SwitchOff;
         });

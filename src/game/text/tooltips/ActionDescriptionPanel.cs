@@ -93,8 +93,10 @@ public sealed class ActionDescriptionPanel : Component
     {
         Begin(upAlignment: true);
         ActionDescriptionInstance.InitializeOverCorruptedAction(overCorruptionAction);
-        Add(static block => block.UpdateTagDescriptionText(LocalizationManager.Instance.OverCorruptionTag));
-        Explain(overCorruptionAction.BattleAction!);
+        var action = overCorruptionAction.BattleAction!;
+        var overCorruption = LocalizationManager.Instance.OverCorruptionTag;
+        Add(block => block.UpdateTagDescriptionText(overCorruption));
+        Explain(action, [.. action.BaseBattleActionData!.GetTags(addTimelessTag: false, null, null).Except([overCorruption])]);
         End();
     }
 

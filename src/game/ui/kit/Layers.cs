@@ -61,6 +61,7 @@ public static class Layers
     public static readonly DrawLayer HudButtons = new(SortingLayer.Interface, 1);
     public static readonly DrawLayer OverHud = new(SortingLayer.Interface, 2);
     public static readonly DrawLayer Banner = new(SortingLayer.Interface, 5);
+    public static readonly DrawLayer EnemySpeech = new(SortingLayer.Interface, 6, Space.Stage);
 
     /// <summary>The title's entries and the pages that they lead to.</summary>
     public static readonly DrawLayer Menu = new(SortingLayer.Interface, 10);

@@ -51,6 +51,19 @@ public sealed class RosterTests
     }
 
     [Fact]
+    public void Only_what_an_enemy_does_to_itself_wears_the_returning_arrow()
+    {
+        using var world = Workshop.NewWorld(1);
+        var misleading = world
+            .Assets.All<CorruptedAnimalData>()
+            .SelectMany(static enemy => enemy.DiceList.SelectMany(static die => die.DiceFaces))
+            .SelectMany(static face => new[] { face.BattleAction, face.SecondBattleAction })
+            .Where(static action => action?.BattleActionSprite?.Name.Contains("/self:") == true)
+            .Where(static action => action!.EnemyActionLogic?.Name != "EnemyActionLogic_SelfTarget");
+        Assert.Empty(misleading.Select(static action => action!.Name).Distinct());
+    }
+
+    [Fact]
     public void The_oracles_orb_acts_when_his_turn_begins()
     {
         using var battle = Arena

@@ -3,8 +3,7 @@ namespace Ondrel;
 /// <summary>A speech bubble: it pops open above its tip and types its line.</summary>
 public sealed class DialogueBox : Component
 {
-    private const float WidestLine = 330,
-        ZoomInDuration = .24f,
+    private const float ZoomInDuration = .24f,
         ZoomOutDuration = .14f,
         SlideDistance = 42.1f,
         SlideDuration = 1;
@@ -12,6 +11,7 @@ public sealed class DialogueBox : Component
     private static readonly Vector2 Margin = new(56, 40);
 
     private Typewriter typewriter = null!;
+    private float widestLine = 330;
     private Routine? hideRoutine,
         zoomRoutine;
     private bool invertedDialogueBox,
@@ -146,7 +146,7 @@ public sealed class DialogueBox : Component
         ((RectTransform)bubble.Transform).Pivot = new(.5f, 0);
         bubble.NewPlate("battle/bubble", new(-7)).IsPointerTarget = false;
         bubble.NewPicture("battle/bubble-tip").Pinned(new(.5f, 0), y: -14);
-        var text = bubble.NewLabel("", 0, 0, WidestLine, 40, 26);
+        var text = bubble.NewLabel("", 0, 0, 0, 40, 26);
         text.Color = Colors.Ink;
         var box = AddTo(bubble, text);
         box.fitsText = true;
@@ -159,7 +159,10 @@ public sealed class DialogueBox : Component
     {
         bubble.Add<Canvas>(Layers.EnemySpeech.ApplyTo);
         BuildPooled(bubble);
-        bubble.Get<DialogueBox>()!.TimeToHideDialogueBox = 6.2f;
+        var box = bubble.Get<DialogueBox>()!;
+        box.TimeToHideDialogueBox = 6.2f;
+        // Two lines fit between a boss's head and the upper bar.
+        box.widestLine = 540;
     }
 
     private void StopHideTimer()
@@ -170,7 +173,7 @@ public sealed class DialogueBox : Component
 
     private void FitText()
     {
-        var size = DialogueText.PreferredSize(WidestLine);
+        var size = DialogueText.PreferredSize(widestLine);
         // As narrow as can be without another line, so that no word stands alone on the last.
         while (DialogueText.PreferredSize(size.X - 1) is var narrower && narrower.X < size.X && narrower.Y <= size.Y)
             size = narrower;

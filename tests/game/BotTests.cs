@@ -26,6 +26,8 @@ public sealed class BotTests
         // Only a panel that a purchase has opened listens, and only shops show prices.
         "OnAfterConfirmPurchaseButtonPressed",
         "OnUpdateCosts",
+        // Only a panel that an event's option has opened listens.
+        "OnShowBackButtonHideSkipButtonDiceReward",
         // On the title no battle is there to follow a setting.
         "OnDisableVFXToggle",
         "OnScreenShakeToggle",

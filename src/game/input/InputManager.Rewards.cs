@@ -11,6 +11,8 @@ public sealed partial class InputManager
 
     public void InitializeShrineJoystickInput(ShrineProp shrine) { }
 
+    public void InitializeEventJoystickInput(EventsPanel panel) { }
+
     public void InitializeBattleVictory(BattleVictoryPanel panel, bool hasRewards) { }
 
     public void InitializeOndrelsGate(OndrelsGate gate) { }

@@ -105,19 +105,13 @@ public sealed class MapScreenTests : IDisposable
     }
 
     [Fact]
-    public void At_an_event_without_pages_the_character_says_so_and_walks_on_but_not_while_the_map_is_looked_at()
+    public void An_event_that_has_no_page_leads_back_to_the_map()
     {
-        Map.SetEventDebug(AssetsReference.Asset<CustomEventSetup>("Crater"));
-        Map.SetOverrideSetBattleScene(true);
+        Map.SetEventDebug(new());
         Screen.EnterableNodes.Single().NodeButton.Click();
-        Until(() => Shown<DialogueBox>().Any() && !Screen.MapCanvas.Enabled);
-        Map.OnToggleMap.Raise(true);
-        world.Step(400);
-        Assert.True(Screen.IsOpened);
-        Screen.BackButton.Click();
+        Until(() => !Screen.MapCanvas.Enabled);
         UntilChoice();
         Assert.Equal("1:0", Enterable);
-        Assert.Empty(Shown<DialogueBox>());
     }
 
     [Fact]

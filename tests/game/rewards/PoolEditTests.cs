@@ -138,15 +138,15 @@ public sealed class PoolEditTests
         using var node = Giving(isAnimated: false, "ForgeChoiceReward");
         node.StepUntil(static () => RewardReferences.Instance.EventsPanel.Value is not null);
         node.Rest();
-        var options = RewardReferences.Instance.EventsPanel.Value!.AllBelow<ListRow>();
+        var options = RewardReferences.Instance.EventsPanel.Value!.Get<EventsPanel>()!.EventButtons.ToList();
 
         node.Click(options[1]);
         node.PickFace(0);
         node.Answer(confirm: true);
         node.TakeAll();
 
-        Assert.Equal(3, options.DistinctBy(static option => option.Object.Name).Count());
-        Assert.Equal(options[1].Object.Name, PoolEditReferences.Instance.ForgeDiceReward!.GetRewardName());
+        Assert.Equal(3, options.DistinctBy(static option => option.LoreText).Count());
+        Assert.Equal(options[1].LoreText, PoolEditReferences.Instance.ForgeDiceReward!.GetRewardName());
         Assert.Equal((1, 1), (PlayerData.Instance.DiceFacesForgedAmount, node.ReturnsToMap));
     }
 

@@ -3,10 +3,11 @@ using Ondrel.Scenes;
 
 namespace Ondrel.Look;
 
-/// <summary>Leads a new run straight into a node with certain rewards.</summary>
+/// <summary>Leads a new run straight into a node with certain rewards, or with an event.</summary>
 internal static class NodeVisit
 {
     /// <summary>Loads the scene of a run. A battle node is won as soon as it is entered.</summary>
+    /// <param name="reward">The name of a clearing reward, or else of an event.</param>
     /// <param name="prepare">Done once the run has begun, before the node is entered.</param>
     /// <param name="withMap">The map can be looked at from the node. It takes seconds to arrive first.</param>
     public static void Begin(string reward, Action? prepare = null, int area = 0, bool withMap = false)
@@ -29,19 +30,30 @@ internal static class NodeVisit
         SaveSystem.Instance.SaveChapterMuteTutorialShowed(true);
     }
 
+    public static void AddSentinels(params string[] names)
+    {
+        foreach (var name in names)
+            CurrentCompanions.Instance.AddCompanion(new(AssetsReference.Asset<CompanionData>(name), 0));
+        CompanionPanel.Instance.OnInitializeCompanions();
+    }
+
     private static void Enter(string name, Action? prepare, int area)
     {
         var map = MapHandler.Instance;
-        var reward = AssetsReference.Asset<ClearingReward>(name);
+        var reward = World.Current.Assets.Find<ClearingReward>(name);
         var isBattle = reward is BattleClearingReward;
         var kind =
-            reward == map.BossBattleReward ? NodeEnum.BATTLEBOSS
+            reward is null ? NodeEnum.EVENT
+            : reward == map.BossBattleReward ? NodeEnum.BATTLEBOSS
             : isBattle ? NodeEnum.BATTLENORMAL
             : reward.Rewards is [GenericShop] ? NodeEnum.SHOP
             : NodeEnum.REWARD;
         Whereabouts.StandOn(kind, area, level: 2);
         map.MapPlayerTracker.CurrentAreaLevelIndex = 1;
-        map.CurrentNodeData.Reward = name;
+        if (reward is null)
+            map.CurrentNodeData.Event = name;
+        else
+            map.CurrentNodeData.Reward = name;
         World.Current.Scenes.FindFirst<EnviromentInitializer>()!.OnInitializeScenario();
         prepare?.Invoke();
         if (!isBattle)

@@ -1,13 +1,10 @@
 namespace Ondrel;
 
 /// <summary>The button of an event's option, or of a shrine's prayer.</summary>
-public sealed class EventButton : ZoomableInstance
+public sealed partial class EventButton : ZoomableInstance, IPointerHover
 {
-    private const float IconSize = 64,
-        IconRoom = 84;
+    public const float TextsUpdateFadeOutDuration = .2f;
 
-    private Label loreText = null!;
-    private Image icon = null!;
     private Action? pressed;
 
     public EventButton() => ZoomScale = 1.03f;
@@ -16,45 +13,118 @@ public sealed class EventButton : ZoomableInstance
 
     public EventButtonData EventButtonData { get; private set; } = null!;
 
-    /// <summary>As large as the box makes it.</summary>
-    public static EventButton Add(Box box)
+    /// <summary>A prayer has none.</summary>
+    public EventsPanel EventsPanel { get; private set; } = null!;
+
+    /// <summary>The place on the event's first page of the option that has led here.</summary>
+    public int ButtonIndex { get; private set; }
+
+    public string LoreText => loreText.Text;
+
+    public string ResultText => resultText.Text;
+
+    private EventAction Action => EventButtonData.EventAction;
+
+    public void Initialize(EventButtonData eventButtonData, EventsPanel eventsPanel, int buttonIndex, bool firstInitialize)
     {
-        var button = box.Object.NewButton(nameof(EventButton), 0, 0);
-        return button.Object.Add<EventButton>(option =>
+        EventButtonData = eventButtonData;
+        EventsPanel = eventsPanel;
+        ButtonIndex = buttonIndex;
+        ShowPreview(Action);
+        EnableActionDescriptionPanel = Action.EventActionWithTooltip;
+        if (firstInitialize)
+            Action.FirstInitialize(this);
+        fadeCanvasGroup.CanvasGroup.Alpha = firstInitialize ? 1 : 0;
+        FadeCanvasGroupFadeIn();
+        Action.Initialize(this);
+        UpdateIsEventButtonEnabled();
+        UpdateEventButtonText();
+        var onlyTurnsPage = firstInitialize && eventButtonData.IgnoreFirstButtonClickLogicAndUpdateEventDescriptionAndButtons;
+        pressed = () => Press(onlyTurnsPage);
+    }
+
+    public void Initialize(Reward reward, EventsPanel eventsPanel)
+    {
+        ShowPreview(action: null);
+        EnableActionDescriptionPanel = false;
+        FadeCanvasGroupFadeIn();
+        ToggleButton(value: true);
+        ShowTexts(reward.GetRewardName(), "");
+        pressed = () =>
         {
-            option.Button = button;
-            option.loreText = button.Object.GetBelow<Label>(withInactive: true)!;
-            option.loreText.Left().Rect.OffsetMin += new Vector2(IconRoom, 0);
-            option.icon = button.Object.NewPicture("icons/star").Pinned(new(0, .5f), x: 56);
-            option.icon.Rect.SizeDelta = new(IconSize);
-            option.icon.PreservesAspect = true;
-            button.OnClick.Add(() => option.pressed?.Invoke());
-        });
+            reward.GetReward();
+            eventsPanel.EventButtonPressedFadeOutEventsPanel(dontStoreAfterFadeOut: false, 0, ignoreDisableRewardsAnimation: false);
+        };
     }
 
     public void InitializeShrine(EventButtonData eventButtonData, ShrineProp shrineProp)
     {
         EventButtonData = eventButtonData;
-        eventButtonData.EventAction.Initialize(this);
+        Action.Initialize(this);
         UpdateIsEventButtonEnabled();
         loreText.Text = eventButtonData.GetEventButtonLoreText();
         icon.Sprite = eventButtonData.Icon;
         icon.Enabled = eventButtonData.Icon is not null;
-        icon.SetAlpha(Button.Interactable ? 1 : .45f);
         pressed = () =>
         {
-            eventButtonData.EventAction.ExecuteAction(this);
+            Action.ExecuteAction(this);
             shrineProp.EventButtonPressed();
         };
     }
 
-    public void UpdateIsEventButtonEnabled() => ToggleButton(EventButtonData.IsEventButtonEnabled());
+    public void UpdateEventButtonText() => ShowTexts(EventButtonData.GetEventButtonLoreText(), EventButtonData.GetEventButtonResultText());
+
+    public void UpdateIsEventButtonEnabled()
+    {
+        ToggleButton(EventButtonData.IsEventButtonEnabled());
+        icon.SetAlpha(Button.Interactable ? 1 : .45f);
+    }
 
     public void ToggleButton(bool value) => Button.Interactable = value;
 
+    public void StartShowingButtonTexts()
+    {
+        loreTextAnimatorPlayer.Play();
+        resultTextAnimatorPlayer.Play();
+    }
+
+    public void FadeCanvasGroupFadeOut(Action? afterFadeAction = null)
+    {
+        EndHover();
+        fadeCanvasGroup.Fade(toggle: false, afterFadeAction);
+    }
+
+    public void FadeCanvasGroupFadeIn() => fadeCanvasGroup.Fade(toggle: true);
+
+    public void OnPointerEnter(PointerEvent pointer) => BeginHover();
+
+    public void OnPointerExit(PointerEvent pointer) => EndHover();
+
+    protected override void OnDeactivated() => EndHover();
+
     protected override void InitializeActionDescriptionPanel()
     {
-        if (EventButtonData.EventAction.EventActionWithTooltip)
-            EventButtonData.EventAction.InitializeActionDescriptionPanel(ActionDescriptionPanel!);
+        if (Action.EventActionWithTooltip)
+            Action.InitializeActionDescriptionPanel(ActionDescriptionPanel!);
+    }
+
+    private void Press(bool onlyTurnsPage)
+    {
+        var action = Action;
+        if (!onlyTurnsPage)
+            action.ExecuteAction(this);
+        if (onlyTurnsPage || action.EventButtonPressedUpdateEventDescriptionAndButtons)
+            EventsPanel.EventButtonPressedUpdateEventDescriptionAndButtons(
+                ButtonIndex,
+                action.CustomEventButtonOnUpdate,
+                instantlyUpdate: action.InstantlyUpdate
+            );
+        else if (!action.DontCallOnEventButtonPressed)
+            EventsPanel.EventButtonPressedFadeOutEventsPanel(
+                action.DontStoreEventsPanel,
+                action.StoreEventsPanelDelay,
+                action.IgnoreDisableRewardsAnimation
+            );
+        PoolEditChannels.Current.OnEventButtonClick.Raise();
     }
 }

@@ -80,10 +80,6 @@ public sealed class OmenReward : Reward
             ? SecondsOfTelescope
             : SecondsWithoutTelescope;
 
-    private static bool HasNoSlotToActOn(OmenData omen) =>
-        omen is OnNewRuneOmenData virtue
-        && (virtue.AddRune ? virtue.GetEmptyIndex() == -1 : !virtue.ReplaceAllRunes && virtue.GetSpecificRuneIndex() == -1);
-
     private List<OmenData> GetCandidates(OmenTier tier)
     {
         List<OmenData> omens = [.. OmensListsList.Instance.GetCurrentCharacterUnlockedOmenTierOmenDataList(tier)?.OmenDatas ?? []];
@@ -93,7 +89,7 @@ public sealed class OmenReward : Reward
         omens.RemoveAll(static omen => IsMutedInThisChapter(omen.ChapterMute));
         if (CurrentCompanions.Instance.RuntimeCompanions.Count == 0 && omens.Find(static omen => omen is ArtisanStaffOmenData) is { } staff)
             omens.Remove(staff);
-        omens.RemoveAll(HasNoSlotToActOn);
+        omens.RemoveAll(static omen => omen is OnNewRuneOmenData { HasSlotToActOn: false });
         return omens;
     }
 

@@ -164,8 +164,12 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
 
     private void OnBackButtonPressed()
     {
-        if (canUseBackButton)
-            BackPanel();
+        if (!canUseBackButton)
+            return;
+        var wasFromEvent = IsFromEventPanel;
+        BackPanel();
+        if (wasFromEvent)
+            Channels.OnBackToEventButtonPressed.Raise();
     }
 
     private void OfferWayBack()

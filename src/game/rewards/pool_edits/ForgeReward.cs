@@ -5,12 +5,12 @@ public sealed class ForgeReward : Reward
 {
     public IReadOnlyList<ForgeDiceReward> ForgeDiceRewards { get; init; } = [];
 
-    [Range(1)]
+    [Range(1, EventsPanel.MostOptions)]
     public int OptionsAmount { get; init; } = 3;
 
     public override void GetReward() =>
         EventsPanel
-            .GetOrCreate()
+            .Take()
             .Initialize(
                 LocalizationManager.Instance.GetLocalizedString(RewardName),
                 ForgeDiceRewards.ToList().PickRandom(OptionsAmount, seeded: true)

@@ -56,6 +56,9 @@ public sealed class PoolEditChannels
     /// <summary>The same for an event's choice that can be taken back.</summary>
     public VoidEvent OnShowBackButtonHideSkipButtonDiceReward { get; } = new();
 
+    /// <summary>The player has taken such a choice back.</summary>
+    public VoidEvent OnBackToEventButtonPressed { get; } = new();
+
     public VoidEvent OnEventButtonClick { get; } = new();
 
     public VoidEvent OnUpdateUpdateEventDescriptionAndButtonsNotInstantly { get; } = new();

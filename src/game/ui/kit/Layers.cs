@@ -41,8 +41,13 @@ public static class Layers
     public static readonly DrawLayer ShopDusk = new(SortingLayer.Interface, -26);
     public static readonly DrawLayer ShopKeepers = new(SortingLayer.Interface, -25);
 
-    /// <summary>What a node of the map leads to: rewards, shops, shrines and events.</summary>
     public static readonly DrawLayer Precision = new(SortingLayer.Interface, -23);
+
+    /// <summary>An event's page lies below the rewards that it hands out.</summary>
+    public static readonly DrawLayer EventBackground = new(SortingLayer.Interface, -22),
+        Event = new(SortingLayer.Interface, -21);
+
+    /// <summary>What a node of the map leads to: rewards, shops and shrines.</summary>
     public static readonly DrawLayer Node = new(SortingLayer.Interface, -20);
 
     /// <summary>The pool laid open to destroy, duplicate or forge a die, and the question that follows a pick.</summary>

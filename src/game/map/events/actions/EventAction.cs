@@ -4,6 +4,9 @@ namespace Ondrel;
 [Kind("event_actions")]
 public class EventAction : DataAsset
 {
+    /// <summary>In place of an option's index, on a page that doesn't depend on it.</summary>
+    protected const int NoOption = -1;
+
     /// <summary>The page fades out even for a player who has switched the animations of rewards off.</summary>
     public bool IgnoreDisableRewardsAnimation { get; init; }
 
@@ -35,6 +38,11 @@ public class EventAction : DataAsset
 
     public bool EventActionWithTooltip { get; init; }
 
+    /// <summary>The last heart is never a price.</summary>
+    protected static bool HasHeartToSpare => PlayerData.Instance.CurrentPlayerHearts > 1;
+
+    protected static int SentinelsOnBoard => CurrentCompanions.Instance.ActiveCompanions.Count;
+
     public static string GetLocalizedString(string id) => LocalizationManager.Instance.GetLocalizedString(id);
 
     /// <summary>Only on the first page of an event.</summary>
@@ -53,6 +61,8 @@ public class EventAction : DataAsset
 
     public virtual void InitializeActionDescriptionPanel(ActionDescriptionPanel actionDescriptionPanel) { }
 
+    protected static string Format(string id, params object[] values) => SmartText.Format(GetLocalizedString(id), values);
+
     protected static string WithDot(string text) => SmartText.PlainFormat(GetLocalizedString("DotAtTheEndFormat"), text);
 
     /// <summary>One line for each reward.</summary>
@@ -64,6 +74,39 @@ public class EventAction : DataAsset
 
     protected static void Give(ClearingReward? clearingReward) =>
         MapHandler.Instance.SetClearingReward(clearingReward, goToEndOfBattleState: true);
+
+    /// <summary>The rewards that are given once something else ends the node.</summary>
+    protected static void Prepare(ClearingReward? clearingReward) =>
+        MapHandler.Instance.SetClearingReward(clearingReward, goToEndOfBattleState: false);
+
+    /// <summary>What is drawn next is the same whenever the node is entered.</summary>
+    protected static void SeedNode() => RandomUtilities.SetEngineRandomSeed(MapHandler.Instance.GetSeedWithCurrentMapPlayerTracker());
+
+    /// <summary>The page is cleared for a reward, and fades where rewards are animated.</summary>
+    protected static void MakeWay(EventsPanel panel, Action? then = null) => panel.OnFadeEventsPanelWithAction(value: false, () =>
+        {
+            panel.CleanEventDescriptionAndButtons(ignoreDisableRewardsAnimation: false);
+            then?.Invoke();
+        });
+
+    /// <summary>The page fades for every player: a heart is not lost unseen.</summary>
+    protected static void ShowStage(EventsPanel panel, Action then) =>
+        panel.OnFadeEventsPanelWithActionIgnoreDisableRewardsAnimation(value: false, () =>
+        {
+            panel.CleanEventDescriptionAndButtons(ignoreDisableRewardsAnimation: true);
+            then();
+        });
+
+    protected void TurnPage(EventButton eventButton) =>
+        eventButton.EventsPanel.EventButtonPressedUpdateEventDescriptionAndButtons(eventButton.ButtonIndex, CustomEventButtonOnUpdate);
+
+    protected void TurnPageAfterReward(EventButton eventButton, int buttonIndex, string? customEventText = null)
+    {
+        var panel = eventButton.EventsPanel;
+        panel.SetComingBackFromFadeAction(() =>
+            panel.EventButtonPressedUpdateEventDescriptionAndButtons(buttonIndex, CustomEventButtonOnUpdate, customEventText)
+        );
+    }
 
     protected override void Check(AssetCheck check)
     {

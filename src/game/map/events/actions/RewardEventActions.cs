@@ -5,9 +5,17 @@ public class RewardEventAction : EventAction
 {
     public required ClearingReward ClearingReward { get; init; }
 
+    /// <summary>The stage stays hidden while the page fades.</summary>
+    public bool RaiseBackgroundPurpleForTransitionIgnoreParentGroups { get; init; }
+
     public bool AddDotAtTheEnd { get; init; }
 
-    public override void ExecuteAction(EventButton eventButton) => Give(ClearingReward);
+    public override void ExecuteAction(EventButton eventButton)
+    {
+        if (RaiseBackgroundPurpleForTransitionIgnoreParentGroups)
+            eventButton.EventsPanel.ToggleBackgroundPurpleForTransitionIgnoreParentGroups(value: true);
+        Give(ClearingReward);
+    }
 
     public override string GetEventButtonResultText(string resultTextID) => ListRewards(ClearingReward, AddDotAtTheEnd);
 }
@@ -16,6 +24,16 @@ public class RewardEventAction : EventAction
 public sealed class GoldRewardShrineEventAction : RewardEventAction
 {
     public override string GetEventButtonResultText(string resultTextID) => base.GetEventButtonResultText(resultTextID).RemoveLast();
+}
+
+public sealed class GainMultipleEpicDieRewardEventAction : RewardEventAction
+{
+    [Range(1)]
+    public int EpicDieAmount { get; init; } = 1;
+
+    public static string GetEventButtonResultText(int epicDieAmount) => WithDot(Format("GainEpicDieMultiple", epicDieAmount));
+
+    public override string GetEventButtonResultText(string resultTextID) => GetEventButtonResultText(EpicDieAmount);
 }
 
 public sealed class GainMultipleStarBlessingsRewardEventAction : RewardEventAction

@@ -13,11 +13,11 @@ public sealed class SacrificeHeartShrineEventAction : EventAction
 
     public override void ExecuteAction(EventButton eventButton) => Give(currentClearingReward);
 
-    public override bool IsEventButtonEnabled() => PlayerData.Instance.CurrentPlayerHearts > 1;
+    public override bool IsEventButtonEnabled() => HasHeartToSpare;
 
     public override string GetEventButtonResultText(string resultTextID)
     {
-        RandomUtilities.SetEngineRandomSeed(MapHandler.Instance.GetSeedWithCurrentMapPlayerTracker());
+        SeedNode();
         currentClearingReward = PossibleClearingRewards.PickRandom(seeded: true);
         return GainMultipleStarBlessingsRewardEventAction is { } blessings
             ? $"{currentClearingReward.GetRewards()[0].GetRewardName()}\n{blessings.GetEventButtonResultText(resultTextID).RemoveLast()}"

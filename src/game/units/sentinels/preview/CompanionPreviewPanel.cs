@@ -176,15 +176,7 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
             .When(Channels.OnChooseCompanionToMaxUpgrade, () => Initialize(CompanionPreviewType.MAXUPGRADE))
             .When(Channels.OnChooseCompanionUpgrade, OnChooseCompanionUpgrade)
             .When(Channels.OnConfirmCompanionPreviewButtonPressed, OnConfirmCompanionPreviewButtonPressed)
-            .When(Channels.OnCompanionPreviewBackButtonPressed, OnBack)
             .When(Channels.OnHideCompanionPreviewPanel, OnHideCompanionPreviewPanel);
-    }
-
-    /// <summary>A copy is offered by an event, which goes on without it.</summary>
-    private void OnBack()
-    {
-        if (CompanionPreviewType == CompanionPreviewType.DUPLICATESENTINEL)
-            RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
     }
 
     /// <summary>The strip of prompts shows and hides itself with the mouse, so the panel switches an object around it.</summary>

@@ -1,0 +1,74 @@
+namespace Ondrel;
+
+public sealed partial class EventsPanel
+{
+    private const float DefaultEventTextSize = 29;
+
+    private static readonly Color Purple = Color.Hex("#1D1450");
+    private static readonly TypingPace StoryPace = new(.011f, .16f, .06f, RestsAtEnds: false);
+
+    private Screen screen = null!;
+    private FadeCanvasGroup backgroundPurpleForTransition = null!,
+        eventTextFadeCanvasGroup = null!;
+    private SceneObject eventSpriteSceneObjectHolder = null!;
+    private Label eventNameText = null!,
+        eventText = null!;
+    private Typewriter eventTextAnimatorPlayer = null!;
+    private EventButton[] buttons = [];
+
+    private void Build()
+    {
+        AddBackground();
+        screen = Screen.Over("Page", Layers.Event, Object);
+        eventSpriteSceneObjectHolder = screen.Around(500, 590, 0, 0).Object;
+        AddStory(screen.At(972, 150, 860, 346).Leaf(gap: 0));
+        var options = screen.At(972, 532, 860, 520).Column(Gaps.Buttons);
+        buttons = [.. Enumerable.Range(0, MostOptions).Select(_ => EventButton.AddToPage(options))];
+        var edits = PoolEditChannels.Current;
+        Object
+            .When(GameStateManager.Instance.EndOfBattleState.OnEnteredMap, Store)
+            .When(RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel, OnAfterRewardFadeInCanvasAndUpdateEventsPanel)
+            .When(edits.OnUpdateUpdateEventDescriptionAndButtonsNotInstantly, OnUpdateUpdateEventDescriptionAndButtonsNotInstantly)
+            .When(edits.OnEventButtonClick, OnEventButtonClick)
+            .When(edits.OnBackToEventButtonPressed, StartOver)
+            .When(CompanionChannels.Current.OnCompanionPreviewBackButtonPressed, OnCompanionPreviewBackButtonPressed)
+            .When(EventChannels.Current.OnDisableFalseProphecyImage, () => Picture?.OnDisableFalseProphecyImage())
+            .When(EventChannels.Current.OnDisableTinkeringLabGlow, () => Picture?.OnDisableTinkeringLabGlow());
+    }
+
+    private void AddBackground()
+    {
+        var sky = Widgets.NewScreen("Background", Layers.EventBackground, Object);
+        sky.NewRect("Night", 0, 0, 2200, 1300).Object.Add<Plain>(static plain => plain.Color = Purple);
+        var stars = sky.NewPicture("title/stars");
+        stars.Rect.Pivot = stars.Sprite!.Pivot;
+        sky.NewPicture("title/chart", -460, -60).SetAlpha(.55f);
+        backgroundPurpleForTransition = AddFade(sky, Motions.Panel);
+    }
+
+    private void AddStory(Box leaf)
+    {
+        leaf.Object.Get<VerticalLayout>()!.Padding = new(Gaps.Padding + 8, Gaps.Buttons, Gaps.Padding, Gaps.Buttons);
+        eventNameText = leaf.Value(size: TextSizes.Title).Bold().Sized(height: 72);
+        leaf.Picture("interface/rule");
+        eventText = leaf.Value(size: DefaultEventTextSize).Left().Sized(height: 200);
+        eventTextAnimatorPlayer = AddTypewriter(eventText, StoryPace);
+        eventTextFadeCanvasGroup = AddFade(eventText.Object, EventButton.TextsUpdateFadeOutDuration);
+    }
+
+    internal static Typewriter AddTypewriter(Label label, TypingPace pace) =>
+        label.Object.Add<Typewriter>(typewriter =>
+        {
+            typewriter.Pacing = pace;
+            typewriter.StartsByItself = false;
+        });
+
+    internal static FadeCanvasGroup AddFade(SceneObject thing, float seconds) =>
+        thing.Add<FadeCanvasGroup>(fade =>
+        {
+            fade.StartFadeCanvasEnabledAndWithFullAlpha = true;
+            fade.DisableInteractionDuringFadeOut = true;
+            fade.OverrideFadeDefaultDuration = true;
+            fade.FadeDefaultDurationOverride = seconds;
+        });
+}

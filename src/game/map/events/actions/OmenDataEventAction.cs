@@ -1,0 +1,45 @@
+namespace Ondrel;
+
+/// <summary>Gives one certain blessing, after which the page comes back.</summary>
+public class OmenDataEventAction : EventAction
+{
+    public required OmenData OmenData { get; init; }
+
+    /// <summary>Off, something else must give the blessing and bring the page back.</summary>
+    public bool EnableOnOmenRewardChosenEvent { get; init; } = true;
+
+    public override void ExecuteAction(EventButton eventButton)
+    {
+        TurnPageAfterReward(eventButton, eventButton.ButtonIndex);
+        FadeEventsPanelWithAction(eventButton.EventsPanel);
+    }
+
+    public override void InitializeActionDescriptionPanel(ActionDescriptionPanel actionDescriptionPanel)
+    {
+        OmenData.InitializeActionDescriptionPanel();
+        actionDescriptionPanel.InitializeOmenInstance(
+            OmenData,
+            upAlignment: true,
+            downAlignmentWithoutVerticalPadding: false,
+            omenInstance: null
+        );
+    }
+
+    protected void FadeEventsPanelWithAction(EventsPanel eventsPanel) => MakeWay(eventsPanel, () =>
+        {
+            if (EnableOnOmenRewardChosenEvent)
+                OmenChannels.Current.OnOmenRewardChosenEvent.Raise(OmenData);
+        });
+}
+
+/// <summary>Whichever part the player takes, the play ends alike.</summary>
+public sealed class DustyAmphitheaterOmenDataEventAction : OmenDataEventAction
+{
+    public override void ExecuteAction(EventButton eventButton)
+    {
+        TurnPageAfterReward(eventButton, NoOption, GetLocalizedString("DustyAmphitheaterButtonPressedEventDescription"));
+        FadeEventsPanelWithAction(eventButton.EventsPanel);
+    }
+
+    public override string GetEventButtonResultText(string resultTextID) => OmenData.GetOmenName();
+}

@@ -1,0 +1,95 @@
+namespace Ondrel;
+
+/// <summary>Random dice, each of which may be epic.</summary>
+public sealed class DicesmithStatueGainRandomDiceEventAction : EventAction
+{
+    private EventButton eventButton = null!;
+
+    [Range(1)]
+    public int RandomDiceAmount { get; init; } = 1;
+
+    [Range(0, 100)]
+    public int StartingGainEpicDiceChance { get; init; }
+
+    public int GainEpicDiceChance { get; private set; }
+
+    public override void Initialize(EventButton eventButton)
+    {
+        this.eventButton = eventButton;
+        GainEpicDiceChance = StartingGainEpicDiceChance;
+    }
+
+    public override void ExecuteAction(EventButton eventButton)
+    {
+        Prepare(null);
+        SeedNode();
+        var lists = DicesRewardsListsList.Instance;
+        var dice = DrawDice(lists);
+        lists.DiceDiscovered(dice, dontGetOtherTiersDiscover: false);
+        dice = RunModifiersManager.Instance.GetModifiedDiceRunModifier(dice);
+        var pool = AssetsReference.Instance.DicePool;
+        RoutineHost.Instance.Run(GainDiceAnimation.Instance.GetRewards(dice, pool, GameStateManager.Instance.SetPlayerRewardStateState));
+    }
+
+    /// <summary>The last offering may lift the chance beyond certainty, which the text doesn't repeat.</summary>
+    public override string GetEventButtonResultText(string resultTextID) =>
+        Format(resultTextID, RandomDiceAmount, Math.Min(GainEpicDiceChance, 100));
+
+    public void IncreaseEpicChanceAmount(int gainEpicDiceChanceIncrease)
+    {
+        GainEpicDiceChance += gainEpicDiceChanceIncrease;
+        eventButton.UpdateEventButtonText();
+        eventButton.StartShowingButtonTexts();
+    }
+
+    private List<Dice> DrawDice(DicesRewardsListsList lists)
+    {
+        var epic = AssetsReference.Instance.EpicDiceTier;
+        List<Dice> epics =
+        [
+            .. lists.GetAnyCharacterUnlockedDiceTierDiceList(epic)?.DiceList ?? [],
+            .. lists.GetCurrentCharacterUnlockedDiceTierDiceList(epic)?.DiceList ?? [],
+        ];
+        List<Dice> others =
+        [
+            .. lists.GetAllUnlockedDiceButTierAnyCharacter(epic),
+            .. lists.GetAllUnlockedDiceButTierCurrentCharacter(epic),
+        ];
+        DiceReward.RemoveCharactersAndChapterMutedDiceFromList(epics);
+        DiceReward.RemoveCharactersAndChapterMutedDiceFromList(others);
+        List<Dice> dice = [];
+        for (var i = 0; i < RandomDiceAmount; i++)
+        {
+            var isEpic = RandomUtilities.RandomChanceWithSeed(GainEpicDiceChance);
+            var candidates = isEpic && epics.Count > 0 ? epics : others;
+            if (candidates.Count > 0)
+                dice.Add(candidates.PickRandom(seeded: true));
+        }
+        return dice;
+    }
+}
+
+/// <summary>An offering that makes the statue's dice likelier to be epic. The page stays as it is.</summary>
+public sealed class DicesmithStatueIncreaseEpicChanceEventAction : EventAction
+{
+    [Range(1)]
+    public int LoseStarShardsAmount { get; init; } = 1;
+
+    [Range(1, 100)]
+    public int GainEpicDiceChanceIncrease { get; init; } = 1;
+
+    public required DicesmithStatueGainRandomDiceEventAction DicesmithStatueGainRandomDiceEventAction { get; init; }
+
+    public override void ExecuteAction(EventButton eventButton)
+    {
+        PlayerData.Instance.ModifyGold(-LoseStarShardsAmount);
+        DicesmithStatueGainRandomDiceEventAction.IncreaseEpicChanceAmount(GainEpicDiceChanceIncrease);
+        eventButton.UpdateIsEventButtonEnabled();
+    }
+
+    public override bool IsEventButtonEnabled() =>
+        PlayerData.Instance.CurrentGold >= LoseStarShardsAmount && DicesmithStatueGainRandomDiceEventAction.GainEpicDiceChance < 100;
+
+    public override string GetEventButtonResultText(string resultTextID) =>
+        Format(resultTextID, LoseStarShardsAmount, GainEpicDiceChanceIncrease);
+}

@@ -7,15 +7,16 @@ public sealed class LadderTests
     private static DifficultyLevels Ladders => DifficultyLevels.Instance;
 
     [Theory]
-    [InlineData(0, NodeEnum.BATTLENORMAL, 25, 0)]
-    [InlineData(1, NodeEnum.BATTLENORMAL, 28, 0)]
-    [InlineData(2, NodeEnum.BATTLENORMAL, 28, 2)]
-    [InlineData(2, NodeEnum.BATTLEHARD, 28, 4)]
-    [InlineData(2, NodeEnum.BATTLEBOSS, 27, 0)]
-    public void The_anomaly_strengthens_enemies_by_the_kind_of_battle(int level, NodeEnum kind, int corruption, int mantle)
+    [InlineData(0, NodeEnum.BATTLENORMAL, 0, 0)]
+    [InlineData(1, NodeEnum.BATTLENORMAL, 10, 0)]
+    [InlineData(2, NodeEnum.BATTLENORMAL, 10, 2)]
+    [InlineData(2, NodeEnum.BATTLEHARD, 10, 4)]
+    [InlineData(2, NodeEnum.BATTLEBOSS, 5, 0)]
+    public void The_anomaly_strengthens_enemies_by_the_kind_of_battle(int level, NodeEnum kind, int percent, int mantle)
     {
         using var battle = At(level, kind).Against("MosaicChameleon");
-        Assert.Equal(corruption, battle.Enemy.Corruption.CurrentCorruption);
+        var least = battle.Enemy.EnemyData.StartingCorruptionList[0].MinValue;
+        Assert.Equal(Math.Ceiling(least * (100 + percent) / 100d), battle.Enemy.Corruption.CurrentCorruption);
         Assert.Equal(mantle, Math.Max(0, battle.Amount(battle.Enemy, "ShadowMantleEffect")));
     }
 

@@ -331,6 +331,8 @@ public sealed class SentinelTests
             battle.Do(() => battle.Sentinels[1].Corruption.Corrupt(9));
             var die = battle.Show(battle.DieOf(battle.Sentinels[0]), face);
             battle.Cast(Move.Find(die).First());
+            if (battle.IsPickingFace)
+                battle.Pick(0);
             var isThrownAgain = face.Action == "CopycatAction";
             Assert.Equal(isThrownAgain, die.Object.IsActive && die.ActionEnabled);
             battle.Do(static () => GameStateManager.Instance.SetState(GameStateManager.Instance.EndPlayerTurnState));

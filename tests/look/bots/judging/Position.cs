@@ -29,6 +29,9 @@ internal sealed class Position
     /// <summary>A copy with no more than this falls within a turn of the first.</summary>
     private const float CloseTogether = 12;
 
+    /// <summary>From this turn on thorns are borne: who only heals and guards against them never ends the battle.</summary>
+    private const int Patience = 8;
+
     private readonly Foe[] foes = [.. CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Select(static unit => new Foe(unit))];
 
     private readonly (int Slot, float Worth, bool IsOpen, bool IsUsed)[] virtues =
@@ -68,6 +71,8 @@ internal sealed class Position
 
     private static SceneObject Player => BattleHandler.Instance.PlayerSceneObject!;
 
+    private static bool IsPatient => (PlayerRunData.Instance.CurrentBattle?.BattleTurnCounter ?? 0) < Patience;
+
     private bool IsLastTurn => prey.Count == foes.Length;
 
     public float WorthOf(Outcome outcome, Move move)
@@ -82,7 +87,7 @@ internal sealed class Position
             worth += WorthOf(foe, change) - ChangeOf(foe, later, move);
             if (change < 0)
             {
-                own += foe.Thorns;
+                own += IsPatient ? foe.Thorns : 0;
                 moreBlows -= Math.Min(-change, foe.LooseDoom);
             }
             else if (change > 0 && foe.Room > 0 && change >= foe.Room)

@@ -15,5 +15,9 @@ public sealed partial class InputManager
 
     public void InitializeBattleVictory(BattleVictoryPanel panel, bool hasRewards) { }
 
+    public void InitializeCorruptedChestBattleHandlerJoystickInput(CorruptedChestBattleHandler handler) { }
+
+    public void InitializeVeduzuBattleHandlerJoystickInput(VeduzuBattleHandler handler) { }
+
     public void InitializeOndrelsGate(OndrelsGate gate) { }
 }

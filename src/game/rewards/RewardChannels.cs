@@ -55,6 +55,8 @@ public sealed class RewardChannels
 
     /// <summary>The character's seal on the gate has been lit.</summary>
     public VoidEvent OnUpdateCharacterIconOndrelHeartReached { get; } = new();
+
+    public VoidEvent OnVeduzuBattleEnded { get; } = new();
 }
 
 public sealed class ListOmenDataEvent([CallerMemberName] string name = "") : GameEvent<List<OmenData>>(name);

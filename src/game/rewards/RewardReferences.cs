@@ -7,6 +7,8 @@ public sealed class RewardReferences
 
     public SceneObjectReference EventsPanel { get; } = new();
 
+    public SceneObjectReference EventBattleHandler { get; } = new();
+
     public SceneObjectReference DiceRewardPanel { get; } = new();
 
     public SceneObjectReference OmenRewardPanel { get; } = new();

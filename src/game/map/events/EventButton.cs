@@ -80,6 +80,14 @@ public sealed partial class EventButton : ZoomableInstance, IPointerHover
         icon.SetAlpha(Button.Interactable ? 1 : .45f);
     }
 
+    /// <summary>An answer in an event that plays on the stage.</summary>
+    public void InitializeAnswer(string textID, string picture, Action answer)
+    {
+        loreText.Text = LocalizationManager.Instance.GetLocalizedString(textID);
+        icon.Sprite = Gallery.Shared.Find(picture);
+        pressed = answer;
+    }
+
     public void ToggleButton(bool value) => Button.Interactable = value;
 
     public void StartShowingButtonTexts()

@@ -5,7 +5,7 @@ public sealed class EventSetup : BattleSceneSetup
 {
     public VoidEvent OnDisableTurnCounterText { get; } = new();
 
-    /// <summary>An event opens its page.</summary>
+    /// <summary>An event opens its page, or begins to play on the stage.</summary>
     public VoidEvent OnEventBegun { get; } = new();
 
     public override void SetupScene()

@@ -27,7 +27,10 @@ public sealed class ChestRewardProp : Component
     /// <summary>The lid is going to open, so it is worth waiting for.</summary>
     public bool IsStillToOpen { get; private set; }
 
-    /// <param name="corruptedChestBattle">The chest stays shut until its battle is won.</param>
+    /// <summary>Where the figure stands or floats.</summary>
+    public Vector3 Feet => figure.Transform.Position;
+
+    /// <param name="corruptedChestBattle">The chest stays shut until the player dares to open it.</param>
     public void InitializeChest(string skeletonData, bool epicDie, bool corruptedChestBattle)
     {
         Debug.Log("---------INITIALIZE CHEST-----------");

@@ -1,0 +1,205 @@
+namespace Ondrel;
+
+/// <summary>Zavez flees from his blighted master. The player may help, and is thanked only for dealing the last blow.</summary>
+public sealed class VeduzuBattleHandler : EventBattleHandler
+{
+    private const int FramesBeforeEntrance = 10;
+
+    private const float SecondsToRecover = 2.4f;
+
+    private static readonly Vector3 ZavezBubble = new(-.9f, 1.5f, 0),
+        VeduzuBubble = new(-1.5f, 2.4f, 0);
+
+    private CorruptedAnimalsPanel panel = null!;
+    private CorruptedAnimalSpriteControl zavez = null!,
+        corruptedAntiquarian = null!;
+    private UnitDialogueGetter zavezSpeaker = null!,
+        veduzuSpeaker = null!;
+    private SceneObject dialogueInputCanvas = null!;
+    private bool playerPurifiedVeduzu;
+
+    public VeduzuBattleCustomEventSetup Setup { get; set; } = null!;
+
+    public DialogueHandler DialogueHandler { get; private set; } = null!;
+
+    private static Vector3 FirstPlace => CorruptedAnimalsPanel.Layouts[1][0];
+
+    private static Vector3 SecondPlace => CorruptedAnimalsPanel.Layouts[1][1];
+
+    private Dialogue[] EntranceDialogue =>
+        [
+            new([Zavez("ZavezCallsForHelp")], FirstDialogueSequenceEnded),
+            new(
+                [Veduzu("VeduzuRaves"), Zavez("ZavezPleads"), Veduzu("VeduzuRefuses"), Zavez("ZavezExplains")],
+                SecondDialogueSequenceEnded
+            ),
+        ];
+
+    private Dialogue[] PlayerPurifiedVeduzuVictoryDialogue =>
+        [new([Veduzu("VeduzuWakes"), Zavez("ZavezThanks"), Veduzu("VeduzuGives")], ThirdDialogueSequenceEndedPlayerPurifiedVeduzu)];
+
+    private Dialogue[] VeduzuOrZavezPurifiedVeduzuVictoryDialogue =>
+        [new([Veduzu("VeduzuWakes"), Zavez("ZavezBoasts"), Veduzu("VeduzuKeeps")], ThirdDialogueSequenceEndedPlayerNonPurifiedVeduzu)];
+
+    private Dialogue[] PlayerLeaveDialogue => [new([Zavez("ZavezIsLeft"), Veduzu("VeduzuChases")], ThirdDialogueSequenceEndedLeaveButton)];
+
+    public void BlockPlayerInput() => dialogueInputCanvas.SetActive(true);
+
+    public void FirstDialogueSequenceEnded() => CorruptedAntiquarianEnterSceneAnimation();
+
+    public void CorruptedAntiquarianEnterSceneAnimation() =>
+        panel.CorruptedAnimalPositioningAnimation.PositioningAnimation(corruptedAntiquarian.Transform, SecondPlace, () =>
+        {
+            DialogueHandler.UnlockAndPlayNextDialogue();
+            SFXHandler.InstanceOrNull?.PlaySFX(Setup.AntiquarianScreamingSFX);
+            ShakeScreen();
+        });
+
+    public void SecondDialogueSequenceEnded()
+    {
+        Ask("VeduzuBattle_D", "HelpVeduzu", "icons/fight", HelpVeduzuButtonPressed, () =>
+            InputManager.Instance.InitializeVeduzuBattleHandlerJoystickInput(this)
+        );
+        UnblockPlayerInput();
+    }
+
+    public void HelpVeduzuButtonPressed()
+    {
+        EventButtonPressed();
+        StartBattle();
+        foreach (var enemy in Enemies)
+            enemy.SetActive(true);
+        // Should Veduzu fall without a word on who did it, the story still has an ending.
+        OnVeduzuPurifiedByPlayer(value: false);
+    }
+
+    public override void LeaveButtonPressed()
+    {
+        DismissEnemies();
+        DialogueHandler.SetDialoguesAndResetIndexes(PlayerLeaveDialogue);
+        DialogueHandler.UnlockAndPlayNextDialogue();
+        EventButtonPressed();
+        BlockPlayerInput();
+    }
+
+    public void OnVeduzuPurifiedByPlayer(bool value)
+    {
+        playerPurifiedVeduzu = value;
+        DialogueHandler.SetDialoguesAndResetIndexes(
+            value ? PlayerPurifiedVeduzuVictoryDialogue : VeduzuOrZavezPurifiedVeduzuVictoryDialogue
+        );
+    }
+
+    public void OnCorruptedAntiquarianPurified()
+    {
+        zavez.CorruptedAnimalCorruptionStats.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: true);
+        CurrentCorruptedAnimals.Instance.ClearActiveCorruptedAnimals();
+        ShowPurifiedAntiquarian();
+    }
+
+    /// <summary>Input is blocked only now: the blow that freed Veduzu may have asked the player something, or ended the run.</summary>
+    public void OnVeduzuBattleEnded()
+    {
+        BlockPlayerInput();
+        (playerPurifiedVeduzu ? States.EndOfBattleState.OnPlayerVictory : MapHandler.Instance.EventSetup.OnPlayBGM).Raise();
+        zavez.PlayAnimationForced(AnimationType.Idle, AnimationChangeType.StayInTheNewAnimationLooping);
+        DialogueHandler.UnlockAndPlayNextDialogue();
+    }
+
+    public void ThirdDialogueSequenceEndedPlayerPurifiedVeduzu()
+    {
+        UnblockPlayerInput();
+        States.EndOfBattleState.EventBattleVictory = true;
+        MapHandler.Instance.SetClearingReward(Setup.VeduzuBattlePlayerPurifiedVeduzuClearingReward, goToEndOfBattleState: true);
+    }
+
+    public void ThirdDialogueSequenceEndedPlayerNonPurifiedVeduzu()
+    {
+        UnblockPlayerInput();
+        States.EndOfBattleState.EventBattleVictory = true;
+        States.SetEndOfBattleStateWithQueueLockFalse();
+    }
+
+    public void ThirdDialogueSequenceEndedLeaveButton() => LeaveWithoutReward();
+
+    protected override void Start()
+    {
+        panel = World.Scenes.FindFirst<CorruptedAnimalsPanel>()!;
+        zavezSpeaker = AddSpeaker(FirstPlace + ZavezBubble, "ZavezVoice");
+        veduzuSpeaker = AddSpeaker(SecondPlace + VeduzuBubble, "VeduzuVoice");
+        DialogueHandler = Object.Add<DialogueHandler>();
+        DialogueHandler.SetDialoguesAndResetIndexes(EntranceDialogue);
+        dialogueInputCanvas = DialogueInputCanvas.Add(DialogueHandler).Object;
+        MapHandler.Instance.EventSetup.OnPlayBGM.Raise();
+        BlockPlayerInput();
+        PopulateEnemies(Setup.VeduzuBattleBattleCorruptedAnimals);
+        corruptedAntiquarian = WaitOutside(Enemies[1], SecondPlace);
+        zavez = WaitOutside(Enemies[0], FirstPlace);
+        zavez.SetLightToBlue();
+        zavez.Skeleton!.Figure.Blight = 0;
+        Object
+            .When(EnemyChannels.Current.OnVeduzuPurifiedByPlayer, OnVeduzuPurifiedByPlayer)
+            .When(corruptedAntiquarian.UnitsMiscData!.OnReceiveFatalDamage, OnCorruptedAntiquarianPurified)
+            .When(RewardChannels.Current.OnVeduzuBattleEnded, OnVeduzuBattleEnded);
+        InvokeAlternatives.InvokeAfterMultipleFrames(this, FramesBeforeEntrance, EnterZavez);
+    }
+
+    private void UnblockPlayerInput() => dialogueInputCanvas.SetActive(false);
+
+    private CorruptedAnimalSpriteControl WaitOutside(SceneObject enemy, Vector3 place)
+    {
+        var looks = enemy.Get<CorruptedAnimalSpriteControl>()!;
+        enemy.Transform.Position = place + Vector3.UnitX * panel.SpawnOutsideScreenAdjustment;
+        looks.SkeletonTransform!.Position = enemy.Transform.Position;
+        return looks;
+    }
+
+    /// <summary>Until the battle only the bodies are seen, without gauges and effects.</summary>
+    private void EnterZavez()
+    {
+        foreach (var enemy in Enemies)
+            enemy.SetActive(false);
+        panel.CorruptedAnimalPositioningAnimation.PositioningAnimation(
+            zavez.Transform,
+            FirstPlace,
+            DialogueHandler.UnlockAndPlayNextDialogue
+        );
+    }
+
+    /// <summary>Veduzu's own self stands behind the blighted body, and is seen as that dissolves.</summary>
+    private void ShowPurifiedAntiquarian()
+    {
+        var blighted = corruptedAntiquarian.Skeleton!;
+        var body = UnitTemplates.Skeleton.Create(Object).Get<UnitSkeleton>()!;
+        body.Transform.Position = SecondPlace;
+        body.Transform.LocalScale = blighted.Transform.LocalScale;
+        body.Light.Object.SetActive(false);
+        body.Smoke.Object.SetActive(false);
+        body.Shadow.Transform.LocalPosition = UnitTemplates.Feet;
+        body.Shadow.Transform.LocalScale = blighted.Shadow.Transform.LocalScale;
+        var figure = body.Figure;
+        figure.Transform.LocalPosition = UnitTemplates.Feet;
+        figure.Transform.LocalScale = blighted.Figure.Transform.LocalScale;
+        figure.FigureName = blighted.Figure.FigureName;
+        figure.LooksRight = blighted.Figure.LooksRight;
+        figure.Order = blighted.Figure.Order - 1;
+        figure.Play(corruptedAntiquarian.AnimationData!.GetAnimationByType(AnimationType.Idle)!.Clip, isLooping: true);
+        figure.MixSeconds = SecondsToRecover;
+    }
+
+    /// <summary>The two speak before and after they are enemies, so their voices belong to the scene.</summary>
+    private SelfTransformUnitDialogueGetter AddSpeaker(Vector3 bubblePlace, string voice)
+    {
+        var speaker = Object.NewChild(voice);
+        speaker.Add<UnitDialogue>(dialogue =>
+        {
+            dialogue.DialogueBoxPosition = bubblePlace;
+            dialogue.DialogueSFX = AssetsReference.Asset<SoundEvent>(voice);
+        });
+        return speaker.Add<SelfTransformUnitDialogueGetter>();
+    }
+
+    private DialogueSequence Zavez(string lines) => new(zavezSpeaker, AssetsReference.Asset<DialogueData>(lines));
+
+    private DialogueSequence Veduzu(string lines) => new(veduzuSpeaker, AssetsReference.Asset<DialogueData>(lines));
+}

@@ -1,0 +1,157 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+public sealed class EventBattleTests
+{
+    private const int Dare = 0,
+        Leave = 1;
+
+    private static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
+
+    private static bool Bites => ((CorruptedChestBattleHandler)EventBattleBot.Handler!).IsCorruptedChest;
+
+    [Theory]
+    [InlineData(false, Dare, 0, true)]
+    [InlineData(false, Dare, 0, false)]
+    [InlineData(false, Leave, 0, true)]
+    [InlineData(true, Dare, 0, true)]
+    [InlineData(true, Dare, 1, false)]
+    [InlineData(true, Dare, 2, false)]
+    [InlineData(true, Leave, 0, false)]
+    public void Either_chest_gives_one_epic_die_to_whoever_opens_it(bool bites, int answer, int area, bool isAnimated)
+    {
+        using var node = FindChest(bites, area, isAnimated);
+        var dice = NodeTest.Dice;
+        var fanfares = 0;
+        GameStateManager.Instance.EndOfBattleState.OnPlayerVictory.EventListeners += _ => fanfares++;
+        var isFought = bites && answer == Dare;
+        Answer(node, answer);
+        if (isFought)
+        {
+            node.StepUntil(static () => BattleBot.IsFree);
+            var chest = Assert.Single(Enemies);
+            Assert.Equal(new[] { 40, 70, 110 }[area], chest.Corruption.CurrentCorruption);
+            Assert.Equal(CorruptedAnimalsPanel.Layouts[0][0], chest.Transform.Position);
+            chest.Corruption.Purify(200, BattleHandler.Instance.PlayerSceneObject);
+        }
+        if (answer == Dare)
+        {
+            node.Offer();
+            Assert.All(NodeTest.DicePanel!.Cards, static card => Assert.Equal("Epic", card.Dice!.DiceTier.Name));
+        }
+        node.TakeAll();
+        Assert.Equal(answer == Dare ? dice + 1 : dice, NodeTest.Dice);
+        Assert.Equal(isFought ? 1 : 0, fanfares);
+        AssertOver(node);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_node_holds_the_same_chest_whatever_was_drawn_before(bool bites)
+    {
+        using var node = FindChest(bites);
+        for (var draws = 0; draws < 6; draws++)
+        {
+            EventBattleBot.Handler!.Object.Destroy();
+            RandomUtilities.SetEngineRandomSeed(draws);
+            MapHandler.Instance.CurrentCustomEventSetup!.SetupScene();
+            node.Play(static gestures => gestures.Wait(3));
+            Assert.Equal(bites, Bites);
+        }
+    }
+
+    [Theory]
+    [InlineData("player", true, true)]
+    [InlineData("nobody", true, false)]
+    [InlineData("Zavez", false, true)]
+    [InlineData("Veduzu", false, false)]
+    public void Veduzu_thanks_only_the_players_side(string freedBy, bool isThanked, bool isAnimated)
+    {
+        using NodeTest node = new("VeduzuBattle", isAnimated, area: 1);
+        var blessings = NodeTest.Blessings;
+        Listen(node);
+        Answer(node, Dare);
+        node.StepUntil(static () => BattleBot.IsFree);
+        Assert.Equal(["Zavez", "Veduzu"], Enemies.Select(static enemy => enemy.EnemyData.Name));
+        var source =
+            freedBy == "player" ? BattleHandler.Instance.PlayerSceneObject : Enemies.Find(enemy => enemy.EnemyData.Name == freedBy);
+        Enemies[1].Corruption.Purify(200, source);
+        node.StepUntil(static () => EventBattleBot.IsTalking);
+        Listen(node);
+        if (isThanked)
+            Assert.True(node.Offer() is ["VeduzusGiftOmenData", _, "ZavezsGiftOmenData"]);
+        node.TakeAll();
+        Assert.Equal(isThanked ? blessings + 1 : blessings, NodeTest.Blessings);
+        AssertOver(node);
+    }
+
+    [Fact]
+    public void Zavez_can_end_the_battle_in_his_own_turn()
+    {
+        using NodeTest node = new("VeduzuBattle", area: 1);
+        var blessings = NodeTest.Blessings;
+        Listen(node);
+        Answer(node, Dare);
+        node.StepUntil(static () => BattleBot.IsFree);
+        Enemies[1].Get<CorruptedAnimalCorruptionStats>()!.LeaveOnePoint();
+        GameStateManager.Instance.SetState(GameStateManager.Instance.EndPlayerTurnState);
+        node.StepUntil(static () => EventBattleBot.IsTalking);
+        Listen(node);
+        node.TakeAll();
+        Assert.Equal(blessings, NodeTest.Blessings);
+        AssertOver(node);
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_keepers_hears_them_out_and_gains_nothing()
+    {
+        using NodeTest node = new("VeduzuBattle", area: 1);
+        var blessings = NodeTest.Blessings;
+        Listen(node);
+        Answer(node, Leave);
+        Assert.True(EventBattleBot.IsTalking);
+        Listen(node);
+        node.TakeAll();
+        Assert.Equal(blessings, NodeTest.Blessings);
+        AssertOver(node);
+    }
+
+    private static NodeTest FindChest(bool bites, int area = 0, bool isAnimated = false)
+    {
+        for (var seed = 1; seed < 20; seed++)
+        {
+            NodeTest node = new("CorruptedChestBattle", isAnimated, seed: seed, area: area);
+            node.StepUntil(static () => EventBattleBot.IsAsking);
+            if (Bites == bites)
+                return node;
+            node.Dispose();
+        }
+        throw new InvalidOperationException("Every chest is of the same kind");
+    }
+
+    private static void Answer(NodeTest node, int answer)
+    {
+        node.StepUntil(static () => EventBattleBot.IsAsking);
+        node.Click(EventBattleBot.Handler!.EventButtons[answer]);
+    }
+
+    /// <summary>Until the player is asked, or a conversation is over and no other follows.</summary>
+    private static void Listen(NodeTest node)
+    {
+        var isEntrance = EventBattleBot.Handler is not { EventButtons.Count: > 0 };
+        while (isEntrance ? !EventBattleBot.IsAsking : EventBattleBot.IsTalking)
+            node.Play(EventBattleBot.IsTalking ? EventBattleBot.Listen : static gestures => gestures.Wait(1));
+    }
+
+    private static void AssertOver(NodeTest node)
+    {
+        Assert.Equal(1, node.ReturnsToMap);
+        Assert.Empty(Enemies);
+        Assert.Null(EventBattleBot.Handler);
+        Assert.False(SaveSystem.Instance.IsOnBattle());
+        Assert.False(GameStateManager.Instance.EndOfBattleState.EventBattleVictory);
+        Assert.True(World.Current.Scenes.FindFirst<CorruptedAnimalSkeleton>() is not { IsActive: true });
+    }
+}

@@ -275,7 +275,7 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
         var aiming = states.CurrentState;
         var target = logic.Aim == CastAim.Unit ? targets.FirstOrDefault() : null;
         SetCurrentActionInstance(instance);
-        // Not every cast asks the sands, and none may return with the luck of the one before.
+        // Not every cast checks the sands of time, and no die may come back because the die before it was lucky.
         PlayerEffects?.ResetVariablesBeforeCheckSandsOfTime();
         // A die for a random unit is used up even when there is no such unit.
         if (logic.Aim != CastAim.Unit || target is not null)

@@ -1,3 +1,4 @@
+using System.Collections;
 using Ondrel.GameStates;
 
 namespace Ondrel;
@@ -219,6 +220,20 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     public void SetChooseActionState() => SetState(ChooseActionState);
 
     public void SetActionsQueueState() => SetState(ActionsQueueState);
+
+    /// <summary>Queues the routine among the actions, and lets the queue run.</summary>
+    public void PlayAction(IEnumerator routine)
+    {
+        ActionsQueueState.EnqueueAction(routine);
+        SetActionsQueueState();
+    }
+
+    /// <summary>Queues the routine behind all actions, and lets the queue run.</summary>
+    public void PlayAfterAction(IEnumerator routine)
+    {
+        ActionsQueueState.EnqueueAfterAction(routine);
+        SetActionsQueueState();
+    }
 
     public void SetPlayerRewardStateState() => SetState(PlayerRewardState);
 

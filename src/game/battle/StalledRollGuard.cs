@@ -14,7 +14,7 @@ public sealed class StalledRollGuard : Component
     private Routine? watching;
 
     private static bool AreDiceAwaited =>
-        GameStateManager.Instance is { CurrentState: { } state } states
+        GameStateManager.InstanceOrNull is { CurrentState: { } state } states
         && (state == states.DrawDiceState || state == states.RerollingDiceState);
 
     protected override void OnActivated() => World.Log.Failed += OnFailed;

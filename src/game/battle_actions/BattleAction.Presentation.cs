@@ -28,11 +28,15 @@ public abstract partial class BattleAction
 
     public void SpawnVFX(Vector3 position, float storeDelay) => BaseBattleActionData?.SpawnVFX(position, storeDelay);
 
+    public void SpawnVFXOn(SceneObject unit, float storeDelay) => BaseBattleActionData?.SpawnVFXOn(unit, storeDelay);
+
     public void SpawnVFXOnPlayerPosition(float storeDelay) => BaseBattleActionData?.SpawnVFXOnPlayerPosition(storeDelay);
 
     public void SpawnSecondVFX(float storeDelay) => BaseBattleActionData?.SpawnSecondVFX(storeDelay);
 
     public void SpawnSecondVFX(Vector3 position, float storeDelay) => BaseBattleActionData?.SpawnSecondVFX(position, storeDelay);
+
+    public void SpawnSecondVFXOn(SceneObject unit, float storeDelay) => BaseBattleActionData?.SpawnSecondVFXOn(unit, storeDelay);
 
     public void SpawnSecondVFXOnPlayerPosition(float storeDelay) => BaseBattleActionData?.SpawnSecondVFXOnPlayerPosition(storeDelay);
 
@@ -57,6 +61,16 @@ public abstract partial class BattleAction
             PlaySFX();
     }
 
+    protected void ShowOn(SceneObject unit, float storeDelay) => ShowOn([unit], storeDelay);
+
+    /// <summary>The visual effect on each of the units, and its sound once.</summary>
+    protected void ShowOn(IEnumerable<SceneObject> units, float storeDelay)
+    {
+        foreach (var unit in units)
+            SpawnVFXOn(unit, storeDelay);
+        PlaySFXIfVFXEnabled();
+    }
+
     /// <summary>With a delay, and a player who sees visual effects, both steps wait their turn in the queue. Else both happen now.</summary>
     protected static void ShowThenLand(float vfxDelay, Action show, Action land)
     {
@@ -76,5 +90,5 @@ public abstract partial class BattleAction
         }
     }
 
-    protected static bool IsDelayedByVFX(float vfxDelay) => vfxDelay > 0 && VFXHandler.InstanceOrNull?.IsVFXEnabled() == true;
+    protected static bool IsDelayedByVFX(float vfxDelay) => vfxDelay > 0 && VFXHandler.AreEffectsOn;
 }

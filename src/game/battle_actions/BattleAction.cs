@@ -173,11 +173,7 @@ public abstract partial class BattleAction : DataAsset
     }
 
     /// <summary>For what takes its time: it is played after everything that the battle plays first.</summary>
-    protected static void EnqueueAction(IEnumerator actionRoutine)
-    {
-        States.ActionsQueueState.EnqueueAction(actionRoutine);
-        States.SetActionsQueueState();
-    }
+    protected static void EnqueueAction(IEnumerator actionRoutine) => States.PlayAction(actionRoutine);
 
     /// <summary>As <see cref="EnqueueAction"/>, but ahead of the other actions.</summary>
     protected static void EnqueueBeforeMainAction(IEnumerator actionRoutine)

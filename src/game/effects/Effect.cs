@@ -14,6 +14,9 @@ public class Effect : VFXSpawner
     /// <summary>What an activation answers that has nothing to say: the icon stays, without a number.</summary>
     protected const int BLANK = -1;
 
+    /// <summary>A chance, in percent, that never fails.</summary>
+    protected const int Certain = 100;
+
     private SoundInstance? loopableEventInstance;
 
     /// <summary>When it runs out by itself, for a last sentence that says so.</summary>
@@ -114,6 +117,8 @@ public class Effect : VFXSpawner
 
     protected static GameStateManager States => GameStateManager.Instance;
 
+    protected static CurrentCorruptedAnimals Enemies => CurrentCorruptedAnimals.Instance;
+
     /// <summary>Off for effects whose description is put together from shared fragments alone.</summary>
     protected virtual bool HasOwnText => true;
 
@@ -144,6 +149,10 @@ public class Effect : VFXSpawner
     protected static string Clause(BattleAction action, int amount) => action.GetActionDescription(ForAction(amount)).LowercaseFirst();
 
     protected static string Format(string key, params object?[] values) => SmartText.Format(Texts.GetLocalizedString(key), values);
+
+    /// <summary>Opens a sentence, up to and with the space before its clause.</summary>
+    protected static string WheneverYouPlay(string die) =>
+        SmartText.Format(Texts.GetLocalizedWheneverYouPlayA(), die) + Texts.GetLocalizedSpace();
 
     protected virtual string AppendedDescription()
     {
@@ -231,7 +240,7 @@ public class Effect : VFXSpawner
         holder.VFXInstance.StopEmittingAndStore(storeDelay);
     }
 
-    public void SpawnEffectSecondVFX(SceneObject owner) => SpawnSecondVFX(GetVFXOwnerPosition(owner), 5);
+    public void SpawnEffectSecondVFX(SceneObject owner) => SpawnSecondVFXOn(owner, 5);
 
     public void PlayGainEffectSFX() =>
         InvokeAlternatives.InvokeNowOrLater(InitializedVFXSpawnDelay, () => SFXHandler.InstanceOrNull?.PlaySFX(GainEffectSFX));
@@ -244,10 +253,24 @@ public class Effect : VFXSpawner
 
     public void StopSFX() => SFXHandler.InstanceOrNull?.StopSFX(loopableEventInstance);
 
+    /// <summary>The effect's name rises over the owner, if the owner still carries the effect.</summary>
+    protected void PopUp(SceneObject owner) => owner.Effects.IsEffectActive(this, activateFeedback: true);
+
+    /// <summary>The effect's name rises over the owner, carried or not, without the sight and sound of a gain.</summary>
+    protected void PopUpSilently(SceneObject owner) =>
+        owner.Effects.UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(this, 0, gainingEffectVFXAndSFX: false, playInstantSFX: false);
+
+    /// <summary>Keeps the visual flowing on the owner until <see cref="StoreLastingVFX"/> takes it down.</summary>
+    protected void KeepLastingVFX(SceneObject owner, SceneObject visual)
+    {
+        VFXHandler.Instance.AddToVFXHolders(new(owner, this, visual));
+        visual.StartEmitting();
+    }
+
     /// <summary>What is seen and heard when it acts. Who wants to see no effects hears none either.</summary>
     protected void ShowActivation(SceneObject owner, float seconds)
     {
-        SpawnVFX(GetVFXOwnerPosition(owner), seconds);
+        SpawnVFXOn(owner, seconds);
         if (IsVFXEnabled())
             PlayEffectActivationSFX();
     }
@@ -260,11 +283,7 @@ public class Effect : VFXSpawner
     }
 
     /// <summary>For what takes its time: it is played among the actions.</summary>
-    protected static void EnqueueAction(IEnumerator routine)
-    {
-        States.ActionsQueueState.EnqueueAction(routine);
-        States.SetActionsQueueState();
-    }
+    protected static void EnqueueAction(IEnumerator routine) => States.PlayAction(routine);
 
     protected static void CorruptOrPurify(SceneObject unit, int amount, bool corrupts)
     {
@@ -279,14 +298,14 @@ public class Effect : VFXSpawner
     protected static int StrikeAsPlayer(int amount)
     {
         var player = BattleHandler.Instance.PlayerEffects!;
-        player.Object.Get<SpriteControl>()!.PlayAnimationForced(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);
+        player.Object.SpriteControl.PlayAnimationForced(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);
         return player.IsPlayerCriticalCheckCritical(amount, fierceSquall: false, sentPur: false, source: null);
     }
 
     private void SpawnInitializeVFX(SceneObject owner, bool gainingEffectVFXAndSFX)
     {
         if (gainingEffectVFXAndSFX)
-            SpawnVFX(GetVFXOwnerPosition(owner), 5);
+            SpawnVFXOn(owner, 5);
     }
 
     private void SpawnInitializeVFXLooping(SceneObject owner, bool firstVFX)
@@ -295,8 +314,6 @@ public class Effect : VFXSpawner
         if (!owner.Effects.IsEffectActive(this))
             return;
         var place = GetVFXOwnerPosition(owner);
-        var visual = firstVFX ? GetVFX(place, 0) : GetSecondVFX(place, 0);
-        VFXHandler.Instance.AddToVFXHolders(new(owner, this, visual));
-        visual.StartEmitting();
+        KeepLastingVFX(owner, firstVFX ? GetVFX(place, 0) : GetSecondVFX(place, 0));
     }
 }

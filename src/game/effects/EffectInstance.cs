@@ -11,7 +11,7 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
 
     public Label? EffectAmountText { get; set; }
 
-    /// <summary>That of a single digit.</summary>
+    /// <summary>The size of a single digit; longer numbers are written smaller.</summary>
     public float AmountFontSize { get; private set; } = 26;
 
     public Effect Effect { get; private set; } = null!;

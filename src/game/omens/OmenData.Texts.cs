@@ -69,6 +69,9 @@ public partial class OmenData
 
     protected static LocalizationManager Texts => LocalizationManager.Instance;
 
+    /// <summary>What the blessing's action does, to go on with a sentence.</summary>
+    protected string ActionClause => GetOmenConvertedDescriptionBattleAction().LowercaseFirst();
+
     public string GetOmenName() => Texts.GetLocalizedString(GetDirectOmenIDOnName ? OmenID : OmenIDName);
 
     public string GetOmenRawLocalizedDescription() => Texts.GetLocalizedString(OmenIDDescription);
@@ -94,6 +97,8 @@ public partial class OmenData
 
     protected static string Format(string key, params object?[] values) => SmartText.Format(Texts.GetLocalizedString(key), values);
 
+    protected static string DescribeMaxHearts(int amount) => Format("ModifyHeartChant", amount);
+
     /// <summary>What the <see cref="OmenDescriptionType"/> asks for, without what a class puts around it.</summary>
     protected string GetBaseDescription()
     {
@@ -111,9 +116,7 @@ public partial class OmenData
 
     /// <summary>What happens once the points have filled the counter.</summary>
     protected string GetFullCounterDescription() =>
-        CheckAppendCounterKeptBetweenBattlesDescription(
-            Format("WhenThisCounterReaches", TriggerAmount, GetOmenConvertedDescriptionBattleAction().LowercaseFirst())
-        );
+        CheckAppendCounterKeptBetweenBattlesDescription(Format("WhenThisCounterReaches", TriggerAmount, ActionClause));
 
     private string GetTextWithTrigger() => EnableOmenCounter ? Format(OmenIDDescription, TriggerAmount) : GetOmenRawLocalizedDescription();
 

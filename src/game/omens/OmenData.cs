@@ -141,6 +141,22 @@ public partial class OmenData : DataAsset
         unsubscriptions.Add(() => setSlot(default));
     }
 
+    /// <summary>Sets the player's most hearts until the blessing is removed.</summary>
+    protected void HoldMaxHeartsAt(int amount)
+    {
+        HeartChannels.Current.OnModifyMaxHearts.Raise(amount);
+        unsubscriptions.Add(static () =>
+            HeartChannels.Current.OnModifyMaxHearts.Raise(PlayerData.Instance.CurrentCharacter.StartingHearts)
+        );
+    }
+
+    /// <summary>The blessing has done its work, and hides its counter until it is restarted.</summary>
+    protected void Rest()
+    {
+        ToggleAlreadyUsed(toggle: true);
+        Icon?.ToggleOmenCounter(toggle: false);
+    }
+
     protected void RestartAtStartOfTurn()
     {
         if (Icon is { } icon)
@@ -155,13 +171,22 @@ public partial class OmenData : DataAsset
             Subscribe(StartEndHub.RestartEndBattleOmensDifficultyLevel, this);
     }
 
+    /// <summary>The blessing shows itself over the player, when its turn comes among the pop-ups.</summary>
+    protected void PopUp() => Icon?.EnqueueOmenFeedbackAndPlay();
+
+    protected void PopUpAndFire(SceneObject? target)
+    {
+        PopUp();
+        ActivateOmen(target);
+    }
+
     /// <summary>The blessing shows itself at once and fires a moment later, so that the player sees the cause first.</summary>
     protected void ShowThenFire(float delay = FiringDelay)
     {
         Icon?.ActivateOmenFeedback();
         After(delay, () =>
         {
-            ActivateOmen(null);
+            ActivateOmen(target: null);
             Icon?.UpdateOmenCounter();
         });
     }
@@ -180,12 +205,12 @@ public partial class OmenData : DataAsset
     {
         if (NextCallFires)
         {
-            Icon?.EnqueueOmenFeedbackAndPlay();
+            PopUp();
             Icon?.StopBlinkingFeedback();
         }
         else if (Counter + 2 == TriggerAmount)
             Icon?.PlayBlinkingFeedback();
-        ActivateOmen(null);
+        ActivateOmen(target: null);
         Icon?.UpdateOmenCounter();
     }
 
@@ -196,8 +221,8 @@ public partial class OmenData : DataAsset
         Counter = rest;
         for (var i = 0; i < times; i++)
         {
-            Icon?.EnqueueOmenFeedbackAndPlay();
-            ActivateOmenWithoutCounter(null);
+            PopUp();
+            ActivateOmenWithoutCounter(target: null);
         }
         Icon?.UpdateOmenCounter();
     }

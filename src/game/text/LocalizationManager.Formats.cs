@@ -56,6 +56,10 @@ public sealed partial class LocalizationManager
     public string GetLocalizedXTimesFormatted(string firstArgument, Amount amount) =>
         SmartText.Format(GetLocalizedXTimes(), firstArgument, amount.InText);
 
+    /// <summary>A whole sentence, once for each of the things counted.</summary>
+    public string GetLocalizedForEachFormatted(string sentence, string counted) =>
+        SmartText.Format(GetLocalizedForEach(), LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(sentence), counted);
+
     public string GetLocalizedWhereX(string firstArgument, bool y, string thirdArgument) =>
         GetLocalizedWhereXFormatted("WhereX", firstArgument, y, thirdArgument, removeThirdArgument: false);
 

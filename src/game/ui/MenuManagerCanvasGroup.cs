@@ -160,7 +160,7 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
             if (BattleHandler.Instance.PlayerSceneObject is { } player)
             {
                 hiddenUnits.Add(player);
-                if (player.Get<SpriteControl>()!.Skeleton is { } body)
+                if (player.SpriteControl.Skeleton is { } body)
                     hiddenUnits.Add(body.Object);
             }
             if (IsOnBattle)

@@ -9,6 +9,11 @@ public static class UnitParts
 
         public CorruptionStats Corruption => unit.Get<CorruptionStats>()!;
 
+        public SpriteControl SpriteControl => unit.Get<SpriteControl>()!;
+
+        /// <summary>Only for an enemy.</summary>
+        public CorruptedAnimalCorruptionStats EnemyCorruption => unit.Get<CorruptedAnimalCorruptionStats>()!;
+
         /// <summary>Only for an enemy.</summary>
         public CorruptedAnimalData EnemyData => unit.Get<CorruptedAnimalInitializer>()!.CorruptedAnimalData;
 

@@ -51,7 +51,7 @@ public sealed class GoddessTests
         battle.Do(static () => PlayerData.Instance.CurrentPlayerHearts = 1);
         for (var left = back; left > 0; left -= 2)
             battle.Cast("AreaPurify", 2);
-        Assert.Equal("SolsticeOndrel", Assert.Single(Standing).Get<CorruptedAnimalInitializer>()!.CorruptedAnimalData.Name);
+        Assert.Equal("SolsticeOndrel", Assert.Single(Standing).EnemyData.Name);
         Assert.Equal((1, 3, false), (SecondStagesRecorded, PlayerData.Instance.CurrentPlayerHearts, battle.IsWon));
         var hexes = PlayerDiceHolder
             .Instance.DrawPool.GetAllDices()
@@ -114,7 +114,7 @@ public sealed class GoddessTests
         using var battle = Arena.With("Vevuvu").AtBossOf(area: 2).Against("ReefWhale");
         battle.Do(static () => PlayerData.Instance.HiddenAnomalyLevelSecondBossPackageName = "BullGate").Do(() => Purify(battle.Enemy));
         var second = CurrentCorruptedAnimals.Instance.GetCorruptionSource()!;
-        Assert.Equal("GateBull", second.Get<CorruptedAnimalInitializer>()!.CorruptedAnimalData.Name);
+        Assert.Equal("GateBull", second.EnemyData.Name);
         Assert.Equal((1, false, false), (SecondStagesRecorded, battle.IsWon, GameStateManager.Instance.RunEnded));
         Assert.True(battle.Do(() => Purify(second)).IsWon);
     }

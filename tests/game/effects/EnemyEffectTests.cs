@@ -394,7 +394,9 @@ public sealed class EnemyEffectTests
     public void Links_add_up_on_the_source_and_go_with_their_minions()
     {
         using var battle = WhaleAmongMinions();
-        var (left, whale, right) = (Standing[0], Standing[1], Standing[2]);
+        var left = Standing[0];
+        var whale = Standing[1];
+        var right = Standing[2];
         foreach (var minion in (ReadOnlySpan<SceneObject>)[left, right])
             battle.Give(minion, "EnemySkinLinkEffect", 2).Give(minion, "EnemyBoostLinkEffect", None);
         battle.EndTurn();

@@ -187,7 +187,7 @@ public sealed class EnemyTests : BattleTest
         new CreateAnomalyAction().Cast(row[1]);
         World.Step(300);
         Assert.Equal(3, row.Count);
-        Assert.Equal([minion, boss], row.Select(static enemy => enemy.Get<CorruptedAnimalInitializer>()!.CorruptedAnimalData).Take(2));
+        Assert.Equal([minion, boss], row.Select(static enemy => enemy.EnemyData).Take(2));
         Assert.Equal(
             row.Select(static enemy => enemy.Transform.Position.X).Order(),
             row.Select(static enemy => enemy.Transform.Position.X)

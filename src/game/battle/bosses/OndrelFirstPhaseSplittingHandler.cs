@@ -46,13 +46,13 @@ public sealed class OndrelFirstPhaseSplittingHandler : OndrelPhaseHandler
     {
         List<SceneObject> ondrels = [.. CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals];
         var middle = ondrels[Middle];
-        // A run that was continued on the map has not been told yet.
+        // In a run that was continued on the map, the scenery has not changed yet.
         MapChannels.Current.OnChangeToOndrelFirstPhaseScenario.Raise();
         InvokeAlternatives.InvokeNowOrLater(DelayToStartSFX, () => SFXHandler.InstanceOrNull?.PlaySFX(OndrelFirstPhaseStartOfBattleSFX));
         yield return Wait.Seconds(DelayToFirstScreenShakeAndVFX);
 
         Debug.Log("Ondrel bursts");
-        var isBurstNoticed = SaveSystem.Instance.LoadScreenShake() || AreEffectsOn;
+        var isBurstNoticed = SaveSystem.Instance.LoadScreenShake() || VFXHandler.AreEffectsOn;
         Burst([middle]);
         if (isBurstNoticed)
             yield return Wait.Seconds(DelayToFirstShake);

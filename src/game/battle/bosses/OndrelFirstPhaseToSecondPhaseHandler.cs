@@ -69,7 +69,7 @@ public sealed class OndrelFirstPhaseToSecondPhaseHandler : OndrelPhaseHandler
 
     private IEnumerator Merge(IReadOnlyList<SceneObject> balls)
     {
-        if (AreEffectsOn)
+        if (VFXHandler.AreEffectsOn)
         {
             SFXHandler.InstanceOrNull?.PlaySFX(MergingToSecondPhaseSFX);
             yield return Wait.Seconds(DelayToFirstCollapsedOndrelShakes);
@@ -82,7 +82,7 @@ public sealed class OndrelFirstPhaseToSecondPhaseHandler : OndrelPhaseHandler
         yield return Wait.Seconds(OndrelsMergeDuration);
         Shake(balls, ShakeDuration, ShakePower);
         yield return Wait.Seconds(ShakeDuration + .2);
-        if (AreEffectsOn)
+        if (VFXHandler.AreEffectsOn)
         {
             for (var i = 0; i < LayersOfVFX; i++)
                 VFXHandler.Instance.SpawnVFX(OndrelFirstPhaseToSecondPhaseVFXTemplate, target, SecondsOfVFX);

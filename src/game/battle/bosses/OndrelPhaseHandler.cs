@@ -7,8 +7,6 @@ public abstract class OndrelPhaseHandler : DataAsset
     /// <summary>The body that the others come from and return to.</summary>
     protected const int Middle = 1;
 
-    protected static bool AreEffectsOn => VFXHandler.Instance.IsVFXEnabled();
-
     protected static CorruptedAnimalSpriteControl BodyOf(SceneObject ondrel) => ondrel.Get<CorruptedAnimalSpriteControl>()!;
 
     protected static void Shake(IEnumerable<SceneObject> ondrels, float seconds, float power)

@@ -119,6 +119,21 @@ public sealed class DrawDicesState : GameState
     /// <summary>The throw waits for this die too; it reports to <see cref="OnRollingDiceEnded"/>.</summary>
     public void AddDiceToRoll(DiceInstance die) => diceToRollList.Add(die);
 
+    /// <summary>A die that is in play already is thrown with the drawn ones, and the draw waits for it too.</summary>
+    public void JoinThrow(DiceInstance die)
+    {
+        AddDiceToRoll(die);
+        die.SetupDiceToRoll(OnRollingDiceEnded);
+    }
+
+    /// <summary>As <see cref="JoinThrow"/>, for a die that may come when the others are in the air.</summary>
+    public void JoinThrowAtOnce(DiceInstance die)
+    {
+        JoinThrow(die);
+        if (IsAnyDiceRolling())
+            die.DiceRolling.RollDice();
+    }
+
     /// <summary>The player keeps the hand instead of throwing it again.</summary>
     public void BottledAuroraCanceled()
     {

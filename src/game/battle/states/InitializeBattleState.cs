@@ -80,7 +80,7 @@ public sealed class InitializeBattleState : GameState
 
     /// <summary>Whoever has switched off everything that would announce the enemy does not wait for it.</summary>
     private static bool IsEntranceNoticed() =>
-        SaveSystem.Instance.IsSFXEnabled() || SaveSystem.Instance.LoadScreenShake() || VFXHandler.InstanceOrNull?.IsVFXEnabled() == true;
+        SaveSystem.Instance.IsSFXEnabled() || SaveSystem.Instance.LoadScreenShake() || VFXHandler.AreEffectsOn;
 
     private void ShowStart()
     {

@@ -19,14 +19,14 @@ public class ChantingAction : BattleAction
     {
         PurifyAction.CastTargetAmountChanting(target, PurifyAmount(), source);
         AddChantingToPlayer(source, GainChantingEffectAmount);
-        SpawnVFX(GetVFXOwnerPosition(target), 3);
+        SpawnVFXOn(target, 3);
     }
 
     public override void AreaCastTarget(IReadOnlyList<SceneObject> targets, SceneObject? source)
     {
         PurifyAction.AreaCastTargetAmountChanting(targets, PurifyAmount(), source);
         foreach (var target in targets)
-            SpawnVFX(GetVFXOwnerPosition(target), 3);
+            SpawnVFXOn(target, 3);
         AddChantingToPlayer(source, GainChantingEffectAmount);
     }
 

@@ -8,7 +8,7 @@ public sealed class ChangeDiceActionForOneTurnAction : ChooseDiceAction
     /// <summary>Nothing raises the value of the new face.</summary>
     public bool NotAffectedByDoom { get; init; }
 
-    /// <summary>The price, or a gift.</summary>
+    /// <summary>Cast before the dice change: a price for the player to pay, or a gift.</summary>
     public BattleAction? ExtraBattleAction { get; init; }
 
     public int ExtraActionValue { get; init; }

@@ -131,11 +131,7 @@ public sealed class RerollAction : ChooseDiceAction
         var draw = States.DrawDiceState;
         isBottledAuroraReroll = false;
         States.SetActionQueueLock(true);
-        foreach (var die in dice)
-        {
-            draw.AddDiceToRoll(die);
-            die.SetupDiceToRoll(draw.OnRollingDiceEnded);
-        }
+        dice.ForEach(draw.JoinThrow);
         Lift(dice, 1);
         yield return Wait.Frames(FramesBeforeRoll);
         if (type == RollDiceActionType.REROLL)

@@ -15,7 +15,6 @@ public sealed class ApplyEffectDrawDieAction : BattleAction
     {
         DrawAction.CastAmount(DrawDiceAmount, source);
         EffectAction.CastTargetAmount(target, amount, source);
-        SpawnVFX(GetVFXOwnerPosition(target), 3);
-        PlaySFXIfVFXEnabled();
+        ShowOn(target, 3);
     }
 }

@@ -62,7 +62,7 @@ public class DefaultEffectAction : BattleAction
             VadorezoOmensHandler.Instance.GlowingReactorBarrierLightShieldOmenAction?.Invoke();
         if (amount == 0)
             return;
-        SpawnVFX(GetVFXOwnerPosition(target), 3);
+        SpawnVFXOn(target, 3);
         target.Effects.AddEffect(
             Effect,
             amount,

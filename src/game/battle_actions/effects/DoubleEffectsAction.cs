@@ -67,8 +67,7 @@ public sealed class DoubleEffectsAction : BattleAction
         var had = target.Effects.IsEffectActiveGetAmount(effect);
         if (had <= 0)
             return 0;
-        PlaySFXIfVFXEnabled();
-        SpawnVFX(GetVFXOwnerPosition(target), 4);
+        ShowOn(target, 4);
         return had;
     }
 

@@ -1,15 +1,11 @@
-using System.Collections;
-
 namespace Ondrel.BattleActions;
 
 /// <summary>Corrupts by what the player lacks of six.</summary>
-public sealed class CorruptedAnchorAction : BattleAction
+public sealed class CorruptedAnchorAction : FallingAnchorAction
 {
     private const int Depth = 6;
 
     public CorruptAction CorruptAction { get; init; } = null!;
-
-    public float SfxDelay { get; init; }
 
     public float CorruptedAnchorVFXDelay { get; init; }
 
@@ -19,20 +15,6 @@ public sealed class CorruptedAnchorAction : BattleAction
 
     public int GetCurrentCorruptionAmount() => Math.Max(0, Depth - (int)GetPlayerCurrentCorruption());
 
-    public override void CastTarget(SceneObject target, SceneObject? source)
-    {
-        if (IsVFXEnabled())
-            EnqueueAction(CorruptedAnchorVFX(target, source));
-        else
-            CorruptAction.CastTargetAmount(target, GetCurrentCorruptionAmount(), source);
-    }
-
-    private IEnumerator CorruptedAnchorVFX(SceneObject target, SceneObject? source)
-    {
-        PlaySFX();
-        yield return Wait.Seconds(SfxDelay);
-        SpawnVFX(GetVFXOwnerPosition(target), 5);
-        yield return Wait.Seconds(CorruptedAnchorVFXDelay);
-        CorruptAction.CastTargetAmount(target, GetCurrentCorruptionAmount(), source);
-    }
+    public override void CastTarget(SceneObject target, SceneObject? source) =>
+        DropAnchor(target, CorruptedAnchorVFXDelay, () => CorruptAction.CastTargetAmount(target, GetCurrentCorruptionAmount(), source));
 }

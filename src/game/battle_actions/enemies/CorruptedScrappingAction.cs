@@ -20,7 +20,7 @@ public sealed class CorruptedScrappingAction : BattleAction
     {
         if (CurrentCorruptedAnimals.Instance.GetEnemyWithLowestCorruptionNotCorruptionSource() is not { } minion)
             return;
-        var stats = minion.Get<CorruptedAnimalCorruptionStats>()!;
+        var stats = minion.EnemyCorruption;
         var gain = amount * (int)stats.CurrentCorruption;
         stats.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: false);
         if (IsVFXEnabled())

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel.BattleActions;
 
 /// <summary>Corrupts, and becomes what its caster does when it overcorrupts: harder each time.</summary>
@@ -15,10 +13,13 @@ public sealed class DevourAction : BattleAction
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
-        if (IsVFXEnabled())
-            EnqueueAction(VFXRoutine(target, amount, source!));
-        else
+        ShowThenLand(VFXDelay, () => ShowOn(source!, 4), Bite);
+
+        void Bite()
+        {
+            SpawnSecondVFXOnPlayerPosition(4);
             DefaultCast(target, amount, source!);
+        }
     }
 
     public void DefaultCast(SceneObject target, int amount, SceneObject source)
@@ -27,14 +28,5 @@ public sealed class DevourAction : BattleAction
         source
             .Get<CorruptedAnimalInitializer>()!
             .CorruptedAnimalOverCorruption.Initialize(new OverCorruptionAction(this, amount + DevourIncreaseAmount));
-    }
-
-    private IEnumerator VFXRoutine(SceneObject target, int amount, SceneObject source)
-    {
-        SpawnVFX(GetVFXOwnerPosition(source), 4);
-        PlaySFX();
-        yield return Wait.Seconds(VFXDelay);
-        SpawnSecondVFXOnPlayerPosition(4);
-        DefaultCast(target, amount, source);
     }
 }

@@ -9,10 +9,10 @@ public sealed class InstabilityAction : BattleAction
 
     private IEnumerator InstabilityAnimationRoutine(SceneObject target)
     {
-        target.Get<SpriteControl>()!.PlayAnimationForced(AnimationType.DieIdle, AnimationChangeType.StayInTheNewAnimationLooping);
+        target.SpriteControl.PlayAnimationForced(AnimationType.DieIdle, AnimationChangeType.StayInTheNewAnimationLooping);
         yield return Wait.Seconds(.5);
-        target.Get<CorruptedAnimalCorruptionStats>()!.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: false);
-        SpawnVFX(GetVFXOwnerPosition(target), 5);
+        target.EnemyCorruption.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: false);
+        SpawnVFXOn(target, 5);
         PlaySFX();
     }
 }

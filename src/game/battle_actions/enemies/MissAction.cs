@@ -6,7 +6,7 @@ public sealed class MissAction : BattleAction
     public override void Cast(SceneObject? source)
     {
         if (source is not null)
-            SpawnVFX(GetVFXOwnerPosition(source), 3);
+            SpawnVFXOn(source, 3);
         PlaySFX();
     }
 }

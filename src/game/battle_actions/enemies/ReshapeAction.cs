@@ -17,7 +17,7 @@ public sealed class ReshapeAction : BattleAction
 
     public override void CastTarget(SceneObject target, SceneObject? source)
     {
-        target.Get<SpriteControl>()!.OnBlink();
+        target.SpriteControl.OnBlink();
         var changed = target.Get<UnitsDiceActivation>()!.TransfigureDiceFace(ActionToTransfigure, ActionValue);
         if (!IsVFXEnabled())
             return;

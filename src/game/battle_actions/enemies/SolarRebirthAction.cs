@@ -52,7 +52,7 @@ public sealed class SolarRebirthAction : BattleAction
     {
         var enemy = ondrel.Get<CorruptedAnimalInitializer>()!;
         yield return Wait.Seconds(DelayToSpawnVFXAndPlayAttackAnimation);
-        SpawnVFX(GetVFXOwnerPosition(ondrel), 4);
+        SpawnVFXOn(ondrel, 4);
         PlaySFX();
         enemy.CorruptedAnimalSpriteControl.SetCorruptedAnimalData(OndrelOneCorruptedAnimalData);
         enemy.CorruptedAnimalSpriteControl.PlayAnimationForced(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);

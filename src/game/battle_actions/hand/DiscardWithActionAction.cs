@@ -12,7 +12,7 @@ public sealed class DiscardWithActionAction : GiveUpDiceAction
     [Range(1)]
     public int FixedActionAmount { get; init; } = 1;
 
-    /// <summary>Lends its words, where those of <see cref="BattleAction"/> don't say whom the logic hits.</summary>
+    /// <summary>Quoted in the description, where the words of <see cref="BattleAction"/> don't say whom the logic hits.</summary>
     public BattleAction? BattleActionForDescription { get; init; }
 
     public bool DontAppendIfYouDoToDescription { get; init; }

@@ -5,7 +5,7 @@ public abstract class CountedLightningAction : BattleAction
 {
     private const string Release = "release";
 
-    /// <summary>Lends the action its sentence.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public PurifyAction PurifyAction { get; init; } = null!;
 
     protected void HoldSound() => PlaySFXWithParameter(Release, 0);

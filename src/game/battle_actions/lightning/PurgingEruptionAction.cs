@@ -33,7 +33,7 @@ public sealed class PurgingEruptionAction : AimedCountedLightningAction
             onEachPurifyAction: () =>
             {
                 PlaySFX();
-                SpawnSecondVFX(GetVFXOwnerPosition(target), 3);
+                SpawnSecondVFXOn(target, 3);
             },
             afterAllLightningsAction: () =>
             {

@@ -92,7 +92,7 @@ public sealed class PurifiedLightningAction : LightningAction
         {
             if (!SequenceVFX)
             {
-                Show(target);
+                ShowOn(target, 4);
                 if (secondsToBlow > 0)
                     yield return Wait.Seconds(secondsToBlow);
             }
@@ -111,9 +111,7 @@ public sealed class PurifiedLightningAction : LightningAction
         CheckCancelAutoOnDiceCastedOnRuneCasted(source);
         for (var i = 0; i < timesAmount; i++)
         {
-            foreach (var target in targets)
-                SpawnVFX(GetVFXOwnerPosition(target), 3);
-            PlaySFXIfVFXEnabled();
+            ShowOn(targets, 3);
             PurifyAction.AreaCastTargetAmountXTime([.. targets], CorruptPurifyAmountWithModifier, source);
             yield return Pause;
         }
@@ -124,14 +122,8 @@ public sealed class PurifiedLightningAction : LightningAction
     {
         for (var i = 0; i < timesAmount; i++)
         {
-            Show(target);
+            ShowOn(target, 4);
             yield return Pause;
         }
-    }
-
-    private void Show(SceneObject target)
-    {
-        SpawnVFX(GetVFXOwnerPosition(target), 4);
-        PlaySFXIfVFXEnabled();
     }
 }

@@ -142,15 +142,15 @@ public abstract class RandomLightningAction : LightningAction
     private void ShowComing(SceneObject target, bool isAlly)
     {
         if (MeteorRain && !isAlly)
-            SpawnSecondVFX(GetVFXOwnerPosition(target), 3);
+            SpawnSecondVFXOn(target, 3);
         else
-            SpawnVFX(GetVFXOwnerPosition(target), 3);
+            SpawnVFXOn(target, 3);
         InvokeAlternatives.InvokeNowOrLater(DelayToSFX, PlaySFX);
     }
 
     private void ShowLanded(SceneObject target)
     {
-        SpawnVFX(GetVFXOwnerPosition(target), 3);
+        SpawnVFXOn(target, 3);
         if (IsVFXEnabled() || PlaySFXEvenWithoutVFXEnabled || SpawnVFXAndDelayBetweenPurifyCorruptEarly)
             PlaySFX();
     }
@@ -178,26 +178,4 @@ public abstract class RandomLightningAction : LightningAction
 public sealed class RandomAllTargetsLightningAction : RandomLightningAction
 {
     protected override List<SceneObject> GetUnits() => CurrentActiveUnits.Instance.GetCurrentActiveUnits();
-}
-
-public sealed class RandomEnemyLightningAction : RandomLightningAction
-{
-    public void CastRavaviSandstorm(
-        int timesAmount,
-        int purifyAmount,
-        SceneObject? source,
-        float delay,
-        Action? beforeDelayAction,
-        Action? afterLightningAction
-    ) =>
-        CastVariableAndTimesAmount(
-            timesAmount,
-            purifyAmount,
-            source,
-            afterLightningAction: afterLightningAction,
-            delayToStart: delay,
-            beforeDelayAction: beforeDelayAction
-        );
-
-    protected override List<SceneObject> GetUnits() => [.. Enemies];
 }

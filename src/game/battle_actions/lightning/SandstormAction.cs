@@ -33,7 +33,7 @@ public sealed class SandstormAction : CountedLightningAction
             ReleaseSound();
             storm?.StopEmittingAndStore(3);
             if (ResetSoulHeat)
-                SoulHeat.ResetSoulHeat(decreaseInnerWarmth: false, noSFXResetSoulHeat: false);
+                SoulHeat.Spend();
         }
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel.BattleActions;
 
 /// <summary>Strikes once for each point on the player's meter.</summary>
@@ -13,19 +11,15 @@ public sealed class SharkRuptureAction : AimedCountedLightningAction
 
     public override void CastTargetAmount(SceneObject target, int purifyAmount, SceneObject? source)
     {
-        if (IsVFXEnabled())
-            EnqueueAction(VFXDelay(target, purifyAmount, source));
-        else
-            PurifiedLightningAction.SingleTargetCastDefault(target, GetPlayerCurrentCorruption(), purifyAmount, source);
-    }
+        ShowThenLand(VfxDelay, () => ShowOn(BattleHandler.Instance.PlayerSceneObject!, 3), Strike);
 
-    private IEnumerator VFXDelay(SceneObject target, int purifyAmount, SceneObject? source)
-    {
-        PlaySFX();
-        SpawnVFXOnPlayerPosition(3);
-        yield return Wait.Seconds(VfxDelay);
-        PurifiedLightningAction.SingleTargetCastDefault(target, GetPlayerCurrentCorruption(), purifyAmount, source, () =>
-            SpawnSecondVFX(GetVFXOwnerPosition(target), 3)
-        );
+        void Strike() =>
+            PurifiedLightningAction.SingleTargetCastDefault(
+                target,
+                GetPlayerCurrentCorruption(),
+                purifyAmount,
+                source,
+                onEachPurifyAction: () => SpawnSecondVFXOn(target, 3)
+            );
     }
 }

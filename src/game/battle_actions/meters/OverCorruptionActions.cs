@@ -5,8 +5,8 @@ public abstract class OverCorruptionSizeAction : BattleAction
 {
     protected void Resize(SceneObject corruptedAnimal, int change)
     {
-        corruptedAnimal.Get<CorruptedAnimalCorruptionStats>()!.ModifyMaxOverCorruption(change);
-        SpawnVFX(GetVFXOwnerPosition(corruptedAnimal), 3);
+        corruptedAnimal.EnemyCorruption.ModifyMaxOverCorruption(change);
+        SpawnVFXOn(corruptedAnimal, 3);
     }
 }
 

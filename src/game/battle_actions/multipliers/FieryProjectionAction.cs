@@ -47,7 +47,7 @@ public sealed class FieryProjectionAction : PurifyEffectAmountAction
             arcCurve: FireTrailAnimationHeightCurve
         );
         trail.StopEmittingAndStore(SecondsToFade);
-        SpawnSecondVFX(GetVFXOwnerPosition(target), SecondsToFade);
+        SpawnSecondVFXOn(target, SecondsToFade);
         DefaultSingleTargetCast(target, 0, source);
     }
 }

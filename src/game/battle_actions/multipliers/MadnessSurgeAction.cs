@@ -8,7 +8,7 @@ public sealed class MadnessSurgeAction : PurifyCorruptDiceAmountBasedAction
     /// <summary>Seconds in which the storm gathers.</summary>
     public float DelayToStartCorruptedLightningAction { get; init; }
 
-    /// <summary>Lends the description its words for one strike.</summary>
+    /// <summary>Only quoted in the description, for one strike.</summary>
     public BattleAction CorruptAction { get; init; } = null!;
 
     protected override CustomBattleActionDescription DefaultDescription => new MadnessSurgeCustomDescription { HexDiceTier = DiceTier };

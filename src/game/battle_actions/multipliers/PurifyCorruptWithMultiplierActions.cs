@@ -100,6 +100,6 @@ public abstract class PurifyCorruptWithMultiplierActions : BattleAction
     private void SpawnVFX(IReadOnlyList<SceneObject> targets, SceneObject? source)
     {
         foreach (var unit in VfxOnSource && source is not null ? [source] : targets)
-            SpawnVFX(GetVFXOwnerPosition(unit), SecondsOfVFX);
+            SpawnVFXOn(unit, SecondsOfVFX);
     }
 }

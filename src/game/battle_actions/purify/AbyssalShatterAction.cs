@@ -31,8 +31,7 @@ public sealed class AbyssalShatterAction : BattleAction
 
     private IEnumerator CastTargetAmountVFXDelay(SceneObject target, int amount, SceneObject? source)
     {
-        SpawnVFX(GetVFXOwnerPosition(target), 3);
-        PlaySFXIfVFXEnabled();
+        ShowOn(target, 3);
         SpawnSecondVFXOnPlayerPosition(3);
         yield return Wait.Seconds(VfxDelay);
         Land(target, amount, source);

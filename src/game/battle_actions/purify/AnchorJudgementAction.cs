@@ -1,38 +1,19 @@
-using System.Collections;
-
 namespace Ondrel.BattleActions;
 
 /// <summary>Purifies a share of whatever corruption the enemy has, even if that is endless.</summary>
-public sealed class AnchorJudgementAction : BattleAction
+public sealed class AnchorJudgementAction : FallingAnchorAction
 {
     public PurifyAction PurifyAction { get; init; } = null!;
 
     public int CorruptionPercentToPurify { get; init; }
-
-    /// <summary>Seconds from the sound of the chain to the sight of the anchor.</summary>
-    public float SfxDelay { get; init; }
 
     /// <summary>Seconds that the anchor falls.</summary>
     public float AnchorJudgementVFXDelay { get; init; }
 
     protected override CustomBattleActionDescription DefaultDescription => new AnchorJudgementCustomDescription();
 
-    public override void CastTarget(SceneObject enemy, SceneObject? source)
-    {
-        if (IsVFXEnabled())
-            EnqueueAction(AnchorJudgementVFX(enemy, source));
-        else
-            PurifyCorruptedAnimal(enemy, source);
-    }
-
-    private IEnumerator AnchorJudgementVFX(SceneObject enemy, SceneObject? source)
-    {
-        PlaySFX();
-        yield return Wait.Seconds(SfxDelay);
-        SpawnVFX(GetVFXOwnerPosition(enemy), 5);
-        yield return Wait.Seconds(AnchorJudgementVFXDelay);
-        PurifyCorruptedAnimal(enemy, source);
-    }
+    public override void CastTarget(SceneObject enemy, SceneObject? source) =>
+        DropAnchor(enemy, AnchorJudgementVFXDelay, () => PurifyCorruptedAnimal(enemy, source));
 
     private void PurifyCorruptedAnimal(SceneObject enemy, SceneObject? source)
     {

@@ -47,7 +47,7 @@ public sealed class AreaPurifyEffectBasedAction : EffectScaledPurifyAction
             amounts.AddRange(chosen.Select(target => Scale(target, amount, UseAmountAsBasePurify)));
             PlaySFX();
             foreach (var target in chosen)
-                SpawnVFX(GetVFXOwnerPosition(target), SecondsOfVFX);
+                SpawnVFXOn(target, SecondsOfVFX);
         }
 
         void Land()

@@ -61,7 +61,7 @@ public class CorruptAction : BattleAction
             && Battle.PlayerEffects!.IsPlayerFrenzy()
         )
             amount *= 2;
-        SpawnVFX(GetVFXOwnerPosition(target), 3);
+        SpawnVFXOn(target, 3);
         target.Corruption.Corrupt(amount, source, modifier);
         if (source is not null && !Battle.IsSourceEnemy(source))
         {

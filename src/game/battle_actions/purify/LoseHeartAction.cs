@@ -43,7 +43,7 @@ public sealed class LoseHeartAction : BattleAction
             yield break;
         PlaySFX();
         if (source is not null)
-            SpawnVFX(GetVFXOwnerPosition(source), 5);
+            SpawnVFXOn(source, 5);
         yield return Wait.Seconds(VFXDelay);
         LoseHeart();
         yield return Wait.EndOfStep;

@@ -144,7 +144,7 @@ public class PurifyAction : BattleAction
         var isFromPlayer = Battle.IsSourcePlayer(source);
         if (isFromPlayer)
             Battle.PlayerEffects!.IsFlammableChakramActiveApplyRelief(target);
-        SpawnVFX(GetVFXOwnerPosition(target), 3);
+        SpawnVFXOn(target, 3);
         if (isFromPlayer && Battle.IsTargetSentinel(target))
             Omens.OnPlayerDealPurifyOnSentinels();
         target.Corruption.Purify(amount, source, modifier);

@@ -17,13 +17,7 @@ public sealed class PurifyEffectBasedAction : EffectScaledPurifyAction
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
         var purifyAmount = Scale(target, amount, BasePurifyAmountIsAmount) + BasePurifyAmount;
-        ShowThenLand(VfxDelay, Show, Land);
-
-        void Show()
-        {
-            SpawnVFX(GetVFXOwnerPosition(target), SecondsOfVFX);
-            PlaySFXIfVFXEnabled();
-        }
+        ShowThenLand(VfxDelay, () => ShowOn(target, SecondsOfVFX), Land);
 
         void Land()
         {

@@ -36,8 +36,7 @@ public sealed class RearmAction : SentinelAction
         States.SetActionQueueLock(true);
         foreach (var die in dice)
         {
-            draw.AddDiceToRoll(die);
-            die.SetupDiceToRoll(draw.OnRollingDiceEnded);
+            draw.JoinThrow(die);
             die.DiceRolling.RollDice();
         }
     }

@@ -27,7 +27,7 @@ public sealed class RepairWithEffectAction : RepairAction
             AfterFrames(FramesBetweenSteps, () =>
             {
                 SpawnCompanionDice([sentinel], recycle: false, source, [wasBoosted]);
-                SpawnVFX(GetVFXOwnerPosition(target), 5);
+                SpawnVFXOn(target, 5);
             });
         });
     }

@@ -28,7 +28,7 @@ public sealed class RestorationBurstAction : SentinelAction
 
     private IEnumerator RestorationBurstRoutine(SceneObject target, int amount, SceneObject? source)
     {
-        ShowOn([target], 5);
+        ShowOn(target, 5);
         if (IsVFXEnabled())
             yield return Wait.Seconds(VfxDelay);
         var healed = (int)target.Corruption.CurrentCorruption;

@@ -34,13 +34,4 @@ public abstract class SentinelAction : BattleAction
 
     protected static void AfterFrames(int frames, Action action) =>
         InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, frames, action);
-
-    /// <summary>Who wants to see no effects hears none either.</summary>
-    protected void ShowOn(IEnumerable<SceneObject> targets, float storeDelay)
-    {
-        foreach (var target in targets)
-            SpawnVFX(GetVFXOwnerPosition(target), storeDelay);
-        if (IsVFXEnabled())
-            PlaySFX();
-    }
 }

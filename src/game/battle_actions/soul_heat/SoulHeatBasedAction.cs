@@ -16,7 +16,7 @@ public sealed class SoulHeatBasedAction : SoulHeatCountingAction
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
         PlaySFX();
-        SpawnVFX(GetVFXOwnerPosition(target), 3);
+        SpawnVFXOn(target, 3);
         BattleAction.CastTargetAmount(target, GetAmount(amount), source);
         if (ResetSoulHeatAfterUse)
             ResetCounter();

@@ -15,16 +15,7 @@ public sealed class SpreadEssenceAction : MultipleSoulHeatTierAction
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source) =>
         CastOnUnitByValue(() => Spread(target), target, amount, source);
 
-    private void Spread(SceneObject target)
-    {
-        ShowThenLand(VfxDelay, Show, () => DefaultCast(target));
-
-        void Show()
-        {
-            PlaySFXIfVFXEnabled();
-            SpawnVFX(GetVFXOwnerPosition(target), 4);
-        }
-    }
+    private void Spread(SceneObject target) => ShowThenLand(VfxDelay, () => ShowOn(target, 4), () => DefaultCast(target));
 
     private void DefaultCast(SceneObject target)
     {

@@ -14,13 +14,7 @@ public sealed class SunRayAction : MultipleSoulHeatTierAction
 
     private void Shine(SceneObject target, int amount, SceneObject? source)
     {
-        ShowThenLand(VfxDelay, Show, Land);
-
-        void Show()
-        {
-            SpawnVFX(GetVFXOwnerPosition(target), 4);
-            PlaySFXIfVFXEnabled();
-        }
+        ShowThenLand(VfxDelay, () => ShowOn(target, 4), Land);
 
         void Land()
         {

@@ -40,7 +40,7 @@ public sealed class SunnyFlaresAction : BattleAction
         PlaySFX();
         foreach (var unit in flares)
         {
-            SpawnVFX(GetVFXOwnerPosition(unit), 4);
+            SpawnVFXOn(unit, 4);
             yield return Wait.Seconds(DelayBetweenRelief);
         }
     }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel.BattleActions;
 
 /// <summary>Another action behind a gate of astrium, which it may also give and cost.</summary>
@@ -58,29 +56,16 @@ public class BattleActionWithMinimumAstriumAction : BattleAction
         && CheckAstriumAmount(actionValue)
         && BattleAction.CheckConditionToBeCasted(actionValue);
 
-    public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
-    {
-        if (IsDelayed)
-            EnqueueAction(VFXRoutine(target, CastNow));
-        else
-            CastNow();
+    public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source) =>
+        ShowThenCast(target, () => DefaultCastTargetAmount(target, amount, source, ignoreCheckCancelAutoOnDiceCastedOnRuneCasted: false));
 
-        void CastNow() => DefaultCastTargetAmount(target, amount, source, ignoreCheckCancelAutoOnDiceCastedOnRuneCasted: false);
-    }
-
-    public override void CastAmount(int amount, SceneObject? source)
-    {
-        if (IsDelayed)
-            EnqueueAction(VFXRoutine(source, () => DefaultCastAmount(amount, source)));
-        else
-            DefaultCastAmount(amount, source);
-    }
+    public override void CastAmount(int amount, SceneObject? source) => ShowThenCast(source, () => DefaultCastAmount(amount, source));
 
     public override void Cast(SceneObject? source)
     {
         if (IsDelayed)
         {
-            EnqueueAction(VFXRoutine(source, () => DefaultCast(source)));
+            ShowThenCast(source, () => DefaultCast(source));
             return;
         }
         States.SetNoInteractionState();
@@ -139,11 +124,11 @@ public class BattleActionWithMinimumAstriumAction : BattleAction
         CheckAstriumCost();
     }
 
-    private IEnumerator VFXRoutine(SceneObject? shownOn, Action cast)
+    private void ShowThenCast(SceneObject? shownOn, Action cast)
     {
-        PlaySFX();
-        SpawnVFX(GetVFXOwnerPosition(shownOn ?? PlayerEffects.Object), SecondsOfVFX);
-        yield return Wait.Seconds(VfxDelay);
-        cast();
+        if (IsDelayed)
+            ShowThenLand(VfxDelay, () => ShowOn(shownOn ?? PlayerEffects.Object, SecondsOfVFX), cast);
+        else
+            cast();
     }
 }

@@ -52,7 +52,7 @@ public sealed class ConjureAction : BattleAction
 
     public override void Cast(SceneObject? source)
     {
-        if (VFXHandler.Instance.IsVFXEnabled())
+        if (VFXHandler.AreEffectsOn)
             EnqueueAction(VFXRoutine(source, 0));
         else
             ActivateByEffect(0, source);
@@ -66,7 +66,7 @@ public sealed class ConjureAction : BattleAction
                 Constellation.OnActivateLastStarActivationWithDelay.Raise();
             Constellation.OnActivateStarAbility.Raise(amount);
         }
-        else if (VFXHandler.Instance.IsVFXEnabled())
+        else if (VFXHandler.AreEffectsOn)
             EnqueueAction(VFXRoutine(source, amount));
         else
         {
@@ -78,8 +78,7 @@ public sealed class ConjureAction : BattleAction
     private IEnumerator VFXRoutine(SceneObject? source, int amount)
     {
         SpawnVFXOnPlayerPosition(4);
-        if (IsVFXEnabled())
-            PlaySFX();
+        PlaySFXIfVFXEnabled();
         if (EnableBattleActionBeforeConjure)
             BattleActionBeforeConjureOmenLogic!.ActivateOmen(BattleActionBeforeConjure, amount, source: source);
         yield return Wait.Seconds(VfxDelay);

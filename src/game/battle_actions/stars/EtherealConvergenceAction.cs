@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel.BattleActions;
 
 /// <summary>Under its orb, gives as much as the player lacks of full astrium.</summary>
@@ -17,21 +15,8 @@ public sealed class EtherealConvergenceAction : BattleAction
     public override bool CheckConditionToBeCasted(int actionValue) =>
         GetAstriumToAdd() > 0 && StarRequirementAction.CheckConditionToBeCasted(actionValue);
 
-    public override void CastTarget(SceneObject target, SceneObject? source)
-    {
-        if (IsVFXEnabled())
-            EnqueueAction(CastTargetDelay(target, source));
-        else
-            DefaultCast(target, source);
-    }
-
-    private IEnumerator CastTargetDelay(SceneObject target, SceneObject? source)
-    {
-        PlaySFX();
-        SpawnVFXOnPlayerPosition(3);
-        yield return Wait.Seconds(VfxDelay);
-        DefaultCast(target, source);
-    }
+    public override void CastTarget(SceneObject target, SceneObject? source) =>
+        ShowThenLand(VfxDelay, () => ShowOn(BattleHandler.Instance.PlayerSceneObject!, 3), () => DefaultCast(target, source));
 
     private void DefaultCast(SceneObject target, SceneObject? source)
     {

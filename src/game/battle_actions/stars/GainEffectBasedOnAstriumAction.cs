@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel.BattleActions;
 
 /// <summary>One astrium, unless that would set it off, and then an effect of half the player's astrium.</summary>
@@ -22,21 +20,8 @@ public sealed class GainEffectBasedOnAstriumAction : BattleAction
         return (astrium + 1) / 2;
     }
 
-    public override void CastTarget(SceneObject target, SceneObject? source)
-    {
-        if (VFXHandler.Instance.IsVFXEnabled())
-            EnqueueAction(CastTargetDelay(target, source));
-        else
-            DefaultCast(target, source);
-    }
-
-    private IEnumerator CastTargetDelay(SceneObject target, SceneObject? source)
-    {
-        SpawnVFX(GetVFXOwnerPosition(target), 3);
-        PlaySFX();
-        yield return Wait.Seconds(VfxDelay);
-        DefaultCast(target, source);
-    }
+    public override void CastTarget(SceneObject target, SceneObject? source) =>
+        ShowThenLand(VfxDelay, () => ShowOn(target, 3), () => DefaultCast(target, source));
 
     private void DefaultCast(SceneObject target, SceneObject? source)
     {

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel.BattleActions;
 
 /// <summary>Is another action under each orb, and is aimed as that one is.</summary>
@@ -27,7 +25,7 @@ public class MultiStarAction : BattleAction
 
     public int MoveOrbAmount { get; init; } = 1;
 
-    /// <summary>Lends its words.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public BattleAction? MoveOrbsAction { get; init; }
 
     /// <summary>The description sets this orb against all the others.</summary>
@@ -111,31 +109,15 @@ public class MultiStarAction : BattleAction
 
     private void ShowAndCast(SceneObject? shownOn, SceneObject? source, Action<BattleAction> cast)
     {
-        if (VFXHandler.Instance.IsVFXEnabled() && EnableVFXDelay && SpawnVFX())
-        {
-            EnqueueAction(VFXRoutine());
-            return;
-        }
-        Show();
-        Finish();
-
-        IEnumerator VFXRoutine()
-        {
-            Show();
-            yield return Wait.Seconds(VfxDelay);
-            Finish();
-        }
+        ShowThenLand(EnableVFXDelay && SpawnVFX() ? VfxDelay : 0, Show, Land);
 
         void Show()
         {
-            if (!SpawnVFX() || shownOn is null)
-                return;
-            SpawnVFX(GetVFXOwnerPosition(shownOn), SecondsOfVFX);
-            if (IsVFXEnabled())
-                PlaySFX();
+            if (SpawnVFX() && shownOn is not null)
+                ShowOn(shownOn, SecondsOfVFX);
         }
 
-        void Finish()
+        void Land()
         {
             CastAndMove(cast);
             CheckCancelAutoOnDiceCastedOnRuneCasted(source);

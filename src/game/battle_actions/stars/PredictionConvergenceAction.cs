@@ -7,7 +7,7 @@ public sealed class PredictionConvergenceAction : StarRequirementAction
 
     public int MoveOrbAmount { get; init; } = 1;
 
-    /// <summary>Lends its words.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public BattleAction MoveOrbsAction { get; init; } = null!;
 
     protected override CustomBattleActionDescription DefaultDescription => new PredictionConvergenceCustomDescription();

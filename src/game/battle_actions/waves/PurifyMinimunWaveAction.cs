@@ -11,13 +11,7 @@ public abstract class PurifyMinimunWaveAction : PurifyMinimunWaveBaseAction
 
     public override void CastTargetAmount(SceneObject target, int purifyAmount, SceneObject? source)
     {
-        ShowThenLand(VfxDelay, Show, Land);
-
-        void Show()
-        {
-            SpawnVFX(GetVFXOwnerPosition(target), 3);
-            PlaySFXIfVFXEnabled();
-        }
+        ShowThenLand(VfxDelay, () => ShowOn(target, 3), Land);
 
         void Land()
         {
@@ -30,7 +24,7 @@ public abstract class PurifyMinimunWaveAction : PurifyMinimunWaveBaseAction
         }
     }
 
-    /// <summary>The bonus.</summary>
+    /// <summary>What the player gets when the target holds enough Wave.</summary>
     protected abstract void MinimunWaveAction(SceneObject? source);
 
     private void TryTriggeringMinimumWaveAction(SceneObject target, SceneObject? source)

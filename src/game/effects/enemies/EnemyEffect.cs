@@ -5,19 +5,10 @@ public abstract class EnemyEffect : Effect
 {
     protected static GameStates.ActionsQueueState Queue => States.ActionsQueueState;
 
-    protected static CurrentCorruptedAnimals Enemies => CurrentCorruptedAnimals.Instance;
-
     /// <summary>What the owner first got of the effect. Two enemies may have begun with different amounts.</summary>
     protected int StartingAmountOf(SceneObject? owner, int otherwise) =>
         owner?.Get<UnitEffects>()?.IsEffectActiveGetEffectInstance(this)?.StartingAmount ?? otherwise;
 
-    protected void PopUp(SceneObject owner) => owner.Effects.IsEffectActive(this, activateFeedback: true);
-
     /// <summary>Keeps a visual on the owner until <see cref="Effect.StoreLastingVFX"/> takes it down.</summary>
-    protected void ShowLastingVFX(SceneObject owner)
-    {
-        var visual = GetVFX(GetVFXOwnerPosition(owner), 0);
-        VFXHandler.Instance.AddToVFXHolders(new(owner, this, visual));
-        visual.StartEmitting();
-    }
+    protected void ShowLastingVFX(SceneObject owner) => KeepLastingVFX(owner, GetVFX(GetVFXOwnerPosition(owner), 0));
 }

@@ -83,7 +83,7 @@ public sealed class OnPurgedActivateActionEffect : EnemyEffect
         var logic = action.EnemyActionLogic!;
         if (IsSecondVFXEnabled())
             foreach (var target in logic.GetActionTargets())
-                SpawnSecondVFX(GetVFXOwnerPosition(target), 3);
+                SpawnSecondVFXOn(target, 3);
         logic.ActivateAction(action, amount, source: null);
     }
 }

@@ -16,7 +16,7 @@ public sealed class RealityDisruptionEffect : EnemyEffect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        var body = owner.Get<SpriteControl>()!;
+        var body = owner.SpriteControl;
         body.PlayAnimationForced(AnimationType.SkillIdle, AnimationChangeType.StayInTheNewAnimationLooping);
         if (IsVFXEnabled())
             InvokeAlternatives.InvokeNowOrLater(DelayToStartCorruptedLightningAction, () => ShowLastingVFX(owner));

@@ -3,8 +3,6 @@ namespace Ondrel;
 /// <summary>The chance, in percent, that a purifying is worth a multiple.</summary>
 public sealed class CriticalEffect : Effect
 {
-    private const int Certain = 100;
-
     /// <summary>Its amount on the player adds to the multiplier.</summary>
     public Effect CriticalMultiplierEffect { get; init; } = null!;
 
@@ -115,7 +113,7 @@ public sealed class CriticalEffect : Effect
 
     private static void Lunge(SceneObject player)
     {
-        var sprite = player.Get<SpriteControl>()!;
+        var sprite = player.SpriteControl;
         if (player.Corruption.IsDefeated())
             sprite.PlayAnimationForcedIfSpecificAnimationIsNotPlaying(
                 AnimationType.Critical,

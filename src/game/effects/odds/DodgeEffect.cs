@@ -61,7 +61,7 @@ public sealed class DodgeEffect : Effect
     {
         if (!IsVFXEnabled())
             return;
-        SpawnVFX(GetVFXOwnerPosition(owner), 2);
+        SpawnVFXOn(owner, 2);
         if (isPlayer && SFXHandler.InstanceOrNull?.IsPlayerReceivingCorruptionSFXPlaying() != true)
             PlayEffectActivationSFX();
         else
@@ -100,7 +100,7 @@ public sealed class DodgeEffect : Effect
 
     private static void LeapAside(SceneObject player)
     {
-        var sprite = player.Get<SpriteControl>()!;
+        var sprite = player.SpriteControl;
         if (player.Corruption.IsDefeated())
             sprite.PlayAnimationForced(AnimationType.Dodge, AnimationChangeType.StayInTheNewAnimationNotLooping, () =>
                 sprite.PlayAnimationForced(AnimationType.ReceiveDamage, AnimationChangeType.StayInTheNewAnimationNotLooping)

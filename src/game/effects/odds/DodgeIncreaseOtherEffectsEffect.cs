@@ -7,7 +7,7 @@ public sealed class DodgeIncreaseOtherEffectsEffect : Effect
 {
     public Effect EffectToIncrease { get; init; } = null!;
 
-    /// <summary>Lends the effect its sentence.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public DefaultEffectAction CriticalAction { get; init; } = null!;
 
     protected override bool HasOwnText => false;

@@ -8,7 +8,7 @@ public sealed class HornetDustEffect : Effect
 
     public void CheckIfAnotherEnemyIsHornetDustAndRemoveIt(SceneObject unitPurified)
     {
-        foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals)
+        foreach (var enemy in Enemies.ActiveCorruptedAnimals)
             if (enemy != unitPurified)
                 enemy.Effects.RemoveEffect(this, activateFeedback: true);
     }

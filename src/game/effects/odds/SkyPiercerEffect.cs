@@ -15,10 +15,8 @@ public sealed class SkyPiercerEffect : Effect
     /// <summary>Seconds between shots that aren't seen.</summary>
     public float TimeBetweenPurifies { get; init; }
 
-    /// <summary>Lends the effect its sentence.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public PurifyAction PurifyAction { get; init; } = null!;
-
-    private static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
 
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => timesAmount = 0;
 
@@ -45,14 +43,14 @@ public sealed class SkyPiercerEffect : Effect
     private IEnumerator PurifyRandomEnemy(int purifyAmount, SceneObject owner)
     {
         yield return Wait.Seconds(.05);
-        if (Enemies.Count > 0)
+        if (Enemies.ActiveCorruptedAnimals.Count > 0)
         {
             owner.Effects.IsEffectActive(this, activateFeedback: true, enqueueFeedback: false);
             yield return Wait.Seconds(.3);
         }
-        for (var i = 0; i < timesAmount && Enemies.Count > 0; i++)
+        for (var i = 0; i < timesAmount && Enemies.ActiveCorruptedAnimals.Count > 0; i++)
         {
-            var target = Enemies.PickRandom(seeded: true);
+            var target = Enemies.ActiveCorruptedAnimals.PickRandom(seeded: true);
             var isSeen = IsVFXEnabled();
             if (isSeen)
             {

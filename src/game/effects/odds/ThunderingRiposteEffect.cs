@@ -11,16 +11,14 @@ public sealed class ThunderingRiposteEffect : Effect
 
     private SceneObject? constantVFXSceneObjectDuringThunderingRiposte;
 
-    /// <summary>Lends the strikes its pace and its sound.</summary>
+    /// <summary>Never cast: the strikes only take their pace and their sound from it.</summary>
     public PurifiedLightningAction PurifiedLightningAction { get; init; } = null!;
 
     /// <summary>Where the cloud hangs.</summary>
     public Vector2 LightningStartPosition { get; init; } = new(4.5f, 6);
 
-    /// <summary>Lends the effect its sentence.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public PurifyAction PurifyAction { get; init; } = null!;
-
-    private static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
 
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => timesAmount = 0;
 
@@ -35,10 +33,7 @@ public sealed class ThunderingRiposteEffect : Effect
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
-        var strike = LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(
-            PurifyAction.GetActionDescription(ForAction(amount))
-        );
-        var answer = SmartText.Format(Texts.GetLocalizedForEach(), strike, GetLocalizedDescription());
+        var answer = Texts.GetLocalizedForEachFormatted(PurifyAction.GetActionDescription(ForAction(amount)), GetLocalizedDescription());
         return SmartText.Format(Texts.GetLocalizedWheneverYouDodgeCorruption(), answer);
     }
 
@@ -47,7 +42,7 @@ public sealed class ThunderingRiposteEffect : Effect
     private IEnumerator ThunderingRiposteActivation(int purifyAmount, SceneObject owner, int corruptionDodgedAmount)
     {
         yield return Wait.Seconds(.1);
-        if (Enemies.Count > 0)
+        if (Enemies.ActiveCorruptedAnimals.Count > 0)
         {
             owner.Effects.IsEffectActive(this, activateFeedback: true, enqueueFeedback: false);
             if (IsThirdVFXEnabled())
@@ -67,7 +62,7 @@ public sealed class ThunderingRiposteEffect : Effect
 
     private void HitAllEnemies(int amount)
     {
-        foreach (var enemy in Enemies.ToArray())
+        foreach (var enemy in Enemies.ActiveCorruptedAnimals.ToArray())
         {
             enemy.Corruption.Purify(amount);
             if (!IsSecondVFXEnabled())

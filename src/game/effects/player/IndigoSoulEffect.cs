@@ -5,7 +5,7 @@ namespace Ondrel;
 /// <summary>Saves a heart. The player's meter asks for it.</summary>
 public sealed class IndigoSoulEffect : Effect
 {
-    /// <summary>Lends the effect its sentence: the meter runs empty though the heart stays, and the virtues come back.</summary>
+    /// <summary>Only quoted in the description: the meter runs empty though the heart stays, and the virtues come back.</summary>
     public RefreshAction RefreshAction { get; init; } = null!;
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

@@ -5,7 +5,7 @@ namespace Ondrel;
 /// <summary>More dice in the next draw, and those that the hand can't hold purify every enemy.</summary>
 public sealed class PlayerBoostEffect : DrawAmountEffect
 {
-    /// <summary>Lends the effect its sentence.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public PurifyAction PurifyAction { get; init; } = null!;
 
     /// <summary>For each die that is lost.</summary>
@@ -21,8 +21,8 @@ public sealed class PlayerBoostEffect : DrawAmountEffect
     /// <summary>With the line break before it.</summary>
     public string GetDieDiscardedDuringDrawPhasePurificationDescription() =>
         "\n"
-        + SmartText.Format(
-            Texts.GetLocalizedString("ForEach"),
+        + Format(
+            "ForEach",
             LanguagesIndexes.RemoveLastIfDotOrCommaAndIfNotJapaneseNorKoreanNorTraditionalChinese(
                 PurifyAction.GetActionDescription(PurifyAmount).UppercaseFirst()
             ),
@@ -31,7 +31,7 @@ public sealed class PlayerBoostEffect : DrawAmountEffect
 
     public void ActivatePlayerBoostPurification(int diceDiscardedAmount, SceneObject effectOwner, bool removeBoost)
     {
-        BattleActionAreaEnemyOmenLogic.ActivateOmen(null, diceDiscardedAmount * PurifyAmount);
+        BattleActionAreaEnemyOmenLogic.ActivateOmen(battleAction: null, diceDiscardedAmount * PurifyAmount);
         if (removeBoost)
             effectOwner.Effects.RemoveEffect(this, activateFeedback: true);
     }

@@ -6,7 +6,7 @@ namespace Ondrel;
 /// <summary>The sentinel shoots at a random enemy when the turn starts.</summary>
 public sealed class AutoTurretEffect : Effect
 {
-    /// <summary>Lends the effect its sentence.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public BattleAction BattleAction { get; init; } = null!;
 
     /// <summary>Seconds that the shot flies.</summary>
@@ -16,12 +16,10 @@ public sealed class AutoTurretEffect : Effect
 
     protected override bool HasOwnText => false;
 
-    private static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
-
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        GameStateManager.Instance.ActionsQueueState.InsertAsNextStartOfTurnAction(AutoTurretRoutine(effectAmount, owner));
-        GameStateManager.Instance.SetActionsQueueState();
+        States.ActionsQueueState.InsertAsNextStartOfTurnAction(AutoTurretRoutine(effectAmount, owner));
+        States.SetActionsQueueState();
         return effectAmount;
     }
 
@@ -30,15 +28,15 @@ public sealed class AutoTurretEffect : Effect
 
     private IEnumerator AutoTurretRoutine(int amount, SceneObject owner)
     {
-        if (Enemies.Count == 0 || owner.Corruption.IsDefeated())
+        if (Enemies.ActiveCorruptedAnimals.Count == 0 || owner.Corruption.IsDefeated())
             yield break;
-        SpawnSecondVFX(GetVFXOwnerPosition(owner), 3);
+        SpawnSecondVFXOn(owner, 3);
         PlayEffectActivationSFX();
-        owner.Effects.IsEffectActive(this, activateFeedback: true);
+        PopUp(owner);
         yield return Wait.Seconds(.4);
-        if (Enemies.Count == 0)
+        if (Enemies.ActiveCorruptedAnimals.Count == 0)
             yield break;
-        var target = Enemies.PickRandom(seeded: true);
+        var target = Enemies.ActiveCorruptedAnimals.PickRandom(seeded: true);
         if (IsVFXEnabled())
             yield return Shoot(GetVFXOwnerPosition(owner), GetVFXOwnerPosition(target));
         target.Corruption.Purify(amount);

@@ -8,20 +8,20 @@ public sealed class HealbotEffect : Effect
 {
     private const float SecondsShown = 5;
 
-    /// <summary>Lends the effect its sentence.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public BattleAction BattleAction { get; init; } = null!;
 
     public BattleActionToRandomEnemyOmenLogic BattleActionToRandomEnemyOmenLogic { get; init; } = null!;
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        GameStateManager.Instance.ActionsQueueState.EnqueueAfflictionReliefHealbotForcefulStreamAction(HealbotRoutine(effectAmount, owner));
-        GameStateManager.Instance.SetActionsQueueState();
+        States.ActionsQueueState.EnqueueAfflictionReliefHealbotForcefulStreamAction(HealbotRoutine(effectAmount, owner));
+        States.SetActionsQueueState();
         return effectAmount;
     }
 
     public void PurificationExceedDealRandomEnemyPurification(int purificationAmount) =>
-        BattleActionToRandomEnemyOmenLogic.ActivateOmen(null, purificationAmount);
+        BattleActionToRandomEnemyOmenLogic.ActivateOmen(battleAction: null, purificationAmount);
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
         Texts.GetLocalizedAtTheEndOfYourTurn(withSpace: true)
@@ -33,10 +33,10 @@ public sealed class HealbotEffect : Effect
     {
         yield return Wait.Seconds(.3);
         PlayEffectActivationSFX();
-        SpawnVFX(GetVFXOwnerPosition(owner), SecondsShown);
+        SpawnVFXOn(owner, SecondsShown);
         if (IsVFXEnabled() && IsThirdVFXEnabled())
             owner.Sentinel.TurnToPlace(GetThirdVFX(GetVFXOwnerPosition(owner), SecondsShown));
-        owner.Effects.IsEffectActive(this, activateFeedback: true);
+        PopUp(owner);
         BattleHandler.Instance.PlayerSceneObject!.Corruption.Purify(amount, modifier: CorruptionPurifyModifierEnum.HEALBOT);
         SpawnSecondVFXOnPlayerPosition(SecondsShown);
         yield return Wait.Seconds(.5);

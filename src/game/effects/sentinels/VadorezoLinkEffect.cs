@@ -59,11 +59,7 @@ public class VadorezoLinkEffect : Effect
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
-        var text = SmartText.Format(
-            Texts.GetLocalizedString("LinkWhileSentinelActive"),
-            InText(amount),
-            Effect.VadorezoLinkEffect.GetEffectName()
-        );
+        var text = Format("LinkWhileSentinelActive", InText(amount), Effect.VadorezoLinkEffect.GetEffectName());
         return IncreaseCorruptionReceived
             ? $"{text}\n{EffectsList.Instance.TormentEffect.GetEffectDescription(GetCorruptionIncreaseAmount(amount), owner)}"
             : text;

@@ -59,7 +59,7 @@ public sealed class BoostVadorezoVadorezoLinkEffect : VadorezoVadorezoLinkEffect
     protected override Effect? ActsAs => null;
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
-        SmartText.Format(Texts.GetLocalizedString("AddDie"), InText(amount))
+        Format("AddDie", InText(amount))
         + PlayerEffectsList.Instance.PlayerBoostEffect.GetDieDiscardedDuringDrawPhasePurificationDescription()
         + GetEffectStayActiveDescription();
 }

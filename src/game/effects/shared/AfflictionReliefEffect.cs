@@ -90,7 +90,7 @@ public sealed class AfflictionReliefEffect : Effect
 
     private void AfflictionReliefDefaultActivation(int amount, SceneObject owner)
     {
-        owner.Effects.UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(this, 0, gainingEffectVFXAndSFX: false, playInstantSFX: false);
+        PopUpSilently(owner);
         SpawnActivationAndApplyVFX(owner);
         var stats = owner.Corruption;
         if (!Affliction)
@@ -106,7 +106,7 @@ public sealed class AfflictionReliefEffect : Effect
     private void SpawnActivationAndApplyVFX(SceneObject owner)
     {
         PlayEffectActivationSFX();
-        SpawnSecondVFX(GetVFXOwnerPosition(owner), 3);
+        SpawnSecondVFXOn(owner, 3);
         VFXHandler
             .InstanceOrNull?.GetVFXInstanceFromVFXHolders(owner, this)
             ?.VFXInstance.Get<ParticleEmissionController>()

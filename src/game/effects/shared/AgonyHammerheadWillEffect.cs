@@ -37,7 +37,7 @@ public sealed class AgonyHammerheadWillEffect : Effect
         if (owner.Corruption.IsDefeated())
             yield break;
         yield return Wait.Seconds(DelayToApplyDoom * .25);
-        owner.Effects.IsEffectActive(this, activateFeedback: true);
+        PopUp(owner);
         ShowActivation(owner, 4);
         yield return Wait.Seconds(DelayToApplyDoom);
         ApplyEffect(owner, amount);

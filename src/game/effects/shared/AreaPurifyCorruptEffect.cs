@@ -73,8 +73,8 @@ public sealed class AreaPurifyCorruptEffect : Effect
 
     public void EnqueueAreaPurifyCorruptRoutine(int effectAmount, SceneObject owner)
     {
-        GameStateManager.Instance.ActionsQueueState.EnqueueCompanionAndEnemyDefeatAction(AreaPurifyCorruptRoutine(effectAmount, owner));
-        GameStateManager.Instance.SetActionsQueueState();
+        States.ActionsQueueState.EnqueueCompanionAndEnemyDefeatAction(AreaPurifyCorruptRoutine(effectAmount, owner));
+        States.SetActionsQueueState();
     }
 
     public void ActivateTamedRemorasOmen(int effectAmount, SceneObject owner)
@@ -127,7 +127,7 @@ public sealed class AreaPurifyCorruptEffect : Effect
 
     private void Crash(int amount, SceneObject owner)
     {
-        owner.Effects.IsEffectActive(this, activateFeedback: true);
+        PopUp(owner);
         if (IsBurstSeen)
             ShowBurst(owner);
         var hit = WaveCrasherAction is { UseHalfOfTheEffect: true } ? (amount + 1) / 2 : amount;
@@ -142,8 +142,8 @@ public sealed class AreaPurifyCorruptEffect : Effect
     {
         PlayEffectActivationSFX();
         if (UseSecondVFXOnActivation)
-            SpawnSecondVFX(GetVFXOwnerPosition(owner), 5);
+            SpawnSecondVFXOn(owner, 5);
         else
-            SpawnVFX(GetVFXOwnerPosition(owner), 5);
+            SpawnVFXOn(owner, 5);
     }
 }

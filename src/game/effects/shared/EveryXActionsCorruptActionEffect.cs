@@ -68,7 +68,7 @@ public sealed class EveryXActionsCorruptActionEffect : Effect
 
     private void RunOut(SceneObject owner)
     {
-        SpawnVFX(GetVFXOwnerPosition(owner), 5);
+        SpawnVFXOn(owner, 5);
         PlayEffectActivationSFX();
         if (AnomalyLevel || CorruptedAnimalEffectsList.Instance.SingularityGoddessEffect is { StateOne: true, ChangingOndrelState: false })
         {

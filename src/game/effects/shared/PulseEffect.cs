@@ -41,7 +41,7 @@ public sealed class PulseEffect : Effect
     private IEnumerator PulseRoutine(int amount, SceneObject owner)
     {
         yield return Wait.Seconds(.2);
-        owner.Effects.IsEffectActive(this, activateFeedback: true);
+        PopUp(owner);
         yield return Wait.Seconds(.5);
         ShowActivation(owner, 5);
         foreach (var unit in CurrentActiveUnits.Instance.GetCurrentActiveUnits())

@@ -24,7 +24,7 @@ public sealed class RuinEffect : Effect
 
     private IEnumerator RuinRoutine(int amount, SceneObject owner)
     {
-        if (!CurrentCorruptedAnimals.Instance.IsAnyEnemyActive())
+        if (!Enemies.IsAnyEnemyActive())
             yield break;
         var effects = owner.Effects;
         effects.IsEffectActive(this, activateFeedback: true);

@@ -6,10 +6,7 @@ public sealed class ChantingEffect : Effect
     public static string IncreasesChantingPurifyChanting => Texts.GetLocalizedString(nameof(IncreasesChantingPurifyChanting));
 
     public string IfYouDealPurifyNotChantingLoseLocalized =>
-        SmartText.Format(
-            Texts.GetLocalizedString("IfYouDealPurifyNotChantingLose"),
-            Texts.GetLocalizedLoseAllEffect(this).LowercaseFirst()
-        );
+        Format("IfYouDealPurifyNotChantingLose", Texts.GetLocalizedLoseAllEffect(this).LowercaseFirst());
 
     private static AchievementData RoyalChoirAchievementData => AssetsReference.Asset<AchievementData>();
 

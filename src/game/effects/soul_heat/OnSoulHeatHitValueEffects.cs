@@ -13,7 +13,7 @@ public abstract class OnSoulHeatHitValueEffects : Effect
     {
         if (!IsSoulHeatOnMinimunToActivate())
             return;
-        playerEffects.UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(this, 0, gainingEffectVFXAndSFX: false, playInstantSFX: false);
+        PopUpSilently(playerEffects.Object);
         ActivateEffect();
     }
 

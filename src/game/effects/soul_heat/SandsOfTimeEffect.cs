@@ -5,8 +5,6 @@ namespace Ondrel;
 /// <summary>The chance, in percent, that a used die is thrown again and comes back. Only the player ever carries it.</summary>
 public sealed class SandsOfTimeEffect : Effect
 {
-    private const int Certain = 100;
-
     private const float SecondsBeforeLoss = 2;
 
     /// <summary>A die that was dropped beyond this would fall beside the table.</summary>
@@ -102,8 +100,7 @@ public sealed class SandsOfTimeEffect : Effect
         diceInstance.Transform.Position = Vector3.Clamp(diceInstance.Transform.Position, -RoomToRoll, RoomToRoll);
         if (IsDrawComing)
         {
-            States.DrawDiceState.AddDiceToRoll(diceInstance);
-            diceInstance.SetupDiceToRoll(States.DrawDiceState.OnRollingDiceEnded);
+            States.DrawDiceState.JoinThrow(diceInstance);
             return;
         }
 
@@ -119,8 +116,7 @@ public sealed class SandsOfTimeEffect : Effect
     }
 
     public string GetSandsOfTimeDescription(int amount) =>
-        SmartText.Format(Texts.GetLocalizedWheneverYouPlayA(), Texts.GetLocalizedString("NonHexDie"))
-        + Texts.GetLocalizedSpace()
+        WheneverYouPlay(Texts.GetLocalizedString("NonHexDie"))
         + Describe(
             InText(amount),
             Texts.GetLocalizedThenDecreaseEffect(this, LoseSandsOfTimeOnActivationAmount),
@@ -137,12 +133,12 @@ public sealed class SandsOfTimeEffect : Effect
         if (!sprite.HasAnimation(AnimationType.Skill))
             return;
         PlayEffectActivationSFX();
-        SpawnSecondVFX(GetVFXOwnerPosition(player), 4);
+        SpawnSecondVFXOn(player, 4);
     }
 
     private void ShowModule(UnitEffects player)
     {
         RavaviOmensHandler.Instance.ActivateHourglassModuleAction();
-        player.UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(this, 0, gainingEffectVFXAndSFX: false, playInstantSFX: false);
+        PopUpSilently(player.Object);
     }
 }

@@ -15,7 +15,7 @@ public sealed class SilencedEffect : Effect
     private IEnumerator SilenceRoutine(SceneObject owner)
     {
         yield return Wait.Seconds(.3);
-        owner.Effects.UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(this, 0, gainingEffectVFXAndSFX: false, playInstantSFX: false);
+        PopUpSilently(owner);
         PlayerCurrentRunes.Instance.DisableAllRunes();
         yield return Wait.Seconds(.6);
     }

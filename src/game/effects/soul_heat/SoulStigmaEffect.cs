@@ -9,10 +9,8 @@ public sealed class SoulStigmaEffect : Effect
     /// <summary>Afflictions that the queued routine has to answer.</summary>
     private int timesAmount;
 
-    /// <summary>Only lends its words.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public PurifyAction PurifyAction { get; init; } = null!;
-
-    private static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
 
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => timesAmount = 0;
 
@@ -36,20 +34,20 @@ public sealed class SoulStigmaEffect : Effect
     private IEnumerator SoulStigmaRoutine(int amount, SceneObject owner)
     {
         yield return Wait.Seconds(.1);
-        if (Enemies.Count > 0)
-            owner.Effects.UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(this, 0, gainingEffectVFXAndSFX: false, playInstantSFX: false);
-        for (var i = 0; i < timesAmount && Enemies.Count > 0; i++)
+        if (Enemies.ActiveCorruptedAnimals.Count > 0)
+            PopUpSilently(owner);
+        for (var i = 0; i < timesAmount && Enemies.ActiveCorruptedAnimals.Count > 0; i++)
         {
             yield return Wait.Seconds(.3);
-            if (Enemies.Count > 0)
-                Strike(Enemies.PickRandom(seeded: true), amount);
+            if (Enemies.ActiveCorruptedAnimals.Count > 0)
+                Strike(Enemies.ActiveCorruptedAnimals.PickRandom(seeded: true), amount);
         }
         timesAmount = 0;
     }
 
     private void Strike(SceneObject enemy, int amount)
     {
-        SpawnSecondVFX(GetVFXOwnerPosition(enemy), 3);
+        SpawnSecondVFXOn(enemy, 3);
         PlayEffectActivationSFX();
         enemy.Corruption.Purify(amount);
     }

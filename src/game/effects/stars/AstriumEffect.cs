@@ -17,7 +17,7 @@ public sealed class AstriumEffect : ThresholdEffect
 
     public int PurifyAmount { get; init; }
 
-    /// <summary>Lends its words.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public PurifyAction PurifyAction { get; init; } = null!;
 
     /// <summary>Those of them that the player carries act each time astrium does.</summary>
@@ -61,7 +61,7 @@ public sealed class AstriumEffect : ThresholdEffect
         try
         {
             DuzuvOmensHandler.Instance.ActivateAstriumActivatedOmens();
-            OmenLogic.ActivateOmen(null, PurifyAmount);
+            OmenLogic.ActivateOmen(battleAction: null, PurifyAmount);
             ActivateAll(EffectsToActivateOnTickTriggered, owner);
         }
         finally

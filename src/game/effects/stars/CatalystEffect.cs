@@ -21,7 +21,7 @@ public sealed class CatalystEffect : Effect
         )
         + AppendedDescription()
         + "\n"
-        + SmartText.Format(Texts.GetLocalizedString("Max"), MaxEffectAmount);
+        + Format("Max", MaxEffectAmount);
 
     protected override void Check(AssetCheck check)
     {

@@ -43,7 +43,7 @@ public sealed class KarmaEffect : ThresholdEffect
 
     public override string GetEffectDescription(int amount, SceneObject? owner)
     {
-        var payment = SmartText.Format(Texts.GetLocalizedString("KarmaDebt"), GetKarmaCorruptionModifierText());
+        var payment = Format("KarmaDebt", GetKarmaCorruptionModifierText());
         var text = DescribeThreshold(GetKarmaTriggerModifierText(), payment);
         return CorruptedKarma ? text : text + "\n" + Texts.GetLocalizedCorruptionNotIncreasedByCorruptionModifier();
     }

@@ -22,7 +22,7 @@ public sealed class OnAstriumActivateOrbEffect : Effect
 
     private IEnumerator ActivateOrb(int times)
     {
-        for (var i = 0; i < times && CurrentCorruptedAnimals.Instance.IsAnyEnemyActive(); i++)
+        for (var i = 0; i < times && Enemies.IsAnyEnemyActive(); i++)
         {
             StarAbility.OnActivateStarAbility();
             yield return Wait.Seconds(Pause);

@@ -8,7 +8,7 @@ public sealed class FissionExpertiseEffect : Effect
     /// <summary>What is burnt.</summary>
     public Effect Effect { get; init; } = null!;
 
-    /// <summary>Lends its words.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public Effect SerenityEffect { get; init; } = null!;
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
@@ -21,7 +21,7 @@ public sealed class FissionExpertiseEffect : Effect
 /// <summary>Tells the devotion orb whom to shield next. The orb reads it and uses it up.</summary>
 public sealed class OnNextCastDevotionOrbEffect : Effect
 {
-    /// <summary>Lends its words.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public BattleAction BattleAction { get; init; } = null!;
 
     protected override bool HasOwnText => false;
@@ -30,14 +30,14 @@ public sealed class OnNextCastDevotionOrbEffect : Effect
     {
         var code = LanguagesIndexes.IsCurrentLanguageLatinLanguage ? Amount.Future : EffectsValues.NO_VALUE;
         var gain = BattleAction.GetActionDescription(code).LowercaseFirst()!.RemoveLast();
-        return SmartText.Format(Texts.GetLocalizedString("OnNextCastDevotionOrbBase"), gain, "{0}");
+        return Format("OnNextCastDevotionOrbBase", gain, "{0}");
     }
 }
 
 /// <summary>So many times the cosmic orb strikes all enemies. The orb reads it and uses it up.</summary>
 public sealed class CosmicExpansionEffect : Effect
 {
-    /// <summary>Lends its words.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public BattleAction PurifyAction { get; init; } = null!;
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)

@@ -9,7 +9,7 @@ public sealed class PenitenceBurstEffect : Effect
 
     public OmenLogic OmenLogic { get; init; } = null!;
 
-    /// <summary>Lends its words.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public BattleAction PurifyAction { get; init; } = null!;
 
     public KarmaEffect KarmaEffect { get; init; } = null!;
@@ -18,10 +18,10 @@ public sealed class PenitenceBurstEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals)
-            SpawnSecondVFX(GetVFXOwnerPosition(enemy), SecondsOfVFX);
+        foreach (var enemy in Enemies.ActiveCorruptedAnimals)
+            SpawnSecondVFXOn(enemy, SecondsOfVFX);
         PlayEffectActivationSFX();
-        OmenLogic.ActivateOmen(null, effectAmount);
+        OmenLogic.ActivateOmen(battleAction: null, effectAmount);
         SpawnVFXOnPlayerPosition(SecondsOfVFX);
         return effectAmount;
     }

@@ -30,19 +30,19 @@ public abstract class ThresholdEffect : Effect
     /// <summary>The pop-up names the effect, and not what it loses.</summary>
     protected void Spend(int amount, SceneObject owner)
     {
-        owner.Effects.IsEffectActive(this, activateFeedback: true);
+        PopUp(owner);
         owner.Effects.IsEffectActiveAndDecreaseEffect(this, amount, activateFeedback: false);
     }
 
     protected void ShowGathering(SceneObject owner)
     {
         PlayEffectActivationSFX();
-        SpawnVFX(GetVFXOwnerPosition(owner), SecondsOfVFX);
+        SpawnVFXOn(owner, SecondsOfVFX);
     }
 
     protected void ShowGoingOff(SceneObject owner)
     {
         PlaySecondEffectActivationSFX();
-        SpawnSecondVFX(GetVFXOwnerPosition(owner), SecondsOfVFX);
+        SpawnSecondVFXOn(owner, SecondsOfVFX);
     }
 }

@@ -8,7 +8,7 @@ public sealed class ChargedBodyEffect : Effect
 {
     public int DecreaseChargedBodyAmount { get; init; }
 
-    /// <summary>Lends the effect its sentence.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public PurifyAction PurifyAction { get; init; } = null!;
 
     /// <summary>Names how the player's armour is given, as <see cref="CompanionBattleAction"/> does a sentinel's. Any armour counts.</summary>
@@ -21,18 +21,16 @@ public sealed class ChargedBodyEffect : Effect
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>
         EffectIncreased(effectAmount, owner, source);
 
-    public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source) =>
-        SpawnSecondVFX(GetVFXOwnerPosition(owner), 3);
+    public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source) => SpawnSecondVFXOn(owner, 3);
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        var enemies = CurrentCorruptedAnimals.Instance;
-        if (!enemies.IsAnyEnemyActive())
+        if (!Enemies.IsAnyEnemyActive())
             return effectAmount;
-        owner.Effects.IsEffectActive(this, activateFeedback: true);
-        var enemy = enemies.ActiveCorruptedAnimals[RandomUtilities.RandomIntWithSeed(enemies.ActiveCorruptedAnimals.Count)];
+        PopUp(owner);
+        var enemy = Enemies.ActiveCorruptedAnimals[RandomUtilities.RandomIntWithSeed(Enemies.ActiveCorruptedAnimals.Count)];
         enemy.Corruption.Purify(effectAmount, playSFX: true);
-        SpawnThirdVFX(GetVFXOwnerPosition(enemy), 3);
+        SpawnThirdVFXOn(enemy, 3);
         if (IsVFXEnabled())
             PlayEffectActivationSFX();
         EnqueueAction(LetDefeatSettle());

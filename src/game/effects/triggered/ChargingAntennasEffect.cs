@@ -5,7 +5,7 @@ namespace Ondrel;
 /// <summary>Whom a meteor strikes learns to dodge.</summary>
 public sealed class ChargingAntennasEffect : Effect
 {
-    /// <summary>Lends the effect its sentence.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public DefaultEffectAction DodgeAction { get; init; } = null!;
 
     public void ApplyDodge(int effectAmount, SceneObject target) =>

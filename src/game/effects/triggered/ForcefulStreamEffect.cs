@@ -8,7 +8,7 @@ public sealed class ForcefulStreamEffect : Effect
 {
     public int CorruptAmount { get; init; }
 
-    /// <summary>Lends the effect its sentence, as <see cref="CorruptAction"/> does.</summary>
+    /// <summary>Only quoted in the description, as <see cref="CorruptAction"/> is.</summary>
     public PurifyAction PurifyAction { get; init; } = null!;
 
     public CorruptAction CorruptAction { get; init; } = null!;
@@ -33,7 +33,7 @@ public sealed class ForcefulStreamEffect : Effect
         yield return Wait.Seconds(isShown ? .3 : .2);
         ShowActivation(owner, 3);
         owner.Corruption.Corrupt(CorruptAmount, modifier: CorruptionPurifyModifierEnum.FORCEFULSTREAM, playSFX: !isShown);
-        foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.ToArray())
+        foreach (var enemy in Enemies.ActiveCorruptedAnimals.ToArray())
             enemy.Corruption.Purify(amount, playSFX: !isShown);
         yield return Wait.Seconds(isShown ? .8 : .6);
     }

@@ -45,15 +45,15 @@ public sealed class OnDiceCastedAuraEffect : Effect
     {
         PlayEffectActivationSFX();
         OmenLogic.ActivateOmen(BattleAction, CanTriggerCritical ? StrikeAsPlayer(effectAmount) : effectAmount, owner);
-        owner.Effects.IsEffectActive(this, activateFeedback: true);
-        SpawnSecondVFX(GetVFXOwnerPosition(owner), 4);
+        PopUp(owner);
+        SpawnSecondVFXOn(owner, 4);
         return effectAmount;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
         var die = SpecificDiceTag?.GetTagName() ?? DiceTier!.GetLocalizedDiceTierWithDie();
-        var whenever = SmartText.Format(Texts.GetLocalizedWheneverYouPlayA(), die) + Texts.GetLocalizedSpace();
+        var whenever = WheneverYouPlay(die);
         if (CorruptedMoonlight)
             return Texts.GetLocalizedAtTheStartOfTheBattle(withSpace: true)
                 + Clause(WoundHexAction!, WoundHexAmount)

@@ -22,7 +22,7 @@ public sealed class OnDiceRerollEffect : Effect
 
     public void ActivateAction(SceneObject effectOwner, int diceRerolledAmount, int effectAmount)
     {
-        effectOwner.Effects.IsEffectActive(this, activateFeedback: true);
+        PopUp(effectOwner);
         ShowActivation(effectOwner, 4);
         InvokeAlternatives.InvokeNowOrLater(IsVFXEnabled() ? VfxDelay : 0, () =>
         {

@@ -18,7 +18,7 @@ public sealed class OmensPanel : Component
 
     private static OmenChannels Channels => OmenChannels.Current;
 
-    private static bool ShowsOffGains => VFXHandler.Instance.IsVFXEnabled() && !GameplayHandler.Instance.DisableRewardsAnimation;
+    private static bool ShowsOffGains => VFXHandler.AreEffectsOn && !GameplayHandler.Instance.DisableRewardsAnimation;
 
     private static OmensHandler[] ResettableOmensHandlers =>
         [

@@ -15,7 +15,6 @@ public sealed class CarapaceVorpalPlateOmenData : OnStartOfBattleOmenData
     {
         if (PlayerData.Instance.CurrentPlayerHearts != 1)
             return;
-        Icon?.EnqueueOmenFeedbackAndPlay();
-        ActivateOmen(null);
+        PopUpAndFire(target: null);
     }
 }

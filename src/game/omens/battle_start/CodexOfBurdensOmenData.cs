@@ -26,7 +26,7 @@ public sealed class CodexOfBurdensOmenData : OmenData
     private void CloseVirtues()
     {
         ToggleAlreadyUsed(toggle: true);
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        PopUp();
         PlayerCurrentRunes.Instance.DisableAllRunes();
     }
 }

@@ -19,7 +19,7 @@ public sealed class CrypticMementoOmenData : OnStartOfBattleOmenData
         After(FiringDelay, () =>
         {
             foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals)
-                enemy.Get<CorruptedAnimalCorruptionStats>()!.ModifyMaxOverCorruption(AdditionalOverCorrupt);
+                enemy.EnemyCorruption.ModifyMaxOverCorruption(AdditionalOverCorrupt);
         });
     }
 

@@ -36,7 +36,7 @@ public sealed class GainEffectPerAmountDiceTierOmenData : OnStartOfBattleOmenDat
         if (amount <= 0)
             return;
         Icon?.ActivateOmenFeedback();
-        After(FiringDelay, () => ActivateOmenWithoutCounter(amount, null));
+        After(FiringDelay, () => ActivateOmenWithoutCounter(amount, target: null));
     }
 
     protected override void Check(AssetCheck check)

@@ -12,7 +12,7 @@ public sealed class GlowingReactorOmenData : OnStartOfBattleOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static slot => Hub.GlowingReactorOmenAction = slot, () => Icon?.EnqueueOmenFeedbackAndPlay());
+        Occupy(static slot => Hub.GlowingReactorOmenAction = slot, PopUp);
         Occupy(static slot => Hub.GlowingReactorBarrierLightShieldOmenAction = slot, () => Glow(BarrierLightShieldAmount));
         Occupy(static slot => Hub.GlowingReactorIncorruptibleLightShieldOmenAction = slot, () => Glow(IncorruptibleLightShieldAmount));
     }
@@ -27,7 +27,7 @@ public sealed class GlowingReactorOmenData : OnStartOfBattleOmenData
 
     private void Glow(int amount)
     {
-        Icon?.EnqueueOmenFeedbackAndPlay();
-        ActivateOmenWithoutCounter(amount, null);
+        PopUp();
+        ActivateOmenWithoutCounter(amount, target: null);
     }
 }

@@ -10,25 +10,22 @@ public class ModifyHeartWithEffectOmenData : OnStartOfBattleOmenData
     /// <summary>A second blessing that acts through this one's icon.</summary>
     public OnStartOfTurnOmenData? OnStartOfTurnOmenData { get; init; }
 
-    protected string HeartsDescription => Format("ModifyHeartChant", HeartsAmount);
-
     public override void Initialize(OmenInstance? omenInstance)
     {
-        omenInstance?.EnqueueOmenFeedbackAndPlay();
-        HeartChannels.Current.OnModifyMaxHearts.Raise(HeartsAmount);
         base.Initialize(omenInstance);
+        PopUp();
+        HoldMaxHeartsAt(HeartsAmount);
         OnStartOfTurnOmenData?.Initialize(omenInstance);
     }
 
     public override void OmenRemoved()
     {
         base.OmenRemoved();
-        HeartChannels.Current.OnModifyMaxHearts.Raise(PlayerData.Instance.CurrentCharacter.StartingHearts);
         OnStartOfTurnOmenData?.OmenRemoved();
     }
 
     public override string OmenConvertedDescription() =>
         OnStartOfTurnOmenData is { } second
-            ? Lines(GetStartOfBattleFormatedDescription(), second.OmenConvertedDescription(), HeartsDescription)
-            : Lines(GetStartOfBattleFormatedDescription(), HeartsDescription);
+            ? Lines(GetStartOfBattleFormatedDescription(), second.OmenConvertedDescription(), DescribeMaxHearts(HeartsAmount))
+            : Lines(GetStartOfBattleFormatedDescription(), DescribeMaxHearts(HeartsAmount));
 }

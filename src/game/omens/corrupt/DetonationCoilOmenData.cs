@@ -6,11 +6,7 @@ public sealed class DetonationCoilOmenData : OnPlayerCorruptEnemyOmenData
     public override string OmenConvertedDescription() =>
         Join(
             GetOnCorruptEnemyDescription(),
-            Format(
-                "ForEach",
-                LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(GetLocalizedOmenLogicDescription()),
-                GetOmenRawLocalizedDescription()
-            )
+            Texts.GetLocalizedForEachFormatted(GetLocalizedOmenLogicDescription(), GetOmenRawLocalizedDescription())
         );
 
     protected override void Listen() =>
@@ -18,7 +14,7 @@ public sealed class DetonationCoilOmenData : OnPlayerCorruptEnemyOmenData
 
     private void OnBlocked(SceneObject enemy, int blocked)
     {
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        PopUp();
         ActivateOmenWithoutCounter(blocked * ActionValue, enemy);
     }
 }

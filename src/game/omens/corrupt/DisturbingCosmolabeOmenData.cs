@@ -27,8 +27,7 @@ public sealed class DisturbingCosmolabeOmenData : OnPlayerCorruptEnemyOmenData
         if (alreadyActivated)
             return;
         alreadyActivated = true;
-        GameStateManager.Instance.ActionsQueueState.EnqueueAfterAction(ActivateReroll(target!));
-        GameStateManager.Instance.SetActionsQueueState();
+        GameStateManager.Instance.PlayAfterAction(ActivateReroll(target!));
     }
 
     private IEnumerator ActivateReroll(SceneObject enemy)

@@ -28,7 +28,7 @@ public class OnPlayerCorruptEnemyOmenData : OmenData
     {
         if (!IsMinimunCorruptAmount(amount))
             return;
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        PopUp();
         ActivateOnCorruptEnemyOmen(enemy);
     }
 }

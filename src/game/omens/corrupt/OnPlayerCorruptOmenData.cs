@@ -20,11 +20,7 @@ public class OnPlayerCorruptOmenData : OmenData
     public override string OmenConvertedDescription() =>
         Join(Format(MinimumCorruptAmount < 2 ? "CorruptChant" : "CorruptMinimumChant", MinimumCorruptAmount), GetBaseDescription());
 
-    protected virtual void OnCorrupted(SceneObject target)
-    {
-        Icon?.EnqueueOmenFeedbackAndPlay();
-        ActivateOmen(target);
-    }
+    protected virtual void OnCorrupted(SceneObject target) => PopUpAndFire(target);
 }
 
 /// <summary>Only if the unit's light shield has outlasted the corruption.</summary>

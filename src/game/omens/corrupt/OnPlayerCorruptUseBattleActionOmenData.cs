@@ -10,11 +10,9 @@ public class OnPlayerCorruptUseBattleActionOmenData : OmenData
     }
 
     public override string OmenConvertedDescription() =>
-        CheckAppendCounterKeptBetweenBattlesDescription(
-            Join(Format("EveryCorruptEnemyChant", TriggerAmount), GetOmenConvertedDescriptionBattleAction().LowercaseFirst())
-        );
+        CheckAppendCounterKeptBetweenBattlesDescription(Join(Format("EveryCorruptEnemyChant", TriggerAmount), ActionClause));
 
-    protected virtual void ActivateOmenWithCorruptAmount(int corruptAmount) => ActivateOmen(null);
+    protected virtual void ActivateOmenWithCorruptAmount(int corruptAmount) => ActivateOmen(target: null);
 
     private void OnEnemyCorrupted(SceneObject enemy, int amount)
     {
@@ -22,25 +20,4 @@ public class OnPlayerCorruptUseBattleActionOmenData : OmenData
         Icon?.ToggleBlinkingFeedback(NextCallFires);
         Icon?.UpdateOmenCounter();
     }
-}
-
-/// <summary>Counts the points of corruption instead.</summary>
-public sealed class SpectralHarvesterOmenData : OnPlayerCorruptUseBattleActionOmenData
-{
-    public override void Initialize(OmenInstance? omenInstance)
-    {
-        base.Initialize(omenInstance);
-        Occupy(static isHeld => MiscOmensHandler.Instance.SpectralHarvesterOmenActive = isHeld, value: true);
-    }
-
-    public override string OmenConvertedDescription() =>
-        Lines(
-            Join(
-                OnPlayerCorruptEnemyOmenData.GetWheneverCorruptEnemyChantLocalized(),
-                Texts.GetLocalizedString("IncreaseThisCounterForCorruptionReceived")
-            ),
-            GetFullCounterDescription()
-        );
-
-    protected override void ActivateOmenWithCorruptAmount(int corruptAmount) => CountPoints(corruptAmount);
 }

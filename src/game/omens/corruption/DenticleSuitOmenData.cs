@@ -14,7 +14,7 @@ public sealed class DenticleSuitOmenData : OmenData
 
     private int Shift(int amount, SceneObject? source, CorruptionPurifyModifierEnum modifier)
     {
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        PopUp();
         if (BattleHandler.Instance.IsSourceEnemy(source))
             return amount + 1;
         return modifier == CorruptionPurifyModifierEnum.ANOMALY ? amount : Math.Max(0, amount - 1);

@@ -16,7 +16,7 @@ public sealed class DivinePrismOmenData : OmenData
     {
         if (!TurnManager.IsPlayerTurn)
             return;
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        PopUp();
         OmenLogic!.ActivateOmen(battleAction: null, amount);
     }
 }

@@ -13,7 +13,7 @@ public sealed class MartyrPuppetOmenData : OmenData
     {
         if (amount < ActionValue)
             return amount;
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        PopUp();
         return Math.Max(0, amount - 1);
     }
 }

@@ -20,6 +20,6 @@ public sealed class TamedRemorasOmenData : OmenData
         if (enemies.GetEnemyWithLowestCorruption() is not { } target)
             return;
         target.Effects.AddEffect(AreaPurifyCorruptEffect, amount);
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        PopUp();
     }
 }

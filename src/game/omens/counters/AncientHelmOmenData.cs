@@ -9,8 +9,7 @@ public sealed class AncientHelmOmenData : OncePerTurnOmenData
         Occupy(static slot => VizuvodadOmensHandler.Instance.AncientHelmOmenAction = slot, AddUp);
     }
 
-    public override string OmenConvertedDescription() =>
-        Format(OmenIDDescription, TriggerAmount, GetOmenConvertedDescriptionBattleAction().LowercaseFirst().RemoveLast());
+    public override string OmenConvertedDescription() => Format(OmenIDDescription, TriggerAmount, ActionClause.RemoveLast());
 
     private void AddUp(int purifyAmount)
     {
@@ -25,7 +24,7 @@ public sealed class AncientHelmOmenData : OncePerTurnOmenData
         Rest();
         if (Counter > TriggerAmount)
             return;
-        Icon?.EnqueueOmenFeedbackAndPlay();
-        ActivateOmenWithoutCounter(null);
+        PopUp();
+        ActivateOmenWithoutCounter(target: null);
     }
 }

@@ -13,20 +13,14 @@ public abstract class OncePerTurnOmenData : OmenData
     {
         if (AlreadyUsed)
             return;
-        ActivateOmen(null);
+        ActivateOmen(target: null);
         if (Counter > 0)
         {
             Icon?.UpdateOmenCounter();
             return;
         }
         Rest();
-        Icon?.EnqueueOmenFeedbackAndPlay();
-    }
-
-    protected void Rest()
-    {
-        ToggleAlreadyUsed(toggle: true);
-        Icon?.ToggleOmenCounter(toggle: false);
+        PopUp();
     }
 }
 
@@ -47,23 +41,5 @@ public sealed class EnergyAbsorberOmenData : OncePerTurnOmenData
     {
         base.Initialize(omenInstance);
         Occupy(static slot => VadorezoOmensHandler.Instance.EnergyAbsorberOmenAction = slot, Count);
-    }
-}
-
-/// <summary>Counts the cast dice of one tier.</summary>
-public sealed class OnRestartCounterStartTurnDiceTierOmenData : OncePerTurnOmenData
-{
-    public DiceTier DiceTier { get; init; } = null!;
-
-    public override void Initialize(OmenInstance? omenInstance)
-    {
-        base.Initialize(omenInstance);
-        Subscribe(MiscOmensHandler.Instance.OnSpecificDiceUsedActions, CountDie);
-    }
-
-    private void CountDie(DiceTier tier)
-    {
-        if (tier == DiceTier)
-            Count();
     }
 }

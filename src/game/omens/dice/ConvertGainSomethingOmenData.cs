@@ -8,7 +8,7 @@ public sealed class ConvertGainSomethingOmenData : ConvertOmenData
 
     protected override void OnConverted(IReadOnlyList<DiceInstance> dice)
     {
-        Icon?.EnqueueOmenFeedbackAndPlay();
-        ActivateOmenWithoutCounter(ActionValue * (UseDiceConvertedAmount ? dice.Count : 1), null);
+        PopUp();
+        ActivateOmenWithoutCounter(ActionValue * (UseDiceConvertedAmount ? dice.Count : 1), target: null);
     }
 }

@@ -22,12 +22,11 @@ public sealed class DualityDegreeOmenData : ConvertOmenData
     {
         for (var i = 0; i < amount; i++)
         {
-            ActivateOmen(null);
+            ActivateOmen(target: null);
             if (Counter != 0)
                 continue;
-            ToggleAlreadyUsed(toggle: true);
-            Icon?.ToggleOmenCounter(toggle: false);
-            Icon?.EnqueueOmenFeedbackAndPlay();
+            Rest();
+            PopUp();
             return;
         }
         Icon?.UpdateOmenCounter();

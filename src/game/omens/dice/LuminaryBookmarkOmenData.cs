@@ -7,7 +7,7 @@ public sealed class LuminaryBookmarkOmenData : ConvertOmenData
     {
         foreach (var die in dice.Where(static die => die.DiceOwnerEnum == DiceOwnerEnum.ENEMY))
         {
-            Icon?.EnqueueOmenFeedbackAndPlay();
+            PopUp();
             die.ActionOwner!.Corruption.Purify(ActionValue, source: null, CorruptionPurifyModifierEnum.NONE, playSFX: false);
         }
     }

@@ -34,7 +34,7 @@ public class OnSpecificDiceTierOmenData : OmenData
             ShowAndCountCall();
             return;
         }
-        ActivateOmen(null);
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        ActivateOmen(target: null);
+        PopUp();
     }
 }

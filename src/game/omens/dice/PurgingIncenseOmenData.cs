@@ -23,6 +23,6 @@ public sealed class PurgingIncenseOmenData : OnSpecificDiceTierOmenData
         if (EnableOmenCounter)
             ShowAndCountCall();
         else
-            ActivateOmen(null);
+            ActivateOmen(target: null);
     }
 }

@@ -23,9 +23,9 @@ public sealed class OnStatusDiceDrawOmenData : OmenData
     {
         var amount = drawn.Count(IsStatusDice);
         if (OmenWillTrigger(amount))
-            Icon?.EnqueueOmenFeedbackAndPlay();
+            PopUp();
         for (var i = 0; i < amount; i++)
-            ActivateOmen(null);
+            ActivateOmen(target: null);
         Icon?.UpdateOmenCounter();
     }
 }

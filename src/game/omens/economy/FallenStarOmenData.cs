@@ -24,7 +24,7 @@ public sealed class FallenStarOmenData : TransformingOmenData
 
     private void Silence()
     {
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        PopUp();
         Virtues.SetPlayerHaveFallenStar(value: true);
         Virtues.DisableAllRunes();
     }

@@ -1,5 +1,3 @@
-using Ondrel.BattleActions;
-
 namespace Ondrel;
 
 /// <summary>Fires on an enemy that becomes over-corrupted.</summary>
@@ -15,40 +13,7 @@ public class OnEnemyOverCorruptedOmenData : OmenData
 
     public override string OmenConvertedDescription() => GetOverCorruptChantDescription() + GetBaseDescription();
 
-    protected virtual void OnOverCorrupted(SceneObject enemy)
-    {
-        Icon?.EnqueueOmenFeedbackAndPlay();
-        ActivateOmen(enemy);
-    }
-}
-
-/// <summary>Strikes the enemy once for each point of soul heat.</summary>
-public sealed class PyramidalAnomalyOmenData : OnEnemyOverCorruptedOmenData
-{
-    public PurifiedLightningAction PurifiedLightningAction { get; init; } = null!;
-
-    public override string OmenConvertedDescription()
-    {
-        var strike = GetLocalizedOmenLogicDescription().RemoveLast();
-        var strikes = Texts.GetLocalizedWhereXTimes(strike, y: false, Texts.GetLocalizedString("Sandstorm_D"));
-        return Lines(GetOverCorruptChantDescription() + strikes, GetOmenRawLocalizedDescription());
-    }
-
-    protected override void OnOverCorrupted(SceneObject enemy)
-    {
-        var strikes = SoulHeat.Instance.SoulHeatCounter;
-        if (strikes <= 0)
-            return;
-        var player = BattleHandler.Instance.PlayerEffects!;
-        PurifiedLightningAction.SingleTargetCastDefaultBeforeMainActionRoutine(
-            enemy,
-            strikes,
-            ActionValue,
-            source: null,
-            onEachPurifyAction: player.IsFlammableChakramActive() ? () => player.IsFlammableChakramActiveApplyRelief(enemy) : null,
-            startAction: () => Icon?.EnqueueOmenFeedbackAndPlay()
-        );
-    }
+    protected virtual void OnOverCorrupted(SceneObject enemy) => PopUpAndFire(enemy);
 }
 
 /// <summary>Its action sets off the enemy's relief.</summary>

@@ -58,22 +58,21 @@ public sealed class ApianDroneOmenData : OnStartOfBattleOmenData
             drawAmount++;
             if (drawAmount == 1)
             {
-                GameStateManager.Instance.ActionsQueueState.EnqueueAction(ActivateOmenRoutine());
-                GameStateManager.Instance.SetActionsQueueState();
+                GameStateManager.Instance.PlayAction(ActivateOmenRoutine());
             }
-            Icon?.EnqueueOmenFeedbackAndPlay();
+            PopUp();
             unit.Effects.IsEffectActiveAndDecreaseEffect(DodgeEffect, DodgeDecreaseAmount, activateFeedback: true);
         }
         else if (TurnManager.Instance.CurrentTurn == TurnManager.Instance.EnemyTurn)
         {
-            Icon?.EnqueueOmenFeedbackAndPlay();
+            PopUp();
             EnemiesTurnDodgeOmenLogicActionFace.Activate();
         }
     }
 
     private IEnumerator ActivateOmenRoutine()
     {
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        PopUp();
         var face = PlayerTurnDodgeOmenLogicActionFace.ActionFace;
         PlayerTurnDodgeOmenLogicActionFace.OmenLogic.ActivateOmen(face.BattleAction, face.ActionValue * drawAmount);
         drawAmount = 0;

@@ -11,7 +11,7 @@ public sealed class CocoonCharmOmenData : OmenData
             () =>
             {
                 ActivateOmen(target: null);
-                Icon?.EnqueueOmenFeedbackAndPlay();
+                PopUp();
             }
         );
     }

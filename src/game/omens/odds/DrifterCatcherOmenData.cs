@@ -24,6 +24,6 @@ public sealed class DrifterCatcherOmenData : OnStartOfBattleOmenData
         if (unit.Corruption is not CorruptedAnimalCorruptionStats enemy)
             return;
         enemy.Purify(PurificationAmount);
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        PopUp();
     }
 }

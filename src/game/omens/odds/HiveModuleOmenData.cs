@@ -18,7 +18,7 @@ public sealed class HiveModuleOmenData : OmenData
             static multiplier => Hub.HiveModuleOmenCriticalMultiplierAction = multiplier,
             () =>
             {
-                Icon?.EnqueueOmenFeedbackAndPlay();
+                PopUp();
                 return AdditionalCriticalMultiplier;
             }
         );

@@ -14,7 +14,7 @@ public sealed class TempestPollenOmenData : OmenData
 
     public override string OmenConvertedDescription()
     {
-        var roundedDown = Texts.GetLocalizedString("RoundedDown");
+        var roundedDown = Texts.GetLocalizedRoundedDown();
         var blow = LanguagesIndexes.RemoveLastIfDotOrComma(BattleAction!.GetActionDescription(1));
         return Lines(
             Format(OmenIDDescription, blow, AmountToDivide, roundedDown, ActionValue),

@@ -19,6 +19,6 @@ public sealed class VacuumWingsOmenData : ModifyHeartWithEffectOmenData
             GetStartOfBattleFormatedDescription(),
             GetOmenRawLocalizedDescription(),
             Format("DodgeCantBeLower", VacuumWingsValues.MinimumDodgeAmount),
-            HeartsDescription
+            DescribeMaxHearts(HeartsAmount)
         );
 }

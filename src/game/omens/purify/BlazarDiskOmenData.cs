@@ -17,14 +17,14 @@ public sealed class BlazarDiskOmenData : OmenData
 
     private int CountPurify(int amount)
     {
-        ActivateOmen(null);
+        ActivateOmen(target: null);
         Icon?.UpdateOmenCounter();
         if (Counter != 0)
         {
             AnnounceIfNext();
             return amount;
         }
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        PopUp();
         Icon?.StopBlinkingFeedback();
         Player.Effects.IsEffectActiveRemoveEffect(BlazarDiskEffect, activateFeedback: false);
         return 2 * amount;

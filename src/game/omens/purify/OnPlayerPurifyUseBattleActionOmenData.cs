@@ -34,6 +34,5 @@ public sealed class OnPlayerPurifyUseBattleActionOmenData : OmenData
             RestartAtEndOfBattle();
     }
 
-    public override string OmenConvertedDescription() =>
-        Join(Format(Counted.TextID, TriggerAmount), GetOmenConvertedDescriptionBattleAction().LowercaseFirst());
+    public override string OmenConvertedDescription() => Join(Format(Counted.TextID, TriggerAmount), ActionClause);
 }

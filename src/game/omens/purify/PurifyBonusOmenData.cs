@@ -21,7 +21,7 @@ public abstract class PurifyBonusOmenData : OmenData
     {
         if (!isEarned)
             return 0;
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        PopUp();
         return ActionValue;
     }
 }

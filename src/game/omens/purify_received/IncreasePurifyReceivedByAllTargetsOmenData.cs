@@ -15,24 +15,3 @@ public class IncreasePurifyReceivedByAllTargetsOmenData : OmenData
 
     public override string OmenConvertedDescription() => GetIncreasePurifyReceivedByAllTargetsLocalizedString(AdditionalPurifyAmount);
 }
-
-/// <summary>In exchange, the player receives more corruption.</summary>
-public sealed class DiademOfMadnessOmenData : IncreasePurifyReceivedByAllTargetsOmenData
-{
-    public int AdditionalCorruptionAmount { get; init; }
-
-    public override void Initialize(OmenInstance? omenInstance)
-    {
-        base.Initialize(omenInstance);
-        Occupy<Func<int, int>>(static slot => MiscOmensHandler.Instance.OnPlayerCorruptedDiademOfMadnessAction = slot, ModifyCorruption);
-    }
-
-    public override string OmenConvertedDescription() =>
-        Lines(base.OmenConvertedDescription(), Format("IncreaseCorruptionReceivedByPlayer", AdditionalCorruptionAmount));
-
-    private int ModifyCorruption(int amount)
-    {
-        Icon?.EnqueueOmenFeedbackAndPlay();
-        return amount + AdditionalCorruptionAmount;
-    }
-}

@@ -18,51 +18,6 @@ public class IncreasePurifyReceivedByEnemiesOmenData : OmenData
     protected virtual int ModifyPurify(int amount) => amount + AdditionalPurifyAmount;
 }
 
-/// <summary>Enemies receive more corruption too.</summary>
-public sealed class DecimatorSkullOmenData : IncreasePurifyReceivedByEnemiesOmenData
-{
-    public int AdditionalCorruptionAmount { get; init; }
-
-    public override void Initialize(OmenInstance? omenInstance)
-    {
-        base.Initialize(omenInstance);
-        Occupy<Func<int, int>>(
-            static slot => MiscOmensHandler.Instance.OnEnemyCorruptedDecimatorSkullModifierOmenAction = slot,
-            ModifyCorruption
-        );
-    }
-
-    public override string OmenConvertedDescription() =>
-        Lines(BonusDescription, Format("IncreaseCorruptionReceivedByEnemies", AdditionalCorruptionAmount));
-
-    private int ModifyCorruption(int amount)
-    {
-        Icon?.EnqueueOmenFeedbackAndPlay();
-        return amount + AdditionalCorruptionAmount;
-    }
-}
-
-/// <summary>Fires on an enemy after each purify that the enemy did not dodge.</summary>
-public sealed class SyzygyStarOmenData : IncreasePurifyReceivedByEnemiesOmenData
-{
-    public override void Initialize(OmenInstance? omenInstance)
-    {
-        base.Initialize(omenInstance);
-        Occupy<Action<SceneObject>>(
-            static slot => PurifyOmensHandler.Instance.OnEnemyPurifiedSyzygyStarDealCorruptionOmenAction = slot,
-            OnEnemyPurified
-        );
-    }
-
-    public override string OmenConvertedDescription() => Lines(BonusDescription, Format(OmenIDDescription, ActionValue));
-
-    private void OnEnemyPurified(SceneObject enemy)
-    {
-        ActivateOmen(enemy);
-        Icon?.EnqueueOmenFeedbackAndPlay();
-    }
-}
-
 /// <summary>Works only while no sentinel stands.</summary>
 public sealed class StaffCapacitorOmenData : IncreasePurifyReceivedByEnemiesOmenData
 {

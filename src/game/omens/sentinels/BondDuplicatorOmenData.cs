@@ -17,7 +17,7 @@ public sealed class BondDuplicatorOmenData : OnStartOfBattleOmenData
         var sentinels = CurrentCompanions.Instance;
         if (!BattleHandler.Instance.IsSourcePlayer(source) || sentinels.ActiveCompanions.Count != 2)
             return;
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        PopUp();
         sentinels.GetOtherCompanion(owner)!.Effects.AddEffect(link, amount);
     }
 }

@@ -13,7 +13,7 @@ public sealed class ShiningApparatusOmenData : OmenData
 
     public override string OmenConvertedDescription() =>
         CheckAppendCounterKeptBetweenBattlesDescription(
-            Format(OmenIDDescription, ((DefaultEffectAction)BattleAction!).Effect.GetEffectName(), Texts.GetLocalizedString("RoundedUp"))
+            Format(OmenIDDescription, ((DefaultEffectAction)BattleAction!).Effect.GetEffectName(), Texts.GetLocalizedRoundedUp())
         );
 
     protected override void Check(AssetCheck check)

@@ -72,7 +72,7 @@ public sealed class BoneKhopeshOmenData : OmenData
     /// <summary>Heat from concentration adds to the next draw instead.</summary>
     private void Draw(ref bool isFromConcentration, int now, int later)
     {
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        PopUp();
         if (isFromConcentration)
             PlayerDiceHolder.Instance.ModifyDrawDicesAmountModifier(later);
         else

@@ -8,15 +8,8 @@ public sealed class FervorousSundialOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Action>(static slot => RavaviOmensHandler.Instance.FervorousSundialOmenAction = slot, OmenAction);
+        Occupy<Action>(static slot => RavaviOmensHandler.Instance.FervorousSundialOmenAction = slot, () => PopUpAndFire(target: null));
     }
 
-    public override string OmenConvertedDescription() =>
-        Format(OmenIDDescription, GetOmenConvertedDescriptionBattleAction().LowercaseFirst());
-
-    private void OmenAction()
-    {
-        Icon?.EnqueueOmenFeedbackAndPlay();
-        ActivateOmen(null);
-    }
+    public override string OmenConvertedDescription() => Format(OmenIDDescription, ActionClause);
 }

@@ -11,10 +11,7 @@ public sealed class HourglassModuleOmenData : OnStartOfBattleOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Action>(
-            static slot => RavaviOmensHandler.Instance.HourglassModuleOmenAction = slot,
-            () => Icon?.EnqueueOmenFeedbackAndPlay()
-        );
+        Occupy<Action>(static slot => RavaviOmensHandler.Instance.HourglassModuleOmenAction = slot, PopUp);
         Occupy(static chance => RavaviOmensHandler.Instance.HourglassModuleAdditionalChance = chance, AdditionalChance);
     }
 

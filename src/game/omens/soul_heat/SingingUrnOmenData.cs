@@ -20,11 +20,7 @@ public sealed class SingingUrnOmenData : OnStartOfBattleOmenData
     public override string OmenConvertedDescription()
     {
         var chanting = ChantingAction.ChantingEffect;
-        var forEach = Format(
-            "ForEach",
-            LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(DescribeEcho(1)),
-            Format("EffectYouHave", chanting.GetEffectName())
-        );
+        var forEach = Texts.GetLocalizedForEachFormatted(DescribeEcho(1), Format("EffectYouHave", chanting.GetEffectName()));
         var text = Lines(Format(OmenIDDescription, forEach.LowercaseFirst()), GetStartOfBattleFormatedDescription());
         if (BattleHandler.InstanceOrNull?.PlayerEffects is not { } player)
             return text;
@@ -36,9 +32,9 @@ public sealed class SingingUrnOmenData : OnStartOfBattleOmenData
 
     private void OnChantingLost(int amount)
     {
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        PopUp();
         InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeEcho, () =>
-            PurificationOmenLogicActionFace.OmenLogic.ActivateOmen(null, amount * Echo.ActionValue)
+            PurificationOmenLogicActionFace.OmenLogic.ActivateOmen(battleAction: null, amount * Echo.ActionValue)
         );
     }
 }

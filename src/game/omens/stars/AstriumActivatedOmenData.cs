@@ -20,7 +20,7 @@ public sealed class AstriumActivatedActionOmenData : AstriumActivatedOmenData
 {
     protected override void OmenAction()
     {
-        ActivateOmen(null);
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        ActivateOmen(target: null);
+        PopUp();
     }
 }

@@ -32,6 +32,6 @@ public sealed class GravitationalReagentOmenData : AstriumActivatedOmenData
             return;
         BattleAction.CastAmount(ActionValue, null);
         KarmaOmenLogic.ActivateOmen(KarmaAction, KarmaAmount);
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        PopUp();
     }
 }

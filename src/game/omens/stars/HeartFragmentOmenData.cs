@@ -21,7 +21,7 @@ public sealed class HeartFragmentOmenData : OmenData
         if (IsDevoted)
             Player.Effects.RemoveEffect(HypersensitiveAuraEffect, activateFeedback: true);
         else if (!Player.Effects.IsEffectActive(HypersensitiveAuraEffect))
-            ActivateOmen(null);
+            ActivateOmen(target: null);
     }
 
     private void OnStartOfBattle()

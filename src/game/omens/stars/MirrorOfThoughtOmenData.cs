@@ -23,6 +23,6 @@ public sealed class MirrorOfThoughtOmenData : OmenData
     private void OnKarmicOrbActivated()
     {
         if (Constellation.Own.IsInStar(KarmicOrbStarAbility))
-            ActivateOmen(null);
+            ActivateOmen(target: null);
     }
 }

@@ -14,10 +14,7 @@ public sealed class ShootingStarOmenData : OmenData
             static action => DuzuvOmensHandler.Instance.ShootingStarOmenAction = action,
             CosmicOrbStarAbility.OnActivateStarAbility
         );
-        Occupy<Action>(
-            static action => DuzuvOmensHandler.Instance.ShootingStarOmenFeedbackAction = action,
-            () => Icon?.EnqueueOmenFeedbackAndPlay()
-        );
+        Occupy<Action>(static action => DuzuvOmensHandler.Instance.ShootingStarOmenFeedbackAction = action, PopUp);
     }
 
     public override string OmenConvertedDescription() =>

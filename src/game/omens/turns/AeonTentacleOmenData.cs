@@ -10,15 +10,9 @@ public sealed class AeonTentacleOmenData : OnStartOfTurnOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        HeartChannels.Current.OnModifyMaxHearts.Raise(HeartsAmount);
-    }
-
-    public override void OmenRemoved()
-    {
-        base.OmenRemoved();
-        HeartChannels.Current.OnModifyMaxHearts.Raise(PlayerData.Instance.CurrentCharacter.StartingHearts);
+        HoldMaxHeartsAt(HeartsAmount);
     }
 
     public override string OmenConvertedDescription() =>
-        Lines(base.OmenConvertedDescription(), GetOmenRawLocalizedDescription(), Format("ModifyHeartChant", HeartsAmount));
+        Lines(base.OmenConvertedDescription(), GetOmenRawLocalizedDescription(), DescribeMaxHearts(HeartsAmount));
 }

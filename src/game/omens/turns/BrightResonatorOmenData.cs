@@ -30,7 +30,7 @@ public sealed class BrightResonatorOmenData : EndOfTurnOmenData
         var shield = Player.Effects.IsEffectActiveGetAmount(LightShield, activateFeedback: true);
         if (shield <= 0)
             return;
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        PopUp();
         OmenLogic!.ActivateOmen(BattleAction, shield * amountPerPoint, playSFX: true);
     }
 }

@@ -18,7 +18,7 @@ public class EndOfTurnGainSomethingPerDiceOmen : EndOfTurnOmenData
 
     protected override void OmenAction()
     {
-        Icon?.EnqueueOmenFeedbackAndPlay();
+        PopUp();
         OmenLogic!.ActivateOmen(BattleAction, DiceInHand * ActionValue, modifier: Modifier);
     }
 }

@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>Vadorezo's own blessing: it acts while a sentinel stands, and costs him a heart.</summary>
+/// <summary>Vadorezo's own blessing: it acts while a sentinel stands, and costs the player a heart.</summary>
 public sealed class LacertianScepterOmenData : EndOfTurnOmenData
 {
     private const int HeartsWhileHeld = 2,
@@ -23,10 +23,7 @@ public sealed class LacertianScepterOmenData : EndOfTurnOmenData
     }
 
     public override string OmenConvertedDescription() =>
-        Lines(
-            GetOmenRawLocalizedDescription(),
-            Join(GetEndOfPlayerTurnLocalizedDescription(), GetOmenConvertedDescriptionBattleAction().LowercaseFirst())
-        );
+        Lines(GetOmenRawLocalizedDescription(), Join(GetEndOfPlayerTurnLocalizedDescription(), ActionClause));
 
     protected override void OmenAction() => ShowThenFire(ShortFiringDelay);
 

@@ -29,7 +29,7 @@ public class OnStartOfTurnOmenData : OmenData
             StartEndHub.StartOfTurnOmenActions.Add(() => ShowThenFire());
             return;
         }
-        ActivateOmen(null);
+        ActivateOmen(target: null);
         Icon?.UpdateOmenCounter();
     }
 }

@@ -10,11 +10,8 @@ public sealed class RoyalScarabOmenData : EndOfTurnOmenData
     public override string OmenConvertedDescription() =>
         Join(
             GetEndOfPlayerTurnLocalizedDescription(),
-            Format(
-                "ForEach",
-                LanguagesIndexes
-                    .RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(GetOmenConvertedDescriptionBattleAction())
-                    .LowercaseFirst(),
+            Texts.GetLocalizedForEachFormatted(
+                ActionClause,
                 Texts.GetLocalizedEffectSentinelsHaveFormatted(EffectsList.Instance.AfflictionEffect)
             )
         );
@@ -23,7 +20,7 @@ public sealed class RoyalScarabOmenData : EndOfTurnOmenData
     {
         Debug.Log("ROYAL SCARAB**************************");
         Icon?.ActivateOmenFeedback();
-        OmenLogic!.ActivateOmen(null, Affliction * ActionValue, playSFX: true);
+        OmenLogic!.ActivateOmen(battleAction: null, Affliction * ActionValue, playSFX: true);
     }
 
     protected override void CheckCast(AssetCheck check) =>

@@ -10,14 +10,8 @@ public sealed class UncannyCandleOmenData : OnNewRuneOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        HeartChannels.Current.OnModifyMaxHearts.Raise(HeartsAmount);
+        HoldMaxHeartsAt(HeartsAmount);
     }
 
-    public override void OmenRemoved()
-    {
-        base.OmenRemoved();
-        HeartChannels.Current.OnModifyMaxHearts.Raise(PlayerData.Instance.CurrentCharacter.StartingHearts);
-    }
-
-    public override string OmenConvertedDescription() => Lines(base.OmenConvertedDescription(), Format("ModifyHeartChant", HeartsAmount));
+    public override string OmenConvertedDescription() => Lines(base.OmenConvertedDescription(), DescribeMaxHearts(HeartsAmount));
 }

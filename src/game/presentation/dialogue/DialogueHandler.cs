@@ -72,7 +72,7 @@ public sealed class DialogueHandler : Component
 
     public void OnMouseClicked()
     {
-        if (InputManager.Instance is { IsJoystickBeingUsed: false, IsPaused: false })
+        if (InputManager.InstanceOrNull is { IsJoystickBeingUsed: false, IsPaused: false })
             ProcessNextDialogue(ignoreTextShowed: false);
     }
 

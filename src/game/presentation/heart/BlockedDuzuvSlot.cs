@@ -32,7 +32,7 @@ public sealed class BlockedDuzuvSlot : Component
     private IEnumerator Open(float delay, Action onOpened)
     {
         yield return Wait.Seconds(delay);
-        var areOrbsMoving = VFXHandler.Instance.IsVFXEnabled();
+        var areOrbsMoving = VFXHandler.AreEffectsOn;
         InvokeAlternatives.Invoke(this, DelayToPlayDuzuvLockOpeningAndOrbsMovingSFX, static () =>
             SFXHandler.InstanceOrNull?.PlaySFX(DuzuvLockOpens)
         );

@@ -38,7 +38,7 @@ public sealed class OndrelBeingPurified : Component
     {
         BackgroundMusic.InstanceOrNull?.OnStopBattleBGM();
         GameplayHandler.Instance.ResetTimeScale();
-        if (VFXHandler.Instance.IsVFXEnabled())
+        if (VFXHandler.AreEffectsOn)
             yield return Struggle();
         else
             yield return Wait.Seconds(SecondsWithoutVFX);

@@ -32,7 +32,7 @@ public sealed class OndrelsGateCharacterIcon : Component
     private IEnumerator TurnOn(float delay, SoundEvent turnOnSFX, Action onTurnedOn)
     {
         yield return Wait.Seconds(delay);
-        if (VFXHandler.Instance.IsVFXEnabled())
+        if (VFXHandler.AreEffectsOn)
         {
             CharacterIconTurnOnVFX.SetActive(true);
             CharacterIconTurnOnVFX.Transform.LocalScale = default;

@@ -12,6 +12,9 @@ public sealed class VFXHandler : ReferenceSingleton<VFXHandler>
 
     public bool VFXDisabled { get; private set; }
 
+    /// <summary>Somebody looks, and has not switched visual effects off.</summary>
+    public static bool AreEffectsOn => InstanceOrNull?.IsVFXEnabled() == true;
+
     public bool IsVFXEnabled() => !VFXDisabled;
 
     public void SetVFXDisabled(bool value) => VFXDisabled = value;

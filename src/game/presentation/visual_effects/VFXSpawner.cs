@@ -40,23 +40,29 @@ public abstract class VFXSpawner : DataAsset
 
     public void SpawnVFX(Vector3 position, float storeDelay) => Spawn(VfxTemplate, position, storeDelay);
 
-    public void SpawnVFXOnPlayerPosition(float storeDelay) => Spawn(VfxTemplate, GetVFXOwnerPosition(Player!), storeDelay);
+    public void SpawnVFXOn(SceneObject unit, float storeDelay) => SpawnVFX(GetVFXOwnerPosition(unit), storeDelay);
+
+    public void SpawnVFXOnPlayerPosition(float storeDelay) => SpawnVFXOn(Player!, storeDelay);
 
     public void SpawnSecondVFX(float storeDelay) => Spawn(SecondVfxTemplate, null, storeDelay);
 
     public void SpawnSecondVFX(Vector3 position, float storeDelay) => Spawn(SecondVfxTemplate, position, storeDelay);
 
-    public void SpawnSecondVFXOnPlayerPosition(float storeDelay) => Spawn(SecondVfxTemplate, GetVFXOwnerPosition(Player!), storeDelay);
+    public void SpawnSecondVFXOn(SceneObject unit, float storeDelay) => SpawnSecondVFX(GetVFXOwnerPosition(unit), storeDelay);
+
+    public void SpawnSecondVFXOnPlayerPosition(float storeDelay) => SpawnSecondVFXOn(Player!, storeDelay);
 
     public void SpawnThirdVFX(float storeDelay) => Spawn(ThirdVfxTemplate, null, storeDelay);
 
     public void SpawnThirdVFX(Vector3 position, float storeDelay) => Spawn(ThirdVfxTemplate, position, storeDelay);
 
+    public void SpawnThirdVFXOn(SceneObject unit, float storeDelay) => SpawnThirdVFX(GetVFXOwnerPosition(unit), storeDelay);
+
     /// <summary>Where a unit's effects appear; the player stands nearer, so a little lower.</summary>
     public Vector3 GetVFXOwnerPosition(SceneObject owner) =>
         owner.Transform.Position with { Z = Depth } - (owner == Player ? new Vector3(0, .3f, 0) : Vector3.Zero);
 
-    private static bool IsEnabled(Template? template) => template is not null && Handler?.IsVFXEnabled() == true;
+    private static bool IsEnabled(Template? template) => template is not null && VFXHandler.AreEffectsOn;
 
     private static void Spawn(Template? template, Vector3? position, float storeDelay)
     {

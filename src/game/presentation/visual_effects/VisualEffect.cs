@@ -114,7 +114,7 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     /// <summary>Once, in a light of its own, if the player wants to see effects.</summary>
     public Transform? Play(Vector3 place, Color light, float seconds = 2)
     {
-        if (VFXHandler.InstanceOrNull?.IsVFXEnabled() != true)
+        if (!VFXHandler.AreEffectsOn)
             return null;
         var effect = VFXHandler.Instance.GetVFX(Template, place, seconds);
         effect.Get<ParticleEmissionController>()!.SetLight(light);

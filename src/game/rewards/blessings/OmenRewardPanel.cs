@@ -122,7 +122,7 @@ public sealed class OmenRewardPanel : Component
             screen.Close();
         var delay =
             !IsAnimated ? 0
-            : !skip && VFXHandler.Instance.IsVFXEnabled() ? SecondsAfterGain
+            : !skip && VFXHandler.AreEffectsOn ? SecondsAfterGain
             : SecondsAfterSkip;
         InvokeAlternatives.InvokeNowOrLater(delay, GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse);
     }

@@ -17,7 +17,7 @@ public sealed class CosmicOrbStarAbility : ActivateStarAbility
 
     public ShootingStarOmenData ShootingStarOmenData { get; init; } = null!;
 
-    /// <summary>Lends its words, as the next two do.</summary>
+    /// <summary>Only quoted in the description, as the next two are.</summary>
     public BattleAction RandomEnemyPurifyAction { get; init; } = null!;
 
     public BattleAction AreaPurifyAction { get; init; } = null!;

@@ -15,7 +15,7 @@ public sealed class DevotionOrbStarAbility : ActivateStarAbility
 
     public OmenLogic AllEnemiesOmenLogic { get; init; } = null!;
 
-    /// <summary>Lends its words, as the next two do.</summary>
+    /// <summary>Only quoted in the description, as the next two are.</summary>
     public BattleAction RandomTargetLightShieldAction { get; init; } = null!;
 
     public BattleAction PlayerSelfLightShieldAction { get; init; } = null!;

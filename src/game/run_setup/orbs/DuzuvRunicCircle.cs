@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>The circle of signs on the ground below Duzuv. It takes the blight's colour when he does.</summary>
+/// <summary>The circle of signs on the ground below Duzuv. It takes the blight's colour whenever Duzuv does.</summary>
 public sealed class DuzuvRunicCircle : Component
 {
     private const float PurifiedDuzuvLoseHeartDuration = 1.6f,

@@ -37,7 +37,7 @@ public sealed partial class DuzuvZizadudav : ReferenceSingleton<DuzuvZizadudav>
 
     private static GameStateManager States => GameStateManager.Instance;
 
-    /// <summary>The last enemy may fall, and the oracle's ring with him, while a routine still waits in the queue.</summary>
+    /// <summary>While a routine waits in the queue, the last enemy may fall, and with the oracle this ring goes too.</summary>
     private bool IsOver => IsDestroyed || !CurrentCorruptedAnimals.Instance.IsAnyEnemyActive();
 
     private Constellation Constellation => Constellation.Of(EvilConstellation);
@@ -54,14 +54,15 @@ public sealed partial class DuzuvZizadudav : ReferenceSingleton<DuzuvZizadudav>
 
     public void MoveOrbsOneTime() => OnMoveOrbs(1);
 
-    public void OnMoveOrbsBackAndForth(int times) => Enqueue(MoveOrbsBackAndForth(times));
+    public void OnMoveOrbsBackAndForth(int times) => States.PlayAction(MoveOrbsBackAndForth(times));
 
-    public void OnActivateStarAbility(int times) => Enqueue(Activate(times, () => ActiveStarAbilityInstance.OnActivateStarAbility()));
+    public void OnActivateStarAbility(int times) =>
+        States.PlayAction(Activate(times, () => ActiveStarAbilityInstance.OnActivateStarAbility()));
 
-    public void OnActivateAllStarsAbilities(int times) => Enqueue(Activate(times, ActivateAllOrbs));
+    public void OnActivateAllStarsAbilities(int times) => States.PlayAction(Activate(times, ActivateAllOrbs));
 
     public void OnActivateRandomStarAbility(int times) =>
-        Enqueue(Activate(times, () => StarAbilityInstances[RandomUtilities.RandomIntWithSeed(Count)].OnActivateStarAbility()));
+        States.PlayAction(Activate(times, () => StarAbilityInstances[RandomUtilities.RandomIntWithSeed(Count)].OnActivateStarAbility()));
 
     public void OnActivateLastStarActivationWithDelay() => lastStarActivationWithDelay = true;
 
@@ -90,12 +91,6 @@ public sealed partial class DuzuvZizadudav : ReferenceSingleton<DuzuvZizadudav>
             (PlayerData.Instance.CurrentCharacter.UnitDetailJoystickInput as DuzuvUnitDetailJoystickInput)?.InitializeZoomableInstance(
                 StarAbilityInstances
             );
-    }
-
-    private static void Enqueue(IEnumerator routine)
-    {
-        States.ActionsQueueState.EnqueueAction(routine);
-        States.SetActionsQueueState();
     }
 
     private static void CountMove()

@@ -25,8 +25,7 @@ public sealed class EvilSoulHeat
     {
         if (EvilSoulHeatCounter < EvilSoulHeatMaxCounter)
             return;
-        States.ActionsQueueState.EnqueueAfterAction(EndPlayerTurn());
-        States.SetActionsQueueState();
+        States.PlayAfterAction(EndPlayerTurn());
     }
 
     /// <summary>Dice that are in the air land first.</summary>

@@ -254,7 +254,7 @@ public class RuneInstance : ActionInstance
 
     private void Arrive()
     {
-        if (isRaised && BattleAction.IsOnBattleScene && VFXHandler.InstanceOrNull?.IsVFXEnabled() == true)
+        if (isRaised && BattleAction.IsOnBattleScene && VFXHandler.AreEffectsOn)
         {
             StoreEnabledVFX();
             runeInstanceEnabledVFX = PoolHandler.Instance.GetObject(VisualEffect.VirtueReady.Template, VFXHolder);

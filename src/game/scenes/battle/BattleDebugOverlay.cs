@@ -44,6 +44,6 @@ public sealed class BattleDebugOverlay : Component
         if (!World.Devices.IsHeld(Key.Q) || !World.Devices.IsHeld(Key.R))
             return;
         foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals)
-            enemy.Get<CorruptedAnimalCorruptionStats>()!.LeaveOnePoint();
+            enemy.EnemyCorruption.LeaveOnePoint();
     }
 }

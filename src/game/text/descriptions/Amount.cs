@@ -36,6 +36,12 @@ public readonly record struct Amount(int Base, int Bonus = 0)
             _ => new Shown(Total, ToString()),
         };
 
+    /// <summary>As <see cref="InText"/>, but the sum alone, without what it is made of.</summary>
+    public object TotalInText => new Amount(Total).InText;
+
+    /// <summary>As <see cref="InText"/>, for what no bonus raises.</summary>
+    public object BaseInText => new Amount(Base).InText;
+
     public override string ToString() =>
         Total >= EffectsValues.INFINITY ? "∞"
         : Bonus > 0 ? FormattableString.Invariant($"{Total}({Base}+{Bonus})")

@@ -42,8 +42,7 @@ public abstract class CustomBattleActionDescription : CustomBattleActionDescript
     protected static string IfYouDo(string sentence) => Fill("IfYouDo", sentence.LowercaseFirst());
 
     /// <summary>A whole sentence, once for each of the things counted.</summary>
-    protected static string ForEach(string sentence, string counted) =>
-        Fill("ForEach", LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(sentence), counted);
+    protected static string ForEach(string sentence, string counted) => Texts.GetLocalizedForEachFormatted(sentence, counted);
 
     /// <summary>A whole sentence "for each", where the text around it has said of what.</summary>
     protected static string ForEach(string sentence) =>

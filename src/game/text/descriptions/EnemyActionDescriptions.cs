@@ -29,11 +29,7 @@ public sealed class DevourCustomBattleActionDescription : CustomBattleActionDesc
 public sealed class CorruptedAnchorCustomDescription : CustomBattleActionDescription<CorruptedAnchorAction>
 {
     protected override string Describe(Amount amount, CorruptedAnchorAction action) =>
-        Texts.GetLocalizedWhereX(
-            action.CorruptAction.GetActionDescription(EffectsValues.UNLOCKABLES_VALUE).RemoveLast(),
-            y: false,
-            GetRawLocalizedDescription(action)
-        );
+        WhereX(action.CorruptAction, GetRawLocalizedDescription(action));
 }
 
 public sealed class CorruptedAnchorPreviewDescription : PreviewDescription<CorruptedAnchorAction>

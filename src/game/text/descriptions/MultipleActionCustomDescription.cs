@@ -14,7 +14,7 @@ public abstract class MultipleActionCustomDescription<T> : CustomBattleActionDes
         && states.CurrentState != states.PlayerRewardState
         && states.CurrentState != states.MapState;
 
-    protected static string GetHighlightedDescription(string text) => $"<b>{text}</b>";
+    protected static string GetHighlightedDescription(string text) => text.Bold();
 
     /// <summary>Keywords are bold in every line, so boldness alone doesn't tell the lines apart.</summary>
     protected static string Marked(string line, bool holdsNow) =>

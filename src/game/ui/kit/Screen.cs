@@ -117,7 +117,7 @@ public sealed class Screen : Component
 
     protected override void Step()
     {
-        if (!IsOnTop || InputManager.Instance is not { DoKeysLeadMenus: true } input)
+        if (!IsOnTop || InputManager.InstanceOrNull is not { DoKeysLeadMenus: true } input)
             return;
         KeepFocus();
         if (!HearsBack)

@@ -122,8 +122,7 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     {
         Debug.Log("currentOverCorruption == maxOverCorruption && !overCorrupted -> TRUE");
         OverCorrupted = true;
-        GameStateManager.Instance.ActionsQueueState.EnqueueAction(CorruptedAnimalOverCorruption.OverCorruptedRoutine());
-        GameStateManager.Instance.SetActionsQueueState();
+        GameStateManager.Instance.PlayAction(CorruptedAnimalOverCorruption.OverCorruptedRoutine());
         MiscOmensHandler.Instance.ActivateOnEnemyOverCorruptedOmens(CorruptionStats.Object);
     }
 

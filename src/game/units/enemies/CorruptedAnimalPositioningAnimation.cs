@@ -16,7 +16,7 @@ public sealed class CorruptedAnimalPositioningAnimation
     private IEnumerator Walk(Transform enemy, Vector3 finalPosition, Action? callback)
     {
         var start = enemy.Position;
-        var body = enemy.Object.Get<SpriteControl>()!.SkeletonTransform;
+        var body = enemy.Object.SpriteControl.SkeletonTransform;
         yield return RoutineUtility.CurveRoutine(SpawningAndLeavingMovementDuration, MovementCurve, (_, way) =>
         {
             enemy.Position = Vector3.Lerp(start, finalPosition, Math.Clamp(way, 0, 1));

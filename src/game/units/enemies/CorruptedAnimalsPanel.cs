@@ -88,8 +88,7 @@ public sealed class CorruptedAnimalsPanel : Component
 
     public void OnSpawnMinionsUsingMinionsListWithoutModifications(IReadOnlyList<CorruptedAnimalData> minions)
     {
-        GameStateManager.Instance.ActionsQueueState.EnqueueAfterAction(SpawnMinions(minions));
-        GameStateManager.Instance.SetActionsQueueState();
+        GameStateManager.Instance.PlayAfterAction(SpawnMinions(minions));
     }
 
     public void OnSpawnMinionVFX(Template? template) => spawnMinionVFX = template;

@@ -66,7 +66,7 @@ public sealed class CurrentCorruptedAnimals : DataAsset
     public SceneObject? GetEnemyWithLowestCorruptionNotCorruptionSource() => PickWeakest(GetCorruptedAnimalsNotCorruptionSource());
 
     public List<SceneObject> GetEnemiesNotInfinityCorruptionAndNotEffectOwner(SceneObject owner) =>
-        ActiveCorruptedAnimals.FindAll(enemy => enemy != owner && !enemy.Get<CorruptedAnimalCorruptionStats>()!.InfinityCorruption);
+        ActiveCorruptedAnimals.FindAll(enemy => enemy != owner && !enemy.EnemyCorruption.InfinityCorruption);
 
     public int GetCorruptedAnimalIndex(SceneObject enemy) => ActiveCorruptedAnimals.IndexOf(enemy);
 
@@ -75,7 +75,7 @@ public sealed class CurrentCorruptedAnimals : DataAsset
     public void InstantlyDefeatAllMinions()
     {
         foreach (var minion in GetCorruptedAnimalsNotCorruptionSource())
-            minion.Get<CorruptedAnimalCorruptionStats>()!.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: true);
+            minion.EnemyCorruption.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: true);
     }
 
     public List<DiceInstance> GetEnemiesDiceInstances() =>

@@ -274,7 +274,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
     private IEnumerator BePurified(bool minionDefeatedByBossDefeat)
     {
         var misc = UnitsMiscData;
-        var areEffectsOn = VFXHandler.InstanceOrNull?.IsVFXEnabled() == true;
+        var areEffectsOn = VFXHandler.AreEffectsOn;
         if (misc?.DelayBeforeBeingPurifiedAnimation is { } delay)
             yield return Wait.Seconds(areEffectsOn ? delay : .5);
         if (!minionDefeatedByBossDefeat)

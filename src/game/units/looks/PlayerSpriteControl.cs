@@ -157,7 +157,7 @@ public sealed class PlayerSpriteControl : SpriteControl
             var isSaved = PlayerEffects.IsPlayerIndigoSoulWithoutDecrease();
             OnPlayerLoseHeart.Raise();
             var hearts = HeartFeel.Current;
-            var isBreaking = !isSaved && VFXHandler.InstanceOrNull?.IsVFXEnabled() == true;
+            var isBreaking = !isSaved && VFXHandler.AreEffectsOn;
             yield return Wait.Seconds(
                 hearts.DelayToUpdateCorruptionMeter.Value + (isBreaking ? hearts.LoseHeartLoseGameVFXDelay.Value : 0)
             );

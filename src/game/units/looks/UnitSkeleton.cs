@@ -44,7 +44,7 @@ public sealed class UnitSkeleton : Component
         Smoke.SetAlpha(0);
         Smoke.Object.SetActive(true);
         smokeFade = Run(Smoke.FadeSprite(1, .9f));
-        if (VFXHandler.InstanceOrNull?.IsVFXEnabled() != true)
+        if (!VFXHandler.AreEffectsOn)
             return;
         Sparks ??= VisualEffect.SentinelSparks.AddTo(Object.NewChild(nameof(Sparks)));
         Sparks.Object.SetActive(true);

@@ -108,7 +108,7 @@ public class UnitsMiscData : DataAsset
 
     public void SpawnActivationVFX(Vector3 position)
     {
-        if (ActivationVFX is not { } template || VFXHandler.InstanceOrNull?.IsVFXEnabled() != true)
+        if (ActivationVFX is not { } template || !VFXHandler.AreEffectsOn)
             return;
         InvokeAlternatives.InvokeNowOrLater(ActivationVFXDelay, () => VFXHandler.Instance.GetVFX(template, position, 10));
     }

@@ -1,11 +1,11 @@
 namespace Ondrel;
 
-/// <summary>The oracle stands in a ring of orbs of his own, which goes out when he is purified.</summary>
+/// <summary>The oracle stands in a ring of orbs, which goes out when the oracle is purified.</summary>
 public sealed class UnitsMiscDataCorruptedDuzuv : UnitsMiscData
 {
     public override void OnEnemyAppears(SceneObject enemy)
     {
-        // His ring is not saved, so it must not remember an earlier meeting either.
+        // The oracle's ring is not saved, so it must not remember an earlier meeting either.
         Constellation.Evil.ActiveStarIndexIntReference.SetValue(0);
         var orbs = OrbTemplates.CorruptedDuzuvOrbs.Create(enemy);
         orbs.When(OnReceiveFatalDamage, Constellation.Evil.OnCorruptedDuzuvPurified.Raise);

@@ -52,8 +52,6 @@ public sealed class PlayerHearts : Component
 
     private static CharacterSFXData? Sounds => PlayerData.CurrentCharacter.CharacterSFXData;
 
-    private static bool IsVFXEnabled => VFXHandler.InstanceOrNull?.IsVFXEnabled() == true;
-
     private static float MeterDelay => HeartFeel.Current.DelayToUpdateCorruptionMeter.Value;
 
     /// <summary>While the heart is seen to break.</summary>
@@ -218,7 +216,7 @@ public sealed class PlayerHearts : Component
     private IEnumerator LoseOne()
     {
         BeginToBreak(VisualEffect.HeartLost);
-        if (IsVFXEnabled)
+        if (VFXHandler.AreEffectsOn)
             yield return Wait.Seconds(VisualDelay);
         UpdateCurrentHearts();
         Sounds?.PlayerLosingHeartSFX();
@@ -251,7 +249,7 @@ public sealed class PlayerHearts : Component
 
     private void BeginToBreak(VisualEffect heart)
     {
-        if (!IsVFXEnabled)
+        if (!VFXHandler.AreEffectsOn)
             return;
         if (BattleHandler.InstanceOrNull?.PlayerSceneObject is { } player)
             VFXHandler.Instance.SpawnVFX(heart.Template, player.Transform.Position, 4);

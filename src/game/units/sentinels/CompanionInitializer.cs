@@ -188,7 +188,7 @@ public sealed class CompanionInitializer : Component
         if (GameplayHandler.Instance.DisableRewardsAnimation)
             yield return Wait.Seconds(.4);
         else
-            yield return Wait.Seconds(VFXHandler.Instance.IsVFXEnabled() ? 1.5 : .8);
+            yield return Wait.Seconds(VFXHandler.AreEffectsOn ? 1.5 : .8);
     }
 
     public void OnChooseCompanionToAddStartingEffect(StartingEffect startingEffect) => StartingEffectToAdd = startingEffect;

@@ -20,18 +20,12 @@ public sealed class ClarityWhirlwindAction : DiceOnHandBasedPurifyAction
         var purifyAmount = GetPurifyAmount(amount);
         foreach (var die in Hand)
             Swap(die);
-        ShowThenLand(IsVFXEnabled() ? VfxDelay : 0, Show, Land);
-
-        void Show()
-        {
-            SpawnVFX(GetVFXOwnerPosition(target), 4);
-            PlaySFXIfVFXEnabled();
-        }
+        ShowThenLand(IsVFXEnabled() ? VfxDelay : 0, () => ShowOn(target, 4), Land);
 
         void Land()
         {
             foreach (var enemy in (TargetToPurifyLogic as BattleActionAreaEnemyOmenLogic)?.GetTargets() ?? [])
-                SpawnSecondVFX(GetVFXOwnerPosition(enemy), 3);
+                SpawnSecondVFXOn(enemy, 3);
             SecondPurifyAction.CastTargetAmount(target, amount, source);
             PurifyByCount(purifyAmount, source);
             CheckCancelAutoOnDiceCastedOnRuneCasted(source);

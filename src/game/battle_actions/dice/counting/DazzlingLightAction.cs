@@ -13,8 +13,7 @@ public sealed class DazzlingLightAction : DiceOnHandBasedPurifyAction
         var purifyAmount = GetPurifyAmount(amount);
         foreach (var die in Hand.Where(die => die.ActionFace.CountActions(Counts) > 0))
             Double(die);
-        SpawnVFX(GetVFXOwnerPosition(target), 4);
-        PlaySFXIfVFXEnabled();
+        ShowOn(target, 4);
         SecondPurifyAction.CastTargetAmount(target, amount, source);
         PurifyByCount(purifyAmount, source);
     }

@@ -7,7 +7,7 @@ public sealed class DeclineEffect : EnemyEffect
     {
         owner.Effects.DecreaseEffect(this, 1, activateFeedback: true);
         if (effectAmount == 1)
-            owner.Get<CorruptedAnimalCorruptionStats>()!.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: false);
+            owner.EnemyCorruption.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: false);
         return effectAmount - 1;
     }
 }

@@ -40,7 +40,7 @@ public sealed class HatchingChrysalisEffect : EnemyEffect
         var body = owner.Get<CorruptedAnimalSpriteControl>()!;
         body.TweenStripeEffect(.4f, RoutineUtility.LinearCurve(), 0);
         InvokeAlternatives.InvokeNowOrLater(DelayToSFX, PlayEffectActivationSFX);
-        InvokeAlternatives.InvokeNowOrLater(DelayToVFX, () => SpawnVFX(GetVFXOwnerPosition(owner), 10));
+        InvokeAlternatives.InvokeNowOrLater(DelayToVFX, () => SpawnVFXOn(owner, 10));
         yield return RoutineHost.Instance.Run(
             body.PlayAnimationForcedRoutine(AnimationType.Skill, AnimationChangeType.StayInTheNewAnimationNotLooping)
         );

@@ -29,15 +29,6 @@ public sealed class UnpredictableEffect : RepeatingCountdownEffect
         return effectAmount;
     }
 
-    private static void JoinDraw(DiceInstance die)
-    {
-        var draw = States.DrawDiceState;
-        draw.AddDiceToRoll(die);
-        die.SetupDiceToRoll(draw.OnRollingDiceEnded);
-        if (draw.IsAnyDiceRolling())
-            die.DiceRolling.RollDice();
-    }
-
     private IEnumerator Reroll(SceneObject owner)
     {
         yield return Wait.Frames(3);
@@ -46,11 +37,11 @@ public sealed class UnpredictableEffect : RepeatingCountdownEffect
         PlayEffectActivationSFX();
         var dice = owner.Get<UnitsDiceActivation>()!.GetDiceInstancesToRoll(ignoreDisabledActions: false);
         if (States.IsOnDrawDicesState)
-            dice.ForEach(JoinDraw);
+            dice.ForEach(States.DrawDiceState.JoinThrowAtOnce);
         else
             RerollAction.ExternalCast(dice, RollDiceActionType.EXTERNALREROLL, owner);
         BattleHandler.Instance.PlayerEffects?.OnRerollEffects(dice.Count);
-        SpawnVFX(GetVFXOwnerPosition(owner), 4);
+        SpawnVFXOn(owner, 4);
         owner.Effects.RemoveEffect(this, activateFeedback: false);
         yield return Wait.Seconds(.1);
         AlreadyActivated.Remove(owner);

@@ -41,7 +41,7 @@ public sealed class VengefulStabEffect : RepeatingCountdownEffect
         AlreadyActivated.Add(owner);
         owner.Effects.RemoveEffect(this, activateFeedback: false);
         PopUp(owner);
-        SpawnVFX(GetVFXOwnerPosition(owner), 5);
+        SpawnVFXOn(owner, 5);
         var dice = owner.Get<CorruptedAnimalActivation>()!;
         Queue.EnqueueAction(Act(owner, dice.BasicDiceActivation));
         if (dice.IsBoosted)

@@ -5,8 +5,6 @@ namespace Ondrel;
 /// <summary>Brings hex dice, and is the chance, in percent, that a used one is thrown again and comes back.</summary>
 public sealed class CursedSandsEffect : EnemyEffect
 {
-    private const int Certain = 100;
-
     [Range(0)]
     public int LoseCursedSandsOnActivationAmount { get; init; }
 
@@ -34,7 +32,7 @@ public sealed class CursedSandsEffect : EnemyEffect
         var owner = unitEffects.Object;
         SandsOfTimeEffect.LoseLater(unitEffects, this, LoseCursedSandsOnActivationAmount, MinCursedSandsAmount);
         SpawnEffectSecondVFX(owner);
-        owner.Get<SpriteControl>()!.PlayAnimationForced(AnimationType.Skill, AnimationChangeType.ReturnToIdleAnimation);
+        owner.SpriteControl.PlayAnimationForced(AnimationType.Skill, AnimationChangeType.ReturnToIdleAnimation);
         SandsOfTimeEffect.BringBack(diceInstance);
         return true;
     }
@@ -48,7 +46,7 @@ public sealed class CursedSandsEffect : EnemyEffect
             MinCursedSandsAmount,
             Certain
         );
-        var rule = Format("WheneverYouPlayA", Texts.GetLocalizedString("HexDie")) + Texts.GetLocalizedSpace() + chance;
+        var rule = WheneverYouPlay(Texts.GetLocalizedString("HexDie")) + chance;
         return amount == EffectsValues.NO_VALUE
             ? rule
             : $"{Texts.GetLocalizedAtTheStartOfTheBattle(withSpace: true)}{Clause(MadnessHexAction, MadnessHexAmount)}\n{rule}";

@@ -10,7 +10,7 @@ public sealed class DiceGorgerEffect : EnemyEffect
             return effectAmount;
         if (owner.EnemyData.CorruptedAnimalName == "CorruptedChest")
         {
-            owner.Get<SpriteControl>()!.PlayAnimation(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);
+            owner.SpriteControl.PlayAnimation(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);
             PlayEffectActivationSFX();
         }
         owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1, activateFeedback: true, removeOnZero: false);

@@ -25,6 +25,6 @@ public sealed class NecroticPresenceEffect : EnemyEffect
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
         var dice = DiceTierToGainParalyzedDie is [var tier] ? tier.GetLocalizedDiceTierWithDie() : GetLocalizedDescription();
-        return SmartText.Format(Texts.GetLocalizedWheneverYouPlayA(), dice) + Texts.GetLocalizedSpace() + Clause(HexAction, amount);
+        return WheneverYouPlay(dice) + Clause(HexAction, amount);
     }
 }

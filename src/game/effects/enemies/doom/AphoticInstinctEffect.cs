@@ -54,7 +54,7 @@ public sealed class AphoticInstinctEffect : EnemyEffect
             return;
         unitEffects.DecreaseEffect(DoomEffect, amount, activateFeedback: true);
         // The owner goes on breathing where the last clip had got to.
-        var figure = unitEffects.Object.Get<SpriteControl>()!.Skeleton?.Figure;
+        var figure = unitEffects.Object.SpriteControl.Skeleton?.Figure;
         var time = figure?.Time ?? 0;
         PlayAnimation(unitEffects, "Idle", AnimationChangeType.StayInTheNewAnimationLooping);
         figure?.Time = time;
@@ -65,9 +65,7 @@ public sealed class AphoticInstinctEffect : EnemyEffect
     public void PlayAnimation(UnitEffects unitEffects, string prefix, AnimationChangeType change, Action? afterAnimationAction = null)
     {
         var type = GetAnimationType(unitEffects, prefix);
-        unitEffects
-            .Object.Get<SpriteControl>()!
-            .PlayAnimationForcedIfSpecificAnimationIsNotPlaying(type, type, change, afterAnimationAction);
+        unitEffects.Object.SpriteControl.PlayAnimationForcedIfSpecificAnimationIsNotPlaying(type, type, change, afterAnimationAction);
     }
 
     /// <summary>The clip that fits how much doom is left, of those that begin like this.</summary>
@@ -110,10 +108,10 @@ public sealed class AphoticInstinctEffect : EnemyEffect
     {
         var effects = owner.Effects;
         yield return Wait.Seconds(DelayBeforeAnimation);
-        InvokeAlternatives.InvokeNowOrLater(DelayToVFX, () => SpawnVFX(GetVFXOwnerPosition(owner), 5));
+        InvokeAlternatives.InvokeNowOrLater(DelayToVFX, () => SpawnVFXOn(owner, 5));
         PlayEffectActivationSFX();
         PlayAnimation(effects, "Skill", AnimationChangeType.StayInTheNewAnimationNotLooping, () =>
-            owner.Get<SpriteControl>()!.PlayAnimationForced(AnimationType.Idle, AnimationChangeType.StayInTheNewAnimationLooping)
+            owner.SpriteControl.PlayAnimationForced(AnimationType.Idle, AnimationChangeType.StayInTheNewAnimationLooping)
         );
         yield return Wait.Seconds(DelayToScreenShake);
         DoomAction.CastTargetAmount(owner, Math.Max(0, amount - effects.IsEffectActiveGetAmount(DoomEffect)), source: null);

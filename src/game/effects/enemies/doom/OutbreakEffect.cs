@@ -64,7 +64,7 @@ public sealed class OutbreakEffect : EnemyEffect
         PlayEffectActivationSFX();
         ShowLastingVFX(owner);
         ScreenShake.Instance.OnScreenShake.Raise(ScreenShakePower, ScreenShakeDuration);
-        if (owner.Get<SpriteControl>()!.AnimationSkeletonTransform is { } body)
+        if (owner.SpriteControl.AnimationSkeletonTransform is { } body)
             RoutineUtility.ShakeRoutine(RoutineHost.Instance, body, EnemyShakeDuration, EnemyShakePower);
     }
 }

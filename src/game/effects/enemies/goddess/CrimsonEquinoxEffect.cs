@@ -3,7 +3,7 @@ using System.Collections;
 namespace Ondrel;
 
 /// <summary>The goddess as the moon: she counts the purification that she takes, and casts her dice whenever it has been enough.</summary>
-public sealed class CrimsonEquinoxEffect : Effect
+public sealed class CrimsonEquinoxEffect : EnemyEffect
 {
     private int startingAmount;
     private bool alreadyActivated;
@@ -33,11 +33,11 @@ public sealed class CrimsonEquinoxEffect : Effect
             return effectAmount;
         alreadyActivated = true;
         var dice = owner.Get<CorruptedAnimalActivation>()!;
-        var queue = States.ActionsQueueState;
-        queue.SetAfterCrimsomEquinoxDiceActivationAction(AfterCrimsomEquinoxDiceActivationRoutine(owner));
-        queue.EnqueueAction(DiceActivation(owner, dice.BasicDiceActivation(AnimationType.Attack)));
+
+        Queue.SetAfterCrimsomEquinoxDiceActivationAction(AfterCrimsomEquinoxDiceActivationRoutine(owner));
+        Queue.EnqueueAction(DiceActivation(owner, dice.BasicDiceActivation(AnimationType.Attack)));
         if (dice.IsBoosted)
-            queue.EnqueueAction(DiceActivation(owner, dice.BoostDiceActivation(AnimationType.Attack)));
+            Queue.EnqueueAction(DiceActivation(owner, dice.BoostDiceActivation(AnimationType.Attack)));
         States.SetActionsQueueState();
         return effectAmount;
     }
@@ -47,7 +47,7 @@ public sealed class CrimsonEquinoxEffect : Effect
         yield return Wait.Seconds(IsVFXEnabled() ? .5 : .2);
         if (!owner.IsActive)
             yield break;
-        owner.Effects.IsEffectActive(this, activateFeedback: true);
+        PopUp(owner);
         if (IsVFXEnabled())
         {
             yield return Wait.Seconds(DelayToVFXSpawn);

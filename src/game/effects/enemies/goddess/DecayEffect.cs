@@ -3,7 +3,7 @@ using System.Collections;
 namespace Ondrel;
 
 /// <summary>Fills an enemy's over-corruption at the start of each of its turns.</summary>
-public sealed class DecayEffect : Effect
+public sealed class DecayEffect : EnemyEffect
 {
     public override string GetLocalizedDescription() =>
         Texts.GetLocalizedAtTheStartOfItsTurn(withSpace: true) + base.GetLocalizedDescription();
@@ -19,8 +19,8 @@ public sealed class DecayEffect : Effect
         PlayEffectActivationSFX();
         SpawnVFX(owner.Transform.Position, 2);
         yield return Wait.Seconds(.3);
-        owner.Get<CorruptedAnimalCorruptionStats>()!.ModifyOverCorruption(amount);
-        owner.Effects.IsEffectActive(this, activateFeedback: true);
+        owner.EnemyCorruption.ModifyOverCorruption(amount);
+        PopUp(owner);
         yield return Wait.Seconds(.6);
     }
 }

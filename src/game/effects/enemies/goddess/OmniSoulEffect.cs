@@ -7,7 +7,7 @@ namespace Ondrel;
 /// Ties the goddess's three bodies together. What one gives itself the others get too; one that is purified stays as a ball
 /// while another stands; and the last one's fall ends the first phase.
 /// </summary>
-public sealed class OmniSoulEffect : Effect
+public sealed class OmniSoulEffect : EnemyEffect
 {
     private const float SecondsWithoutVFX = .5f,
         ExtraFillDuration = .5f,
@@ -38,8 +38,6 @@ public sealed class OmniSoulEffect : Effect
     /// <summary>The three bodies from the front to the back, also once the battle has let go of them.</summary>
     public IReadOnlyList<SceneObject> CorruptedAnimalObjects { get; private set; } = [];
 
-    private static CurrentCorruptedAnimals Enemies => CurrentCorruptedAnimals.Instance;
-
     private static DifficultyLevel OndrelLevel => DifficultyLevels.Instance.OndrelLevel;
 
     private static AchievementData StellarHasteAchievementData => AssetsReference.Asset<AchievementData>();
@@ -54,7 +52,7 @@ public sealed class OmniSoulEffect : Effect
     public void ShareEffectWithOtherOndrels(SceneObject? source, Effect effect, int effectAmount, SceneObject owner)
     {
         if (source == owner && Enemies.GetEnemiesNotInfinityCorruptionAndNotEffectOwner(owner) is { Count: > 0 } others)
-            States.ActionsQueueState.EnqueueAction(ShareEffectWithOtherOndrelsRoutine(owner, others, effect, effectAmount));
+            Queue.EnqueueAction(ShareEffectWithOtherOndrelsRoutine(owner, others, effect, effectAmount));
     }
 
     public void OneOndrelDefeatedTurnIntoBall(SceneObject owner, IReadOnlyList<EffectInstance> activeEffectsListBeforeRemoval)
@@ -65,7 +63,7 @@ public sealed class OmniSoulEffect : Effect
         ondrelsChangingState.Add(owner);
         // The icons go back to the pool while the body falls, and may be another's by the time that it is a ball.
         SolarRebirthAction.PopulateOndrelReturnPreviewEffects(owner, activeEffectsListBeforeRemoval);
-        States.ActionsQueueState.EnqueueOndrelBallAction(OneOndrelDefeatedTurnIntoBallRoutine(owner));
+        Queue.EnqueueOndrelBallAction(OneOndrelDefeatedTurnIntoBallRoutine(owner));
         States.SetActionsQueueState();
     }
 
@@ -78,10 +76,10 @@ public sealed class OmniSoulEffect : Effect
     {
         yield return Wait.Seconds(IsVFXEnabled() ? DelayToFeedbackAndMainVFX : SecondsWithoutVFX);
         PlayEffectActivationSFX();
-        owner.Effects.IsEffectActive(this, activateFeedback: true);
-        SpawnVFX(GetVFXOwnerPosition(owner), 3);
+        PopUp(owner);
+        SpawnVFXOn(owner, 3);
         foreach (var other in others)
-            SpawnSecondVFX(GetVFXOwnerPosition(other), 3);
+            SpawnSecondVFXOn(other, 3);
         yield return Wait.Seconds(IsVFXEnabled() ? DelayToEffectSpread : SecondsWithoutVFX);
         foreach (var other in others)
             other.Effects.AddEffect(effect, effectAmount);
@@ -97,7 +95,7 @@ public sealed class OmniSoulEffect : Effect
             enemy.CorruptedAnimalActivation.StoreDice();
             // Bodies that fall together all come this way.
             if (!isSecondPhaseCalled)
-                States.ActionsQueueState.EnqueueAfterAction(GoToSecondPhaseRoutine());
+                Queue.EnqueueAfterAction(GoToSecondPhaseRoutine());
             isSecondPhaseCalled = true;
             yield break;
         }
@@ -155,4 +153,4 @@ public sealed class OmniSoulEffect : Effect
 }
 
 /// <summary>Marks an enemy that rolls no dice.</summary>
-public sealed class CollapsedSunEffect : Effect;
+public sealed class CollapsedSunEffect : EnemyEffect;

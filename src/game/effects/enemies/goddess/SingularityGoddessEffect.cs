@@ -7,7 +7,7 @@ namespace Ondrel;
 /// The goddess in one body. She curses the player as the battle begins, decays as it goes on, and counts the player's
 /// virtues down to her next change between sun and moon.
 /// </summary>
-public sealed class SingularityGoddessEffect : Effect
+public sealed class SingularityGoddessEffect : EnemyEffect
 {
     /// <summary>Where a state's own effect stands among the starting effects of its definition.</summary>
     private const int StateEffectIndex = 1;
@@ -64,7 +64,7 @@ public sealed class SingularityGoddessEffect : Effect
     {
         if (PlayerRunData.Instance.CurrentBattle?.BattleTurnCounter % TurnsToGainDecay != 0)
             return effectAmount;
-        owner.Effects.IsEffectActive(this, activateFeedback: true);
+        PopUp(owner);
         owner.Effects.AddEffect(DecayEffect, DecayGained);
         return effectAmount;
     }
@@ -77,8 +77,7 @@ public sealed class SingularityGoddessEffect : Effect
         if (effectAmount == 1)
         {
             ChangingOndrelState = true;
-            States.ActionsQueueState.EnqueueAfterAction(ChangeOndrelStateAfterActivatingHerDice(owner));
-            States.SetActionsQueueState();
+            States.PlayAfterAction(ChangeOndrelStateAfterActivatingHerDice(owner));
         }
         var icon = owner.Effects.IsEffectActiveGetEffectInstance(this)!;
         owner.Effects.DecreaseEffect(icon, 1, activateFeedback: true, removeOnZero: false);
@@ -142,17 +141,8 @@ public sealed class SingularityGoddessEffect : Effect
         activation.UpdateActionValueModifier();
         activation.UpdateDiceInstances();
         if (States.IsOnDrawDicesState)
-            dice.ForEach(RollWithDraw);
+            dice.ForEach(States.DrawDiceState.JoinThrowAtOnce);
         else
             RerollAction.ExternalCast(dice, RollDiceActionType.REARM, source: null);
-    }
-
-    private static void RollWithDraw(DiceInstance die)
-    {
-        var draw = States.DrawDiceState;
-        draw.AddDiceToRoll(die);
-        die.SetupDiceToRoll(draw.OnRollingDiceEnded);
-        if (draw.IsAnyDiceRolling())
-            die.DiceRolling.RollDice();
     }
 }

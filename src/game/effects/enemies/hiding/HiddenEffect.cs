@@ -10,7 +10,7 @@ public sealed class HiddenEffect : Effect
     /// <summary>Lets the owner come out of hiding, and answers with the seconds that takes: none for a body without such a clip.</summary>
     public float LeaveHiddenAnimationGetHiddenAnimationTime(SceneObject owner)
     {
-        var body = owner.Get<SpriteControl>()!;
+        var body = owner.SpriteControl;
         if (!body.HasAnimation(AnimationType.Open))
             return 0;
         if (!body.IsAnimationPlaying(AnimationType.Skill))
@@ -28,7 +28,7 @@ public sealed class HiddenEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         owner.Get<CorruptedAnimalActivation>()!.HideDiceFace(hideDiceFace: true);
-        var body = owner.Get<SpriteControl>()!;
+        var body = owner.SpriteControl;
         if (!body.HasAnimation(AnimationType.Close))
             PlayEffectActivationSFX();
         else if (!body.IsAnimationPlaying(AnimationType.Skill))
@@ -40,7 +40,7 @@ public sealed class HiddenEffect : Effect
             AnimationChangeType.StayInTheNewAnimationNotLooping,
             () => body.PlayAnimationForced(AnimationType.Skill, AnimationChangeType.StayInTheNewAnimationLooping)
         );
-        SpawnVFX(GetVFXOwnerPosition(owner), 3);
+        SpawnVFXOn(owner, 3);
         return effectAmount;
     }
 

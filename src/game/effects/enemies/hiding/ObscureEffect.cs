@@ -11,7 +11,7 @@ public sealed class ObscureEffect : EnemyEffect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        SpawnVFX(GetVFXOwnerPosition(owner), 5);
+        SpawnVFXOn(owner, 5);
         PlayEffectActivationSFX();
         return effectAmount;
     }

@@ -30,8 +30,7 @@ public sealed class CorruptedRepairEffect : EnemyEffect
     {
         if (!Enemies.HasFreePlace)
             return effectAmount;
-        Queue.EnqueueAfterAction(CorruptedRepairRoutine(owner));
-        States.SetActionsQueueState();
+        States.PlayAfterAction(CorruptedRepairRoutine(owner));
         return effectAmount;
     }
 

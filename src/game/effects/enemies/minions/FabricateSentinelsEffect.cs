@@ -12,8 +12,7 @@ public sealed class FabricateSentinelsEffect : EnemyEffect
     {
         if (!Enemies.HasFreePlace)
             return effectAmount;
-        Queue.EnqueueAfterAction(CallBotsRoutine(owner));
-        States.SetActionsQueueState();
+        States.PlayAfterAction(CallBotsRoutine(owner));
         return effectAmount;
     }
 

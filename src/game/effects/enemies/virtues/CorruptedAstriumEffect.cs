@@ -13,7 +13,7 @@ public sealed class CorruptedAstriumEffect : EnemyEffect
 
     public int CorruptAmount { get; init; }
 
-    /// <summary>Only lends its words.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public CorruptAction CorruptAction { get; init; } = null!;
 
     protected override bool HasOwnText => false;
@@ -26,14 +26,14 @@ public sealed class CorruptedAstriumEffect : EnemyEffect
         if (effectAmount < AmountToTriggerCorruptedAstrium)
         {
             PlayEffectActivationSFX();
-            SpawnVFX(GetVFXOwnerPosition(owner), 3);
+            SpawnVFXOn(owner, 3);
             return;
         }
         OmenLogic.ActivateOmen(battleAction: null, CorruptAmount);
         PopUp(owner);
         owner.Effects.RemoveEffect(this, activateFeedback: false);
         PlaySecondEffectActivationSFX();
-        SpawnSecondVFX(GetVFXOwnerPosition(owner), 3);
+        SpawnSecondVFXOn(owner, 3);
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)

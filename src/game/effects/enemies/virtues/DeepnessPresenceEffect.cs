@@ -19,7 +19,7 @@ public sealed class DeepnessPresenceEffect : EnemyEffect
 
     public int RuneActionValue { get; init; }
 
-    /// <summary>Only lends its words.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public BattleAction OnSixCorruptionAction { get; init; } = null!;
 
     /// <summary>Only changes the wording.</summary>

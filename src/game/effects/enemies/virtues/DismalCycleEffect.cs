@@ -10,7 +10,7 @@ public sealed class DismalCycleEffect : EnemyEffect
 
     public ConjureAction CorruptedConjureAction { get; init; } = null!;
 
-    /// <summary>Only lends its words.</summary>
+    /// <summary>Only quoted in the description.</summary>
     public MoveOrbsAction CorruptedRevolutionAction { get; init; } = null!;
 
     protected override bool HasOwnText => false;

@@ -7,15 +7,14 @@ public sealed class BloodySolsticeActiveEffect : Effect
 {
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        States.ActionsQueueState.EnqueueAfterAction(SolsticeRoutine(effectAmount, owner));
-        States.SetActionsQueueState();
+        States.PlayAfterAction(SolsticeRoutine(effectAmount, owner));
         return 0;
     }
 
     private IEnumerator SolsticeRoutine(int wager, SceneObject owner)
     {
-        owner.Effects.IsEffectActive(this, activateFeedback: true);
-        var isLost = SoulHeat.Instance.SoulHeatCounter != wager && CurrentCorruptedAnimals.Instance.IsAnyEnemyActive();
+        PopUp(owner);
+        var isLost = SoulHeat.Instance.SoulHeatCounter != wager && Enemies.IsAnyEnemyActive();
         yield return isLost ? LoseHeart(owner) : Fade(owner);
         owner.Effects.RemoveEffect(this, activateFeedback: false);
     }
@@ -25,7 +24,7 @@ public sealed class BloodySolsticeActiveEffect : Effect
         RemoveConstantVFX(owner);
         yield return Wait.Seconds(1.5);
         PlayEffectActivationSFX();
-        SpawnThirdVFX(GetVFXOwnerPosition(owner), 4);
+        SpawnThirdVFXOn(owner, 4);
         owner.Get<PlayerCorruptionStats>()!.OnLoseHeartAction();
         var feel = HeartFeel.Current;
         yield return Wait.Seconds(feel.DelayToUpdateCorruptionMeter.Value + feel.LoseHeartLoseGameVFXDelay.Value);

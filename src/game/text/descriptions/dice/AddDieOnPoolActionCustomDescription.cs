@@ -12,6 +12,6 @@ public sealed class AddDieOnPoolActionCustomDescription : CustomBattleActionDesc
         var die = action.UseDiceOfForDescription
             ? SmartText.Format(Localized("DiceOf"), Localized(action.Dice?.GetNameID() ?? action.DiceName!.Replace("Die", "") + "_N"))
             : action.TagHexDie!.GetTagName();
-        return FillRaw(action, new Amount(amount.Total).InText, die);
+        return FillRaw(action, amount.TotalInText, die);
     }
 }

@@ -8,7 +8,7 @@ public sealed class EnhanceWithNewActionCustomDescription : CustomBattleActionDe
         battleAction is EnhanceWithNewActionAction { AnyDice: true } ? "EnhanceWithNewActionAnyDice" : base.GetKey(battleAction);
 
     protected override string Describe(Amount amount, EnhanceWithNewActionAction action) =>
-        FillRaw(action, new Amount(amount.Base).InText, action.NewBattleAction.GetActionName(), action.NewActionValue)
+        FillRaw(action, amount.BaseInText, action.NewBattleAction.GetActionName(), action.NewActionValue)
         + (
             action.AddJapaneseVisualBugFix && LanguagesIndexes.CurrentLanguageIndex == LanguagesIndexes.JAPANESE_INDEX
                 ? "<alpha=#00>JPVisualBugFix"
@@ -25,5 +25,5 @@ public sealed class ChaoticCustomDescription : CustomBattleActionDescription<Cha
 public sealed class DrawSpecificTierCustomDescription : CustomBattleActionDescription<DrawAction>
 {
     protected override string Describe(Amount amount, DrawAction action) =>
-        FillRaw(action, new Amount(amount.Total).InText, action.DiceSpecificTier!.GetLocalizedDiceTier());
+        FillRaw(action, amount.TotalInText, action.DiceSpecificTier!.GetLocalizedDiceTier());
 }

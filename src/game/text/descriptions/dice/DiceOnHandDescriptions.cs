@@ -23,7 +23,7 @@ public sealed class ShadowMasteryCustomDescription : CustomBattleActionDescripti
         var counted = SmartText.Format(inHand, GetRawLocalizedDescription(action));
         var doom = action.PlayerSelfDoomAction;
         return LineAbove(doom, 1)
-            + Fill("GainAdditionalEffectForEach", new Amount(amount.Total).InText, doom.Effect.GetEffectName(), counted)
+            + Fill("GainAdditionalEffectForEach", amount.TotalInText, doom.Effect.GetEffectName(), counted)
             + "\n"
             + ForEach(action.PurifyAction.GetActionDescription(action.Multiplier), counted);
     }

@@ -39,7 +39,7 @@ public sealed class CleromancyCustomDescription : CustomBattleActionDescription<
     protected override string Describe(Amount amount, CleromancyAction action) =>
         string.Join(
             '\n',
-            Fill("DiscardDieFromHand", new Amount(amount.Total).InText),
+            Fill("DiscardDieFromHand", amount.TotalInText),
             FillRaw(
                 action,
                 LanguagesIndexes.RemoveLastIfDotOrComma(action.LightShieldAction.GetActionDescription(action.AmountOfLightShieldPerDice))

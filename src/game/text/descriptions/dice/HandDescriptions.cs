@@ -19,9 +19,7 @@ public sealed class TimelessCustomDescription : CustomBattleActionDescription<Ti
     protected override string GetKey(BattleAction battleAction) => "Timeless_D";
 
     protected override string Describe(Amount amount, TimelessAction action) =>
-        FillRaw(action, new Amount(amount.Total).InText)
-        + "\n"
-        + IfYouDo(action.SecondAction.GetActionDescription(action.SecondActionValue));
+        FillRaw(action, amount.TotalInText) + "\n" + IfYouDo(action.SecondAction.GetActionDescription(action.SecondActionValue));
 
     protected override IEnumerable<Effect> EffectsOf(TimelessAction action) => action.SecondAction.GetEffects();
 }

@@ -9,7 +9,7 @@ public sealed class ReductionCustomDescription : CustomBattleActionDescription<R
     {
         var reduction =
             action.GetDiceActionLogic(amount.Total) is DiceActionLogic_ChooseDice
-                ? FillRaw(action, new Amount(amount.Total).InText, action.FinalValue)
+                ? FillRaw(action, amount.TotalInText, action.FinalValue)
                 : FillRaw(action, action.FinalValue);
         var purify = action.UseOnEnemiesAndCompanions
             ? Fill("DealXPurificationOwnerOfTheDie", action.PurificationMultiplier)

@@ -24,7 +24,7 @@ public sealed class DoubleEffectsCustomDescription : CustomBattleActionDescripti
         var text = action.NothingToDoubleEffectAction is { } otherwise
             ? DoubleOrGain(otherwise.Effect.GetEffectName(), action.NothingToDoubleEffectActionAmount)
             : Fill("DoubleEffect", action.ActionDoubleEffects[0].GetEffectName());
-        return action.FortifyEffect is null ? text : text + "\n" + FillRaw(action, new Amount(amount.Base).InText);
+        return action.FortifyEffect is null ? text : text + "\n" + FillRaw(action, amount.BaseInText);
     }
 
     protected override IEnumerable<Effect> EffectsOf(DoubleEffectsAction action) =>

@@ -8,5 +8,5 @@ public sealed class IndigoSoulCustomDescription : CustomBattleActionDescription<
     public RefreshAction RefreshAction { get; init; } = null!;
 
     protected override string Describe(Amount amount, BattleAction action) =>
-        FillRaw(action, RefreshAction.GetActionDescription(amount.Total).RemoveLast(), new Amount(amount.Base).InText);
+        FillRaw(action, RefreshAction.GetActionDescription(amount.Total).RemoveLast(), amount.BaseInText);
 }

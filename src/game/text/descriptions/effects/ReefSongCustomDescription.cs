@@ -8,7 +8,7 @@ public sealed class ReefSongCustomDescription : CustomBattleActionDescription<Ba
     private static ReefSongEffect Song => PlayerEffectsList.Instance.ReefSongEffect;
 
     protected override string Describe(Amount amount, BattleAction action) =>
-        FillRaw(action, Song.IncreaseVirtuesPurificationAmount, new Amount(amount.Base).InText);
+        FillRaw(action, Song.IncreaseVirtuesPurificationAmount, amount.BaseInText);
 
     protected override IEnumerable<Effect> EffectsOf(BattleAction action) => Song.ExtraEffects;
 }

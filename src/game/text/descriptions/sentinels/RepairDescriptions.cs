@@ -17,7 +17,7 @@ public sealed class RepairWithActionCustomDescription : RepairCustomDescription<
     protected override string Describe(Amount amount, RepairWithActionAction action)
     {
         var followUp = action.UseDirectDescription
-            ? FillRaw(action, new Amount(amount.Total).InText)
+            ? FillRaw(action, amount.TotalInText)
             : action.BattleAction.GetActionDescription(amount).LowercaseFirst();
         var text = Repair(followUp, action.AllSentinels);
         return action.RestorePreviousEffects ? text + "\n" + Localized("RepairRestorePreviousEffects") : text;

@@ -28,7 +28,7 @@ public sealed class MoveOrbsCustomDescription : CastOrbCustomDescription
 /// <summary>A conjuring whose count comes from an effect.</summary>
 public sealed class RighteousConjurationCustomDescription : CustomBattleActionDescription<ConjureAction>
 {
-    /// <summary>The plain one, which lends its words.</summary>
+    /// <summary>The plain conjuring, whose sentence this one quotes.</summary>
     public ConjureAction ConjureAction { get; init; } = null!;
 
     protected override string Describe(Amount amount, ConjureAction action)

@@ -1,23 +1,5 @@
 namespace Ondrel;
 
-/// <summary>Explains what an enemy with the effect does as it is freed.</summary>
-public sealed class OnPurgedActivateActionEffectCustomTag : Tag
-{
-    public OnPurgedActivateActionEffect OnPurgedActivateActionEffect { get; init; } = null!;
-
-    protected override bool HasOwnText => false;
-
-    public override string GetTagDescription()
-    {
-        var effect = OnPurgedActivateActionEffect;
-        var action = effect.BattleAction.GetActionDescription(EffectsValues.UNLOCKABLES_VALUE).LowercaseFirst();
-        var rule = SmartText.Format(Texts.GetLocalizedWhenEnemyDefeatedTagBase(), effect.GetEffectName(), action);
-        return effect.BlightedSoul
-            ? rule + "\n" + Texts.GetLocalizedAfterFirstCantSeeMeterTagBase(effect.GetLocalizedDescription(), effect)
-            : rule;
-    }
-}
-
 /// <summary>Explains a bomb or the wave.</summary>
 public sealed class AreaPurifyCorruptEffectCustomTag : Tag
 {

@@ -36,7 +36,7 @@ public sealed class CorruptedAssemblerElevators : EnemyEnvironment
     {
         var active = Animals.ActiveCorruptedAnimals;
         var assembler = Animals.GetCorruptionSource();
-        assembler?.Get<SpriteControl>()!.PlayAnimationForced(AnimationType.Skill, AnimationChangeType.ReturnToPrevious);
+        assembler?.SpriteControl.PlayAnimationForced(AnimationType.Skill, AnimationChangeType.ReturnToPrevious);
         if (active.Count <= 2)
             SFXHandler.InstanceOrNull?.PlaySFX(FabricatingSentinelsSFX);
         if (active.Count == 1 || active[0] == assembler)

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel;
 
 /// <summary>How an enemy leaves once it is purified.</summary>
@@ -115,31 +113,6 @@ public sealed class AnimationData : DataAsset
         foreach (var figure in OwnAnimationStates.Concat(AnimationStates).Select(state => state.Figure).OfType<string>().Prepend(Figure))
             check.That(Gallery.Shared.TryFind(figure) is not null, $"There is no figure {figure}", nameof(Figure));
         check.That(HasAnimation(AnimationType.Idle), "Every unit has an idle animation", nameof(AnimationStates));
-    }
-}
-
-/// <summary>What a few enemies do in their own way.</summary>
-[Kind("custom_animations")]
-public abstract class CustomAnimationData : DataAsset
-{
-    public virtual void OnReceiveCorruption(SpriteControl spriteControl, CorruptionStats corruptionStats) { }
-
-    /// <summary>Whether it has shown the reaction itself.</summary>
-    public virtual bool OnReceivePurify(SpriteControl spriteControl, CorruptionStats corruptionStats) => false;
-
-    public virtual void OnActivateDice(SceneObject source) { }
-
-    public virtual AnimationType GetCustomAttackAnimationType(SpriteControl spriteControl, EnemySFXData? enemySFXData) =>
-        AnimationType.Null;
-
-    public virtual AnimationType GetCustomOvercorruptAnimationType(SpriteControl spriteControl, EnemySFXData? enemySFXData) =>
-        AnimationType.Null;
-
-    public virtual void AfterVanishAnimationLogic(SpriteControl spriteControl) { }
-
-    public virtual IEnumerator CustomBeingPurifiedAnimationRoutine(SpriteControl spriteControl)
-    {
-        yield return Wait.Frames(1);
     }
 }
 

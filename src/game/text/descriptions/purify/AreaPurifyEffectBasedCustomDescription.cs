@@ -2,17 +2,6 @@ using Ondrel.BattleActions;
 
 namespace Ondrel;
 
-/// <summary>The base, and more for each of what the action's own text names.</summary>
-public sealed class PurifyEffectBasedCustomDescription : CustomBattleActionDescription<PurifyEffectBasedAction>
-{
-    protected override string Describe(Amount amount, PurifyEffectBasedAction action) =>
-        action.PurifyAction.GetActionDescription(action.BasePurifyAmount)
-        + "\n"
-        + Fill("AdditionalPurify", amount.InText, GetRawLocalizedDescription(action));
-
-    protected override IEnumerable<Effect> EffectsOf(PurifyEffectBasedAction action) => [action.Effect];
-}
-
 /// <summary>Only a conflagration has a text of its own: what it does to the soul heat.</summary>
 public sealed class AreaPurifyEffectBasedCustomDescription : CustomBattleActionDescription<AreaPurifyEffectBasedAction>
 {

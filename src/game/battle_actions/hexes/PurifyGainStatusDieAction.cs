@@ -1,29 +1,22 @@
 namespace Ondrel.BattleActions;
 
 /// <summary>Purifies, at the price of a hex.</summary>
-public sealed class PurifyGainStatusDieAction : BattleAction
+public sealed class PurifyGainStatusDieAction : HexedAction
 {
-    private const int FramesToHex = 3;
-
     /// <summary>A purify, or a purifying lightning, which takes the face's value for its number of strikes.</summary>
     public BattleAction PurifyAction { get; init; } = null!;
-
-    public HexAction HexAction { get; init; } = null!;
 
     protected override CustomBattleActionDescription DefaultDescription => new PurifyGainStatusDiceCustomDescription();
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
         PurifyAction.CastTargetAmount(target, amount, source);
-        GainHex(source);
+        GainHexesLater(1, source);
     }
 
     public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source)
     {
         PurifyAction.AreaCastTargetAmount(targets, amount, source);
-        GainHex(source);
+        GainHexesLater(1, source);
     }
-
-    private void GainHex(SceneObject? source) =>
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesToHex, () => HexAction.Cast(source));
 }

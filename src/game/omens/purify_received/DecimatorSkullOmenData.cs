@@ -1,0 +1,25 @@
+namespace Ondrel;
+
+/// <summary>Enemies receive more corruption too.</summary>
+public sealed class DecimatorSkullOmenData : IncreasePurifyReceivedByEnemiesOmenData
+{
+    public int AdditionalCorruptionAmount { get; init; }
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy<Func<int, int>>(
+            static slot => MiscOmensHandler.Instance.OnEnemyCorruptedDecimatorSkullModifierOmenAction = slot,
+            ModifyCorruption
+        );
+    }
+
+    public override string OmenConvertedDescription() =>
+        Lines(BonusDescription, Format("IncreaseCorruptionReceivedByEnemies", AdditionalCorruptionAmount));
+
+    private int ModifyCorruption(int amount)
+    {
+        PopUp();
+        return amount + AdditionalCorruptionAmount;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Ondrel;
+
+/// <summary>In exchange, the player receives more corruption.</summary>
+public sealed class DiademOfMadnessOmenData : IncreasePurifyReceivedByAllTargetsOmenData
+{
+    public int AdditionalCorruptionAmount { get; init; }
+
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy<Func<int, int>>(static slot => MiscOmensHandler.Instance.OnPlayerCorruptedDiademOfMadnessAction = slot, ModifyCorruption);
+    }
+
+    public override string OmenConvertedDescription() =>
+        Lines(base.OmenConvertedDescription(), Format("IncreaseCorruptionReceivedByPlayer", AdditionalCorruptionAmount));
+
+    private int ModifyCorruption(int amount)
+    {
+        PopUp();
+        return amount + AdditionalCorruptionAmount;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Ondrel;
+
+/// <summary>When a sentinel gains relief, all enemies do.</summary>
+public sealed class GoddessCartoucheOmenData : OmenData
+{
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy<Action>(static slot => RavaviOmensHandler.Instance.GoddessCartoucheOmenAction = slot, OmenAction);
+    }
+
+    private void OmenAction()
+    {
+        ActivateOmenWithoutCounter(target: null);
+        PopUp();
+    }
+}

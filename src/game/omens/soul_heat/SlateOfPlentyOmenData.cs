@@ -1,0 +1,23 @@
+namespace Ondrel;
+
+/// <summary>Relief that the player had no need of goes to others.</summary>
+public sealed class SlateOfPlentyOmenData : OmenData
+{
+    public override void Initialize(OmenInstance? omenInstance)
+    {
+        base.Initialize(omenInstance);
+        Occupy<Action<int>>(static slot => RavaviOmensHandler.Instance.SlateOfPlentyOmenAction = slot, OmenAction);
+    }
+
+    public override string OmenConvertedDescription() =>
+        Format(
+            OmenIDDescription,
+            LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(GetOmenConvertedDescriptionBattleAction())
+        );
+
+    private void OmenAction(int excess)
+    {
+        PopUp();
+        OmenLogic!.ActivateOmen(battleAction: null, excess * ActionValue);
+    }
+}

@@ -118,9 +118,9 @@ internal sealed class NodeTest : IDisposable
     }
 
     /// <summary>A bot plays whatever screens come up, until the map is there.</summary>
-    public void LeaveToBot()
+    public void LeaveToBot(Skill? skill = null)
     {
-        var bot = new Bot(world, Skill.Named("careful", new(1)), isHurried: false);
+        var bot = new Bot(world, skill ?? Skill.Named("careful", new(1)), isHurried: false);
         StepUntil(() =>
         {
             bot.Step();

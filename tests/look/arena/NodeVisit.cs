@@ -33,8 +33,12 @@ internal static class NodeVisit
     public static void AddSentinels(params string[] names)
     {
         foreach (var name in names)
-            CurrentCompanions.Instance.AddCompanion(new(AssetsReference.Asset<CompanionData>(name), 0));
-        CompanionPanel.Instance.OnInitializeCompanions();
+        {
+            var place = CurrentCompanions.Instance.RuntimeCompanions.Count;
+            RuntimeCompanion sentinel = new(AssetsReference.Asset<CompanionData>(name), 0);
+            CurrentCompanions.Instance.AddCompanion(sentinel);
+            CompanionPanel.Instance.SpawnCompanion(sentinel, place, spawnWithPositioningAnimation: false, effectFeedback: false);
+        }
     }
 
     private static void Enter(string name, Action? prepare, int area)

@@ -17,9 +17,9 @@ internal sealed class EventBot : ScreenBot
         var buttons = Panel!.EventButtons.Where(IsOpen).ToList();
         var options = buttons.ConvertAll(static button => button.EventButtonData.EventAction);
         var wayOut = Skill.SkipsRewards ? options.Find(static option => option is SkipEventAction) : null;
+        Gestures.Wait(StepsToFade);
         Gestures.Click(buttons[options.IndexOf(wayOut ?? Skill.Choose(options))].Object);
         Gestures.Leave();
-        Gestures.Wait(StepsToFade);
     }
 
     private static bool IsOpen(EventButton button) => button.Button.IsUsable;

@@ -5,6 +5,7 @@ public sealed partial class EventsPanel
     private const float DefaultEventTextSize = 29;
 
     private static readonly Color Purple = Color.Hex("#1D1450");
+    private static readonly Color Bronze = Color.Hex("#A8793A");
     private static readonly TypingPace StoryPace = new(.011f, .16f, .06f, RestsAtEnds: false);
 
     private Screen screen = null!;
@@ -50,7 +51,7 @@ public sealed partial class EventsPanel
     {
         leaf.Object.Get<VerticalLayout>()!.Padding = new(Gaps.Padding + 8, Gaps.Buttons, Gaps.Padding, Gaps.Buttons);
         eventNameText = leaf.Value(size: TextSizes.Title).Bold().Sized(height: 72);
-        leaf.Picture("interface/rule");
+        leaf.Picture("interface/rule").Color = Bronze;
         eventText = leaf.Value(size: DefaultEventTextSize).Left().Sized(height: 200);
         eventTextAnimatorPlayer = AddTypewriter(eventText, StoryPace);
         eventTextFadeCanvasGroup = AddFade(eventText.Object, EventButton.TextsUpdateFadeOutDuration);

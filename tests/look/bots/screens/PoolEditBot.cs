@@ -21,7 +21,7 @@ internal sealed class PoolEditBot : ScreenBot
     {
         if (Question is { } question)
         {
-            var changesMind = Skill is not Careful && Skill.Luck.Int(0, 4) == 0;
+            var changesMind = Skill.HasWhim(oneIn: 4);
             Click((changesMind ? question.CancelButtonZoomableInstance : question.ConfirmButtonZoomableInstance).Object);
             return;
         }
@@ -44,7 +44,7 @@ internal sealed class PoolEditBot : ScreenBot
     {
         if (Skill.SkipsRewards || panel is DestroyDicePoolPanel && AssetsReference.Instance.DicePool.GetDicesAmount() <= FewestDice)
             return true;
-        return Skill is not Careful && Skill.Luck.Int(0, 6) == 0;
+        return Skill.HasWhim(oneIn: 6);
     }
 
     private (int Place, int Face) Choose(DestroyDuplicateForgeDicePoolPanel panel)

@@ -54,16 +54,9 @@ internal sealed class Careful(RandomStream luck) : Skill(luck)
     public override RuntimeCompanion Choose(IReadOnlyList<RuntimeCompanion> offer) =>
         offer.MaxBy(static sentinel => Worth.Of(sentinel.LevelEntry.CompanionDice))!;
 
-    /// <summary>A heart where one is missing, else star shards.</summary>
-    public override EventAction Choose(IReadOnlyList<EventAction> prayers) =>
-        prayers.MaxBy(static prayer =>
-            prayer switch
-            {
-                GainHeartEventAction => 2,
-                GoldRewardShrineEventAction => 1,
-                _ => 0,
-            }
-        )!;
+    public override EventAction Choose(IReadOnlyList<EventAction> options) => options.MaxBy(OptionWorth.Of)!;
+
+    public override bool HasWhim(int oneIn) => false;
 
     public override DiceFace ChooseFace(DiceInstance die) => die.Dice.GetDiceFaces().MaxBy(face => Worth.Of(face, die))!;
 

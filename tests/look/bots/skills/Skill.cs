@@ -30,7 +30,10 @@ internal abstract class Skill(RandomStream luck)
 
     public virtual RuntimeCompanion Choose(IReadOnlyList<RuntimeCompanion> offer) => Any(offer);
 
-    public virtual EventAction Choose(IReadOnlyList<EventAction> prayers) => Any(prayers);
+    public virtual EventAction Choose(IReadOnlyList<EventAction> options) => Any(options);
+
+    /// <summary>Whether the player backs out of a choice for no reason.</summary>
+    public virtual bool HasWhim(int oneIn) => luck.Int(0, oneIn) == 0;
 
     /// <summary>To which the die is turned. It may be an enemy's.</summary>
     public virtual DiceFace ChooseFace(DiceInstance die) => Any(die.Dice.GetDiceFaces());

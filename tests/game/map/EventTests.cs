@@ -1,0 +1,159 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>Luck, second thoughts and conditions in events.</summary>
+public sealed class EventTests
+{
+    [Fact]
+    public void The_fountain_keeps_only_the_throws_that_miss_and_a_restart_brings_the_same_luck()
+    {
+        HashSet<int> seen = [];
+        for (var seed = 1; seed <= 60 && seen.Count < 4; seed++)
+        {
+            using var visit = new EventVisit("MysteriousFountain", seed: seed);
+            var misses = Throw(visit);
+            Assert.Equal(new Purse(Shards: -30 * misses), visit.Change);
+            Assert.Equal(misses < 3 ? "FountainStar" : "FountainThrow", visit.Options[0]);
+            if (!seen.Add(misses))
+                continue;
+            EventBot.Panel!.Initialize(AssetsReference.Asset<ButtonCustomEventSetup>("MysteriousFountain"));
+            Assert.NotEqual("", visit.Buttons[0].ResultText);
+            Assert.Equal(misses, Throw(visit));
+        }
+        Assert.Equal([0, 1, 2, 3], seen.Order());
+
+        static int Throw(EventVisit visit)
+        {
+            var throws = 0;
+            for (; visit.Options[0] == "FountainThrow" && visit.Buttons[0].Button.Interactable; throws++)
+            {
+                RandomUtilities.RandomIntWithSeed(100);
+                visit.Press("FountainThrow");
+            }
+            return visit.Options.Count == 1 ? throws - 1 : throws;
+        }
+    }
+
+    [Fact]
+    public void The_statue_takes_offerings_until_its_dice_are_sure_to_be_epic()
+    {
+        using var visit = new EventVisit("DicesmithStatue");
+        for (var i = 0; i < 6; i++)
+            visit.Press("StatueOffering");
+        Assert.Contains("100%", visit.Button("StatueDice").ResultText);
+        visit.Press("StatueDice");
+        Assert.Equal(new Purse(Shards: -125, Dice: 2), visit.Change);
+        Assert.Equal(2, AssetsReference.Instance.DicePool.GetDiceAmountFromSpecificTier(AssetsReference.Instance.EpicDiceTier));
+    }
+
+    [Fact]
+    public void The_cage_leaves_no_starter_die()
+    {
+        using var visit = new EventVisit("DiceCage");
+        visit.Press("TurnTheCage");
+        Assert.Equal(0, AssetsReference.Instance.DicePool.GetDiceAmountFromSpecificTier(AssetsReference.Instance.StarterDieTier));
+    }
+
+    [Fact]
+    public void The_amphitheater_offers_nothing_that_is_held_or_has_no_slot()
+    {
+        using var visit = new EventVisit("DustyAmphitheater", prepare: static () => Hold("BookOfOneWordOmenData", "LastBeaconOmenData"));
+        // The book has left no reroll for the twins to replace.
+        Assert.Equal(["PlayTheHermit", "PlayThePeddler"], visit.Options.Order());
+
+        foreach (var slot in RunesPanelInitializer.Instance.Runes)
+            slot.BattleAction ??= AssetsReference.Asset<OmenData>("LastBeaconOmenData").BattleAction;
+        EventBot.Panel!.Initialize(AssetsReference.Asset<ButtonCustomEventSetup>("DustyAmphitheater"));
+        Assert.Equal(["WalkOn"], visit.Options);
+    }
+
+    [Theory]
+    [InlineData("AltarOfFractals")]
+    [InlineData("AncestralForge")]
+    [InlineData("ElderDicesmith")]
+    [InlineData("OldAssembler")]
+    public void Backing_out_of_a_choice_brings_the_first_page_again(string name)
+    {
+        using var visit = new EventVisit(name, isAnimated: true, WithTwoSentinels);
+        var options = visit.Options;
+        var story = EventBot.Panel!.EventText;
+        visit.Press(options[0]);
+        visit.Click(PoolEditBot.Panel?.BackButton ?? CompanionPreviewPanel.Instance.BackButton);
+
+        Assert.True(EventBot.IsWaiting);
+        Assert.Equal(options, visit.Options);
+        Assert.Equal((story, default), (EventBot.Panel!.EventText, visit.Change));
+        visit.Press(options[0]);
+        visit.Finish();
+    }
+
+    [Fact]
+    public void A_look_at_the_sentinels_does_not_start_an_event_over()
+    {
+        using var visit = new EventVisit("OldAssembler");
+        visit.Press("AssemblerShards");
+        CompanionChannels.Current.OnInitializeCompanionPreviewPanel.Raise();
+        visit.Node.Play(CompanionPreviewBot.GoBack);
+        Assert.Equal(["WalkOn"], visit.Options);
+    }
+
+    [Theory]
+    [InlineData("SentinelJunkyard", 2, -2, 0, 0)]
+    [InlineData("TinkeringLab", 0, 0, 0, 1)]
+    [InlineData("ForgottenWorkshop", 0, 0, 4, 0)]
+    public void Two_sentinels_get_what_is_meant_for_them(string name, int dice, int sentinels, int levels, int effects)
+    {
+        foreach (var isAnimated in (bool[])[true, false])
+        {
+            using var visit = new EventVisit(name, isAnimated, WithTwoSentinels);
+            visit.Press(visit.Options[0]);
+            visit.Finish();
+            Assert.Equal(new Purse(Dice: dice, Sentinels: sentinels, Levels: levels, Effects: effects), visit.Change with { Hearts = 0 });
+        }
+    }
+
+    [Fact]
+    public void Events_that_would_be_of_no_use_are_not_met()
+    {
+        using var visit = new EventVisit("Crater", prepare: static () =>
+        {
+            EventVisit.Ruin();
+            Hold("RisingStarOmenData", "CursedFlagOmenData", "CrimsonVaultOmenData");
+        });
+        Assert.Equal(
+            [
+                "Crater",
+                "ElderDicesmith",
+                "ForgottenWorkshop",
+                "MysteriousFountain",
+                "ReefRuins",
+                "SentinelJunkyard",
+                "TempleOfTheBlindGod",
+                "TinkeringLab",
+            ],
+            Muted()
+        );
+        EventVisit.Enrich();
+        Assert.Equal(["Crater", "ReefRuins", "TempleOfTheBlindGod"], Muted());
+
+        static IEnumerable<string> Muted() =>
+            World
+                .Current.Assets.All<ButtonCustomEventSetup>()
+                .Where(static page => !page.CheckConditionToBeSelected())
+                .Select(static page => page.Name)
+                .Order();
+    }
+
+    private static void WithTwoSentinels()
+    {
+        EventVisit.Enrich();
+        NodeVisit.AddSentinels("DartWren");
+    }
+
+    private static void Hold(params string[] blessings)
+    {
+        foreach (var name in blessings)
+            OmenChannels.Current.OnDebugOmenRewardChosen.Raise(AssetsReference.Asset<OmenData>(name));
+    }
+}

@@ -1,0 +1,146 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>What the player owns, as far as events trade in it.</summary>
+internal readonly record struct Purse(
+    int Shards = 0,
+    int Hearts = 0,
+    int Dice = 0,
+    int Blessings = 0,
+    int Sentinels = 0,
+    int Levels = 0,
+    int Faces = 0,
+    int Effects = 0
+)
+{
+    public static Purse Now
+    {
+        get
+        {
+            var player = PlayerData.Instance;
+            var sentinels = CurrentCompanions.Instance.RuntimeCompanions;
+            return new(
+                player.CurrentGold,
+                player.CurrentPlayerHearts,
+                NodeTest.Dice,
+                NodeTest.Blessings,
+                sentinels.Count,
+                sentinels.Sum(static sentinel => sentinel.CompanionLevel),
+                player.DiceFacesForgedAmount,
+                sentinels.Sum(static sentinel => sentinel.StartingEffectsAdded.Count)
+            );
+        }
+    }
+
+    public static Purse operator -(Purse a, Purse b) =>
+        new(
+            a.Shards - b.Shards,
+            a.Hearts - b.Hearts,
+            a.Dice - b.Dice,
+            a.Blessings - b.Blessings,
+            a.Sentinels - b.Sentinels,
+            a.Levels - b.Levels,
+            a.Faces - b.Faces,
+            a.Effects - b.Effects
+        );
+}
+
+/// <summary>A player before the first page of an event, whatever its condition says.</summary>
+internal sealed class EventVisit : IDisposable
+{
+    private readonly Purse before;
+
+    /// <param name="prepare">Without it, the player can pay for everything.</param>
+    public EventVisit(string name, bool isAnimated = false, Action? prepare = null, int seed = 1)
+    {
+        Node = new(
+            name,
+            isAnimated,
+            () =>
+            {
+                (prepare ?? Enrich)();
+                MapHandler.Instance.SetEventDebug(AssetsReference.Asset<CustomEventSetup>(name));
+            },
+            seed
+        );
+        Node.StepUntil(static () => EventBot.IsWaiting);
+        Node.Play(static gestures => gestures.Wait(20));
+        before = Purse.Now;
+    }
+
+    public NodeTest Node { get; }
+
+    public List<EventButton> Buttons => [.. EventBot.Panel!.EventButtons];
+
+    public List<string> Options => Buttons.ConvertAll(static button => button.EventButtonData.EventAction.Name);
+
+    public Purse Change => Purse.Now - before;
+
+    public static void Enrich()
+    {
+        PlayerData.Instance.CurrentGold = 200;
+        PlayerData.Instance.CurrentPlayerHearts = 2;
+        NodeVisit.AddSentinels("BastionTurtle");
+        AssetsReference.Instance.DicePool.IncreaseDiceAmount(
+            AssetsReference.Asset<PlayerDice>("Starlight++Die"),
+            4,
+            insertAsFirst: false,
+            updateDicePoolText: true
+        );
+    }
+
+    public static void Ruin()
+    {
+        PlayerData.Instance.CurrentGold = 0;
+        PlayerData.Instance.CurrentPlayerHearts = 1;
+        PlayerCurrentOmens.Instance.GetOmenDataList().ForEach(OmenChannels.Current.OnDestroyOmen.Raise);
+    }
+
+    /// <summary>Of an event that draws its options, the first run in which it offers this one.</summary>
+    public static EventVisit Offering(string name, string option, bool isAnimated, Action? prepare = null)
+    {
+        for (var seed = 1; seed < 20; seed++)
+        {
+            var visit = new EventVisit(name, isAnimated, prepare, seed);
+            if (visit.Options.Contains(option))
+                return visit;
+            visit.Dispose();
+        }
+        throw new InvalidOperationException($"{name} never offers {option}");
+    }
+
+    public EventButton Button(string option) => Buttons[Options.IndexOf(option)];
+
+    public void Press(string option) => Click(Button(option));
+
+    public void Click(Component thing)
+    {
+        Node.Click(thing);
+        Node.Play(static gestures => gestures.Wait(60));
+    }
+
+    /// <summary>Takes whatever comes of the choices so far, and stays on the map a while to see that nothing else follows.</summary>
+    public void Finish()
+    {
+        Node.LeaveToBot(new Obliging());
+        Node.Play(static gestures => gestures.Wait(120));
+        Assert.Equal(1, Node.ReturnsToMap);
+        Assert.False(SaveSystem.Instance.IsOnBattle());
+        Assert.Null(EventBot.Panel);
+    }
+
+    public void Dispose() => Node.Dispose();
+
+    /// <summary>Takes the first of every offer and the last button of every page.</summary>
+    private sealed class Obliging() : Careless(new(1))
+    {
+        public override Dice Choose(IReadOnlyList<Dice> offer) => offer[0];
+
+        public override OmenData Choose(IReadOnlyList<OmenData> offer) => offer[0];
+
+        public override EventAction Choose(IReadOnlyList<EventAction> options) => options[^1];
+
+        public override bool HasWhim(int oneIn) => false;
+    }
+}

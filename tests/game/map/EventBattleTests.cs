@@ -118,6 +118,19 @@ public sealed class EventBattleTests
         AssertOver(node);
     }
 
+    [Fact]
+    public void Only_the_chests_own_battle_is_recorded_under_its_name()
+    {
+        using var node = FindChest(bites: true);
+        var run = PlayerRunData.Instance;
+        run.InitializeTurnsBattle();
+        Assert.Equal("CorruptedChest", run.CurrentBattle!.BattlePackage);
+        Whereabouts.StandOn(NodeEnum.BATTLENORMAL, package: "KelpForest");
+        MapHandler.Instance.SetBattleSceneSetupToBattle();
+        run.InitializeTurnsBattle();
+        Assert.Equal("KelpForest", run.CurrentBattle!.BattlePackage);
+    }
+
     private static NodeTest FindChest(bool bites, int area = 0, bool isAnimated = false)
     {
         for (var seed = 1; seed < 20; seed++)

@@ -55,7 +55,9 @@ public sealed class PlayerRunData : DataAsset
     public void InitializeTurnsBattle()
     {
         var map = MapHandler.Instance;
-        var package = map.CurrentCustomEventSetup switch
+        // The map remembers its last event on other nodes too.
+        var currentEvent = map.CurrentBattleSceneSetup == map.EventSetup ? map.CurrentCustomEventSetup : null;
+        var package = currentEvent switch
         {
             _ when PlayerData.Instance.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase => "OndrelSecondPhase",
             VeduzuBattleCustomEventSetup => "VeduzuBattle",

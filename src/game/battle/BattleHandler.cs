@@ -43,6 +43,9 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>What is being cast.</summary>
     public ActionInstance? CurrentActionInstance { get; private set; }
 
+    /// <summary>The die that is held or being cast. None for a virtue.</summary>
+    public DiceInstance? CastDie => CurrentActionInstance as DiceInstance;
+
     /// <summary>What was cast last, also once that is over.</summary>
     public ActionInstance? LateCurrentActionInstance { get; private set; }
 

@@ -369,12 +369,15 @@ public sealed class CastTests : TableTest
         Assert.True(chosen.StartFollowingMouse());
     }
 
-    /// <summary>Whatever can stand on a die, alone and with a second action that takes its time.</summary>
+    /// <summary>
+    /// Whatever can stand on a die, alone and with a second action that takes its time. <see cref="EveryActionTests"/> gives each
+    /// action a new battle; here all follow one another in the same, so that each meets what the others have left.
+    /// </summary>
     [Theory]
     [InlineData(null)]
     [InlineData("Draw")]
     [InlineData("RandomEnemyLightning")]
-    public void Every_action_can_be_cast_and_gives_the_player_his_hands_back(string? second)
+    public void All_actions_can_be_dragged_and_cast_in_a_row_and_each_spends_its_die_once(string? second)
     {
         GameplayHandler.Instance.OnBattleSpeedChanged(3);
         List<string> failed = [];

@@ -39,8 +39,6 @@ public sealed class InvokeAction : ChaoticAction
 
     private static DicesRewardsListsList Lists => DicesRewardsListsList.Instance;
 
-    private static RerollAction RerollAction => AssetsReference.Asset<RerollAction>();
-
     public override void Cast(SceneObject? source) => CastAmount(1, source);
 
     public override void CastAmount(int amount, SceneObject? source)
@@ -57,7 +55,7 @@ public sealed class InvokeAction : ChaoticAction
             Spawn3DDice(die, amount);
         }
         if (DestroyDieAfterInvoking && Battle.IsSourcePlayer(source))
-            (Battle.CurrentActionInstance as DiceInstance)?.DestroyDiceDisposeAction();
+            Battle.CastDie?.DestroyDiceDisposeAction();
     }
 
     /// <summary>All the copies are thrown together.</summary>
@@ -68,7 +66,7 @@ public sealed class InvokeAction : ChaoticAction
         // However many copies come, the run keeps one at most.
         for (var i = 0; i < diceAmount; i++)
             dice.Add(AddToHand(dicePicked, externalRemoveAfterBattle ?? (RemoveAfterBattle || i > 0)));
-        RerollAction.ExternalCast(dice, RollDiceActionType.NONREROLL, source: null);
+        RerollAction.Plain.ExternalCast(dice, RollDiceActionType.NONREROLL, source: null);
     }
 
     protected override void Check(AssetCheck check)

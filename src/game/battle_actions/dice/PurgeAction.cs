@@ -8,7 +8,7 @@ public sealed class PurgeAction : BattleAction
     public override void Cast(SceneObject? source)
     {
         States.SetNoInteractionState();
-        (BattleHandler.Instance.CurrentActionInstance as DiceInstance)?.DestroyDiceDisposeAction();
+        BattleHandler.Instance.CastDie?.DestroyDiceDisposeAction();
         States.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
     }
 

@@ -35,6 +35,9 @@ public sealed class RerollAction : ChooseDiceAction
 
     private bool isBottledAuroraReroll;
 
+    /// <summary>The one through which other actions and blessings throw dice.</summary>
+    public static RerollAction Plain => AssetsReference.Asset<RerollAction>(nameof(RerollAction));
+
     /// <summary>How many dice the roll waits for. Whoever adds one throws it with <see cref="SetupDieAndRoll"/>.</summary>
     public IntReference DiceToRerollAmountIntReference => Rolls.DiceToRerollAmountIntReference;
 

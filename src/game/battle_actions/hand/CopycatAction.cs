@@ -44,6 +44,6 @@ public sealed class CopycatAction : ChooseDiceAction
         copycat.KillTrail();
         Redraw(copycat);
         PlaySFX();
-        AssetsReference.Asset<RerollAction>(nameof(RerollAction)).ExternalCast([copycat], RollDiceActionType.REARM, source);
+        RerollAction.Plain.ExternalCast([copycat], RollDiceActionType.REARM, source);
     }
 }

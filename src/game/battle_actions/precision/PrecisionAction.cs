@@ -26,7 +26,7 @@ public sealed class PrecisionAction : ChooseDiceAction
     public override void Cast(SceneObject? source)
     {
         if (PrecisionDiceDebug)
-            (BattleHandler.Instance.CurrentActionInstance as DiceInstance)?.DestroyDiceDisposeAction();
+            BattleHandler.Instance.CastDie?.DestroyDiceDisposeAction();
         SetPrecisionActionPlayed();
         EnqueueAction(BeforePrecisionActionRoutine());
     }

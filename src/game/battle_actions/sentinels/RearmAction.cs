@@ -6,7 +6,7 @@ public sealed class RearmAction : SentinelAction
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => Companions.ActiveCompanions.Count > 0;
 
     public override void CastTarget(SceneObject target, SceneObject? source) =>
-        RerollAction.ExternalCast(Rearm([target]), RollDiceActionType.REARM, source);
+        RerollAction.Plain.ExternalCast(Rearm([target]), RollDiceActionType.REARM, source);
 
     /// <summary>Waits for what the same face has just done to the sentinels: those that broke of it stay down.</summary>
     public override void AreaCastTarget(IReadOnlyList<SceneObject> targets, SceneObject? source)
@@ -26,7 +26,7 @@ public sealed class RearmAction : SentinelAction
             if (MiscOmensHandler.Instance.SpectralHarvesterOmenActive && States.IsOnDrawDicesState)
                 RollWithDraw(dice);
             else
-                RerollAction.ExternalCast(dice, RollDiceActionType.REARM, source);
+                RerollAction.Plain.ExternalCast(dice, RollDiceActionType.REARM, source);
         });
     }
 

@@ -50,7 +50,7 @@ public class RepairAction : SentinelAction
                 dice.AddRange(ability.GetDiceInstancesToRoll(ignoreDisabledActions: false));
             }
             EnableDiceInstances(dice, recycle);
-            RerollAction.ExternalCast(dice, RollDiceActionType.REPAIR, source);
+            RerollAction.Plain.ExternalCast(dice, RollDiceActionType.REPAIR, source);
         });
     }
 

@@ -10,8 +10,6 @@ public abstract class SentinelAction : BattleAction
 
     protected static PlayerDiceHolder DiceHolder => PlayerDiceHolder.Instance;
 
-    protected static RerollAction RerollAction => AssetsReference.Asset<RerollAction>();
-
     private static AchievementData AstralTinkererAchievementData => AssetsReference.Asset<AchievementData>();
 
     /// <summary>Makes the dice usable again. Recycled ones may still be on their way off the table.</summary>

@@ -48,7 +48,7 @@ public sealed class BottledAuroraOmenCanvas : Component
         InputManager.Instance.InitializeBottleAuroraJoystickInput(this);
     }
 
-    public void RerollHandButtonPressed() => Answer(AssetsReference.Asset<RerollAction>("RerollAction").RerollHandOmenCast);
+    public void RerollHandButtonPressed() => Answer(RerollAction.Plain.RerollHandOmenCast);
 
     public void CancelButtonPressed() => Answer(GameStateManager.Instance.DrawDiceState.BottledAuroraCanceled);
 

@@ -97,11 +97,6 @@ public static class DistantAreas
             heart.NewGround("heart", HeartDusk, dusk: Color.Hex("#7448A8"));
         });
 
-    private static Transform AddRuin(SceneObject layer, int which, float x, float y, float size)
-    {
-        var stone = layer.NewSprite($"zero/stone{which}", x, y);
-        stone.Transform.LocalScale = new(size);
-        stone.Add<Turning>(turn => turn.DegreesPerSecond = 4 * which - 7);
-        return stone.Transform;
-    }
+    private static Transform AddRuin(SceneObject layer, int which, float x, float y, float size) =>
+        layer.NewWheel($"zero/stone{which}", x, y, size, degreesPerSecond: 4 * which - 7).Transform;
 }

@@ -21,13 +21,13 @@ public static class HeartStages
         var halos = heart.NewLayer("Goddess's halos", 1);
         var first = NewStage(halos, "Three eclipses");
         foreach (var place in CorruptedAnimalsPanel.Layouts[^1])
-            AddWheel(first, "eclipse/eclipse", new(place.X, 1.2f), size: .5f, degreesPerSecond: 6);
+            first.NewWheel("eclipse/eclipse", place.X, 1.2f, size: .5f, degreesPerSecond: 6);
         var second = NewStage(halos, "One eclipse");
-        AddWheel(second, "eclipse/eclipse", Halo, size: 1.25f, degreesPerSecond: -4);
+        second.NewWheel("eclipse/eclipse", Halo.X, Halo.Y, size: 1.25f, degreesPerSecond: -4);
         second.NewParticles("GoddessStorm");
         var morning = NewStage(halos, "Morning");
         morning.NewSprite("eclipse/morning", Halo.X, Halo.Y).Transform.LocalScale = new(8);
-        var wheel = AddWheel(morning, "eclipse/dawn", Halo, size: 1.25f, degreesPerSecond: 3);
+        var wheel = morning.NewWheel("eclipse/dawn", Halo.X, Halo.Y, size: 1.25f, degreesPerSecond: 3);
         AddPlanets(second);
 
         heart.Add<OndrelsHeartScenario>(scenario =>
@@ -48,14 +48,6 @@ public static class HeartStages
         var stage = layer.NewChild(name);
         stage.SetActive(false);
         return stage;
-    }
-
-    private static SceneObject AddWheel(SceneObject stage, string picture, Vector2 place, float size, float degreesPerSecond)
-    {
-        var wheel = stage.NewSprite(picture, place.X, place.Y);
-        wheel.Transform.LocalScale = new(size);
-        wheel.Add<Turning>(turn => turn.DegreesPerSecond = degreesPerSecond);
-        return wheel;
     }
 
     private static void AddPlanets(SceneObject stage)

@@ -40,9 +40,9 @@ public static class Lairs
         {
             var stand = NewStand(lair);
             var works = stand.NewChild("Works");
-            AddWheel(works, -1.5f, 3.1f, size: 1, degreesPerSecond: 9);
-            AddWheel(works, 1.15f, 2.6f, size: 1, degreesPerSecond: -9);
-            AddWheel(works, 3.05f, 3.5f, size: .6f, degreesPerSecond: 15);
+            works.NewWheel("lairs/wheel", -1.5f, 3.1f, size: 1, degreesPerSecond: 9);
+            works.NewWheel("lairs/wheel", 1.15f, 2.6f, size: 1, degreesPerSecond: -9);
+            works.NewWheel("lairs/wheel", 3.05f, 3.5f, size: .6f, degreesPerSecond: 15);
             stand.NewSprite("lairs/works");
             var lamps = stand.NewSprite("lairs/works-blight");
             lair.Add<CorruptedAssemblerElevators>(lifts =>
@@ -78,13 +78,6 @@ public static class Lairs
         var stand = lair.NewLayer("Lair", 1).NewChild("Stand");
         stand.Transform.LocalPosition = Foot;
         return stand;
-    }
-
-    private static void AddWheel(SceneObject works, float x, float y, float size, float degreesPerSecond)
-    {
-        var wheel = works.NewSprite("lairs/wheel", x, y);
-        wheel.Transform.LocalScale = new(size);
-        wheel.Add<Turning>(turn => turn.DegreesPerSecond = degreesPerSecond);
     }
 
     private static FigureRenderer NewLift(SceneObject stand, float x)

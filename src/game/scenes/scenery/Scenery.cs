@@ -28,6 +28,15 @@ public static class Scenery
             return thing;
         }
 
+        /// <summary>A picture that turns for ever.</summary>
+        public SceneObject NewWheel(string picture, float x, float y, float size, float degreesPerSecond)
+        {
+            var wheel = scenery.NewSprite(picture, x, y);
+            wheel.Transform.LocalScale = new(size);
+            wheel.Add<Turning>(turn => turn.DegreesPerSecond = degreesPerSecond);
+            return wheel;
+        }
+
         /// <summary>A part of the layer that floats in its place.</summary>
         public void NewFloating(string picture, float seconds) =>
             scenery

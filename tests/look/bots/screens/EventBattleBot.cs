@@ -9,7 +9,7 @@ internal sealed class EventBattleBot : ScreenBot
 
     public static bool IsTalking => Handler is VeduzuBattleHandler { DialogueHandler.LockNextDialogue: false };
 
-    public override bool IsUp => (IsAsking || IsTalking) && MapManager.InstanceOrNull is not { MapCanvas.Enabled: true };
+    public override bool IsUp => (IsAsking || IsTalking) && MapManager.InstanceOrNull is not { IsOpened: true };
 
     /// <summary>Completes the line, or goes on to the next.</summary>
     public static void Listen(Gestures gestures) =>

@@ -10,7 +10,7 @@ internal sealed class EventBot : ScreenBot
 
     public static bool IsWaiting => Panel is { IsOnTop: true } panel && panel.EventButtons.Any(IsOpen);
 
-    public override bool IsUp => IsWaiting && MapManager.InstanceOrNull is not { MapCanvas.Enabled: true };
+    public override bool IsUp => IsWaiting && MapManager.InstanceOrNull is not { IsOpened: true };
 
     public override void Play()
     {

@@ -72,10 +72,10 @@ public sealed class SoulHeatTests
     }
 
     [Theory]
-    [InlineData(0, "Soul Heat 0+")]
-    [InlineData(8, "Soul Heat 4+")]
+    [InlineData(0, "With 0 or more Soul Heat")]
+    [InlineData(8, "With 4 or more Soul Heat")]
     [InlineData(9, null)]
-    [InlineData(10, "Soul Heat 10+")]
+    [InlineData(10, "With 10 or more Soul Heat")]
     public void The_tier_that_would_be_cast_is_bold(int heat, string? tier)
     {
         using var battle = Ravavi(heat);
@@ -84,16 +84,16 @@ public sealed class SoulHeatTests
     }
 
     [Theory]
-    [InlineData(0, "0+")]
-    [InlineData(9, "4+")]
-    [InlineData(10, "10+")]
+    [InlineData(0, "With 0 or more")]
+    [InlineData(9, "With 4 or more")]
+    [InlineData(10, "With 10 or more")]
     public void All_other_tiers_are_faint(int heat, string tier)
     {
         using var battle = Ravavi(heat);
         var text = new RichText(AssetsReference.Asset<BattleAction>("SolarFlareAction").GetActionDescription(EffectsValues.NO_VALUE));
-        foreach (var label in (string[])["10+", "4+", "0+"])
+        foreach (var label in (string[])["With 10 or more", "With 4 or more", "With 0 or more"])
         {
-            var place = text.Plain.IndexOf(" " + label, StringComparison.Ordinal);
+            var place = text.Plain.IndexOf(label, StringComparison.Ordinal);
             Assert.Equal(label != tier, text.Spans.Last(span => span.Start <= place).Alpha < 1);
         }
     }

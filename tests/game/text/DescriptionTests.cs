@@ -55,6 +55,34 @@ public sealed partial class DescriptionTests : IDisposable
         }
     }
 
+    /// <summary>Some effects learn how far they count only when a unit gains them.</summary>
+    [Fact]
+    public void An_effect_that_nobody_has_gained_counts_to_no_zero()
+    {
+        Speak("en");
+        Expect.None(
+            from effect in world.Assets.All<Effect>()
+            where effect is EveryXActionsCorruptActionEffect or SingularityGoddessEffect or CrimsonEquinoxEffect
+            let text = effect.GetEffectDescription(EffectsValues.NO_VALUE, owner: null)
+            where text.Contains(" 0 ")
+            select $"{effect}: {text}"
+        );
+    }
+
+    /// <summary>A player who meets two effects of one name takes them for the same.</summary>
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void Effects_that_English_tells_apart_have_names_of_their_own(string language)
+    {
+        Speak("en");
+        Effect[] effects =
+        [
+            .. world.Assets.All<Effect>().Where(static effect => effect.EffectID.Length > 0).DistinctBy(static e => e.GetEffectName()),
+        ];
+        Speak(language);
+        Assert.Distinct(effects.Select(static effect => effect.GetEffectName()));
+    }
+
     /// <summary>Effects and blessings put these sentences into theirs, by codes that no face has.</summary>
     [Theory]
     [MemberData(nameof(Languages))]

@@ -77,7 +77,10 @@ public class DicePoolPanel : OverlayPanel
         Fade(fadeIn: true);
         // Whoever was pointed at last, these dice are described as the player would cast them.
         BattleReferences.Instance.ActionDescriptionActionOwner.Set(BattleHandler.InstanceOrNull?.PlayerSceneObject);
-        Title.Text = GetDicePoolNameTitle(inventory);
+        var name = GetDicePoolNameTitle(inventory);
+        Title.Text = DicePreviewSearchDiceAction
+            ? SmartText.Format(LocalizationManager.Instance.GetLocalizedString("ChooseOneDie"), name)
+            : name;
         Dices = GetDiceToShowOnPoolCanvas(inventory);
         diceTierAmountPanel.Show(Dices);
         ShowPage(0);

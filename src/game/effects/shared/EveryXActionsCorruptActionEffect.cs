@@ -5,7 +5,8 @@ namespace Ondrel;
 /// <summary>Counts down the player's dice and virtues, corrupts when the count runs out, and begins anew.</summary>
 public sealed class EveryXActionsCorruptActionEffect : Effect
 {
-    private int startingAmount;
+    /// <summary>Whoever gives the effect decides this; until then the text says "X".</summary>
+    private int startingAmount = EffectsValues.NO_VALUE;
 
     public int CorruptAmount { get; init; }
 
@@ -29,7 +30,7 @@ public sealed class EveryXActionsCorruptActionEffect : Effect
     public override string GetEffectDescription(int amount, SceneObject? owner) =>
         AnomalyLevel
             ? GetAnomalyRule(startingAmount, "\n") + "\n" + Format("AnomalyLevelXActionsRemaining", InText(amount))
-            : Describe(CorruptAmount, startingAmount, InText(amount));
+            : Describe(CorruptAmount, InText(startingAmount), InText(amount));
 
     /// <summary>What happens after how many casts, and that nothing changes the amount.</summary>
     public string GetAnomalyRule(int trigger, string separator)
@@ -37,7 +38,7 @@ public sealed class EveryXActionsCorruptActionEffect : Effect
         var corruption = LanguagesIndexes.RemoveLastIfNotJapaneseNorKorean(
             CorruptAction!.GetActionDescription(CorruptAmount).UppercaseFirst()
         );
-        return Format("AnomalyLevelXEveryXActionsBase", corruption, trigger)
+        return Format("AnomalyLevelXEveryXActionsBase", corruption, InText(trigger))
             + separator
             + Texts.GetLocalizedString("ReceiveCorruptionAnomalyLevelNonModified");
     }

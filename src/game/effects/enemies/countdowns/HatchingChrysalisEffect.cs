@@ -33,7 +33,7 @@ public sealed class HatchingChrysalisEffect : EnemyEffect
         Describe(InText(amount), Texts.GetLocalizedEnemyEffectOwnerReceiveEffectFormatted(PurifySensitive, 1))
         + "\n"
         + Texts.GetLocalizedAtTheEndOfEnemiesTurn(withSpace: true)
-        + Texts.GetLocalizedLoseAllEffect(PurifySensitive).LowercaseFirst();
+        + Format("HatchingChrysalis_D2", PurifySensitive.GetEffectName());
 
     private IEnumerator LeaveCocoonAnimation(SceneObject owner)
     {

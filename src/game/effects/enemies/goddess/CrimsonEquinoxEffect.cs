@@ -5,7 +5,9 @@ namespace Ondrel;
 /// <summary>The goddess as the moon: she counts the purification that she takes, and casts her dice whenever it has been enough.</summary>
 public sealed class CrimsonEquinoxEffect : EnemyEffect
 {
-    private int startingAmount;
+    /// <summary>Whoever gives the effect decides this; until then the text says "X".</summary>
+    private int startingAmount = EffectsValues.NO_VALUE;
+
     private bool alreadyActivated;
 
     public float DelayToVFXSpawn { get; init; }
@@ -15,7 +17,7 @@ public sealed class CrimsonEquinoxEffect : EnemyEffect
     public override string GetEffectDescription(int amount, SceneObject? owner) =>
         LanguagesIndexes.IsCurrentLanguageGerman
             ? base.GetEffectDescription(amount, owner)
-            : Describe(Texts.GetLocalizedEffectOwnerReceiveFormatted(purify: true, startingAmount)[..^1]);
+            : Describe(Texts.GetLocalizedEffectOwnerReceiveFormatted(purify: true, InText(startingAmount))[..^1]);
 
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
     {

@@ -15,7 +15,8 @@ public sealed class SingularityGoddessEffect : EnemyEffect
     private const int DecayGained = 1,
         FramesAroundChange = 3;
 
-    private int startingAmount;
+    /// <summary>Whoever gives the effect decides this; until then the text says "X".</summary>
+    private int startingAmount = EffectsValues.NO_VALUE;
 
     [Stored]
     public CorruptedAnimalData StateOneOndrelCorruptedAnimalData { get; set; } = null!;
@@ -47,7 +48,7 @@ public sealed class SingularityGoddessEffect : EnemyEffect
             SmartText.Format(Texts.GetLocalizedEveryXTurns(), TurnsToGainDecay),
             DecayGained,
             DecayEffect.GetEffectName(),
-            startingAmount,
+            InText(startingAmount),
             InText(amount)
         );
 

@@ -219,7 +219,13 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 
     public void SetChooseActionState() => SetState(ChooseActionState);
 
-    public void SetActionsQueueState() => SetState(ActionsQueueState);
+    /// <summary>A late step calls off the choice of dice that it interrupts: the queue never leads back to one.</summary>
+    public void SetActionsQueueState()
+    {
+        if (!ActionQueueLock && DiceTargetCastSpacePanel.InstanceOrNull is { IsChoosing: true } choice)
+            choice.CancelActionButtonPressed();
+        SetState(ActionsQueueState);
+    }
 
     /// <summary>Queues the routine among the actions, and lets the queue run.</summary>
     public void PlayAction(IEnumerator routine)
@@ -291,7 +297,12 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 
         void Try()
         {
-            if (TurnManager.IsPlayerTurn && CurrentState is { } state && !busyForChoice.Contains(state) && !AimingStates.Contains(state))
+            if (!TurnManager.IsPlayerTurn || CurrentState is not { } state || busyForChoice.Contains(state) || AimingStates.Contains(state))
+                return;
+            // An effect that answers a cast is over sooner than the cast itself.
+            if (state == NoInteractionState && BattleActions.ChooseDiceAction.IsAnyDieBeingWorkedOn)
+                TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
+            else
                 SetState(ChooseActionState);
         }
     }
@@ -299,6 +310,9 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     /// <summary>Takes the player's hands off while an action plays out without the queue.</summary>
     public void TryEnterNoInteractionState()
     {
+        // The turn that won the last battle is still the current one on the screens after it.
+        if (CurrentGameStateIsNonBattleStateAndUnlockablesState())
+            return;
         if (TurnManager.IsPlayerTurn && CurrentState is { } state && !busyForSilence.Contains(state))
             SetState(NoInteractionState);
     }

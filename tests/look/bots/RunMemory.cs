@@ -18,6 +18,7 @@ internal sealed class RunMemory
     private string? enemies,
         difference;
     private bool wasOnMap,
+        hadVault,
         wasInSecondStage,
         mustGoOnOnMap,
         hasSavedAgain,
@@ -62,7 +63,11 @@ internal sealed class RunMemory
         var wasRewardedOnMap = map.CurrentAreaLevelIndex != lastLevel && map.CurrentReward is { DontGoToBattleScene: true };
         // The run is also saved between the two stages of a boss's battle.
         var hasWonFirstStage = IsInSecondStage && !wasInSecondStage;
-        if (hasWonFirstStage || IsOnMap && (!wasOnMap || wasRewardedOnMap))
+        // The vault bursts a moment after Ground Zero's map has come, and saves what it has changed.
+        var hasVault = MiscOmensHandler.Instance.IsCrimsomVaultActive();
+        var hasVaultBurst = hadVault && !hasVault && IsOnMap;
+        hadVault = hasVault;
+        if (hasWonFirstStage || hasVaultBurst || IsOnMap && (!wasOnMap || wasRewardedOnMap))
             broughtToMap = Belongings();
         wasInSecondStage = IsInSecondStage;
         wasOnMap = IsOnMap;
@@ -94,13 +99,16 @@ internal sealed class RunMemory
                 )
             ),
             ["blessings"] = Join(
-                PlayerCurrentOmens.Instance.GetOmenDataList().Select(static blessing => $"{blessing.Name} {blessing.Counter}")
+                PlayerCurrentOmens.Instance.GetOmenDataList().Select(static blessing => $"{blessing.Name} {CounterOf(blessing)}")
             ),
             ["virtues"] = Join(
                 PlayerCurrentRunes.Instance.NonShuffledRunes.Select(static virtue => $"{virtue.BattleAction?.Name} {virtue.ActionValue}")
             ),
             ["modifiers"] = Join(RunModifiersHandler.Instance.ActiveRunModifiers.Select(static modifier => modifier.Name)),
         };
+
+    /// <summary>The helmet's counter only mirrors the pool, and lags behind while a new die is flying to it.</summary>
+    private static int CounterOf(OmenData blessing) => blessing is DicesmithHelmetOmenData ? 0 : blessing.Counter;
 
     private static string Join(IEnumerable<object?> things) => string.Join(", ", things);
 

@@ -42,6 +42,9 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     /// <summary>From the left.</summary>
     public DiceTargetCastSpaceInstance? FirstFreeSlot => slots.Find(static slot => slot.Object.IsActive && slot.DiceInstance is null);
 
+    /// <summary>The action lies on its slot, and is neither cast nor called off yet.</summary>
+    public bool IsChoosing => row.IsActive && buttons.IsActive;
+
     private List<DiceInstance> Chosen => [.. slots.Select(static slot => slot.DiceInstance).OfType<DiceInstance>()];
 
     private static ActionInstance? ActionInstance => BattleReferences.Instance.ChooseDiceActionInstance.Value;

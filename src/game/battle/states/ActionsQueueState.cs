@@ -164,6 +164,14 @@ public sealed class ActionsQueueState : GameState
 
     public bool IsAnyActionOnQueuesOrAnyActionsExecuting() => IsExecuting || NextPlace() is not null;
 
+    /// <summary>The player may choose again, once whatever a late step has interrupted is back in its place.</summary>
+    public static void GiveControlBack()
+    {
+        GameplayHandler.Instance.ResetTimeScale();
+        if (!States.EndOfBattleStateAlreadyCalled)
+            RoutineHost.Instance.Run(WaitUntilAllDiceAreOnHandEnterChooseActionState());
+    }
+
     public override void OnReset()
     {
         foreach (var place in places)
@@ -277,12 +285,7 @@ public sealed class ActionsQueueState : GameState
             States.SetState(States.CorruptPlayerState);
         else if (turns.CurrentTurn == turns.EndOfAllTurn)
             States.SetState(States.EndOfAllTurnState);
-        else if (
-            previous is not null
-            && (
-                previous == States.StartPlayerTurnState || previous == States.EndPlayerTurnState || previous == States.ChooseDiceOnPoolState
-            )
-        )
+        else if (previous == States.StartPlayerTurnState || previous == States.EndPlayerTurnState)
             States.SetState(previous);
         else if (turns.CurrentTurn == turns.DrawTurn)
             LeaveDrawTurn();
@@ -313,15 +316,10 @@ public sealed class ActionsQueueState : GameState
         States.DrawDiceState.IsWaitingToHandOver = false;
     }
 
-    private static void GiveControlBack()
-    {
-        GameplayHandler.Instance.ResetTimeScale();
-        if (!States.EndOfBattleStateAlreadyCalled)
-            RoutineHost.Instance.Run(WaitUntilAllDiceAreOnHandEnterChooseActionState());
-    }
-
     private static void PutDownWhatIsCarried()
     {
+        // What was picked up by a click is held without following the pointer, and a sentinel's die is not in the hand.
+        BattleHandler.Instance.CurrentActionInstance?.StopFollowingMouse();
         foreach (var die in PlayerDiceManager.Instance.GetAllDicesFromHand())
             if (die.Dragging)
                 die.StopFollowingMouse();

@@ -147,6 +147,8 @@ public sealed class DrawDicesState : GameState
     {
         GameplayHandler.Instance.SetTimeScaleSpeedBasedOnBattleSpeed();
         base.OnStartState();
+        // What a shuffle or a surplus die causes waits until the dice lie: a draw that is left forgets them.
+        States.SetActionQueueLock(true);
         Say($"Start dicesRolledCounter {dicesRolledCounter}");
         dicesRolledCounter = 0;
         dicesPositionedCounter = 0;
@@ -385,8 +387,12 @@ public sealed class DrawDicesState : GameState
             && MiscOmensHandler.Instance.IsBottledAuroraActive()
         )
         {
-            if (States.CurrentState == States.ActionsQueueState)
-                States.ActionsQueueState.EnqueueAfterAction(OfferBottledAurora());
+            if (States.ActionsQueueState.IsAnyActionOnQueuesOrAnyActionsExecuting())
+            {
+                States.ActionsQueueState.EnqueueAfterAfterAction(OfferBottledAurora());
+                States.SetActionQueueLock(false);
+                States.SetActionsQueueState();
+            }
             else
                 MiscOmensHandler.Instance.ActivateBottledAuroraOmen();
             return;
@@ -401,7 +407,7 @@ public sealed class DrawDicesState : GameState
     private static IEnumerator OfferBottledAurora()
     {
         yield return Wait.EndOfStep;
-        if (CurrentCorruptedAnimals.Instance.IsAnyEnemyActive())
+        if (CurrentCorruptedAnimals.Instance.IsAnyEnemyActive() && !States.ActionsQueueState.CorruptionSourcePurged)
             MiscOmensHandler.Instance.ActivateBottledAuroraOmen();
     }
 

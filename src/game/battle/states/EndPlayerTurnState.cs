@@ -92,13 +92,9 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
     protected override void HandOver()
     {
         if (ondrelFirstPhaseDefeated)
-            RoutineHost.Instance.Run(ChangeToSecondPhase());
+            ClearTable(then: () => RoutineHost.Instance.Run(ChangeToSecondPhase()));
         else if (hiddenAnomalyLevelFirstBossDefeated)
-        {
-            var transition = PoolHandler.Instance.GetObject(HiddenAnomalyLevelTransitionBetweenBosses.Template);
-            transition.Get<HiddenAnomalyLevelTransitionBetweenBosses>()!.Initialize();
-            hiddenAnomalyLevelFirstBossDefeated = false;
-        }
+            ClearTable(then: ChangeToSecondBoss);
         else if (IsAnyEnemyActive && (nextTurn || !Map.CorruptionSourceBattle))
         {
             var hasSkippedEnemies = BattleHandler.Instance.PlayerEffects?.IsHourglassMirageTurnActive() == true;
@@ -106,7 +102,7 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
                 TurnManager.Instance.StartNextTurn();
         }
         else
-            EndBattle();
+            ClearTable(then: States.TryEnterEndOfBattleStateFirstTimeOnly);
     }
 
     private static bool EndTurnEffects(UnitEffects unit) =>
@@ -147,19 +143,19 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
         yield return Wait.Seconds(.5);
     }
 
-    /// <summary>No die outlives the battle, not even a timeless one while enemies are left standing.</summary>
-    private static void EndBattle()
+    /// <summary>No die outlives a battle or a boss's stage, not even one that was kept before the last blow fell.</summary>
+    private static void ClearTable(System.Action then)
     {
         if (
             States.IsCurrentGameStateNonBattleStateAndUnlockablesStateOrEndOfBattleStateHasAlreadyBeingCalled()
             || PlayerDiceHolder.Instance.HandDices.Count == 0
         )
         {
-            States.TryEnterEndOfBattleStateFirstTimeOnly();
+            then();
             return;
         }
         DiscardWholeHand();
-        InvokeAlternatives.Invoke(RoutineHost.Instance, .3f, States.TryEnterEndOfBattleStateFirstTimeOnly);
+        InvokeAlternatives.Invoke(RoutineHost.Instance, .3f, then);
     }
 
     /// <summary>Blessings come next, as an activation of their own, and act on the hand before it goes.</summary>
@@ -184,6 +180,13 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
     {
         OnPlayerBattleVictory.Raise();
         yield return ActivateEndOfBattleEffects();
+    }
+
+    private void ChangeToSecondBoss()
+    {
+        var transition = PoolHandler.Instance.GetObject(HiddenAnomalyLevelTransitionBetweenBosses.Template);
+        transition.Get<HiddenAnomalyLevelTransitionBetweenBosses>()!.Initialize();
+        hiddenAnomalyLevelFirstBossDefeated = false;
     }
 
     private IEnumerator ChangeToSecondPhase()

@@ -12,6 +12,9 @@ public abstract class ChooseDiceAction : BattleAction
 
     public bool OverrideDiceToSelectAmount => DiceToSelectAmount > 0;
 
+    /// <summary>The last cast is not through with the dice that it has chosen.</summary>
+    public static bool IsAnyDieBeingWorkedOn => Hand.Concat(UsableUnitDice).Any(static die => die.IsBeingWorkedOn);
+
     /// <summary>Chosen so far, in this order.</summary>
     protected List<DiceInstance> DiceList { get; } = [];
 

@@ -256,7 +256,7 @@ public sealed class RerollAction : ChooseDiceAction
         else
         {
             queue.OnActionsOnQueueEnded.Raise();
-            States.SetChooseActionState();
+            ActionsQueueState.GiveControlBack();
         }
     }
 }

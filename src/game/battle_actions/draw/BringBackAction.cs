@@ -7,10 +7,10 @@ public sealed class BringBackAction : SearchDiceOnPoolAction
 {
     private const float SecondsOfFlight = .65f;
 
-    public override void DiceChosen(Dice dice)
+    protected override void Take(Dice dice)
     {
-        DiceChannels.Current.OnHideSearchDiceOnPoolCanvas.Raise();
-        RoutineHost.Instance.Run(SendDiceToBagAnimation(dice));
+        States.ActionsQueueState.EnqueueOnBeforeAllActionsAction(SendDiceToBagAnimation(dice));
+        States.SetActionsQueueState();
     }
 
     private IEnumerator SendDiceToBagAnimation(Dice dice)
@@ -24,6 +24,5 @@ public sealed class BringBackAction : SearchDiceOnPoolAction
         flight.StartAnimation(reshuffling: false);
         PoolToChooseFrom.DecreaseDiceAmount(dice, 1, updateDicePoolText: true);
         yield return Wait.Seconds(SecondsOfFlight);
-        States.SetChooseActionState();
     }
 }

@@ -8,15 +8,17 @@ public sealed class ReplenishAction : BattleAction
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         PlayerDiceHolder.Instance.Discard.GetDicesAmount() > 0;
 
+    /// <summary>The pile is shuffled at once, before the cast die lies on it. The queue waits, so that nothing gives control back meanwhile.</summary>
     public override void CastAmount(int amount, SceneObject? source)
     {
         States.TryEnterNoInteractionState();
-        RoutineHost.Instance.Run(ShuffleRoutine(amount));
+        var shuffle = RoutineHost.Instance.Run(ReshuffleDiscardedDicesHandler.Instance.ReshuffleDices(duringBattle: true));
+        EnqueueAction(DrawAfter(shuffle, amount));
     }
 
-    private static IEnumerator ShuffleRoutine(int amount)
+    private static IEnumerator DrawAfter(Routine shuffle, int amount)
     {
-        yield return ReshuffleDiscardedDicesHandler.Instance.ReshuffleDices(duringBattle: true);
+        yield return shuffle;
         yield return Wait.Seconds(.1);
         Debug.Log($"DRAW ACTION: Drawing {amount} dice");
         States.DrawDiceState.DrawActionCast(amount, spectralHarvesterDraw: false);

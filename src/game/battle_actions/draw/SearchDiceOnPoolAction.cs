@@ -24,8 +24,15 @@ public abstract class SearchDiceOnPoolAction : BattleAction
             AfterCheckConditionToBeCasted();
     }
 
-    /// <summary>The player has picked it.</summary>
-    public abstract void DiceChosen(Dice dice);
+    /// <summary>The player has picked it, and the search is over.</summary>
+    public void DiceChosen(Dice dice)
+    {
+        BattleReferences.Instance.SearchDiceOnPoolAction = null;
+        Take(dice);
+        DiceChannels.Current.OnHideSearchDiceOnPoolCanvas.Raise();
+    }
+
+    protected abstract void Take(Dice dice);
 
     protected virtual void AfterCheckConditionToBeCasted() => EnqueueAction(BeforeSearchDiceOnPoolActionRoutine());
 
@@ -49,7 +56,7 @@ public abstract class SearchDiceOnPoolAction : BattleAction
         else if (!BeforeShowSearchDicePanelCheck())
             yield break;
         yield return Wait.Seconds(SecondsBeforePanel);
-        if (PoolToChooseFrom.GetDicesAmount() == 0)
+        if (PoolToChooseFrom.GetDicesAmount() == 0 || !CurrentCorruptedAnimals.Instance.IsAnyEnemyActive())
         {
             ReturnToPoolLastPlayedDiceIfVoidSeek();
             States.TryEnterChooseActionState(WaitForFramesType.NoFrame);
@@ -58,5 +65,7 @@ public abstract class SearchDiceOnPoolAction : BattleAction
         States.SetState(States.ChooseDiceOnPoolState);
         BattleReferences.Instance.SearchDiceOnPoolAction = this;
         DiceChannels.Current.OnShowChooseDiceOnPoolCanvas.Raise(PoolToChooseFrom);
+        // A later step, such as a blessing's reroll, would give control back while the pile still lies open.
+        yield return Wait.Until(static () => BattleReferences.Instance.SearchDiceOnPoolAction is null);
     }
 }

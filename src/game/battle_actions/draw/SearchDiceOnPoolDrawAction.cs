@@ -5,12 +5,11 @@ public sealed class SearchDiceOnPoolDrawAction : SearchDiceOnPoolAction
 {
     private Dice? voidSeekDice;
 
-    public override void DiceChosen(Dice dice)
+    protected override void Take(Dice dice)
     {
         ReturnToPoolLastPlayedDiceIfVoidSeek();
         PoolToChooseFrom.DecreaseDiceAmount(dice, 1, updateDicePoolText: true);
         States.DrawDiceState.DrawSpecificDice([dice], FromDiscard, sagesCardDraw: false);
-        DiceChannels.Current.OnHideSearchDiceOnPoolCanvas.Raise();
     }
 
     protected override void AfterCheckConditionToBeCasted()

@@ -40,7 +40,8 @@ public sealed class DicePreviewPrecisionActionCanvas : DicePreview
         card.picker = picker;
         card.HideButton = picker.Around(960, 860, 360, 60).Button("SeeBattle", card.HideButtonPressed);
         card.aside = Screen.Over("PrecisionAside", Layers.Precision);
-        card.UnhideButton = card.aside.Around(960, 140, 360, 60).Button("BackToDice", card.UnhideButtonPressed, isPrimary: true);
+        // Below the third line of blessings, whose icons would take its clicks.
+        card.UnhideButton = card.aside.Around(960, 230, 360, 60).Button("BackToDice", card.UnhideButtonPressed, isPrimary: true);
         return card;
     }
 

@@ -43,6 +43,11 @@ public sealed class DiceInstance : ActionInstance
     /// <summary>Its home: the slot in the hand, or the place beside its unit.</summary>
     public Vector2 OriginalPosition { get; private set; }
 
+    /// <summary>An action has chosen it, and it is not yet home to show what has become of it.</summary>
+    public bool IsBeingWorkedOn =>
+        DiceState == DiceState.OnDiceTargetCastSpace
+        || DiceState is DiceState.ReturningToHandAfterTargetSpace or DiceState.OnHand && afterGoBackToOriginalPositionAction is not null;
+
     protected override bool LeavesCurrentActionAlone =>
         DiceOwnerEnum == DiceOwnerEnum.COMPANION
         && GameStateManager.InstanceOrNull is { CurrentState: { } state } states
@@ -62,6 +67,7 @@ public sealed class DiceInstance : ActionInstance
         HideDiceFace = hideDiceFace;
         ActionEnabled = true;
         afterDrawAction = null;
+        afterGoBackToOriginalPositionAction = null;
         ResetDiceTargetCastSpaceInstance();
         SetDefaultScale(DiceVisuals.BattleScale);
         SetDragging(false);

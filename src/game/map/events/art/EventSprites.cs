@@ -3,14 +3,20 @@ namespace Ondrel;
 /// <summary>The picture of an event: a glow, a still, a figure that moves before it, and whatever else the event brings.</summary>
 public sealed class EventSprites : Component
 {
-    private static readonly Vector2 GlowImageDefaultSize = new(1300);
-
-    private Image glowImage = null!,
-        eventSpriteImage = null!;
+    private EventSpritesGlow glow = null!;
+    private Image eventSpriteImage = null!;
     private SceneObject? effects;
 
     public static Template Template { get; } =
         new(nameof(EventSprites), static thing => thing.Add<EventSprites>().Build()) { IsRect = true };
+
+    /// <summary>The banner that stands before the blind god.</summary>
+    public static Template FalseProphecyImage { get; } = new(nameof(FalseProphecyImage), static thing =>
+        {
+            var banner = thing.NewPicture("events/prophecy").Rect;
+            banner.Pivot = Gallery.Shared.Find("events/prophecy").Pivot;
+            banner.AnchoredPosition = EventSpritesSkeleton.DefaultEventSpritesPosition + new Vector2(0, -46);
+        }) { IsRect = true };
 
     public EventSpritesSkeleton Skeleton { get; private set; } = null!;
 
@@ -19,17 +25,14 @@ public sealed class EventSprites : Component
         Skeleton.Initialize(setup);
         setup.InitializeSkeletonAnimation(Skeleton);
         ShowStill(setup);
-        glowImage.Enabled = true;
-        glowImage.Color = setup.GetEventGlowColor()!.MinGlowColor;
-        glowImage.Rect.SizeDelta = setup.CustomGlowSize ?? GlowImageDefaultSize;
-        glowImage.Rect.AnchoredPosition = setup.CustomGlowPosition ?? default;
+        glow.Initialize(setup.GetEventGlowColor()!, setup);
         // The picture comes from the pool, with the effects of the event before.
         effects?.DestroyNow();
         effects = setup.CustomEffectsTemplate?.Create(Object);
     }
 
     /// <summary>The page may be hidden while this happens, so it is the panel that listens.</summary>
-    public void OnDisableTinkeringLabGlow() => glowImage.Enabled = false;
+    public void OnDisableTinkeringLabGlow() => glow.Object.SetActive(false);
 
     /// <summary>The prophecy is the temple's own effect.</summary>
     public void OnDisableFalseProphecyImage() => effects?.SetActive(false);
@@ -47,7 +50,7 @@ public sealed class EventSprites : Component
 
     private void Build()
     {
-        glowImage = Object.NewPicture("particles/soft");
+        glow = EventSpritesGlow.Add(Object);
         eventSpriteImage = Object.NewPicture("particles/soft");
         Skeleton = EventSpritesSkeleton.Add(Object);
     }

@@ -6,10 +6,13 @@ namespace Ondrel;
 public sealed class EventSpritesSkeleton : Component
 {
     /// <summary>Figures measure in scene units, the page in canvas pixels.</summary>
-    private const float PixelsPerUnit = 100;
+    public const float PixelsPerUnit = 100;
 
     private FigureRenderer figure = null!;
     private Routine? sequence;
+
+    /// <summary>The ground in the window, from the window's middle.</summary>
+    public static Vector2 DefaultEventSpritesPosition { get; } = new(0, -330);
 
     public static EventSpritesSkeleton Add(SceneObject picture)
     {
@@ -23,7 +26,7 @@ public sealed class EventSpritesSkeleton : Component
     public void Initialize(ButtonCustomEventSetup setup)
     {
         figure.Freeze(setup.SkeletonDataAsset);
-        ((RectTransform)Transform).AnchoredPosition = setup.CustomEventSpritesPosition ?? default;
+        ((RectTransform)Transform).AnchoredPosition = setup.CustomEventSpritesPosition ?? DefaultEventSpritesPosition;
         if (setup.AfterStartingAnimationAnimationName == "")
             Loop(setup.CustomStartingAnimationName);
         else

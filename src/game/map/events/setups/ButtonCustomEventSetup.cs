@@ -78,6 +78,12 @@ public class ButtonCustomEventSetup : CustomEventSetup
         base.Check(check);
         check.That(EventButtonDatas.Count > 0, "An event needs an option", nameof(EventButtonDatas));
         check.That(GetEventGlowColor() is not null, "The table of glows lacks this one", nameof(EventGlowColorType));
+        if (SkeletonDataAsset != "")
+            check.That(
+                Gallery.Shared.TryFind(SkeletonDataAsset) is not null,
+                $"There is no figure {SkeletonDataAsset}",
+                nameof(SkeletonDataAsset)
+            );
         if (EventID == "")
             return;
         check.HasText(EventID + "_N", nameof(EventID));

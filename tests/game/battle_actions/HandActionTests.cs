@@ -13,6 +13,20 @@ public sealed class HandActionTests
     private static int Hexes => Holder.GetDiceByTypeAmount().GetValueOrDefault(DiceTier.Hex);
 
     [Fact]
+    public void The_way_back_to_the_faces_is_not_covered_by_a_long_bar_of_blessings()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy();
+        battle.Holding([.. Enumerable.Range(0, 36).Select(static _ => OmensListsList.Instance.GetOmenData("VeduzusGiftOmenData")!.Copy())]);
+        battle.Cast("Precision", choosing: battle.Hand[1]);
+        foreach (var button in (Button[])[PrecisionBot.Panel.HideButton, PrecisionBot.Panel.UnhideButton])
+        {
+            battle.Play(static gestures => gestures.Wait(Clock.StepsPerSecond)).Play(gestures => gestures.Click(button.Object));
+            battle.Play(static gestures => gestures.Wait(2));
+            Assert.Equal(button == PrecisionBot.Panel.HideButton, PrecisionBot.Panel.IsPutAside);
+        }
+    }
+
+    [Fact]
     public void A_reroll_that_a_blessing_has_queued_waits_until_the_face_is_picked()
     {
         using var battle = Arena.With("Vevuvu").Holding("DisturbingCosmolabe", "TricksterCrossStaff").AgainstDummy(20);

@@ -100,6 +100,7 @@ public sealed partial class MapHandler
     public void ResetMapToNewArea()
     {
         MapPlayerTracker = new() { CurrentAreaIndex = Math.Min(CurrentAreaIndex + 1, OndrelsHeartIndex) };
+        RepeatedEventsList.Instance.Redrawn.Value.Clear();
         // The events are saved as they are before the map draws its own: a continued run draws the same ones again.
         Saves.SaveMapPlayerTrackerRepeatedEvents();
         MapHistory.SetupNextAreaAndSaveMapHistory();
@@ -168,7 +169,7 @@ public sealed partial class MapHandler
         if (location is null)
             return;
         SeedArea();
-        var drawn = Enumerable.Range(0, MostRedraws).Select(_ => location.GetCustomEventSetup(ignoreAmbush: true));
+        var drawn = Enumerable.Range(0, MostRedraws).Select(_ => location.Redraw());
         var listed = location
             .EventRarityDatas.EventRarityDataList.Where(static band => !band.IsAmbush)
             .SelectMany(static band => band.CustomEventSetups);

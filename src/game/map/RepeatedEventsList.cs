@@ -7,10 +7,20 @@ public sealed class RepeatedEventsList
 {
     public static RepeatedEventsList Instance => World.Current.Get<RepeatedEventsList>();
 
-    /// <summary>The part that is saved.</summary>
+    /// <summary>Saved as it is before an area's map is built.</summary>
     public Names Data { get; set; } = new();
 
-    public void OnResetToStartRunState() => Data.Value.Clear();
+    /// <summary>What nodes of this area have drawn in place of their own events. Building the map again doesn't bring these back.</summary>
+    public Names Redrawn { get; set; } = new();
+
+    public void OnResetToStartRunState()
+    {
+        Data.Value.Clear();
+        Redrawn.Value.Clear();
+    }
+
+    /// <summary>Once the map stands again: later draws avoid what they would have avoided without the break.</summary>
+    public void OnContinueRun() => Data.Value.AddRange(Redrawn.Value);
 
     public sealed class Names
     {

@@ -147,6 +147,7 @@ public sealed class GameController
         OmensListsList.Instance.PopulateCurrentCharacterUnlockedOmenTierOmenDatas(IsDailyRun);
         DicesRewardsListsList.Instance.PopulateAnyAndCurrentCharacterUnlockedDiceTierDiceList(IsDailyRun);
         Map.PopulateMap();
+        RepeatedEventsList.Instance.OnContinueRun();
     }
 
     public void CheckTutorial()

@@ -6,6 +6,7 @@ public sealed partial class SaveSystem
     private const string MapPlayerTrackerKey = "MapPlayerTrackerSave",
         MapHistoryKey = "MapHistorySave",
         RepeatedEventsKey = "repeatedEvents",
+        RedrawnEventsKey = "RedrawnEventsSave",
         OnBattleKey = "OnBattleSave",
         SecondBossKey = "HiddenAnomalyLevelSecondBossPackageName",
         SentinelShopSeenKey = "PassedTroughSentinelShopFirstTime";
@@ -21,8 +22,14 @@ public sealed partial class SaveSystem
         SaveRepeatedEvents(saveAndStoreCache: false);
     }
 
-    public void SaveRepeatedEvents(bool saveAndStoreCache) =>
+    public void SaveRepeatedEvents(bool saveAndStoreCache)
+    {
+        SaveRedrawnEvents();
         SaveKey(RepeatedEventsKey, RepeatedEventsList.Instance.Data, saveAndStoreCache);
+    }
+
+    /// <summary>Not before a node is over: a run that goes on inside the node must draw the same event again.</summary>
+    public void SaveRedrawnEvents() => SaveKey(RedrawnEventsKey, RepeatedEventsList.Instance.Redrawn);
 
     public void SaveMapHistory(bool saveAndStoreCache) => SaveKey(MapHistoryKey, Map.MapHistory.AreaDatas, saveAndStoreCache);
 
@@ -35,7 +42,12 @@ public sealed partial class SaveSystem
 
     public void LoadMapPlayerTracker() => Map.MapPlayerTracker = LoadKey(MapPlayerTrackerKey, Map.MapPlayerTracker);
 
-    public void LoadRepeatedEvents() => RepeatedEventsList.Instance.Data = LoadKey(RepeatedEventsKey, new RepeatedEventsList.Names());
+    public void LoadRepeatedEvents()
+    {
+        var events = RepeatedEventsList.Instance;
+        events.Data = LoadKey(RepeatedEventsKey, new RepeatedEventsList.Names());
+        events.Redrawn = LoadKey(RedrawnEventsKey, new RepeatedEventsList.Names());
+    }
 
     public void LoadMapHistory() => Map.MapHistory.AreaDatas = LoadKey(MapHistoryKey, Map.MapHistory.AreaDatas);
 

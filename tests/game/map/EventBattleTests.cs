@@ -64,19 +64,24 @@ public sealed class EventBattleTests
 
     [Theory]
     [InlineData("player", true, true)]
+    [InlineData("sentinel", true, false)]
     [InlineData("nobody", true, false)]
     [InlineData("Zavez", false, true)]
     [InlineData("Veduzu", false, false)]
     public void Veduzu_thanks_only_the_players_side(string freedBy, bool isThanked, bool isAnimated)
     {
-        using NodeTest node = new("VeduzuBattle", isAnimated, area: 1);
+        using NodeTest node = new("VeduzuBattle", isAnimated, static () => NodeVisit.AddSentinels("BastionTurtle"), area: 1);
         var blessings = NodeTest.Blessings;
         Listen(node);
         Answer(node, Dare);
         node.StepUntil(static () => BattleBot.IsFree);
         Assert.Equal(["Zavez", "Veduzu"], Enemies.Select(static enemy => enemy.EnemyData.Name));
-        var source =
-            freedBy == "player" ? BattleHandler.Instance.PlayerSceneObject : Enemies.Find(enemy => enemy.EnemyData.Name == freedBy);
+        var source = freedBy switch
+        {
+            "player" => BattleHandler.Instance.PlayerSceneObject,
+            "sentinel" => CurrentCompanions.Instance.ActiveCompanions[0],
+            _ => Enemies.Find(enemy => enemy.EnemyData.Name == freedBy),
+        };
         Enemies[1].Corruption.Purify(200, source);
         node.StepUntil(static () => EventBattleBot.IsTalking);
         Listen(node);
@@ -101,6 +106,22 @@ public sealed class EventBattleTests
         Listen(node);
         node.TakeAll();
         Assert.Equal(blessings, NodeTest.Blessings);
+        AssertOver(node);
+    }
+
+    [Fact]
+    public void The_story_ends_even_if_Zavez_has_been_purified_first()
+    {
+        using NodeTest node = new("VeduzuBattle", area: 1);
+        Listen(node);
+        Answer(node, Dare);
+        node.StepUntil(static () => BattleBot.IsFree);
+        Enemies[0].Corruption.Purify(2000, BattleHandler.Instance.PlayerSceneObject);
+        node.Play(static gestures => gestures.Wait(400));
+        Enemies[^1].Corruption.Purify(200, BattleHandler.Instance.PlayerSceneObject);
+        node.StepUntil(static () => EventBattleBot.IsTalking);
+        Listen(node);
+        node.TakeAll();
         AssertOver(node);
     }
 

@@ -1,3 +1,5 @@
+using Ondrel.Look;
+
 namespace Ondrel.Tests;
 
 /// <summary>Every option of every event, from the first page to the map.</summary>
@@ -78,6 +80,26 @@ public sealed class EventOptionTests
 
     [Theory]
     [MemberData(nameof(Options))]
+    public void An_option_is_saved_whole_on_the_map_and_not_at_all_before(string option)
+    {
+        var row = Table.Single(row => row.Option == option);
+        var visit = EventVisit.Offering(row.Event, option, isAnimated: false);
+        Dictionary<string, string> taken;
+        string saved;
+        using (visit)
+        {
+            visit.Press(option);
+            visit.Finish();
+            taken = RunMemory.Belongings();
+            saved = SavedRun.Now;
+        }
+        Assert.Equal(taken, SavedRun.Belongings(saved, isOnMap: true));
+        if (visit.SavedBeforeLastPress is { } earlier)
+            Assert.Equal(visit.Brought, SavedRun.Belongings(earlier, isOnMap: false));
+    }
+
+    [Theory]
+    [MemberData(nameof(Options))]
     public void A_player_who_has_nothing_sees_every_option_and_always_gets_away(string option)
     {
         var row = Table.Single(row => row.Option == option);
@@ -90,15 +112,17 @@ public sealed class EventOptionTests
             Assert.Contains(visit.Change, row.Changes);
     }
 
-    private static Purse Take(Row row, bool isAnimated)
+    /// <returns>All that the player owns in the end, which nothing but the node may decide.</returns>
+    private static Dictionary<string, string> Take(Row row, bool isAnimated)
     {
         using var visit = EventVisit.Offering(row.Event, row.Option, isAnimated);
         var promise = visit.Button(row.Option).ResultText;
+        RandomUtilities.SetEngineRandomSeed(isAnimated ? 1 : 2);
         visit.Press(row.Option);
         visit.Finish();
         Assert.Contains(visit.Change, row.Changes);
         Assert.True(visit.Change.Shards == 0 || promise.Contains($"{Math.Abs(visit.Change.Shards)} star shards"), promise);
         Assert.True(visit.Change.Hearts == 0 || promise.Contains("a heart"), promise);
-        return visit.Change;
+        return RunMemory.Belongings();
     }
 }

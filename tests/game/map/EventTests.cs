@@ -113,6 +113,31 @@ public sealed class EventTests
         }
     }
 
+    [Theory]
+    [InlineData("OilSpring", "OilSentinel")]
+    [InlineData("ForgottenWorkshop", "WorkshopMasterpiece")]
+    [InlineData("ForgottenWorkshop", "WorkshopOverhaul")]
+    public void An_upgrade_is_off_while_every_sentinel_is_at_the_top(string name, string option)
+    {
+        using var visit = new EventVisit(name, prepare: static () =>
+        {
+            WithTwoSentinels();
+            CurrentCompanions.Instance.RuntimeCompanions.ForEach(static sentinel => sentinel.CompanionLevel = CompanionData.MaxLevel);
+        });
+        Assert.False(visit.Button(option).Button.Interactable);
+    }
+
+    [Theory]
+    [InlineData("TinkeringLab")]
+    [InlineData("ForgottenWorkshop")]
+    public void A_choice_of_sentinel_that_cannot_be_undone_has_no_way_back(string name)
+    {
+        using var visit = new EventVisit(name, isAnimated: true, WithTwoSentinels);
+        visit.Press(visit.Options[0]);
+        visit.Node.StepUntil(static () => CompanionPreviewPanel.Instance.CompanionPreviewType != CompanionPreviewType.PREVIEW);
+        Assert.False(CompanionPreviewPanel.Instance.IsBackAllowed);
+    }
+
     [Fact]
     public void Events_that_would_be_of_no_use_are_not_met()
     {

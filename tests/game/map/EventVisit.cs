@@ -50,6 +50,7 @@ internal readonly record struct Purse(
 internal sealed class EventVisit : IDisposable
 {
     private readonly Purse before;
+    private readonly Obliging player;
 
     /// <param name="prepare">Without it, the player can pay for everything.</param>
     public EventVisit(string name, bool isAnimated = false, Action? prepare = null, int seed = 1)
@@ -60,6 +61,7 @@ internal sealed class EventVisit : IDisposable
             () =>
             {
                 (prepare ?? Enrich)();
+                SaveSystem.Instance.SaveDiceInventoryCompanionOmenPlayerRun();
                 MapHandler.Instance.SetEventDebug(AssetsReference.Asset<CustomEventSetup>(name));
             },
             seed
@@ -67,9 +69,17 @@ internal sealed class EventVisit : IDisposable
         Node.StepUntil(static () => EventBot.IsWaiting);
         Node.Play(static gestures => gestures.Wait(20));
         before = Purse.Now;
+        player = new();
+        Brought = RunMemory.Belongings();
     }
 
     public NodeTest Node { get; }
+
+    /// <summary>All that the player owned before the first page.</summary>
+    public Dictionary<string, string> Brought { get; }
+
+    /// <summary>The save as it stood before the last button of the last page, where the event has led through several.</summary>
+    public string? SavedBeforeLastPress => player.Saved;
 
     public List<EventButton> Buttons => [.. EventBot.Panel!.EventButtons];
 
@@ -123,7 +133,7 @@ internal sealed class EventVisit : IDisposable
     /// <summary>Takes whatever comes of the choices so far, and stays on the map a while to see that nothing else follows.</summary>
     public void Finish()
     {
-        Node.LeaveToBot(new Obliging());
+        Node.LeaveToBot(player);
         Node.Play(static gestures => gestures.Wait(120));
         Assert.Equal(1, Node.ReturnsToMap);
         Assert.False(SaveSystem.Instance.IsOnBattle());
@@ -135,11 +145,17 @@ internal sealed class EventVisit : IDisposable
     /// <summary>Takes the first of every offer and the last button of every page.</summary>
     private sealed class Obliging() : Careless(new(1))
     {
+        public string? Saved { get; private set; }
+
         public override Dice Choose(IReadOnlyList<Dice> offer) => offer[0];
 
         public override OmenData Choose(IReadOnlyList<OmenData> offer) => offer[0];
 
-        public override EventAction Choose(IReadOnlyList<EventAction> options) => options[^1];
+        public override EventAction Choose(IReadOnlyList<EventAction> options)
+        {
+            Saved = SavedRun.Now;
+            return options[^1];
+        }
 
         public override bool HasWhim(int oneIn) => false;
     }

@@ -234,6 +234,37 @@ public sealed class ContinueTests : IDisposable
     }
 
     [Fact]
+    public void An_event_that_is_drawn_anew_is_the_same_after_a_restart_also_after_others_were()
+    {
+        new Profile().Save();
+        Begin("Vevuvu");
+        var first = Redraw();
+        Continue(Close());
+        Assert.Equal(first, Redraw());
+        MapHandler.Instance.SetClearingReward(null, goToEndOfBattleState: true);
+        world.Step(2 * Clock.StepsPerSecond);
+        var second = Redraw();
+
+        Continue(Close());
+
+        Assert.Equal(second, Redraw());
+        Assert.NotEqual(first.Avoided, second.Avoided);
+
+        // A new run has no sentinel for the laboratory.
+        static (string Event, string Avoided) Redraw()
+        {
+            var map = MapHandler.Instance;
+            map.MapPlayerTracker.CurrentNodeIndex = 0;
+            map.MapPlayerTracker.CurrentAreaLevelIndex = 0;
+            var node = map.CurrentNodeData;
+            node.NodeEnum = NodeEnum.EVENT;
+            node.Event = "TinkeringLab";
+            map.SetBattleScene();
+            return (node.Event, string.Join(' ', RepeatedEventsList.Instance.Data.Value));
+        }
+    }
+
+    [Fact]
     public void A_bot_that_closes_the_game_again_and_again_finds_its_run_as_it_left_it()
     {
         var run = new BotRun(seed: 4, "careful", "Vevuvu") { Reloads = true, MostSittings = 5 }.Play();

@@ -153,6 +153,7 @@ public sealed class EndOfBattleState : GameState
             Player.HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss = false;
             saves.SaveHiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss();
         }
+        saves.SaveRedrawnEvents();
         saves.SaveDiceInventoryCompanionOmenPlayerRun();
         saves.SaveOnBattle(onBattle: false);
     }

@@ -74,11 +74,7 @@ public sealed partial class EventButton : ZoomableInstance, IPointerHover
 
     public void UpdateEventButtonText() => ShowTexts(EventButtonData.GetEventButtonLoreText(), EventButtonData.GetEventButtonResultText());
 
-    public void UpdateIsEventButtonEnabled()
-    {
-        ToggleButton(EventButtonData.IsEventButtonEnabled());
-        icon.SetAlpha(Button.Interactable ? 1 : .45f);
-    }
+    public void UpdateIsEventButtonEnabled() => ToggleButton(EventButtonData.IsEventButtonEnabled());
 
     /// <summary>An answer in an event that plays on the stage.</summary>
     public void InitializeAnswer(string textID, string picture, Action answer)
@@ -88,7 +84,11 @@ public sealed partial class EventButton : ZoomableInstance, IPointerHover
         pressed = answer;
     }
 
-    public void ToggleButton(bool value) => Button.Interactable = value;
+    public void ToggleButton(bool value)
+    {
+        Button.Interactable = value;
+        icon.SetAlpha(value ? 1 : .45f);
+    }
 
     public void StartShowingButtonTexts()
     {

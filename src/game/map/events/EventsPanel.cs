@@ -65,6 +65,15 @@ public sealed partial class EventsPanel : Component
 
     public void SetComingBackFromFadeAction(Action action) => comingBackFromFadeAction = action;
 
+    /// <summary>What a pad walks through.</summary>
+    public List<ZoomableInstance> GetEventsButtonZoomableInstance() => [.. EventButtons];
+
+    public void CheckJoystick()
+    {
+        if (InputManager.Instance.IsJoystickBeingUsed)
+            InputManager.Instance.InitializeEventJoystickInput(this);
+    }
+
     public string GetButtonPressedEventDescriptionSuccess(int buttonIndex) => Setup.GetButtonPressedEventDescriptionSuccess(buttonIndex);
 
     public string GetButtonPressedEventDescriptionFailure(int buttonIndex) => Setup.GetButtonPressedEventDescriptionFailure(buttonIndex);
@@ -239,7 +248,7 @@ public sealed partial class EventsPanel : Component
     private void StartShowingEventText()
     {
         eventTextAnimatorPlayer.Play();
-        InputManager.Instance.InitializeEventJoystickInput(this);
+        CheckJoystick();
     }
 
     private void StartShowingTexts()

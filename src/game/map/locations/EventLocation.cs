@@ -25,6 +25,14 @@ public sealed class EventLocation : Location
         return candidates[picked];
     }
 
+    /// <summary>For a node whose own event is of no use to the player.</summary>
+    public CustomEventSetup Redraw()
+    {
+        var setup = GetCustomEventSetup(ignoreAmbush: true);
+        RepeatedEventsList.Instance.Redrawn.Value.Add(setup.Name);
+        return setup;
+    }
+
     public bool AlreadySpawned(List<CustomEventSetup> customEventSetups, int pickedIndex) =>
         Repeated.Contains(customEventSetups[pickedIndex].Name);
 

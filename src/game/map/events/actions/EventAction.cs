@@ -13,6 +13,7 @@ public class EventAction : DataAsset
     /// <summary>The action drives the page itself.</summary>
     public bool DontCallOnEventButtonPressed { get; init; }
 
+    /// <summary>A pad stays with the page's buttons after this one is pressed.</summary>
     public bool DontDisableShopRewardJoystickInput { get; init; }
 
     [Range(0)]
@@ -38,6 +39,14 @@ public class EventAction : DataAsset
 
     public bool EventActionWithTooltip { get; init; }
 
+    // A press ends in one way only, so each of the three endings is ruled out by the other two.
+
+    public bool HideDontCallOnEventButtonPressed => EventButtonPressedUpdateEventDescriptionAndButtons || DontStoreEventsPanel;
+
+    public bool HideDontStoreEventsPanel => DontCallOnEventButtonPressed || EventButtonPressedUpdateEventDescriptionAndButtons;
+
+    public bool HideEventButtonPressedUpdateEventDescriptionAndButtons => DontCallOnEventButtonPressed || DontStoreEventsPanel;
+
     /// <summary>The last heart is never a price.</summary>
     protected static bool HasHeartToSpare => PlayerData.Instance.CurrentPlayerHearts > 1;
 
@@ -60,6 +69,8 @@ public class EventAction : DataAsset
     public virtual bool IsEventButtonEnabled() => true;
 
     public virtual void InitializeActionDescriptionPanel(ActionDescriptionPanel actionDescriptionPanel) { }
+
+    public virtual void CustomEventsPanelSetup() { }
 
     protected static string Format(string id, params object[] values) => SmartText.Format(GetLocalizedString(id), values);
 
@@ -110,7 +121,8 @@ public class EventAction : DataAsset
 
     protected override void Check(AssetCheck check)
     {
-        bool[] endings = [EventButtonPressedUpdateEventDescriptionAndButtons, DontCallOnEventButtonPressed, DontStoreEventsPanel];
-        check.That(endings.Count(static isOn => isOn) <= 1, "A press ends in one way only");
+        const string OneEnding = "A press ends in one way only";
+        check.That(!(DontCallOnEventButtonPressed && HideDontCallOnEventButtonPressed), OneEnding, nameof(DontCallOnEventButtonPressed));
+        check.That(!(DontStoreEventsPanel && HideDontStoreEventsPanel), OneEnding, nameof(DontStoreEventsPanel));
     }
 }

@@ -18,6 +18,8 @@ public sealed class RandomizedButtonCustomEventSetup : ButtonCustomEventSetup
     /// <summary>The only option where none of the others is of use.</summary>
     public EventButtonData? SkipButton { get; init; }
 
+    public bool DustyAmphitheaterOrAncestralForge => DustyAmphitheater || AncestralForge;
+
     public override IReadOnlyList<EventButtonData> GetEventButtonDatas()
     {
         RandomUtilities.SetEngineRandomSeed(MapHandler.Instance.GetSeedWithCurrentMapPlayerTracker());
@@ -32,7 +34,7 @@ public sealed class RandomizedButtonCustomEventSetup : ButtonCustomEventSetup
     protected override void Check(AssetCheck check)
     {
         base.Check(check);
-        check.That(SkipButton is not null || !(DustyAmphitheater || AncestralForge), "The player needs a way out", nameof(SkipButton));
+        check.That(SkipButton is not null || !DustyAmphitheaterOrAncestralForge, "The player needs a way out", nameof(SkipButton));
         check.That(
             RandomButtonAmountToPick + FixedEventButtonDatas.Count <= EventsPanel.MostOptions,
             "The page has no room for so many options",

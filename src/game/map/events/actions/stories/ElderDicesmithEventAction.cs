@@ -73,6 +73,7 @@ public sealed class ElderDicesmithEventAction : EventAction
             return;
         }
         var index = eventButton.ButtonIndex;
+        Debug.Log($"The dicesmith pays for option {index}.");
         TurnPageAfterReward(eventButton, index, GetLocalizedString($"ElderDicesmithOption{index + 1}EventDescriptionAfterGainingReward"));
         eventButton.EventsPanel.CleanEventDescriptionAndButtonsWithFade();
         GameStateManager.Instance.EndOfBattleState.GoBackToEventsPanelInsteadOfMap = true;

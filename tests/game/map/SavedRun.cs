@@ -1,0 +1,37 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>What a player would find who closed the game now.</summary>
+internal static class SavedRun
+{
+    private const string SaveFile = "SaveFile.sav";
+
+    public static string Now
+    {
+        get
+        {
+            SaveSystem.Instance.PerformSave();
+            return World.Current.Storage.Load(SaveFile).ToString();
+        }
+    }
+
+    /// <summary>Continues the run in a fresh world.</summary>
+    public static Dictionary<string, string> Belongings(string file, bool isOnMap)
+    {
+        using var world = Game.NewWorld(2);
+        using var _ = world.Enter();
+        world.Get<View>().IsWatched = false;
+        world.Storage.Save(SaveFile, KeyStore.Parse(file));
+        world.Scenes.Load("MainMenu");
+        world.Step(Clock.StepsPerSecond / 2);
+        Assert.Equal(isOnMap, !SaveSystem.Instance.IsOnBattle());
+        // The node that a test makes up is not on the map that is built again.
+        SaveSystem.Instance.SaveOnBattle(onBattle: false);
+        GameController.Instance.ContinueGame();
+        world.Step(2 * Clock.StepsPerSecond);
+        Assert.True(world.Log.FirstFailure is null, world.Log.FirstFailure);
+        Assert.Equal("BattleScene", world.Scenes.Active.Name);
+        return RunMemory.Belongings();
+    }
+}

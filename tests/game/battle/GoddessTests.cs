@@ -41,6 +41,16 @@ public sealed class GoddessTests
         Assert.Equal([3, 0, 0], battle.Enemies.Select(enemy => battle.Amount(enemy, "DoomEffect")));
     }
 
+    [Fact]
+    public void No_face_is_picked_for_the_die_of_a_copy_that_falls_as_the_precision_is_cast()
+    {
+        using var battle = FirstPhase(2, 50, 50);
+        var die = battle.DieOf(battle.Enemy);
+        BattleHandler.Instance.OnSpecificDiceCastedBeforeActionCasted.EventListeners += _ => battle.Enemy.Corruption.Purify(2);
+        battle.Cast("Precision", choosing: die);
+        Assert.Equal((true, true), (IsBall(battle.Enemy), BattleBot.IsFree));
+    }
+
     [Theory]
     [InlineData(2, 2, 2, true)]
     [InlineData(2, 4, 4, true)]

@@ -41,8 +41,10 @@ public sealed class PrecisionAction : ChooseDiceAction
         RoutineHost.Instance.Run(DiceFaceChosenRoutine(die));
     }
 
+    /// <summary>A copy of the goddess that has become an orb does not count as defeated, but its die is gone.</summary>
     private static bool IsInPlay(DiceInstance die) =>
-        CurrentCorruptedAnimals.Instance.IsAnyEnemyActive()
+        die.Object.IsActive
+        && CurrentCorruptedAnimals.Instance.IsAnyEnemyActive()
         && (die.DiceOwnerEnum == DiceOwnerEnum.PLAYER || !die.ActionOwner!.Corruption.IsDefeated());
 
     /// <summary>Blows that were cast along with it are judged first. The queue waits, so that none of them gives control back.</summary>

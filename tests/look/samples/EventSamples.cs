@@ -65,5 +65,8 @@ internal static class EventSamples
             NodeVisit.SkipLessons();
             NodeVisit.AddSentinels("BastionTurtle", "DartWren");
             PlayerData.Instance.ModifyGold(100);
+            // The elder dicesmith won't meet a player who has only starter dice.
+            var found = AssetsReference.Asset<PlayerDice>("StarlightDie");
+            PlayerDiceHolder.Instance.DicePool.IncreaseDiceAmount(found, 3, insertAsFirst: true, updateDicePoolText: true);
         });
 }

@@ -6,7 +6,7 @@ public sealed class EventPictureTests
     [Fact]
     public void Every_page_has_a_window_and_clips_that_fit_its_figure()
     {
-        var world = Game.NewWorld(1);
+        using var world = Game.NewWorld(1);
         using var scope = world.Enter();
         var pages = world.Assets.All<ButtonCustomEventSetup>().Where(static setup => setup.EventID != "").ToList();
         Assert.NotEmpty(pages);

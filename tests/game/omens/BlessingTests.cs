@@ -230,10 +230,13 @@ public sealed class BlessingTests
     }
 
     [Fact]
-    public void The_lamp_dazes_one_die_doubles_random_purifies_and_keeps_some_dodge()
+    public void The_lamp_dazes_two_dice_doubles_random_purifies_and_keeps_some_dodge()
     {
         using var battle = Arena.With("Vevuvu").Holding("ApianLamp").Corrupted(5).AgainstDummy(20);
-        Assert.Single(battle.Hand, static die => die.Dice.GetDiceFaces().Any(static face => face.BattleAction!.Name.StartsWith("Random")));
+        Assert.Equal(
+            2,
+            battle.Hand.Count(static die => die.Dice.GetDiceFaces().Any(static face => face.BattleAction!.Name.StartsWith("Random")))
+        );
 
         battle.Cast("RandomPurify", 2);
         Assert.Equal(25 - 4, battle.Player.Corruption.CurrentCorruption + battle.Enemy.Corruption.CurrentCorruption);

@@ -40,6 +40,7 @@ public sealed class EventPictureTests
                 ruins.CrimsonVaultAnimationName,
                 ruins.CrimsonVaultIdleAnimationName,
             ],
+            { EventID: "TinkeringLab" } => [page.CustomStartingAnimationName, "TinkeringLabSpent"],
             _ => [page.CustomStartingAnimationName],
         };
 }

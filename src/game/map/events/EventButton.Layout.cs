@@ -61,7 +61,7 @@ public sealed partial class EventButton
         resultText = Object.NewLabel("", 0, 0, 0, 0, 26).Left().Shrinking();
         resultText.Object.Add<StateLook>(static look =>
         {
-            look.Normal = new(Colors.GoldLight);
+            look.Normal = new(Colors.Soft);
             look.Disabled = new(Colors.Disabled);
         });
         loreTextAnimatorPlayer = EventsPanel.AddTypewriter(loreText, TypingPace.Hurried);
@@ -114,18 +114,29 @@ public sealed partial class EventButton
         }
     }
 
-    private void ShowTexts(string lore, string result)
+    private void ShowTexts(string newLore, string newResult)
     {
+        lore = newLore;
+        result = newResult;
         var hasResult = result != "";
         Button.Sized(height: hasResult ? Height : HeightWithoutResult);
         resultText.Object.SetActive(hasResult);
-        Write(loreText, lore, y: hasResult ? 25 : 0, height: hasResult ? 40 : 60);
-        Write(resultText, result, y: -20, height: 54);
+        Place(loreText, y: hasResult ? 25 : 0, height: hasResult ? 40 : 60);
+        Place(resultText, y: -20, height: 54);
+        ShowWording();
     }
 
-    private void Write(Label label, string text, float y, float height)
+    /// <summary>An option that is off is grey throughout. Prayers and answers have no result line.</summary>
+    private void ShowWording()
     {
-        label.Text = text;
+        Func<string, string> word = Button.Interactable ? OptionWording.Tinted : OptionWording.Plain;
+        loreText.Text = word(lore);
+        if (result != "")
+            resultText.Text = word(result);
+    }
+
+    private void Place(Label label, float y, float height)
+    {
         label.Rect.AnchorMin = new(0, .5f);
         label.Rect.AnchorMax = label.Rect.AnchorMin;
         label.Rect.SizeDelta = new(textWidth, height);

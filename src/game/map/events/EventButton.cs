@@ -6,6 +6,8 @@ public sealed partial class EventButton : ZoomableInstance, IPointerHover
     public const float TextsUpdateFadeOutDuration = .2f;
 
     private Action? pressed;
+    private string lore = "",
+        result = "";
 
     public EventButton() => ZoomScale = 1.03f;
 
@@ -19,9 +21,12 @@ public sealed partial class EventButton : ZoomableInstance, IPointerHover
     /// <summary>The place on the event's first page of the option that has led here.</summary>
     public int ButtonIndex { get; private set; }
 
-    public string LoreText => loreText.Text;
+    public string LoreText => OptionWording.Plain(lore);
 
-    public string ResultText => resultText.Text;
+    public string ResultText => OptionWording.Plain(result);
+
+    /// <summary>The tooltip stands over the picture, so that the story and the other options stay in sight.</summary>
+    protected override SceneObject TooltipSurroundings => Object;
 
     private EventAction Action => EventButtonData.EventAction;
 
@@ -62,7 +67,8 @@ public sealed partial class EventButton : ZoomableInstance, IPointerHover
         EventButtonData = eventButtonData;
         Action.Initialize(this);
         UpdateIsEventButtonEnabled();
-        loreText.Text = eventButtonData.GetEventButtonLoreText();
+        lore = eventButtonData.GetEventButtonLoreText();
+        ShowWording();
         icon.Sprite = eventButtonData.Icon;
         icon.Enabled = eventButtonData.Icon is not null;
         pressed = () =>
@@ -79,7 +85,8 @@ public sealed partial class EventButton : ZoomableInstance, IPointerHover
     /// <summary>An answer in an event that plays on the stage.</summary>
     public void InitializeAnswer(string textID, string picture, Action answer)
     {
-        loreText.Text = LocalizationManager.Instance.GetLocalizedString(textID);
+        lore = LocalizationManager.Instance.GetLocalizedString(textID);
+        ShowWording();
         icon.Sprite = Gallery.Shared.Find(picture);
         pressed = answer;
     }
@@ -88,6 +95,7 @@ public sealed partial class EventButton : ZoomableInstance, IPointerHover
     {
         Button.Interactable = value;
         icon.SetAlpha(value ? 1 : .45f);
+        ShowWording();
     }
 
     public void StartShowingButtonTexts()

@@ -4,12 +4,14 @@ namespace Ondrel;
 public sealed class DialogueInputCanvas : Component, IPointerPress
 {
     private DialogueHandler handler = null!;
+    private SceneObject hint = null!;
 
     public static DialogueInputCanvas Add(DialogueHandler handler)
     {
         var screen = Widgets.NewScreen(nameof(DialogueInputCanvas), Layers.Conversation, handler.Object);
         screen.Add<HitRect>();
         var canvas = screen.Add<DialogueInputCanvas>(canvas => canvas.handler = handler);
+        canvas.AddHint();
         screen.When(DialogueChannels.Current.OnHideDialogueInputCanvas, canvas.OnHideDialogueInputCanvas);
         return canvas;
     }
@@ -19,4 +21,16 @@ public sealed class DialogueInputCanvas : Component, IPointerPress
     public void OnPointerDown(PointerEvent pointer) => handler.OnMouseClicked();
 
     public void OnPointerUp(PointerEvent pointer) { }
+
+    protected override void Step() => hint.SetActive(!handler.LockNextDialogue);
+
+    /// <summary>Nothing else tells that the speakers wait for the player.</summary>
+    private void AddHint()
+    {
+        var label = Object.NewLabel("ClickToGoOn", 0, -486, 900, 50, 30);
+        label.Color = Colors.GoldLight;
+        hint = label.Object;
+        hint.Localize();
+        hint.SetActive(false);
+    }
 }

@@ -34,7 +34,7 @@ internal static class ShopCounter
         var leave = panel
             .Screen.At(96, 988, 240, 64)
             .Button("Leave", RewardChannels.Current.OnCloseShopButtonPressed.Raise)
-            .WithIcon("icons/door");
+            .WithIcon("icons/leave");
         panel.LeaveButtonZoomableInstance = leave.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
 
         var speech = panel.Screen.At(1290, 170, 560, 222).Column().On("interface/parchment", new(Gaps.Buttons), Widgets.Overhang);

@@ -25,6 +25,9 @@ public static class Colors
     /// <summary>The names of effects and keywords within texts.</summary>
     public static readonly Color Boon = Color.Hex("#FFD877");
 
+    /// <summary>What the player gives up for something.</summary>
+    public static readonly Color Price = Color.Hex("#FF9A86");
+
     /// <summary>Explanations on night panels.</summary>
     public static readonly Color Soft = Color.Hex("#D5DDF5");
 

@@ -78,10 +78,7 @@ public class EventAction : DataAsset
 
     /// <summary>One line for each reward.</summary>
     protected static string ListRewards(ClearingReward clearingReward, bool addDotAtTheEnd = false) =>
-        string.Join(
-            '\n',
-            clearingReward.GetRewards().Select(reward => addDotAtTheEnd ? WithDot(reward.GetRewardName()) : reward.GetRewardName())
-        );
+        string.Join('\n', clearingReward.GetRewards().Select(NameOf).Select(name => addDotAtTheEnd ? WithDot(name) : name));
 
     protected static void Give(ClearingReward? clearingReward) =>
         MapHandler.Instance.SetClearingReward(clearingReward, goToEndOfBattleState: true);
@@ -125,4 +122,7 @@ public class EventAction : DataAsset
         check.That(!(DontCallOnEventButtonPressed && HideDontCallOnEventButtonPressed), OneEnding, nameof(DontCallOnEventButtonPressed));
         check.That(!(DontStoreEventsPanel && HideDontStoreEventsPanel), OneEnding, nameof(DontStoreEventsPanel));
     }
+
+    private static string NameOf(Reward reward) =>
+        reward is SacrificeHeartReward ? OptionWording.AsPrice(reward.GetRewardName()) : reward.GetRewardName();
 }

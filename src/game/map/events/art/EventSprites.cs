@@ -3,6 +3,8 @@ namespace Ondrel;
 /// <summary>The picture of an event: a glow, a still, a figure that moves before it, and whatever else the event brings.</summary>
 public sealed class EventSprites : Component
 {
+    private static readonly Color Unlit = Color.Hex("#77709C");
+
     private EventSpritesGlow glow = null!;
     private Image eventSpriteImage = null!;
     private SceneObject? effects;
@@ -32,7 +34,12 @@ public sealed class EventSprites : Component
     }
 
     /// <summary>The page may be hidden while this happens, so it is the panel that listens.</summary>
-    public void OnDisableTinkeringLabGlow() => glow.Object.SetActive(false);
+    public void OnDisableTinkeringLabGlow()
+    {
+        glow.Object.SetActive(false);
+        eventSpriteImage.Color = Unlit;
+        Skeleton.Loop("TinkeringLabSpent");
+    }
 
     /// <summary>The prophecy is the temple's own effect.</summary>
     public void OnDisableFalseProphecyImage() => effects?.SetActive(false);
@@ -43,6 +50,7 @@ public sealed class EventSprites : Component
         if (setup.EventSprite is null)
             return;
         eventSpriteImage.Sprite = setup.EventSprite;
+        eventSpriteImage.Color = Color.White;
         eventSpriteImage.SetNativeSize();
         eventSpriteImage.Rect.SizeDelta /= 2;
         eventSpriteImage.Rect.AnchoredPosition = setup.CustomEventSpritesPosition ?? default;

@@ -45,7 +45,7 @@ public abstract class EventBattleHandler : Component
         var row = choice.At(684, 780, 1188, 110).Grid(columns: 2, cell: new(580, 110), gap: 28);
         EventButtons = [EventButton.Add(row), EventButton.Add(row)];
         EventButtons[0].InitializeAnswer(answerID, icon, dare);
-        EventButtons[1].InitializeAnswer("Leave", "icons/door", LeaveButtonPressed);
+        EventButtons[1].InitializeAnswer("Leave", "icons/leave", LeaveButtonPressed);
         choice.Open();
         Player.ShowDialogueBox(UnitDialogue.GetLocalizedDialogue(lineID));
         InvokeAlternatives.Invoke(RoutineHost.Instance, DelayToNavigation, navigate);

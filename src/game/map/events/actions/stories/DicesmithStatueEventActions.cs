@@ -85,6 +85,9 @@ public sealed class DicesmithStatueIncreaseEpicChanceEventAction : EventAction
         PlayerData.Instance.ModifyGold(-LoseStarShardsAmount);
         DicesmithStatueGainRandomDiceEventAction.IncreaseEpicChanceAmount(GainEpicDiceChanceIncrease);
         eventButton.UpdateIsEventButtonEnabled();
+        // Words that have lost their colours count as new, and would wait to be typed.
+        if (!IsEventButtonEnabled())
+            eventButton.StartShowingButtonTexts();
     }
 
     public override bool IsEventButtonEnabled() =>

@@ -101,7 +101,7 @@ public sealed class BlessingHookTests
         new("SingingUrn", Purify(1), Enemy, 20 - 1 - 2 * 2, Bag: DiceTier.Balanced, Hero: "Ravavi"),
         new(
             "HourglassModule",
-            Then(Sentinels(1), static b => b.Give(b.Player, "HourglassMasteryEffect", 1), CastSentinelDie, CastSentinelDie),
+            Then(Sentinels(1), static b => b.Give(b.Player, "SandsOfTimeEffect", 80), CastSentinelDie, CastSentinelDie),
             Enemy,
             16,
             Hero: "Ravavi"

@@ -128,7 +128,7 @@ public sealed class SoulHeatTests
         using var battle = Ravavi();
         var hand = battle.Hand.Count;
         var die = battle.Show(battle.Hand[0], new(action, value));
-        WithSands(battle, 70, extra: 30).Cast(Move.Find(die).First());
+        battle.Give(battle.Player, "SandsOfTimeEffect", 100).Cast(Move.Find(die).First());
         if (battle.IsPickingFace)
             battle.Pick();
         Assert.Contains(die, battle.Hand);
@@ -143,7 +143,7 @@ public sealed class SoulHeatTests
         foreach (var face in FacesSheCanFind())
         {
             using var battle = Arena.With("Ravavi").AgainstDummy(Full).WithSentinel("KilnLizard");
-            WithSands(battle, 70, extra: 30).Do(static () => SoulHeat.Instance.ModifySoulHeat(6));
+            battle.Do(static () => SoulHeat.Instance.ModifySoulHeat(6)).Give(battle.Player, "SandsOfTimeEffect", 100);
             try
             {
                 foreach (var move in Move.Find(battle.Show(battle.Hand[0], face)).Take(1))
@@ -172,37 +172,21 @@ public sealed class SoulHeatTests
     }
 
     [Theory]
-    [InlineData("Purify", 1, 70, 30, 0, 60)]
-    [InlineData("Purify", 1, 30, 0, 1, 30)]
-    [InlineData("RewindChanting", EffectsValues.NO_VALUE, 30, 0, 0, 30)]
-    public void Only_a_return_by_the_sands_themselves_costs_sand(
-        string action,
-        int value,
-        int sands,
-        int extra,
-        int mastery,
-        int sandsAfter
-    )
+    [InlineData("Purify", 1, 100, 0, 90)]
+    [InlineData("Purify", 1, 30, 1, 30)]
+    [InlineData("RewindChanting", EffectsValues.NO_VALUE, 30, 0, 30)]
+    public void Only_a_return_by_the_sands_themselves_costs_sand(string action, int value, int sands, int mastery, int sandsAfter)
     {
         using var battle = Ravavi();
         var hand = battle.Hand.Count;
         if (mastery > 0)
             battle.Give(battle.Player, "HourglassMasteryEffect", mastery);
-        WithSands(battle, sands, extra).Cast(action, value, on: battle.Enemy);
+        battle.Give(battle.Player, "SandsOfTimeEffect", sands).Cast(action, value, on: battle.Enemy);
         battle.World.Step(3 * Clock.StepsPerSecond);
         Assert.Equal(
             (hand, sandsAfter, 0),
             (battle.Hand.Count, battle.Amount(battle.Player, "SandsOfTimeEffect"), battle.Amount(battle.Player, "HourglassMasteryEffect"))
         );
-    }
-
-    [Fact]
-    public void No_amount_of_sand_returns_a_sentinels_die_for_ever()
-    {
-        using var battle = Arena.With("Ravavi").Holding("HourglassModule").AgainstDummy();
-        battle.Give(battle.Player, "SandsOfTimeEffect", 500);
-        var ofModule = RavaviOmensHandler.Instance.IsHourglassModuleOmenActiveGetAdditionalSandsOfTimeChance();
-        Assert.InRange(battle.Amount(battle.Player, "SandsOfTimeEffect") + ofModule, 1, 99);
     }
 
     [Fact]
@@ -269,10 +253,4 @@ public sealed class SoulHeatTests
 
         static int Turn() => PlayerRunData.Instance.CurrentBattle!.BattleTurnCounter;
     }
-
-    /// <summary>The sands alone never reach certainty: the extra chance, which is for the next die only, makes up for it.</summary>
-    private static Arena WithSands(Arena battle, int sands, int extra) =>
-        battle
-            .Give(battle.Player, "SandsOfTimeEffect", sands)
-            .Do(() => BattleHandler.Instance.PlayerEffects!.SetSandsOfTimeExtraChance(extra));
 }

@@ -10,6 +10,9 @@ internal sealed class ClassShape
 {
     private static readonly ConcurrentDictionary<Type, ClassShape> Known = [];
 
+    /// <summary>Hundreds of classes have the same few bases, whose members are looked up only once.</summary>
+    private static readonly ConcurrentDictionary<Type, Member[]> Declared = [];
+
     private readonly Dictionary<string, Member> members = [];
     private readonly Member[] needed;
 
@@ -69,15 +72,19 @@ internal sealed class ClassShape
     {
         if (declaring.BaseType is { } above && above != typeof(object))
             AddMembers(above);
-        foreach (
-            var property in declaring.GetProperties(
-                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly
-            )
-        )
-            if (IsStored(property))
-                members[property.Name] = (Member)
-                    Activator.CreateInstance(typeof(Member<,>).MakeGenericType(declaring, property.PropertyType), property)!;
+        foreach (var member in Declared.GetOrAdd(declaring, MembersOf))
+            members[member.Name] = member;
     }
+
+    private static Member[] MembersOf(Type declaring) =>
+        [
+            .. declaring
+                .GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                .Where(IsStored)
+                .Select(property =>
+                    (Member)Activator.CreateInstance(typeof(Member<,>).MakeGenericType(declaring, property.PropertyType), property)!
+                ),
+        ];
 
     private static bool IsStored(PropertyInfo property) =>
         property is { GetMethod: not null, SetMethod: { } set }
@@ -89,17 +96,23 @@ internal sealed class ClassShape
 /// <summary>A property that content can give.</summary>
 internal abstract class Member(PropertyInfo property)
 {
+    private readonly bool isRequired = property.IsDefined(typeof(RequiredMemberAttribute));
+    private readonly Lazy<bool> isNullable = new(() =>
+        new NullabilityInfoContext().Create(property).WriteState == NullabilityState.Nullable
+    );
+
     public string Name => property.Name;
 
-    protected bool IsNullable => new NullabilityInfoContext().Create(property).WriteState == NullabilityState.Nullable;
+    protected bool IsNullable => isNullable.Value;
 
     /// <summary>Whether content must give it: the code says so, or would find nothing where it relies on something.</summary>
-    public bool IsNeeded(object fresh) =>
-        property.IsDefined(typeof(RequiredMemberAttribute)) || property.GetValue(fresh) is null && !IsNullable;
+    public bool IsNeeded(object fresh) => isRequired || IsEmptyIn(fresh) && !IsNullable;
 
     public abstract Assignment? Read(Node node, ContentReader reader);
 
     public abstract void Copy(object from, object to);
+
+    protected abstract bool IsEmptyIn(object owner);
 }
 
 internal sealed class Member<TOwner, TValue>(PropertyInfo property) : Member(property)
@@ -122,6 +135,8 @@ internal sealed class Member<TOwner, TValue>(PropertyInfo property) : Member(pro
     }
 
     public override void Copy(object from, object to) => set((TOwner)to, Format<TValue>.Instance.Copy(get((TOwner)from)));
+
+    protected override bool IsEmptyIn(object owner) => get((TOwner)owner) is null;
 }
 
 /// <summary>One field of one asset, as content gives it.</summary>

@@ -22,6 +22,19 @@ public sealed class VirtueBlessingTests : IDisposable
 
     public void Dispose() => battle.Dispose();
 
+    [Fact]
+    public void The_oracle_who_lends_a_virtue_undoes_a_shuffle_on_the_meter_too()
+    {
+        var lender = AssetsReference.Asset<DeepnessPresenceEffect>(nameof(DeepnessPresenceEffect));
+        battle.AgainstDummy().Do(static () => Meter.ShuffleVirtues());
+        Assert.NotEqual(Own, Shown);
+        battle.Give(battle.Enemy, lender.Name, EffectsValues.NO_VALUE);
+        Assert.Equal(
+            ["1", $"{lender.RuneActionValue}", "2"],
+            Meter.Virtues.Select(static virtue => virtue.ActionFaceInstance2D.ActionValue.Text)
+        );
+    }
+
     [Theory]
     [InlineData(NewRuneType.AddRune, true, false, "Reroll1 Draw1 Draw2 - - - -")]
     [InlineData(NewRuneType.AddRune, false, false, "Reroll1 - Draw2 - - - Draw1")]

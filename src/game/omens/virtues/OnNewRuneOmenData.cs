@@ -61,7 +61,7 @@ public class OnNewRuneOmenData : OmenData
     {
         base.Initialize(omenInstance);
         oldRunes.Clear();
-        Unshuffle();
+        Meter.Unshuffle();
         Change();
         InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeFeedback, () => Icon?.EnqueueOmenFeedbackAndPlay());
     }
@@ -69,7 +69,7 @@ public class OnNewRuneOmenData : OmenData
     public override void OmenRemoved()
     {
         base.OmenRemoved();
-        Unshuffle();
+        Meter.Unshuffle();
         // Later blessings have copied slots that this one changed, and would bring its virtue back when they are lost.
         var held = PlayerCurrentOmens.Instance.ActiveOmens.Select(static icon => icon.OmenData);
         List<OnNewRuneOmenData> later = [.. held.SkipWhile(omen => omen != this).Skip(1).OfType<OnNewRuneOmenData>()];
@@ -116,13 +116,6 @@ public class OnNewRuneOmenData : OmenData
             if (values[i] is null)
                 text = text.Replace($" {{{i}}}", "").Replace($"{{{i}}}", "");
         return SmartText.Format(text, values);
-    }
-
-    private static void Unshuffle()
-    {
-        Meter.ResetRunesToNonShuffledRunes();
-        for (var slot = 0; slot < Meter.Runes.Length; slot++)
-            Meter.ReplaceActionSlotAction(slot);
     }
 
     /// <summary>The slot that was changed comes first: a virtue of the character's own may have the same action.</summary>

@@ -121,6 +121,13 @@ public sealed class RunesPanelInitializer : Component
         RewriteAllSlots();
     }
 
+    /// <summary>The virtues return to their own slots, and are shown there.</summary>
+    public void Unshuffle()
+    {
+        ResetRunesToNonShuffledRunes();
+        RewriteAllSlots();
+    }
+
     public void ResetRunesToNonShuffledRunes()
     {
         foreach (var (i, rune) in PlayerCurrentRunes.NonShuffledRunes.Index())

@@ -32,7 +32,7 @@ public sealed class DeepnessPresenceEffect : EnemyEffect
     {
         runeToChange = null;
         var panel = RunesPanelInitializer.Instance;
-        panel.ResetRunesToNonShuffledRunes();
+        panel.Unshuffle();
         var index = GetRuneRightmostEmptyIndex(panel.Runes);
         if (index < 0)
             return;

@@ -339,6 +339,22 @@ public sealed class SentinelTests
         });
     }
 
+    [Fact]
+    public void ADieThatIsThrownOnItsWayHomeHoldsUpNoLaterCast()
+    {
+        using var battle = WithWren().AgainstDummy();
+        var die = battle.DieOf(battle.Sentinels[0]);
+        battle.Do(() =>
+        {
+            die.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, static () => { });
+            die.SetupDiceToRoll(() => die.PlayAnimationAfterDiceDrawCompanionsAndEnemies(null));
+            die.DiceRolling.RollDice();
+        });
+        battle.World.Step(5 * Clock.StepsPerSecond);
+        battle.Cast("PlayerSelfLightShield", 1, on: battle.Player);
+        Assert.False(die.IsBeingWorkedOn);
+    }
+
     private static IEnumerable<string> EffectsOf(SceneObject unit) =>
         unit.Effects.ActiveEffectsList.Select(static it => $"{it.Effect.Name} {it.EffectAmount}").Order();
 

@@ -13,6 +13,9 @@ public sealed class DiceInstance : ActionInstance
     private Action? afterGoBackToOriginalPositionAction,
         afterDrawAction;
 
+    /// <summary>Something waits for the die to come home. A throw cuts that flight short, and ends the wait.</summary>
+    private bool isAwaitedHome;
+
     /// <summary>The battle's own copy, whose faces may change.</summary>
     public Dice Dice { get; private set; } = null!;
 
@@ -46,7 +49,7 @@ public sealed class DiceInstance : ActionInstance
     /// <summary>An action has chosen it, and it is not yet home to show what has become of it.</summary>
     public bool IsBeingWorkedOn =>
         DiceState == DiceState.OnDiceTargetCastSpace
-        || DiceState is DiceState.ReturningToHandAfterTargetSpace or DiceState.OnHand && afterGoBackToOriginalPositionAction is not null;
+        || DiceState is DiceState.ReturningToHandAfterTargetSpace or DiceState.OnHand && isAwaitedHome;
 
     protected override bool LeavesCurrentActionAlone =>
         DiceOwnerEnum == DiceOwnerEnum.COMPANION
@@ -68,6 +71,7 @@ public sealed class DiceInstance : ActionInstance
         ActionEnabled = true;
         afterDrawAction = null;
         afterGoBackToOriginalPositionAction = null;
+        isAwaitedHome = false;
         ResetDiceTargetCastSpaceInstance();
         SetDefaultScale(DiceVisuals.BattleScale);
         SetDragging(false);
@@ -144,6 +148,7 @@ public sealed class DiceInstance : ActionInstance
     public void SetupDiceToRoll(Action? callback)
     {
         Transform.LocalScale = new(DiceVisuals.BattleScale);
+        isAwaitedHome = false;
         SetDiceState(DiceState.WaitingToBeRolled);
         DiceRolling.SetupDiceToRoll(callback);
         DiceVisuals.SetupDiceToRoll();
@@ -154,6 +159,7 @@ public sealed class DiceInstance : ActionInstance
     /// <summary>It is thrown once more from where it lies.</summary>
     public void SetupDiceRollRepairAction(Action? callback)
     {
+        isAwaitedHome = false;
         SetDiceState(DiceState.WaitingToBeRolled);
         DiceRolling.SetupDiceToRoll(callback);
     }
@@ -297,6 +303,7 @@ public sealed class DiceInstance : ActionInstance
     {
         base.GoBackToOriginalPositionAnimation(returningToHandAfterDrag, callback);
         afterGoBackToOriginalPositionAction = callback;
+        isAwaitedHome = callback is not null;
         SetDiceState(returningToHandAfterDrag ? DiceState.ReturningToHandAfterDrag : DiceState.ReturningToHandAfterTargetSpace);
         if (DiceOwnerEnum != DiceOwnerEnum.PLAYER)
             PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(new(OriginalPosition, 0), rotationZ: 0);
@@ -464,6 +471,7 @@ public sealed class DiceInstance : ActionInstance
     {
         var callback = afterGoBackToOriginalPositionAction;
         afterGoBackToOriginalPositionAction = null;
+        isAwaitedHome = false;
         return callback;
     }
 }

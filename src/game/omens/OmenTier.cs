@@ -14,6 +14,8 @@ public sealed class OmenTier : DataAsset
 
     public static OmenTier Event => AssetsReference.Asset<OmenTier>("EventBlessingTier");
 
+    public static OmenTier Starter => AssetsReference.Asset<OmenTier>("StarterBlessingTier");
+
     public bool Boss { get; init; }
 
     /// <summary>Tooltips name the event where they would name the character.</summary>

@@ -59,7 +59,7 @@ public sealed class OndrelFirstPhaseToSecondPhaseHandler : OndrelPhaseHandler
     private void BookVictory()
     {
         PlayerScoreXPData.Instance.OndrelFirstPhaseBattleWon();
-        TheGoddessAvatarAchievementData.Unlock();
+        TheGoddessAvatarAchievementData.Unlock(saveAndStoreCache: false);
         PlayerData.Instance.CurrentCharacter.CharacterAchievement.OnStartEndOfBattleState();
         SecondStage.Record(OndrelSecondPhaseView);
         PlayerData.Instance.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase = true;

@@ -57,7 +57,7 @@ public class ConfuseAction : BattleAction
             : player.IsPlayerDoubtDispellerDecreaseEffect() ? 100
             : GetPurifyChanceAmount(playerConfuse: true, description: false);
         if (
-            BettingHighAchievementData.CheckCharacter()
+            BettingHighAchievementData.CharacterCheck()
             && chance == StartingPurifyChanceAmount
             && amount >= BettingHighAchievementData.AchievementVariableAmount
         )

@@ -24,11 +24,8 @@ public abstract class SentinelAction : BattleAction
         }
     }
 
-    protected static void CheckAstralTinkererAchievement()
-    {
-        if (DiceHolder.RearmedAndRepairedSentinelAmount >= AstralTinkererAchievementData.AchievementVariableAmount)
-            AstralTinkererAchievementData.Unlock();
-    }
+    protected static void CheckAstralTinkererAchievement() =>
+        AstralTinkererAchievementData.UnlockAt(DiceHolder.RearmedAndRepairedSentinelAmount);
 
     protected static void AfterFrames(int frames, Action action) =>
         InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, frames, action);

@@ -94,8 +94,7 @@ public sealed class DodgeEffect : Effect
             return;
         var dice = PlayerDiceHolder.Instance;
         dice.DodgeInARowAmount++;
-        if (dice.DodgeInARowAmount >= CantTouchThisAchievementData.AchievementVariableAmount)
-            CantTouchThisAchievementData.Unlock();
+        CantTouchThisAchievementData.UnlockAt(dice.DodgeInARowAmount);
     }
 
     private static void LeapAside(SceneObject player)

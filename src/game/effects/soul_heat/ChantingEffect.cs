@@ -18,11 +18,8 @@ public sealed class ChantingEffect : Effect
             IfYouDealPurifyNotChantingLoseLocalized
         );
 
-    public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source)
-    {
-        if (effectAmount >= RoyalChoirAchievementData.AchievementVariableAmount)
-            RoyalChoirAchievementData.Unlock();
-    }
+    public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source) =>
+        RoyalChoirAchievementData.UnlockAt(effectAmount);
 
     public override void RemoveEffect(int effectAmount, SceneObject owner)
     {

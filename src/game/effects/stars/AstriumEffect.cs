@@ -77,7 +77,6 @@ public sealed class AstriumEffect : ThresholdEffect
             return;
         var counters = PlayerDiceHolder.Instance;
         counters.AstriumActivatedAmount++;
-        if (counters.AstriumActivatedAmount >= achievement.AchievementVariableAmount)
-            achievement.Unlock();
+        achievement.UnlockAt(counters.AstriumActivatedAmount);
     }
 }

@@ -98,8 +98,7 @@ public sealed partial class DuzuvZizadudav : ReferenceSingleton<DuzuvZizadudav>
         var counters = PlayerDiceHolder.Instance;
         counters.OrbsMovedAmount++;
         counters.OrbsMovedWholeBattleAmount++;
-        if (counters.OrbsMovedWholeBattleAmount >= TheworldgoesroundAchievementData.AchievementVariableAmount)
-            TheworldgoesroundAchievementData.Unlock();
+        TheworldgoesroundAchievementData.UnlockAt(counters.OrbsMovedWholeBattleAmount);
     }
 
     private IEnumerator MoveOrbs(int movementAmount)

@@ -36,6 +36,7 @@ public static class TitleMenu
         var goOn = AddEntry(cursor, "ContinueGame", "hourglass", 39, game.ContinueGame).Object;
         goOn.SetActive(false);
         AddClosedEntries(cursor);
+        AddStatistics(cursor, menu);
         AddEntry(cursor, "Settings", "gear", 190, () => menu.GoTo(settings));
         menu.Back = AddEntry(cursor, "Quit", "door", -10, quit.OnEnterQuitPanel).Object.Get<Button>();
         start.Cursor = cursor;
@@ -114,7 +115,7 @@ public static class TitleMenu
         var daily = AddClosed("DailyRun", "sun", 141);
         daily.ShowQuestionMarkBeforeDefeatingOndrel = true;
         daily.Object.Add<DisableButtonBeforeOndrelIsDefeated>();
-        foreach (var entry in (ReadOnlySpan<TitleMenuItem>)[AddClosed("Compendium", "book", -52), AddClosed("Statistics", "stats", -128)])
+        foreach (var entry in (ReadOnlySpan<TitleMenuItem>)[AddClosed("Compendium", "book", -52)])
         {
             entry.DontShowLabelOnFirstTimePlayer = true;
             entry.Object.Add<DisableButtonIfFirstTimePlayer>();
@@ -126,6 +127,14 @@ public static class TitleMenu
             entry.Object.SetActive(false);
             return entry;
         }
+    }
+
+    private static void AddStatistics(TitleMenuCursor cursor, Screen menu)
+    {
+        Screen? statistics = null;
+        var entry = AddEntry(cursor, "Statistics", "stats", -128, () => menu.GoTo(statistics ??= StatisticsScreen.Add()));
+        entry.DontShowLabelOnFirstTimePlayer = true;
+        entry.Object.Add<DisableButtonIfFirstTimePlayer>();
     }
 
     private static TitleMenuItem AddEntry(

@@ -56,6 +56,15 @@ public sealed partial class Box
         return image;
     }
 
+    /// <summary>A brass ring for a character's portrait, which the code gives to the image.</summary>
+    public Image Portrait(float size)
+    {
+        var ring = Picture("interface/medallion", size);
+        var portrait = new Box(ring.Object).Picture("interface/medallion");
+        portrait.Rect.Stretch(size / 10);
+        return portrait;
+    }
+
     /// <summary>A tube that shows how far something has come, by the <see cref="Image.FillAmount"/> of what is given back.</summary>
     public Image Gauge(float width = 420)
     {

@@ -1,0 +1,91 @@
+namespace Tallbrook;
+
+/// <summary>Victories in a row on one and the same pair of levels.</summary>
+public sealed class AnomalyAndOndrelWinStreakCountStatistics : StatisticsData
+{
+    private const int NoStreakYet = -1;
+
+    public int WinStreakAmount { get; private set; }
+
+    public int CurrentAnomalyLevelForWinStreak { get; private set; }
+
+    public int CurrentOndrelLevelForWinStreak { get; private set; }
+
+    public override string GetValue() => IsHidden() || WinStreakAmount == NoStreakYet ? "" : $"{WinStreakAmount}";
+
+    public override string GetCustomName() =>
+        WinStreakAmount == NoStreakYet ? Texts.GetLocalizedQuestionMarkSixTimes() : base.GetCustomName();
+
+    public override void Clear()
+    {
+        WinStreakAmount = JsonValueSerialized == "" ? NoStreakYet : 0;
+        CurrentAnomalyLevelForWinStreak = 0;
+        CurrentOndrelLevelForWinStreak = -1;
+    }
+
+    public int GetCurrentWinStreak(string characterName)
+    {
+        LoadStatisticsData(characterName);
+        return WinStreakAmount;
+    }
+
+    public void VictoryCheckCurrentAnomalyAndOndrelWinStreak(string characterName, PlayerData playerData, int currentOndrelLevel)
+    {
+        ChangeEntry(characterName, CountVictory);
+        ChangeEntry(AllCharacters, CountVictory);
+
+        void CountVictory()
+        {
+            var anomalyLevel = playerData.CurrentRunAnomalyLevel;
+            var isSameAnomaly =
+                anomalyLevel == CurrentAnomalyLevelForWinStreak || anomalyLevel == -1 && CurrentAnomalyLevelForWinStreak == 0;
+            if (isSameAnomaly && currentOndrelLevel == CurrentOndrelLevelForWinStreak)
+                WinStreakAmount = Math.Max(WinStreakAmount, 0) + 1;
+            else
+                Set(1, anomalyLevel, currentOndrelLevel);
+        }
+    }
+
+    /// <summary>A streak that only equals the record takes its place too, with its own levels.</summary>
+    public void VictoryCheckHighestAnomalyAndOndrelWinStreak(
+        string characterName,
+        PlayerData playerData,
+        int currentWinStreak,
+        int currentOndrelLevel
+    )
+    {
+        var record = GetCurrentWinStreak(characterName);
+        if (currentWinStreak < record)
+            return;
+        Set(currentWinStreak, playerData.CurrentRunAnomalyLevel, currentOndrelLevel);
+        SaveStatisticsData(characterName);
+    }
+
+    public void DefeatClearCurrentWinStreak(string characterName)
+    {
+        WinStreakAmount = 0;
+        SaveStatisticsData(characterName);
+        SaveStatisticsData(AllCharacters);
+    }
+
+    protected override void SerializeValue(KeyStore data)
+    {
+        data.Set(nameof(WinStreakAmount), WinStreakAmount);
+        data.Set(nameof(CurrentAnomalyLevelForWinStreak), CurrentAnomalyLevelForWinStreak);
+        data.Set(nameof(CurrentOndrelLevelForWinStreak), CurrentOndrelLevelForWinStreak);
+    }
+
+    protected override void DeserializeValue(KeyStore data) =>
+        Set(
+            data.Get(nameof(WinStreakAmount), WinStreakAmount),
+            data.Get(nameof(CurrentAnomalyLevelForWinStreak), CurrentAnomalyLevelForWinStreak),
+            data.Get(nameof(CurrentOndrelLevelForWinStreak), CurrentOndrelLevelForWinStreak)
+        );
+
+    private void Set(int amount, int anomalyLevel, int ondrelLevel)
+    {
+        WinStreakAmount = amount;
+        CurrentAnomalyLevelForWinStreak = anomalyLevel;
+        CurrentOndrelLevelForWinStreak = ondrelLevel;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Tallbrook;
+
+/// <summary>How much is done: by the character for whom it was loaded, or else of the whole game.</summary>
+public sealed class ProgressionStatistics : StatisticsData
+{
+    private CharacterProgression? characterProgression;
+
+    public override void LoadStatisticsData(string characterName, bool debug = false) =>
+        characterProgression = CharactersList.Instance.GetCharacter(characterName)?.CharacterProgression;
+
+    public override string GetValue()
+    {
+        var done = characterProgression?.CharacterProgressionPercentage ?? PlayerProgressionData.Instance.PlayerProgressionPercentage;
+        return $"{done:F2}{PercentSuffix}";
+    }
+}

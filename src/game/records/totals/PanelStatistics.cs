@@ -1,0 +1,59 @@
+using Tallbrook;
+
+namespace Ondrel;
+
+/// <summary>One group of statistics: a portrait and a name, and the rows in two columns below.</summary>
+public sealed class PanelStatistics
+{
+    private const float PortraitSize = 64;
+
+    private readonly CharacterStatistics characterStatistics;
+    private readonly Image portrait;
+
+    public PanelStatistics(Box parent, CharacterStatistics group)
+    {
+        characterStatistics = group;
+        var head = parent.Row(Gaps.Lines).Sized(height: PortraitSize);
+        portrait = head.Portrait(PortraitSize);
+        Title = head.Value(size: TextSizes.Head).Bold().Gold();
+        head.Area().Sized(height: 24).Grows().Object.NewPlate("frame/section-line").IsPointerTarget = false;
+
+        var rows = parent.Area();
+        Grid = rows.Object.Add<GridLayoutGroupEx>(grid =>
+        {
+            grid.StartAxis = Axis.Vertical;
+            grid.ConstraintCount = (group.AllStatistics.Count + 1) / 2;
+            grid.Spacing = new(Gaps.Padding, 2);
+            grid.Padding = new(0, Gaps.Padding, 0, 0);
+            grid.ChildForceExpandHeight = false;
+            grid.ChildAlignment = Vector2.UnitY;
+        });
+        Infos = [.. group.AllStatistics.Select(statistic => new StatisticsInfo(rows, Read(statistic)))];
+    }
+
+    public Label Title { get; }
+
+    public GridLayoutGroupEx Grid { get; }
+
+    public IReadOnlyList<StatisticsInfo> Infos { get; }
+
+    public void Reload()
+    {
+        var texts = LocalizationManager.Instance;
+        (Title.Text, portrait.Sprite) = characterStatistics switch
+        {
+            { Character: null } => (texts.GetLocalizedString("OverallStats"), Gallery.Shared.Find("records/everyone")),
+            { IsSecret: true } => (texts.GetLocalizedQuestionMarkSixTimes(), Gallery.Shared.Find("records/unknown")),
+            { Character: var character } => (character.LocalizedCharacterName, character.AvatarSprite),
+        };
+        foreach (var info in Infos)
+            info.Populate();
+    }
+
+    /// <summary>One asset serves every group, so a row must keep a copy of its own.</summary>
+    private StatisticsData Read(StatisticsData statistic)
+    {
+        statistic.LoadStatisticsData(characterStatistics.EntryName);
+        return statistic.Snapshot();
+    }
+}

@@ -58,7 +58,7 @@ public class ZoomableInstance : Component
     public Vector3 DefaultScale { get; private set; }
 
     /// <summary>A hover has begun and not ended.</summary>
-    public bool MouseOver { get; private set; }
+    public bool MouseOver { get; protected set; }
 
     /// <summary>While set, the hover doesn't end: something chosen stays large.</summary>
     public bool LockMouseOver { get; protected set; }
@@ -71,6 +71,8 @@ public class ZoomableInstance : Component
 
     /// <inheritdoc cref="ActionDescriptionInstancePositioner.SparesNeighbours"/>
     protected virtual bool TooltipSparesNeighbours => false;
+
+    protected bool IsTooltipPending => tooltipDelay is { HasEnded: false };
 
     private Transform ZoomTarget => TransformToZoom ?? Transform;
 
@@ -107,6 +109,9 @@ public class ZoomableInstance : Component
         tooltipDelay?.Stop();
         tooltipDelay = Run(OpenTooltip());
     }
+
+    /// <summary>Calls off a tooltip that is still to come.</summary>
+    public void StopShowTooltip() => tooltipDelay?.Stop();
 
     public void HideTooltip()
     {
@@ -185,8 +190,8 @@ public class ZoomableInstance : Component
     {
         if (!EnableActionDescriptionPanel)
             return;
-        if (tooltipDelay is { HasEnded: false })
-            tooltipDelay.Stop();
+        if (IsTooltipPending)
+            StopShowTooltip();
         else
             HideTooltip();
     }

@@ -37,6 +37,9 @@ public sealed class DiceTier : DataAsset
     /// <summary>The mark that tells it without colour.</summary>
     public Sprite? TierIcon { get; init; }
 
+    /// <summary>A small die with that mark, for the rows of lists.</summary>
+    public Sprite? ListIcon { get; init; }
+
     /// <summary>The body of such dice.</summary>
     public DiceMesh DiceMesh { get; init; } = null!;
 

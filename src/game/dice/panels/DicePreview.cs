@@ -170,12 +170,17 @@ public class DicePreview : Component
             ? Texts.GetLocalizedQuestionMarkSixTimes()
         : owner.LocalizedCharacterName;
 
-    /// <summary>The tier's mark stands at both ends of its line, however long that is.</summary>
-    private void ShowTier(DiceTier tier)
+    protected virtual void ShowTier(DiceTier tier)
     {
         background.Sprite = tier.BackgroundSprite;
         cardDetail.Sprite = tier.CardDetail;
         cardDetail.Enabled = tier.CardDetail is not null;
+        ShowTierMarks(tier);
+    }
+
+    /// <summary>The tier's mark stands at both ends of its line, however long that is.</summary>
+    protected void ShowTierMarks(DiceTier tier)
+    {
         TierText.Color = tier.DiceColor;
         var away = TierText.RenderedWidth / 2 + TierIconSize * .8f;
         foreach (var (icon, side) in tierIcons.Zip([-1, 1]))
@@ -204,6 +209,13 @@ public class DicePreview : Component
         return line;
     }
 
+    protected void AddTierLine(float y, float width)
+    {
+        TierText = AddLine(Object, y, width - 2 * TierIconSize, TextSizes.Button);
+        chaptersHint = ChaptersHint.Add(Object, y, width);
+        tierIcons = [Object.NewPicture("rewards/tier-starter"), Object.NewPicture("rewards/tier-starter")];
+    }
+
     protected void AddDie(SceneObject parent, Vector2 place, float size)
     {
         dice3D = TurningDie.Add(parent, DiceTier.Starter, place, size);
@@ -218,9 +230,7 @@ public class DicePreview : Component
         cardDetail = Object.NewPicture("rewards/detail-epic", 0, WindowY);
         AddDie(Object, new(0, WindowY - 18), 140);
         NameText = AddLine(Object, -22, Width - 48, TextSizes.Head);
-        TierText = AddLine(Object, -66, Width - 48 - 2 * TierIconSize, TextSizes.Button);
-        chaptersHint = ChaptersHint.Add(Object, -66, Width - 48);
-        tierIcons = [Object.NewPicture("rewards/tier-starter"), Object.NewPicture("rewards/tier-starter")];
+        AddTierLine(-66, Width - 48);
         Object.NewPicture("interface/line", 0, -96).Rect.SizeDelta = new(Width - 100, 4);
         Faces = Object.NewRect("Faces", 0, FacesY, 0, 0).Object;
     }

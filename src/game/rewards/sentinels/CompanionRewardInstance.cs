@@ -326,11 +326,8 @@ public sealed partial class CompanionRewardInstance : DicePreview
             ToggleArrows(value: false);
     }
 
-    private static string NameOf(CompanionData data)
-    {
-        var isCustom = data.IsModdedCompanion() || data.GetCompanionLevels().Any(static level => level.CompanionDice.IsModdedDie());
-        return data.GetLocalizedCompanionName() + (isCustom ? Texts.GetLocalizedSpace() + Texts.GetLocalizedCustom() : "");
-    }
+    private static string NameOf(CompanionData data) =>
+        data.GetLocalizedCompanionName() + (data.IsCustom ? Texts.GetLocalizedSpace() + Texts.GetLocalizedCustom() : "");
 
     private static string DescriptionOf(CompanionData data) =>
         data.CompanionDescriptionModded.Length > 0 ? data.CompanionDescriptionModded : Texts.GetLocalizedString(data.CompanionDescription);

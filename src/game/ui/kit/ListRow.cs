@@ -12,22 +12,50 @@ public enum ListRowState
 public sealed class ListRow : Component
 {
     private const float Height = 52;
-    private const string UnknownName = "??????";
 
     private static readonly Color ForgedColor = Color.Hex("#FFC868"),
         UnknownColor = Color.Hex("#9AA8D6");
 
     private Image plate = null!,
         padlock = null!;
-    private Label label = null!;
-    private string name = "";
 
     /// <summary>The row itself, for whatever else stands at its right end.</summary>
     public Box Box { get; private set; } = null!;
 
     public Button Button { get; private set; } = null!;
 
-    public bool IsChosen { get; private set; }
+    public Image? Icon { get; private set; }
+
+    public Label Label { get; private set; } = null!;
+
+    /// <summary>Seen only while the row is known.</summary>
+    public string Name
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowName();
+        }
+    } = "";
+
+    public Color NameColor =>
+        State switch
+        {
+            ListRowState.Known => Colors.Ivory,
+            ListRowState.Forged => ForgedColor,
+            _ => UnknownColor,
+        };
+
+    public bool IsChosen
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowPlate();
+        }
+    }
 
     public ListRowState State
     {
@@ -35,54 +63,60 @@ public sealed class ListRow : Component
         set
         {
             field = value;
-            Show();
+            padlock.Object.SetActive(value == ListRowState.Locked);
+            ShowPlate();
+            ShowName();
         }
     }
+
+    private bool IsKnown => State is ListRowState.Known or ListRowState.Forged;
 
     public void Choose()
     {
         foreach (var row in Object.Parent!.AllBelow<ListRow>(withInactive: true))
-        {
             row.IsChosen = row == this;
-            row.Show();
-        }
     }
 
     internal static ListRow Add(Box box, string name, Sprite? icon, Action? chosen)
     {
-        box.Sized(height: Height).On("frame/row", new(Gaps.Lines, 0, Gaps.Lines, 0));
-        var row = box.Object.Add<ListRow>();
+        var row = Add(box, icon, () => box.Object.Get<ListRow>()!.Choose());
         row.Object.Name = name;
-        row.Box = box;
-        row.name = name;
-        row.plate = box.Object.GetBelow<Image>(withInactive: true)!;
-        row.Button = box.AsButton(row.Choose);
+        row.Name = name;
         if (chosen is not null)
             row.Button.OnClick.Add(chosen);
-        box.Object.NewHoverLight().Object.Add<LayoutElement>(static light => light.IsIgnored = true);
-        if (icon is not null)
-            box.Picture("icons/star", size: 38).Sprite = icon;
-        row.label = box.Value(size: 26).Bold().Left().Grows();
-        row.padlock = box.Picture("controls/lock", size: 38);
-        row.Show();
         return row;
     }
 
-    private void Show()
+    /// <summary>A row whose owner names it, and says when it is chosen.</summary>
+    internal static ListRow Add(Box box, Sprite? icon, Action clicked)
     {
-        var isKnown = State is ListRowState.Known or ListRowState.Forged;
+        box.Sized(height: Height).On("frame/row", new(Gaps.Lines, 0, Gaps.Lines, 0));
+        var row = box.Object.Add<ListRow>();
+        row.Box = box;
+        row.plate = box.Object.GetBelow<Image>(withInactive: true)!;
+        row.Button = box.AsButton(clicked);
+        box.Object.NewHoverLight().Object.Add<LayoutElement>(static light => light.IsIgnored = true);
+        if (icon is not null)
+        {
+            row.Icon = box.Picture("icons/star", size: 38);
+            row.Icon.Sprite = icon;
+        }
+        row.Label = box.Value(size: 26).Bold().Left().Grows();
+        row.padlock = box.Picture("controls/lock", size: 38);
+        row.State = ListRowState.Known;
+        return row;
+    }
+
+    private void ShowPlate() =>
         plate.Sprite = Gallery.Shared.Find(
             IsChosen ? "frame/row-chosen"
-            : isKnown ? "frame/row"
+            : IsKnown ? "frame/row"
             : "frame/row-dark"
         );
-        padlock.Object.SetActive(State == ListRowState.Locked);
-        label.Text = isKnown ? name : UnknownName;
-        label.Color = State switch
-        {
-            ListRowState.Known => Colors.Ivory,
-            ListRowState.Forged => ForgedColor,
-            _ => UnknownColor,
-        };
+
+    private void ShowName()
+    {
+        Label.Text = IsKnown ? Name : LocalizationManager.Instance.GetLocalizedQuestionMarkSixTimes();
+        Label.Color = NameColor;
     }
 }

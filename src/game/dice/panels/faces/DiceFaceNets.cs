@@ -14,6 +14,10 @@ public static class DiceFaceNets
     public static IReadOnlyList<Vector2> Row { get; } =
     [new(-2.5f, 0), new(-1.5f, 0), new(-.5f, 0), new(.5f, 0), new(1.5f, 0), new(2.5f, 0)];
 
+    /// <summary>On a leaf of the atlas: round the die, clockwise from the upper left.</summary>
+    public static IReadOnlyList<Vector2> Orbit { get; } =
+    [new(-1.67f, .96f), new(0, 1.92f), new(1.67f, .96f), new(1.67f, -.96f), new(0, -1.92f), new(-1.67f, -.96f)];
+
     /// <summary>On all other cards: a ring, clockwise from the left.</summary>
     public static IReadOnlyList<Vector2> Ring { get; } =
     [new(-1.41f, 0), new(-.47f, .5f), new(.47f, .5f), new(1.41f, 0), new(.47f, -.5f), new(-.47f, -.5f)];

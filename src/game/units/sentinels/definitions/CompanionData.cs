@@ -50,6 +50,9 @@ public sealed class CompanionData : DataAsset
 
     public string CompanionDescription => CompanionID + "_D";
 
+    /// <summary>A mod has changed the sentinel or one of its dice.</summary>
+    public bool IsCustom => IsModdedCompanion() || GetCompanionLevels().Any(static level => level.CompanionDice.IsModdedDie());
+
     public bool HasID(string id) => CompanionID.Replace(" ", "") == id;
 
     public string GetLocalizedCompanionName() =>

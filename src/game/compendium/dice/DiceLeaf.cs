@@ -1,0 +1,69 @@
+namespace Ondrel;
+
+/// <summary>A die as a plate of the star atlas: it turns on a disc in its tier's colours, and its faces stand round it.</summary>
+public sealed class DiceLeaf : DicePreview
+{
+    public static readonly Vector2 Size = new(1084, 784);
+
+    private const float PlateY = 312,
+        DiscY = -64,
+        FaceSize = 112,
+        TextWidth = 480;
+
+    /// <summary>The tiers that have a plate of their own.</summary>
+    private static readonly string[] Tiers =
+    [
+        DiceTier.Balanced,
+        DiceTier.Epic,
+        DiceTier.Risky,
+        DiceTier.Starter,
+        DiceTier.Safe,
+        DiceTier.Hex,
+    ];
+
+    private static readonly Template VeiledFace = DiceFaceInstance2D.NewTemplate<DiceFaceInstance2D>("VeiledFace", static face =>
+        face.IsCompendium = true
+    );
+
+    private Image plate = null!,
+        disc = null!,
+        padlock = null!;
+
+    public static new Template Template { get; } = NewTemplate<DiceLeaf>(nameof(DiceLeaf));
+
+    public override void Populate(Dice die, bool diceReward, CompendiumItemState state)
+    {
+        base.Populate(die, diceReward, state);
+        Spawn3DDice(die, state);
+        padlock.Enabled = state == CompendiumItemState.Locked;
+    }
+
+    protected override void ShowTier(DiceTier tier)
+    {
+        var hasPlate = Tiers.Contains(tier.Name);
+        if (!hasPlate)
+            Debug.Log("Clearing value.DiceTier:" + tier.Name);
+        var look = (hasPlate ? tier.Name : DiceTier.Balanced).ToLowerInvariant();
+        plate.Sprite = Gallery.Shared.Find("compendium/plate-" + look);
+        disc.Sprite = Gallery.Shared.Find("compendium/disc-" + look);
+        ShowTierMarks(tier);
+    }
+
+    protected override void AddParts()
+    {
+        ((RectTransform)Transform).SizeDelta = Size;
+        Object.NewPlate("interface/parchment", Widgets.Overhang);
+        Object.NewPicture("compendium/atlas");
+        plate = Object.NewPicture("compendium/plate-starter", 0, PlateY);
+        NameText = AddLine(Object, PlateY + 16, TextWidth, 44);
+        AddTierLine(PlateY - 28, TextWidth);
+        disc = Object.NewPicture("compendium/disc-starter", 0, DiscY);
+        AddDie(Object, new(0, DiscY), 176);
+        padlock = Object.NewPicture("controls/lock", 300, PlateY);
+        padlock.Transform.LocalScale = new(1.3f);
+        Faces = Object.NewRect("Faces", 0, DiscY, 0, 0).Object;
+        Faces.Transform.LocalScale = new(FaceSize / DiceFaceInstance2D.Size);
+        DiceFaceInstance2DPositions = DiceFaceNets.Orbit;
+        DiceFaceInstance2DTemplate = VeiledFace;
+    }
+}

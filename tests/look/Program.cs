@@ -10,6 +10,8 @@ const string Help = """
         shows all that there is on one sheet, or one figure's clips frame by frame
     ./look battles FOLDER [--of NAME]
         saves a picture of every battle on the maps, or of those with that word in their own name or in an enemy's
+    ./look --import FILE.csv
+        reads a table of names, silver, loot and chances as the example import does, and prints it
     ./look --list
         names what can be shown
     ./look --bench [--seconds N] [--size WxH]
@@ -27,6 +29,8 @@ try
     var words = new Words(args);
     if (words.Has("--list"))
         Pictures.List();
+    else if (words.Has("--import"))
+        return TableImport.Run(words);
     else if (words.Has("--bench"))
         return Bench.Run(words);
     else if (words.Has("--bots"))

@@ -54,7 +54,9 @@ public sealed class Focus(World world)
     {
         if (Current is { } control && control.Steer(arrow))
             return;
-        if ((Next(arrow) ?? Current) is { } next)
+        if (Current?.Object.GetAbove<FocusGuide>() is { } guide)
+            guide.Steer(arrow);
+        else if ((Next(arrow) ?? Current) is { } next)
             Select(next);
     }
 

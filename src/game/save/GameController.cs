@@ -85,8 +85,9 @@ public sealed class GameController
     public void TryAgain()
     {
         if (IsDailyRun)
-            DailyRunHandler.Instance.SetupDailyRun(randomizeSeedDebug: false);
-        GoToBattleScene(isNewRun: true);
+            DailyRunHandler.Instance.SetUpAndStart();
+        else
+            GoToBattleScene(isNewRun: true);
     }
 
     public void GoToBattleScene(bool isNewRun)

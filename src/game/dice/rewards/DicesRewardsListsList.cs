@@ -43,13 +43,17 @@ public sealed partial class DicesRewardsListsList
         DicesRewardsLists.FirstOrDefault(list => list.Character == character);
 
     /// <summary>A run begins or goes on. The daily run is the same for everybody: nothing is locked in it, and mods add nothing.</summary>
-    public void PopulateAnyAndCurrentCharacterUnlockedDiceTierDiceList(bool dailyRun)
+    /// <param name="runModifiers">Mute dice in place of the active ones, for a run that has not begun.</param>
+    public void PopulateAnyAndCurrentCharacterUnlockedDiceTierDiceList(bool dailyRun, IReadOnlyList<RunModifier>? runModifiers = null)
     {
         if (!dailyRun)
             PopulateLockedDice();
         currentCharacterPool = GetCharacterUnlockedDicesRewardsList(CurrentCharacter, dailyRun);
         anyCharacterPool = GetCharacterUnlockedDicesRewardsList(AnyCharacter, dailyRun);
-        MuteDiceForRunModifiers([.. currentCharacterPool, .. anyCharacterPool]);
+        MuteDiceForRunModifiers(
+            [.. currentCharacterPool, .. anyCharacterPool],
+            runModifiers ?? RunModifiersHandler.Instance.ActiveRunModifiers
+        );
         CheckStarterDiceDiscovered();
     }
 
@@ -97,9 +101,9 @@ public sealed partial class DicesRewardsListsList
         !die.Tutorial && die.DiceTier.Name != DiceTier.Hex && (!die.CantBePickedAsReward || die.DiceTier.Name == DiceTier.Starter);
 
     /// <summary>A modifier names parts of names: "Guard" also mutes the Royal Guard.</summary>
-    private static void MuteDiceForRunModifiers(DiceTierDiceList[] lists)
+    private static void MuteDiceForRunModifiers(DiceTierDiceList[] lists, IReadOnlyList<RunModifier> runModifiers)
     {
-        foreach (var name in RunModifiersHandler.Instance.ActiveRunModifiers.SelectMany(static modifier => modifier.DiceToMute))
+        foreach (var name in runModifiers.SelectMany(static modifier => modifier.DiceToMute))
             lists.RemoveDice(die => WithoutBlanks(die.DiceName).Contains(WithoutBlanks(name), StringComparison.Ordinal));
     }
 

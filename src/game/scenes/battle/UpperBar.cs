@@ -121,6 +121,7 @@ public static class UpperBar
         {
             var sign = AddSign("Modifier", CharacterInfoPanel.LINE_SIZE_BY_MODIFIER);
             sign.Transform.LocalScale = new(.85f);
+            sign.Object.Add<RunModifierZoomableInstance>();
             return sign.Object.Add<ModifierLevelIconAndLevelPanelUpperHUD>(icon => icon.IconImage = sign);
         }
     }

@@ -1,21 +1,21 @@
 namespace Ondrel;
 
 /// <summary>One of the run's modifiers on the ribbon.</summary>
-public sealed class ModifierLevelIconAndLevelPanelUpperHUD : ZoomableInstance
+public class ModifierLevelIconAndLevelPanelUpperHUD : Component
 {
     public Image IconImage { get; set; } = null!;
 
     public RunModifier RunModifier { get; private set; } = null!;
 
+    public RunModifierZoomableInstance ZoomableInstance => field ??= Object.GetBelow<RunModifierZoomableInstance>(withInactive: true)!;
+
     public void Initialize(RunModifier runModifier)
     {
         RunModifier = runModifier;
         IconImage.Sprite = runModifier.RunModifierIcon;
-        EnableActionDescriptionPanel = true;
         Object.SetActive(true);
+        ZoomableInstance.Initialize(runModifier);
     }
-
-    protected override void InitializeActionDescriptionPanel() => ActionDescriptionPanel!.InitializeRunModifier(RunModifier);
 }
 
 /// <summary>Stands for the modifiers that the ribbon has no room for.</summary>

@@ -1,0 +1,147 @@
+namespace Ondrel;
+
+/// <summary>A modifier in a list: its icon, its name, its rule, and a switch where the player may choose it.</summary>
+public sealed class ModifierHorizontalLayout : Component
+{
+    public const float Height = 96;
+
+    private const float TextLeft = 100,
+        SwitchRoom = 72,
+        MutedAlpha = .55f;
+
+    private static readonly Color OffSetColor = new(.2f, .2f, .2f, 0),
+        ImageDisabledColor = new(.3f, .3f, .3f, 1);
+
+    private static readonly Dictionary<RunModifierType, (Color Title, Color Plate)> Tints = new()
+    {
+        [RunModifierType.NEUTRAL] = (Color.Hex("#C4D4FF"), Color.Hex("#3E509C")),
+        [RunModifierType.BAD] = (Color.Hex("#FFB4A6"), Color.Hex("#8E2A4A")),
+        [RunModifierType.GOOD] = (Color.Hex("#C6F08C"), Color.Hex("#25663F")),
+    };
+
+    private ModifierLevelIconModifiersPanel icon = null!;
+    private Image plate = null!;
+    private Label titleText = null!,
+        descriptionText = null!;
+    private VerticalLayout texts = null!;
+    private SceneObject toggleSceneObject = null!;
+    private Toggle toggle = null!;
+    private SoundEvent? switchSound;
+
+    /// <summary>How many of the chosen modifiers mute this one.</summary>
+    private int timesDisabled;
+
+    public static Template Template { get; } = new(nameof(ModifierHorizontalLayout), Build) { IsRect = true };
+
+    public RunModifier RunModifier { get; private set; } = null!;
+
+    public bool IsOn => toggle.Value;
+
+    public bool IsMuted => timesDisabled > 0;
+
+    /// <summary>The hover target of the switch, which stands for the whole entry.</summary>
+    public ZoomableInstance ToggleZoomableInstance { get; private set; } = null!;
+
+    public ZoomableInstance IconImageZoomableInstance => icon.ZoomableInstance;
+
+    public static ModifierHorizontalLayout Take(SceneObject grid, RunModifier runModifier, bool enableToggle)
+    {
+        var entry = PoolHandler.Instance.GetObject(Template, grid).Get<ModifierHorizontalLayout>()!;
+        entry.Populate(runModifier, enableToggle);
+        return entry;
+    }
+
+    public void Populate(RunModifier runModifier, bool enableToggle)
+    {
+        RunModifier = runModifier;
+        icon.Initialize(runModifier);
+        PopulateText();
+        toggleSceneObject.SetActive(enableToggle);
+        toggle.UseSound = enableToggle ? switchSound : null;
+        texts.Padding = new(TextLeft, 3, enableToggle ? SwitchRoom : Gaps.Tight, 3);
+        Reset();
+    }
+
+    public void PopulateText()
+    {
+        titleText.Text = RunModifier.GetLocalizedName();
+        descriptionText.Text = RunModifier.GetLocalizedDescription();
+    }
+
+    public void Reset()
+    {
+        timesDisabled = 0;
+        SetToggleIsOnWithoutNotify(isOn: false);
+        Enable();
+    }
+
+    /// <summary>The colours return only once nothing mutes the modifier any more.</summary>
+    public void Enable()
+    {
+        timesDisabled = Math.Max(0, timesDisabled - 1);
+        ShowColors();
+    }
+
+    public void Disable()
+    {
+        timesDisabled++;
+        SetToggleIsOnWithoutNotify(isOn: false);
+        ShowColors();
+    }
+
+    public void Select() => toggle.Value = !toggle.Value;
+
+    public void SetToggleIsOnWithoutNotify(bool isOn) => toggle.SetValueWithoutNotify(isOn);
+
+    /// <summary>A muted modifier can still be chosen: those that it mutes in turn give way.</summary>
+    public void OnValueChanged(bool value)
+    {
+        if (!toggleSceneObject.IsSwitchedOn)
+            return;
+        if (!value)
+        {
+            ModifiersPanel.Instance.RemoveModifier(RunModifier, needsVerifyLayout: true);
+            return;
+        }
+        timesDisabled = 0;
+        Enable();
+        ModifiersPanel.Instance.AddModifier(RunModifier);
+    }
+
+    private static void Build(SceneObject thing)
+    {
+        var entry = thing.Add<ModifierHorizontalLayout>();
+        entry.plate = thing.NewPlate("daily/modifier-row");
+        entry.toggle = thing.NewControl<Toggle>();
+        entry.toggle.OnValueChanged.Add(entry.OnValueChanged);
+        entry.switchSound = entry.toggle.UseSound;
+        thing.NewHoverLight();
+        entry.icon = ModifierLevelIconModifiersPanel.Add(new Box(thing).At(12, 10, 76, 76).Object);
+
+        var column = new Box(thing).Column(0).Aligned(0, .5f);
+        entry.texts = column.Object.Get<VerticalLayout>()!;
+        column.Object.Add<CanvasGroup>();
+        entry.titleText = column.Value(size: 26).Bold().Left().Sized(height: 31);
+        entry.descriptionText = column.Value(size: 22).Left().Sized(height: 56);
+        entry.descriptionText.MinimumFontSize = 15;
+
+        var box = thing.NewPicture("controls/box").Pinned(new(1, .5f), x: -SwitchRoom / 2).Object;
+        entry.toggleSceneObject = box;
+        entry.toggle.Mark = box.NewPicture("controls/tick", 0, 2);
+        entry.ToggleZoomableInstance = box.Add<ZoomableInstance>(static zoom => zoom.ZoomScale = 1.15f);
+        thing.HoversWithPointer(entry.ToggleZoomableInstance);
+    }
+
+    private void ShowColors()
+    {
+        var tint = Tints[RunModifier.RunModifierType];
+        icon.IconImage.Color = IsMuted ? ImageDisabledColor : Color.White;
+        plate.Color = tint.Plate.WithAlpha(IsMuted ? MutedAlpha : 1);
+        titleText.Color = Shade(tint.Title);
+        descriptionText.Color = Shade(Colors.Ivory);
+        texts.Object.Get<CanvasGroup>()!.Alpha = IsMuted ? MutedAlpha : 1;
+
+        Color Shade(Color color) =>
+            IsMuted ? new(color.R - OffSetColor.R, color.G - OffSetColor.G, color.B - OffSetColor.B, color.A) : color;
+    }
+}

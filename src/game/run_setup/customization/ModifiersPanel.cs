@@ -1,0 +1,201 @@
+namespace Ondrel;
+
+/// <summary>The list in which the player chooses modifiers for a character's runs. In a run it only shows those that are active.</summary>
+public class ModifiersPanel : Component
+{
+    public const float MODIFIER_HEIGHT_DEFAULT = 53;
+
+    private const float ScrollRectHeightModifier = 40;
+
+    private readonly List<ModifierLevelIconModifiersPanel> selectedModifiersList = [];
+    private readonly List<ModifierHorizontalLayout> entries = [];
+    private float scrollRectBaseOriginalHeight;
+
+    public static ModifiersPanel Instance =>
+        InstanceOrNull ?? throw new InvalidOperationException("No modifiers are listed in this scene.");
+
+    /// <summary>Outside a run these count in place of the active ones. There are none until the list has been opened.</summary>
+    public static List<RunModifier> ChosenModifiers => InstanceOrNull?.GetRunCustomizationActiveRunModifiers() ?? [];
+
+    public bool IsBattleScene { get; set; }
+
+    /// <summary>All that is seen of the list.</summary>
+    public SceneObject Page { get; set; } = null!;
+
+    public GridLayout GridLayoutGroup { get; set; } = null!;
+
+    /// <summary>The area in which the list scrolls. It gives up room to the strip.</summary>
+    public RectTransform ScrollRectBaseRectTransform { get; set; } = null!;
+
+    /// <summary>The strip of the chosen modifiers' icons; a run has none.</summary>
+    public GridLayout? SelectedModifiersContentGridLayoutGroup { get; set; }
+
+    public Button BackButton { get; set; } = null!;
+
+    /// <summary>The list, and below it the buttons where there are any.</summary>
+    public FocusBlocks Focus { get; set; } = null!;
+
+    public bool IsOnModifierPanel { get; protected set; }
+
+    /// <summary>In the order in which they were chosen.</summary>
+    public IReadOnlyList<ModifierLevelIconModifiersPanel> SelectedModifiersList => selectedModifiersList;
+
+    public IReadOnlyList<ModifierHorizontalLayout> Entries => entries;
+
+    public ZoomableInstance? CurrentZoomableInstance => Focus.Block.Current as ZoomableInstance;
+
+    private static ModifiersPanel? InstanceOrNull => World.Current.Get<Slot>().Holder.OrNull();
+
+    private static RunModifiersHandler Modifiers => RunModifiersHandler.Instance;
+
+    private static SaveSystem Saves => SaveSystem.Instance;
+
+    private static string CharacterName => PlayerData.Instance.CurrentCharacter.CharacterName;
+
+    public virtual void OnShowModifiersPanel()
+    {
+        Page.SetActive(true);
+        InvokeAlternatives.InvokeAfterFrame(this, () => IsOnModifierPanel = true);
+        ShowStoredChoice();
+        FocusFirstModifier();
+    }
+
+    public virtual void OnHideModifiersPanel()
+    {
+        Page.SetActive(false);
+        IsOnModifierPanel = false;
+        SaveModifiers();
+    }
+
+    public void ShowStoredChoice()
+    {
+        CleanAllModifiers();
+        LoadModifiers();
+    }
+
+    public void FocusFirstModifier() => Focus.Restart();
+
+    public void Populate()
+    {
+        CleanAllModifiers();
+        foreach (var entry in entries)
+            PoolHandler.Instance.StoreObject(entry.Object);
+        entries.Clear();
+        var listed = IsBattleScene
+            ? Modifiers.ActiveRunModifiers
+            : Modifiers.AllRunModifiersList.Where(static other => !other.DailyRunOnly);
+        foreach (var modifier in listed.OrderBy(static modifier => modifier.RunModifierType))
+            entries.Add(ModifierHorizontalLayout.Take(GridLayoutGroup.Object, modifier, enableToggle: !IsBattleScene));
+        var targets = entries.Select(entry => IsBattleScene ? entry.IconImageZoomableInstance : entry.ToggleZoomableInstance);
+        Focus.Blocks[0].Fill(targets, GridLayoutGroup.Columns);
+    }
+
+    public List<RunModifier> GetRunCustomizationActiveRunModifiers() => selectedModifiersList.ConvertAll(static icon => icon.RunModifier);
+
+    public void AddModifier(RunModifier runModifier)
+    {
+        var icon = PoolHandler
+            .Instance.GetObject(ModifierLevelIconModifiersPanel.Template, SelectedModifiersContentGridLayoutGroup!.Object)
+            .Get<ModifierLevelIconModifiersPanel>()!;
+        icon.Initialize(runModifier);
+        foreach (var muted in runModifier.RunModifiersToMute)
+        {
+            EntryOf(muted)?.Disable();
+            if (IconOf(muted) is not null)
+                RemoveModifier(muted, needsVerifyLayout: false);
+        }
+        selectedModifiersList.Add(icon);
+        VerifyLayout();
+    }
+
+    public void RemoveModifier(RunModifier runModifier, bool needsVerifyLayout)
+    {
+        if (IconOf(runModifier) is { } icon)
+        {
+            selectedModifiersList.Remove(icon);
+            PoolHandler.Instance.StoreObject(icon.Object);
+        }
+        foreach (var muted in runModifier.RunModifiersToMute)
+            EntryOf(muted)?.Enable();
+        if (needsVerifyLayout)
+            VerifyLayout();
+    }
+
+    public void CleanAllModifiers()
+    {
+        foreach (var icon in selectedModifiersList)
+            PoolHandler.Instance.StoreObject(icon.Object);
+        foreach (var entry in entries)
+            entry.Reset();
+        selectedModifiersList.Clear();
+        VerifyLayout();
+    }
+
+    /// <summary>Modifiers that no longer exist are left out.</summary>
+    public void LoadModifiers()
+    {
+        if (Saves.HasModifiersRunCustomizationSaveKey(CharacterName))
+            Choose(Saves.LoadModifiersRunCustomization(CharacterName).Select(Modifiers.GetRunModifier).OfType<RunModifier>());
+    }
+
+    public void SaveModifiers()
+    {
+        var sorted = GetRunCustomizationActiveRunModifiers().OrderBy(static modifier => modifier.RunModifierType);
+        Saves.SaveModifiersRunCustomization([.. sorted.Select(static modifier => modifier.Name)], CharacterName);
+    }
+
+    public void OnRandomSelectionButtonPressed()
+    {
+        CleanAllModifiers();
+        Choose(Modifiers.GetRandomizedRunModifiers(dailyRun: false));
+    }
+
+    public void OnClearModifiersButtonPressed() => CleanAllModifiers();
+
+    /// <summary>Each line that the strip needs beyond its first is taken from the list.</summary>
+    public void VerifyLayout()
+    {
+        if (SelectedModifiersContentGridLayoutGroup is not { Transform: RectTransform strip } grid)
+            return;
+        var fullRows = selectedModifiersList.Count / (grid.Columns + 1);
+        var extra = fullRows == 0 ? -MODIFIER_HEIGHT_DEFAULT / 2 : MODIFIER_HEIGHT_DEFAULT * fullRows;
+        var shrink = (ScrollRectHeightModifier + MODIFIER_HEIGHT_DEFAULT) * fullRows;
+        strip.SizeDelta = strip.SizeDelta with { Y = MODIFIER_HEIGHT_DEFAULT + extra };
+        ScrollRectBaseRectTransform.SizeDelta = ScrollRectBaseRectTransform.SizeDelta with { Y = scrollRectBaseOriginalHeight - shrink };
+    }
+
+    public void OnLanguageChanged()
+    {
+        foreach (var entry in entries)
+            entry.PopulateText();
+    }
+
+    protected override void Wake()
+    {
+        World.Get<Slot>().Holder = this;
+        scrollRectBaseOriginalHeight = ScrollRectBaseRectTransform.SizeDelta.Y;
+    }
+
+    protected override void OnActivated() => LocalizationManager.InstanceOrNull?.OnLanguageChanged += OnLanguageChanged;
+
+    protected override void OnDeactivated() => LocalizationManager.InstanceOrNull?.OnLanguageChanged -= OnLanguageChanged;
+
+    private void Choose(IEnumerable<RunModifier> modifiers)
+    {
+        foreach (var modifier in modifiers)
+        {
+            AddModifier(modifier);
+            EntryOf(modifier)?.SetToggleIsOnWithoutNotify(isOn: true);
+        }
+    }
+
+    private ModifierHorizontalLayout? EntryOf(RunModifier modifier) => entries.Find(entry => entry.RunModifier == modifier);
+
+    private ModifierLevelIconModifiersPanel? IconOf(RunModifier modifier) =>
+        selectedModifiersList.Find(icon => icon.RunModifier == modifier);
+
+    private sealed class Slot
+    {
+        public ModifiersPanel? Holder { get; set; }
+    }
+}

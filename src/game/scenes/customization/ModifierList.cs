@@ -1,0 +1,62 @@
+namespace Ondrel.Scenes;
+
+/// <summary>The look of a <see cref="ModifiersPanel"/>: a page's one panel, with the modifiers in three columns.</summary>
+public static class ModifierList
+{
+    private const int Columns = 3,
+        IconsInStrip = 21;
+
+    private const float Width = 1744,
+        EntryWidth = 564,
+        FootMiddle = 726;
+
+    /// <summary>The screen needs its way back first. The panel's component lies on the screen's own object, which stays active.</summary>
+    public static T Add<T>(Screen screen, bool isBattleScene)
+        where T : ModifiersPanel, new()
+    {
+        var page = screen.At(Gaps.Margin, 184, 1824, 784).On("interface/panel", padding: default, Widgets.Overhang);
+        var area = page.At(Gaps.Padding, 34, Width, isBattleScene ? 716 : 640);
+        Hang(area.Rect, pivotY: 1);
+        var grid = area.Scroll().Grid(Columns, new(EntryWidth, ModifierHorizontalLayout.Height));
+        var focus = page.Object.Add<FocusBlocks>(focus =>
+        {
+            focus.Blocks = [new() { View = grid.Object.GetAbove<ScrollView>() }];
+            focus.Remembers = true;
+        });
+        return screen.Object.Add<T>(panel =>
+        {
+            panel.IsBattleScene = isBattleScene;
+            panel.Page = page.Object;
+            panel.GridLayoutGroup = grid.Object.Get<GridLayout>()!;
+            panel.ScrollRectBaseRectTransform = area.Rect;
+            panel.BackButton = screen.Back!;
+            panel.Focus = focus;
+            if (!isBattleScene)
+                AddFoot(page, panel);
+        });
+    }
+
+    private static void AddFoot(Box page, ModifiersPanel panel)
+    {
+        const float icon = ModifiersPanel.MODIFIER_HEIGHT_DEFAULT;
+        var strip = page.At(Gaps.Padding, FootMiddle - icon / 4, IconsInStrip * icon, icon / 2).Grid(IconsInStrip, new(icon), gap: 0);
+        Hang(strip.Aligned(0, .5f).Rect, pivotY: 0);
+        panel.SelectedModifiersContentGridLayoutGroup = strip.Object.Get<GridLayout>();
+
+        var row = page.At(Gaps.Padding + Width - 560, FootMiddle - 34, 560, 64).Row().Aligned(1, .5f);
+        var buttons = new FocusBlock();
+        buttons.Fill([
+            row.Button("RandomSelection", panel.OnRandomSelectionButtonPressed),
+            row.Button("ClearSelection", panel.OnClearModifiersButtonPressed),
+        ]);
+        panel.Focus.Blocks = [.. panel.Focus.Blocks, buttons];
+    }
+
+    /// <summary>Keeps one edge of the area in its place when the height changes.</summary>
+    private static void Hang(RectTransform area, float pivotY)
+    {
+        var edge = area.AnchoredPosition + new Vector2(0, (pivotY - .5f) * area.SizeDelta.Y);
+        area.Pivot = new(.5f, pivotY);
+        area.AnchoredPosition = edge;
+    }
+}

@@ -112,9 +112,8 @@ public sealed partial class SaveSystem
     public void LoadScoreXPItemDatas()
     {
         Score.ScoreXPItemDatasRuntime.Clear();
-        var known = World.Current.Assets.All<ScoreXPItemData>();
         foreach (var save in LoadKey(ScoreItemsKey, new ScoreXPItemDataRuntimeSaveList()).ScoreXPItemDataRuntimeSave)
-            if (known.Named(save.ScoreXPItemDataName) is { } item)
+            if (ScoreXPItemDataList.GetScoreXPItemData(save.ScoreXPItemDataName) is { } item)
                 Score.ScoreXPItemDatasRuntime.Add(new(item, save.ScoreXPItemAmount));
     }
 

@@ -70,6 +70,8 @@ public sealed class TitleTests : IDisposable
     [Fact]
     public void A_saved_run_can_be_continued_and_is_given_up_only_when_the_player_agrees()
     {
+        PlayerProgressionData.Instance.UnlockAllProgression();
+        OpenTitle();
         Assert.Null(Find("ContinueGame"));
         Click("NewGame", "Zarove", "Play");
         Assert.Equal((true, "Zarove"), (GameScenesUtils.IsBattleScene(), Player.CurrentCharacter.Name));
@@ -119,8 +121,6 @@ public sealed class TitleTests : IDisposable
     [InlineData(40, 99, "?", "clans/anomaly-hidden", true, false)]
     public void A_ladder_shows_its_level_and_the_ways_from_there(int level, int unlocked, string sign, string badge, bool down, bool up)
     {
-        Ladders.AnomalyLevel.FreeLevel = -1;
-        Ladders.OndrelLevel.FreeLevel = -1;
         var progression = Player.CurrentCharacterProgression;
         progression.CurrentAnomalyLevel = level;
         progression.UnlockedAnomalyLevel = unlocked;
@@ -134,15 +134,17 @@ public sealed class TitleTests : IDisposable
     }
 
     [Fact]
-    public void A_new_player_can_climb_to_the_top_of_what_is_visible_and_has_completed_nothing_by_it()
+    public void A_new_player_has_one_character_and_no_ladder_and_has_completed_nothing()
     {
-        Click("NewGame", Player.CurrentCharacter.Name);
+        Assert.Equal("Vevuvu", Assert.Single(CharactersList.Instance.Playable, IsOpen).Name);
+        Click("NewGame", "Vevuvu");
         foreach (var ladder in new[] { Lore.AnomalyDifficultyLevelPanel, Lore.OndrelDifficultyLevelPanel })
-            for (var presses = 0; presses < 20 && ladder.NextDifficultyLevelButton.IsActive; presses++)
-                ladder.NextDifficultyLevelButtonPressed();
+            Assert.False(ladder.NextDifficultyLevelButton.IsActive);
         Click("Play");
-        Assert.Equal((11, 6, true), (Player.CurrentRunAnomalyLevel, Player.CurrentRunOndrelLevel, Player.CurrentRunOndrelsHeartEnabled));
+        Assert.Equal((-1, -1), (Player.CurrentRunAnomalyLevel, Player.CurrentRunOndrelLevel));
         Assert.Equal(0, Player.CurrentCharacter.GetCharacterNonNeutralPercentage());
+
+        static bool IsOpen(Character character) => character.CharacterProgression.CharacterUnlocked;
     }
 
     [Fact]

@@ -14,10 +14,7 @@ internal static class TitleSamples
     [Sample(In = "MainMenu")]
     public static void Characters()
     {
-        Title();
-        MenuSamples.Press("Entries", "NewGame");
-        foreach (var slot in World.Current.Scenes.FindFirst<CharacterSelectionScreen>()!.CharacterAvatarSlots.TakeLast(2))
-            slot.InitializeCharacterUnlocked(unlocked: false);
+        OpenCharacters(amount: 4);
     }
 
     [Sample(In = "MainMenu")]
@@ -45,6 +42,16 @@ internal static class TitleSamples
         World.Current.Scenes.FindFirst<NewGamePanel>()!.Screen.Open();
     }
 
+    private static void OpenCharacters(int amount)
+    {
+        foreach (var character in CharactersList.Instance.Playable.Take(amount))
+            character.CharacterProgression.CharacterUnlocked = true;
+        Title();
+        MenuSamples.Press("Entries", "NewGame");
+        foreach (var slot in World.Current.Scenes.FindFirst<CharacterSelectionScreen>()!.CharacterAvatarSlots.Take(amount))
+            slot.InitializeCharacterUnlocked(unlocked: true);
+    }
+
     private static void ShowLore(string name, int experience, int anomaly, int goddess)
     {
         var progression = CharactersList.Instance.GetCharacter(name)!.CharacterProgression;
@@ -55,10 +62,7 @@ internal static class TitleSamples
         progression.AnomalyLevelsDefeated = [0, 1, 2];
         progression.CurrentOndrelLevel = goddess;
         progression.UnlockedOndrelLevel = goddess;
-        DifficultyLevels.Instance.AnomalyLevel.FreeLevel = -1;
-        DifficultyLevels.Instance.OndrelLevel.FreeLevel = -1;
-        Title();
-        MenuSamples.Press("Entries", "NewGame");
+        OpenCharacters(amount: 6);
         MenuSamples.Press("Characters", name);
     }
 }

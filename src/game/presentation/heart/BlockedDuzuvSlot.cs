@@ -9,15 +9,13 @@ public sealed class BlockedDuzuvSlot : Component
         DelayToPlayDuzuvLockOpeningAndOrbsMovingSFX = .1f;
 
     /// <summary>All others have reached the gate, the last of them in this run.</summary>
-    public static bool IsDuzuvEarnedNow =>
-        !Duzuv.CharacterProgression.CharacterUnlocked
-        && CharactersList.Instance.AllCharactersButDuzuvAndCurrentCharacterReachedOndrelHeart(Duzuv, PlayerData.Instance.CurrentCharacter);
+    public static bool IsDuzuvEarnedNow => !Profile.IsDuzuvUnlocked && Profile.AllCharactersButDuzuvAndCurrentCharacterReachedOndrelHeart();
 
     public Image Lock { get; set; } = null!;
 
     public Image Orbs { get; set; } = null!;
 
-    private static Character Duzuv => AssetsReference.Asset<Character>();
+    private static PlayerProgressionData Profile => PlayerProgressionData.Instance;
 
     private static SoundEvent DuzuvLockOpens => AssetsReference.Asset<SoundEvent>();
 
@@ -25,7 +23,7 @@ public sealed class BlockedDuzuvSlot : Component
     {
         if (IsDuzuvEarnedNow)
             Run(Open(delay, onOpened));
-        else if (CharactersList.Instance.AllCharactersButDuzuvReachedOndrelHeart(Duzuv))
+        else if (Profile.AllCharactersButDuzuvReachedOndrelHeart())
             Object.Destroy();
     }
 

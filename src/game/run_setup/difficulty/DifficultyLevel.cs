@@ -30,11 +30,8 @@ public sealed partial class DifficultyLevel : DataAsset
 
     public int HiddenLevel => DifficultyLevelDatas.Count - 1;
 
-    /// <summary>Up to here the ladder is open to everybody. Such levels are not earned: they are neither saved nor counted as progress.</summary>
-    public int FreeLevel { get; set; } = -1;
-
     /// <summary>The highest level that can be chosen for the current character; -1 while the ladder is locked.</summary>
-    public int UnlockedLevel => Math.Max(FreeLevel, AnomalyLevel ? Progression.UnlockedAnomalyLevel : Progression.UnlockedOndrelLevel);
+    public int UnlockedLevel => AnomalyLevel ? Progression.UnlockedAnomalyLevel : Progression.UnlockedOndrelLevel;
 
     /// <summary>The level that winning the run opens. A run without a level on this ladder opens the first.</summary>
     public int LevelAfterRun => Math.Clamp(RunLevel + 1, 1, HiddenLevel);

@@ -1,0 +1,147 @@
+namespace Ondrel;
+
+/// <summary>How far the player has come over all runs.</summary>
+public sealed partial class PlayerProgressionData
+{
+    public static PlayerProgressionData Instance => World.Current.Get<PlayerProgressionData>();
+
+    /// <summary>Open from the start.</summary>
+    public Character VevuvuCharacter => field ??= AssetsReference.Asset<Character>("Vevuvu");
+
+    /// <summary>Joins after the first run.</summary>
+    public Character VizuvodadCharacter => field ??= AssetsReference.Asset<Character>("Vizuvodad");
+
+    /// <summary>Joins once all others have reached the gate.</summary>
+    public Character DuzuvCharacter => field ??= AssetsReference.Asset<Character>("Duzuv");
+
+    public bool IsDuzuvUnlocked => DuzuvCharacter.CharacterProgression.CharacterUnlocked;
+
+    /// <summary>The battles that a new player meets first. An empty name leaves the map's battle.</summary>
+    public string FirstBattleOverrideCorruptedAnimalPackageName { get; set; } = "SandyCove";
+
+    public string SecondBattleOverrideCorruptedAnimalPackageName { get; set; } = "KelpForest";
+
+    public string ThirdBattleOverrideCorruptedAnimalPackageName { get; set; } = "TidePools";
+
+    public string ThirdBattleHardOverrideCorruptedAnimalPackageName { get; set; } = "GulpersRock";
+
+    /// <summary>The weights of the completion. They add up to 100, with that of the hidden levels once for each ladder.</summary>
+    public int OndrelsHeartReachedPercentage => 10;
+
+    public int OndrelDefeatedPercentage => 10;
+
+    public int CharacterLevelUpPercentage => 20;
+
+    public int AchievementsPercentage => 15;
+
+    public int DiscoverSystemPercentage => 15;
+
+    public int AnomalyLevelPercentage => 15;
+
+    public int OndrelLevelPercentage => 11;
+
+    public int HiddenDifficultyLevelsPercentage => 2;
+
+    /// <summary>How much of the whole game is done.</summary>
+    public float PlayerProgressionPercentage { get; private set; }
+
+    public IReadOnlyList<PercentageEventSent> PercentageEventSents { get; } = [new(25), new(50), new(75), new(100)];
+
+    private static CharactersList Characters => CharactersList.Instance;
+
+    private static Character Current => PlayerData.Instance.CurrentCharacter;
+
+    private static SaveSystem Saves => SaveSystem.Instance;
+
+    /// <summary>From 0 to 1; of nothing, nothing is done.</summary>
+    public static float Share(float done, float all) => all > 0 ? done / all : 0;
+
+    /// <summary>A player is new until the first run has opened the second character.</summary>
+    public bool IsFirstTimePlayer() => !VizuvodadCharacter.CharacterProgression.CharacterUnlocked;
+
+    public void CalculatePlayerProgressionPercentage()
+    {
+        const float characters = 6;
+        PlayerProgressionPercentage = 0;
+        foreach (var character in Characters.Playable)
+        {
+            character.SetCharacterPercentageProgression();
+            PlayerProgressionPercentage += character.GetCharacterNonNeutralPercentage() / characters;
+        }
+        var blessings = OmensListsList.Instance;
+        var dice = AllPlayerDicesList.Instance;
+        var sentinels = CompanionsListsList.Instance;
+        var discovered = Share(
+            blessings.GetBlessingsDiscoveredAmount() + dice.GetAllPlayerDiceDiscoveredTotal() + sentinels.GetSentinelDiscoveredAmount(),
+            blessings.GetBlessingsTotal() + dice.GetAllPlayerDiceTotalWithoutTutorialAndDebug() + sentinels.GetSentinelTotal()
+        );
+        PlayerProgressionPercentage += AchievementsList.Instance.GetUnlockedAchievementsPercentage() * AchievementsPercentage;
+        PlayerProgressionPercentage += discovered * DiscoverSystemPercentage;
+    }
+
+    public void LoadPlayerProgression()
+    {
+        if (!Saves.HasCharacterUnlockedKey(VevuvuCharacter))
+            UnlockCharacter(VevuvuCharacter, unlock: true);
+        Saves.LoadPlayerProgression();
+        foreach (var milestone in PercentageEventSents)
+            milestone.IsSent = Saves.LoadIsPercentProgressionEventSent(milestone.Percentage);
+    }
+
+    public void UnlockCharacter(Character character, bool unlock)
+    {
+        character.CharacterProgression.CharacterUnlocked = unlock;
+        Saves.SaveCharacterUnlocked(character);
+    }
+
+    public void UnlockDuzuv() => UnlockCharacter(DuzuvCharacter, unlock: true);
+
+    public void OndrelHeartReachedCurrentCharacter() => OndrelHeartReached(Current, reached: true);
+
+    public void OndrelHeartReached(Character character, bool reached)
+    {
+        character.CharacterProgression.OndrelHeartReached = reached;
+        Saves.SaveCharacterOndrelHeartReached(character);
+    }
+
+    public bool AllCharactersReachedOndrelHeart() => Characters.AllCharactersReachedOndrelHeart();
+
+    public bool AtLeastOneCharactersReachedOndrelHeart() => Characters.AtLeastOneCharactersReachedOndrelHeart();
+
+    public bool NoCharactersReachedOndrelHeart() => Characters.NoCharactersReachedOndrelHeart();
+
+    public bool AllCharactersButDuzuvReachedOndrelHeart() => Characters.AllCharactersButDuzuvReachedOndrelHeart(DuzuvCharacter);
+
+    public bool AllCharactersButDuzuvAndCurrentCharacterReachedOndrelHeart() =>
+        Characters.AllCharactersButDuzuvAndCurrentCharacterReachedOndrelHeart(DuzuvCharacter, Current);
+
+    public bool AllCharactersOnMaxLevel() => Characters.AllCharactersOnMaxLevel();
+
+    public bool AllCharactersDefeatedOndrel() => Characters.AllCharactersDefeatedOndrel();
+
+    public bool AllCharactersButCurrentDefeatedMaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime() =>
+        Characters.AllCharactersButCurrentDefeatedMaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime(Current);
+
+    public bool IsAnyCharacterWitUnlockedAnomalyLevelHigherThanMinusOne() =>
+        Characters.Playable.Any(static character => character.CharacterProgression.UnlockedAnomalyLevel > -1);
+
+    public void SetAndSaveAllCharactersCurrentAndUnlockedOndrelLevel(int level)
+    {
+        Characters.SetAllCharactersCurrentAndUnlockedOndrelLevel(level);
+        Saves.SaveCurrentAndUnlockedOndrelLevelAllCharacters();
+    }
+
+    public void IncreaseAndSaveAllCharactersUnlockedAnomalyLevelAndOndrelLevel()
+    {
+        Characters.IncreaseAllCharactersUnlockedAnomalyLevelAndOndrelLevel();
+        Saves.SaveUnlockedAnomalyLevelAndOndrelLevelAllCharacters();
+    }
+}
+
+/// <summary>A milestone of the completion, and whether it has been reported. The game reports nothing to anybody.</summary>
+public sealed class PercentageEventSent(int percentage)
+{
+    public int Percentage => percentage;
+
+    public bool IsSent { get; set; }
+}

@@ -1,0 +1,172 @@
+namespace Ondrel;
+
+/// <summary>
+/// What a finished run earns. Making one only works out which ladders will open, for the closing screens to show;
+/// nothing is written until they are over.
+/// </summary>
+public sealed class RunResults
+{
+    private const int Locked = -1;
+
+    private readonly bool victory;
+    private readonly bool isOnHeart = MapHandler.Instance.IsOnOndrelsHeart;
+    private readonly Character character = PlayerData.Instance.CurrentCharacter;
+    private readonly int runAnomalyLevel = PlayerData.Instance.CurrentRunAnomalyLevel,
+        runOndrelLevel = PlayerData.Instance.CurrentRunOndrelLevel;
+
+    public RunResults(bool victory)
+    {
+        this.victory = victory;
+        if (victory && isOnHeart && IsAtBothTops)
+        {
+            HiddenDifficultyLevelUnlocked = IsLastToBeatBothTops;
+            AnomalyLevelUnlocked = HiddenDifficultyLevelUnlocked;
+            OndrelLevelUnlocked = HiddenDifficultyLevelUnlocked;
+        }
+        else if (victory || isOnHeart)
+        {
+            AnomalyLevelUnlocked = OpensNextLevel(Anomaly, runAnomalyLevel, Progression.UnlockedAnomalyLevel);
+            OndrelLevelUnlocked = victory && OpensOndrelLevel();
+        }
+    }
+
+    /// <summary>A run with changed rules shows its score, but the character learns nothing from it.</summary>
+    public static bool EarnsExperience => RunModifiersHandler.Instance.ActiveRunModifiers.Count == 0 && !GameController.Instance.IsDailyRun;
+
+    public bool AnomalyLevelUnlocked { get; }
+
+    public bool OndrelLevelUnlocked { get; }
+
+    public bool HiddenDifficultyLevelUnlocked { get; }
+
+    private static PlayerProgressionData Profile => PlayerProgressionData.Instance;
+
+    private static SaveSystem Saves => SaveSystem.Instance;
+
+    private static DifficultyLevel Anomaly => DifficultyLevels.Instance.AnomalyLevel;
+
+    private static DifficultyLevel Ondrel => DifficultyLevels.Instance.OndrelLevel;
+
+    private static AchievementData SixSidedMasteryAchievementData => AssetsReference.Asset<AchievementData>();
+
+    private CharacterProgression Progression => character.CharacterProgression;
+
+    private bool IsAtBothTops => runAnomalyLevel == Anomaly.MaxNonHiddenLevel && runOndrelLevel == Ondrel.MaxNonHiddenLevel;
+
+    private bool IsLastToBeatBothTops =>
+        !Progression.MaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime
+        && Profile.AllCharactersButCurrentDefeatedMaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime();
+
+    /// <param name="levelReached">The level up to which the screens have shown what opens.</param>
+    /// <param name="vizuvodadUnlocked">The screens have shown that Vizuvodad joins.</param>
+    public void GainExperienceAndUnlock(int runScoreXP, int levelReached, bool vizuvodadUnlocked)
+    {
+        if (victory && Profile.AllCharactersButDuzuvAndCurrentCharacterReachedOndrelHeart())
+            Profile.UnlockDuzuv();
+        if (!EarnsExperience)
+            return;
+        if (character.GetCharacterLevel() < CharacterProgression.MaxLevel)
+        {
+            Progression.CharacterXP = Math.Min(Progression.CharacterXP + runScoreXP, Progression.GetXPSumAmount());
+            Saves.SaveCurrentCharacterXP();
+            if (vizuvodadUnlocked)
+                Profile.UnlockCharacter(Profile.VizuvodadCharacter, unlock: true);
+            // A first run can be good enough to show a level's character too, and whoever is shown must be there.
+            if (Progression.GetCharacterLevelUnlockablesUnlockCharacterOnCurrentOrLowerLevels(levelReached)?.Character is { } joining)
+                Profile.UnlockCharacter(joining, unlock: true);
+        }
+        if (character.GetCharacterLevel() < CharacterProgression.MaxLevel)
+            return;
+        character.CharacterAchievement.MasteryAchievementData?.Unlock();
+        if (Profile.AllCharactersOnMaxLevel())
+            SixSidedMasteryAchievementData.Unlock();
+    }
+
+    public void CheckAndSaveAnomalyLevelAndOndrelLevelUnlocked()
+    {
+        if (AnomalyLevelUnlocked)
+            OpenAnomalyLevel();
+        if (victory && isOnHeart)
+            RecordVictoryOnHeart();
+        else if (victory || isOnHeart)
+        {
+            // Whoever falls in the Heart has beaten the three chapters before it all the same.
+            Saves.SaveCurrentCharacterAnomalyAndOndrelLevelDefeated(onlyAnomaly: true);
+            if (victory)
+                RecordGateReached();
+            RecordAnomalyTop();
+        }
+        Saves.ShareAnomalyAndOndrelLevelBetweenAllCharacters();
+    }
+
+    /// <summary>Only the highest level that is open opens another, and never the hidden one. A run without a level opens the ladder.</summary>
+    private static bool OpensNextLevel(DifficultyLevel ladder, int runLevel, int unlockedLevel) =>
+        runLevel == unlockedLevel && runLevel != ladder.MaxNonHiddenLevel && runLevel != ladder.HiddenLevel;
+
+    private bool OpensOndrelLevel() =>
+        isOnHeart
+            ? OpensNextLevel(Ondrel, runOndrelLevel, Progression.UnlockedOndrelLevel)
+            : Progression.UnlockedOndrelLevel == Locked && character == Profile.DuzuvCharacter;
+
+    private void OpenAnomalyLevel()
+    {
+        if (Progression.UnlockedAnomalyLevel == Locked)
+        {
+            Progression.CurrentAnomalyLevel = 0;
+            Progression.UnlockedAnomalyLevel = 1;
+            Saves.SaveCurrentAnomalyLevelCurrentCharacter();
+        }
+        else if (runAnomalyLevel != Anomaly.MaxNonHiddenLevel)
+            Progression.UnlockedAnomalyLevel++;
+    }
+
+    private void RecordGateReached()
+    {
+        Profile.OndrelHeartReachedCurrentCharacter();
+        if (Profile.AllCharactersReachedOndrelHeart() && Progression.UnlockedOndrelLevel == Locked)
+            Profile.SetAndSaveAllCharactersCurrentAndUnlockedOndrelLevel(1);
+    }
+
+    private void RecordVictoryOnHeart()
+    {
+        Saves.SaveCurrentCharacterAnomalyAndOndrelLevelDefeated(onlyAnomaly: false);
+        if (OndrelLevelUnlocked && runOndrelLevel != Ondrel.MaxNonHiddenLevel)
+            Progression.UnlockedOndrelLevel++;
+        RecordAnomalyTop();
+        RecordOndrelTop();
+        if (!IsAtBothTops || Progression.MaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime)
+            return;
+        if (IsLastToBeatBothTops)
+            Profile.IncreaseAndSaveAllCharactersUnlockedAnomalyLevelAndOndrelLevel();
+        Progression.MaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime = true;
+        Saves.SaveCurrentCharacterMaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTimeSaveString();
+    }
+
+    private void RecordAnomalyTop()
+    {
+        if (runAnomalyLevel == Anomaly.MaxNonHiddenLevel && !Progression.MaxNonHiddenAnomalyLevelDefeated)
+        {
+            Progression.MaxNonHiddenAnomalyLevelDefeated = true;
+            Saves.SaveCurrentCharacterMaxNonHiddenAnomalyLevelDefeated();
+        }
+        if (runAnomalyLevel == Anomaly.HiddenLevel && !Progression.AnomalyLevelHiddenDefeated)
+        {
+            Progression.AnomalyLevelHiddenDefeated = true;
+            Saves.SaveCurrentCharacterAnomalyLevelHiddenDefeated();
+        }
+    }
+
+    private void RecordOndrelTop()
+    {
+        if (runOndrelLevel == Ondrel.MaxNonHiddenLevel && !Progression.MaxNonHiddenOndrelLevelDefeated)
+        {
+            Progression.MaxNonHiddenOndrelLevelDefeated = true;
+            Saves.SaveCurrentCharacterMaxNonHiddenOndrelLevelDefeated();
+        }
+        if (runOndrelLevel == Ondrel.HiddenLevel && !Progression.OndrelLevelHiddenDefeated)
+        {
+            Progression.OndrelLevelHiddenDefeated = true;
+            Saves.SaveCurrentCharacterOndrelLevelHiddenDefeated();
+        }
+    }
+}

@@ -33,6 +33,8 @@ public sealed class DiceChannels
     /// <summary>The pick is put aside for a look at the battle.</summary>
     public VoidEvent OnHideSearchDiceOnPoolCanvasWithoutAfterFadeAction { get; } = new();
 
+    public DiceEvent OnSealedPoolDiceChosen { get; } = new();
+
     /// <summary>Shows or hides the prompts for a pad below the cards.</summary>
     public BoolEvent OnToggleDicePoolPanelJoystickKeyboardGlyph { get; } = new();
 

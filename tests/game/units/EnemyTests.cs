@@ -34,13 +34,11 @@ public sealed class EnemyTests : BattleTest
     }
 
     [Fact]
-    public void A_grim_exchange_takes_from_enemies_what_it_reinforces_them_with()
+    public void A_grim_exchange_rounds_its_share_down_and_spares_the_endless()
     {
-        var exchange = new GrimExchangeRunModifier { LoseCorruptionPercentage = -.3f, ApplyReinforcedPercentage = .5f };
-        RunModifiersManager.Instance.GrimExchangeRunModifier = exchange;
+        RunModifiersManager.Instance.GrimExchangeRunModifier = new() { OmenLogicActionFaces = [], LoseCorruptionPercentage = 30 };
         Assert.Equal(32, Stats(Meet(new(45, 45))).MaxCorruption);
         Assert.Equal(Endless, Stats(Meet(new(Endless, Endless))).MaxCorruption);
-        Assert.Equal(23, Assert.Single(exchange.ReinforcedAmounts).Amount);
     }
 
     [Fact]

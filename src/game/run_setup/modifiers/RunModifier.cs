@@ -15,7 +15,7 @@ public enum RunModifierType
 [Kind("run_modifiers")]
 public class RunModifier : DataAsset
 {
-    [TextKey("_N", "_D")]
+    [TextKey("_N")]
     public string ID { get; init; } = "";
 
     public Sprite? RunModifierIcon { get; init; }
@@ -54,7 +54,14 @@ public class RunModifier : DataAsset
     /// <summary>Chosen by hand only, never drawn.</summary>
     public bool RunModifierOnly { get; init; }
 
-    protected string LocalizedDescription => LocalizationManager.Instance.GetLocalizedString(ID + "_D");
+    protected static RunModifiersManager Hooks => RunModifiersManager.Instance;
+
+    protected static LocalizationManager Texts => LocalizationManager.Instance;
+
+    /// <summary>None where the description is put together from other texts alone.</summary>
+    protected virtual string? DescriptionKey => ID + "_D";
+
+    protected string LocalizedDescription => Texts.GetLocalizedString(DescriptionKey);
 
     /// <summary>Registers the hooks, each time the battle scene starts.</summary>
     public virtual void Initialize() { }
@@ -63,10 +70,20 @@ public class RunModifier : DataAsset
 
     public virtual void InitializeNewRun() { }
 
-    public string GetLocalizedName() => LocalizationManager.Instance.GetLocalizedString(ID + "_N");
+    public string GetLocalizedName() => Texts.GetLocalizedString(ID + "_N");
 
     public virtual string GetLocalizedDescription() =>
         EnableRunModifierVariableAmount ? SmartText.Format(LocalizedDescription, RunModifierVariableAmount) : LocalizedDescription;
 
     public virtual void EndOfBattleInitialize() { }
+
+    protected override void Check(AssetCheck check)
+    {
+        if (DescriptionKey is { } key)
+            check.HasText(key, nameof(ID));
+        check.That(RunModifierIcon is not null, "A modifier has an icon", nameof(RunModifierIcon));
+        // The draw and the choice heed only the list of the modifier that comes first.
+        foreach (var other in RunModifiersToMute)
+            check.That(other.RunModifiersToMute.Contains(this), $"{other} must mute this one in turn", nameof(RunModifiersToMute));
+    }
 }

@@ -304,10 +304,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         if (!CorruptedAnimalData.IgnoreAnomalyLevelStartingCorruptionModifier)
             corruption += MathF.Ceiling(corruption * DifficultyLevels.Instance.GetCurrentDifficultyLevelIncreaseMaxCorruptionPercentage());
         corruption += MathF.Ceiling(corruption * modifiers.MonstrousVitalityRunModifierAmount);
-        if (modifiers.GrimExchangeRunModifier is not { } exchange)
-            return corruption;
-        exchange.ReinforcedAmounts.Add(new(Object, (int)MathF.Ceiling(corruption * exchange.ApplyReinforcedPercentage)));
-        return corruption + MathF.Ceiling(corruption * exchange.LoseCorruptionPercentage);
+        return modifiers.GrimExchangeRunModifier?.Exchange(Object, corruption) ?? corruption;
     }
 
     private void OnPurified(int amount, SceneObject? source)

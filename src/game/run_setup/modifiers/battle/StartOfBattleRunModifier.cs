@@ -1,0 +1,29 @@
+namespace Ondrel;
+
+/// <summary>Acts at the start of every battle, after the blessings.</summary>
+public class StartOfBattleRunModifier : ActionRunModifier
+{
+    private const float SecondsBeforeCast = .6f;
+
+    /// <summary>The sentence is that of the action.</summary>
+    protected override string? DescriptionKey => null;
+
+    public override void Initialize() => Hooks.StartOfBattleRunModifierActions.Add(() => CastSoon(GetStartOfBattleRunModifierAction()));
+
+    public override string GetLocalizedDescription() =>
+        Texts.GetLocalizedStartOfBattle() + Texts.GetLocalizedSpace() + GetAfterStartOfBattleDescription();
+
+    protected static void CastSoon(Action cast) => InvokeAlternatives.Invoke(RoutineHost.Instance, SecondsBeforeCast, cast);
+
+    protected virtual Action GetStartOfBattleRunModifierAction() => CastAll;
+
+    protected virtual string? GetAfterStartOfBattleDescription() => FirstActionClause;
+}
+
+/// <summary>Has words of its own for what it casts.</summary>
+public sealed class CursedInventoryRunModifier : StartOfBattleRunModifier
+{
+    protected override string DescriptionKey => ID + "_D";
+
+    protected override string GetAfterStartOfBattleDescription() => LocalizedDescription;
+}

@@ -1,0 +1,13 @@
+namespace Ondrel;
+
+/// <summary>A card of the sealed pool: a click takes its die.</summary>
+public sealed class DicePreviewSealedPool : DicePreview
+{
+    public static new Template Template { get; } =
+        NewTemplate<DicePreviewSealedPool>(nameof(DicePreviewSealedPool), static card => card.MakeChoosable(card.DiceChosen));
+
+    public override void Populate(Dice die, bool diceReward, CompendiumItemState state) =>
+        base.Populate(die, diceReward: false, CompendiumItemState.Discovered);
+
+    public void DiceChosen() => DiceChannels.Current.OnSealedPoolDiceChosen.Raise(Dice!);
+}

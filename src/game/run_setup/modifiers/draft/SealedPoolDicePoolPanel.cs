@@ -1,0 +1,56 @@
+namespace Ondrel;
+
+/// <summary>The player takes dice from the sealed pool, one by one. There is no way out before the last.</summary>
+public sealed class SealedPoolDicePoolPanel : DicePoolPanel
+{
+    public const int DiceToPick = 8;
+
+    private const string DiceRemainingID = "DiceRemaining";
+
+    public SealedPoolDicePoolPanel()
+    {
+        DicePreviewTemplate = DicePreviewSealedPool.Template;
+        CanGoBack = false;
+        CheckForCancelButtonUp = false;
+        DontDisableAllDicePanelJoystickInputAfterConfirmButton = true;
+    }
+
+    public int DiceToPickAmount { get; private set; } = DiceToPick;
+
+    private static PlayerDiceInventoryData SealedPool => DraftDiceRunModifier.PlayerAllDiceTemporary;
+
+    public static SealedPoolDicePoolPanel Create() => Add<SealedPoolDicePoolPanel>("SealedPool", Layers.DicePool);
+
+    public void Initialize() => OnShowPoolCanvas(SealedPool);
+
+    public void OnSealedPoolDiceChosen(Dice die)
+    {
+        // The cards can still be clicked while the panel fades.
+        if (!IsOpened)
+            return;
+        AssetsReference.Instance.DicePool.IncreaseDiceAmount(die, 1, insertAsFirst: false, updateDicePoolText: true);
+        SealedPool.DecreaseDiceAmount(die, 1, updateDicePoolText: false);
+        DiceToPickAmount--;
+        if (DiceToPickAmount > 0)
+            OnShowPoolCanvas(SealedPool);
+        else
+        {
+            OnHideAllDicePanel();
+            GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse();
+        }
+    }
+
+    protected override string GetDicePoolNameTitle(PlayerDiceInventoryData inventory) =>
+        SmartText.Format(LocalizationManager.Instance.GetLocalizedString(DiceRemainingID), DiceToPickAmount);
+
+    protected override Action<DicePreview> GetJoystickConfirmButtonAction() => static card => ((DicePreviewSealedPool)card).DiceChosen();
+
+    protected override Action AfterFadeAction() => Object.Destroy;
+
+    protected override void Wake()
+    {
+        base.Wake();
+        BackButton.Object.SetActive(false);
+        Object.When(DiceChannels.Current.OnSealedPoolDiceChosen, OnSealedPoolDiceChosen);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Ondrel;
+
+/// <summary>The run begins with the amount of hearts, and its shrines are broken.</summary>
+public class HeartModificationRunModifier : RunModifier
+{
+    public required ShrineClearingReward BrokenShrineClearingReward { get; init; }
+
+    public override void Initialize() => Hooks.HeartModificationRunModifier = this;
+}
+
+public sealed class HeartlessOracleRunModifier : HeartModificationRunModifier;
+
+/// <summary>Besides, no battle gives hearts back.</summary>
+public sealed class RestlessJourneyRunModifier : HeartModificationRunModifier
+{
+    public required RecoverAllHeartsReward RecoverAllHeartsReward { get; init; }
+
+    public override void Initialize()
+    {
+        Hooks.RestlessJourneyRunModifier = this;
+        base.Initialize();
+    }
+
+    public override string GetLocalizedDescription() => SmartText.Format(LocalizedDescription, RunModifierVariableAmount);
+
+    public IReadOnlyList<Reward> GetBattleModifiedRewards(IReadOnlyList<Reward> rewards)
+    {
+        if (!rewards.Contains(RecoverAllHeartsReward))
+            return rewards;
+        List<Reward> kept = [.. rewards];
+        kept.Remove(RecoverAllHeartsReward);
+        return kept;
+    }
+}

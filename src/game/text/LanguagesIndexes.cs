@@ -69,6 +69,10 @@ public static class LanguagesIndexes
 
     public static bool IsLanguageWithSpaceBeforePercentage => CurrentLanguageIndex is FRENCH_INDEX or SPANISH_INDEX;
 
+    /// <summary>Orders names as the language in force does.</summary>
+    public static StringComparer Alphabet =>
+        StringComparer.Create(CultureInfo.GetCultureInfo(GameContent.Languages[CurrentLanguageIndex]), ignoreCase: true);
+
     private static bool IsJapaneseOrKorean => CurrentLanguageIndex is JAPANESE_INDEX or KOREAN_INDEX;
 
     private static bool IsJapaneseOrKoreanOrTraditionalChinese => IsJapaneseOrKorean || IsCurrentLanguageTraditionalChinese;

@@ -21,15 +21,18 @@ public sealed class DiceLeaf : DicePreview
         DiceTier.Hex,
     ];
 
-    private static readonly Template VeiledFace = DiceFaceInstance2D.NewTemplate<DiceFaceInstance2D>("VeiledFace", static face =>
-        face.IsCompendium = true
-    );
-
     private Image plate = null!,
         disc = null!,
         padlock = null!;
 
     public static new Template Template { get; } = NewTemplate<DiceLeaf>(nameof(DiceLeaf));
+
+    /// <summary>The engraved ground of a leaf, behind whatever is added to the place later.</summary>
+    public static void AddParchment(SceneObject place)
+    {
+        place.NewPlate("interface/parchment", Widgets.Overhang);
+        place.NewPicture("compendium/atlas");
+    }
 
     public override void Populate(Dice die, bool diceReward, CompendiumItemState state)
     {
@@ -52,8 +55,7 @@ public sealed class DiceLeaf : DicePreview
     protected override void AddParts()
     {
         ((RectTransform)Transform).SizeDelta = Size;
-        Object.NewPlate("interface/parchment", Widgets.Overhang);
-        Object.NewPicture("compendium/atlas");
+        AddParchment(Object);
         plate = Object.NewPicture("compendium/plate-starter", 0, PlateY);
         NameText = AddLine(Object, PlateY + 16, TextWidth, 44);
         AddTierLine(PlateY - 28, TextWidth);
@@ -64,6 +66,6 @@ public sealed class DiceLeaf : DicePreview
         Faces = Object.NewRect("Faces", 0, DiscY, 0, 0).Object;
         Faces.Transform.LocalScale = new(FaceSize / DiceFaceInstance2D.Size);
         DiceFaceInstance2DPositions = DiceFaceNets.Orbit;
-        DiceFaceInstance2DTemplate = VeiledFace;
+        DiceFaceInstance2DTemplate = DiceFaceInstance2D.VeiledTemplate;
     }
 }

@@ -59,10 +59,15 @@ public abstract class CompendiumItem : MouseOverButtons, IPointerHover
         RaiseSelect();
     }
 
-    public virtual void ResetClick()
+    /// <summary>Leaves an entry alone that has only just been made.</summary>
+    public void ResetClick()
     {
-        if (!Started)
-            return;
+        if (Started)
+            Deselect();
+    }
+
+    public virtual void Deselect()
+    {
         LockMouseOver = false;
         ForceMouseExit();
     }

@@ -38,11 +38,10 @@ public class SentinelItem : CompendiumItem
         Show(shown, GetFullName());
     }
 
-    public override void ResetClick()
+    public override void Deselect()
     {
-        base.ResetClick();
-        if (Started)
-            InvokeAlternatives.InvokeAfterFrame(this, HideTooltip);
+        base.Deselect();
+        InvokeAlternatives.InvokeAfterFrame(this, HideTooltip);
     }
 
     public override void Reload() => SetSentinel(companionData, level, runStats, RuntimeCompanionReward!.StartingEffectsAdded);
@@ -60,7 +59,8 @@ public class SentinelItem : CompendiumItem
     protected override void RaiseMouseExit() => Events.OnMouseExitSentinelItem.Raise();
 
     private static Sprite? PictureOf(AnimationData looks) =>
-        looks.GetAnimationByType(AnimationType.Idle)?.ModdedSprite ?? Gallery.Shared.TryFind($"compendium/small:{looks.Figure}");
+        looks.GetAnimationByType(AnimationType.Idle)?.ModdedSprite
+        ?? Gallery.Shared.Find("compendium/small:" + looks.Figure.Replace('/', ':'));
 
     private string GetFullName()
     {

@@ -100,11 +100,13 @@ public class Dice : DataAsset
 
     public string GetModdedName() => DiceName.Replace("+", "");
 
+    public string GetLocalizedPlainName() => Mod ? GetModdedName() : LocalizationManager.Instance.GetLocalizedString(GetNameID());
+
     /// <summary>With its stars, and a word about faces that a mod has given it.</summary>
     public string GetLocalizedName()
     {
         var texts = LocalizationManager.Instance;
-        var name = DiceTier.GetDiceNameWithStars(Mod ? GetModdedName() : texts.GetLocalizedString(GetNameID()));
+        var name = DiceTier.GetDiceNameWithStars(GetLocalizedPlainName());
         return IsModdedDie() ? name + texts.GetLocalizedString("Space") + texts.GetLocalizedString("Custom") : name;
     }
 

@@ -76,7 +76,8 @@ public sealed class AllPlayerDicesList : DicesList<PlayerDice>
 {
     public static AllPlayerDicesList Instance => World.Current.Get<AllPlayerDicesList>();
 
-    private IEnumerable<PlayerDice> Counted => Dice.Where(static die => !die.Tutorial && die.DiceTier.Name != DiceTier.Debug);
+    /// <summary>Those that the compendium has.</summary>
+    public IEnumerable<PlayerDice> Counted => Dice.Where(static die => !die.Tutorial && die.DiceTier.Name != DiceTier.Debug);
 
     public int GetAllPlayerDiceTotalWithoutTutorialAndDebug() => Counted.Count();
 

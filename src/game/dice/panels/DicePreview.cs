@@ -119,8 +119,6 @@ public class DicePreview : Component
 
     public void StoreDice3DSpawned() => dice3D.Object.SetActive(false);
 
-    public string GetNeutralStringLocalized() => Texts.GetLocalizedNeutral();
-
     /// <summary>A frame shows that a click will pick the card.</summary>
     protected Button MakeChoosable(Action chosen)
     {
@@ -164,11 +162,8 @@ public class DicePreview : Component
         return name;
     }
 
-    protected string GetOwnerName(Character owner, bool keepsSecrets) =>
-        owner.CharacterEnum ? GetNeutralStringLocalized()
-        : keepsSecrets && owner is { CharacterName: "Duzuv", CharacterProgression.CharacterUnlocked: false }
-            ? Texts.GetLocalizedQuestionMarkSixTimes()
-        : owner.LocalizedCharacterName;
+    protected static string GetOwnerName(Character owner, bool keepsSecrets) =>
+        owner.IsSecret && !keepsSecrets ? owner.LocalizedCharacterName : owner.CompendiumName;
 
     protected virtual void ShowTier(DiceTier tier)
     {

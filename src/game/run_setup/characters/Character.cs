@@ -118,6 +118,15 @@ public sealed class Character : DataAsset
 
     public string LocalizedCharacterName => GetLocalizedString(CharacterName + "_N");
 
+    /// <summary>Duzuv is not even named until the player has unlocked that character.</summary>
+    public bool IsSecret => CharacterName == "Duzuv" && !CharacterProgression.CharacterUnlocked;
+
+    /// <summary>How the compendium calls the owner of a thing.</summary>
+    public string CompendiumName =>
+        CharacterEnum ? LocalizationManager.Instance.GetLocalizedNeutral()
+        : IsSecret ? LocalizationManager.Instance.GetLocalizedQuestionMarkSixTimes()
+        : LocalizedCharacterName;
+
     public string LocalizedTitle => GetLocalizedString(CharacterName + "Title");
 
     public string LocalizedProfession => GetLocalizedString(CharacterName + "Profession");

@@ -36,7 +36,8 @@ public static class TitleMenu
         var goOn = AddEntry(cursor, "ContinueGame", "hourglass", 39, game.ContinueGame).Object;
         goOn.SetActive(false);
         AddClosedEntries(cursor);
-        AddStatistics(cursor, menu);
+        AddPage(cursor, menu, "Compendium", "book", -52, CompendiumScreen.Add);
+        AddPage(cursor, menu, "Statistics", "stats", -128, StatisticsScreen.Add);
         AddEntry(cursor, "Settings", "gear", 190, () => menu.GoTo(settings));
         menu.Back = AddEntry(cursor, "Quit", "door", -10, quit.OnEnterQuitPanel).Object.Get<Button>();
         start.Cursor = cursor;
@@ -115,11 +116,6 @@ public static class TitleMenu
         var daily = AddClosed("DailyRun", "sun", 141);
         daily.ShowQuestionMarkBeforeDefeatingOndrel = true;
         daily.Object.Add<DisableButtonBeforeOndrelIsDefeated>();
-        foreach (var entry in (ReadOnlySpan<TitleMenuItem>)[AddClosed("Compendium", "book", -52)])
-        {
-            entry.DontShowLabelOnFirstTimePlayer = true;
-            entry.Object.Add<DisableButtonIfFirstTimePlayer>();
-        }
 
         TitleMenuItem AddClosed(string key, string planet, float degrees)
         {
@@ -129,10 +125,11 @@ public static class TitleMenu
         }
     }
 
-    private static void AddStatistics(TitleMenuCursor cursor, Screen menu)
+    /// <summary>A page about past runs. Newcomers have none, and it is built only when it is first opened.</summary>
+    private static void AddPage(TitleMenuCursor cursor, Screen menu, string key, string planet, float degrees, Func<Screen> build)
     {
-        Screen? statistics = null;
-        var entry = AddEntry(cursor, "Statistics", "stats", -128, () => menu.GoTo(statistics ??= StatisticsScreen.Add()));
+        Screen? page = null;
+        var entry = AddEntry(cursor, key, planet, degrees, () => menu.GoTo(page ??= build()));
         entry.DontShowLabelOnFirstTimePlayer = true;
         entry.Object.Add<DisableButtonIfFirstTimePlayer>();
     }

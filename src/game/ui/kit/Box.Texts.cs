@@ -37,11 +37,11 @@ public sealed partial class Box
         return label;
     }
 
-    /// <summary>Begins a part of a list: a name, and a line that ends in a star.</summary>
-    public Label Section(string key)
+    /// <summary>Begins a part of a list: a name, and a line that ends in a star. Without a key, the code writes the name.</summary>
+    public Label Section(string? key = null)
     {
         var line = Row(Gaps.Lines).Sized(height: 52);
-        var label = line.Text(key, 30).Bold().Gold();
+        var label = (key is null ? line.Value(size: 30) : line.Text(key, 30)).Bold().Gold();
         line.Area().Sized(height: 24).Grows().Object.NewPlate("frame/section-line").IsPointerTarget = false;
         return label;
     }

@@ -34,6 +34,9 @@ public static class Colors
     /// <summary>What can't be used now.</summary>
     public static readonly Color Disabled = Color.Hex("#B9C1D6");
 
+    /// <summary>The question marks in place of what the player hasn't met.</summary>
+    public static readonly Color Unknown = Color.Hex("#9AA8D6");
+
     /// <summary>For a small number on a picture of its own colour.</summary>
     public static Color Paled(Color color) => Color.Lerp(color, Color.White, .7f);
 }

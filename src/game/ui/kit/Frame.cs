@@ -67,7 +67,10 @@ public static class Frame
         public Box ListPanel() => screen.At(Gaps.Margin, PageTop, 700, PageHeight).Panel();
 
         /// <summary>The parchment on which a page shows what was chosen in its list.</summary>
-        public Box Card() => screen.At(788, PageTop, 1084, PageHeight).Leaf();
+        public Box Card() => screen.CardPlace().Leaf();
+
+        /// <summary>For a card that brings its own parchment.</summary>
+        public Box CardPlace() => screen.At(788, PageTop, 1084, PageHeight);
 
         /// <summary>A page's tabs, above its panel. There is room for three.</summary>
         public Tabs Tabs(params ReadOnlySpan<string> keys) => screen.Around(960, 108, 1000, 160).Column(0).Tabs(keys);
@@ -80,10 +83,10 @@ public static class Frame
         }
 
         /// <summary>What the keys or the pad's buttons do here, at the foot of the picture. With a mouse the row is not seen.</summary>
-        public void Prompts(params ReadOnlySpan<(InputAction Action, string Key)> prompts) => screen.Prompts(x: 960, prompts);
+        public Box Prompts(params ReadOnlySpan<(InputAction Action, string Key)> prompts) => screen.Prompts(x: 960, prompts);
 
         /// <param name="x">The middle of the row, where a panel stands in its usual place.</param>
-        public void Prompts(float x, params ReadOnlySpan<(InputAction Action, string Key)> prompts)
+        public Box Prompts(float x, params ReadOnlySpan<(InputAction Action, string Key)> prompts)
         {
             var row = screen.Around(x, 1030, 0, 56).Row(Gaps.Padding).On("frame/strip", new(28, 0, 28, 0));
             row.Object.Name = "Prompts";
@@ -95,6 +98,7 @@ public static class Frame
                 prompt.Text(key).Bold();
             }
             row.ShownWithoutMouse();
+            return row;
         }
     }
 }

@@ -13,8 +13,7 @@ public sealed class ListRow : Component
 {
     private const float Height = 52;
 
-    private static readonly Color ForgedColor = Color.Hex("#FFC868"),
-        UnknownColor = Color.Hex("#9AA8D6");
+    private static readonly Color ForgedColor = Color.Hex("#FFC868");
 
     private Image plate = null!,
         padlock = null!;
@@ -44,7 +43,7 @@ public sealed class ListRow : Component
         {
             ListRowState.Known => Colors.Ivory,
             ListRowState.Forged => ForgedColor,
-            _ => UnknownColor,
+            _ => Colors.Unknown,
         };
 
     public bool IsChosen

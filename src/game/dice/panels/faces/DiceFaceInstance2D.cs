@@ -15,6 +15,9 @@ public class DiceFaceInstance2D : ZoomableInstance
 
     public static Template Template { get; } = NewTemplate<DiceFaceInstance2D>(nameof(DiceFaceInstance2D));
 
+    /// <summary>For cards that may show what the player hasn't discovered.</summary>
+    public static Template VeiledTemplate { get; } = NewTemplate<DiceFaceInstance2D>("VeiledFace", static face => face.IsCompendium = true);
+
     /// <summary>A rim tells whether the face must be used.</summary>
     public bool EnableOutline { get; set; }
 

@@ -1,0 +1,49 @@
+namespace Ondrel;
+
+/// <summary>Turns the compendium's pages, and tells them what happens while they are not seen.</summary>
+public sealed class CompendiumCanvas : Component
+{
+    public DiceCanvas DiceCanvas { get; set; } = null!;
+
+    public BlessingsCanvas BlessingsCanvas { get; set; } = null!;
+
+    public SentinelsCanvas SentinelsCanvas { get; set; } = null!;
+
+    private CompendiumTab[] Pages => [DiceCanvas, BlessingsCanvas, SentinelsCanvas];
+
+    public void OpenTab(int index)
+    {
+        var page = Pages[index];
+        foreach (var other in Pages.Where(other => other != page))
+            other.OtherTabPressed();
+        page.TabPressed();
+    }
+
+    public void OnCompendiumButtonPressed()
+    {
+        foreach (var page in Pages)
+            page.OnCompendiumButtonPressed();
+    }
+
+    public void OnCompendiumBackButtonPressed()
+    {
+        foreach (var page in Pages)
+            page.OnCompendiumBackButtonPressed();
+    }
+
+    protected override void Wake() =>
+        Object
+            .When(ModChannels.Current.OnDiceModificationModLoaded, () => DiceCanvas.OnDiceModificationModLoaded())
+            .When(ModChannels.Current.OnDiceModificationModLoaded, () => SentinelsCanvas.OnDiceModificationModLoaded())
+            .When(ModChannels.Current.OnSentinelModificationModLoaded, () => SentinelsCanvas.OnSentinelModificationModLoaded());
+
+    protected override void OnActivated() => LocalizationManager.Instance.OnLanguageChanged += OnLanguageChanged;
+
+    protected override void OnDeactivated() => LocalizationManager.InstanceOrNull?.OnLanguageChanged -= OnLanguageChanged;
+
+    private void OnLanguageChanged()
+    {
+        foreach (var page in Pages)
+            page.OnLanguageChanged();
+    }
+}

@@ -18,6 +18,7 @@ public static class StatisticsScreen
         });
         var tabs = screen.Tabs(Totals, PastRuns);
         AddTotals(tabs.Page(Totals, screen.WholePanel()));
+        PastRunsPage.Add(tabs.Page(PastRuns, screen.WholePanel()));
         screen.BackButton();
         screen.Prompts((InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
         return screen;

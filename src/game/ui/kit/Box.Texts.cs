@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>Texts and pictures. A text that is too long for its place shrinks first, and then wraps.</summary>
 public sealed partial class Box
 {
-    private bool IsOnParchment => Object.GetAbove<Parchment>() is not null;
+    public bool IsOnParchment => Object.GetAbove<Parchment>() is not null;
 
     /// <summary>A text in the player's language. In a column it has as many lines as it needs.</summary>
     public Label Text(string key, float size = TextSizes.Text)

@@ -63,12 +63,7 @@ public sealed partial class Box(SceneObject thing)
     public Box Panel(float gap = Gaps.Lines) => Column(gap).On("interface/panel", new(Gaps.Padding), Widgets.Overhang);
 
     /// <summary>A column on parchment, for what is read or looked at closely. Its texts are written in ink.</summary>
-    public Box Leaf(float gap = Gaps.Lines)
-    {
-        var leaf = Column(gap).On("interface/parchment", new(Gaps.Padding), Widgets.Overhang);
-        leaf.Object.Add<Parchment>();
-        return leaf;
-    }
+    public Box Leaf(float gap = Gaps.Lines) => Column(gap).OnParchment("interface/parchment", new(Gaps.Padding), Widgets.Overhang);
 
     /// <summary>A column in a dark hollow of a panel.</summary>
     public Box Well(float gap = Gaps.Tight) => Column(gap).On("frame/well", new(Gaps.Lines));
@@ -87,6 +82,13 @@ public sealed partial class Box(SceneObject thing)
         plate.SiblingIndex = 0;
         thing.Get<LayoutGroup>()?.Padding = padding;
         return this;
+    }
+
+    /// <summary>Lays a light plate behind the box, on which texts are written in ink.</summary>
+    public Box OnParchment(string picture, Edges padding, Edges overhang = default)
+    {
+        thing.Add<Parchment>();
+        return On(picture, padding, overhang);
     }
 
     /// <summary>The size that the box asks of the row or the column around it.</summary>

@@ -93,6 +93,16 @@ public static class Styling
         return button;
     }
 
+    /// <summary>The open list shows so many options at most, and scrolls to the others.</summary>
+    public static DropDown Scrolling(this DropDown choice, int mostRows)
+    {
+        var window = new Box(choice.List!).Area();
+        choice.Rows = window.Scroll(gap: 0).Object;
+        choice.Rows.Get<VerticalLayout>()!.ChildControlHeight = false;
+        choice.OnRowCreated.Add((_, index) => window.Rect.SizeDelta = new(0, Math.Min(index + 1, mostRows) * Widgets.OptionHeight));
+        return choice;
+    }
+
     /// <summary>Keeps a picture at a point of its parent, however large that becomes: (0, 0) is the lower left, (1, 1) the upper right.</summary>
     public static Image Pinned(this Image picture, Vector2 anchor, float x = 0, float y = 0)
     {

@@ -6,6 +6,9 @@ namespace Ondrel;
 /// </summary>
 public static class Widgets
 {
+    /// <summary>Of a line in the open list of a drop-down.</summary>
+    internal const float OptionHeight = 48;
+
     /// <summary>How far painted plates reach beyond the rectangle they stand for: ink, and the slab below.</summary>
     internal static readonly Edges Overhang = new(-8, -12, -8, -8);
 
@@ -51,9 +54,15 @@ public static class Widgets
         /// <summary>The thing is hovered for as long as the pointer is on the parent.</summary>
         public void HoversWithPointer(ZoomableInstance hover)
         {
+            parent.Hovers(hover);
+        }
+
+        /// <summary>The thing is hovered while the pointer is on the parent.</summary>
+        public void Hovers(ZoomableInstance thing)
+        {
             var triggers = parent.Add<PointerTriggers>();
-            triggers.Add(PointerAct.Enter, hover.BeginHover);
-            triggers.Add(PointerAct.Exit, hover.EndHover);
+            triggers.Add(PointerAct.Enter, thing.BeginHover);
+            triggers.Add(PointerAct.Exit, thing.EndHover);
         }
 
         public RectTransform NewRect(string name, float x, float y, float width, float height)
@@ -238,7 +247,7 @@ public static class Widgets
 
     private static Template Row { get; } = new("Row", row =>
         {
-            ((RectTransform)row.Transform).SizeDelta = new(200, 48);
+            ((RectTransform)row.Transform).SizeDelta = new(200, OptionHeight);
             var toggle = row.NewControl<Toggle>();
             row.NewHoverLight();
             Filling(row.NewLabel("", 0, 0, 0, 0), left: 44, right: 8).Left();

@@ -12,6 +12,7 @@ public static class Game
     [
         (GameScenesUtils.BOOTSTRAP_NAME, BootScenes.BuildBootstrap),
         (GameScenesUtils.SPLASH_SCREEN_NAME, BootScenes.BuildSplashScreen),
+        (GameScenesUtils.INTRO_CUTSCENE_NAME, IntroScene.Build),
         (GameScenesUtils.MAIN_MENU_NAME, MainMenu.Build),
         (GameScenesUtils.BATTLE_SCENE_NAME, BattleScene.Build),
     ];

@@ -18,7 +18,7 @@ public sealed class BootTests : IDisposable
     {
         world.Scenes.Load("Bootstrap");
         world.Step(2 * Second);
-        Assert.Equal(("MainMenu", false), (Scene, Cover.FadeCanvasGroup.CanvasGroup.BlocksPointer));
+        Assert.Equal(("IntroCutscene", false), (Scene, Cover.FadeCanvasGroup.CanvasGroup.BlocksPointer));
         Assert.Null(world.Log.FirstFailure);
     }
 
@@ -34,7 +34,6 @@ public sealed class BootTests : IDisposable
     {
         var cloud = new SlowCloud();
         world.Set<GamesService>(cloud);
-        world.Scenes.Register("IntroCutscene", static () => { });
         GraphicsSettings.ApplySaved();
         if (isLaunchedIntoActivity)
             GameController.Instance.BeginActivityLaunch(ActivityType.MainActivity);

@@ -19,8 +19,7 @@ public sealed class Setup : ReferenceSingleton<Setup>
 
     public bool IsAgreementAnswered { get; private set; }
 
-    private bool IsIntroDue =>
-        !SaveSystem.Instance.HasIntroductionCutsceneSaveKey() && World.Scenes.Names.Contains(GameScenesUtils.INTRO_CUTSCENE_NAME);
+    private static bool IsIntroDue => !SaveSystem.Instance.HasIntroductionCutsceneSaveKey();
 
     public void OnReadyToNextScene() => IsReadyToNextScene = true;
 

@@ -5,6 +5,8 @@ public sealed class SkipRewardButton : Component
 {
     public Button SkipButton { get; set; } = null!;
 
+    public SkipButtonJoystickKeyboardGlyph SkipButtonJoystickKeyboardGlyph { get; set; } = null!;
+
     /// <summary>Shows the star shards that a skip gives, if it gives any.</summary>
     public SceneObject? StarShardsHolder { get; set; }
 
@@ -14,13 +16,16 @@ public sealed class SkipRewardButton : Component
     /// <summary>At the lower left of a screen.</summary>
     public static SkipRewardButton Add(Screen screen, Action skip, int starShards = 0)
     {
-        var button = screen.At(Gaps.Margin, 984, starShards > 0 ? 340 : 240, 64).Button("Skip", skip);
+        var width = starShards > 0 ? 340 : 240;
+        var button = screen.At(Gaps.Margin, 984, width, 64).Button("Skip", skip);
+        var ring = SkipButtonJoystickKeyboardGlyph.Add(new Box(button.Object).At(width, -10, 260, 84), isExplained: false);
         button.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
         if (Platform.Instance.IsPhone)
             SkipButtonMobileController.AddTo(button);
         return button.Object.Add<SkipRewardButton>(it =>
         {
             it.SkipButton = button;
+            it.SkipButtonJoystickKeyboardGlyph = ring;
             it.StarShardsHolder = starShards > 0 ? AddStarShards(button, starShards) : null;
         });
     }

@@ -56,6 +56,7 @@ public static class Layers
 
     public static readonly DrawLayer Conversation = new(SortingLayer.Interface, -13);
     public static readonly DrawLayer Gate = new(SortingLayer.Interface, -12);
+    public static readonly DrawLayer Story = new(SortingLayer.Interface, -11);
     public static readonly DrawLayer Map = new(SortingLayer.Interface, -10);
     public static readonly DrawLayer MapCurtain = new(SortingLayer.Interface, -5);
 
@@ -65,6 +66,7 @@ public static class Layers
     public static readonly DrawLayer Hud = new(SortingLayer.Interface);
     public static readonly DrawLayer HudButtons = new(SortingLayer.Interface, 1);
     public static readonly DrawLayer OverHud = new(SortingLayer.Interface, 2);
+    public static readonly DrawLayer StoryWords = new(SortingLayer.Interface, 3);
     public static readonly DrawLayer Banner = new(SortingLayer.Interface, 5);
     public static readonly DrawLayer EnemySpeech = new(SortingLayer.Interface, 6, Space.Stage);
 
@@ -81,6 +83,10 @@ public static class Layers
 
     public static readonly DrawLayer Highlight = new(SortingLayer.Tooltips, -1);
     public static readonly DrawLayer Tooltips = new(SortingLayer.Tooltips);
+
+    /// <summary>The way out of the ending and its black lie above the credits and the victory.</summary>
+    public static readonly DrawLayer EndingSkip = new(SortingLayer.Overlay, -2),
+        EndingCover = new(SortingLayer.Overlay, -1);
 
     public static readonly DrawLayer OpenList = new(SortingLayer.Overlay);
     public static readonly DrawLayer Focus = new(SortingLayer.Overlay, 1);

@@ -59,8 +59,11 @@ public sealed class Tabs : Component
             tabs.AddTab(keys[i], i * Spacing - reach);
         tabs.Cursor.Object.SiblingIndex = top.Object.Children.Count - 1;
         tabs.Cursor.MenuItems[0].SetHighlight(isHighlighted: true);
-        tabs.AddShoulder(InputAction.LeftShoulder, -reach - RingEnd);
-        tabs.AddShoulder(InputAction.RightShoulder, reach + RingEnd);
+        var shoulders = tabs.Object.NewRect("Shoulders", 0, 0, 0, 0).Object;
+        shoulders.Add<FadeCanvasGroup>(static fade => fade.StartFadeCanvasEnabledAndWithFullAlpha = true);
+        shoulders.Add<StatisticsShoulderGlyphsRingOrbitMenu>();
+        AddShoulder(shoulders, InputAction.LeftShoulder, -reach - RingEnd);
+        AddShoulder(shoulders, InputAction.RightShoulder, reach + RingEnd);
         return tabs;
     }
 
@@ -120,9 +123,9 @@ public sealed class Tabs : Component
         buttons.Add(new Box(place.Object).AsButton(() => Open(index)));
     }
 
-    private void AddShoulder(InputAction action, float x)
+    private static void AddShoulder(SceneObject shoulders, InputAction action, float x)
     {
-        var sign = new Box(Object.NewRect("Shoulder", x + MathF.CopySign(64, x), 24 - Drop(x), 120, 48).Object).Row();
+        var sign = new Box(shoulders.NewRect("Shoulder", x + MathF.CopySign(64, x), 24 - Drop(x), 120, 48).Object).Row();
         sign.Glyph(action);
         sign.ShownWithoutMouse();
     }

@@ -1,0 +1,89 @@
+namespace Ondrel.Scenes;
+
+/// <summary>What a new player sees first: four pictures, each with a caption that waits to be dismissed.</summary>
+public static class IntroScene
+{
+    private const float CaptionInSeconds = .5f,
+        CaptionOutSeconds = .25f;
+
+    public static void Build()
+    {
+        var input = Managers.Add().Get<InputManager>()!;
+        new SceneObject("Camera").Add<Camera>();
+        var pictures = IntroPictures.Add(new("Pictures"));
+        foreach (var (before, next) in pictures.Zip(pictures.Skip(1)))
+            next.Follows(before);
+
+        var screen = Widgets.NewScreen("Intro", Layers.StoryWords);
+        var cloth = screen.NewRect("Cloth", 0, 0, 2200, 1300).Object;
+        cloth.Add<HitRect>();
+        var intro = cloth.Add<IntroCutsceneHandler>();
+        intro.AfterTextAnimationAction = [.. pictures.Skip(1).Select(Turn), GameController.Instance.GoToMainMenu];
+        AddCaptions(screen, intro);
+        AddHints(screen, intro);
+        AddSettings(screen, intro, input);
+        pictures[0].At(0, intro.NextCutsceneText).Object.SetActive(true);
+        Widgets.AddFocusFrame();
+        Curtain.Add();
+
+        Action Turn(Tableau next) =>
+            () =>
+            {
+                next.Object.SetActive(true);
+                intro.NextCutsceneText();
+            };
+    }
+
+    private static void AddCaptions(SceneObject screen, IntroCutsceneHandler intro)
+    {
+        intro.CutsceneTextID = "Intro";
+        intro.Delay = .6f;
+        var (text, panel) = Staging.AddCaption(screen, intro.CutsceneTextID + 1);
+        intro.CutsceneText = text;
+        var appear = screen.Add<Timeline>();
+        appear.Fade(panel, 0, CaptionInSeconds);
+        intro.CutsceneTextTween = appear.At(CaptionInSeconds, intro.SetCanExecuteTextFade);
+        var vanish = screen.Add<Timeline>();
+        vanish.Sound(0, "CaptionTurns");
+        vanish.Fade(panel, 0, CaptionOutSeconds, from: 1, to: 0);
+        intro.FadeOutCutsceneTextTweenAnimation = vanish.At(CaptionOutSeconds, () => intro.InvokeAfterTextAnimationAction(delay: 0));
+    }
+
+    private static void AddHints(SceneObject screen, IntroCutsceneHandler intro)
+    {
+        var corner = new Box(screen).At(1072, 40, 800, 60).Row(Gaps.Padding).Aligned(1, .5f);
+        intro.MouseVersionTextSceneObject = corner.Text("ClickToGoOn", 26).Bold().Soft().Inked().Object;
+        SkipCutsceneButton.Add(corner, GameController.Instance.GoToMainMenu);
+
+        intro.SkipButtonJoystickKeyboardGlyph = SkipButtonJoystickKeyboardGlyph.Add(new Box(screen).At(1072, 28, 800, 84));
+        var hint = new Box(screen).At(1636, 990, 260, 60).Row(Gaps.Tight);
+        hint.Glyph(InputConsts.Action.Select);
+        hint.Text("GoOn", 26).Bold().Inked();
+        intro.JoystickVersionTextSceneObject = hint.Object;
+    }
+
+    private static void AddSettings(SceneObject screen, IntroCutsceneHandler intro, InputManager input)
+    {
+        var (settings, panel) = SettingsScreen.Add();
+        settings.Veil();
+        settings.Object.Add<OptionsCanvas>(options =>
+        {
+            options.SettingsPanel = panel;
+            options.FadeCanvasGroup = settings.Fade;
+        });
+        settings.Fade.OnFadeOutStarted.Add(intro.OnExitSettingsButtonPressed);
+        var button = new Box(screen).At(48, 40, 76, 60).IconButton("icons/gear", Open, size: 60);
+        button.IsFocusable = false;
+        intro.SettingsButtonImages = button.Object.AllBelow<Image>(withInactive: true);
+        screen.When(input.OnEscapePress, Open);
+
+        void Open()
+        {
+            // Once the curtain closes on the intro, a pause would be carried into the title.
+            if (settings.IsOpen || TransitionCanvas.Instance.FadeCanvasGroup.CanvasGroupAlpha > 0)
+                return;
+            input.OptionsButtonPressed();
+            settings.Open();
+        }
+    }
+}

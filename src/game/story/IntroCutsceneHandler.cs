@@ -1,0 +1,102 @@
+namespace Ondrel;
+
+/// <summary>Steps through the captions of the intro as the player asks for them. The scene says what follows each.</summary>
+public sealed class IntroCutsceneHandler : Component, IPointerClick
+{
+    private Routine? pendingCaption;
+    private bool canExecuteTextFade;
+
+    /// <summary>One for each caption.</summary>
+    public IReadOnlyList<Action> AfterTextAnimationAction { get; set; } = [];
+
+    /// <summary>A caption's key is this and its number.</summary>
+    public string CutsceneTextID { get; set; } = "";
+
+    public LocalizedLabel CutsceneText { get; set; } = null!;
+
+    public Timeline CutsceneTextTween { get; set; } = null!;
+
+    public Timeline FadeOutCutsceneTextTweenAnimation { get; set; } = null!;
+
+    public SceneObject MouseVersionTextSceneObject { get; set; } = null!;
+
+    public SceneObject JoystickVersionTextSceneObject { get; set; } = null!;
+
+    public IReadOnlyList<Image> SettingsButtonImages { get; set; } = [];
+
+    public SkipButtonJoystickKeyboardGlyph SkipButtonJoystickKeyboardGlyph { get; set; } = null!;
+
+    /// <summary>Seconds before the next caption.</summary>
+    public float Delay { get; set; }
+
+    /// <summary>The number of the caption that is shown, 0 before the first.</summary>
+    public int Counter { get; private set; }
+
+    public bool IsWaitingForPlayer => canExecuteTextFade && pendingCaption is null;
+
+    private static InputManager Input => InputManager.Instance;
+
+    public void SetCanExecuteTextFade() => canExecuteTextFade = true;
+
+    public void NextCutsceneText() => pendingCaption = InvokeAlternatives.Invoke(this, Delay, () =>
+        {
+            Counter++;
+            CutsceneText.Key = CutsceneTextID + Counter;
+            CutsceneTextTween.Play();
+            pendingCaption = null;
+        });
+
+    public void InvokeAfterTextAnimationAction(float delay) =>
+        InvokeAlternatives.Invoke(this, delay, () => AfterTextAnimationAction[Counter - 1]());
+
+    public void OnExitSettingsButtonPressed() => InvokeAlternatives.InvokeAfterFrame(this, () =>
+        {
+            Input.SetPauseGame(false);
+            BackgroundMusic.InstanceOrNull?.GameResume();
+            World.Clock.TimeScale = 1;
+        });
+
+    /// <param name="value">The mouse plays from now on.</param>
+    public void OnInputChangedToMouseToggleObjects(bool value)
+    {
+        MouseVersionTextSceneObject.SetActive(value);
+        JoystickVersionTextSceneObject.SetActive(!value);
+        foreach (var image in SettingsButtonImages)
+            image.Enabled = value;
+    }
+
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (!Input.IsJoystickBeingUsed && !Input.IsPaused && IsWaitingForPlayer)
+            Next();
+    }
+
+    protected override void Wake() => Object.When(Input.OnInputChangedToMouseToggleObjects, OnInputChangedToMouseToggleObjects);
+
+    protected override void Start() => OnInputChangedToMouseToggleObjects(!Input.IsJoystickBeingUsed);
+
+    protected override void Step()
+    {
+        if (Input.IsPauseOrIsJoystickNotBeingUsed())
+            return;
+        if (Input.GetStartButtonUp())
+        {
+            Input.OptionsButtonPressed();
+            Input.OnEscapePress.Raise();
+        }
+        if (IsWaitingForPlayer && Input.GetSelectButtonUp())
+            Next();
+        else
+            SkipButtonJoystickKeyboardGlyph.FollowCancel();
+        if (!SkipButtonJoystickKeyboardGlyph.IsSkipConfirmed())
+            return;
+        SkipButtonJoystickKeyboardGlyph.Reset();
+        GameController.Instance.GoToMainMenu();
+    }
+
+    private void Next()
+    {
+        FadeOutCutsceneTextTweenAnimation.Play();
+        canExecuteTextFade = false;
+    }
+}

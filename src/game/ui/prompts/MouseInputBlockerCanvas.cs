@@ -1,0 +1,32 @@
+namespace Ondrel;
+
+/// <summary>Keeps a stray mouse from a scene that keys or a pad lead.</summary>
+public sealed class MouseInputBlockerCanvas : Component
+{
+    private SceneObject blockerImage = null!;
+
+    public static void Add()
+    {
+        var screen = Widgets.NewScreen(nameof(MouseInputBlockerCanvas), Layers.Focus);
+        var blocker = screen.NewRect("Blocker", 0, 0, 2200, 1300).Object;
+        blocker.Add<HitRect>();
+        screen.Add<MouseInputBlockerCanvas>(canvas => canvas.blockerImage = blocker);
+    }
+
+    /// <param name="value">The mouse plays from now on.</param>
+    public void OnInputChangedToMouseToggleObjects(bool value) => blockerImage.SetActive(!value);
+
+    /// <param name="value">The developers' overlay opens.</param>
+    public void OnToggleDebug(bool value)
+    {
+        if (InputManager.Instance.IsJoystickBeingUsed)
+            blockerImage.SetActive(!value);
+    }
+
+    protected override void Wake() =>
+        Object
+            .When(InputManager.Instance.OnInputChangedToMouseToggleObjects, OnInputChangedToMouseToggleObjects)
+            .When(PromptChannels.Current.OnToggleDebug, OnToggleDebug);
+
+    protected override void Start() => blockerImage.SetActive(InputManager.Instance.IsJoystickBeingUsed);
+}

@@ -1,0 +1,107 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+public sealed class IntroTests : IDisposable
+{
+    private readonly World world = Game.NewWorld(1);
+    private readonly IDisposable entered;
+    private readonly Gestures gestures;
+
+    public IntroTests()
+    {
+        entered = world.Enter();
+        gestures = new(new(world));
+        world.Scenes.Load("IntroCutscene");
+        Wait(2);
+    }
+
+    private static IntroCutsceneHandler Intro => IntroBot.Intro!;
+
+    private string Scene => world.Scenes.Active.Name;
+
+    public void Dispose()
+    {
+        var failure = world.Log.FirstFailure;
+        entered.Dispose();
+        world.Dispose();
+        Assert.Null(failure);
+    }
+
+    [Theory, InlineData("clicks"), InlineData("keys"), InlineData("button"), InlineData("ring")]
+    public void Watched_or_skipped_it_leads_to_the_title_and_is_not_due_again(string way)
+    {
+        if (way is "keys" or "ring")
+            InputManager.Instance.ChangeToKeyboardOrJoystick();
+        if (way == "button")
+            gestures.Click(world.Scenes.Find("SkipStory")!);
+        else if (way == "ring")
+            Hold(Key.Backspace, 1.1);
+        List<(int Caption, string Picture)> seen = [];
+        while (way is "clicks" or "keys" && IntroBot.Intro is not null && seen.Count < 9)
+        {
+            seen.Add((Intro.Counter, world.Scenes.FindFirst<Tableau>()!.Object.Name));
+            if (way == "clicks")
+                gestures.Click(Intro.Object);
+            else
+                gestures.Tap(Key.Return);
+            Wait(2);
+        }
+        Wait(2);
+        Assert.Equal(way is "clicks" or "keys" ? [(1, "Drawing"), (2, "Slumber"), (3, "Fall"), (4, "Throw")] : [], seen);
+        Assert.Equal(("MainMenu", 1, false), (Scene, world.Clock.TimeScale, InputManager.Instance.IsPaused));
+        Assert.True(SaveSystem.Instance.LoadIntroductionCutscene());
+    }
+
+    [Fact]
+    public void Clicks_count_only_once_a_caption_has_appeared()
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            gestures.Click(Intro.Object);
+            Wait(.25);
+        }
+        Wait(3);
+        Assert.Equal(2, Intro.Counter);
+    }
+
+    [Theory, InlineData(.5, "IntroCutscene"), InlineData(.7, "MainMenu")]
+    public void The_ring_drains_while_cancel_is_let_go_and_fills_on_from_there(double secondHold, string scene)
+    {
+        InputManager.Instance.ChangeToKeyboardOrJoystick();
+        Hold(Key.Backspace, .6);
+        Wait(.2);
+        Hold(Key.Backspace, secondHold);
+        Wait(2);
+        Assert.Equal(scene, Scene);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_settings_stop_the_story_until_they_are_closed(bool withKeys)
+    {
+        if (withKeys)
+            InputManager.Instance.ChangeToKeyboardOrJoystick();
+        gestures.Tap(Key.Escape);
+        Wait(1);
+        Assert.Equal((0, "Settings"), (world.Clock.TimeScale, ScreenStack.Current.Top?.Object.Name));
+        gestures.Tap(Key.Escape);
+        Wait(1);
+        Assert.Equal((1, false, null, 1), (world.Clock.TimeScale, InputManager.Instance.IsPaused, ScreenStack.Current.Top, Intro.Counter));
+    }
+
+    private void Hold(Key key, double seconds)
+    {
+        world.Devices.Press(key);
+        Wait(seconds);
+        world.Devices.Release(key);
+    }
+
+    private void Wait(double seconds)
+    {
+        for (var i = 0; i < seconds * Clock.StepsPerSecond; i++)
+        {
+            gestures.Step();
+            world.Step();
+        }
+    }
+}

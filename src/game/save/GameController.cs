@@ -85,7 +85,7 @@ public sealed class GameController
     public void TryAgain()
     {
         if (IsDailyRun)
-            DailyRunHandler.Instance.SetUpAndStart();
+            DailyRunHandler.Instance.TryAgain();
         else
             GoToBattleScene(isNewRun: true);
     }

@@ -38,3 +38,8 @@ public sealed class BackButtonWithToggleBasedOnInputPatchNotes : BackButtonWithT
 {
     public bool IsOnPatchNotes => IsOnPage;
 }
+
+public sealed class BackButtonWithToggleBasedOnInputDailyRunCanvas : BackButtonWithToggleBasedOnInput
+{
+    public bool IsOnDailyRunCanvas => IsOnPage;
+}

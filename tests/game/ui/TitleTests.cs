@@ -4,31 +4,13 @@ using Tallbrook;
 namespace Ondrel.Tests;
 
 /// <summary>From the first press on the title into a run.</summary>
-public sealed class TitleTests : IDisposable
+public sealed class TitleTests : TitleTest
 {
-    private readonly World world = Game.NewWorld(1);
-    private readonly IDisposable entered;
-    private readonly Mouse mouse;
-
-    public TitleTests()
-    {
-        entered = world.Enter();
-        mouse = new(world);
-        OpenTitle();
-    }
-
     private static PlayerData Player => PlayerData.Instance;
 
     private static DifficultyLevels Ladders => DifficultyLevels.Instance;
 
     private CharacterLorePanel Lore => world.Scenes.FindFirst<CharacterLorePanel>()!;
-
-    public void Dispose()
-    {
-        Assert.Null(world.Log.FirstFailure);
-        entered.Dispose();
-        world.Dispose();
-    }
 
     [Fact]
     public void The_cursor_lights_an_entry_only_once_it_has_arrived()
@@ -59,7 +41,6 @@ public sealed class TitleTests : IDisposable
         var daily = entries["DailyRun"];
         var compendium = entries["Compendium"];
 
-        daily.Object.SetActive(true);
         compendium.Object.SetActive(true);
         world.Step(10);
 
@@ -189,34 +170,5 @@ public sealed class TitleTests : IDisposable
         profile.CalculatePlayerProgressionPercentage();
         Assert.Equal(share, Player.CurrentCharacter.GetCharacterNonNeutralPercentage(), .001f);
         Assert.Equal(before + share / 6, profile.PlayerProgressionPercentage, .001f);
-    }
-
-    private void OpenTitle()
-    {
-        world.Scenes.Load("MainMenu");
-        world.Step(60);
-        Assert.Equal("Click to begin", world.Scenes.FindFirst<PressStartText>()!.PressStarText.Text);
-        Click("TitleButton");
-    }
-
-    private SceneObject? Find(string name) =>
-        world
-            .Scenes.Active.Objects.SelectMany(static top => top.AllBelow<Button>())
-            .FirstOrDefault(found => found.Object.Name == name)
-            ?.Object;
-
-    private void Click(params ReadOnlySpan<string> names)
-    {
-        foreach (var name in names)
-        {
-            mouse.MoveTo(Gestures.PlaceOf(Find(name)!));
-            world.Step(2);
-            mouse.Press();
-            world.Step(2);
-            mouse.Release();
-            world.Step(2);
-            mouse.Leave();
-            world.Step(90);
-        }
     }
 }

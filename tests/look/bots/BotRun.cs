@@ -18,7 +18,8 @@ internal sealed class BotRun(int seed, string skill, string character)
 
     public int Seed => seed;
 
-    public string Character => character;
+    /// <summary>The daily run brings its own.</summary>
+    public string Character { get; private set; } = character;
 
     /// <summary>Off, the game is played at its default speed, and <see cref="Waits"/> are measured.</summary>
     public bool IsHurried { get; init; } = true;
@@ -106,7 +107,7 @@ internal sealed class BotRun(int seed, string skill, string character)
     private bool Play(World world, int worldSeed, long steps)
     {
         var referee = new Referee(world);
-        var bot = new Bot(world, Skill.Named(skill, new(worldSeed)), IsHurried, character: character) { Profile = Profile };
+        var bot = new Bot(world, Skill.Named(skill, new(worldSeed)), IsHurried, character: Character) { Profile = Profile };
         GameStateManager? states = null;
         world.Scenes.Load(GameScenesUtils.MAIN_MENU_NAME);
         // A wild bot may give the run up, or close the game.
@@ -134,6 +135,8 @@ internal sealed class BotRun(int seed, string skill, string character)
 
     private GameStateManager Watch(GameStateManager states)
     {
+        if (Profile.Day is not null)
+            Character = PlayerData.Instance.CurrentCharacter.Name;
         if (!IsHurried)
             states.EndPlayerTurnState.OnStateChangeVoid.EventListeners += _ => stepsSinceTurnEnded ??= 0;
         return states;

@@ -19,6 +19,7 @@ internal static class Bots
         var characters = Characters(words);
         var profile = Profile.From(words);
         var reloads = words.Has("--reload");
+        var isDaily = words.Has("--daily");
         var isTallied = words.Has("--tally");
         // A misspelt skill is the caller's mistake, not the failure of every run.
         Skill.Named(skill, new(firstSeed));
@@ -58,7 +59,7 @@ internal static class Bots
                     .Select(seed => new BotRun(seed, skill, characters[(uint)(seed - 1) % characters.Length])
                     {
                         IsHurried = isHurried,
-                        Profile = profile,
+                        Profile = isDaily ? profile with { Day = seed } : profile,
                         Reloads = reloads,
                     }),
             ]);

@@ -129,7 +129,7 @@ public sealed class ModifierHorizontalLayout : Component
         entry.toggleSceneObject = box;
         entry.toggle.Mark = box.NewPicture("controls/tick", 0, 2);
         entry.ToggleZoomableInstance = box.Add<ZoomableInstance>(static zoom => zoom.ZoomScale = 1.15f);
-        thing.HoversWithPointer(entry.ToggleZoomableInstance);
+        thing.Hovers(entry.ToggleZoomableInstance);
     }
 
     private void ShowColors()

@@ -10,6 +10,8 @@ public sealed class DailyRunHandler
 
     public static readonly DateTime FirstDay = new(2024, 4, 4, 0, 0, 0, DateTimeKind.Utc);
 
+    private int dayNumber;
+
     public static DailyRunHandler Instance => World.Current.Get<DailyRunHandler>();
 
     public TimeProvider Clock { get; set; } = TimeProvider.System;
@@ -46,9 +48,16 @@ public sealed class DailyRunHandler
     /// <param name="randomizeSeedDebug">Any day in place of today, for developers.</param>
     public void SetupDailyRun(bool randomizeSeedDebug)
     {
-        GameController.Instance.SetIsDailyRun(true);
         DayOfRun = StartingDateTime;
-        RandomUtilities.SetEngineRandomSeed(randomizeSeedDebug ? RandomUtilities.RandomInt(Seeds) : (DayOfRun - FirstDay).Days);
+        dayNumber = randomizeSeedDebug ? RandomUtilities.RandomInt(Seeds) : (DayOfRun - FirstDay).Days;
+        RestoreDailyRun();
+    }
+
+    /// <summary>Draws the run that was last set up once more.</summary>
+    public void RestoreDailyRun()
+    {
+        GameController.Instance.SetIsDailyRun(true);
+        RandomUtilities.SetEngineRandomSeed(dayNumber);
         var runSeed = RandomUtilities.RandomIntWithSeed(Seeds);
         RandomUtilities.SetEngineRandomSeed(runSeed);
         PlayerRunData.Instance.RunSeedIntReference.SetValue(runSeed);
@@ -97,8 +106,8 @@ public sealed class DailyRunHandler
         GameController.Instance.NewGame();
     }
 
-    /// <summary>For whoever has had another run in memory since the day's was set up, or an earlier day's.</summary>
-    public void SetUpAndStart()
+    /// <summary>After midnight it is the new day's run, with the new day's modifiers.</summary>
+    public void TryAgain()
     {
         SetupDailyRun(randomizeSeedDebug: false);
         StartDailyRunButtonPressed();

@@ -73,7 +73,9 @@ public sealed class RandomVirtuesPool : CSVReaderAdvanced
     private List<int> DrawFilledSlots(IReadOnlyList<RunModifier> runModifiers)
     {
         // The masks are blessings that need empty slots for their own virtues.
-        var hasMasks = runModifiers.Any(static modifier => modifier.Name == "MaskSalesman");
+        var hasMasks = runModifiers.Any(static modifier =>
+            modifier is StartRunWithMultipleBlessingsRunModifier { MaskSalesmanRunModifier: true }
+        );
         var range = hasMasks ? AmountOfSlotsToAddVirtueRange with { MaxValue = MostExtraSlotsWithMasks } : AmountOfSlotsToAddVirtueRange;
         var extra = range.Random();
         var anchor = AnchorSlots.PickRandom(seeded: true);

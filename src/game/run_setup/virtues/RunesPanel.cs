@@ -11,7 +11,8 @@ public sealed class RunesPanel : Component
         disableUpdateRunes,
         disableUpdateNoConditionRune;
 
-    public PlayerCorruptionGauge Gauge { get; set; } = null!;
+    /// <summary>A meter in a menu has none: it never fills.</summary>
+    public PlayerCorruptionGauge? Gauge { get; set; }
 
     /// <summary>From slot 1 on: slot 0 has none.</summary>
     public IReadOnlyList<RuneSlot> RuneSlots { get; set; } = [];
@@ -33,7 +34,7 @@ public sealed class RunesPanel : Component
         && !Current.CheckCodexOfBurdenOmen()
         && !Current.PlayerHaveFallenStar;
 
-    public void Initialize() => Gauge.Initialize();
+    public void Initialize() => Gauge?.Initialize();
 
     public void OnPlayerPurifiedCorrupted(float corruption)
     {
@@ -100,9 +101,9 @@ public sealed class RunesPanel : Component
         playerOldCorruption = playerCurrentCorruption;
         playerCurrentCorruption = corruption;
         if (corruption != playerOldCorruption || corruption == PlayerCorruptionGauge.Full)
-            Gauge.CorruptionGaugeFeedback(isPurified: corruption < playerOldCorruption, panel: Transform);
+            Gauge?.CorruptionGaugeFeedback(isPurified: corruption < playerOldCorruption, panel: Transform);
         Current.CurrentPlayerCorruption = corruption;
-        Gauge.Fill((int)corruption);
+        Gauge?.Fill((int)corruption);
         if (!disableUpdateRunes)
             UpdateRunes(corruption);
     }

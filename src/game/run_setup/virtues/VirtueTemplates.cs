@@ -49,6 +49,17 @@ public static class VirtueTemplates
         return virtue;
     }
 
+    /// <summary>One that the pointer and the focus find by themselves, as no battle looks for it.</summary>
+    public static T AddMenuVirtue<T>(SceneObject thing)
+        where T : RuneInstance, new()
+    {
+        var virtue = AddVirtue<T>(thing);
+        thing.Get<RuneInstanceOutlineHandler>()!.OutlineImage.Enabled = false;
+        thing.NewControl<Button>().UseSound = null;
+        thing.Hovers(virtue);
+        return virtue;
+    }
+
     /// <summary>An empty meter, as an arc to the left of the place.</summary>
     public static RunesPanel AddMeter(SceneObject parent, float x, float y)
     {

@@ -11,6 +11,15 @@ public static class Questions
         return panel;
     }
 
+    public static DailyRunNewGamePanel AddDailyRun()
+    {
+        var (panel, yes) = Add<DailyRunNewGamePanel>("NewGameQuestion", "KeepRun", "DailyRun");
+        panel.Object.Name = "DailyRunQuestion";
+        panel.Screen.Veil();
+        yes.OnClick.Add(panel.OnDailyRunNewGameButtonYes);
+        return panel;
+    }
+
     public static MainMenuPanel AddMainMenu(Screen replaces)
     {
         var (panel, yes) = Add<MainMenuPanel>("LeaveBattleQuestion", "Stay", "LeaveBattle");

@@ -87,13 +87,22 @@ public static class LorePanel
             parent.At(middle + x - 26, 60, 52, 52).IconButton(picture, act, size: 52).Object;
     }
 
-    /// <summary>Play keeps its place between its neighbours, which stay hidden: the game has no screens for them.</summary>
+    /// <summary>Play keeps its place between its neighbours. The sets stay hidden: the game has no screen for them.</summary>
     private static Label AddButtons(Box box, Action play)
     {
         box.At(Left, 876, 148, 60).Button("ModSets").Object.SetActive(false);
         var button = box.At(214, 866, 348, 80).Object.NewButton("Play", 0, 0, 348, 80, isPrimary: true);
         button.OnClick.Add(play);
-        box.At(Left + Width - 148, 876, 148, 60).Button("Customize").Object.SetActive(false);
+        AddCustomize(box.At(Left + Width - 160, 876, 160, 60));
         return button.Object.GetBelow<Label>(withInactive: true)!;
+    }
+
+    private static void AddCustomize(Box place)
+    {
+        RunCustomizationCanvas? canvas = null;
+        var button = place.Button("Customize", () => (canvas ??= CustomizationScreen.Add()).OnShowRunCustomizationCanvas()).Object;
+        button.Add<DisableButtonBeforeOndrelIsDefeated>();
+        var label = button.GetBelow<LocalizedLabel>(withInactive: true)!;
+        label.OnShown.Add(label.Object.Add<RunCustomizationButtonText>().CheckShowQuestionMarkBeforeDefeatingOndrel);
     }
 }

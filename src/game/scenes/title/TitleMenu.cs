@@ -35,7 +35,7 @@ public static class TitleMenu
         AddEntry(cursor, "NewGame", "star", 90, () => menu.GoTo(characters), isPrimary: true);
         var goOn = AddEntry(cursor, "ContinueGame", "hourglass", 39, game.ContinueGame).Object;
         goOn.SetActive(false);
-        AddClosedEntries(cursor);
+        AddDailyRun(cursor, menu);
         AddPage(cursor, menu, "Compendium", "book", -52, CompendiumScreen.Add);
         AddPage(cursor, menu, "Statistics", "stats", -128, StatisticsScreen.Add);
         AddEntry(cursor, "Settings", "gear", 190, () => menu.GoTo(settings));
@@ -110,18 +110,18 @@ public static class TitleMenu
         });
     }
 
-    /// <summary>These lead to screens that the game doesn't have, so they stay off the ring.</summary>
-    private static void AddClosedEntries(TitleMenuCursor cursor)
+    private static void AddDailyRun(TitleMenuCursor cursor, Screen menu)
     {
-        var daily = AddClosed("DailyRun", "sun", 141);
-        daily.ShowQuestionMarkBeforeDefeatingOndrel = true;
-        daily.Object.Add<DisableButtonBeforeOndrelIsDefeated>();
+        DailyRunCanvas? daily = null;
+        var entry = AddEntry(cursor, "DailyRun", "sun", 141, Show);
+        entry.ShowQuestionMarkBeforeDefeatingOndrel = true;
+        entry.Object.Add<DisableButtonBeforeOndrelIsDefeated>();
 
-        TitleMenuItem AddClosed(string key, string planet, float degrees)
+        void Show()
         {
-            var entry = AddEntry(cursor, key, planet, degrees, act: null);
-            entry.Object.SetActive(false);
-            return entry;
+            daily ??= DailyScreen.Add();
+            menu.GoTo(daily.Screen);
+            daily.OnShowDailyRunCanvas();
         }
     }
 

@@ -53,6 +53,14 @@ public sealed class CharacterSelectionScreen : Component
 
     private static PoolHandler Pools => PoolHandler.Instance;
 
+    public static void ShowIdle(FigureRenderer figure, Character character)
+    {
+        var body = character.AnimationData!;
+        figure.Freeze(body.Figure);
+        figure.LooksRight = body.LooksRight;
+        figure.Play(body.GetAnimationByType(AnimationType.Idle)!.Clip, isLooping: true);
+    }
+
     public void ChooseCharacterButtonPressed(Character character)
     {
         if (!IsCharacterShown)
@@ -102,13 +110,7 @@ public sealed class CharacterSelectionScreen : Component
         delayDoShowMistRoutine = Run(DelayDoShowMistRoutine(character));
     }
 
-    public void InitializeSkeleton()
-    {
-        var body = Player.CurrentCharacter.AnimationData!;
-        PreviewSkeleton.Freeze(body.Figure);
-        PreviewSkeleton.LooksRight = body.LooksRight;
-        PreviewSkeleton.Play(body.GetAnimationByType(AnimationType.Idle)!.Clip, isLooping: true);
-    }
+    public void InitializeSkeleton() => ShowIdle(PreviewSkeleton, Player.CurrentCharacter);
 
     public void SpawnCharSelectionZizadudavTemplate(Character character)
     {

@@ -73,6 +73,7 @@ public static class Layers
     /// <summary>The title's entries and the pages that they lead to.</summary>
     public static readonly DrawLayer Menu = new(SortingLayer.Interface, 10);
     public static readonly DrawLayer Characters = new(SortingLayer.Interface, 11);
+    public static readonly DrawLayer Customization = new(SortingLayer.Interface, 12);
 
     public static readonly DrawLayer DicePool = new(SortingLayer.Preview);
     public static readonly DrawLayer DicePreview = new(SortingLayer.Preview, 1);

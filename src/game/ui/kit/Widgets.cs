@@ -48,12 +48,6 @@ public static class Widgets
             var hover = parent.Add<MouseOverButtons>(hover =>
                 hover.ButtonDescriptionData = AssetsReference.Asset<ButtonDescriptionData>(description)
             );
-            parent.HoversWithPointer(hover);
-        }
-
-        /// <summary>The thing is hovered for as long as the pointer is on the parent.</summary>
-        public void HoversWithPointer(ZoomableInstance hover)
-        {
             parent.Hovers(hover);
         }
 

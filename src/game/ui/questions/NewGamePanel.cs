@@ -15,21 +15,22 @@ public sealed class NewGamePanel : ConfirmationPanel
             GameController.Instance.NewGame();
     }
 
-    /// <summary>A saved run that can't be restored has nothing to record.</summary>
     public void OnNewGameButtonYes()
     {
         var chosen = Player.CurrentCharacter;
-        var isLoaded = Saves.LoadRunData();
-        if (isLoaded)
-            RecordDefeat();
+        GiveUpSavedRun();
         Player.CurrentCharacter = chosen;
         GameController.Instance.SetIsDailyRun(false);
         GameController.Instance.NewGame();
         SwitchOff();
     }
 
-    private static void RecordDefeat()
+    /// <summary>The saved run is loaded, to be recorded as lost. One that can't be restored has nothing to record.</summary>
+    public static void GiveUpSavedRun()
     {
+        var isLoaded = Saves.LoadRunData();
+        if (!isLoaded)
+            return;
         var level = Player.CurrentCharacter.GetCharacterLevel();
         SaveRunStatsComponent.Instance.SaveRunStats(victory: false, runScoreXP: 0, ondrelVictory: false, Player.CurrentRunOndrelLevel);
         VictoryDefeatScorePanel.SendEndOfTheRunAnalytics(victory: false, runScoreXP: 0, level, level, isStartingNewRun: true);

@@ -16,10 +16,11 @@ internal sealed class TitleBot : ScreenBot
     public override void Play()
     {
         var hasRun = SaveSystem.Instance.HasRunSeedKey();
+        var newRun = Bot.Profile.Day is null ? "NewGame" : "DailyRun";
         var characters = Top("Characters");
         var next = Find("Logo", "TitleButton")
             ?? (
-                !IsOpen(characters) ? Find("Entries", hasRun ? "ContinueGame" : "NewGame")
+                !IsOpen(characters) ? Find("Entries", hasRun ? "ContinueGame" : newRun)
                 : hasRun ? Find("Characters", "Back")
                 : NextChoice(characters)
             );

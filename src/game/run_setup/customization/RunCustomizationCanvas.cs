@@ -1,0 +1,55 @@
+namespace Ondrel;
+
+/// <summary>The screen on which a character's runs get modifiers and other virtues. A tab stores its choice whenever it closes.</summary>
+public sealed class RunCustomizationCanvas : Component
+{
+    public enum PanelState
+    {
+        Modifiers,
+        Virtues,
+    }
+
+    public VoidEvent OnShowModifiersPanel { get; } = new();
+
+    public VoidEvent OnShowVirtuesPanel { get; } = new();
+
+    public VoidEvent OnHideModifiersPanel { get; } = new();
+
+    public VoidEvent OnHideVirtuesPanel { get; } = new();
+
+    public Screen Screen => field ??= Object.Get<Screen>()!;
+
+    public bool IsOnRunCustomizationCanvas => Screen.IsOpen;
+
+    /// <summary>The screen opens again on the tab on which it was left.</summary>
+    public PanelState CurrentPanelState { get; private set; }
+
+    public void OnShowRunCustomizationCanvas()
+    {
+        Screen.Open();
+        ShowTab();
+    }
+
+    public void OnHideRunCustomizationCanvas()
+    {
+        if (!IsOnRunCustomizationCanvas)
+            return;
+        Screen.Close();
+        HideTab();
+    }
+
+    public void GoBack() => OnHideRunCustomizationCanvas();
+
+    public void OnTabPressed(PanelState tab)
+    {
+        if (tab == CurrentPanelState)
+            return;
+        HideTab();
+        CurrentPanelState = tab;
+        ShowTab();
+    }
+
+    private void ShowTab() => (CurrentPanelState == PanelState.Modifiers ? OnShowModifiersPanel : OnShowVirtuesPanel).Raise();
+
+    private void HideTab() => (CurrentPanelState == PanelState.Modifiers ? OnHideModifiersPanel : OnHideVirtuesPanel).Raise();
+}

@@ -1,0 +1,56 @@
+namespace Ondrel;
+
+/// <summary>The player's hearts and meter as menus show them before a run: level, empty, and with the last slot at the left.</summary>
+public sealed class StillMeter
+{
+    private const float SlotStep = 96,
+        VirtueRise = 62;
+
+    private readonly PlayerHearts playerHearts;
+    private readonly RunesPanelInitializer runesPanelInitializer;
+
+    /// <summary>All of it takes 1000 by 140 round the middle of the parent.</summary>
+    /// <param name="virtue">What the virtues are made of.</param>
+    public StillMeter(SceneObject parent, Template virtue)
+    {
+        playerHearts = PlayerHearts.AddRow(parent, -380, 4);
+        // The row only shows hearts here: it has no battle to tell of them.
+        playerHearts.Enabled = false;
+
+        var meter = parent.NewRect("Meter", 144, -38, 0, 0).Object;
+        var tube = meter.NewPicture("daily/meter");
+        tube.Rect.Pivot = tube.Sprite!.Pivot;
+        for (var slot = 0; slot < Rune.SlotCount; slot++)
+            meter.NewLabel($"{slot}", PlaceOf(slot), 1, SlotStep, 28, TextSizes.Small).Bold().Soft();
+        var holder = meter.NewRect("Virtues", 0, VirtueRise, 0, 0).Object;
+        var panel = meter.Add<RunesPanel>();
+        runesPanelInitializer = meter.Add<RunesPanelInitializer>(initializer =>
+        {
+            initializer.RunesPanel = panel;
+            initializer.RunesHolder = holder;
+            initializer.RuneInstanceTemplate = virtue;
+            initializer.RunePositions = [.. Enumerable.Range(0, Rune.SlotCount).Select(AddPlace)];
+        });
+        panel.RunesPanelInitializer = runesPanelInitializer;
+
+        Transform AddPlace(int slot) => holder.NewRect($"Slot{slot}", PlaceOf(slot), 0, 0, 0);
+    }
+
+    /// <summary>From slot 0 on, without the gaps.</summary>
+    public IEnumerable<RuneInstance> Virtues => runesPanelInitializer.Virtues;
+
+    /// <summary>The current character's hearts, and these virtues.</summary>
+    public void Populate(Rune[] runes)
+    {
+        Store();
+        var player = PlayerData.Instance;
+        player.CurrentPlayerMaxHearts = player.CurrentCharacter.StartingHearts;
+        player.CurrentPlayerHearts = player.CurrentPlayerMaxHearts;
+        playerHearts.ShowMaxPlayerHeart();
+        runesPanelInitializer.ShowStillPicture(runes);
+    }
+
+    public void Store() => runesPanelInitializer.TakeDownStillPicture();
+
+    private static float PlaceOf(int slot) => (Rune.SlotCount / 2 - slot) * SlotStep;
+}

@@ -1,0 +1,76 @@
+using InputAction = Ondrel.InputConsts.Action;
+
+namespace Ondrel.Scenes;
+
+/// <summary>The look of the <see cref="RunCustomizationCanvas"/>, and its wiring.</summary>
+public static class CustomizationScreen
+{
+    private const float MeterScale = 1.5f,
+        ChoiceScale = 1.3f;
+
+    private const int ChoiceColumns = 5;
+
+    public static RunCustomizationCanvas Add()
+    {
+        var screen = Screen.Page("Customization", Layers.Customization, "Customize");
+        var canvas = screen.Object.Add<RunCustomizationCanvas>();
+        var character = screen.Count();
+        screen.Tabs("Modifiers", "Virtues").OnOpened.Add(tab => canvas.OnTabPressed((RunCustomizationCanvas.PanelState)tab));
+        var back = screen.BackButton(canvas.OnHideRunCustomizationCanvas);
+        var modifiers = ModifierList.Add<ModifiersPanel>(screen, isBattleScene: false);
+        modifiers.Populate();
+        var virtues = AddVirtues(screen);
+        screen.Prompts((InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
+        screen.BackAction = () =>
+        {
+            if (virtues.IsFocusOnActions)
+                virtues.FocusMeter();
+            else
+                back.Click();
+        };
+        screen
+            .Object.When(screen.Fade.OnFadeInStarted, () => character.Text = PlayerData.Instance.CurrentCharacter.LocalizedCharacterName)
+            // Random virtues follow this character's modifiers even when the screen opens on the other tab.
+            .When(screen.Fade.OnFadeInStarted, modifiers.ShowStoredChoice)
+            .When(canvas.OnShowModifiersPanel, modifiers.OnShowModifiersPanel)
+            .When(canvas.OnHideModifiersPanel, modifiers.OnHideModifiersPanel)
+            .When(canvas.OnShowVirtuesPanel, virtues.OnShowVirtuesPanel)
+            .When(canvas.OnHideVirtuesPanel, virtues.OnHideVirtuesPanel);
+        return canvas;
+    }
+
+    private static VirtuesPanel AddVirtues(Screen screen)
+    {
+        var page = screen.At(Gaps.Margin, 184, 1824, 784).On("interface/panel", padding: default, Widgets.Overhang);
+        page.Object.SetActive(false);
+        var panel = screen.Object.Add<VirtuesPanel>();
+        panel.Page = page.Object;
+
+        var meter = page.At(912, 140, 0, 0);
+        meter.Rect.LocalScale = new(MeterScale);
+        panel.Meter = new(meter.Object, RuneInstanceVirtuesPanel.Template);
+
+        var well = page.At(Gaps.Padding, 262, 1744, 404).On("frame/well", padding: default);
+        panel.SelectAVirtueText = well.Text("SelectAVirtue", TextSizes.Button).Soft();
+        var choices = well.At(422, 52, 900, 300);
+        choices.Rect.LocalScale = new(ChoiceScale);
+        panel.ActionsFade = choices.Object.Add<FadeCanvasGroup>(static fade => fade.DisableInteractionDuringFadeOut = true);
+        var grid = choices.Grid(ChoiceColumns, new(96), gap: 0).Aligned(.5f, .66f);
+        panel.ActionContentGridLayout = grid.Object.Get<GridLayout>()!;
+        panel.ActionContentGridLayout.Spacing = new(72, 48);
+
+        var row = page.At(Gaps.Padding, 692, 1744, 64).Row();
+        var buttons = new FocusBlock();
+        buttons.Fill([
+            row.Button("RandomizeSlot", panel.OnRandomizeSelectedSlotButtonPressed),
+            row.Button("RandomizeSet", panel.OnRandomizeSetButtonPressed),
+            row.Button("ClearSelection", panel.OnClearSlotsButtonPressed),
+        ]);
+        panel.Focus = page.Object.Add<FocusBlocks>(focus =>
+        {
+            focus.Blocks = [new(), new(), buttons];
+            focus.Remembers = true;
+        });
+        return panel;
+    }
+}

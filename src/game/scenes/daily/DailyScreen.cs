@@ -1,0 +1,110 @@
+using InputAction = Ondrel.InputConsts.Action;
+
+namespace Ondrel.Scenes;
+
+/// <summary>The look of the <see cref="DailyRunCanvas"/>: the day's character at home before the rising sun, and the run beside it.</summary>
+public static class DailyScreen
+{
+    private const float SunX = 390;
+
+    private static readonly Template Virtue = new("DailyRunVirtue", static thing => VirtueTemplates.AddMenuVirtue<RuneInstance>(thing))
+    {
+        IsRect = true,
+    };
+
+    public static DailyRunCanvas Add()
+    {
+        var screen = Screen.Over("Daily", Layers.Characters);
+        var canvas = screen.Object.Add<DailyRunCanvas>();
+        AddSky(screen);
+        AddCharacter(screen, canvas);
+        screen.At(56, 48, 700, 84).Title("DailyRun").Left();
+        AddClock(screen, canvas);
+        AddPanel(screen, canvas);
+        BackButtonWithToggleBasedOnInput.Add<BackButtonWithToggleBasedOnInputDailyRunCanvas>(screen, canvas.OnHideDailyRunCanvas);
+        screen.Prompts(x: 560, (InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
+        if (GameController.Instance.IsReleaseBuildWithDebug)
+            AddDebugButton(screen, canvas);
+
+        canvas.DailyRunPanelDicePreview = RunPreviews.AddDice<DailyRunPanelDicePreview>(screen.Content);
+        var question = Questions.AddDailyRun();
+        screen
+            .Object.When(canvas.OnEnterDailyRunNewGamePanel, question.OnEnterDailyRunNewGamePanel)
+            .When(question.OnConfirmed, canvas.Freeze);
+        return canvas;
+    }
+
+    private static void AddSky(Screen screen)
+    {
+        screen.Content.NewPicture("daily/sky").IsPointerTarget = true;
+        var stars = screen.Content.NewPicture("title/stars");
+        stars.Rect.Pivot = stars.Sprite!.Pivot;
+        var sun = screen.Around(SunX, 560, 0, 0).Object;
+        var chart = sun.NewPicture("title/chart");
+        chart.Transform.LocalScale = new(.81f);
+        chart.Object.Add<Turning>(static turn => turn.DegreesPerSecond = .6f);
+        sun.NewPicture("daily/rays").Object.Add<Turning>(static turn => turn.DegreesPerSecond = -1.5f);
+    }
+
+    private static void AddCharacter(Screen screen, DailyRunCanvas canvas)
+    {
+        var holder = screen.Around(SunX, 1190 + PlanetCharSelectionScreen.ArmLength, 0, 0).Object;
+        var planet = PoolHandler.Instance.GetObject(PlanetCharSelectionScreen.Template, holder).Get<PlanetCharSelectionScreen>()!;
+        planet.Rotation = PlanetCharSelectionScreen.UprightRotation;
+        var root = screen.Around(SunX + 4, 820, 0, 0).Object.NewRect("Character", 0, 0, 0, 0);
+        root.Object.NewPicture("interface/shadow").SetAlpha(.6f);
+        var figure = root.Object.NewChild("Figure").Add<FigureRenderer>();
+        // Figures are measured in the stage's units, each a hundred pixels of a canvas.
+        figure.Transform.LocalScale = new(100);
+        var plate = screen.Around(SunX, 906, 320, 76).On("interface/panel-small", padding: default, Widgets.Overhang);
+        canvas.CharacterNameText = plate.Value(size: 44).Bold().Gold();
+
+        screen.Object.When(canvas.OnPopulated, () =>
+        {
+            var character = PlayerData.Instance.CurrentCharacter;
+            planet.Initialize(character);
+            root.LocalPosition = new(character.SkeletonPositionOffset, 0);
+            root.LocalScale = character.SkeletonFinalScale;
+            CharacterSelectionScreen.ShowIdle(figure, character);
+        });
+    }
+
+    private static void AddClock(Screen screen, DailyRunCanvas canvas)
+    {
+        canvas.DateText = screen.At(800, 64, 300, 60).Value(size: 40).Bold().Inked().Left();
+        var row = screen.At(1100, 64, 764, 60).Row(12).Aligned(1, .5f);
+        row.Text("NextRunIn", 26).Bold().Soft().Inked();
+        row.Picture("icons/hourglass", size: 44);
+        canvas.TimeLeftText = row.Value(size: 40).Bold().Gold().Inked();
+    }
+
+    private static void AddPanel(Screen screen, DailyRunCanvas canvas)
+    {
+        var panel = screen.At(792, 140, 1080, 828).On("interface/panel", padding: default, Widgets.Overhang);
+        var rows = panel.At(Gaps.Padding, 20, 1000, 770).Column(Gaps.Tight);
+        rows.Section("HeartsAndVirtues");
+        canvas.Meter = new(rows.Area().Sized(height: 136).Object, Virtue);
+
+        var dice = rows.Column(Gaps.Tight);
+        canvas.DiceBlock = dice.Object;
+        canvas.DiceNumberText = dice.Section(key: null);
+        canvas.DiceItemsGridLayoutGroup = dice.Grid(3, new(328, 52), gap: 8).Object.Get<GridLayout>()!;
+
+        rows.Section("Modifiers");
+        canvas.ModifiersGridLayoutGroup = rows.Grid(2, new(496, ModifierHorizontalLayout.Height), gap: 8).Object.Get<GridLayout>()!;
+
+        var start = panel.At(340, 794, 400, 80).Object.NewButton("Start", 0, 0, 400, 80, isPrimary: true);
+        start.Object.Localize().GetBelow<Label>(withInactive: true)!.FontSize = TextSizes.Head;
+        start.OnClick.Add(canvas.OnClickStartDailyRunButton);
+        var foot = new FocusBlock();
+        foot.Fill([start]);
+        canvas.Focus = panel.Object.Add<FocusBlocks>(focus => focus.Blocks = [new(), new(), new(), foot]);
+    }
+
+    private static void AddDebugButton(Screen screen, DailyRunCanvas canvas)
+    {
+        var debug = screen.Object.Add<RunModifiersDebugCanvas>();
+        screen.At(1612, 996, 260, 60).Button("AnotherDay", debug.RandomizeDailyRunButtonPressed);
+        screen.Object.When(debug.OnPopulateDailyRunDebug, canvas.OnPopulateDailyRunDebug);
+    }
+}

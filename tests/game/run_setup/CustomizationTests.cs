@@ -1,0 +1,118 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+public sealed class CustomizationTests : TitleTest
+{
+    private static SaveSystem Saves => SaveSystem.Instance;
+
+    private static ModifiersPanel Modifiers => ModifiersPanel.Instance;
+
+    private static string[] Chosen => [.. ModifiersPanel.ChosenModifiers.Select(static modifier => modifier.Name)];
+
+    private VirtuesPanel Virtues => world.Scenes.FindFirst<VirtuesPanel>()!;
+
+    [Fact]
+    public void The_button_is_nameless_and_shut_until_the_goddess_is_beaten()
+    {
+        Click("NewGame", "Vevuvu", "Customize");
+        Assert.Equal("??????", Find("Customize")!.GetBelow<Label>()!.Text);
+        Assert.Null(world.Scenes.FindFirst<RunCustomizationCanvas>());
+    }
+
+    [Fact]
+    public void A_modifier_that_two_others_mute_stays_grey_until_both_are_off()
+    {
+        Open();
+        Switch("RegularCustomer", "BrokenForge", "VeduzusCommission");
+        var muted = Entry("RegularCustomer");
+        Assert.Equal(["BrokenForge", "VeduzusCommission"], Chosen);
+        Assert.Equal((true, false), (muted.IsMuted, muted.IsOn));
+        Switch("BrokenForge");
+        Assert.True(muted.IsMuted);
+        Switch("VeduzusCommission");
+        Assert.False(muted.IsMuted);
+
+        Switch("BrokenForge", "VeduzusCommission", "RegularCustomer");
+        Assert.Equal(["RegularCustomer"], Chosen);
+        Assert.False(muted.IsMuted || Entry("StellarHeritage").IsMuted);
+    }
+
+    [Fact]
+    public void Each_character_keeps_its_own_choices_and_begins_its_run_with_them()
+    {
+        Open();
+        Switch("StarShower", "BrokenForge");
+        Click("Virtues");
+        Click(Virtues.Slots[3].Object);
+        var virtue = Virtues.Choices[1].Rune;
+        Click(Virtues.Choices[1].Object);
+
+        Click("Back", "Duzuv", "Customize");
+        Assert.Empty(Chosen);
+        Click("Back", "Zarove", "Customize", "Modifiers");
+        Assert.True(Entry("StarShower").IsOn);
+        Assert.False(Saves.HasVirtuesRunCustomizationSaveKey("Duzuv"));
+        Assert.Equal(new("", "", -2), Saves.LoadVirtuesRunCustomization("Zarove").RuneActionFaceSaves[0]);
+
+        Click("Back", "Play");
+        Assert.Equal(
+            ["BrokenForge", "StarShower"],
+            RunModifiersHandler.Instance.ActiveRunModifiers.Select(static modifier => modifier.Name)
+        );
+        var held = Assert.Single(PlayerCurrentRunes.Instance.Runes, static rune => rune.BattleAction is not null);
+        Assert.Equal((3, virtue.BattleAction, virtue.ActionValue), (held.Index, held.BattleAction, held.ActionValue));
+    }
+
+    [Fact]
+    public void A_meter_that_is_emptied_slot_by_slot_gives_the_character_its_own_virtues_back()
+    {
+        Open();
+        Click("Virtues", "RandomizeSlot", "Modifiers");
+        Assert.False(Saves.HasVirtuesRunCustomizationSaveKey("Zarove"));
+        Click("Virtues", "RandomizeSet", "Modifiers", "Virtues");
+        Assert.True(Saves.HasVirtuesRunCustomizationSaveKey("Zarove"));
+        foreach (var slot in Virtues.Slots)
+        {
+            Click(slot.Object);
+            Click(Virtues.Choices[0].Object);
+        }
+        Click("Back");
+        Assert.False(Saves.HasVirtuesRunCustomizationSaveKey("Zarove"));
+    }
+
+    [Fact]
+    public void Keys_reach_the_end_of_the_list_and_back_out_of_the_choices_one_step_at_a_time()
+    {
+        Open();
+        Press([Key.UpArrow, Key.RightArrow, Key.Return]);
+        Assert.Equal([Modifiers.Entries[1].RunModifier.Name], Chosen);
+        Press([.. Enumerable.Repeat(Key.DownArrow, Modifiers.Entries.Count), Key.RightArrow, Key.Return]);
+        Assert.Empty(Chosen);
+        Assert.Equal(0, Modifiers.Page.GetBelow<ScrollView>()!.Position, .001f);
+
+        Find("Virtues")!.Get<Button>()!.Click();
+        world.Step();
+        Press(Key.RightArrow, Key.Return, Key.DownArrow, Key.RightArrow, Key.Return);
+        Assert.Same(Virtues.Choices[1].Rune, Virtues.Slots[5].Rune);
+        Press(Key.Escape);
+        Assert.Same(Virtues.Slots[5].Object, world.Focus.Current!.Object);
+        Press(Key.Escape);
+        Assert.Equal("Characters", ScreenStack.Current.Top!.Object.Name);
+    }
+
+    private static ModifierHorizontalLayout Entry(string name) => Modifiers.Entries.Single(entry => entry.RunModifier.Name == name);
+
+    private static void Switch(params ReadOnlySpan<string> names)
+    {
+        foreach (var name in names)
+            Entry(name).Select();
+    }
+
+    private void Open()
+    {
+        new Profile(OndrelLevel: 2).Save();
+        OpenTitle();
+        Click("NewGame", "Zarove", "Customize");
+    }
+}

@@ -1,0 +1,187 @@
+using System.Globalization;
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+public sealed class DailyRunTests : TitleTest
+{
+    private readonly SetClock clock = new(new(2026, 12, 18, 18, 30, 0, TimeSpan.Zero));
+
+    public DailyRunTests()
+    {
+        new Profile(OndrelLevel: 2).Save();
+        Daily.Clock = clock;
+        OpenTitle();
+    }
+
+    private static DailyRunHandler Daily => DailyRunHandler.Instance;
+
+    private static GameController Controller => GameController.Instance;
+
+    private DailyRunCanvas Canvas => world.Scenes.FindFirst<DailyRunCanvas>()!;
+
+    [Fact]
+    public void A_newcomer_in_another_time_zone_and_language_gets_the_same_run_all_day()
+    {
+        Daily.SetupDailyRun(randomizeSeedDebug: false);
+        var here = Describe();
+
+        Assert.Equal(here, Elsewhere(new(2026, 12, 19, 8, 59, 59, TimeSpan.FromHours(9))));
+        Assert.Equal(here, Elsewhere(new(2026, 12, 17, 16, 0, 0, TimeSpan.FromHours(-8))));
+        Assert.NotEqual(here, Elsewhere(new(2026, 12, 19, 9, 0, 0, TimeSpan.FromHours(9))));
+
+        static string Elsewhere(DateTimeOffset now)
+        {
+            using var other = Game.NewWorld(77);
+            using var _ = other.Enter();
+            var culture = CultureInfo.CurrentCulture;
+            CultureInfo.CurrentCulture = new("tr-TR");
+            other.Scenes.Load("MainMenu");
+            other.Step(10);
+            Daily.Clock = new SetClock(now);
+            Daily.SetupDailyRun(randomizeSeedDebug: false);
+            CultureInfo.CurrentCulture = culture;
+            return Describe();
+        }
+    }
+
+    [Fact]
+    public void Every_day_of_a_year_keeps_the_rules_of_the_virtues_and_offers_no_muted_die()
+    {
+        for (var day = 0; day < 365; day++)
+        {
+            clock.Now = clock.Now.AddDays(1);
+            Daily.SetupDailyRun(randomizeSeedDebug: false);
+            var modifiers = Daily.DailyRunRunModifiers;
+            var virtues = PlayerCurrentRunes.Instance.Runes.Where(static rune => rune.BattleAction is not null).ToArray();
+            var hasMasks = modifiers.Any(static other =>
+                other is StartRunWithMultipleBlessingsRunModifier { MaskSalesmanRunModifier: true }
+            );
+
+            Assert.InRange(virtues.Length, 4, hasMasks ? 4 : 5);
+            Assert.True(virtues[0].Index == 0 && virtues[^1].Index >= 5);
+            Assert.All(virtues.CountBy(static rune => rune.BattleAction!), static count => Assert.InRange(count.Value, 1, 2));
+            Assert.Empty(
+                modifiers.SelectMany(static other => other.VirtueActionsToMute).Intersect(virtues.Select(static rune => rune.BattleAction))
+            );
+            Assert.DoesNotContain(modifiers, static other => other is VirtuelessRunModifier);
+            var offered = DicesRewardsListsList
+                .Instance.GetAllUnlockedDiceAnyCharacter()
+                .Concat(DicesRewardsListsList.Instance.GetAllUnlockedDiceCurrentCharacter());
+            foreach (var muted in modifiers.SelectMany(static other => other.DiceToMute))
+                Assert.DoesNotContain(offered, die => die.DiceName.Contains(muted));
+        }
+    }
+
+    [Fact]
+    public void A_slot_for_which_no_virtue_is_left_stays_empty()
+    {
+        var only = new RandomVirtuesRune { Rune = RandomVirtuesPool.Instance.GetRandomVirtue(0), CantRepeat = true };
+        var slots = Enumerable
+            .Range(0, 7)
+            .Select(slot => new DailyRunVirtuesPoolSlotIndex { SlotIndex = slot, RandomVirtuesRunes = [only] });
+        var pool = new RandomVirtuesPool
+        {
+            AmountOfSlotsToAddVirtueRange = new(9, 9),
+            RandomVirtuesPoolCharacter =
+            [
+                new() { Character = PlayerData.Instance.AnyCharacter, DailyRunVirtuesPoolSlotIndexes = [.. slots] },
+            ],
+        };
+        Assert.Single(pool.GetRandomVirtues(runModifiers: null), static rune => rune.BattleAction is not null);
+    }
+
+    [Fact]
+    public void Midnight_refreshes_the_open_screen_exactly_once_and_leaving_ends_the_daily_run()
+    {
+        Click("DailyRun");
+        Assert.Equal(("18-12-2026", "05h 30m 00s"), (Canvas.DateText.Text, Canvas.TimeLeftText.Text));
+        var refreshes = 0;
+        Canvas.OnPopulated.EventListeners += _ => refreshes++;
+
+        clock.Now = new(2026, 12, 18, 23, 59, 59, 500, TimeSpan.Zero);
+        world.Step(130);
+        Assert.Equal(0, refreshes);
+        clock.Now += TimeSpan.FromSeconds(2);
+        world.Step(300);
+        Assert.Equal((1, "19-12-2026"), (refreshes, Canvas.DateText.Text));
+        Assert.Equal(Daily.DailyRunRunModifiers.Count, Canvas.Object.AllBelow<ModifierHorizontalLayout>().Count);
+
+        Press(Key.Escape);
+        clock.Now += TimeSpan.FromDays(1);
+        world.Step(130);
+        Assert.Equal((1, false), (refreshes, Controller.IsDailyRun));
+    }
+
+    [Fact]
+    public void Started_over_a_saved_run_it_is_the_same_as_ever_and_the_old_run_is_lost()
+    {
+        Click("DailyRun", "Start");
+        var usual = Describe();
+        OpenTitle();
+        Click("NewGame", "Duzuv", "Play", "NewGame");
+        OpenTitle();
+
+        Click("DailyRun", "Start", "KeepRun");
+        Assert.Single(RunStatsData.Instance.Datas);
+        Click("Start", "DailyRun");
+
+        Assert.True(GameScenesUtils.IsBattleScene() && Controller.IsDailyRun);
+        Assert.Equal(usual, Describe());
+        var lost = RunStatsData.Instance.Datas[^1];
+        Assert.Equal(("Duzuv", "Defeat", 0, RunTypeEnum.None), (lost.Character, lost.WinLose, lost.RunScoreXP, lost.RunType));
+    }
+
+    [Fact]
+    public void Trying_again_after_midnight_brings_the_new_days_modifiers()
+    {
+        Click("DailyRun", "Start");
+        var yesterday = RunModifiersHandler.Instance.ActiveRunModifiers.ToArray();
+        clock.Now += TimeSpan.FromDays(1);
+        Controller.TryAgain();
+        world.Step(120);
+        Assert.NotEqual(yesterday, Daily.DailyRunRunModifiers);
+        Assert.Equal(Daily.DailyRunRunModifiers, RunModifiersHandler.Instance.ActiveRunModifiers);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Keys_walk_the_rows_and_pass_hidden_dice_by(bool areDiceHidden)
+    {
+        do
+        {
+            clock.Now += TimeSpan.FromDays(1);
+            Daily.SetupDailyRun(randomizeSeedDebug: false);
+        } while (Daily.DailyRunRunModifiers.Any(static modifier => modifier.HideDiceOnDailyRun) != areDiceHidden);
+        Click("DailyRun");
+
+        Press(Key.UpArrow, Key.UpArrow, Key.LeftArrow);
+        Assert.InRange(Focused<RuneInstance>()!.Rune.Index, 5, 6);
+        Assert.True(Focused<RuneInstance>()!.MouseOver);
+        Press(Key.DownArrow);
+        Assert.Equal(areDiceHidden, Focused<ModifierHorizontalLayout>() is not null);
+        if (!areDiceHidden)
+        {
+            Press(Key.Return);
+            Canvas.DailyRunPanelDicePreview.OnNextButton();
+            Press(Key.Escape);
+            Assert.Equal((true, 1), (Canvas.Screen.IsOnTop, Focused<DiceItem>()!.ElementIndex));
+        }
+        Press([.. Enumerable.Repeat(Key.DownArrow, 7), Key.Return]);
+        world.Step(90);
+        Assert.True(GameScenesUtils.IsBattleScene());
+
+        T? Focused<T>()
+            where T : Component => world.Focus.Current!.Object.Get<T>();
+    }
+
+    private static string Describe() =>
+        string.Join(
+            ", ",
+            [
+                $"{PlayerRunData.Instance.GetSeed()} {PlayerData.Instance.CurrentCharacter}",
+                .. Daily.DailyRunRunModifiers.Select(static modifier => modifier.Name),
+                .. AssetsReference.Instance.DicePool.GetAllDices().Select(static die => die.Name),
+                .. PlayerCurrentRunes.Instance.Runes.Select(static rune => $"{rune.BattleAction} {rune.ActionValue}"),
+            ]
+        );
+}

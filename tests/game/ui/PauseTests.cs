@@ -33,9 +33,9 @@ public sealed class PauseTests : IDisposable
     public void Keys_lead_at_the_end_of_the_run_too()
     {
         EnterRun(Key.Tab);
-        PoolHandler.Instance.GetObject(PlayerLoseVictoryPanel.Template).Get<PlayerLoseVictoryPanel>()!.Initialize(victory: false);
+        PlayerLoseVictoryPanel.Open(victory: false);
         world.Step(Clock.StepsPerSecond);
-        Assert.Equal("TryAgain", Focused);
+        Assert.Equal("GoOn", Focused);
     }
 
     [Fact]

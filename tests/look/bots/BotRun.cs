@@ -111,7 +111,7 @@ internal sealed class BotRun(int seed, string skill, string character)
         GameStateManager? states = null;
         world.Scenes.Load(GameScenesUtils.MAIN_MENU_NAME);
         // A wild bot may give the run up, or close the game.
-        while (Failure is null && !world.HasEnded && states?.IsDestroyed != true && !PlayerLoseVictoryPanel.IsRunOver)
+        while (Failure is null && !world.HasEnded && states?.IsDestroyed != true && !RunEndBot.IsRunClosed)
         {
             if (steps == 0)
                 return false;

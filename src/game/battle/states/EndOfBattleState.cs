@@ -105,7 +105,7 @@ public sealed class EndOfBattleState : GameState
     public void RunPlayerFinalVictoryRoutine(bool ondrelsGate)
     {
         CurrentCompanions.Instance.StoreCompanionsDice();
-        PlayerLoseVictoryPanel.Template.Create().Get<PlayerLoseVictoryPanel>()!.Initialize(victory: true);
+        PlayerLoseVictoryPanel.Open(victory: true);
         if (!ondrelsGate)
             OnPlayerVictory.Raise();
     }

@@ -50,6 +50,12 @@ public static class ConsoleActivities
         Report(Daily, available: IsOndrelDefeated, state);
     }
 
+    public static void ReportOndrelPurified()
+    {
+        Report(Main, available: false, ActivityState.Ended);
+        Report(Daily, available: true, ActivityState.NotStarted);
+    }
+
     private static void Report(string activity, bool available, ActivityState state) =>
         PS5ActivitiesSinglePlayerStateManager.SetActivityState(
             activity,

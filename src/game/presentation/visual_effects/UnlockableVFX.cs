@@ -13,7 +13,12 @@ public sealed class UnlockableVFX : Component
         var thing = parent.NewChild("Unlockable");
         thing.SetActive(false);
         thing.Transform.LocalScale = new(PixelsPerUnit);
-        return thing.Add<UnlockableVFX>(unlockable => unlockable.sparkle = VisualEffect.Unlockable.AddTo(thing));
+        var unlockable = thing.Add<UnlockableVFX>(unlockable => unlockable.sparkle = VisualEffect.Unlockable.AddTo(thing));
+        thing.When(
+            RunEndChannels.Current.OnDisableUnlockableVFXParticleEmissionController,
+            unlockable.OnDisableUnlockableVFXParticleEmissionController
+        );
+        return unlockable;
     }
 
     /// <summary>Only for a player who wants to see effects.</summary>

@@ -22,4 +22,12 @@ public sealed class CharacterLevelUnlockables
     public IReadOnlyList<int> DiceFacesToIgnoreLock { get; init; } = [];
 
     public IReadOnlyList<string> DiceNames { get; init; } = [];
+
+    /// <summary>A face stands for the family that has its place in <see cref="DiceNames"/>, if any has. The plainest die comes first.</summary>
+    public List<Dice> GetDiceOfFace(int index, Character owner) =>
+        [
+            .. (DicesRewardsListsList.Instance.GetDiceRewardsList(owner)?.GetAllDice(getDiceMod: false) ?? [])
+                .Where(die => die.GetModdedName() == DiceNames.ElementAtOrDefault(index))
+                .OrderBy(static die => die.DiceName.Length),
+        ];
 }

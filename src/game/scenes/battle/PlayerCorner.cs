@@ -24,7 +24,7 @@ public static class PlayerCorner
 
         var hearts = PlayerHearts.AddRow(screen, -548, -106);
         hearts.RunesPanel = meter.Transform;
-        hearts.PlayerLosePanelTemplate = PlayerLoseVictoryPanel.Template;
+        hearts.PlayerLosePanelTemplate = PlayerLoseVictoryPanel.DefeatTemplate;
         hearts.ListenToHeartChannels();
         hearts.Object.When(sprite.OnPlayerLoseHeart, hearts.OnPlayerLoseHeart);
         player

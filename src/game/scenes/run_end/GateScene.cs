@@ -28,6 +28,10 @@ public static class GateScene
         gate.Door.Glare.Rect.SizeDelta = new(2200, 1300);
         gate.Door.Glare.SetAlpha(0);
         gate.Transition = SecondStage.NewCover(thing);
+        thing.When(
+            RunEndChannels.Current.OnDuzuvUnlockCutsceneUnlockablesPanelContinueButtonPressed,
+            gate.OnDuzuvUnlockCutsceneUnlockablesPanelContinueButtonPressed
+        );
     }
 
     /// <summary>Places a picture by the point round which it is painted, as the stage does, and not by its middle.</summary>

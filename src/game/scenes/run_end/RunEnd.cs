@@ -10,7 +10,8 @@ public static class RunEnd
         SecondsBetweenStars = .16f,
         StarSeconds = .4f;
 
-    private static readonly Color Unlit = Color.Hex("#6A86C8").WithAlpha(.5f);
+    private static readonly Color Unlit = Color.Hex("#6A86C8").WithAlpha(.5f),
+        Dusk = Color.Hex("#0A1450").WithAlpha(0);
 
     /// <summary>From her fin to her fluke.</summary>
     private static readonly Vector2[] Stars =
@@ -26,14 +27,38 @@ public static class RunEnd
     ];
 
     /// <summary>Escape is no answer here.</summary>
-    public static Screen Add(bool isWon, Action startAnew, Action leave)
+    public static void Build(SceneObject thing, bool isWon)
     {
-        var screen = Screen.Over(isWon ? "RunWon" : "RunLost", Layers.RunEnd);
-        var end = screen.Content;
-        var sky = end.NewPicture("title/sky", 0, -190);
+        var panel = thing.Add<PlayerLoseVictoryPanel>();
+        var screen = Screen.Over(isWon ? "RunWon" : "RunLost", Layers.RunEnd, thing);
+        panel.Screen = screen;
+        var sky = screen.Content.NewPicture("title/sky", 0, -190);
         sky.Transform.LocalScale = new(1.4f);
         sky.IsPointerTarget = true;
-        end.NewPicture("title/stars");
+        panel.BackgroundFade = screen.Content.NewRect("Dusk", 0, 0, 2200, 1300).Object.Add<Plain>(static dusk => dusk.Color = Dusk);
+        screen.Content.NewPicture("title/stars");
+        var outcome = screen.At(0, 0, 1920, 1080);
+        panel.Outcome = outcome.Object.Add<FadeCanvasGroup>(static fade =>
+        {
+            fade.StartFadeCanvasEnabledAndWithFullAlpha = true;
+            fade.DisableSceneObjectAfterFadeOut = true;
+        });
+        var sign = AddSign(outcome.Object, isWon);
+        var words = outcome.At(260, 588, 1400, 230).Column();
+        words.Title(isWon ? "Victory" : "Defeat");
+        panel.LosePanel = words.Text("RunLost", TextSizes.Button).Object;
+        var victory = words.Value(size: TextSizes.Button);
+        panel.FinalVictoryPanel = victory.Object.Add<FinalVictoryPanel>(final => final.FinalVictoryText = victory);
+        var clock = words.Row(Gaps.Tight);
+        clock.Picture("icons/clock", size: 30);
+        clock.Value(RunTimer.Format(PlayerRunData.Instance.RunTotalTime).Trim()).Soft();
+        panel.ContinueButton = StepButton.Add(screen.Around(960, 916, 340, 80), "GoOn", panel.ContinueButtonPressed);
+        panel.VictoryDefeatScorePanel = ScoreScreen.Add(thing, isWon);
+        AddStars(sign, lit: isWon ? Stars.Length : (int)(Stars.Length * ShareClimbed()));
+    }
+
+    private static SceneObject AddSign(SceneObject end, bool isWon)
+    {
         var chart = end.NewPicture("title/chart", 0, 200);
         chart.SetAlpha(.35f);
         chart.Object.Add<Turning>(static turn => turn.DegreesPerSecond = -2);
@@ -52,22 +77,7 @@ public static class RunEnd
         var whale = sign.NewPicture("bosses/whale/sign");
         whale.Transform.LocalScale = new(.66f);
         whale.SetAlpha(isWon ? .9f : .35f);
-
-        var words = screen.At(260, 588, 1400, 230).Column();
-        words.Title(isWon ? "Victory" : "Defeat");
-        words.Text(screen.Object.Name, TextSizes.Button);
-        var clock = words.Row(Gaps.Tight);
-        clock.Picture("icons/clock", size: 30);
-        var time = clock.Value().Soft();
-        var answers = screen.Around(960, 880, 1400, 64).Row(Gaps.Margin);
-        answers.Button("TryAgain", startAnew, isPrimary: true);
-        answers.Button("LeaveBattle", leave);
-        screen.Fade.OnFadeInStarted.Add(() =>
-        {
-            time.Text = RunTimer.Format(PlayerRunData.Instance.RunTotalTime).Trim();
-            AddStars(sign, lit: isWon ? Stars.Length : (int)(Stars.Length * ShareClimbed()));
-        });
-        return screen;
+        return sign;
     }
 
     private static float ShareClimbed()

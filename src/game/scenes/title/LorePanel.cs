@@ -40,9 +40,9 @@ public static class LorePanel
     private static CharacterXPGaugePanel AddLevel(Box row) =>
         row.Object.Add<CharacterXPGaugePanel>(gauge =>
         {
-            gauge.LevelText = row.Value(size: TextSizes.Button).Bold().Left().Sized(width: 160);
-            gauge.Gauge = row.Gauge(width: 340);
-            gauge.XPText = row.Value().Soft().Right().Sized(width: 164);
+            gauge.CharacterLevelText = row.Value(size: TextSizes.Button).Bold().Left().Sized(width: 160);
+            gauge.CharacterXPGauge = row.Gauge(width: 340);
+            gauge.CharacterXPText = row.Value().Soft().Right().Sized(width: 164);
         });
 
     private static void AddLeaf(Box area, CharacterLorePanel panel)

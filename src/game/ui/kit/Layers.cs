@@ -78,6 +78,12 @@ public static class Layers
     public static readonly DrawLayer DicePool = new(SortingLayer.Preview);
     public static readonly DrawLayer DicePreview = new(SortingLayer.Preview, 1);
     public static readonly DrawLayer RunEnd = new(SortingLayer.Preview, 50);
+    public static readonly DrawLayer Score = new(SortingLayer.Preview, 51);
+
+    /// <summary>The experience gauge, while the light of a level-up shines behind it.</summary>
+    public static readonly DrawLayer RaisedGauge = new(SortingLayer.Preview, 52);
+
+    public static readonly DrawLayer Unlockables = new(SortingLayer.Preview, 53);
     public static readonly DrawLayer Pause = new(SortingLayer.Preview, 100);
     public static readonly DrawLayer Settings = new(SortingLayer.Preview, 110);
     public static readonly DrawLayer Question = new(SortingLayer.Preview, 120);

@@ -1,0 +1,75 @@
+namespace Ondrel;
+
+/// <summary>
+/// One thing that has been unlocked. A large card shows it in a window, with its rules below. Among many, a card is small
+/// and leaves the rules to the tooltip.
+/// </summary>
+public sealed class UnlockableCard : Component, IPointerHover
+{
+    public static readonly Vector2 LargeSize = new(320, 488),
+        SmallSize = new(200, 168);
+
+    /// <summary>The window, and the rules.</summary>
+    public SceneObject LargeParts { get; set; } = null!;
+
+    public Image Window { get; set; } = null!;
+
+    /// <summary>Holds the thing itself, in the size that it has on a small card.</summary>
+    public RectTransform Showcase { get; set; } = null!;
+
+    /// <summary>Writes name and rules as a tooltip does.</summary>
+    public ActionDescriptionInstance Description { get; set; } = null!;
+
+    public UnlockableVFX UnlockableVFX { get; set; } = null!;
+
+    public ZoomableInstance ZoomableInstance { get; set; } = null!;
+
+    public Label NameText => Description.ActionNameText;
+
+    /// <param name="die">The die that the face stands for, where the level names one.</param>
+    public void ShowFace(DiceFace face, Dice? die)
+    {
+        var view = Showcase.Object.GetBelow<DiceFaceInstance2D>()!;
+        view.Initialize(die, face, CompendiumItemState.Discovered);
+        view.ToggleActionValues(face.ActionValue > 0 || face.SecondActionValue > 0);
+        Description.InitializeFirstAction(face, "", addTimelessTag: false, die, forgeDiceFace: false);
+        NameText.Text = die?.GetLocalizedName() ?? face.BattleAction!.GetActionName();
+        Window.Sprite = (die?.DiceTier ?? AssetsReference.Instance.StarterDieTier).BackgroundSprite;
+    }
+
+    public void ShowBlessing(OmenData blessing)
+    {
+        Showcase.Object.GetBelow<OmenRewardInstance>()!.Initialize(blessing);
+        Description.InitializeOmenDescription(blessing, null);
+        NameText.Text = blessing.GetOmenName();
+    }
+
+    public void ShowNode(NodeViewData node)
+    {
+        Description.InitializeButtonDescription(node, firstValue: -1);
+        Showcase.Object.GetBelow<MinorNodeView>()!.SetData(node);
+    }
+
+    public void ShowRung(DifficultyLevel ladder)
+    {
+        Description.ActionDescriptionText.Text = ladder.GetLocalizedDifficultyLevelDescription(ladder.LevelAfterRun);
+        UnlockableVFX.TryActivateUnlockableVFX();
+    }
+
+    public void SetLarge(bool isLarge)
+    {
+        ((RectTransform)Transform).SizeDelta = isLarge ? LargeSize : SmallSize;
+        LargeParts.SetActive(isLarge);
+        Showcase.AnchoredPosition = new(0, isLarge ? 88 : 26);
+        Showcase.LocalScale = new(isLarge ? 1.5f : .95f);
+        NameText.Rect.AnchoredPosition = new(0, isLarge ? -50 : -48);
+        NameText.Rect.SizeDelta = isLarge ? new(284, 60) : new(180, 54);
+        NameText.FontSize = isLarge ? 30 : 22;
+    }
+
+    public void OnPointerEnter(PointerEvent pointer) => ZoomableInstance.BeginHover();
+
+    public void OnPointerExit(PointerEvent pointer) => ZoomableInstance.EndHover();
+
+    protected override void OnDeactivated() => ZoomableInstance.EndHover();
+}

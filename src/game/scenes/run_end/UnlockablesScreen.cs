@@ -1,0 +1,83 @@
+namespace Ondrel.Scenes;
+
+/// <summary>The look of the <see cref="UnlockablesPanel"/>. Places count from the upper left corner of its stage.</summary>
+public static class UnlockablesScreen
+{
+    private const float Width = 1100;
+
+    private static NodeViewData TelescopeView => AssetsReference.Asset<NodeViewData>();
+
+    private static NodeViewData BalancedChestView => AssetsReference.Asset<NodeViewData>();
+
+    public static UnlockablesPanel Add(SceneObject parent)
+    {
+        var screen = Screen.Over("Unlockables", Layers.Unlockables, parent);
+        screen.Content.Add<HitRect>();
+        var panel = screen.Object.Add<UnlockablesPanel>();
+        panel.Screen = screen;
+        panel.Backdrop = AddBackdrop(screen.Content);
+        panel.Stage = screen.Content.NewRect("Stage", 0, 0, Width, 1080);
+        panel.StageXBesideLevelUp = 356;
+        panel.NodeViewDatas = [TelescopeView, BalancedChestView];
+        var stage = new Box(panel.Stage.Object);
+        AddTexts(stage.At(0, 0, Width, 1080), panel);
+        AddTable(stage.At(0, 196, Width, 556).Object, panel);
+        panel.UnlockedCharacter = AddCharacter(stage.At(0, 0, Width, 1080));
+        panel.ContinueButton = StepButton.Add(stage.At(Width / 2 - 170, 876, 340, 80), "GoOn", panel.ContinueButtonPressed);
+        return panel;
+    }
+
+    private static SceneObject AddBackdrop(SceneObject content)
+    {
+        var backdrop = content.NewPicture("planets/sky").Object;
+        var stars = backdrop.NewPicture("title/stars");
+        stars.Rect.Pivot = stars.Sprite!.Pivot;
+        ScoreScreen.AddRays(backdrop.NewRect("Rays", 0, 70, 0, 0).Object);
+        return backdrop;
+    }
+
+    private static void AddTexts(Box area, UnlockablesPanel panel)
+    {
+        var heading = area.At(0, 96, Width, 80).Row(Gaps.Padding);
+        heading.Picture("frame/flourish");
+        heading.Title("Unlocked");
+        heading.Picture("frame/flourish").Transform.LocalScale = new(-1, 1, 1);
+        panel.UnlockablesNoteText = area.At(0, 756, Width, 104).Value(size: 26).Soft().Inked();
+        panel.TextsFadeCanvasGroup = area.Object.Add<FadeCanvasGroup>();
+    }
+
+    private static void AddTable(SceneObject table, UnlockablesPanel panel)
+    {
+        var ladders = DifficultyLevels.Instance;
+        panel.UnlockablesHolder = table.Add<UnlockableCardTable>();
+        panel.UnlockablesHolderFadeCanvasGroup = table.Add<FadeCanvasGroup>();
+        panel.AnomalyLevelBadge = UnlockableCards.AddBadge(table, ladders.AnomalyLevel);
+        panel.OndrelLevelBadge = UnlockableCards.AddBadge(table, ladders.OndrelLevel);
+        panel.DailyRunAndRunCustomizationUnlockables = UnlockableCards.AddDailyRun(table);
+    }
+
+    private static UnlockedCharacterView AddCharacter(Box area)
+    {
+        var thing = area.Object;
+        thing.SetActive(false);
+        return thing.Add<UnlockedCharacterView>(view =>
+        {
+            view.FadeCanvasGroup = thing.Add<FadeCanvasGroup>(static fade => fade.DisableSceneObjectAfterFadeOut = true);
+            var halo = thing.NewPicture("gate/rays", 0, 110);
+            halo.Transform.LocalScale = new(1.3f);
+            halo.SetAlpha(.6f);
+            halo.Object.Add<Turning>(static turn => turn.DegreesPerSecond = 5);
+            view.Planet = thing.NewPicture("planets/shadow", 0, -180);
+            view.Planet.Transform.LocalScale = new(.38f);
+            view.Feet = thing.NewRect("Feet", 0, -72, 0, 0);
+            view.Figure = view.Feet.Object.NewChild("Figure").Add<FigureRenderer>();
+            // Figures are measured in the stage's units, each a hundred pixels of a canvas.
+            view.Figure.Transform.LocalScale = new(100);
+            var sparkle = thing.NewRect("Sparkle", 0, 100, 0, 0);
+            sparkle.LocalScale = new(2.2f);
+            view.CharacterUnlockableVFX = UnlockableVFX.Add(sparkle.Object);
+            area.At(0, 56, Width, 44).Text("NewCharacter", 32).Bold().Soft().Inked();
+            view.CharacterNameText = area.At(0, 96, Width, 80).Value(size: TextSizes.Title).Bold().Gold().Inked();
+        });
+    }
+}

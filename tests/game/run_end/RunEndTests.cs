@@ -1,0 +1,195 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>The screens at the end of a run, pressed through with the mouse.</summary>
+public sealed class RunEndTests
+{
+    private const string SaveFile = "SaveFile.sav";
+
+    private static PlayerData Player => PlayerData.Instance;
+
+    private static CharacterProgression Progression => Player.CurrentCharacterProgression;
+
+    private static VictoryDefeatScorePanel Score => PlayerLoseVictoryPanel.Instance.VictoryDefeatScorePanel;
+
+    [Theory]
+    [InlineData("Zarove", 0, 399, "", "Level 0, 399/400 xp", 399)]
+    [InlineData("Zarove", 0, 400, "LevelUp; 2 cards", "Level 1, 0/1600 xp", 400)]
+    [InlineData("Vadorezo", 100, 2000, "LevelUp; 2 cards; LevelUp; 10 cards", "Level 2, 100/3000 xp", 2100)]
+    [InlineData("Zarove", 1900, 3200, "LevelUp; 8 cards; Ravavi; LevelUp; 7 cards", "Level 3, 100/4000 xp", 5100)]
+    [InlineData("Zarove", 19_000, 5000, "LevelUp; 1 cards", "Max level", 20_000)]
+    [InlineData("Zarove", 20_000, 5000, "", "Max level", 20_000)]
+    public void Each_level_that_the_score_reaches_is_shown_with_what_it_opens(
+        string character,
+        int xp,
+        int score,
+        string shown,
+        string gauge,
+        int xpAfter
+    )
+    {
+        using var run = Begin(character, xp, score);
+        Assert.Equal(shown, PressThrough(run, victory: false));
+        Assert.Equal((gauge, xpAfter), (GaugeText(), Progression.CharacterXP));
+        Assert.Equal(["TryAgain", "LeaveBattle"], WaysOut(run));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_run_with_changed_rules_shows_its_score_and_moves_no_gauge(bool isDaily)
+    {
+        using var run = Begin("Zarove", xp: 100, score: 2000);
+        if (isDaily)
+            GameController.Instance.SetIsDailyRun(true);
+        else
+            RunModifiersHandler.Instance.ActiveRunModifiers.Add(RunModifiersHandler.Instance.AllRunModifiersList[0]);
+        Assert.Equal("", PressThrough(run, victory: false));
+        Assert.Equal(("2000", "Level 0, 100/400 xp", 100), (Score.ScoreXPPanel.ScoreXPText.Text, GaugeText(), Progression.CharacterXP));
+    }
+
+    [Theory]
+    [InlineData(false, "GoOn; Vizuvodad")]
+    [InlineData(true, "")]
+    public void Only_the_first_run_with_Vevuvu_shows_Vizuvodad(bool wasUnlocked, string shown)
+    {
+        using var run = Begin("Vevuvu", xp: 0, score: 50);
+        var vizuvodad = AssetsReference.Asset<Character>("Vizuvodad").CharacterProgression;
+        vizuvodad.CharacterUnlocked = wasUnlocked;
+        Assert.Equal(shown, PressThrough(run, victory: false));
+        Assert.True(vizuvodad.CharacterUnlocked);
+    }
+
+    [Theory]
+    [InlineData("Zarove", 2, -1, -1, false, "GoOn; AnomalyLevel")]
+    [InlineData("Zarove", 2, -1, -1, true, "")]
+    [InlineData("Duzuv", 2, -1, -1, true, "GoOn; OndrelLevel")]
+    [InlineData("Zarove", 3, 1, 1, true, "Ending; GoOn; AnomalyLevel OndrelLevel DailyRun")]
+    [InlineData("Zarove", 3, 1, 2, true, "Ending; GoOn; AnomalyLevel OndrelLevel")]
+    public void A_victory_shows_the_rungs_that_are_news(string character, int area, int anomaly, int goddess, bool isKnown, string shown)
+    {
+        using var run = Begin(character, xp: 20_000, score: 50);
+        foreach (var other in CharactersList.Instance.Playable)
+            other.CharacterProgression.UnlockedAnomalyLevel = isKnown ? 1 : -1;
+        Progression.UnlockedAnomalyLevel = anomaly;
+        Progression.UnlockedOndrelLevel = goddess;
+        Player.CurrentRunAnomalyLevel = anomaly;
+        Player.CurrentRunOndrelLevel = goddess;
+        MapHandler.Instance.MapPlayerTracker.CurrentAreaIndex = area;
+        Assert.Equal(shown, PressThrough(run, victory: true));
+        Assert.Equal(["LeaveBattle"], WaysOut(run));
+    }
+
+    /// <summary>The disk is looked at after every step: a run that can be continued has earned nothing there yet.</summary>
+    [Fact]
+    public void Killed_at_any_moment_the_game_has_saved_either_the_run_or_its_experience()
+    {
+        using var run = Begin("Vevuvu", xp: 0, score: 2100);
+        var saves = SaveSystem.Instance;
+        AssetsReference.Asset<Character>("Vizuvodad").CharacterProgression.CharacterUnlocked = false;
+        saves.SaveCurrentCharacterXP();
+        saves.SaveRunSeed(saveAndStoreCache: true);
+        run.World.Step();
+        List<(bool CanContinue, int XP)> seen = [];
+        PressThrough(run, victory: false, eachStep: Look);
+        WaysOut(run);
+        Look();
+        Assert.Equal([(true, 0), (false, 2100)], seen.Distinct());
+
+        void Look()
+        {
+            var file = run.World.Storage.Load(SaveFile);
+            seen.Add((file.Has("RunSeedSave"), file.Get<int>("VevuvuXPSave")));
+        }
+    }
+
+    [Fact]
+    public void A_level_opens_its_own_dice_for_the_next_try_and_none_that_only_begin_alike()
+    {
+        using var run = Begin("Vevuvu", xp: 1900, score: 200);
+        DicesRewardsListsList.Instance.LoadCompendiumStates();
+        PressThrough(run, victory: false);
+        var locked = DicesRewardsListsList
+            .Instance.GetDiceRewardsList(Player.CurrentCharacter)!
+            .GetAllDice(getDiceMod: false)
+            .OfType<PlayerDice>()
+            .Where(static die => die.CompendiumItemState == CompendiumItemState.Locked);
+        Assert.Equal(["Grimoire", "Witching Hour"], locked.Select(static die => die.GetModdedName()).Order());
+    }
+
+    [Fact]
+    public void Every_family_of_dice_that_a_level_opens_is_presented_by_its_own_first_face()
+    {
+        using var run = Arena.With("Vevuvu");
+        foreach (var character in CharactersList.Instance.Playable)
+        foreach (var level in character.CharacterProgression.CharacterLevelUnlockables)
+            Assert.Equal(
+                level.DiceNames.Select((_, index) => ShownFace.Of(level.GetDiceOfFace(index, character)[0].GetDiceFaces()[0]).ToString()),
+                level.DiceFaces.Select(static face => ShownFace.Of(face).ToString())
+            );
+    }
+
+    private static Arena Begin(string character, int xp, int score) =>
+        Arena
+            .With(character)
+            .Do(() =>
+            {
+                Progression.CharacterXP = xp;
+                Player.CurrentGold = score;
+                Player.CurrentRunAnomalyLevel = 0;
+                AssetsReference.Asset<Character>("Vizuvodad").CharacterProgression.CharacterUnlocked = true;
+            });
+
+    /// <summary>Each button is clicked twice, as an eager player does.</summary>
+    /// <returns>What has waited for the player after the first panel.</returns>
+    private static string PressThrough(Arena run, bool victory, Action? eachStep = null)
+    {
+        PlayerLoseVictoryPanel.Open(victory);
+        List<string> shown = [];
+        while (true)
+        {
+            run.Until(() =>
+            {
+                eachStep?.Invoke();
+                return RunEndBot.Button is not null || RunEndBot.IsRunClosed;
+            });
+            if (RunEndBot.Button is not { } button)
+                return string.Join("; ", shown.Skip(1));
+            shown.Add(Describe(button));
+            var place = Gestures.PlaceOf(button.Object);
+            run.Play(gestures =>
+            {
+                gestures.Click(() => place);
+                gestures.Click(() => place);
+            });
+        }
+    }
+
+    private static string Describe(StepButton button)
+    {
+        var panel = Score.UnlockablesPanel;
+        if (button == PlayerLoseVictoryPanel.Instance.ContinueButton)
+            return "Ending";
+        if (button != panel.ContinueButton)
+            return button.Object.Name;
+        if (panel.UnlockedCharacter.Object.IsActive)
+            return panel.UnlockedCharacter.CharacterNameText.Text.Split(',')[0];
+        var cards = panel.UnlockablesHolder.Object.Children.Where(static card => card.IsActive).ToList();
+        Assert.Equal(1, panel.UnlockablesHolderFadeCanvasGroup.CanvasGroupAlpha);
+        return panel.Backdrop.IsActive ? string.Join(' ', cards.Select(static card => card.Name)) : $"{cards.Count} cards";
+    }
+
+    private static string GaugeText()
+    {
+        var gauge = Score.CharacterXPGaugePanel;
+        return gauge.CharacterLevelText.Text + (gauge.CharacterXPText.Object.IsActive ? ", " + gauge.CharacterXPText.Text : "");
+    }
+
+    private static IEnumerable<string> WaysOut(Arena run)
+    {
+        var holder = Score.TryAgainMainMenuButtonsHolder;
+        run.Until(() => holder.MainMenuButton.Object.Get<Button>()!.IsUsable);
+        return holder.Object.Children.Where(static button => button.IsActive).Select(static button => button.Name);
+    }
+}

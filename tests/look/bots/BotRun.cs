@@ -106,7 +106,7 @@ internal sealed class BotRun(int seed, string skill, string character)
     /// <returns>Whether the run is over.</returns>
     private bool Play(World world, int worldSeed, long steps)
     {
-        var referee = new Referee(world);
+        var referee = new Referee(world) { IsWholeRun = true };
         var bot = new Bot(world, Skill.Named(skill, new(worldSeed)), IsHurried, character: Character) { Profile = Profile };
         GameStateManager? states = null;
         world.Scenes.Load(GameScenesUtils.MAIN_MENU_NAME);

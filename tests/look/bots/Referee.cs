@@ -29,6 +29,9 @@ internal sealed class Referee
         world.Log.Sink = Read;
     }
 
+    /// <summary>All that the player holds was come by in play, and none of it was put there for a trial.</summary>
+    public bool IsWholeRun { get; init; }
+
     /// <summary>The first thing that went wrong.</summary>
     public string? Failure => world.Log.FirstFailure ?? finding;
 
@@ -45,7 +48,8 @@ internal sealed class Referee
             finding ??= FindMiscount()
                 ?? FindWrongFace(PlayerDiceHolder.Instance.HandDices)
                 ?? FindWrongFace(UnitsDice())
-                ?? FindWrongVirtue();
+                ?? FindWrongVirtue()
+                ?? (IsWholeRun ? FindUndiscovered() : null);
         else if (isEnemyTurn && !wasEnemyTurn)
             finding ??= FindWrongFace(UnitsDice());
         wasFree = isFree;
@@ -89,6 +93,29 @@ internal sealed class Referee
                 return $"The virtue {ShownFace.Of(virtue.Rune)} has not come home";
         }
         return null;
+    }
+
+    /// <summary>Whatever the player holds has a name in the compendium. A daily run lends things that may still be locked.</summary>
+    private static string? FindUndiscovered()
+    {
+        if (GameController.Instance.IsDailyRun)
+            return null;
+        var holder = PlayerDiceHolder.Instance;
+        var dice = holder.DicePool.InventoryItems.Select(static item => item.Dice).Concat(holder.HandDices.Select(static die => die.Dice));
+        IEnumerable<DataAsset> unknown =
+        [
+            .. dice.Where(static die => die is PlayerDice { Tutorial: false } && !IsDiscovered(die)),
+            .. PlayerCurrentOmens
+                .Instance.GetOmenDataList()
+                .Where(static omen => omen.CompendiumItemState == CompendiumItemState.Undiscovered),
+            .. CurrentCompanions
+                .Instance.RuntimeCompanions.Select(static companion => companion.CompanionData)
+                .Where(static data => data.CompendiumItemState == CompendiumItemState.Undiscovered),
+        ];
+        return unknown.FirstOrDefault() is { } thing ? $"The player holds {thing}, which the compendium doesn't know" : null;
+
+        static bool IsDiscovered(Dice die) =>
+            DicesRewardsListsList.Instance.DiscoveredDice.Contains(DicesRewardsListsList.GetDieNameWithoutPlusAndSpaces(die));
     }
 
     private static string? FindWrongAction(ActionFaceInstance3D view, BattleAction? action, int value) =>

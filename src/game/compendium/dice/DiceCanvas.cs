@@ -138,8 +138,8 @@ public sealed class DiceCanvas : CompendiumListTab<DiceItem>
     private static List<PlayerDice> DiceOf(Character character)
     {
         var offered = DicesRewardsListsList.Instance.GetDiceRewardsList(character)!.GetAllDice(getDiceMod: true).Cast<PlayerDice>();
-        var all = AllPlayerDicesList.Instance.Counted.Where(die => die.Character == character);
-        return [.. offered.OrderBy(static die => die.Name == SolarCradle).Union(all)];
+        var others = AllPlayerDicesList.Instance.Counted.Where(die => die.Character == character && die.CantBePickedAsReward);
+        return [.. offered.OrderBy(static die => die.Name == SolarCradle).Union(others)];
     }
 
     private IEnumerable<PlayerDice> Filtered(int mode)

@@ -66,6 +66,10 @@ public sealed partial class DicesRewardsListsList
         Save();
     }
 
+    /// <summary>The player has seen all dice of the pile.</summary>
+    public void DiceDiscovered(PlayerDiceInventoryData pile) =>
+        DiceDiscovered(pile.InventoryItems.Select(static item => item.Dice), dontGetOtherTiersDiscover: true);
+
     /// <summary>A new level has opened the dice that begin with these faces.</summary>
     public void DiceFacesDiscovered(IEnumerable<DiceFace> faces)
     {

@@ -8,12 +8,14 @@ public static class MainMenu
     public const float RingY = -.88f,
         RingParallax = .4f;
 
+    public const string SceneryName = "Title";
+
     public static void Build()
     {
         Managers.Add();
         new SceneObject("Camera").Add<Camera>().Object.Add<DriftingView>();
 
-        var title = new SceneObject("Title");
+        var title = new SceneObject(SceneryName);
         title.NewLayer("Sky", 0).NewSprite("title/sky");
         title.NewLayer("Stars", .05f).NewSprite("title/stars").NewParticles("TitleGlints");
         var chart = title.NewLayer("Chart", .08f);

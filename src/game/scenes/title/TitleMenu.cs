@@ -129,9 +129,18 @@ public static class TitleMenu
     private static void AddPage(TitleMenuCursor cursor, Screen menu, string key, string planet, float degrees, Func<Screen> build)
     {
         Screen? page = null;
-        var entry = AddEntry(cursor, key, planet, degrees, () => menu.GoTo(page ??= build()));
+        var entry = AddEntry(cursor, key, planet, degrees, () => menu.GoTo(page ??= Covering(build())));
         entry.DontShowLabelOnFirstTimePlayer = true;
         entry.Object.Add<DisableButtonIfFirstTimePlayer>();
+    }
+
+    /// <summary>The title's pictures aren't drawn while the page's sky hides them.</summary>
+    private static Screen Covering(Screen page)
+    {
+        var scenery = page.World.Scenes.Active.Objects.First(static top => top.Name == MainMenu.SceneryName);
+        page.Fade.OnFadeInEnd.Add(() => scenery.SetActive(false));
+        page.Fade.OnFadeOutStarted.Add(() => scenery.SetActive(true));
+        return page;
     }
 
     private static TitleMenuItem AddEntry(

@@ -21,7 +21,11 @@ public sealed class SealedPoolDicePoolPanel : DicePoolPanel
 
     public static SealedPoolDicePoolPanel Create() => Add<SealedPoolDicePoolPanel>("SealedPool", Layers.DicePool);
 
-    public void Initialize() => OnShowPoolCanvas(SealedPool);
+    public void Initialize()
+    {
+        DicesRewardsListsList.Instance.DiceDiscovered(SealedPool);
+        OnShowPoolCanvas(SealedPool);
+    }
 
     public void OnSealedPoolDiceChosen(Dice die)
     {

@@ -5,7 +5,9 @@ public abstract class StartingBlessingsRunModifier : RunModifier
 {
     public sealed override void InitializeNewRun()
     {
-        PlayerCurrentOmens.Instance.SetOmens(GetBlessings());
+        List<OmenData> blessings = [.. GetBlessings()];
+        PlayerCurrentOmens.Instance.SetOmens(blessings);
+        OmensListsList.Instance.BlessingsDiscovered(blessings);
         SaveSystem.Instance.SaveOmen();
         SaveSystem.Instance.StoreCachedFile();
     }

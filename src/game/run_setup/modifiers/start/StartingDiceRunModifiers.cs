@@ -7,6 +7,7 @@ public abstract class StartingDiceRunModifier : RunModifier
 
     protected static void SaveDicePool()
     {
+        DicesRewardsListsList.Instance.DiceDiscovered(DicePool);
         SaveSystem.Instance.SaveDiceInventory();
         SaveSystem.Instance.StoreCachedFile();
     }

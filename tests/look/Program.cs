@@ -16,11 +16,12 @@ const string Help = """
         names what can be shown
     ./look --bench [--seconds N] [--size WxH]
         measures how fast a full battle runs
-    ./look --bots N [--seed S] [--skill careful|ascetic|careless|wild] [--character NAME] [--anomaly N] [--goddess N] [--reload] [--tally]
+    ./look --bots N [--seed S] [--skill careful|ascetic|careless|wild] [--character NAME] [--anomaly N] [--goddess N] [--modifiers] [--reload] [--tally]
         plays N whole runs without a window, says how many were won, where the others ended, and what went wrong
         the characters take turns, unless one is named; wild presses anything anywhere
         all are at level 6, on the lowest rung of both ladders unless another is named
         --daily plays the daily runs of N days; the seed is the number of the first, counted from 4 April 2024
+        --modifiers gives each run up to seven modifiers that go together, drawn from its seed
         --reload closes the game at random moments, continues from the save, and compares
         --tally lists the wins of each character, what each battle costs, and the enemies never met; it doesn't measure the waits
     """;

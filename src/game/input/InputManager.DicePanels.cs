@@ -41,5 +41,7 @@ public sealed partial class InputManager
     /// <summary>Select and inspect are always among them.</summary>
     public void ShowDicePoolPrompts(bool withBack) { }
 
+    public void PopulateSelectInspectHideString() { }
+
     public void InitializeConfirmDestroyDuplicateForgeRewardJoystickInput(ConfirmDestroyDuplicateForgeCanvas canvas) { }
 }

@@ -7,6 +7,11 @@ public sealed partial class InputManager
 
     public VoidEvent OnOptionsButtonPressedAlternative { get; } = new();
 
+    /// <summary>Whoever has a pad's focus adds to these two. Only the last to come is called.</summary>
+    public System.Action? OnAfterOptionPressed { get; set; }
+
+    public System.Action? OnAfterResumePressed { get; set; }
+
     public void OptionsButtonPressed() => InvokeAlternatives.InvokeAfterFrame(this, () =>
         {
             if (IsPaused)
@@ -17,6 +22,7 @@ public sealed partial class InputManager
 
             BackgroundMusic.InstanceOrNull?.GamePause();
             DisableBattleInputs();
+            TellFocusOwner(OnAfterOptionPressed);
             ForceUpdateGlyphs();
             OnOptionsButtonPressedAlternative.Raise();
         });
@@ -34,7 +40,14 @@ public sealed partial class InputManager
             else
                 World.Clock.TimeScale = states.IsOnChooseActionState ? 1 : previouslyTimeScale;
             EnableBattleInputs();
+            TellFocusOwner(OnAfterResumePressed);
         });
+
+    private void TellFocusOwner(System.Action? reactions)
+    {
+        if (IsJoystickBeingUsed)
+            (reactions?.GetInvocationList()[^1] as System.Action)?.Invoke();
+    }
 
     /// <summary>States that nobody has to watch closely run at the battle's speed.</summary>
     private static bool IsFast(GameStateManager states) =>

@@ -16,6 +16,7 @@ internal sealed partial class Arena
     private readonly List<InventoryItem> bag = [];
     private readonly List<Action> preparations = [];
     private List<SceneObject>? enemies;
+    private bool isContinued;
     private (NodeEnum Kind, int Area) place = (NodeEnum.BATTLENORMAL, 0);
 
     private static Rune[] StartingVirtues => PlayerCurrentRunes.Instance.GetCurrentCharacterRunes();
@@ -68,6 +69,13 @@ internal sealed partial class Arena
 
     /// <summary>The battle is that of an area's boss, whoever is met in it.</summary>
     public Arena AtBossOf(int area) => Setup(() => place = (NodeEnum.BATTLEBOSS, area));
+
+    /// <summary>The run has these modifiers.</summary>
+    public Arena Under(params string[] modifiers) =>
+        Setup(() => SaveSystem.Instance.SaveModifiersRunCustomization([.. modifiers], PlayerData.Instance.CurrentCharacter.CharacterName));
+
+    /// <summary>The run is taken up from its save before the battle.</summary>
+    public Arena Continued() => Setup(() => isContinued = true);
 
     /// <summary>Dice of the game, in place of the plain ones.</summary>
     public Arena Carrying(string die, int amount = 1) => Setup(() => bag.Add(new(Find<PlayerDice>(die), amount)));
@@ -131,6 +139,8 @@ internal sealed partial class Arena
         World.Scenes.Load("BattleScene");
         World.Step();
         StepUntil(static () => States.CurrentState == States.MapState);
+        if (isContinued)
+            Continue();
         PlayerProgressionData.Instance.FirstBattleOverrideCorruptedAnimalPackageName = "";
         Whereabouts.StandOn(place.Kind, place.Area);
         PlayerDiceHolder.Instance.DicePool.SetInventoryItems(bag.Count > 0 ? bag : [new(NewPlainDie(), PlainDice)]);
@@ -155,6 +165,14 @@ internal sealed partial class Arena
             enemies.Add(stats.Object);
         }
         return Settle();
+    }
+
+    private void Continue()
+    {
+        var before = States;
+        RunModifiersHandler.Instance.ActiveRunModifiers.Clear();
+        GameController.Instance.ContinueGame();
+        StepUntil(() => GameStateManager.InstanceOrNull is { } states && states != before && states.CurrentState == states.MapState);
     }
 
     private static Dice NewPlainDie()

@@ -32,6 +32,9 @@ internal sealed class BotRun(int seed, string skill, string character)
     /// <summary>After so many the run is left unfinished.</summary>
     public int MostSittings { get; init; } = int.MaxValue;
 
+    /// <summary>By name.</summary>
+    public IReadOnlyList<string> Modifiers { get; private set; } = [];
+
     public int TimesReloaded { get; private set; }
 
     public bool IsWon { get; private set; }
@@ -98,6 +101,7 @@ internal sealed class BotRun(int seed, string skill, string character)
     private void Count(World world)
     {
         Area = MapHandler.Instance.CurrentAreaIndex;
+        Modifiers = RunModifiersHandler.Instance.ActiveRunModifiers.ConvertAll(static modifier => modifier.Name);
         var raised = world.Get<RaisedChannels>().All.Where(static channel => !IsSharedValue(channel));
         Channels.AddRange(raised.Select(static channel => (channel.Name, channel.WasHeard)));
     }

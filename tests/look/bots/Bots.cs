@@ -48,7 +48,10 @@ internal static class Bots
             Tally.PrintAll(runs);
         Print("failures", failed.Length);
         foreach (var run in failed)
-            Console.WriteLine($"seed {run.Seed} ({run.Character}{(run.IsHurried ? "" : ", at the default speed")}): {run.Failure}");
+        {
+            var who = string.Join(", ", [run.Character, .. run.Modifiers]);
+            Console.WriteLine($"seed {run.Seed} ({who}{(run.IsHurried ? "" : ", at the default speed")}): {run.Failure}");
+        }
         return failed.Length > 0 ? 1 : 0;
 
         // The seed picks the character, so that a seed alone plays a failed run again.

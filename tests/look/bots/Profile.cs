@@ -6,10 +6,19 @@ internal sealed record Profile(int AnomalyLevel = 0, int OndrelLevel = 0)
     /// <summary>The goddess level with which the daily run opens.</summary>
     private const int DailyRunLevel = 2;
 
+    private const int MostDrawnModifiers = 7;
+
     /// <summary>The bot plays the daily run of the day with this number.</summary>
     public int? Day { get; init; }
 
-    public static Profile From(Words words) => new(words.Number("--anomaly", 0), words.Number("--goddess", 0));
+    /// <summary>By name; chosen for every character.</summary>
+    public IReadOnlyList<string> Modifiers { get; init; } = [];
+
+    /// <summary>The world's seed chooses the modifiers.</summary>
+    public bool DrawsModifiers { get; init; }
+
+    public static Profile From(Words words) =>
+        new(words.Number("--anomaly", 0), words.Number("--goddess", 0)) { DrawsModifiers = words.Has("--modifiers") };
 
     /// <summary>Before the first scene of a world, which loads it.</summary>
     public void Save()
@@ -19,6 +28,7 @@ internal sealed record Profile(int AnomalyLevel = 0, int OndrelLevel = 0)
         var saves = SaveSystem.Instance;
         saves.SavePassedTroughSentinelShopFirstTime(true);
         saves.SetPlayedTutorial();
+        var modifiers = DrawsModifiers ? DrawModifiers() : Modifiers;
         foreach (var character in CharactersList.Instance.Playable)
         {
             var progression = character.CharacterProgression;
@@ -28,11 +38,27 @@ internal sealed record Profile(int AnomalyLevel = 0, int OndrelLevel = 0)
             progression.UnlockedAnomalyLevel = AnomalyLevel;
             progression.CurrentOndrelLevel = 0;
             progression.UnlockedOndrelLevel = Day is null ? OndrelLevel : Math.Max(OndrelLevel, DailyRunLevel);
+            if (modifiers.Count > 0)
+                saves.SaveModifiersRunCustomization([.. modifiers], character.CharacterName);
             saves.SaveCharacterUnlocked(character);
             saves.SaveCharacterXP(character, saveAndStoreCache: true);
             saves.SaveCharacterCurrentAnomalyLevel(character);
             saves.SaveCharacterUnlockedAnomalyLevel(character);
         }
         saves.SaveCurrentAndUnlockedOndrelLevelAllCharacters();
+    }
+
+    /// <summary>Any set that a player could choose by hand, in the order in which the choice is saved.</summary>
+    private static List<string> DrawModifiers()
+    {
+        var allowed = RunModifiersHandler.Instance.AllRunModifiersList.Where(static modifier => !modifier.DailyRunOnly).ToList();
+        List<RunModifier> drawn = [];
+        for (var left = RandomUtilities.RandomInt(1, MostDrawnModifiers + 1); left > 0; left--)
+        {
+            var picked = allowed.PopRandom(seeded: false);
+            drawn.Add(picked);
+            allowed.RemoveAll(picked.RunModifiersToMute.Contains);
+        }
+        return [.. drawn.OrderBy(static modifier => modifier.RunModifierType).Select(static modifier => modifier.Name)];
     }
 }

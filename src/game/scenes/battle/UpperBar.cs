@@ -18,6 +18,7 @@ public static class UpperBar
         var (left, right) = AddPrompts(strip, managers.Get<InputManager>()!);
         AddShadow(strip, battle.States);
         var info = AddRibbon(strip, left);
+        ModifiersScreen.OpenOn(info.MoreModifierLevelIconAndLevelPanelUpperHUD, options);
         strip.NewRect("Bar", 0, 503, 1920, 74).Object.NewPlate("interface/top-bar");
         BlessingBar.Add(strip, managers.Get<BattleHandler>()!, battle.Initializer);
         AddCharacter(strip, info);
@@ -99,7 +100,16 @@ public static class UpperBar
             dots.Sprite = Gallery.Shared.Find("bar/more");
             var more = dots.Object.Add<MoreModifierLevelIconAndLevelPanelUpperHUD>();
             dots.Object.NewControl<Button>().OnClick.Add(more.OnClick);
+            dots.Object.Explained("MoreModifiers");
             info.MoreModifierLevelIconAndLevelPanelUpperHUD = more;
+        });
+        ribbon.Add<RunModifiersHolders>(holders =>
+        {
+            holders.ModifiersZoomablesInstances =
+            [
+                .. info.ModifierLevelIconAndLevelPanelUpperHUDList.Select(static icon => icon.ZoomableInstance),
+            ];
+            holders.MoreModifiersZoomablesInstances = info.MoreModifierLevelIconAndLevelPanelUpperHUD.Object.Get<ZoomableInstance>()!;
         });
         return info;
 
@@ -120,7 +130,7 @@ public static class UpperBar
         ModifierLevelIconAndLevelPanelUpperHUD AddModifier()
         {
             var sign = AddSign("Modifier", CharacterInfoPanel.LINE_SIZE_BY_MODIFIER);
-            sign.Transform.LocalScale = new(.85f);
+            sign.Transform.LocalScale = new(1.05f);
             sign.Object.Add<RunModifierZoomableInstance>();
             return sign.Object.Add<ModifierLevelIconAndLevelPanelUpperHUD>(icon => icon.IconImage = sign);
         }

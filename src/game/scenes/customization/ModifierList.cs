@@ -7,6 +7,8 @@ public static class ModifierList
         IconsInStrip = 21;
 
     private const float Width = 1744,
+        Height = 784,
+        Rim = 34,
         EntryWidth = 564,
         FootMiddle = 726;
 
@@ -14,8 +16,9 @@ public static class ModifierList
     public static T Add<T>(Screen screen, bool isBattleScene)
         where T : ModifiersPanel, new()
     {
-        var page = screen.At(Gaps.Margin, 184, 1824, 784).On("interface/panel", padding: default, Widgets.Overhang);
-        var area = page.At(Gaps.Padding, 34, Width, isBattleScene ? 716 : 640);
+        var height = isBattleScene ? Math.Min(Height, HeightOfActive() + 2 * Rim) : Height;
+        var page = screen.Around(960, 184 + Height / 2, 1824, height).On("interface/panel", padding: default, Widgets.Overhang);
+        var area = page.At(Gaps.Padding, Rim, Width, isBattleScene ? height - 2 * Rim : 640);
         Hang(area.Rect, pivotY: 1);
         var grid = area.Scroll().Grid(Columns, new(EntryWidth, ModifierHorizontalLayout.Height));
         var focus = page.Object.Add<FocusBlocks>(focus =>
@@ -34,6 +37,12 @@ public static class ModifierList
             if (!isBattleScene)
                 AddFoot(page, panel);
         });
+    }
+
+    private static float HeightOfActive()
+    {
+        var lines = (RunModifiersHandler.Instance.ActiveRunModifiers.Count + Columns - 1) / Columns;
+        return lines * (ModifierHorizontalLayout.Height + Gaps.Tight);
     }
 
     private static void AddFoot(Box page, ModifiersPanel panel)

@@ -27,3 +27,11 @@ public sealed class MoreModifierLevelIconAndLevelPanelUpperHUD : Component
 
     public void OnClick() => OnClickMoreModifierLevelIcon.Raise();
 }
+
+/// <summary>What a pad can point at among the ribbon's modifiers.</summary>
+public sealed class RunModifiersHolders : Component
+{
+    public IReadOnlyList<ZoomableInstance> ModifiersZoomablesInstances { get; set; } = [];
+
+    public ZoomableInstance MoreModifiersZoomablesInstances { get; set; } = null!;
+}

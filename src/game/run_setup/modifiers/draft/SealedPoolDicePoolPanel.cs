@@ -19,7 +19,7 @@ public sealed class SealedPoolDicePoolPanel : DicePoolPanel
 
     private static PlayerDiceInventoryData SealedPool => DraftDiceRunModifier.PlayerAllDiceTemporary;
 
-    public static SealedPoolDicePoolPanel Create() => Add<SealedPoolDicePoolPanel>("SealedPool", Layers.DicePool);
+    public static SealedPoolDicePoolPanel Create() => Add<SealedPoolDicePoolPanel>("SealedPool", Layers.PoolEdit);
 
     public void Initialize()
     {
@@ -36,12 +36,9 @@ public sealed class SealedPoolDicePoolPanel : DicePoolPanel
         SealedPool.DecreaseDiceAmount(die, 1, updateDicePoolText: false);
         DiceToPickAmount--;
         if (DiceToPickAmount > 0)
-            OnShowPoolCanvas(SealedPool);
+            AskForNext();
         else
-        {
-            OnHideAllDicePanel();
-            GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse();
-        }
+            End();
     }
 
     protected override string GetDicePoolNameTitle(PlayerDiceInventoryData inventory) =>
@@ -55,6 +52,24 @@ public sealed class SealedPoolDicePoolPanel : DicePoolPanel
     {
         base.Wake();
         BackButton.Object.SetActive(false);
+        Screen.Back = null;
         Object.When(DiceChannels.Current.OnSealedPoolDiceChosen, OnSealedPoolDiceChosen);
+    }
+
+    private void AskForNext()
+    {
+        OnShowPoolCanvas(SealedPool);
+        if (InputManager.Instance.IsJoystickBeingUsed)
+            InvokeAlternatives.InvokeAfterFrame(this, InputManager.Instance.PopulateSelectInspectHideString);
+    }
+
+    private void End()
+    {
+        var input = InputManager.Instance;
+        input.DisableAllDicePanelJoystickInput();
+        if (input.IsJoystickBeingUsed)
+            input.ResetPreviousIndexes();
+        OnHideAllDicePanel();
+        GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse();
     }
 }

@@ -1,0 +1,48 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+public sealed class DraftTests
+{
+    private static bool IsDrafting => SealedPoolBot.Panel is { IsOpened: true } || NodeTest.DicePanel is { IsOpen: true };
+
+    [Theory]
+    [InlineData(0, 10, "CustomizedOpening")]
+    [InlineData(0, 8, "SealedPool")]
+    [InlineData(8, 16, "ReliableEight", "SealedPool")]
+    public void A_draft_that_is_left_begins_anew_with_the_same_dice(int kept, int drafted, params string[] modifiers)
+    {
+        using var run = new ModifiedRun(modifiers).Until(static () => IsDrafting);
+        var first = Shown();
+        run.PlayUntil(() => ModifiedRun.Dice.Count == kept + 3).Continue().Until(static () => IsDrafting);
+        Assert.Equal(kept, ModifiedRun.Dice.Count);
+        Assert.Equal(first, Shown());
+        run.ToMap();
+        Assert.Equal(drafted, ModifiedRun.Dice.Count);
+
+        static List<string> Shown() => SealedPoolBot.Panel?.Dices.ConvertAll(static die => die.Name) ?? NodeTest.Shown();
+    }
+
+    [Fact]
+    public void The_sealed_pool_keeps_to_the_only_chest_and_gives_no_ninth_die()
+    {
+        using var run = new ModifiedRun("OnlyRiskyChests", "SealedPool").Until(static () => IsDrafting);
+        var panel = SealedPoolBot.Panel!;
+        Assert.Equal(Enumerable.Repeat("Risky", 20), panel.Dices.Select(static die => die.DiceTier.Name));
+        var card = (DicePreviewSealedPool)panel.DicePreviews[0];
+        for (var click = 0; click < 9; click++)
+            card.DiceChosen();
+        run.Until(static () => ModifiedRun.IsOnMap);
+        Assert.Equal((8, 12), (ModifiedRun.Dice.Count, DraftDiceRunModifier.PlayerAllDiceTemporary.GetDicesAmount()));
+        Assert.True(panel.IsDestroyed);
+    }
+
+    [Fact]
+    public void Only_the_opening_offers_cannot_be_skipped()
+    {
+        using var run = new ModifiedRun("CustomizedOpening").Until(static () => IsDrafting);
+        Assert.False(NodeTest.DicePanel!.Buttons.Skip.IsActive);
+        run.ToMap().PlayUntil(static () => IsDrafting).Do(static gestures => gestures.Wait(30));
+        Assert.True(NodeTest.DicePanel!.Buttons.Skip.IsActive);
+    }
+}

@@ -5,29 +5,9 @@ using static Ondrel.RunStatsData;
 namespace Ondrel.Tests;
 
 /// <summary>The totals and the past runs, as the player finds them behind the title.</summary>
-public sealed class StatisticsScreenTests : IDisposable
+public sealed class StatisticsScreenTests : TitleTest
 {
-    private readonly World world = Game.NewWorld(1);
-    private readonly IDisposable entered;
-    private readonly Mouse mouse;
-
-    public StatisticsScreenTests()
-    {
-        entered = world.Enter();
-        mouse = new(world);
-        world.Scenes.Load("MainMenu");
-        world.Step(60);
-    }
-
     private CanvasRunStats History => world.Scenes.FindFirst<CanvasRunStats>()!;
-
-    public void Dispose()
-    {
-        var failure = world.Log.FirstFailure;
-        entered.Dispose();
-        world.Dispose();
-        Assert.Null(failure);
-    }
 
     [Fact]
     public void Each_panel_keeps_its_own_values_in_another_language_and_the_hidden_character_has_no_name()
@@ -47,6 +27,31 @@ public sealed class StatisticsScreenTests : IDisposable
 
         IEnumerable<string> ValuesOf(string label) =>
             panels.Select(panel => panel.Infos.First(info => info.NameTMP.Text == label).ValueTMP.Text);
+    }
+
+    [Fact]
+    public void A_run_that_is_given_up_is_shown_as_it_was_played()
+    {
+        new Profile().Save();
+        var bot = new Bot(world, Skill.Named("careless", new(1)), isHurried: true, character: "Vevuvu");
+        for (var steps = 0; MapHandler.Instance.MapHistory.VisitedArea is not [{ VisitedNodes.Count: 3 }]; steps++)
+        {
+            Assert.True(steps < 60_000, "The bot has not reached its third node");
+            bot.Step();
+            world.Step();
+        }
+        world.Step(120);
+        var dice = AssetsReference.Instance.DicePool.GetDicesAmount();
+        OpenTitle();
+
+        world.Scenes.FindFirst<NewGamePanel>()!.OnNewGameButtonYes();
+        world.Step(300);
+        Open("PastRunsTab");
+
+        Assert.Equal(("Corrupted", "0"), (History.Banner.OutcomeText.Text, History.Banner.ScoreText.Text));
+        Assert.Equal((3, $"Dice ({dice})"), (History.Paths.Lines[0].Count, History.Dice.Title.Text));
+        Assert.NotEqual("00h 00m 00s", History.Banner.TimeText.Text);
+        Assert.False(History.Virtues.IsShown);
     }
 
     [Fact]
@@ -118,6 +123,39 @@ public sealed class StatisticsScreenTests : IDisposable
         );
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_showdown_has_no_badge_of_the_goddess(bool isShowdown)
+    {
+        var modifier = RunModifiersHandler.Instance.AllRunModifiersList.First(found => found is GoddessShowdownRunModifier == isShowdown);
+        Store(Run("Vevuvu", RunData.Victory, 1) with { OndrelLevel = 1, ModifiersList = [modifier.Name] });
+        Assert.Equal(!isShowdown, History.Banner.OndrelLevelPanel.IsActive);
+    }
+
+    [Fact]
+    public void Dice_stand_by_tier_and_a_forged_one_keeps_its_name()
+    {
+        var dice = world.Assets.All<PlayerDice>().ToLookup(static die => die.DiceTier.Name);
+        var risky = dice[DiceTier.Risky].First();
+        var safe = dice[DiceTier.Safe].First();
+        List<DiceSave> saves =
+        [
+            new()
+            {
+                DiceName = risky.DiceName,
+                DiceAmount = 1,
+                DiceFaceForged = [new()],
+            },
+            new() { DiceName = safe.DiceName, DiceAmount = 3 },
+        ];
+        Store(Run("Vevuvu", RunData.Victory, 1) with { DiceInventorySave = new() { DiceSaves = saves } });
+
+        Assert.Equal("Dice (4)", History.Dice.Title.Text);
+        Assert.Equal(
+            [("3 x " + safe.GetLocalizedName(), ListRowState.Known), (risky.GetLocalizedName(), ListRowState.Forged)],
+            History.Dice.Lines[0].Select(static item => (item.NameText.Text, item.Row.State))
+        );
+    }
+
     [Fact]
     public void Virtues_are_shown_only_where_they_were_changed_and_every_icon_explains_itself()
     {
@@ -156,7 +194,7 @@ public sealed class StatisticsScreenTests : IDisposable
         Click(preview.Arrows.NextButton.Object);
         Assert.Same(dice[1][0], preview.CurrentDiceItem);
 
-        PressEscape();
+        Press(Key.Escape);
         Assert.Null(preview.CurrentPreview);
         Click(dice[0][^1].Object);
         Assert.NotNull(preview.CurrentPreview);
@@ -177,7 +215,7 @@ public sealed class StatisticsScreenTests : IDisposable
         Click(preview.Arrows.NextButton.Object);
         Assert.Equal((sentinels[1].RuntimeCompanionReward, false), (card.RuntimeCompanion, card.ShowingCompanion));
 
-        PressEscape();
+        Press(Key.Escape);
         Click(sentinels[0].Object);
         Assert.Equal((sentinels[0].RuntimeCompanionReward, true), (card.RuntimeCompanion, card.ShowingCompanion));
     }
@@ -202,27 +240,13 @@ public sealed class StatisticsScreenTests : IDisposable
         Open("PastRunsTab");
     }
 
+    /// <summary>The title offers the statistics once the second character is unlocked.</summary>
     private void Open(string tab)
     {
-        RecordSamples.Open(tab);
-        world.Step(90);
-    }
-
-    private void Click(SceneObject thing)
-    {
-        mouse.MoveTo(Gestures.PlaceOf(thing));
-        world.Step(2);
-        mouse.Press();
-        world.Step(2);
-        mouse.Release();
-        world.Step(40);
-    }
-
-    private void PressEscape()
-    {
-        world.Devices.Press(Key.Escape);
-        world.Step(2);
-        world.Devices.Release(Key.Escape);
-        world.Step(40);
+        var second = CharactersList.Instance.GetCharacter("Vizuvodad")!;
+        second.CharacterProgression.CharacterUnlocked = true;
+        SaveSystem.Instance.SaveCharacterUnlocked(second);
+        OpenTitle();
+        Click("Statistics", tab);
     }
 }

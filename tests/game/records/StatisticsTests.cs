@@ -4,31 +4,13 @@ using Tallbrook;
 namespace Ondrel.Tests;
 
 /// <summary>What a finished run leaves in the saved game.</summary>
-public sealed class StatisticsTests : IDisposable
+public sealed class StatisticsTests : TitleTest
 {
     private const string Everyone = StatisticsData.AllCharacters;
-
-    private readonly World world = Game.NewWorld(1);
-    private readonly IDisposable entered;
-
-    public StatisticsTests()
-    {
-        entered = world.Enter();
-        world.Scenes.Load("MainMenu");
-        world.Step(2);
-    }
 
     private static SaveSystem Saves => SaveSystem.Instance;
 
     private static List<RunStatsData.RunData> History => RunStatsData.Instance.Datas;
-
-    public void Dispose()
-    {
-        var failure = world.Log.FirstFailure;
-        entered.Dispose();
-        world.Dispose();
-        Assert.Null(failure);
-    }
 
     [Theory]
     [InlineData("V", 1, 1)]

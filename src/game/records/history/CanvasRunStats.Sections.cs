@@ -12,7 +12,7 @@ public sealed partial class CanvasRunStats
 
     private const float ModifiersTitleWidthBesideVirtues = 150,
         VirtueScale = .62f,
-        SentinelWidth = 380;
+        SentinelWidth = 460;
 
     public RunStatsSection<RuneInstance> Virtues { get; set; } = null!;
 

@@ -7,7 +7,7 @@ public sealed class RunStatsDice
     private const string DIE = "die",
         IgnoreDiceTier = DiceTier.Debug;
 
-    private static readonly List<string> OrderDiceTiers =
+    private static readonly string[] OrderDiceTiers =
     [
         DiceTier.Starter,
         DiceTier.Safe,

@@ -30,9 +30,9 @@ public sealed partial class CompanionRewardInstance
 
     public Label DescriptionText { get; private set; } = null!;
 
-    public LevelArrow LeftArrow { get; private set; } = null!;
+    public PageArrow LeftArrow { get; private set; } = null!;
 
-    public LevelArrow RightArrow { get; private set; } = null!;
+    public PageArrow RightArrow { get; private set; } = null!;
 
     /// <summary>The plate by which the pointer hits the card.</summary>
     public Image Plate { get; private set; } = null!;
@@ -65,8 +65,8 @@ public sealed partial class CompanionRewardInstance
 
         var foot = body.NewRect("Levels", 0, -Size.Y / 2, 0, 0).Object;
         stars = new(foot);
-        LeftArrow = LevelArrow.Add(foot, -ArrowsApart, InputAction.LeftShoulder, PreviousLevelPreview);
-        RightArrow = LevelArrow.Add(foot, ArrowsApart, InputAction.RightShoulder, NextLevelPreview);
+        LeftArrow = PageArrow.Add(foot, -ArrowsApart, InputAction.LeftShoulder, PreviousLevelPreview);
+        RightArrow = PageArrow.Add(foot, ArrowsApart, InputAction.RightShoulder, NextLevelPreview);
         Zoom = Object.Add<RewardZoomableInstance>(zoom => zoom.IsSoldOut = () => IsSoldOut);
     }
 

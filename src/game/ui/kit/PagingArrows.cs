@@ -3,7 +3,7 @@ using InputAction = Ondrel.InputConsts.Action;
 namespace Ondrel;
 
 /// <summary>Two arrows that step through a list. Each fades away at its end of the list.</summary>
-public sealed class PagingArrows(LevelArrow previous, LevelArrow next)
+public sealed class PagingArrows(PageArrow previous, PageArrow next)
 {
     public Button PreviousButton => previous.Button;
 
@@ -16,8 +16,8 @@ public sealed class PagingArrows(LevelArrow previous, LevelArrow next)
     /// <param name="reach">From the middle of the parent to each arrow.</param>
     public static PagingArrows Add(SceneObject parent, float reach, Action previous, Action next) =>
         new(
-            LevelArrow.Add(parent, -reach, InputAction.LeftShoulder, previous),
-            LevelArrow.Add(parent, reach, InputAction.RightShoulder, next)
+            PageArrow.Add(parent, -reach, InputAction.LeftShoulder, previous),
+            PageArrow.Add(parent, reach, InputAction.RightShoulder, next)
         );
 
     /// <summary>The item that many places on, reading row by row; none beyond the ends.</summary>

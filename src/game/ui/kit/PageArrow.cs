@@ -1,7 +1,7 @@
 namespace Ondrel;
 
-/// <summary>Pages a sentinel's card by one level, and fades away where the levels end.</summary>
-public sealed class LevelArrow : Component
+/// <summary>Turns one page, such as a level of a sentinel's card, and fades away where the pages end.</summary>
+public sealed class PageArrow : Component
 {
     private const float Size = 56,
         GlyphFadeDuration = .2f;
@@ -12,9 +12,9 @@ public sealed class LevelArrow : Component
     public Button Button { get; private set; } = null!;
 
     /// <summary>An arrow left of the parent's middle points to the left.</summary>
-    public static LevelArrow Add(SceneObject parent, float x, InputConsts.Action shoulder, Action page)
+    public static PageArrow Add(SceneObject parent, float x, InputConsts.Action shoulder, Action page)
     {
-        var thing = parent.NewRect(x < 0 ? "PreviousLevel" : "NextLevel", x, 0, Size, Size).Object;
+        var thing = parent.NewRect(x < 0 ? "PreviousPage" : "NextPage", x, 0, Size, Size).Object;
         var button = new Box(thing).AsButton(page);
         var picture = thing.NewPicture("sentinel-cards/arrow");
         picture.Transform.LocalScale = new(MathF.Sign(x), 1, 1);
@@ -25,7 +25,7 @@ public sealed class LevelArrow : Component
         });
         var prompt = new Box(thing.NewRect("Prompt", MathF.CopySign(Size + 16, x), 0, 2 * Size, Size).Object).Row();
         prompt.Glyph(shoulder);
-        return thing.Add<LevelArrow>(arrow =>
+        return thing.Add<PageArrow>(arrow =>
         {
             arrow.Button = button;
             arrow.fade = thing.Add<FadeCanvasGroup>(static fade => fade.StartFadeCanvasEnabledAndWithFullAlpha = true);
@@ -50,7 +50,7 @@ public sealed class LevelArrow : Component
             glyph.CanvasGroup.Alpha = value ? 1 : 0;
     }
 
-    /// <summary>A fade stops halfway when the card's screen closes.</summary>
+    /// <summary>A fade stops halfway when the arrow's screen closes.</summary>
     protected override void OnActivated() => ShowAtOnce();
 
     private void ShowAtOnce()

@@ -52,7 +52,9 @@ public sealed partial class DicesRewardsListsList
     public void DiceDiscovered(IEnumerable<Dice> dice, bool dontGetOtherTiersDiscover)
     {
         List<Dice> seen = [];
-        foreach (var die in dice.OfType<PlayerDice>().Where(static die => die.CompendiumItemState != CompendiumItemState.Discovered))
+        // A modifier may have put a forged copy on the screen.
+        var models = dice.Select(die => GetOriginalDice(die) ?? die);
+        foreach (var die in models.OfType<PlayerDice>().Where(static die => die.CompendiumItemState != CompendiumItemState.Discovered))
         {
             var name = GetDieNameWithoutPlusAndSpaces(die);
             seen.AddRange(

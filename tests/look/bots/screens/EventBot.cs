@@ -5,6 +5,12 @@ internal sealed class EventBot : ScreenBot
 {
     private const int StepsToFade = 16;
 
+    /// <summary>After so many presses in one event the bot takes any option: its favorite may find no die to work on, and lead back.</summary>
+    private const int Patience = 12;
+
+    private (int Area, int Level) place;
+    private int presses;
+
     public static EventsPanel? Panel =>
         RewardReferences.Instance.EventsPanel.Value is { IsActive: true } panel ? panel.Get<EventsPanel>() : null;
 
@@ -17,8 +23,12 @@ internal sealed class EventBot : ScreenBot
         var buttons = Panel!.EventButtons.Where(IsOpen).ToList();
         var options = buttons.ConvertAll(static button => button.EventButtonData.EventAction);
         var wayOut = Skill.SkipsRewards ? options.Find(static option => option is SkipEventAction) : null;
+        var here = (MapHandler.Instance.CurrentAreaIndex, MapHandler.Instance.CurrentAreaLevelIndex);
+        presses = here == place ? presses + 1 : 0;
+        place = here;
+        var chosen = wayOut ?? (presses < Patience ? Skill.Choose(options) : Skill.Any(options));
         Gestures.Wait(StepsToFade);
-        Gestures.Click(buttons[options.IndexOf(wayOut ?? Skill.Choose(options))].Object);
+        Gestures.Click(buttons[options.IndexOf(chosen)].Object);
         Gestures.Leave();
     }
 

@@ -119,10 +119,10 @@ public sealed class Part : Piece
     {
         if (isEdge)
         {
-            easel.Line(Path, easel.Palette.GoldLight, 7);
+            easel.Line(Path, easel.Palette.GoldLight, 9);
             return;
         }
-        easel.Fill(Path, new(0x2D, 0x52, 0x96));
+        easel.Fill(Path, new(0x24, 0x3C, 0x8C));
         easel.Line(Path, new(0x6E, 0x93, 0xCC), 1.4f);
     }
 

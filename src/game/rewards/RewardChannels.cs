@@ -56,6 +56,8 @@ public sealed class RewardChannels
     /// <summary>The character's seal on the gate has been lit.</summary>
     public VoidEvent OnUpdateCharacterIconOndrelHeartReached { get; } = new();
 
+    public VoidEvent OnUpdateCharacterIconOndrelDefeated { get; } = new();
+
     public VoidEvent OnVeduzuBattleEnded { get; } = new();
 }
 

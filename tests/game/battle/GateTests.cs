@@ -1,4 +1,5 @@
 using Ondrel.Look;
+using Ondrel.Scenes;
 
 namespace Ondrel.Tests;
 
@@ -20,14 +21,38 @@ public sealed class GateTests
         battle.Do(() => GoddessSamples.ShowGate(goddessLevel: 0, reachedBy.Split(' ')));
         var gate = RewardReferences.Instance.OndrelsGate.Value!.Get<OndrelsGate>()!;
         Assert.Equal(isAtOnce, gate.CurrentButton is not null);
-        var hasWoken = false;
-        battle.Until(() =>
-        {
-            hasWoken |= gate.Object.GetBelow<DuzuvUnlockCutscene>() is not null;
-            return GateBot.Button is not null && !gate.Transition.Content.IsActive;
-        });
-        Assert.Equal((gate.ContinueButton, wakesDuzuv, losesLock), (gate.CurrentButton, hasWoken, gate.BlockedDuzuvSlot.OrNull() is null));
+        if (wakesDuzuv)
+            HearDuzuvOut(battle, gate);
+        battle.Until(() => GateBot.Button is not null && !gate.Transition.Content.IsActive);
+        Assert.Equal((gate.ContinueButton, losesLock), (gate.CurrentButton, gate.BlockedDuzuvSlot.OrNull() is null));
+        Assert.Null(gate.Object.GetBelow<DuzuvUnlockCutscene>());
         battle.Play(gestures => gestures.Click(gate.ContinueButton.Object));
         Assert.True(PlayerLoseVictoryPanel.Instance.Victory);
+        if (!wakesDuzuv)
+            return;
+        while (!RunEndBot.IsRunClosed)
+            battle
+                .Until(static () => RunEndBot.Button is not null || RunEndBot.IsRunClosed)
+                .Play(static gestures => gestures.Click(RunEndBot.Button?.Object ?? PlayerLoseVictoryPanel.Instance.Object));
+        Assert.True(Staging.Hero("Duzuv").CharacterProgression.CharacterUnlocked);
+    }
+
+    private static void HearDuzuvOut(Arena battle, OndrelsGate gate)
+    {
+        List<string> heard = [];
+        while (true)
+        {
+            battle.Until(static () => StoryTalkBot.Talk is not null || RunEndBot.Button is not null);
+            if (StoryTalkBot.Talk is not { } talk)
+                break;
+            heard.Add(talk.CurrentDialogueData.Name);
+            battle.Play(gestures => gestures.Click(talk.Object));
+        }
+        var cutscene = gate.Object.GetBelow<DuzuvUnlockCutscene>()!;
+        Assert.Equal(["DuzuvWakes", "DuzuvJoins"], heard.Distinct());
+        Assert.Equal((1, 0), (cutscene.DuzuvSkeletonMeshRenderer.Color.A, cutscene.CrystallizedDuzuv.Color.A));
+        Assert.StartsWith("Duzuv", cutscene.UnlockablesPanel.UnlockedCharacter.CharacterNameText.Text);
+        Assert.Null(gate.CurrentButton);
+        battle.Play(static gestures => gestures.Click(RunEndBot.Button!.Object));
     }
 }

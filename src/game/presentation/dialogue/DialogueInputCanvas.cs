@@ -27,7 +27,7 @@ public sealed class DialogueInputCanvas : Component, IPointerPress
     /// <summary>Nothing else tells that the speakers wait for the player.</summary>
     private void AddHint()
     {
-        var label = Object.NewLabel("ClickToGoOn", 0, -486, 900, 50, 30);
+        var label = Object.NewLabel("ClickToGoOn", 0, -486, 900, 50, 30).Inked();
         label.Color = Colors.GoldLight;
         hint = label.Object;
         hint.Localize();

@@ -14,9 +14,8 @@ public static class HeartStages
         var night = NewStage(sky, "Night");
         night.NewSprite("eclipse/night").Transform.LocalScale = new(8);
         night.NewSprite("eclipse/tendrils").Add<Pulsing>(static pulse => pulse.Growth = .012f);
-        var cutscene = NewStage(sky, "Stars");
-        cutscene.NewSprite("title/sky").Transform.LocalScale = new(1.2f);
-        cutscene.NewSprite("title/stars");
+        var cutscene = NewStage(sky, "Healed walls");
+        cutscene.NewSprite("heart/middle");
 
         var halos = heart.NewLayer("Goddess's halos", 1);
         var first = NewStage(halos, "Three eclipses");

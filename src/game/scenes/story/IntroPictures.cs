@@ -26,7 +26,7 @@ public static class IntroPictures
         view.Put("story/inkwell", 1540, 880, .62f);
         Lift("bosses/whale", from: new(640, 860), to: new(370, 440), .56f, start: 1, isMirrored: true);
         Lift("bosses/bull", from: new(1280, 860), to: new(1610, 500), .56f, start: 1.6f, isMirrored: false);
-        Lift("animals/pelican", from: new(420, 900), to: new(210, 770), .7f, start: 2.2f, isMirrored: true);
+        Lift("animals/pelican", from: new(420, 900), to: new(190, 735), .68f, start: 2.2f, isMirrored: true);
         Lift("animals/fox", from: new(1110, 880), to: new(1720, 780), .68f, start: 2.8f, isMirrored: false);
         picture.Sound(1, "SignsRise");
         Draw("animals/crab", x: 620, start: 4);
@@ -52,8 +52,8 @@ public static class IntroPictures
             var engrave = Engraver(sign.Object);
             picture.During(start, seconds / 2, way => engrave(.8f * (1 - way)));
             picture.Fade(sign, start, seconds / 2, from: .6f);
-            picture.Grow(sign, start, seconds, fromShare: new(.62f, .34f), Ease.InOutSine);
-            picture.Fly(sign, course, start, seconds, Ease.InOutCubic, below: middle);
+            picture.Grow(sign.Transform, start, seconds, fromShare: new(.62f, .34f), Ease.InOutSine);
+            picture.Fly(sign.Transform, course, start, seconds, Ease.InOutCubic, below: middle);
             picture.Burst(start + seconds - .3f, course.To);
         }
     }
@@ -71,7 +71,7 @@ public static class IntroPictures
         var goddess = view.PutFigure("story/goddess", "GoddessAtPeace", 660, 1076, 1.68f);
         picture.At(0, () => goddess.Play(ClipNamed("GoddessFallsAsleep"), isLooping: false));
         view.Put("story/atlas", 1000, 880, 1.42f);
-        picture.Grow(view.Put("story/spill", 1310, 836), runs + .2f, 3.4f);
+        picture.Grow(view.Put("story/spill", 1310, 836).Transform, runs + .2f, 3.4f);
 
         var stream = view.NewChild("Stream").Add<Ribbon>();
         stream.Course = new(Place(1520, 730), Place(1400, 716), Place(1350, 840));
@@ -83,10 +83,10 @@ public static class IntroPictures
 
         view.Put("props/shadow", 1620, 832, .75f, alpha: .6f);
         var well = view.Put("story/inkwell", 1690, 706, 1.3f);
-        picture.Turn(well, tips - .9f, .45f, from: 0, to: 5);
-        picture.Turn(well, tips - .45f, .45f, from: 5, to: -3);
-        picture.Turn(well, tips, .55f, from: -3, to: 97, Ease.InCubic);
-        picture.Fly(well, new(Place(1640, 830), Place(1720, 760), Place(1690, 706)), tips, .55f, Ease.InCubic);
+        picture.Turn(well.Transform, tips - .9f, .45f, from: 0, to: 5);
+        picture.Turn(well.Transform, tips - .45f, .45f, from: 5, to: -3);
+        picture.Turn(well.Transform, tips, .55f, from: -3, to: 97, Ease.InCubic);
+        picture.Fly(well.Transform, new(Place(1640, 830), Place(1720, 760), Place(1690, 706)), tips, .55f, Ease.InCubic);
         picture.Sound(1.3f, "GoddessSighs");
         picture.Sound(runs, "InkSpills");
         return picture;
@@ -127,7 +127,7 @@ public static class IntroPictures
         foreach (var layer in (ReadOnlySpan<string>)["clouds", "isle-left", "isle-right"])
             view.Put("title/" + layer, 960, 680).Color = Color.Hex("#F4B8DC");
 
-        Drop("bosses/whale", from: new(480, 400), to: new(400, 800), .7f, tilt: -22, start: 1.5f, isMirrored: true);
+        Drop("bosses/whale", from: new(440, 460), to: new(400, 800), .7f, tilt: -22, start: 1.5f, isMirrored: true);
         Drop("animals/fox", from: new(1370, 400), to: new(1440, 800), .95f, tilt: 26, start: 2, isMirrored: false);
         Drop("animals/puffer", from: new(1640, 290), to: new(1730, 600), .72f, tilt: -20, start: 2.5f, isMirrored: false);
         Drop("animals/crab", from: new(1010, 640), to: new(1000, 880), .72f, tilt: 16, start: 3, isMirrored: false);
@@ -152,8 +152,8 @@ public static class IntroPictures
             var body = view.PutFigure(beast, "IdleAfloat", to.X, to.Y, size, isMirrored);
             body.Blight = 1;
             picture.Fade(body, falls - .3f, .4f);
-            picture.Fly(body, course, falls, seconds, Ease.InOutCubic, below: middle);
-            picture.Turn(body, falls, seconds, from: 0, to: tilt);
+            picture.Fly(body.Transform, course, falls, seconds, Ease.InOutCubic, below: middle);
+            picture.Turn(body.Transform, falls, seconds, from: 0, to: tilt);
         }
     }
 
@@ -166,14 +166,14 @@ public static class IntroPictures
         var view = picture.View;
         view.PutSky("sky-dice");
         view.PutHeavens(1740, 160, size: 2.6f, alpha: .5f);
-        PutWorld(Hero("Duzuv"), 170, 200, .12f);
+        view.PutWorld(Hero("Duzuv"), 170, 200, .12f);
         Send("Ravavi", DiceTier.Risky, new(1700, 800), .26f, hand: new(1800, 440), first);
         Send("Vadorezo", DiceTier.Balanced, new(1350, 790), .24f, hand: new(1470, 510), first + apart);
         Send("Vizuvodad", DiceTier.Safe, new(980, 780), .26f, hand: new(1160, 500), first + 2 * apart);
         Send("Zarove", DiceTier.Epic, new(790, 320), .19f, hand: new(950, 160), first + 3 * apart);
 
         var vevuvu = Hero("Vevuvu");
-        PutWorld(vevuvu, 340, 1170, .95f);
+        view.PutWorld(vevuvu, 340, 1170, .95f);
         var owl = view.PutHero(vevuvu, 340, 856, .98f);
         owl.Play(ClipNamed("VevuvuWaits"), isLooping: true);
         var last = Throw(DiceTier.Safe, new(520, 610), first + 4 * apart, seconds: 2.2f);
@@ -186,17 +186,11 @@ public static class IntroPictures
         picture.Sound(first, "DiceAreCaught");
         return picture;
 
-        void PutWorld(Character hero, float x, float y, float size)
-        {
-            view.Put(hero.PlanetMistSprite!.Name, x, y, size * 1.7f, alpha: .7f);
-            view.Put(hero.PlanetSprite!.Name, x, y, size);
-        }
-
         void Send(string name, string tier, Vector2 world, float size, Vector2 hand, float start)
         {
             const float seconds = 1.3f;
             var hero = Hero(name);
-            PutWorld(hero, world.X, world.Y, size);
+            view.PutWorld(hero, world.X, world.Y, size);
             picture.Cheer(view.PutHero(hero, world.X, world.Y - size * 322, size * 1.55f), hero, start + seconds);
             Throw(tier, hand, start, seconds);
         }
@@ -208,7 +202,7 @@ public static class IntroPictures
             var carrier = view.NewChild("Thrown");
             carrier.PutGlow(Starlight.WithAlpha(.8f), 960, 540, 110);
             TurningDie.Add(carrier, tier, place: default, size: .66f).Seconds = 5;
-            picture.Fly(carrier.Add<CanvasGroup>(), course, start, seconds, Ease.OutSine);
+            picture.Fly(carrier.Transform, course, start, seconds, Ease.OutSine);
             picture.Burst(start + seconds, course.To);
             return carrier;
         }

@@ -74,6 +74,12 @@ public static class Staging
             return glow;
         }
 
+        public void PutWorld(Character hero, float x, float y, float size)
+        {
+            view.Put(hero.PlanetMistSprite!.Name, x, y, size * 1.7f, alpha: .7f);
+            view.Put(hero.PlanetSprite!.Name, x, y, size);
+        }
+
         /// <summary>A figure by its feet.</summary>
         public FigureRenderer PutFigure(string figure, string clip, float x, float y, float size, bool isMirrored = false)
         {
@@ -117,23 +123,23 @@ public static class Staging
             timeline.During(start, seconds, way => group.Alpha = float.Lerp(from, to, way));
 
         /// <summary>The thing ends where it stands now.</summary>
-        public void Arrive(Component thing, float start, float seconds, Vector2 fromAway, Ease ease = Ease.InOutSine)
+        public void Arrive(Transform thing, float start, float seconds, Vector2 fromAway, Ease ease = Ease.InOutSine)
         {
-            var end = thing.Transform.LocalPosition;
+            var end = thing.LocalPosition;
             var offset = new Vector3(fromAway.X, -fromAway.Y, 0) / 100;
-            timeline.During(start, seconds, way => thing.Transform.LocalPosition = end + offset * (1 - way), ease);
+            timeline.During(start, seconds, way => thing.LocalPosition = end + offset * (1 - way), ease);
         }
 
         /// <summary>The thing ends as large as it is now.</summary>
-        public void Grow(Component thing, float start, float seconds, Vector2 fromShare = default, Ease ease = Ease.OutCubic)
+        public void Grow(Transform thing, float start, float seconds, Vector2 fromShare = default, Ease ease = Ease.OutCubic)
         {
-            var end = thing.Transform.LocalScale;
+            var end = thing.LocalScale;
             var begin = end * new Vector3(fromShare, 1);
-            timeline.During(start, seconds, way => thing.Transform.LocalScale = Vector3.Lerp(begin, end, way), ease);
+            timeline.During(start, seconds, way => thing.LocalScale = Vector3.Lerp(begin, end, way), ease);
         }
 
-        public void Turn(Component thing, float start, float seconds, float from, float to, Ease ease = Ease.InOutSine) =>
-            timeline.During(start, seconds, way => thing.Transform.LocalAngles = new(0, 0, float.Lerp(from, to, way)), ease);
+        public void Turn(Transform thing, float start, float seconds, float from, float to, Ease ease = Ease.InOutSine) =>
+            timeline.During(start, seconds, way => thing.LocalAngles = new(0, 0, float.Lerp(from, to, way)), ease);
 
         public void Sound(float start, string name)
         {
@@ -188,7 +194,7 @@ public static class Staging
         }
 
         /// <param name="below">How far the thing's own point lies below the course: a figure's feet hang below its middle.</param>
-        public void Fly(Component thing, Course course, float start, float seconds, Ease ease, float below = 0) =>
-            tableau.During(start, seconds, way => thing.Transform.LocalPosition = course.At(way) - Vector3.UnitY * below / 100, ease);
+        public void Fly(Transform thing, Course course, float start, float seconds, Ease ease, float below = 0) =>
+            tableau.During(start, seconds, way => thing.LocalPosition = course.At(way) - Vector3.UnitY * below / 100, ease);
     }
 }

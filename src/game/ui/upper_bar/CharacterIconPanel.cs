@@ -62,5 +62,6 @@ public sealed class CharacterIconPanel : Component
     {
         UpdateCharacterIcon(forceOndrelHeartReached: false, forceOndrelDefeated: false);
         Object.When(RewardChannels.Current.OnUpdateCharacterIconOndrelHeartReached, OnUpdateCharacterIconOndrelHeartReached);
+        Object.When(RewardChannels.Current.OnUpdateCharacterIconOndrelDefeated, OnUpdateCharacterIconOndrelDefeated);
     }
 }

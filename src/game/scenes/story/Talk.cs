@@ -1,0 +1,39 @@
+namespace Ondrel.Scenes;
+
+/// <summary>What the story's conversations share: who walks through the lines, the layer that takes the click, and large bubbles.</summary>
+public sealed class Talk
+{
+    private const float BubbleZoom = 1.3f;
+
+    private readonly SceneObject bubbles;
+
+    public Talk(SceneObject parent)
+    {
+        Handler = parent.NewChild(nameof(Talk)).Add<DialogueHandler>();
+        ClickLayer = DialogueInputCanvas.Add(Handler).Object;
+        Layers.StoryWords.ApplyTo(ClickLayer.Get<Canvas>()!);
+        bubbles = Widgets.NewScreen("Bubbles", Layers.StoryWords, Handler.Object);
+        bubbles.Transform.LocalScale *= BubbleZoom;
+    }
+
+    public DialogueHandler Handler { get; }
+
+    public SceneObject ClickLayer { get; }
+
+    public static DialogueSequence Lines(UnitDialogue speaker, string name) =>
+        new(speaker.Object.Get<UnitDialogueGetter>()!, AssetsReference.Asset<DialogueData>(name));
+
+    /// <param name="tip">Where the bubble points, from the speaker's own place.</param>
+    public UnitDialogue AddSpeaker(SceneObject thing, Vector3 tip)
+    {
+        var speaker = thing.Add<UnitDialogue>(speaker =>
+        {
+            speaker.Character = true;
+            speaker.CustomCharacter = true;
+            speaker.DialogueBoxCanvas = bubbles;
+            speaker.DialogueBoxPosition = tip;
+        });
+        thing.Add<SelfTransformUnitDialogueGetter>();
+        return speaker;
+    }
+}

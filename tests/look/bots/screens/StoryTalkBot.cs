@@ -1,0 +1,18 @@
+namespace Ondrel.Look;
+
+/// <summary>Hears Duzuv out, and the six at the end. The ending's pictures run by themselves.</summary>
+internal sealed class StoryTalkBot : ScreenBot
+{
+    public static DialogueHandler? Talk => Handler is { LockNextDialogue: false } talk ? talk : null;
+
+    public override int Layer => 1;
+
+    public override bool IsUp => Talk is not null;
+
+    private static DialogueHandler? Handler =>
+        PlayerLoseVictoryPanel.IsRunOver
+            ? World.Current.Scenes.FindFirst<OndrelPurifiedCutsceneHandler>()?.DialogueHandler
+            : RewardReferences.Instance.OndrelsGate.Value?.GetBelow<DuzuvUnlockCutscene>()?.DialogueHandler;
+
+    public override void Play() => Gestures.Click(Talk!.Object);
+}

@@ -175,6 +175,20 @@ public sealed class CompendiumTests : IDisposable
         Assert.Equal(items[3], Assert.Single(items, static item => item.Clicked));
     }
 
+    [Theory, InlineData("Dice", true), InlineData("Dice", false), InlineData("Sentinels", true), InlineData("Sentinels", false)]
+    public void Only_a_known_face_explains_itself_to_the_mouse(string tab, bool isKnown)
+    {
+        if (isKnown)
+            PlayerProgressionData.Instance.UnlockAllProgression();
+        Open();
+        Turn(tab);
+        var face = Compendium.Object.GetBelow<DiceFaceInstance2D>()!;
+        PointAt(face, steps: 40);
+        Assert.Equal(isKnown, face.ActionDescriptionPanel is not null);
+        Close();
+        Assert.Null(face.ActionDescriptionPanel);
+    }
+
     [Fact]
     public void Mods_that_load_while_the_list_is_being_made_are_shown_afterwards()
     {
@@ -185,6 +199,27 @@ public sealed class CompendiumTests : IDisposable
         ModChannels.Current.OnDiceModificationModLoaded.Raise();
         world.Step(20);
         Assert.Equal("Moonbeam (disabled)", Dice.Items[0].NameText.Text);
+    }
+
+    [Fact]
+    public void Mods_that_load_while_the_compendium_is_closed_leave_one_entry_chosen_on_each_page()
+    {
+        Open();
+        Dice.Items[3].OnClick();
+        Turn("Sentinels");
+        Sentinels.Items[3].OnClick();
+        Close();
+        ModChannels.Current.OnDiceModificationModLoaded.Raise();
+        ModChannels.Current.OnSentinelModificationModLoaded.Raise();
+        world.Step(10);
+
+        Open();
+        Assert.Equal(
+            Assert.Single(Sentinels.Items, static item => item.Clicked).RuntimeCompanionReward,
+            Sentinels.PreviewCanvas.CompanionReward.RuntimeCompanion
+        );
+        Turn("Dice");
+        Assert.Equal(Assert.Single(Dice.Items, static item => item.Clicked).Dice, ShownDie);
     }
 
     [Fact]

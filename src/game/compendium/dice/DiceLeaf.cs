@@ -55,6 +55,7 @@ public sealed class DiceLeaf : DicePreview
     protected override void AddParts()
     {
         ((RectTransform)Transform).SizeDelta = Size;
+        Object.Add<InspectableCard>();
         AddParchment(Object);
         plate = Object.NewPicture("compendium/plate-starter", 0, PlateY);
         NameText = AddLine(Object, PlateY + 16, TextWidth, 44);

@@ -54,7 +54,7 @@ public sealed class CompendiumSentinelsPreviewCanvas : Component
         var card = CompanionRewardInstance.Add(Object, 0, 12, CompanionRewardInstanceType.PREVIEW);
         card.Compendium = true;
         card.DiceFaceInstance2DTemplate = DiceFaceInstance2D.VeiledTemplate;
-        card.Zoom.ZoomScale = 1;
+        card.Object.Add<InspectableCard>();
         card.Follow(SwitchBetweenDiceCompanionButton);
         QuestionMark = card.CompanionInitializer.Object.Parent!.NewLabel("?", 0, -20, 240, 240, 180).Bold().Gold().Inked();
         return card;

@@ -37,11 +37,21 @@ public static class CompendiumScreen
             dice.ListDiceDropdown.OnValueChanged.Add(dice.LoadCharacterDiceFilter);
             dice.TierDropdown = filters.Choice().Sized(width: 256);
             dice.TierDropdown.OnValueChanged.Add(dice.LoadTierFilter);
-            dice.SubTitle = list.Value(size: 26).Bold().Gold().Sized(height: 36);
+            dice.SubTitle = AddSubTitle(list.Row().Sized(height: 36));
             dice.Content = list.Scroll().Object;
             dice.EmptyNote = list.At(Gaps.Padding, 340, 620, 80).Text("NoDiceInList").Soft().Object;
             dice.PreviewCanvas = Into(page, screen.CardPlace()).Object.Add<CompendiumDicePreview>();
         });
+    }
+
+    private static Label AddSubTitle(Box row)
+    {
+        AddRule();
+        var words = row.Value(size: 26).Bold().Gold();
+        AddRule();
+        return words;
+
+        void AddRule() => row.Area().Sized(height: 2).Grows().Object.NewPlate("interface/line");
     }
 
     private static BlessingsCanvas AddBlessings(Screen screen)

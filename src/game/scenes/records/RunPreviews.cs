@@ -28,6 +28,7 @@ public static class RunPreviews
         var preview = screen.Object.Add<T>();
         preview.FadeCanvasGroup = screen.Fade;
         preview.CompanionReward = CompanionRewardInstance.Add(screen.Content, 0, 10, CompanionRewardInstanceType.PREVIEW);
+        preview.CompanionReward.Object.Add<InspectableCard>();
         preview.Arrows = AddArrows(screen, reach: 340, preview.OnPreviousButton, preview.OnNextButton);
         preview.SwitchBetweenDiceCompanionButton = SwitchBetweenDiceCompanionButton.Add(screen);
         preview.SwitchBetweenDiceCompanionButton.OnSwitchBetweenDiceCompanionButtonPressed.Add(preview.SwitchBetweenDiceAndCompanion);

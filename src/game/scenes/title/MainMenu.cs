@@ -100,9 +100,9 @@ public static class MainMenu
         title.NewLayer("Ring before", RingParallax).NewSprite("title/ring-front", 0, RingY);
 
         var dice = title.NewLayer("Dice", .7f);
-        Die(dice, DiceTier.Starter, -4.6f, 1.5f, .8f);
+        Die(dice, DiceTier.Starter, -3.4f, 2.3f, .8f);
         Die(dice, DiceTier.Safe, -8.55f, .25f, 1);
-        Die(dice, DiceTier.Epic, 4.5f, 1.1f, .9f);
+        Die(dice, DiceTier.Epic, 3.3f, 2.15f, .9f);
         Die(dice, DiceTier.Hex, 8.6f, .3f, 1.05f);
 
         var corals = title.NewLayer("Corals", 1.25f);

@@ -34,6 +34,11 @@ public sealed class BackButtonWithToggleBasedOnInputCredits : BackButtonWithTogg
     public bool IsOnCredits => IsOnPage;
 }
 
+public sealed class BackButtonWithToggleBasedOnInputGameStats : BackButtonWithToggleBasedOnInput
+{
+    public bool IsOnGameStats => IsOnPage;
+}
+
 public sealed class BackButtonWithToggleBasedOnInputPatchNotes : BackButtonWithToggleBasedOnInput
 {
     public bool IsOnPatchNotes => IsOnPage;

@@ -38,7 +38,7 @@ internal static class RecordSamples
     [Sample(In = "MainMenu")]
     public static void PastRunSentinel() => OnPastRuns(static () => History.Sentinels.Lines[0][0].OnClick());
 
-    private static void Open(string tab)
+    public static void Open(string tab)
     {
         TitleSamples.Title();
         MenuSamples.Press("Entries", "Statistics");

@@ -5,18 +5,13 @@ namespace Ondrel;
 /// <summary>One group of statistics: a portrait and a name, and the rows in two columns below.</summary>
 public sealed class PanelStatistics
 {
-    private const float PortraitSize = 64;
-
     private readonly CharacterStatistics characterStatistics;
     private readonly Image portrait;
 
     public PanelStatistics(Box parent, CharacterStatistics group)
     {
         characterStatistics = group;
-        var head = parent.Row(Gaps.Lines).Sized(height: PortraitSize);
-        portrait = head.Portrait(PortraitSize);
-        Title = head.Value(size: TextSizes.Head).Bold().Gold();
-        head.Area().Sized(height: 24).Grows().Object.NewPlate("frame/section-line").IsPointerTarget = false;
+        (portrait, Title) = parent.PortraitSection();
 
         var rows = parent.Area();
         Grid = rows.Object.Add<GridLayoutGroupEx>(grid =>

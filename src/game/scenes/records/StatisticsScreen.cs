@@ -6,7 +6,8 @@ namespace Ondrel.Scenes;
 public static class StatisticsScreen
 {
     private const string Totals = "TotalsTab",
-        PastRuns = "PastRunsTab";
+        PastRuns = "PastRunsTab",
+        Achievements = "AchievementsTab";
 
     public static Screen Add()
     {
@@ -16,13 +17,27 @@ public static class StatisticsScreen
             canvas.OptionsPanel = screen.Content;
             canvas.FadeCanvasGroup = screen.Fade;
         });
-        var tabs = screen.Tabs(Totals, PastRuns);
+        var tabs = screen.Tabs(Totals, PastRuns, Achievements);
         AddTotals(tabs.Page(Totals, screen.WholePanel()));
         PastRunsPage.Add(tabs.Page(PastRuns, screen.WholePanel()));
-        screen.BackButton();
+        AddAchievements(tabs.Page(Achievements, screen.WholePanel()), tabs.Page(Achievements, screen.At(1464, 64, 400, 60)));
+        BackButtonWithToggleBasedOnInput.Add<BackButtonWithToggleBasedOnInputGameStats>(screen);
         screen.Prompts((InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
         return screen;
     }
 
     private static void AddTotals(Box page) => page.Object.Add<CanvasStatistics>(totals => totals.Content = page.Scroll());
+
+    private static void AddAchievements(Box page, Box corner)
+    {
+        var count = corner.Row(Gaps.Lines).Aligned(1, .5f);
+        count.Text("AchievementsEarned").Soft().Inked();
+        page.Object.Add<CanvasAchievements>(tab =>
+        {
+            tab.Content = page.Scroll();
+            tab.UnlockedTMP = count.Value(size: 32).Bold().Inked();
+            tab.UnlockedAchievementPanelHorizontalLayoutGroup = count.Object.Get<HorizontalLayout>()!;
+            tab.HiddenCharacter = AssetsReference.Asset<Character>("Duzuv");
+        });
+    }
 }

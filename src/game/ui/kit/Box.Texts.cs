@@ -65,6 +65,17 @@ public sealed partial class Box
         return portrait;
     }
 
+    /// <summary>Begins a character's part of a page, as <see cref="Section"/> does. The code gives the portrait and the name.</summary>
+    public (Image Portrait, Label Name) PortraitSection()
+    {
+        const float Height = 64;
+        var line = Row(Gaps.Lines).Sized(height: Height);
+        var portrait = line.Portrait(Height);
+        var name = line.Value(size: TextSizes.Head).Bold().Gold();
+        line.Area().Sized(height: 24).Grows().Object.NewPlate("frame/section-line").IsPointerTarget = false;
+        return (portrait, name);
+    }
+
     /// <summary>A tube that shows how far something has come, by the <see cref="Image.FillAmount"/> of what is given back.</summary>
     public Image Gauge(float width = 420)
     {

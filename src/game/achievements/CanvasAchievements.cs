@@ -1,0 +1,65 @@
+namespace Ondrel;
+
+/// <summary>The tab of achievements: a panel of the general ones, and one for each character. It fills itself when it is first seen.</summary>
+public sealed class CanvasAchievements : Component
+{
+    private readonly List<AchievementsPanelInfo> achievementsPanels = [];
+    private float spacingDefault;
+    private int shownLanguage;
+
+    /// <summary>The scrolling column that holds the panels.</summary>
+    public Box Content { get; set; } = null!;
+
+    public Label UnlockedTMP { get; set; } = null!;
+
+    /// <summary>The row that holds the count and its word.</summary>
+    public HorizontalLayout UnlockedAchievementPanelHorizontalLayoutGroup { get; set; } = null!;
+
+    /// <summary>The one whose name is a secret while the character is locked.</summary>
+    public Character? HiddenCharacter { get; set; }
+
+    public IReadOnlyList<AchievementsPanelInfo> AchievementsPanels => achievementsPanels;
+
+    public ScrollBar Scrollbar => ScrollView.Bar!;
+
+    private ScrollView ScrollView => Content.Object.GetAbove<ScrollView>()!;
+
+    public void OnInitializeGameStatsAndCompendium()
+    {
+        var list = AchievementsList.Instance;
+        var unlocked = list.GetAchievementsUnlockedAmount(forPercentage: false);
+        UnlockedTMP.Text = $"{unlocked}/{list.GetTotalAchievementsAmount(forPercentage: false)}";
+        Content.Clear();
+        achievementsPanels.Clear();
+        achievementsPanels.Add(new(Content, character: null, list.GetPlatformAchievementDatas(), HiddenCharacter));
+        foreach (var own in list.CharacterAchievementDataList)
+            achievementsPanels.Add(new(Content, own.Character, own.GetPlatformAchievementDatas(), HiddenCharacter));
+        FollowLanguage();
+        ScrollView.Position = 1;
+    }
+
+    public void OnLanguageChanged()
+    {
+        foreach (var panel in achievementsPanels)
+            panel.Refresh();
+        FollowLanguage();
+    }
+
+    protected override void Start()
+    {
+        spacingDefault = UnlockedAchievementPanelHorizontalLayoutGroup.Spacing;
+        OnInitializeGameStatsAndCompendium();
+    }
+
+    protected override void Step()
+    {
+        if (shownLanguage != LanguagesIndexes.CurrentLanguageIndex)
+            OnLanguageChanged();
+    }
+
+    private void FollowLanguage()
+    {
+        shownLanguage = LanguagesIndexes.CurrentLanguageIndex;
+        UnlockedAchievementPanelHorizontalLayoutGroup.Spacing = LanguagesIndexes.IsIgnoreSpacingOnSomeUI ? 0 : spacingDefault;
+    }
+}

@@ -24,6 +24,8 @@ const string Help = """
         --modifiers gives each run up to seven modifiers that go together, drawn from its seed
         --reload closes the game at random moments, continues from the save, and compares
         --tally lists the wins of each character, what each battle costs, and the enemies never met; it doesn't measure the waits
+    ./look --career [--seed S]
+        plays run after run on one new profile, against weakened enemies, and says after how many each thing has opened
     """;
 
 try
@@ -35,6 +37,8 @@ try
         return TableImport.Run(words);
     else if (words.Has("--bench"))
         return Bench.Run(words);
+    else if (words.Has("--career"))
+        return Career.Run(words);
     else if (words.Has("--bots"))
         return Bots.Run(words);
     else if (words.Rest is ["battles", var folder])

@@ -8,8 +8,9 @@ namespace Ondrel;
 /// </summary>
 public sealed partial class SaveSystem : IDisposable
 {
-    private const string SaveFileName = "SaveFile.sav",
-        SaveBackupFileName = "SaveFile.sav.bac",
+    public const string SaveFileName = "SaveFile.sav";
+
+    private const string SaveBackupFileName = "SaveFile.sav.bac",
         PreferencesFileName = "Preferences.sav";
 
     private readonly Storage storage = World.Current.Storage;

@@ -5,14 +5,12 @@ namespace Ondrel.Tests;
 /// <summary>What a player would find who closed the game now.</summary>
 internal static class SavedRun
 {
-    private const string SaveFile = "SaveFile.sav";
-
     public static string Now
     {
         get
         {
             SaveSystem.Instance.PerformSave();
-            return World.Current.Storage.Load(SaveFile).ToString();
+            return World.Current.Storage.Load(SaveSystem.SaveFileName).ToString();
         }
     }
 
@@ -22,7 +20,7 @@ internal static class SavedRun
         using var world = Game.NewWorld(2);
         using var _ = world.Enter();
         world.Get<View>().IsWatched = false;
-        world.Storage.Save(SaveFile, KeyStore.Parse(file));
+        world.Storage.Save(SaveSystem.SaveFileName, KeyStore.Parse(file));
         world.Scenes.Load("MainMenu");
         world.Step(Clock.StepsPerSecond / 2);
         Assert.Equal(isOnMap, !SaveSystem.Instance.IsOnBattle());

@@ -5,8 +5,6 @@ namespace Ondrel.Tests;
 /// <summary>The screens at the end of a run, pressed through with the mouse.</summary>
 public sealed class RunEndTests
 {
-    private const string SaveFile = "SaveFile.sav";
-
     private static PlayerData Player => PlayerData.Instance;
 
     private static CharacterProgression Progression => Player.CurrentCharacterProgression;
@@ -99,7 +97,7 @@ public sealed class RunEndTests
 
         void Look()
         {
-            var file = run.World.Storage.Load(SaveFile);
+            var file = run.World.Storage.Load(SaveSystem.SaveFileName);
             seen.Add((file.Has("RunSeedSave"), file.Get<int>("VevuvuXPSave")));
         }
     }

@@ -6,8 +6,6 @@ namespace Ondrel.Tests;
 /// <summary>A run that is closed, and taken up in a fresh world from nothing but its file.</summary>
 public sealed class ContinueTests : IDisposable
 {
-    private const string SaveFile = "SaveFile.sav";
-
     private World world = Game.NewWorld(1);
 
     private static SaveSystem Saves => SaveSystem.Instance;
@@ -341,7 +339,7 @@ public sealed class ContinueTests : IDisposable
         BattleSamples.StepUntil(static _ => RunMemory.IsInSecondStage);
         // As a crash would leave it: without what the game writes when its window is closed.
         world.Step();
-        var file = JsonNode.Parse(world.Storage.Load(SaveFile).ToString())!.AsObject();
+        var file = JsonNode.Parse(world.Storage.Load(SaveSystem.SaveFileName).ToString())!.AsObject();
         var uninterrupted = SecondStage();
 
         Continue(file);
@@ -378,14 +376,14 @@ public sealed class ContinueTests : IDisposable
     private JsonObject Close()
     {
         world.Dispose();
-        return JsonNode.Parse(world.Storage.Load(SaveFile).ToString())!.AsObject();
+        return JsonNode.Parse(world.Storage.Load(SaveSystem.SaveFileName).ToString())!.AsObject();
     }
 
     private void Reopen(JsonObject file)
     {
         world.Dispose();
         world = Game.NewWorld(2);
-        world.Storage.Save(SaveFile, KeyStore.Parse(file.ToJsonString()));
+        world.Storage.Save(SaveSystem.SaveFileName, KeyStore.Parse(file.ToJsonString()));
         Enter("MainMenu");
     }
 

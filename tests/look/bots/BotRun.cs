@@ -26,6 +26,12 @@ internal sealed class BotRun(int seed, string skill, string character)
 
     public Profile Profile { get; init; } = new();
 
+    /// <summary>Played on in place of the <see cref="Profile"/>'s, which then only names the rungs. Afterwards, as the run has left it.</summary>
+    public KeyStore? SavedGame { get; set; }
+
+    /// <summary>The share of their corruption that enemies lack, without the run counting as modified.</summary>
+    public float EnemyWeakness { get; init; }
+
     /// <summary>The game is closed at random moments, and the run is continued in a fresh world.</summary>
     public bool Reloads { get; init; }
 
@@ -75,10 +81,12 @@ internal sealed class BotRun(int seed, string skill, string character)
         using var world = Game.NewWorld(worldSeed);
         using var _ = world.Enter();
         world.Get<View>().IsWatched = false;
-        if (TimesReloaded == 0)
-            Profile.Save();
-        else
+        if (TimesReloaded > 0)
             memory.Reopen(world);
+        else if (SavedGame is not null)
+            world.Storage.Save(SaveSystem.SaveFileName, SavedGame);
+        else
+            Profile.Save();
         var isOver = true;
         try
         {
@@ -90,12 +98,23 @@ internal sealed class BotRun(int seed, string skill, string character)
         }
         Count(world);
         if (isOver)
+        {
+            KeepSavedGame(world);
             return true;
+        }
         var place = (Area, MapHandler.Instance.CurrentAreaLevelIndex);
         longestSitting = place == lastPlace ? 2 * longestSitting : UsualSitting;
         lastPlace = place;
         memory.Close(world);
         return false;
+    }
+
+    private void KeepSavedGame(World world)
+    {
+        if (SavedGame is null)
+            return;
+        world.Dispose();
+        SavedGame = world.Storage.Load(SaveSystem.SaveFileName);
     }
 
     private void Count(World world)
@@ -141,6 +160,7 @@ internal sealed class BotRun(int seed, string skill, string character)
     {
         if (Profile.Day is not null)
             Character = PlayerData.Instance.CurrentCharacter.Name;
+        RunModifiersManager.Instance.MonstrousVitalityRunModifierAmount -= EnemyWeakness;
         if (!IsHurried)
             states.EndPlayerTurnState.OnStateChangeVoid.EventListeners += _ => stepsSinceTurnEnded ??= 0;
         return states;

@@ -8,8 +8,6 @@ namespace Ondrel.Look;
 /// </summary>
 internal sealed class RunMemory
 {
-    private const string SaveFile = "SaveFile.sav";
-
     private KeyStore file = new();
     private Dictionary<string, string> belongings = [],
         broughtToMap = [],
@@ -46,12 +44,12 @@ internal sealed class RunMemory
             enemies = states.IsOnChooseActionState ? Enemies : null;
         }
         world.Dispose();
-        file = world.Storage.Load(SaveFile);
+        file = world.Storage.Load(SaveSystem.SaveFileName);
         isContinuing = true;
         hasSavedAgain = false;
     }
 
-    public void Reopen(World world) => world.Storage.Save(SaveFile, file);
+    public void Reopen(World world) => world.Storage.Save(SaveSystem.SaveFileName, file);
 
     /// <summary>After each step of a world in which the run's scene is up.</summary>
     /// <returns>How the continued run differs, if it does.</returns>
@@ -181,10 +179,10 @@ internal sealed class RunMemory
         var saves = SaveSystem.Instance;
         saves.StoreCachedFile();
         saves.PerformSave();
-        var before = Keys(World.Current.Storage.Load(SaveFile));
+        var before = Keys(World.Current.Storage.Load(SaveSystem.SaveFileName));
         saves.SaveDiceInventoryCompanionOmenPlayerRun();
         saves.SaveRunes();
         saves.PerformSave();
-        return FindDifference(before, Keys(World.Current.Storage.Load(SaveFile)));
+        return FindDifference(before, Keys(World.Current.Storage.Load(SaveSystem.SaveFileName)));
     }
 }

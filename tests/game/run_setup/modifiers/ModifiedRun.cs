@@ -5,7 +5,6 @@ namespace Ondrel.Tests;
 /// <summary>A whole run with certain modifiers, which can be closed and continued in a fresh world.</summary>
 internal sealed class ModifiedRun : IDisposable
 {
-    private const string SaveFile = "SaveFile.sav";
     private const int LongestWait = 120 * Clock.StepsPerSecond;
 
     private World world = null!;
@@ -52,9 +51,9 @@ internal sealed class ModifiedRun : IDisposable
     public ModifiedRun Continue()
     {
         Dispose();
-        var file = world.Storage.Load(SaveFile);
+        var file = world.Storage.Load(SaveSystem.SaveFileName);
         Open(seed: 2);
-        world.Storage.Save(SaveFile, file);
+        world.Storage.Save(SaveSystem.SaveFileName, file);
         world.Scenes.Load("MainMenu");
         world.Step(Clock.StepsPerSecond / 2);
         GameController.Instance.ContinueGame();

@@ -28,6 +28,8 @@ public sealed class BotTests
         "OnUpdateCosts",
         // Only a panel that an event's option has opened listens.
         "OnShowBackButtonHideSkipButtonDiceReward",
+        // Only a conversation that is still going on listens.
+        "OnHideDialogueInputCanvas",
         // On the title no battle is there to follow a setting.
         "OnDisableVFXToggle",
         "OnScreenShakeToggle",

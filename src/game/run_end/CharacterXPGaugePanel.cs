@@ -60,7 +60,7 @@ public sealed class CharacterXPGaugePanel : Component
         if (Dial is null)
             MoveForLevel();
         else
-            Dial.CharacterAvatar.Sprite = PlayerData.Instance.CurrentCharacter.AvatarSprite;
+            Dial.ShowAvatar(PlayerData.Instance.CurrentCharacter);
     }
 
     public void GainXPAnimation(int finalXP, Action afterAnimationAction)

@@ -6,7 +6,7 @@ namespace Ondrel;
 /// </summary>
 public sealed class UnlockableCard : Component, IPointerHover
 {
-    public static readonly Vector2 LargeSize = new(320, 488),
+    public static readonly Vector2 LargeSize = new(332, 540),
         SmallSize = new(200, 168);
 
     /// <summary>The window, and the rules.</summary>
@@ -52,7 +52,10 @@ public sealed class UnlockableCard : Component, IPointerHover
 
     public void ShowRung(DifficultyLevel ladder)
     {
-        Description.ActionDescriptionText.Text = ladder.GetLocalizedDifficultyLevelDescription(ladder.LevelAfterRun);
+        var level = ladder.LevelAfterRun;
+        var rules = ladder.GetLocalizedDifficultyLevelDescription(level);
+        Showcase.Object.GetBelow<Label>()!.Text = level == ladder.HiddenLevel ? "" : $"{level}";
+        Description.ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(rules);
         UnlockableVFX.TryActivateUnlockableVFX();
     }
 
@@ -60,10 +63,10 @@ public sealed class UnlockableCard : Component, IPointerHover
     {
         ((RectTransform)Transform).SizeDelta = isLarge ? LargeSize : SmallSize;
         LargeParts.SetActive(isLarge);
-        Showcase.AnchoredPosition = new(0, isLarge ? 88 : 26);
+        Showcase.AnchoredPosition = new(0, isLarge ? 122 : 26);
         Showcase.LocalScale = new(isLarge ? 1.5f : .95f);
-        NameText.Rect.AnchoredPosition = new(0, isLarge ? -50 : -48);
-        NameText.Rect.SizeDelta = isLarge ? new(284, 60) : new(180, 54);
+        NameText.Rect.AnchoredPosition = new(0, isLarge ? -26 : -48);
+        NameText.Rect.SizeDelta = isLarge ? new(296, 64) : new(194, 54);
         NameText.FontSize = isLarge ? 30 : 22;
     }
 

@@ -6,7 +6,7 @@ public sealed class UnlockableCardTable : Component
     private const int MostLargeCards = 3,
         MostInTwoRows = 8;
 
-    private const float LargeGap = 32,
+    private const float LargeGap = 24,
         SmallGap = 16,
         LargestSmallScale = 1.3f,
         SecondsToSpringUp = .35f,

@@ -27,6 +27,8 @@ public sealed class XPDial : Component
 
     public Response OnZoomedOut { get; } = new();
 
+    public void ShowAvatar(Character character) => CharacterAvatar.Sprite = character.LargeAvatarSprite ?? character.AvatarSprite;
+
     public void ZoomIn() => Swing(static time => time, OnZoomedIn);
 
     public void ZoomOut() => Swing(static time => 1 - time, OnZoomedOut);

@@ -5,6 +5,8 @@ namespace Ondrel.Tests;
 /// <summary>The screens at the end of a run, pressed through with the mouse.</summary>
 public sealed class RunEndTests
 {
+    private const int MostClicks = 40;
+
     private static PlayerData Player => PlayerData.Instance;
 
     private static CharacterProgression Progression => Player.CurrentCharacterProgression;
@@ -75,6 +77,7 @@ public sealed class RunEndTests
         Player.CurrentRunAnomalyLevel = anomaly;
         Player.CurrentRunOndrelLevel = goddess;
         MapHandler.Instance.MapPlayerTracker.CurrentAreaIndex = area;
+        SaveSystem.Instance.SaveIsDefeatedOndrelAtLeastOnce(value: true);
         Assert.Equal(shown, PressThrough(run, victory: true));
         Assert.Equal(["LeaveBattle"], WaysOut(run));
     }
@@ -100,6 +103,20 @@ public sealed class RunEndTests
             var file = run.World.Storage.Load(SaveSystem.SaveFileName);
             seen.Add((file.Has("RunSeedSave"), file.Get<int>("VevuvuXPSave")));
         }
+    }
+
+    [Fact]
+    public void Trying_again_begins_a_run_without_the_last_score()
+    {
+        using var run = Begin("Zarove", xp: 0, score: 500);
+        PressThrough(run, victory: false);
+        WaysOut(run);
+        var ended = GameStateManager.Instance;
+        run.Play(static gestures => gestures.Click(Score.TryAgainMainMenuButtonsHolder.TryAgainButton.Object));
+        run.Until(() => GameStateManager.InstanceOrNull is { CurrentState: not null } states && states != ended);
+        Assert.False(PlayerLoseVictoryPanel.IsRunOver);
+        Assert.Empty(PlayerScoreXPData.Instance.ScoreXPItemDatasRuntime);
+        Assert.Equal(500, Progression.CharacterXP);
     }
 
     [Fact]
@@ -145,23 +162,28 @@ public sealed class RunEndTests
     {
         PlayerLoseVictoryPanel.Open(victory);
         List<string> shown = [];
-        while (true)
+        for (var clicks = 0; clicks < MostClicks; clicks++)
         {
             run.Until(() =>
             {
                 eachStep?.Invoke();
+                StoryTalkBot.Talk?.OnMouseClicked();
                 return RunEndBot.Button is not null || RunEndBot.IsRunClosed;
             });
             if (RunEndBot.Button is not { } button)
                 return string.Join("; ", shown.Skip(1));
-            shown.Add(Describe(button));
+            var waiting = Describe(button);
             var place = Gestures.PlaceOf(button.Object);
             run.Play(gestures =>
             {
                 gestures.Click(() => place);
                 gestures.Click(() => place);
             });
+            // After the ending, the black that fades away takes the first clicks.
+            if (!button.IsOffered)
+                shown.Add(waiting);
         }
+        throw new ArenaException("The run never closes after " + string.Join("; ", shown));
     }
 
     private static string Describe(StepButton button)

@@ -127,7 +127,7 @@ public sealed class ContinueTests : IDisposable
         Begin("Vevuvu");
         Assert.True(isTutorialPlayed || MapHandler.Instance.IsTutorialSetup && Saves.IsOnBattle());
         if (hasEnded)
-            GameStateManager.Instance.EndOfBattleState.RunPlayerFinalVictoryRoutine(ondrelsGate: true);
+            EndRun();
         Reopen(Close());
         var wasOffered = false;
         GameController.Instance.OnTurnContinueGameButtonOn.EventListeners += _ => wasOffered = true;
@@ -146,7 +146,7 @@ public sealed class ContinueTests : IDisposable
         Saves.SaveSentinelShopTutorialShowed(seesShop);
         Continue(Close());
         Assert.Equal(left, Nodes());
-        GameStateManager.Instance.EndOfBattleState.RunPlayerFinalVictoryRoutine(ondrelsGate: true);
+        EndRun();
         Reopen(Close());
         Begin("Vevuvu");
         Assert.Equal(nextArea, MapHandler.Instance.CurrentArea.Name);
@@ -365,6 +365,17 @@ public sealed class ContinueTests : IDisposable
                     $"{world.Scenes.Active.Objects.Count(static thing => thing.IsActive && thing.Get<UnitSkeleton>() is not null)}",
             };
         }
+    }
+
+    /// <summary>Wins the run, and presses on until it is closed.</summary>
+    private static void EndRun()
+    {
+        GameStateManager.Instance.EndOfBattleState.RunPlayerFinalVictoryRoutine(ondrelsGate: true);
+        BattleSamples.StepUntil(static _ =>
+        {
+            RunEndBot.Button?.Button.Click();
+            return RunEndBot.IsRunClosed;
+        });
     }
 
     private void Begin(string character)

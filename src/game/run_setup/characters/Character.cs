@@ -67,6 +67,9 @@ public sealed class Character : DataAsset
 
     public Sprite? AvatarSprite { get; init; }
 
+    /// <summary>The same face, painted for the dial at the end of a run.</summary>
+    public Sprite? LargeAvatarSprite { get; init; }
+
     /// <summary>The relic in which the character carries the dice.</summary>
     public Sprite? ZizadudavSprite { get; init; }
 

@@ -20,6 +20,7 @@ public static class UnlockableCards
     public static DifficultyLevelIconAndLevelPanelUnlockables AddBadge(SceneObject table, DifficultyLevel ladder)
     {
         var card = AddHidden(table, ladder.Name, ladder.AnomalyLevel ? "risky" : "balanced", "clans/laurel", out var icon);
+        icon.Object.NewLabel("", 0, 0, 100, 100, 44).Bold().Inked();
         icon.Object.Get<MouseOverButtons>()!.ButtonDescriptionData = AssetsReference.Asset<ButtonDescriptionData>(ladder.Name + "Unlocked");
         return card.Object.Add<DifficultyLevelIconAndLevelPanelUnlockables>(badge =>
         {
@@ -63,7 +64,7 @@ public static class UnlockableCards
         var card = Build(thing, "enchantment");
         var blessing = Blessing.Create(card.Showcase.Object).Get<OmenRewardInstance>()!;
         blessing.UnlockableVFX = card.UnlockableVFX;
-        blessing.BlessingUnlockedText = card.LargeParts.NewLabel("", 0, -4, 256, 30, TextSizes.Small).Bold().Inked().Shrinking();
+        blessing.BlessingUnlockedText = card.LargeParts.NewLabel("", 0, 32, 256, 30, TextSizes.Small).Bold().Inked().Shrinking();
         card.ZoomableInstance = blessing.Zoomable;
     }
 
@@ -84,12 +85,13 @@ public static class UnlockableCards
         var card = thing.Add<UnlockableCard>();
         var large = thing.NewRect("Large", 0, 0, 0, 0).Object;
         card.LargeParts = large;
-        card.Window = large.NewPicture("rewards/window-" + window, 0, 104);
+        card.Window = large.NewPicture("rewards/window-" + window, 0, 130);
         card.Window.Transform.LocalScale = new(.8f);
-        large.NewRect("Rule", 0, -86, 240, 24).Object.NewPlate("run-end/rule");
+        large.NewPicture("run-end/card-rule", 0, -66);
         card.Showcase = thing.NewRect("Showcase", 0, 0, 0, 0);
-        card.UnlockableVFX = UnlockableVFX.Add(card.Showcase.Object.NewRect("Sparkle", 0, 0, 0, 0).Object);
-        card.UnlockableVFX.Object.Parent!.Transform.LocalScale = new(.62f);
+        var sparkle = card.Showcase.Object.NewRect("Sparkle", 0, 0, 0, 0);
+        sparkle.LocalScale = new(.56f);
+        card.UnlockableVFX = UnlockableVFX.Add(sparkle.Object);
         // A tooltip has a line for the kind of thing and an icon, which the card shows in its own way.
         var unused = thing.NewRect("Unused", 0, 0, 0, 0).Object;
         unused.SetActive(false);
@@ -98,7 +100,7 @@ public static class UnlockableCards
             description.InstanceTypeText = unused.NewLabel("", 0, 0, 0, 0);
             description.ActionSprite = unused.NewPicture("icons/star");
             description.ActionNameText = thing.NewLabel("", 0, 0, 0, 0).Bold().Shrinking();
-            description.ActionDescriptionText = large.NewLabel("", 0, -162, 284, 132).Shrinking();
+            description.ActionDescriptionText = large.NewLabel("", 0, -164, 296, 168).Shrinking();
         });
         return card;
     }

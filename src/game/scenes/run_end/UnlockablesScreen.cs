@@ -42,7 +42,7 @@ public static class UnlockablesScreen
         heading.Picture("frame/flourish");
         heading.Title("Unlocked");
         heading.Picture("frame/flourish").Transform.LocalScale = new(-1, 1, 1);
-        panel.UnlockablesNoteText = area.At(0, 756, Width, 104).Value(size: 26).Soft().Inked();
+        panel.UnlockablesNoteText = area.At(0, 764, Width, 100).Value(size: 26).Soft();
         panel.TextsFadeCanvasGroup = area.Object.Add<FadeCanvasGroup>();
     }
 
@@ -63,19 +63,15 @@ public static class UnlockablesScreen
         return thing.Add<UnlockedCharacterView>(view =>
         {
             view.FadeCanvasGroup = thing.Add<FadeCanvasGroup>(static fade => fade.DisableSceneObjectAfterFadeOut = true);
-            var halo = thing.NewPicture("gate/rays", 0, 110);
-            halo.Transform.LocalScale = new(1.3f);
-            halo.SetAlpha(.6f);
-            halo.Object.Add<Turning>(static turn => turn.DegreesPerSecond = 5);
-            view.Planet = thing.NewPicture("planets/shadow", 0, -180);
-            view.Planet.Transform.LocalScale = new(.38f);
-            view.Feet = thing.NewRect("Feet", 0, -72, 0, 0);
+            var sparkle = thing.NewRect("Sparkle", 0, 70, 0, 0);
+            sparkle.LocalScale = new(2.6f);
+            view.CharacterUnlockableVFX = UnlockableVFX.Add(sparkle.Object);
+            view.Planet = thing.NewPicture("planets/shadow", 0, -470);
+            view.Feet = thing.NewRect("Feet", 0, -176, 0, 0);
+            view.Feet.Object.NewPicture("interface/shadow").SetAlpha(.6f);
             view.Figure = view.Feet.Object.NewChild("Figure").Add<FigureRenderer>();
             // Figures are measured in the stage's units, each a hundred pixels of a canvas.
-            view.Figure.Transform.LocalScale = new(100);
-            var sparkle = thing.NewRect("Sparkle", 0, 100, 0, 0);
-            sparkle.LocalScale = new(2.2f);
-            view.CharacterUnlockableVFX = UnlockableVFX.Add(sparkle.Object);
+            view.Figure.Transform.LocalScale = new(92);
             area.At(0, 56, Width, 44).Text("NewCharacter", 32).Bold().Soft().Inked();
             view.CharacterNameText = area.At(0, 96, Width, 80).Value(size: TextSizes.Title).Bold().Gold().Inked();
         });

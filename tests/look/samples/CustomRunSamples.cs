@@ -39,6 +39,15 @@ internal static class CustomRunSamples
         World.Current.Scenes.FindFirst<VirtuesPanel>()!.Slots[5].OnClick();
     }
 
+    /// <summary>So many that their strip needs a second line.</summary>
+    [Sample(In = "MainMenu")]
+    public static void AllModifiers()
+    {
+        CustomModifiers();
+        foreach (var entry in ModifiersPanel.Instance.Entries.Where(static entry => !entry.IsOn))
+            entry.Select();
+    }
+
     private static void Unlock() => new Profile(OndrelLevel: 2).Save();
 
     /// <summary>The title has locked its buttons before the sample could earn them.</summary>

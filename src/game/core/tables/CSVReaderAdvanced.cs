@@ -51,6 +51,9 @@ public abstract class CSVReaderAdvanced : CSVReader
 
     protected virtual void ApplyChanges(bool keepChanges) { }
 
+    /// <summary>There is no editor that would have to be told of a changed asset.</summary>
+    protected static void KeepChanges(DataAsset asset) { }
+
     protected virtual TextAsset? GetCsvFile() => null;
 
     private void SetBoundsToMax()

@@ -37,23 +37,23 @@ public sealed partial class DicesRewardsListsList
 
     private static Character CurrentCharacter => PlayerData.Instance.CurrentCharacter;
 
+    private static IReadOnlyList<RunModifier> ModifiersInForce =>
+        GameScenesUtils.IsMainMenu() ? ModifiersPanel.ChosenModifiers : RunModifiersHandler.Instance.ActiveRunModifiers;
+
     private static DiceTier StarterTier => AssetsReference.Instance.StarterDieTier;
 
     public DicesRewardsList? GetDiceRewardsList(Character character) =>
         DicesRewardsLists.FirstOrDefault(list => list.Character == character);
 
     /// <summary>A run begins or goes on. The daily run is the same for everybody: nothing is locked in it, and mods add nothing.</summary>
-    /// <param name="runModifiers">Mute dice in place of the active ones, for a run that has not begun.</param>
+    /// <param name="runModifiers">Mute dice in place of those in force: the daily run has its own before it begins.</param>
     public void PopulateAnyAndCurrentCharacterUnlockedDiceTierDiceList(bool dailyRun, IReadOnlyList<RunModifier>? runModifiers = null)
     {
         if (!dailyRun)
             PopulateLockedDice();
         currentCharacterPool = GetCharacterUnlockedDicesRewardsList(CurrentCharacter, dailyRun);
         anyCharacterPool = GetCharacterUnlockedDicesRewardsList(AnyCharacter, dailyRun);
-        MuteDiceForRunModifiers(
-            [.. currentCharacterPool, .. anyCharacterPool],
-            runModifiers ?? RunModifiersHandler.Instance.ActiveRunModifiers
-        );
+        MuteDiceForRunModifiers([.. currentCharacterPool, .. anyCharacterPool], runModifiers ?? ModifiersInForce);
         CheckStarterDiceDiscovered();
     }
 

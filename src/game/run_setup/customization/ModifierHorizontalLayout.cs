@@ -12,13 +12,6 @@ public sealed class ModifierHorizontalLayout : Component
     private static readonly Color OffSetColor = new(.2f, .2f, .2f, 0),
         ImageDisabledColor = new(.3f, .3f, .3f, 1);
 
-    private static readonly Dictionary<RunModifierType, (Color Title, Color Plate)> Tints = new()
-    {
-        [RunModifierType.NEUTRAL] = (Color.Hex("#C4D4FF"), Color.Hex("#3E509C")),
-        [RunModifierType.BAD] = (Color.Hex("#FFB4A6"), Color.Hex("#8E2A4A")),
-        [RunModifierType.GOOD] = (Color.Hex("#C6F08C"), Color.Hex("#25663F")),
-    };
-
     private ModifierLevelIconModifiersPanel icon = null!;
     private Image plate = null!;
     private Label titleText = null!,
@@ -132,9 +125,17 @@ public sealed class ModifierHorizontalLayout : Component
         thing.Hovers(entry.ToggleZoomableInstance);
     }
 
+    private static (Color Title, Color Plate) TintsOf(RunModifierType type) =>
+        type switch
+        {
+            RunModifierType.BAD => (Color.Hex("#FFB4A6"), Color.Hex("#8E2A4A")),
+            RunModifierType.GOOD => (Color.Hex("#C6F08C"), Color.Hex("#25663F")),
+            _ => (Color.Hex("#C4D4FF"), Color.Hex("#3E509C")),
+        };
+
     private void ShowColors()
     {
-        var tint = Tints[RunModifier.RunModifierType];
+        var tint = TintsOf(RunModifier.RunModifierType);
         icon.IconImage.Color = IsMuted ? ImageDisabledColor : Color.White;
         plate.Color = tint.Plate.WithAlpha(IsMuted ? MutedAlpha : 1);
         titleText.Color = Shade(tint.Title);

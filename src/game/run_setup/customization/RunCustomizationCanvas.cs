@@ -19,20 +19,28 @@ public sealed class RunCustomizationCanvas : Component
 
     public Screen Screen => field ??= Object.Get<Screen>()!;
 
-    public bool IsOnRunCustomizationCanvas => Screen.IsOpen;
+    public bool IsOnRunCustomizationCanvas { get; private set; }
 
     /// <summary>The screen opens again on the tab on which it was left.</summary>
     public PanelState CurrentPanelState { get; private set; }
 
     public void OnShowRunCustomizationCanvas()
     {
+        IsOnRunCustomizationCanvas = true;
         Screen.Open();
         ShowTab();
     }
 
     public void OnHideRunCustomizationCanvas()
     {
-        if (!IsOnRunCustomizationCanvas)
+        IsOnRunCustomizationCanvas = false;
+        Hide();
+    }
+
+    /// <summary>A tab that is closed has nothing left to store, so a second call does nothing.</summary>
+    public void Hide()
+    {
+        if (!Screen.IsOpen)
             return;
         Screen.Close();
         HideTab();

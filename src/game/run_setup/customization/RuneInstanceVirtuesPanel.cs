@@ -77,7 +77,7 @@ public sealed class RuneInstanceVirtuesPanel : RuneInstance
         button.OnClick.Add(virtue.OnClick);
         virtue.caption = thing.NewLabel("", 0, -58, 156, 40, size: 18);
         virtue.caption.AutoSize = true;
-        virtue.caption.MinimumFontSize = 14;
+        virtue.caption.MinimumFontSize = 16;
     }
 
     private void LightUp(Rune rune)

@@ -134,7 +134,7 @@ public sealed class VirtuesPanel : Component
             choices.Add(PoolHandler.Instance.GetObject(RuneInstanceVirtuesPanel.Template, grid).Get<RuneInstanceVirtuesPanel>()!);
         }
         // A virtue rests wherever it stands when it is lit.
-        World.Layout.RebuildNow((RectTransform)grid.Transform);
+        World.Layout.RebuildNow((RectTransform)grid.Parent!.Transform);
         foreach (var (choice, rune) in choices.Zip(offered))
             choice.InitializeChoice(rune);
         ActionsBlock.Fill(choices, ActionContentGridLayout.Columns);

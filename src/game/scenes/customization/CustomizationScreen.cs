@@ -52,12 +52,13 @@ public static class CustomizationScreen
 
         var well = page.At(Gaps.Padding, 262, 1744, 404).On("frame/well", padding: default);
         panel.SelectAVirtueText = well.Text("SelectAVirtue", TextSizes.Button).Soft();
-        var choices = well.At(422, 52, 900, 300);
+        var choices = well.At(211, 54, 1322, 296);
         choices.Rect.LocalScale = new(ChoiceScale);
         panel.ActionsFade = choices.Object.Add<FadeCanvasGroup>(static fade => fade.DisableInteractionDuringFadeOut = true);
-        var grid = choices.Grid(ChoiceColumns, new(96), gap: 0).Aligned(.5f, .66f);
+        var grid = choices.Scroll().Grid(ChoiceColumns, new(96), gap: 0).Aligned(.5f, 1);
         panel.ActionContentGridLayout = grid.Object.Get<GridLayout>()!;
-        panel.ActionContentGridLayout.Spacing = new(72, 48);
+        panel.ActionContentGridLayout.Spacing = new(72, 44);
+        panel.ActionContentGridLayout.Padding = new(36, 36, 0, 12);
 
         var row = page.At(Gaps.Padding, 692, 1744, 64).Row();
         var buttons = new FocusBlock();
@@ -68,7 +69,7 @@ public static class CustomizationScreen
         ]);
         panel.Focus = page.Object.Add<FocusBlocks>(focus =>
         {
-            focus.Blocks = [new(), new(), buttons];
+            focus.Blocks = [new(), new() { View = grid.Object.GetAbove<ScrollView>() }, buttons];
             focus.Remembers = true;
         });
         return panel;

@@ -22,7 +22,7 @@ public static class DailyScreen
         AddClock(screen, canvas);
         AddPanel(screen, canvas);
         BackButtonWithToggleBasedOnInput.Add<BackButtonWithToggleBasedOnInputDailyRunCanvas>(screen, canvas.OnHideDailyRunCanvas);
-        screen.Prompts(x: 560, (InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
+        screen.Prompts(x: 530, (InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
         if (GameController.Instance.IsReleaseBuildWithDebug)
             AddDebugButton(screen, canvas);
 

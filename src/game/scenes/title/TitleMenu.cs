@@ -112,16 +112,16 @@ public static class TitleMenu
 
     private static void AddDailyRun(TitleMenuCursor cursor, Screen menu)
     {
-        DailyRunCanvas? daily = null;
+        Screen? page = null;
         var entry = AddEntry(cursor, "DailyRun", "sun", 141, Show);
         entry.ShowQuestionMarkBeforeDefeatingOndrel = true;
         entry.Object.Add<DisableButtonBeforeOndrelIsDefeated>();
 
         void Show()
         {
-            daily ??= DailyScreen.Add();
-            menu.GoTo(daily.Screen);
-            daily.OnShowDailyRunCanvas();
+            page ??= Covering(DailyScreen.Add().Screen);
+            menu.GoTo(page);
+            page.Object.Get<DailyRunCanvas>()!.OnShowDailyRunCanvas();
         }
     }
 

@@ -8,7 +8,12 @@ internal sealed class BattleBot : ScreenBot
 
     private const int StepsBetweenMoves = 4;
 
+    /// <summary>Some dice bring themselves back for ever. A player tires of that, and ends the turn.</summary>
+    private const int MostRollsInATurn = 50;
+
     private EndTurnButton? endTurnButton;
+    private GameStateManager? watched;
+    private int rollsInTurn;
 
     /// <summary>The player may choose, and every die of the hand and every virtue lies in its place.</summary>
     public static bool IsFree =>
@@ -22,11 +27,25 @@ internal sealed class BattleBot : ScreenBot
 
     public override void Play()
     {
-        if (Skill.Choose(Move.FindAll()) is { } move)
+        var states = GameStateManager.Instance;
+        CountRolls(states);
+        var canEndTurn = states.ChooseActionState.EndTurnAvailable;
+        var isTired = rollsInTurn >= MostRollsInATurn && canEndTurn;
+        if (!isTired && Skill.Choose(Move.FindAll()) is { } move)
             move.Play(Gestures);
-        else if (GameStateManager.Instance.ChooseActionState.EndTurnAvailable)
+        else if (canEndTurn)
             EndTurn();
         Gestures.Wait(StepsBetweenMoves);
+    }
+
+    private void CountRolls(GameStateManager states)
+    {
+        if (states == watched)
+            return;
+        watched = states;
+        states.RerollingDiceState.OnStateChangeVoid.EventListeners += _ => rollsInTurn++;
+        states.EndPlayerTurnState.OnStateChangeVoid.EventListeners += _ => rollsInTurn = 0;
+        states.EndOfBattleState.OnStateChangeVoid.EventListeners += _ => rollsInTurn = 0;
     }
 
     private void EndTurn()

@@ -45,9 +45,9 @@ internal sealed partial class VirtualScreen : IDisposable
     /// <summary>Moves the mouse, in pixels from the upper left.</summary>
     public void MoveTo(Vector2 place) => Send(XTestFakeMotionEvent(connection, -1, (int)place.X, (int)place.Y, 0));
 
-    public void Press() => Send(XTestFakeButtonEvent(connection, 1, 1, 0));
+    public void Press(MouseButton button = MouseButton.Left) => Send(XTestFakeButtonEvent(connection, Number(button), 1, 0));
 
-    public void Release() => Send(XTestFakeButtonEvent(connection, 1, 0, 0));
+    public void Release(MouseButton button = MouseButton.Left) => Send(XTestFakeButtonEvent(connection, Number(button), 0, 0));
 
     public void Dispose()
     {
@@ -55,6 +55,8 @@ internal sealed partial class VirtualScreen : IDisposable
         server.Kill();
         server.Dispose();
     }
+
+    private static uint Number(MouseButton button) => button == MouseButton.Right ? 3u : 1u;
 
     /// <summary>Once the second answer is here, every window has got what came before the first.</summary>
     private void Send(int _)

@@ -15,6 +15,7 @@ internal sealed class Gauntlet : Component
 
     public static void Build()
     {
+        SaveSystem.Instance.SetPlayedTutorial();
         BattleScene.AddBattle();
         new SceneObject("Gauntlet").Add<Gauntlet>();
     }

@@ -6,6 +6,8 @@ internal static class Workshop
     public static World NewWorld(int seed)
     {
         var world = Game.NewWorld(seed);
+        using var _ = world.Enter();
+        SaveSystem.Instance.SetPlayedTutorial();
         world.Scenes.Register("DiceTable", DicePractice.Build);
         world.Scenes.Register("Units", UnitTrial.Build);
 

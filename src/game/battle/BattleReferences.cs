@@ -21,6 +21,9 @@ public sealed class BattleReferences
 
     public TransformReference MapButton { get; } = new();
 
+    /// <summary>The lesson that is being given.</summary>
+    public SceneObjectReference Lesson { get; } = new();
+
     /// <summary>The player's meter with its virtues.</summary>
     public SceneObjectReference RunesPanel { get; } = new();
 

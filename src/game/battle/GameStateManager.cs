@@ -45,6 +45,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
             EndOfBattleState,
             CorruptPlayerState,
             PlayerRewardState,
+            ChooseActionTutorialDicePreviewState,
         ];
         busyForReturning =
         [
@@ -96,6 +97,9 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     public GameState NoInteractionState { get; } = new("NoInteractionState");
 
     public ChooseActionStateInspectOnly ChooseActionStateInspectOnly { get; } = new();
+
+    /// <summary>The tutorial waits for the player to open a die: nothing can be cast.</summary>
+    public GameState ChooseActionTutorialDicePreviewState { get; } = new("ChooseActionTutorialDicePreviewState");
 
     public EndOfBattleState EndOfBattleState { get; } = new();
 

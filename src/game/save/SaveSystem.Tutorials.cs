@@ -20,7 +20,7 @@ public sealed partial class SaveSystem
 
     public void SaveChapterMuteTutorialShowed(bool value) => SaveKey(ChapterMuteTutorialKey, value, saveAndStoreCache: true);
 
-    public bool PlayerAlreadyPlayedTutorial() => LoadKey(PlayedTutorialKey, TutorialSetup.CountsAsPlayed);
+    public bool PlayerAlreadyPlayedTutorial() => LoadKey(PlayedTutorialKey, defaultValue: false);
 
     public void SavePlayedTutorial(bool value) => SaveKey(PlayedTutorialKey, value, saveAndStoreCache: true);
 

@@ -13,6 +13,7 @@ public sealed class MapScreenTests : IDisposable
     public MapScreenTests()
     {
         scope = world.Enter();
+        SaveSystem.Instance.SetPlayedTutorial();
         world.Scenes.Load("BattleScene");
         UntilChoice();
     }

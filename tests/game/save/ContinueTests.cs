@@ -123,8 +123,7 @@ public sealed class ContinueTests : IDisposable
     [InlineData(false, false, false)]
     public void Only_a_real_run_that_has_not_ended_can_be_continued(bool isTutorialPlayed, bool hasEnded, bool isOffered)
     {
-        Saves.SavePlayedTutorial(isTutorialPlayed);
-        Begin("Vevuvu");
+        Begin("Vevuvu", isTutorialPlayed);
         Assert.True(isTutorialPlayed || MapHandler.Instance.IsTutorialSetup && Saves.IsOnBattle());
         if (hasEnded)
             EndRun();
@@ -273,6 +272,7 @@ public sealed class ContinueTests : IDisposable
     [Theory, InlineData("ForgeShop"), InlineData("EpicShop"), InlineData("SentinelShop")]
     public void A_run_closed_in_a_shop_finds_the_same_stock_and_the_same_shuffles(string shop)
     {
+        Saves.SaveSentinelShopTutorialShowed(true);
         Begin("Vevuvu");
         var map = MapHandler.Instance;
         // The last area before the Heart always begins with all three shops.
@@ -378,8 +378,9 @@ public sealed class ContinueTests : IDisposable
         });
     }
 
-    private void Begin(string character)
+    private void Begin(string character, bool isTutorialPlayed = true)
     {
+        Saves.SavePlayedTutorial(isTutorialPlayed);
         Player.CurrentCharacter = CharactersList.Instance.GetCharacter(character)!;
         Enter("BattleScene");
     }

@@ -312,6 +312,7 @@ public sealed partial class DescriptionTests : IDisposable
     public void A_preview_takes_the_form_of_its_kind(PreviewDescriptionType kind, bool isShort, string line)
     {
         Speak("en");
+        SaveSystem.Instance.SetPlayedTutorial();
         world.Scenes.Load("BattleScene");
         world.Step(3);
         var action = new DrawAction
@@ -361,6 +362,7 @@ public sealed partial class DescriptionTests : IDisposable
             "Exhaust.",
         ];
         Assert.Equal(lines.Where(static line => !line.StartsWith("Now")), action.GetActionDescription(3).Split('\n'));
+        SaveSystem.Instance.SetPlayedTutorial();
         world.Scenes.Load("BattleScene");
         world.Step(3);
         Assert.Equal(lines, action.GetActionDescription(3).Split('\n'));

@@ -173,7 +173,7 @@ public sealed class BattleHudTests : IDisposable
         using var _ = world.Enter();
         SaveSystem.Instance.SaveRunTimerSetting(true);
         SaveSystem.Instance.SavePlayedTutorial(isPlayed);
-        Look.Gauntlet.Load(world);
+        world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
         world.Step(60);
         Assert.Equal(alpha, world.Scenes.FindFirst<RunTimer>()!.FadeCanvasGroup.CanvasGroupAlpha);
     }

@@ -52,6 +52,7 @@ public sealed class TitleTests : TitleTest
     public void A_saved_run_can_be_continued_and_is_given_up_only_when_the_player_agrees()
     {
         PlayerProgressionData.Instance.UnlockAllProgression();
+        SaveSystem.Instance.SetPlayedTutorial();
         OpenTitle();
         Assert.Null(Find("ContinueGame"));
         Click("NewGame", "Zarove", "Play");

@@ -14,6 +14,7 @@ public sealed class UpperBarTests : IDisposable
     public void The_map_button_opens_and_closes_the_map_only_from_a_node_and_never_halfway()
     {
         using var _ = world.Enter();
+        SaveSystem.Instance.SetPlayedTutorial();
         world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
         Until(static () => MapManager.InstanceOrNull is { IsWaitingForChoice: true });
         var map = MapManager.Instance;
@@ -45,6 +46,7 @@ public sealed class UpperBarTests : IDisposable
     public void A_full_menu_hides_only_the_map_where_that_covers_the_battle_and_else_everything()
     {
         using var _ = world.Enter();
+        SaveSystem.Instance.SetPlayedTutorial();
         world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
         Until(static () => MapManager.InstanceOrNull is { IsWaitingForChoice: true });
         var map = MapManager.Instance;

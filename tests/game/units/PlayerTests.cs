@@ -85,25 +85,75 @@ public sealed class PlayerTests
         using var window = Game.OpenWindow(world, 640, 360);
         Assert.True(window.IsOpen);
         var player = new Bot(world, Skill.Named("careful", new(1)), isHurried: false, new WindowMouse(world, window, screen));
+        SaveSystem.Instance.SetPlayedTutorial();
         world.Scenes.Load("MainMenu");
-        Play(static () => GameStateManager.InstanceOrNull is not null);
+        Play(player, window, static () => GameStateManager.InstanceOrNull is not null);
         var isToldOfVictory = false;
         GameStateManager.Instance.EndOfBattleState.OnPlayerVictory.EventListeners += _ => isToldOfVictory = true;
-        Play(() => isToldOfVictory);
+        Play(player, window, () => isToldOfVictory);
         Assert.Null(world.Log.FirstFailure);
+    }
 
-        void Play(Func<bool> isDone)
+    [Fact]
+    public void A_new_player_clicks_through_the_intro_and_the_tutorial_to_the_map()
+    {
+        using var screen = VirtualScreen.Open();
+        using var world = Game.NewWorld(1);
+        using var _ = world.Enter();
+        using var window = Game.OpenWindow(world, 640, 360);
+        var player = new Bot(world, Skill.Named("careful", new(1)), isHurried: false, new WindowMouse(world, window, screen));
+        world.Scenes.Load(GameScenesUtils.BOOTSTRAP_NAME);
+        Play(player, window, GameScenesUtils.IsIntroCutscene);
+        Play(player, window, static () => FirstStart.Line == "TutorialHearts");
+        foreach (var (width, height) in (ReadOnlySpan<(int, int)>)[(900, 396), (480, 480)])
         {
-            for (var step = 0; !isDone(); step++)
-            {
-                Assert.True(step < MostSteps, $"Still in {GameStateManager.InstanceOrNull?.CurrentState?.Name ?? "the title"}");
-                player.Step();
-                window.Step();
-                if (step % StepsPerPicture == 0)
-                    window.Show();
-            }
+            window.Resize(width, height);
+            while (world.Devices.Viewport.Center != new Vector2(width, height) / 2 || window.IsLoading)
+                window.Show();
+            AssertOnlyHeartsAreLit(world, window);
+        }
+        Play(player, window, static () => FirstStart.IsOnMap);
+        Assert.True(SaveSystem.Instance.PlayerAlreadyPlayedTutorial());
+        Assert.Null(world.Log.FirstFailure);
+    }
+
+    private static void Play(Bot player, GameWindow window, Func<bool> isDone)
+    {
+        for (var step = 0; !isDone(); step++)
+        {
+            Assert.True(
+                step < MostSteps,
+                $"Still in {GameStateManager.InstanceOrNull?.CurrentState?.Name ?? World.Current.Scenes.Active.Name}"
+            );
+            player.Step();
+            window.Step();
+            if (step % StepsPerPicture == 0)
+                window.Show();
         }
     }
+
+    /// <summary>The hearts are red and the sun is yellow: only the veil takes the red out of either.</summary>
+    private static void AssertOnlyHeartsAreLit(World world, GameWindow window)
+    {
+        var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
+        window.Show();
+        window.Screenshot(file);
+        using var picture = SkiaSharp.SKBitmap.Decode(file);
+        File.Delete(file);
+        var hearts = world.Scenes.FindFirst<PlayerHearts>()!.Hearts.Where(static heart => heart.IsActive);
+        Assert.All(hearts, heart => Assert.InRange(RedAt(Gestures.PlaceOf(heart.Object)), 180, 255));
+        Assert.InRange(RedAt(new(3.4f, 2)), 0, 120);
+
+        int RedAt(Vector2 place)
+        {
+            var pixel = InWindow(world.Devices, place);
+            return picture.GetPixel((int)pixel.X, (int)pixel.Y).Red;
+        }
+    }
+
+    private static Vector2 InWindow(Devices devices, Vector2 place) =>
+        devices.Viewport.Position
+        + new Vector2(place.X / Camera.ViewWidth + .5f, .5f - place.Y / Camera.ViewHeight) * devices.Viewport.Size;
 
     /// <summary>Moves the screen's mouse, and has the window notice at once.</summary>
     private sealed class WindowMouse(World world, GameWindow window, VirtualScreen screen) : Mouse(world)
@@ -112,20 +162,19 @@ public sealed class PlayerTests
 
         public override void MoveTo(Vector2 place)
         {
-            var part = new Vector2(place.X / Camera.ViewWidth + .5f, .5f - place.Y / Camera.ViewHeight);
-            screen.MoveTo(Raylib_cs.Raylib.GetWindowPosition() + devices.Viewport.Position + part * devices.Viewport.Size);
+            screen.MoveTo(Raylib_cs.Raylib.GetWindowPosition() + InWindow(devices, place));
             window.Show();
         }
 
-        public override void Press()
+        public override void Press(MouseButton button = MouseButton.Left)
         {
-            screen.Press();
+            screen.Press(button);
             window.Show();
         }
 
-        public override void Release()
+        public override void Release(MouseButton button = MouseButton.Left)
         {
-            screen.Release();
+            screen.Release(button);
             window.Show();
         }
 

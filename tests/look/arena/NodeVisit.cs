@@ -12,6 +12,7 @@ internal static class NodeVisit
     /// <param name="withMap">The map can be looked at from the node. It takes seconds to arrive first.</param>
     public static void Begin(string reward, Action? prepare = null, int area = 0, bool withMap = false)
     {
+        SaveSystem.Instance.SetPlayedTutorial();
         var scenes = World.Current.Scenes;
         scenes.Register("BattleScene", () =>
         {
@@ -23,11 +24,12 @@ internal static class NodeVisit
         scenes.Load("BattleScene");
     }
 
-    /// <summary>No offer is forced on the player any more, as the first ones of a new character are.</summary>
+    /// <summary>No offer is forced on the player or explained any more, as the first ones are.</summary>
     public static void SkipLessons()
     {
         PlayerData.Instance.CurrentCharacterProgression.FirstChestPicksCounter = 4;
         SaveSystem.Instance.SaveChapterMuteTutorialShowed(true);
+        PlayerData.Instance.SentinelShopTutorialShowed = true;
     }
 
     public static void AddSentinels(params string[] names)

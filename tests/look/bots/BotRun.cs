@@ -64,6 +64,9 @@ internal sealed class BotRun(int seed, string skill, string character)
 
     public string? Failure { get; private set; }
 
+    /// <summary>The tutorial has a scene of its own, which ends before the run begins.</summary>
+    private static bool IsPastTutorial => SaveSystem.Instance.PlayerAlreadyPlayedTutorial() && SpokenLesson.Current is not TutorialHandler;
+
     public BotRun Play()
     {
         while (TimesReloaded < MostSittings && !PlaySitting())
@@ -149,7 +152,7 @@ internal sealed class BotRun(int seed, string skill, string character)
                 MeasureWait(states);
                 Failure ??= Reloads ? memory.Step() : null;
             }
-            else if (GameStateManager.InstanceOrNull is { } begun)
+            else if (GameStateManager.InstanceOrNull is { } begun && IsPastTutorial)
                 states = Watch(begun);
         }
         IsWon = PlayerLoseVictoryPanel.InstanceOrNull is { Victory: true };

@@ -37,7 +37,7 @@ internal sealed class Gestures(Mouse mouse)
     {
         Press(where);
         Wait(steps);
-        Do(mouse.Release);
+        Do(() => mouse.Release());
     }
 
     public void RightClick(Func<Vector2> where)
@@ -45,9 +45,9 @@ internal sealed class Gestures(Mouse mouse)
         Do(() =>
         {
             mouse.MoveTo(where());
-            World.Current.Devices.Press(MouseButton.Right);
+            mouse.Press(MouseButton.Right);
         });
-        Do(static () => World.Current.Devices.Release(MouseButton.Right));
+        Do(() => mouse.Release(MouseButton.Right));
     }
 
     public void Drag(SceneObject thing, Func<Vector2> where) => Drag(() => PlaceOf(thing), where);
@@ -57,7 +57,7 @@ internal sealed class Gestures(Mouse mouse)
         Press(from);
         Do(() => mouse.MoveTo(from() + Lift));
         Do(() => mouse.MoveTo(where()));
-        Do(mouse.Release);
+        Do(() => mouse.Release());
     }
 
     public void Tap(Key key)

@@ -41,6 +41,7 @@ internal sealed record Sample(string Name, SampleAttribute Setting, Action Show)
     public void Open(World world, Action<double> wait)
     {
         using var _ = world.Enter();
+        SaveSystem.Instance.SetPlayedTutorial();
         if (Setting.In is null)
             world.Scenes.Register(Name, BuildEmptyScene);
         if (Setting is { In: GameScenesUtils.BATTLE_SCENE_NAME, WithMap: false })

@@ -22,5 +22,13 @@ internal static class ShopSamples
     public static void DuplicateDie() => Visit("DuplicateDie");
 
     private static void Visit(string reward, int area = 0) =>
-        NodeVisit.Begin(reward, static () => PlayerData.Instance.ModifyGold(130), area);
+        NodeVisit.Begin(
+            reward,
+            static () =>
+            {
+                NodeVisit.SkipLessons();
+                PlayerData.Instance.ModifyGold(130);
+            },
+            area
+        );
 }

@@ -1,15 +1,81 @@
 namespace Ondrel;
 
-/// <summary>The lesson that some dice are not found in every chapter. It has no words yet, and is over at once.</summary>
-public sealed class ChapterMuteTutorialHandler : Component
+/// <summary>Zavez drops in on an offer of dice, to tell that some of them are not found in every chapter.</summary>
+public sealed class ChapterMuteTutorialHandler : SpokenLesson
 {
+    private const float Lifted = 33.6f,
+        Pointing = .1f,
+        DelayToHighlight = .7f,
+        ZavezOutside = 10.61f,
+        ZavezInside = 8.1f,
+        WalkDuration = .8f;
+
+    private DiceRewardPanel diceRewardPanel = null!;
+    private LessonGuide zavez = null!;
+    private Screen focus = null!;
+    private bool hasZavezLeft,
+        isVeilLifted;
+
     public static Template Template { get; } =
         new(nameof(ChapterMuteTutorialHandler), static thing => thing.Add<ChapterMuteTutorialHandler>());
 
-    public void Initialize(DiceRewardPanel diceRewardPanel)
+    protected override Vector2 HintPlace => new(0, -400);
+
+    /// <summary>The line on the second card, whose die the panel has chosen for this lesson.</summary>
+    private Rect Chapters
     {
+        get
+        {
+            var card = diceRewardPanel.Cards.Take(2).Last().Object;
+            return (card.GetBelow<ChaptersHint>()?.Object ?? card).GetOutline();
+        }
+    }
+
+    public void Initialize(DiceRewardPanel diceRewardPanel) => this.diceRewardPanel = diceRewardPanel;
+
+    public void HighlightChapterMute() => PlayNextDialogue();
+
+    public void FirstDialogueSequenceEnded()
+    {
+        zavez.TurnRound();
+        zavez.WalkTo(ZavezOutside, WalkDuration).Eased(Ease.InSine).OnComplete(OnZavezLeft);
+        HighLightAnimation(Threshold, Lifted, OnVeilLifted);
+    }
+
+    protected override void Start()
+    {
+        focus = TakeFocus();
+        zavez = LessonGuide.Add(SpeechCanvas, "people/zavez", "ZavezVoice", new(ZavezOutside, -5.1f, 0), scale: .42f, new(-.7f, 2.5f, 0));
+        Layers.LessonGuide.ApplyTo(zavez.Canvas);
+        DialogueHandler.SetDialoguesAndResetIndexes([new([Lines(zavez, "ChapterLesson")], FirstDialogueSequenceEnded)]);
+        SetHighlight(Threshold, Lifted);
+        InvokeAlternatives.Invoke(this, DelayToHighlight, () =>
+        {
+            MoveLightTo(Chapters, Pointing, afterHighlightAction: null);
+            zavez.WalkTo(ZavezInside, WalkDuration).Eased(Ease.OutSine).OnComplete(HighlightChapterMute);
+        });
+    }
+
+    private void OnZavezLeft()
+    {
+        hasZavezLeft = true;
+        EndIfOver();
+    }
+
+    private void OnVeilLifted()
+    {
+        isVeilLifted = true;
         SaveSystem.Instance.SaveChapterMuteTutorialShowed(true);
-        InputManager.Instance.InitializeDiceRewardJoystickInput(diceRewardPanel);
-        Object.Destroy();
+        DialogueInputCanvas.SetActive(false);
+        focus.Hide();
+        Input.InitializeDiceRewardJoystickInput(diceRewardPanel);
+        EndIfOver();
+    }
+
+    /// <summary>Either may end first, and the veil's routine would die with this object before it has saved.</summary>
+    private void EndIfOver()
+    {
+        if (hasZavezLeft && isVeilLifted)
+            Object.Destroy();
     }
 }

@@ -5,7 +5,6 @@ public sealed class RavaviTutorialHandler : HighlightHandler
 {
     private const float Lifted = 8,
         Pointing = .02f,
-        SizeOfLight = 8.5f,
         SecondsToRead = .5f;
 
     private ZoomableInstance? gauge;
@@ -19,8 +18,7 @@ public sealed class RavaviTutorialHandler : HighlightHandler
     public void PlayHighlightAnimationAndShowTooltip()
     {
         gauge = World.Scenes.FindFirst<SoulHeatHUD>()!.Hover;
-        PointAt(gauge.Transform.Position, SizeOfLight);
-        HighLightAnimation(Threshold, Pointing, () =>
+        MoveLightTo(gauge.Object.GetOutline(), Pointing, () =>
         {
             gauge.BeginHover();
             InvokeAlternatives.Invoke(this, SecondsToRead, () => EnableInput = true);
@@ -30,7 +28,7 @@ public sealed class RavaviTutorialHandler : HighlightHandler
     protected override void Wake()
     {
         base.Wake();
-        Highlight.SetFloat(Threshold, Lifted);
+        SetHighlight(Threshold, Lifted);
     }
 
     protected override void Step()

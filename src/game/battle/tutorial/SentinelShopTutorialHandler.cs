@@ -1,16 +1,87 @@
 namespace Ondrel;
 
-/// <summary>The lesson of the first sentinel shop. It has no words yet, and is over at once.</summary>
-public sealed class SentinelShopTutorialHandler : Component
+/// <summary>In the first sentinel shop, Zavez tells what sentinels are, how they break and where their dice are seen.</summary>
+public sealed class SentinelShopTutorialHandler : SpokenLesson
 {
+    private const float NotYetShown = 2.2f,
+        Pointing = .2f,
+        Lifted = 50,
+        DelayToHighlight = .5f;
+
+    private InjectedUnitDialogueGetter zavezInjectedUnitDialogueGetter = null!;
+    private SentinelShopPanel sentinelShopPanel = null!;
+    private SceneObject? shopCanvas;
+    private Screen focus = null!;
+
     public static Template Template { get; } =
         new(nameof(SentinelShopTutorialHandler), static thing => thing.Add<SentinelShopTutorialHandler>());
 
+    protected override Vector2 HintPlace => new(560, 400);
+
+    private UnitDialogue Zavez => zavezInjectedUnitDialogueGetter.UnitDialogue!;
+
+    private IEnumerable<CompanionRewardInstance> Cards => sentinelShopPanel.NewCompanionRewardInstances;
+
+    private Rect Sentinels => Union(Cards.Select(static card => card.Object.GetOutline()));
+
+    private SceneObject ShowDiceButton => sentinelShopPanel.SwitchBetweenDiceCompanionButton.Object;
+
     public void Initialize(UnitDialogue zavezUnitDialogue, SentinelShopPanel sentinelShopPanel)
     {
+        this.sentinelShopPanel = sentinelShopPanel;
+        zavezInjectedUnitDialogueGetter = Object.Add<InjectedUnitDialogueGetter>();
+        zavezInjectedUnitDialogueGetter.Initialize(zavezUnitDialogue);
+    }
+
+    public void HighlightSentinels()
+    {
+        PointAt(Sentinels, Pointing);
+        HighLightAnimation(Threshold, Pointing, PlayNextDialogue);
+    }
+
+    public void FirstDialogueSequenceEnded()
+    {
+        var card = Cards.First().Object;
+        MoveLightTo(card.GetBelow<CompanionCorruptionGauge>()?.Object.GetDrawnOutline() ?? Sentinels, Pointing, PlayNextDialogue);
+    }
+
+    /// <summary>A pad doesn't press the button itself, but the one that its prompt shows.</summary>
+    public void SecondDialogueSequenceEnded()
+    {
+        var prompt = Input.IsJoystickBeingUsed ? ShowDiceButton.GetBelow<SwitchBetweenDiceCompanionJoystickKeyboardGlyph>() : null;
+        MoveLightTo((prompt?.Object ?? ShowDiceButton).GetDrawnOutline(), Pointing, PlayNextDialogue);
+    }
+
+    public void ThirdDialogueSequenceEnded()
+    {
+        if (Input.IsJoystickBeingUsed)
+            MoveLightTo(ShowDiceButton.GetDrawnOutline(), Pointing, afterHighlightAction: null);
+        HighLightAnimation(Threshold, Lifted, End);
+    }
+
+    protected override void Start()
+    {
+        Input.OnMovedToNewZoomableInstanceShopReward(Cards.First().Zoom);
+        focus = TakeFocus();
+        shopCanvas = Zavez.DialogueBoxCanvas;
+        Zavez.DialogueBoxCanvas = SpeechCanvas;
+        DialogueHandler.SetDialoguesAndResetIndexes([
+            new([Lines(zavezInjectedUnitDialogueGetter, "SentinelLessonSentinels")], FirstDialogueSequenceEnded),
+            new([Lines(zavezInjectedUnitDialogueGetter, "SentinelLessonBreaking")], SecondDialogueSequenceEnded),
+            new([Lines(zavezInjectedUnitDialogueGetter, "SentinelLessonDice")], ThirdDialogueSequenceEnded),
+        ]);
+        SetHighlight(Threshold, NotYetShown);
+        PointAt(Sentinels, Pointing);
+        InvokeAlternatives.Invoke(this, DelayToHighlight, HighlightSentinels);
+    }
+
+    private void End()
+    {
+        Zavez.DialogueBoxCanvas = shopCanvas;
+        focus.Hide();
+        Input.InitializeSentinelShopJoystickInput(sentinelShopPanel);
         PlayerData.Instance.SentinelShopTutorialShowed = true;
         SaveSystem.Instance.SaveSentinelShopTutorialShowed(true);
-        sentinelShopPanel.InitializeJoystick();
         Object.Destroy();
     }
 }

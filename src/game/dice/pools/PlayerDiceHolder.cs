@@ -125,6 +125,8 @@ public sealed class PlayerDiceHolder
 
     public void AddDiceInstanceToHand(DiceInstance instance) => handDices.Add(instance);
 
+    public void SwitchWithLastInHand(DiceInstance instance) => handDices.SwitchPlaces(handDices.IndexOf(instance), handDices.Count - 1);
+
     public void RemoveDiceFromHand(DiceInstance instance) => handDices.Remove(instance);
 
     public void SetDefaultDrawDicesAmount()

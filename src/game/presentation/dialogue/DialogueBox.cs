@@ -22,6 +22,9 @@ public sealed class DialogueBox : Component
     /// <summary>Enemies speak while the battle plays by itself, at nearly twice the speed and among banners and rising names.</summary>
     public static Template EnemyTemplate { get; } = new("EnemyDialogueBox", BuildForEnemy) { IsRect = true };
 
+    /// <summary>What a lesson says is all that there is to read at that moment.</summary>
+    public static Template LessonTemplate { get; } = new("LessonDialogueBox", BuildForLesson) { IsRect = true };
+
     public Label DialogueText { get; private set; } = null!;
 
     /// <summary>How long a line stays that hides by itself.</summary>
@@ -163,6 +166,14 @@ public sealed class DialogueBox : Component
         box.TimeToHideDialogueBox = 6.2f;
         // Two lines fit between a boss's head and the upper bar.
         box.widestLine = 540;
+    }
+
+    private static void BuildForLesson(SceneObject bubble)
+    {
+        BuildPooled(bubble);
+        var box = bubble.Get<DialogueBox>()!;
+        box.DialogueText.FontSize = 32;
+        box.widestLine = 520;
     }
 
     private void StopHideTimer()

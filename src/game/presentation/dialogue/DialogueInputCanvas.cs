@@ -6,12 +6,14 @@ public sealed class DialogueInputCanvas : Component, IPointerPress
     private DialogueHandler handler = null!;
     private SceneObject hint = null!;
 
-    public static DialogueInputCanvas Add(DialogueHandler handler)
+    public static DialogueInputCanvas Add(DialogueHandler handler) => Add(handler, Layers.Conversation, hintPlace: new(0, -486));
+
+    public static DialogueInputCanvas Add(DialogueHandler handler, DrawLayer layer, Vector2 hintPlace)
     {
-        var screen = Widgets.NewScreen(nameof(DialogueInputCanvas), Layers.Conversation, handler.Object);
+        var screen = Widgets.NewScreen(nameof(DialogueInputCanvas), layer, handler.Object);
         screen.Add<HitRect>();
         var canvas = screen.Add<DialogueInputCanvas>(canvas => canvas.handler = handler);
-        canvas.AddHint();
+        canvas.AddHint(hintPlace);
         screen.When(DialogueChannels.Current.OnHideDialogueInputCanvas, canvas.OnHideDialogueInputCanvas);
         return canvas;
     }
@@ -22,12 +24,14 @@ public sealed class DialogueInputCanvas : Component, IPointerPress
 
     public void OnPointerUp(PointerEvent pointer) { }
 
-    protected override void Step() => hint.SetActive(!handler.LockNextDialogue);
+    /// <summary>A click also closes the preview of a die.</summary>
+    protected override void Step() =>
+        hint.SetActive(!handler.LockNextDialogue || InputManager.Instance.OnMouseRightClickPreviewDice.DicePreviewOn);
 
     /// <summary>Nothing else tells that the speakers wait for the player.</summary>
-    private void AddHint()
+    private void AddHint(Vector2 place)
     {
-        var label = Object.NewLabel("ClickToGoOn", 0, -486, 900, 50, 30).Inked();
+        var label = Object.NewLabel("ClickToGoOn", place.X, place.Y, 900, 50, 30).Inked();
         label.Color = Colors.GoldLight;
         hint = label.Object;
         hint.Localize();

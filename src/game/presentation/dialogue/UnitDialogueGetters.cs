@@ -8,6 +8,18 @@ public abstract class UnitDialogueGetter : Component
 
 public sealed class SelfTransformUnitDialogueGetter : UnitDialogueGetter
 {
+    /// <summary>A voice that belongs to the scene, and outlasts whoever seems to speak.</summary>
+    public static SelfTransformUnitDialogueGetter Add(SceneObject parent, Vector3 bubblePlace, string voice)
+    {
+        var speaker = parent.NewChild(voice);
+        speaker.Add<UnitDialogue>(dialogue =>
+        {
+            dialogue.DialogueBoxPosition = bubblePlace;
+            dialogue.DialogueSFX = AssetsReference.Asset<SoundEvent>(voice);
+        });
+        return speaker.Add<SelfTransformUnitDialogueGetter>();
+    }
+
     protected override void Wake() => UnitDialogue = Object.Get<UnitDialogue>();
 }
 

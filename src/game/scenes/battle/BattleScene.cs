@@ -58,6 +58,7 @@ public static class BattleScene
             .When(MapHandler.Instance.EventSetup.OnPlayBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayMapBGM())
             .When(MapHandler.Instance.RewardSetup.OnPlayBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayMapBGM())
             .When(MapHandler.Instance.ShopSetup.OnPlayBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayMapBGM())
+            .When(MapHandler.Instance.TutorialSetup.OnPlayBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayBattleBGM())
             .When(MapHandler.Instance.BattleSetup.OnStopCurrentBGM, static () => BackgroundMusic.InstanceOrNull?.OnStopCurrentBGM())
             .When(states.EndOfBattleState.OnPlayerVictory, static () => BackgroundMusic.InstanceOrNull?.OnPlayerVictory())
             .When(RewardChannels.Current.OnPlayShrineBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayShrineBGM())

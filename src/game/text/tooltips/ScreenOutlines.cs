@@ -16,6 +16,14 @@ public static class ScreenOutlines
                 .AllBelow<Renderable>()
                 .Where(static part => part.IsPointerTarget)
                 .Aggregate(thing.GetOutline(), (whole, part) => whole.Union(OnScreen(thing, part)));
+
+        /// <summary>That of all pictures and labels, whether the pointer hits them or not.</summary>
+        public Rect GetDrawnOutline() =>
+            thing
+                .AllBelow<Graphic>()
+                .Select(part => OnScreen(thing, part))
+                .DefaultIfEmpty(thing.GetOutline())
+                .Aggregate(static (whole, part) => whole.Union(part));
     }
 
     private static Rect OnScreen(SceneObject thing, Renderable? part)

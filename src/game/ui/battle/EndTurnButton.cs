@@ -30,6 +30,9 @@ public sealed class EndTurnButton : Component, IPointerPress
     /// <summary>Rings a second.</summary>
     public float SpeedTimeBySecond { get; set; } = 1.6f;
 
+    /// <summary>A lesson answers a click and a full ring in the button's place, and may pass them on.</summary>
+    public System.Action? PressAction { get; set; }
+
     private static GameStateManager States => GameStateManager.Instance;
 
     public void OnNoCorruptionOnPlayersHand(bool value)
@@ -57,6 +60,21 @@ public sealed class EndTurnButton : Component, IPointerPress
         States.SetState(States.EndPlayerTurnState);
     }
 
+    /// <summary>A button that is gone hears neither its key nor the battle, and comes back at rest.</summary>
+    public void Show(bool isShown)
+    {
+        if (!isShown)
+        {
+            isHolding = false;
+            SkipConfirmFilling.FillAmount = 0;
+            Button.Interactable = false;
+            LetHover(false);
+            MouseOverButtons.ResetScale();
+            HideHighlight();
+        }
+        Object.SetActive(isShown);
+    }
+
     public void OnPointerDown(PointerEvent pointer) => isHolding = Button.IsUsable;
 
     public void OnPointerUp(PointerEvent pointer) => isHolding = false;
@@ -66,7 +84,7 @@ public sealed class EndTurnButton : Component, IPointerPress
         States.ChooseActionState.EndTurnButtonZoomableInstanceReference.SetValue(MouseOverButtons);
         LetHover(false);
         Object
-            .When(Button.OnClick, OnEndTurnButtonPressed)
+            .When(Button.OnClick, Press)
             .When(States.ChooseActionState.OnNoCorruptionOnPlayersHand, OnNoCorruptionOnPlayersHand)
             .When(States.ChooseActionState.OnEndStateEvent, HideHighlight)
             .When(States.ChooseActionState.OnEndStateEvent, () => LetHover(false))
@@ -102,11 +120,13 @@ public sealed class EndTurnButton : Component, IPointerPress
         if (SkipConfirmFilling.FillAmount < 1)
             return;
         enableOnEndTurnButtonPressed = true;
-        OnEndTurnButtonPressed();
+        Press();
         enableOnEndTurnButtonPressed = false;
         isHolding = false;
         SkipConfirmFilling.FillAmount = 0;
     }
+
+    private void Press() => (PressAction ?? OnEndTurnButtonPressed)();
 
     private void HideHighlight() => EndTurnButtonShader.Object.SetActive(false);
 

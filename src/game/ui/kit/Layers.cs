@@ -70,6 +70,11 @@ public static class Layers
     public static readonly DrawLayer Banner = new(SortingLayer.Interface, 5);
     public static readonly DrawLayer EnemySpeech = new(SortingLayer.Interface, 6, Space.Stage);
 
+    /// <summary>A lesson's veil darkens the battle and its panels, but neither a die that is opened nor the pause.</summary>
+    public static readonly DrawLayer Lesson = new(SortingLayer.Interface, 7),
+        LessonGuide = new(SortingLayer.Interface, 8),
+        LessonSpeech = new(SortingLayer.Interface, 9);
+
     /// <summary>The title's entries and the pages that they lead to.</summary>
     public static readonly DrawLayer Menu = new(SortingLayer.Interface, 10);
     public static readonly DrawLayer Characters = new(SortingLayer.Interface, 11);

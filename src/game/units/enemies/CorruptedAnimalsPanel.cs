@@ -72,6 +72,15 @@ public sealed class CorruptedAnimalsPanel : Component
             enemy.SetActive(false);
     }
 
+    /// <summary>The enemy waits out of sight, to walk in to that place.</summary>
+    public CorruptedAnimalSpriteControl PutOutsideScreen(SceneObject enemy, Vector3 place)
+    {
+        var looks = enemy.Get<CorruptedAnimalSpriteControl>()!;
+        enemy.Transform.Position = place + Vector3.UnitX * SpawnOutsideScreenAdjustment;
+        looks.SkeletonTransform!.Position = enemy.Transform.Position;
+        return looks;
+    }
+
     /// <summary>As many as there is room for, at random.</summary>
     public void OnSpawnMinions(IReadOnlyList<CorruptedAnimalData> minions)
     {

@@ -17,6 +17,7 @@ internal sealed class ModifiedRun : IDisposable
         new Profile { Modifiers = modifiers }.Save();
         Bot.Hurry();
         NodeVisit.SkipLessons();
+        SaveSystem.Instance.SetPlayedTutorial();
         world.Scenes.Load("BattleScene");
     }
 

@@ -15,7 +15,7 @@ internal sealed class TitleBot : ScreenBot
 
     public override void Play()
     {
-        var hasRun = SaveSystem.Instance.HasRunSeedKey();
+        var hasRun = SaveSystem.Instance.HasRunSeedKey() && SaveSystem.Instance.PlayerAlreadyPlayedTutorial();
         var newRun = Bot.Profile.Day is null ? "NewGame" : "DailyRun";
         var characters = Top("Characters");
         var next = Find("Logo", "TitleButton")

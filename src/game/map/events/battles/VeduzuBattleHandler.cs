@@ -5,8 +5,6 @@ public sealed class VeduzuBattleHandler : EventBattleHandler
 {
     private const int FramesBeforeEntrance = 10;
 
-    private const float SecondsToRecover = 2.4f;
-
     private static readonly Vector3 ZavezBubble = new(-.9f, 1.5f, 0),
         VeduzuBubble = new(-1.8f, 2.85f, 0);
 
@@ -94,7 +92,7 @@ public sealed class VeduzuBattleHandler : EventBattleHandler
     {
         zavez.CorruptedAnimalCorruptionStats.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: true);
         CurrentCorruptedAnimals.Instance.ClearActiveCorruptedAnimals();
-        ShowPurifiedAntiquarian();
+        PurifiedAntiquarian.Show(corruptedAntiquarian, Object);
     }
 
     /// <summary>Input is blocked only now: the blow that freed Veduzu may have asked the player something, or ended the run.</summary>
@@ -125,16 +123,17 @@ public sealed class VeduzuBattleHandler : EventBattleHandler
     protected override void Start()
     {
         panel = World.Scenes.FindFirst<CorruptedAnimalsPanel>()!;
-        zavezSpeaker = AddSpeaker(FirstPlace + ZavezBubble, "ZavezVoice");
-        veduzuSpeaker = AddSpeaker(SecondPlace + VeduzuBubble, "VeduzuVoice");
+        // The two speak before and after they are enemies, so their voices belong to the scene.
+        zavezSpeaker = SelfTransformUnitDialogueGetter.Add(Object, FirstPlace + ZavezBubble, "ZavezVoice");
+        veduzuSpeaker = SelfTransformUnitDialogueGetter.Add(Object, SecondPlace + VeduzuBubble, "VeduzuVoice");
         DialogueHandler = Object.Add<DialogueHandler>();
         DialogueHandler.SetDialoguesAndResetIndexes(EntranceDialogue);
         dialogueInputCanvas = DialogueInputCanvas.Add(DialogueHandler).Object;
         MapHandler.Instance.EventSetup.OnPlayBGM.Raise();
         BlockPlayerInput();
         PopulateEnemies(Setup.VeduzuBattleBattleCorruptedAnimals);
-        corruptedAntiquarian = WaitOutside(Enemies[1], SecondPlace);
-        zavez = WaitOutside(Enemies[0], FirstPlace);
+        corruptedAntiquarian = panel.PutOutsideScreen(Enemies[1], SecondPlace);
+        zavez = panel.PutOutsideScreen(Enemies[0], FirstPlace);
         zavez.SetLightToBlue();
         zavez.Skeleton!.Figure.Blight = 0;
         Object
@@ -146,14 +145,6 @@ public sealed class VeduzuBattleHandler : EventBattleHandler
 
     private void UnblockPlayerInput() => dialogueInputCanvas.SetActive(false);
 
-    private CorruptedAnimalSpriteControl WaitOutside(SceneObject enemy, Vector3 place)
-    {
-        var looks = enemy.Get<CorruptedAnimalSpriteControl>()!;
-        enemy.Transform.Position = place + Vector3.UnitX * panel.SpawnOutsideScreenAdjustment;
-        looks.SkeletonTransform!.Position = enemy.Transform.Position;
-        return looks;
-    }
-
     /// <summary>Until the battle only the bodies are seen, without gauges and effects.</summary>
     private void EnterZavez()
     {
@@ -164,39 +155,6 @@ public sealed class VeduzuBattleHandler : EventBattleHandler
             FirstPlace,
             DialogueHandler.UnlockAndPlayNextDialogue
         );
-    }
-
-    /// <summary>Veduzu's own self stands behind the blighted body, and is seen as that dissolves.</summary>
-    private void ShowPurifiedAntiquarian()
-    {
-        var blighted = corruptedAntiquarian.Skeleton!;
-        var body = UnitTemplates.Skeleton.Create(Object).Get<UnitSkeleton>()!;
-        body.Transform.Position = SecondPlace;
-        body.Transform.LocalScale = blighted.Transform.LocalScale;
-        body.Light.Object.SetActive(false);
-        body.Smoke.Object.SetActive(false);
-        body.Shadow.Transform.LocalPosition = UnitTemplates.Feet;
-        body.Shadow.Transform.LocalScale = blighted.Shadow.Transform.LocalScale;
-        var figure = body.Figure;
-        figure.Transform.LocalPosition = UnitTemplates.Feet;
-        figure.Transform.LocalScale = blighted.Figure.Transform.LocalScale;
-        figure.FigureName = blighted.Figure.FigureName;
-        figure.LooksRight = blighted.Figure.LooksRight;
-        figure.Order = blighted.Figure.Order - 1;
-        figure.Play(corruptedAntiquarian.AnimationData!.GetAnimationByType(AnimationType.Idle)!.Clip, isLooping: true);
-        figure.MixSeconds = SecondsToRecover;
-    }
-
-    /// <summary>The two speak before and after they are enemies, so their voices belong to the scene.</summary>
-    private SelfTransformUnitDialogueGetter AddSpeaker(Vector3 bubblePlace, string voice)
-    {
-        var speaker = Object.NewChild(voice);
-        speaker.Add<UnitDialogue>(dialogue =>
-        {
-            dialogue.DialogueBoxPosition = bubblePlace;
-            dialogue.DialogueSFX = AssetsReference.Asset<SoundEvent>(voice);
-        });
-        return speaker.Add<SelfTransformUnitDialogueGetter>();
     }
 
     private DialogueSequence Zavez(string lines) => new(zavezSpeaker, AssetsReference.Asset<DialogueData>(lines));

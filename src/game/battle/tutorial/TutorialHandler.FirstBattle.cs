@@ -1,0 +1,172 @@
+using Hollowlantern.Core;
+
+namespace Ondrel;
+
+/// <summary>The first battle teaches the dice, both meters, the hearts and the preview.</summary>
+public sealed partial class TutorialHandler
+{
+    private const float DelayToFirstWords = 1,
+        DelayToHighlightHand = .5f,
+        DelayAfterPreview = .3f,
+        DelayToModifyCorruptedAntiquarianCorruptionAndScreenshake = 2.5f,
+        RefillDuration = 3;
+
+    private const float BesidePlayer = -1.7f,
+        WalkDuration = 1.1f;
+
+    private DicePreviewLesson dicePreviewLesson;
+
+    private enum DicePreviewLesson
+    {
+        NotBegun,
+        Asked,
+        Opened,
+        Done,
+    }
+
+    /// <summary>The turn waits until the player has looked at a die.</summary>
+    public bool IsAskingForDicePreview => dicePreviewLesson == DicePreviewLesson.Asked;
+
+    private CorruptedAnimalCorruptionGauge Gauge => antiquarian.CorruptedAnimalCorruptionGauge;
+
+    public void FirstDialogueSequenceEnded()
+    {
+        AllowPad(isAllowed: false);
+        bellKeeper
+            .WalkTo(BesidePlayer, WalkDuration)
+            .Eased(Ease.InOutSine)
+            .OnComplete(() =>
+            {
+                bellKeeper.TurnRound();
+                CorruptedAntiquarianEnterSceneAnimation();
+            });
+        bellKeeper.UnitDialogue!.InvertedDialogueBox = true;
+    }
+
+    public void CorruptedAntiquarianEnterSceneAnimation() =>
+        World
+            .Scenes.FindFirst<CorruptedAnimalsPanel>()!
+            .CorruptedAnimalPositioningAnimation.PositioningAnimation(antiquarian.Transform, TutorialSetup.SingleEnemyPosition, () =>
+            {
+                PlayNextDialogue();
+                Scream();
+            });
+
+    public void SecondDialogueSequenceEnded()
+    {
+        ShowDiceTray(isShown: true);
+        StartBattle(Battles.TutorialDiceToDrawOnFirstTurnInventoryItems);
+    }
+
+    public void HighlightPlayerHand() => MoveLightTo(OutlineOf(Hand), Wide, PlayNextDialogue);
+
+    public void ThirdDialogueSequenceEnded() =>
+        MoveLightTo(antiquarian.CorruptedAnimalActivation.BasicDiceInstance!.Object.GetOutline(), Narrow, PlayNextDialogue);
+
+    public void FourthDialogueSequenceEnded() => HighlightPlayerHand();
+
+    public void FifthDialogueSequenceEnded() => HighlightDice(corrupt: false);
+
+    public void SixthDialogueSequenceEnded() => HighlightDice(corrupt: true);
+
+    public void SeventhDialogueSequenceEnded()
+    {
+        antiquarian.Object.IsHidden = false;
+        MoveLightTo(Gauge.GaugeFill.Object.GetDrawnOutline(), Narrow, PlayNextDialogue);
+    }
+
+    public void EighthDialogueSequenceEnded()
+    {
+        PlayerCorruptionMeterCanvas.IsHidden = false;
+        runesPanel.OnUpdatePlayerCorruption();
+        var meter = runesPanel.Gauge!;
+        MoveLightTo(meter.Object.GetOutline().Union(meter.AmountText.Object.GetDrawnOutline()), Wide, PlayNextDialogue);
+    }
+
+    public void NinthDialogueSequenceEnded() => HighlightHearts();
+
+    public void HighlightHearts() =>
+        MoveLightTo(
+            Union(hearts.Hearts.Where(static heart => heart.IsActive).Select(static heart => heart.Object.GetDrawnOutline())),
+            Wide,
+            PlayNextDialogue
+        );
+
+    public void TenthDialogueSequenceEnded() => StartTutorialBattle();
+
+    public void StartTutorialBattle()
+    {
+        Input.IsOnBattleTutorialOne = Input.IsJoystickBeingUsed;
+        AllowPad(isAllowed: true);
+        HighLightAnimation(Threshold, LiftedInFirstBattle, StartHeldBackPlayerTurn);
+    }
+
+    public void OnShowDicePreview()
+    {
+        if (dicePreviewLesson != DicePreviewLesson.Asked)
+            return;
+        dicePreviewLesson = DicePreviewLesson.Opened;
+        DialogueHandler.UnlockAndProcessNextDialogue();
+        HighLightAnimation(Threshold, LiftedInFirstBattle, afterHighlightAction: null);
+        BlockPlayerInput();
+    }
+
+    public void OnHideDicePreview()
+    {
+        if (dicePreviewLesson != DicePreviewLesson.Opened)
+            return;
+        dicePreviewLesson = DicePreviewLesson.Done;
+        AllowPad(isAllowed: false);
+        InvokeAlternatives.Invoke(this, DelayAfterPreview, () =>
+        {
+            ToggleDrawPoolAndDiscard(value: true);
+            PlayNextDialogue();
+        });
+    }
+
+    public void TwelfthDialogueSequenceEnded() => StartHeldBackPlayerTurn();
+
+    private static Rect OutlineOf(IEnumerable<DiceInstance> dice) => Union(dice.Select(static die => die.Object.GetOutline()));
+
+    /// <summary>A blessing may have changed the faces: with no die of the kind, the whole hand is lit.</summary>
+    private void HighlightDice(bool corrupt)
+    {
+        List<DiceInstance> dice = [.. Hand.Where(die => die.ActionFace.IsPurifyCorruptAction(corrupt))];
+        MoveLightTo(OutlineOf(dice.Count > 0 ? dice : Hand), Narrow, PlayNextDialogue);
+    }
+
+    private void BeginDicePreviewLesson()
+    {
+        BlockPlayerInput();
+        ToggleDrawPoolAndDiscard(value: false);
+        AllowPad(isAllowed: false);
+        MoveLightTo(OutlineOf(Hand.Take(1)), Narrow, () =>
+        {
+            dicePreviewLesson = DicePreviewLesson.Asked;
+            States.SetState(States.ChooseActionTutorialDicePreviewState);
+            DialogueInputCanvas.SetActive(false);
+            PlayNextDialogue();
+            // Only the preview ends this line, not a pad's Select.
+            DialogueHandler.LockNextDialogue = true;
+            AllowPad(isAllowed: true);
+        });
+    }
+
+    private void EndFirstBattle()
+    {
+        BattleHandler.Instance.PlayerSceneObject!.Get<PlayerCorruptionStats>()!.EndOfBattleInitialize();
+        corruptedAntiquarianPurifiedFirstTime = true;
+        BlockPlayerInput();
+        InvokeAlternatives.Invoke(this, DelayToModifyCorruptedAntiquarianCorruptionAndScreenshake, () =>
+        {
+            var corruption = Battles.StrongerCorruptedAntiquarian.StartingCorruptionList[0].MinValue;
+            antiquarian.CorruptedAnimalCorruptionStats.ModifyMaxCorruption(
+                corruption,
+                corruption,
+                RefillDuration,
+                changingToInfinityCorruption: false
+            );
+            Scream();
+        });
+    }
+}

@@ -1,0 +1,343 @@
+namespace Ondrel;
+
+/// <summary>
+/// The script of the two battles that teach the game. Each dialogue ends in a step, and each step, or the event of the battle
+/// that it waits for, plays the next dialogue. This file has the cast and the scene; each battle has a file of its own.
+/// </summary>
+public sealed partial class TutorialHandler : SpokenLesson
+{
+    /// <summary>Thresholds of the veil.</summary>
+    private const float Narrow = .05f,
+        Wide = .1f,
+        NotYetShown = 10,
+        LiftedInFirstBattle = 15,
+        LiftedInSecondBattle = 20;
+
+    private const float ShakePower = .2f,
+        ShakeDuration = 1.3f,
+        DelayToNewGame = 1;
+
+    private const int FirstTurnWithWarning = 4,
+        FirstTurnWithWarningInSecondBattle = 6;
+
+    private static readonly Vector3 BellKeeperPlace = new(1.2f, -.9f, 0),
+        ZavezPlace = new(8.1f, -.9f, 0),
+        AntiquarianBubble = new(-1.6f, 2.85f, 0);
+
+    private LessonGuide bellKeeper = null!,
+        zavez = null!;
+    private UnitDialogueGetter veduzu = null!;
+    private PlayerUnitDialogueGetter player = null!;
+    private CorruptedAnimalSpriteControl antiquarian = null!;
+    private RunesPanel runesPanel = null!;
+    private PlayerHearts hearts = null!;
+    private BattleTable diceTray = null!;
+    private EndTurnButton endTurnButton = null!;
+    private bool corruptedAntiquarianPurifiedFirstTime,
+        purifyEnemyWarningPlayedThisTurn,
+        isEnding;
+    private int skippedTurnStarts;
+
+    public static Template Template { get; } = new(nameof(TutorialHandler), static thing => thing.Add<TutorialHandler>());
+
+    protected override Vector2 HintPlace => new(0, -302);
+
+    private static TutorialSetup Setup => MapHandler.Instance.TutorialSetup;
+
+    private static TutorialBattles Battles => TutorialBattles.Instance;
+
+    private static GameStateManager States => GameStateManager.Instance;
+
+    private static AchievementData VeduzusSaviorAchievementData => AssetsReference.Asset<AchievementData>();
+
+    private static IReadOnlyList<DiceInstance> Hand => PlayerDiceHolder.Instance.HandDices;
+
+    private static int BattleTurn => PlayerRunData.Instance.CurrentBattle?.BattleTurnCounter ?? 0;
+
+    private SceneObject PlayerCorruptionMeterCanvas => runesPanel.Object.Parent!;
+
+    private Dialogue[] Script =>
+        [
+            new([Keeper("Welcome"), Lines(player, "TutorialWakes"), Zavez("CallsForHelp")], FirstDialogueSequenceEnded),
+            new([Veduzu("Raves"), Keeper("Blight")], SecondDialogueSequenceEnded),
+            new([Keeper("Hand")], ThirdDialogueSequenceEnded),
+            new([Keeper("EnemyDie")], FourthDialogueSequenceEnded),
+            new([Keeper("Dragging")], FifthDialogueSequenceEnded),
+            new([Keeper("PurifyDice")], SixthDialogueSequenceEnded),
+            new([Keeper("CorruptDice")], SeventhDialogueSequenceEnded),
+            new([Keeper("EnemyMeter")], EighthDialogueSequenceEnded),
+            new([Keeper("OwnMeter")], NinthDialogueSequenceEnded),
+            new([Keeper("Hearts")], TenthDialogueSequenceEnded),
+            new([Keeper("OpenPreview")]),
+            new([Keeper("Preview")], TwelfthDialogueSequenceEnded),
+            new([Veduzu("Relapses"), Keeper("Stronger")], ThirteenthDialogueSequenceEnded),
+            new([Keeper("OverCorruption")], FourteenthDialogueSequenceEnded),
+            new([Keeper("Badge")], FifteenthDialogueSequenceEnded),
+            new([Keeper("Virtues")], SixteenthDialogueSequenceEnded),
+            new([Keeper("SecondBattle")], SeventeenthDialogueSequenceEnded),
+            new([Keeper("FreeVirtue")], EighteenthDialogueSequenceEnded),
+            new([Veduzu("Thanks"), Zavez("Invites"), Keeper("Farewell")], NineteenthDialogueSequenceEnded),
+        ];
+
+    public void BlockPlayerInput()
+    {
+        DialogueInputCanvas.SetActive(true);
+        endTurnButton.Show(isShown: false);
+    }
+
+    public void ToggleDrawPoolAndDiscard(bool value)
+    {
+        var references = BattleReferences.Instance;
+        references.DiceBagButton.Value!.Object.Get<HitArea>()!.Enabled = value;
+        references.DiscardPoolButton.Value!.Object.Get<HitArea>()!.Enabled = value;
+    }
+
+    /// <summary>Everything comes back with its lesson, or with the first real run. Only the way to the pause stays.</summary>
+    public void DisableUIForTutorial()
+    {
+        PlayerCorruptionMeterCanvas.IsHidden = true;
+        runesPanel.SetDisableUpdateRunes(true);
+        runesPanel.SetDisableUpdateNoConditionRune(true);
+        // The free virtue is open by now, and its key would pick it up unseen.
+        PlayerCurrentRunes.Instance.ResetUsedActiveAndRefreshedRunes();
+        FreeVirtue.OnToggleActionButton(toggle: false);
+        FreeVirtue.Object.IsHidden = true;
+        ShowVirtues(areShown: false);
+        World.Scenes.FindFirst<CurrentTurnText>()!.OnDisableTurnCounterText();
+        var references = BattleReferences.Instance;
+        TransformReference[] optionsFrame =
+        [
+            references.HeartPreviewButton,
+            references.DicePoolButton,
+            references.CompanionPreviewButton,
+            references.MapButton,
+        ];
+        foreach (var button in optionsFrame)
+            button.Value?.Object.SetActive(false);
+        ShowDiceTray(isShown: false);
+        BlockPlayerInput();
+    }
+
+    public void OnPlayerTurnTutorialStartedSkipPlayerStartTurn()
+    {
+        GameplayHandler.Instance.ResetTimeScale();
+        ClearTheView();
+        switch (++skippedTurnStarts)
+        {
+            case 1:
+                InvokeAlternatives.Invoke(this, DelayToHighlightHand, HighlightPlayerHand);
+                break;
+            case 2:
+                BeginDicePreviewLesson();
+                break;
+            default:
+                HighlightFreeVirtueAndEnableIt();
+                break;
+        }
+    }
+
+    public void OnStartDrawTurn()
+    {
+        purifyEnemyWarningPlayedThisTurn = false;
+        if (corruptedAntiquarianPurifiedFirstTime)
+            OnStartDrawTurnOfSecondBattle();
+        else if (BattleTurn == 2)
+            HoldBackPlayerTurn();
+    }
+
+    public void OnStartChooseActionState()
+    {
+        if (!CurrentCorruptedAnimals.Instance.IsAnyEnemyActive())
+            return;
+        WarnIfBattleDragsOn();
+        if (corruptedAntiquarianPurifiedFirstTime)
+            OnStartChooseActionStateOfSecondBattle();
+    }
+
+    public void OnCorruptedAntiquarianPurified()
+    {
+        DialogueChannels.Current.OnHideAllDialogueBoxes.Raise();
+        if (corruptedAntiquarianPurifiedFirstTime)
+            EndSecondBattle();
+        else
+            EndFirstBattle();
+    }
+
+    public void OnTutorialBattleEnded()
+    {
+        ClearTheView();
+        PlayNextDialogue();
+    }
+
+    /// <summary>The hearts are back already. A lesson that has begun meanwhile is not interrupted.</summary>
+    public void OnPlayerLoseAllHeartsOnTutorial()
+    {
+        if (!DialogueHandler.LockNextDialogue)
+            return;
+        bellKeeper.UnitDialogue!.Initialize(AssetsReference.Asset<DialogueData>("TutorialPlayerLoseGame"));
+        bellKeeper.UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(
+            DialogueTypeEnum.DIALOGUE,
+            showThenHide: true,
+            warningDialogueBox: true
+        );
+    }
+
+    public void EndTutorialAndGoToStartOfRun()
+    {
+        if (isEnding)
+            return;
+        isEnding = true;
+        InvokeAlternatives.Invoke(this, DelayToNewGame, static () =>
+        {
+            SaveSystem.Instance.SavePlayedTutorial(true);
+            Input.IsOnBattleTutorialOne = false;
+            Input.IsOnBattleTutorialTwo = false;
+            GameController.Instance.NewGame();
+        });
+    }
+
+    protected override void Start()
+    {
+        SetHighlight(Threshold, NotYetShown);
+        antiquarian = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0].Get<CorruptedAnimalSpriteControl>()!;
+        runesPanel = RunesPanelInitializer.Instance.RunesPanel;
+        hearts = World.Scenes.FindFirst<PlayerHearts>()!;
+        diceTray = World.Scenes.FindFirst<BattleTable>()!;
+        endTurnButton = World.Scenes.FindFirst<EndTurnButton>()!;
+        AddCast();
+        Listen();
+        DisableUIForTutorial();
+        antiquarian.CorruptedAnimalCorruptionStats.DisableOverCorruptionForTutorial = true;
+        antiquarian.DisablePurifiedAnimationForTutorial = true;
+        ShowOverCorruption(isShown: false);
+        DialogueHandler.SetDialoguesAndResetIndexes(Script);
+        InvokeAlternatives.Invoke(this, DelayToFirstWords, PlayNextDialogue);
+    }
+
+    protected override void Step()
+    {
+        // The one who explains stands in the light, but never before the dice while they are played.
+        (IsDark ? Layers.LessonGuide with { Space = Space.Stage } : Layers.Props).ApplyTo(bellKeeper.Canvas);
+        var isSkipped = World.Devices.IsHeld(Key.Q) || (Input.GetLeftShoulderButtonHeld() && Input.GetInspectButtonDown());
+        if (isSkipped && GameController.Instance.IsReleaseBuildWithDebug)
+            EndTutorialAndGoToStartOfRun();
+    }
+
+    private static DialogueSequence Says(UnitDialogueGetter speaker, string subject) => Lines(speaker, "Tutorial" + subject);
+
+    private static void AllowPad(bool isAllowed)
+    {
+        if (!Input.IsJoystickBeingUsed)
+            return;
+        if (isAllowed)
+            Input.EnableBattleInputs();
+        else
+            Input.DisableBattleInputs();
+    }
+
+    /// <summary>The battle's first hand is the same for everybody.</summary>
+    private static void StartBattle(IReadOnlyList<InventoryItem> firstHand)
+    {
+        TurnManager.Instance.AmbushBattle = false;
+        PlayerDiceHolder.Instance.InitializeBattle();
+        States.ResetGameStateSOs();
+        States.InitializeBattle();
+        States.DrawDiceState.OverrideDiceDraw(firstHand.SelectMany(static item => Enumerable.Repeat(item.Dice, item.Amount)));
+    }
+
+    /// <summary>What the player has opened while waiting, and what was said in passing, would lie over the lesson.</summary>
+    private static void ClearTheView()
+    {
+        Input.CheckOpenedUICloseIt();
+        Input.OnMouseRightClickPreviewDice.TryTurnOffDicePreview();
+        DialogueChannels.Current.OnHideAllDialogueBoxes.Raise();
+    }
+
+    private DialogueSequence Keeper(string subject) => Says(bellKeeper, subject);
+
+    private DialogueSequence Zavez(string subject) => Says(zavez, subject);
+
+    private DialogueSequence Veduzu(string subject) => Says(veduzu, subject);
+
+    private void AddCast()
+    {
+        bellKeeper = LessonGuide.Add(
+            SpeechCanvas,
+            "people/bellkeeper",
+            "BellKeeperVoice",
+            BellKeeperPlace,
+            scale: .55f,
+            new(.7f, 2.85f, 0)
+        );
+        bellKeeper.UnitDialogue!.DialogueBoxTemplate = DialogueBox.LessonTemplate;
+        zavez = LessonGuide.Add(SpeechCanvas, "people/zavez", "ZavezVoice", ZavezPlace, scale: .42f, new(-.8f, 2.5f, 0));
+        veduzu = SelfTransformUnitDialogueGetter.Add(Object, TutorialSetup.SingleEnemyPosition + AntiquarianBubble, "VeduzuVoice");
+        player = Object.Add<PlayerUnitDialogueGetter>();
+    }
+
+    private void Listen() =>
+        Object
+            .When(Setup.PlayerTurnTutorial.OnPlayerTurnTutorialStartedSkipPlayerStartTurn, OnPlayerTurnTutorialStartedSkipPlayerStartTurn)
+            .When(Setup.OnTutorialBattleEnded, OnTutorialBattleEnded)
+            .When(TurnManager.Instance.DrawTurn.OnStartTurnEvent, OnStartDrawTurn)
+            .When(States.ChooseActionState.OnStateChangeVoid, OnStartChooseActionState)
+            .When(States.ChooseActionState.OnEndStateEvent, OnEndChooseActionState)
+            .When(States.ActionsQueueState.OnStateChangeVoid, RemovePointersOfCastVirtues)
+            .When(States.DrawDiceState.OnStateChangeVoid, RemovePointersOfCastVirtues)
+            .When(States.DrawDiceState.OnRollDices, OnRollDices)
+            .When(States.EndPlayerTurnState.OnStateChangeVoid, OnStartEndPlayerTurnState)
+            .When(DiceChannels.Current.OnShowDicePreview, _ => OnShowDicePreview())
+            .When(DiceChannels.Current.OnHideDicePreview, OnHideDicePreview)
+            .When(antiquarian.UnitsMiscData!.OnReceiveFatalDamage, OnCorruptedAntiquarianPurified)
+            .When(hearts.OnPlayerLoseAllHeartsOnTutorial, OnPlayerLoseAllHeartsOnTutorial)
+            .When(
+                DialogueChannels.Current.OnShowThenHideDialogueCustomizedZavez,
+                zavez.UnitDialogue!.OnShowThenHideDialogueCustomizedZavez
+            );
+
+    private void ShowDiceTray(bool isShown)
+    {
+        if (isShown)
+            diceTray.PutUp();
+        else
+            diceTray.PutAway();
+        endTurnButton.Object.Parent!.IsHidden = !isShown;
+    }
+
+    /// <summary>The dice are drawn as always, but a lesson comes before the player's turn.</summary>
+    private void HoldBackPlayerTurn()
+    {
+        BlockPlayerInput();
+        Setup.PlayerTurnTutorial.SkipPlayerStartTurn = true;
+    }
+
+    private void UnblockPlayerInput()
+    {
+        DialogueInputCanvas.SetActive(false);
+        endTurnButton.Show(isShown: true);
+        AllowPad(isAllowed: true);
+    }
+
+    private void StartHeldBackPlayerTurn()
+    {
+        UnblockPlayerInput();
+        TurnManager.Instance.CurrentTurn!.OnStartTurn();
+    }
+
+    private void Scream()
+    {
+        SFXHandler.InstanceOrNull?.PlaySFX(Battles.AntiquarianScreamingSFX);
+        ScreenShake.Instance.OnScreenShake.Raise(ShakePower, ShakeDuration);
+    }
+
+    private void WarnIfBattleDragsOn()
+    {
+        var isLate = corruptedAntiquarianPurifiedFirstTime
+            ? BattleTurn >= FirstTurnWithWarningInSecondBattle && runeInstanceConvertActionPlayed
+            : BattleTurn >= FirstTurnWithWarning;
+        if (!isLate || purifyEnemyWarningPlayedThisTurn)
+            return;
+        purifyEnemyWarningPlayedThisTurn = true;
+        DialogueChannels.Current.OnShowThenHideDialogueCustomizedZavez.Raise(UnitDialogue.GetLocalizedDialogue("PurifyEnemyWarning"));
+    }
+}

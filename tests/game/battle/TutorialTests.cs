@@ -1,0 +1,275 @@
+using System.Numerics;
+using Ondrel.Look;
+using static Ondrel.Tests.FirstStart;
+
+namespace Ondrel.Tests;
+
+public sealed class TutorialTests
+{
+    private static GameStateManager States => GameStateManager.Instance;
+
+    private static IReadOnlyList<DiceInstance> Hand => PlayerDiceHolder.Instance.HandDices;
+
+    private static SceneObject Player => BattleHandler.Instance.PlayerSceneObject!;
+
+    private static int Turn => PlayerRunData.Instance.CurrentBattle?.BattleTurnCounter ?? 0;
+
+    private static List<RuneInstance?> Virtues => RunesPanelInitializer.Instance.RuneInstances;
+
+    private static List<RuneInstanceTutorial> Pointers =>
+        [.. World.Current.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<RuneInstanceTutorial>())];
+
+    [Fact]
+    public void Every_line_is_heard_once_with_its_subject_in_the_light_and_the_real_run_follows()
+    {
+        using var game = new FirstStart();
+        List<string> heard = [];
+        var lit = 0;
+        game.PlayUntil(() =>
+        {
+            if (Line is { } line && line != heard.LastOrDefault())
+            {
+                heard.Add(line);
+                lit += AssertLight(line);
+            }
+            return IsOnMap;
+        });
+
+        // The line that asks for the preview is no click's to end, and the other is for a lost battle.
+        string[] unheard = ["TutorialOpenPreview", "TutorialPlayerLoseGame"];
+        var written = game
+            .World.Assets.All<DialogueData>()
+            .Select(static lines => lines.Name)
+            .Where(static name => name.StartsWith("Tutorial"));
+        Assert.Equal(written.Except(unheard).Order(), heard.Order());
+        Assert.Equal(11, lit);
+        Assert.True(AssetsReference.Asset<AchievementData>("VeduzusSaviorAchievementData").IsUnlocked());
+        Assert.DoesNotContain(PlayerDiceHolder.Instance.DicePool.GetAllDices(), static die => die is PlayerDice { Tutorial: true });
+        Assert.Equal(
+            PlayerData.Instance.CurrentCharacter.CharacterRunes.DefaultRunes.Select(static virtue => virtue.BattleAction),
+            PlayerCurrentRunes.Instance.Runes.Select(static virtue => virtue.BattleAction)
+        );
+    }
+
+    [Fact]
+    public void Once_finished_it_returns_neither_with_the_next_battle_nor_with_the_next_start()
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => IsOnMap);
+        game.PlayUntil(static () => BattleBot.IsFree);
+        Assert.Null(Tutorial);
+
+        game.Restart();
+        game.World.Step(2);
+        GameController.Instance.NewGame();
+        game.WaitUntil(static () => IsOnMap || Tutorial is not null);
+        Assert.Null(Tutorial);
+    }
+
+    [Theory]
+    [InlineData("wild", 1)]
+    [InlineData("wild", 2)]
+    [InlineData("wild", 3)]
+    [InlineData("wild", 4)]
+    [InlineData("careless", 5)]
+    [InlineData("careless", 6)]
+    public void No_way_of_playing_keeps_the_player_from_the_map(string skill, int seed)
+    {
+        using var game = new FirstStart(seed, skill);
+        game.PlayUntil(static () => IsOnMap && Tutorial is null);
+        Assert.True(SaveSystem.Instance.PlayerAlreadyPlayedTutorial());
+    }
+
+    /// <summary>A save that is older than the tutorial may have anybody chosen.</summary>
+    [Theory]
+    [InlineData("Ravavi")]
+    [InlineData("Duzuv")]
+    [InlineData("Vizuvodad")]
+    [InlineData("Vadorezo")]
+    [InlineData("Zarove")]
+    public void Every_character_gets_through(string character)
+    {
+        using var game = new FirstStart();
+        game.World.Step(2);
+        PlayerData.Instance.CurrentCharacter = AssetsReference.Asset<Character>(character);
+        GameController.Instance.NewGame();
+        game.WaitUntil(static () => Line is not null);
+        game.PlayUntil(static () => IsOnMap);
+        Assert.Equal(character, PlayerData.Instance.CurrentCharacter.Name);
+    }
+
+    [Fact]
+    public void A_pause_holds_every_line_whatever_is_clicked()
+    {
+        using var game = new FirstStart();
+        string? last = null;
+        while (!IsOnMap)
+        {
+            game.PlayUntil(() => IsOnMap || (Line is not null && Line != last));
+            if (IsOnMap)
+                break;
+            game.Play(static hand => hand.Tap(Key.Escape));
+            game.WaitUntil(static () => InputManager.Instance.IsPaused);
+            last = Line;
+            game.Play(static hand =>
+            {
+                for (var click = 0; click < 6; click++)
+                    hand.Click(static () => new Vector2(-8, 3));
+                hand.Wait(30);
+                hand.Tap(Key.Escape);
+            });
+            game.WaitUntil(static () => !InputManager.Instance.IsPaused);
+            Assert.Equal(last, Line);
+        }
+    }
+
+    [Theory]
+    [InlineData("TutorialWelcome")]
+    [InlineData("TutorialPreview")]
+    [InlineData("TutorialBadge")]
+    [InlineData("TutorialFarewell")]
+    public void A_game_that_is_closed_before_the_end_starts_it_again(string line)
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(() => Line == line);
+        game.Restart();
+        game.PlayUntil(static () => Line is not null || IsOnMap);
+        Assert.Equal("TutorialWelcome", Line);
+        game.PlayUntil(static () => IsOnMap);
+    }
+
+    [Fact]
+    public void The_last_heart_comes_back_and_the_battle_goes_on()
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => BattleBot.IsFree);
+        PlayerData.Instance.CurrentPlayerHearts = 1;
+        Player.Get<PlayerCorruptionStats>()!.IncreaseCorruptionToMax();
+        Cast(game, Hand[^1], Player);
+        game.WaitUntil(static () => PlayerData.Instance.CurrentPlayerHearts == PlayerData.Instance.CurrentPlayerMaxHearts);
+        Assert.Single(Tutorial!.Object.AllBelow<DialogueBox>());
+        game.PlayUntil(static () => IsOnMap);
+    }
+
+    [Fact]
+    public void The_second_turn_waits_for_a_preview_and_one_that_was_open_before_does_not_count()
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => Turn == 1 && TurnManager.Instance.CurrentTurn == TurnManager.Instance.EnemyTurn);
+        var enemyDie = Move.DiceOf(CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0])[0];
+        game.Play(hand => hand.RightClick(() => Gestures.PlaceOf(enemyDie.Object)));
+        Assert.True(InputManager.Instance.OnMouseRightClickPreviewDice.DicePreviewOn);
+        game.WaitUntil(static () => Tutorial!.IsAskingForDicePreview);
+        game.Play(static hand =>
+        {
+            hand.Click(static () => new Vector2(0, 4));
+            hand.Drag(Hand[0].Object, static () => Gestures.OnStage(Player));
+            hand.Tap(Key.Space);
+            hand.Wait(120);
+        });
+        Assert.Equal((true, 5), (Tutorial!.IsAskingForDicePreview, Hand.Count));
+        game.PlayUntil(static () => BattleBot.IsFree);
+        Assert.Equal(2, Turn);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Neither_the_button_nor_its_key_ends_the_turn_before_the_lit_virtues_are_cast(bool withKey)
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => Line == "TutorialSecondBattle");
+        game.PlayUntil(static () => BattleBot.IsFree);
+        while (Hand.FirstOrDefault(static die => die.ActionFace.MustUse) is { } corrupt)
+            Cast(game, corrupt, Player);
+        var button = game.World.Scenes.FindFirst<EndTurnButton>()!.Object;
+
+        EndTurn();
+        Assert.Equal((true, false, 2), (States.IsOnChooseActionState, button.IsActive, Pointers.Count));
+        Cast(game, Virtues[TutorialBattles.PurifySlot]!, Player);
+        Assert.Equal((false, 1), (button.IsActive, Pointers.Count));
+        Cast(game, Virtues[TutorialBattles.DrawSlot]!, target: null);
+        Assert.Equal((true, 0), (button.IsActive, Pointers.Count));
+        Assert.Equal(["Gleam", "Gleam", "Gleam", "Gleam"], Hand.Select(static die => die.Dice.DiceName));
+        EndTurn();
+        game.WaitUntil(static () => Line == "TutorialFreeVirtue");
+        Assert.Equal("Fog", Hand[^1].Dice.DiceName);
+
+        void EndTurn()
+        {
+            if (withKey)
+                game.World.Devices.Press(Key.Space);
+            game.Play(hand => hand.Hold(() => withKey ? Vector2.Zero : Gestures.PlaceOf(button), steps: 45));
+            game.World.Devices.Release(Key.Space);
+        }
+    }
+
+    [Fact]
+    public void A_player_who_never_converts_is_shown_how_in_the_third_turn()
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => Line == "TutorialFreeVirtue");
+        // With this in the bag, the third hand is sure to hold a die to convert.
+        PlayerDiceHolder.Instance.DrawPool.IncreaseDiceAmount(
+            AssetsReference.Asset<PlayerDice>("SpeckDie"),
+            1,
+            insertAsFirst: true,
+            updateDicePoolText: true
+        );
+        PlayerDiceHolder.Instance.DicePool.IncreaseDiceAmount(
+            AssetsReference.Asset<PlayerDice>("SpeckDie"),
+            1,
+            insertAsFirst: true,
+            updateDicePoolText: true
+        );
+        game.PlayUntil(static () => BattleBot.IsFree);
+        Assert.Empty(Pointers);
+        States.SetState(States.EndPlayerTurnState);
+        game.WaitUntil(static () => Turn == 3 && BattleBot.IsFree);
+        Assert.Single(Pointers);
+        game.Play(static hand =>
+        {
+            hand.Click(Hand[0].Object);
+            hand.Wait(5);
+        });
+        Assert.Empty(Pointers);
+    }
+
+    private static void Cast(FirstStart game, ActionInstance thing, SceneObject? target)
+    {
+        game.Play(hand =>
+        {
+            new Move(thing, target, []).Play(hand);
+            hand.Wait(30);
+        });
+        game.WaitUntil(static () => BattleBot.IsFree);
+        game.Play(static hand => hand.Wait(5));
+    }
+
+    /// <returns>1 if the line is about something that is lit.</returns>
+    private static int AssertLight(string line)
+    {
+        var gauge = World.Current.Scenes.FindFirst<CorruptedAnimalCorruptionGauge>();
+        (Component Inside, Component Outside)? subject = line switch
+        {
+            "TutorialHand" => (Hand[^1], gauge!),
+            "TutorialEnemyDie" => (Move.DiceOf(gauge!.CorruptionStats.Object)[0], Hand[0]),
+            "TutorialDragging" => (Hand[0], gauge!),
+            "TutorialPurifyDice" => (Hand[0], Hand[^1]),
+            "TutorialCorruptDice" => (Hand[^1], Hand[0]),
+            "TutorialEnemyMeter" => (gauge!.GaugeFill, Hand[0]),
+            "TutorialOwnMeter" => (RunesPanelInitializer.Instance.RunesPanel.Gauge!.AmountText, gauge!),
+            "TutorialOverCorruption" => (gauge!.OverCorruptedGaugeFill, gauge.GaugeFill),
+            "TutorialBadge" => (gauge!.CorruptedAnimalOverCorruption, gauge.OverCorruptedGaugeFill),
+            "TutorialVirtues" => (Virtues[TutorialBattles.DrawSlot]!, gauge!),
+            "TutorialFreeVirtue" => (Virtues[TutorialBattles.ConvertSlot]!, Virtues[TutorialBattles.PurifySlot]!),
+            _ => null,
+        };
+        if (subject is not var (inside, outside))
+            return 0;
+        var light = Tutorial!.LitArea;
+        Assert.True(Tutorial.IsDark && light.Contains(Gestures.PlaceOf(inside.Object)), $"{line} leaves its subject in the dark");
+        Assert.False(light.Contains(Gestures.PlaceOf(outside.Object)), $"{line} lights more than its subject");
+        return 1;
+    }
+}

@@ -1,0 +1,49 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>The lessons that a shop and an offer of dice give once.</summary>
+public sealed class OfferLessonTests
+{
+    [Theory]
+    [InlineData("SentinelShop", 0)]
+    [InlineData("BalancedChest", 1)]
+    public void A_lesson_keeps_the_panel_from_being_answered_and_is_given_once(string reward, int area)
+    {
+        using var node = new NodeTest(reward, area: area, withLessons: true);
+        node.StepUntil(static () => FirstStart.Line is not null);
+        var lesson = SpokenLesson.Current!;
+        node.Play(static hand =>
+        {
+            foreach (var key in (Key[])[Key.DownArrow, Key.Return, Key.DownArrow, Key.Return, Key.DownArrow, Key.Return])
+                hand.Tap(key);
+            hand.Wait(120);
+        });
+        Assert.True(ScreenStack.Current.Top!.Object.GetAbove<SpokenLesson>() == lesson && node.ReturnsToMap == 0);
+        node.LeaveToBot();
+
+        node.Enter();
+        node.StepUntil(static () =>
+            ShopBot.Panel is not null || NodeTest.DicePanel is { IsOpen: true } || SpokenLesson.Current is not null
+        );
+        Assert.Null(SpokenLesson.Current);
+    }
+
+    [Theory]
+    [InlineData("SafeChest", .2f)]
+    [InlineData("BalancedChest", .6f)]
+    [InlineData("RiskyChest", 2)]
+    public void The_chapter_lesson_is_saved_whether_the_veil_or_Zavez_goes_first(string chest, float highlightDuration)
+    {
+        using var node = new NodeTest(chest, area: 1, withLessons: true);
+        node.StepUntil(static () => FirstStart.Line is not null);
+        var lesson = SpokenLesson.Current!;
+        Assert.True(lesson.LitArea.Contains(Gestures.PlaceOf(NodeTest.DicePanel!.DiceRewards[1]!.Object.GetBelow<ChaptersHint>()!.Object)));
+        lesson.HighlightDuration = highlightDuration;
+        while (FirstStart.Line is not null)
+            node.Click(lesson);
+        node.StepUntil(() => lesson.IsDestroyed);
+        Assert.True(SaveSystem.Instance.IsChapterMuteTutorialShowed());
+        node.TakeAll();
+    }
+}

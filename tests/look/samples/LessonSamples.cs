@@ -1,0 +1,18 @@
+namespace Ondrel.Look;
+
+/// <summary>The lessons at their beginning. A click goes on, and so does <c>--bot</c>.</summary>
+internal static class LessonSamples
+{
+    [Sample]
+    public static void Tutorial()
+    {
+        SaveSystem.Instance.DeletePlayedTutorial();
+        World.Current.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
+    }
+
+    [Sample]
+    public static void SentinelLesson() => NodeVisit.Begin("SentinelShop");
+
+    [Sample]
+    public static void ChapterLesson() => NodeVisit.Begin("BalancedChest", area: 1);
+}

@@ -125,6 +125,8 @@ public sealed class RunModifierTests
         Assert.True(EndsWithLostHeart(die));
         Assert.Equal([false, false, false, false, true, true], die.GetDiceFaces().Select(static face => face.KeepChanges));
         Assert.False(Asset<Dice>(die.Name).DiceHasKeepChangesFlag());
+        DicesRewardsListsList.Instance.DiceDiscovered([die], dontGetOtherTiersDiscover: true);
+        Assert.Equal(CompendiumItemState.Discovered, Asset<PlayerDice>(die.Name).CompendiumItemState);
         Pool.IncreaseDiceAmount(die, 1, insertAsFirst: false, updateDicePoolText: false);
         SaveSystem.Instance.SaveDiceInventoryCompanionOmenPlayerRun();
         var before = RunMemory.Belongings()["dice"];

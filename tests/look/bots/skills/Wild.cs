@@ -22,6 +22,8 @@ internal sealed class Wild(RandomStream luck) : Careless(luck)
                     && !SearchBot.IsSearching
                     && PoolEditBot.Panel is null
                     && PoolEditBot.Question is null
+                    && SealedPoolBot.Panel is null
+                || ScreenStack.Current.Top?.Object.Name == "DicePool"
                 || InputManager.Instance.OnMouseRightClickPreviewDice.DicePreviewOn
                 || BattleHandler.Instance.CurrentActionInstance is not null
                 || states.IsOnChooseDiceState

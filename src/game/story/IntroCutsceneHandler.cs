@@ -32,6 +32,9 @@ public sealed class IntroCutsceneHandler : Component, IPointerClick
     /// <summary>The number of the caption that is shown, 0 before the first.</summary>
     public int Counter { get; private set; }
 
+    /// <summary>Behind the curtain a pause would stop its lifting, or be carried into the title.</summary>
+    public static bool CanPause => !TransitionCanvas.Instance.FadeCanvasGroup.CanvasGroup.BlocksPointer;
+
     public bool IsWaitingForPlayer => canExecuteTextFade && pendingCaption is null;
 
     private static InputManager Input => InputManager.Instance;
@@ -79,7 +82,7 @@ public sealed class IntroCutsceneHandler : Component, IPointerClick
     {
         if (Input.IsPauseOrIsJoystickNotBeingUsed())
             return;
-        if (Input.GetStartButtonUp())
+        if (Input.GetStartButtonUp() && CanPause)
         {
             Input.OptionsButtonPressed();
             Input.OnEscapePress.Raise();

@@ -89,6 +89,40 @@ public sealed class IntroTests : IDisposable
         Assert.Equal((1, false, null, 1), (world.Clock.TimeScale, InputManager.Instance.IsPaused, ScreenStack.Current.Top, Intro.Counter));
     }
 
+    [Fact]
+    public void Behind_the_curtain_nothing_pauses()
+    {
+        InputManager.Instance.ChangeToKeyboardOrJoystick();
+        GameController.Instance.GoToIntroCutscene();
+        for (var i = 0; i < 4; i++)
+        {
+            Hold(Key.Escape, .05);
+            Wait(.05);
+        }
+        Wait(3);
+        Assert.Equal((1, false, true), (world.Clock.TimeScale, InputManager.Instance.IsPaused, Intro.IsWaitingForPlayer));
+    }
+
+    [Fact]
+    public void The_captions_of_intro_and_ending_fit_into_two_lines_in_every_language()
+    {
+        string[] keys = ["Intro1", "Intro2", "Intro3", "Intro4", "EndingBeasts", "EndingBlot", "EndingSleep"];
+        var label = Intro.CutsceneText.Object.Get<Label>()!;
+        List<string> findings = [];
+        foreach (var code in GameContent.Languages)
+        {
+            Workshop.Speak(world, code);
+            foreach (var key in keys)
+            {
+                Intro.CutsceneText.Key = key;
+                world.Step(2);
+                if (label.LineCount > 2 || label.ShownFontSize < 32)
+                    findings.Add($"{code}: {key} has {label.LineCount} lines of size {label.ShownFontSize}");
+            }
+        }
+        Expect.None(findings);
+    }
+
     private void Hold(Key key, double seconds)
     {
         world.Devices.Press(key);

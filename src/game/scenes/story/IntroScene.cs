@@ -79,8 +79,7 @@ public static class IntroScene
 
         void Open()
         {
-            // Once the curtain closes on the intro, a pause would be carried into the title.
-            if (settings.IsOpen || TransitionCanvas.Instance.FadeCanvasGroup.CanvasGroupAlpha > 0)
+            if (settings.IsOpen || !IntroCutsceneHandler.CanPause)
                 return;
             input.OptionsButtonPressed();
             settings.Open();

@@ -235,6 +235,34 @@ public sealed class TutorialTests
         Assert.Empty(Pointers);
     }
 
+    [Fact]
+    public void Zavez_speaks_up_once_a_turn_when_the_first_battle_drags_on()
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => BattleBot.IsFree);
+        List<int> warnedIn = [];
+        DialogueChannels.Current.OnShowThenHideDialogueCustomizedZavez.EventListeners += _ => warnedIn.Add(Turn);
+        for (var turn = 2; turn <= 5; turn++)
+        {
+            States.SetState(States.EndPlayerTurnState);
+            game.PlayUntil(() => Turn == turn && BattleBot.IsFree);
+            Cast(game, Hand[0], Player);
+        }
+        Assert.Equal([4, 5], warnedIn);
+    }
+
+    [Fact]
+    public void Leaving_for_the_title_in_a_lesson_starts_it_again_with_the_next_run()
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => Line == "TutorialOwnMeter");
+        var first = Tutorial;
+        GameController.Instance.GoToMainMenu();
+        game.PlayUntil(() => Tutorial != first && Line is not null);
+        Assert.Equal("TutorialWelcome", Line);
+        game.PlayUntil(static () => IsOnMap);
+    }
+
     private static void Cast(FirstStart game, ActionInstance thing, SceneObject? target)
     {
         game.Play(hand =>

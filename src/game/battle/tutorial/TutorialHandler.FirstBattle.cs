@@ -60,22 +60,34 @@ public sealed partial class TutorialHandler
 
     public void HighlightPlayerHand() => MoveLightTo(OutlineOf(Hand), Wide, PlayNextDialogue);
 
-    public void ThirdDialogueSequenceEnded() =>
+    public void ThirdDialogueSequenceEnded() => HighlightEnemyDie();
+
+    public void HighlightEnemyDie() =>
         MoveLightTo(antiquarian.CorruptedAnimalActivation.BasicDiceInstance!.Object.GetOutline(), Narrow, PlayNextDialogue);
 
-    public void FourthDialogueSequenceEnded() => HighlightPlayerHand();
+    public void FourthDialogueSequenceEnded() => HighlightPlayerDice();
 
-    public void FifthDialogueSequenceEnded() => HighlightDice(corrupt: false);
+    public void HighlightPlayerDice() => HighlightPlayerHand();
 
-    public void SixthDialogueSequenceEnded() => HighlightDice(corrupt: true);
+    public void FifthDialogueSequenceEnded() => HighlightPlayerPurifyDice();
 
-    public void SeventhDialogueSequenceEnded()
+    public void HighlightPlayerPurifyDice() => HighlightDice(corrupt: false);
+
+    public void SixthDialogueSequenceEnded() => HighlightPlayerCorruptDice();
+
+    public void HighlightPlayerCorruptDice() => HighlightDice(corrupt: true);
+
+    public void SeventhDialogueSequenceEnded() => HighlightEnemyCorruptionMeterAndEnableIt();
+
+    public void HighlightEnemyCorruptionMeterAndEnableIt()
     {
         antiquarian.Object.IsHidden = false;
         MoveLightTo(Gauge.GaugeFill.Object.GetDrawnOutline(), Narrow, PlayNextDialogue);
     }
 
-    public void EighthDialogueSequenceEnded()
+    public void EighthDialogueSequenceEnded() => HighlightPlayerCorruptionMeterAndEnableIt();
+
+    public void HighlightPlayerCorruptionMeterAndEnableIt()
     {
         PlayerCorruptionMeterCanvas.IsHidden = false;
         runesPanel.OnUpdatePlayerCorruption();

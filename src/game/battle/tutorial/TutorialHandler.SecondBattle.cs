@@ -38,7 +38,9 @@ public sealed partial class TutorialHandler
 
     private SceneObject OverCorruptionBadge => Gauge.CorruptedAnimalOverCorruption.Object;
 
-    public void ThirteenthDialogueSequenceEnded()
+    public void ThirteenthDialogueSequenceEnded() => HighlightOverCorruptionAndEnableIt();
+
+    public void HighlightOverCorruptionAndEnableIt()
     {
         ShowOverCorruption(isShown: true);
         MoveLightTo(OverCorruptionBar.GetDrawnOutline(), Wide, PlayNextDialogue);
@@ -49,7 +51,9 @@ public sealed partial class TutorialHandler
 
     public void HighlightOverCorruptionAction() => MoveLightTo(OverCorruptionBadge.GetDrawnOutline(), Wide, PlayNextDialogue);
 
-    public void FifteenthDialogueSequenceEnded()
+    public void FifteenthDialogueSequenceEnded() => HighlightVirtuesAndEnableIt();
+
+    public void HighlightVirtuesAndEnableIt()
     {
         ShowVirtues(areShown: true);
         var virtues = TaughtVirtues.Select(virtue => runesPanel.RuneInstances[virtue.Slot]!.Object.GetOutline());

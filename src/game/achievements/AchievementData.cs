@@ -110,6 +110,13 @@ public class AchievementData : DataAsset
             Unlock();
     }
 
+    /// <summary>For developers: the game itself never takes an achievement back.</summary>
+    public void Lock()
+    {
+        SaveSystem.Instance.DeleteAchievementUnlocked(GetSaveKey());
+        Unlocked = false;
+    }
+
     public string GetSaveKey() => EnableCustomSaveKey ? AchievementDataCustomDescription!.GetSaveKey(Id) : Id;
 
     public string GetName() => EnableCustomName ? AchievementDataCustomDescription!.GetName(NameKey) : Texts.GetLocalizedString(NameKey);

@@ -36,6 +36,16 @@ public sealed class AchievementsList : DataAsset
             achievement.LoadAchievementUnlocked(gameInitializer);
     }
 
+    /// <inheritdoc cref="AchievementData.Lock"/>
+    public void LockAllAchievements()
+    {
+        var saves = SaveSystem.Instance;
+        saves.CreateCache();
+        UnlockedAchievements.Clear();
+        saves.SaveUnlockedAchievements(saveAndStoreCache: true);
+        LoadAllAchievements(gameInitializer: null);
+    }
+
     /// <summary>The one achievement that may still be locked is the arch oracle itself.</summary>
     public void CheckArchOracleAchievementUnlock()
     {

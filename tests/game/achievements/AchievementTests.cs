@@ -61,6 +61,43 @@ public sealed class AchievementTests : IDisposable
     }
 
     [Fact]
+    public void What_a_developer_locks_again_stays_locked_in_the_saved_game()
+    {
+        Keep([Goal("Unbeatable"), Goal("Skeptical"), Goal("ZaroveChampion")]);
+        Goal("Skeptical").Lock();
+        Assert.Equal(["ChampionZarove", "Unbeatable"], Earned);
+        Restart();
+        Assert.Equal(["ChampionZarove", "Unbeatable"], Earned);
+        List.LockAllAchievements();
+        Assert.Empty(Earned);
+        Restart();
+        Assert.Empty(Earned);
+
+        void Restart()
+        {
+            world.Step(2);
+            SaveSystem.Instance.CreateCache();
+            List.LoadAllAchievements(gameInitializer: null);
+        }
+    }
+
+    [Fact]
+    public void A_player_who_has_done_everything_is_at_a_hundred_percent_after_a_restart()
+    {
+        var profile = PlayerProgressionData.Instance;
+        profile.UnlockAllProgression();
+        Keep(List.All);
+        DicesRewardsListsList.Instance.LoadCompendiumStates();
+        OmensListsList.Instance.LoadCompendiumStates();
+        CompanionsListsList.Instance.LoadDiscoveredSentinels();
+        profile.CalculatePlayerProgressionPercentage();
+        Assert.Equal(100, profile.PlayerProgressionPercentage, .001f);
+        Assert.All(CharactersList.Instance.Playable, static character =>
+            Assert.Equal(100, character.CharacterProgression.CharacterProgressionPercentage, .001f)
+        );
+    }
+
+    [Fact]
     public void The_last_achievement_brings_the_arch_oracle()
     {
         Keep(List.All.Except([Goal("Unbeatable"), Goal("Skeptical"), List.ArchOracleAchievementData!]));

@@ -135,6 +135,31 @@ public sealed class CompendiumTests : IDisposable
     }
 
     [Fact]
+    public void Mods_that_load_leave_the_tier_filter_of_the_neutral_list_alone()
+    {
+        Open();
+        Filter(Neutral, tier: 2);
+        ModChannels.Current.OnDiceModificationModLoaded.Raise();
+        world.Step(5);
+        Assert.Equal([DiceTier.Balanced], Dice.Items.Select(static item => item.Dice!.DiceTier.Name).Distinct());
+    }
+
+    [Fact]
+    public void No_page_names_Duzuv_before_that_character_is_unlocked()
+    {
+        Open();
+        Filter(Duzuv);
+        AssertKeptSecret();
+        Turn("Blessings");
+        AssertKeptSecret();
+        Turn("Sentinels");
+        Sentinels.Items.Single(static item => item.RuntimeCompanionReward!.CompanionData.Character.IsSecret).OnClick();
+        AssertKeptSecret();
+
+        void AssertKeptSecret() => Assert.DoesNotContain(Compendium.Object.AllBelow<Label>(), static label => label.Text.Contains("Duzuv"));
+    }
+
+    [Fact]
     public void An_empty_filter_is_shown_as_empty_and_leaves_the_leaf_alone()
     {
         var epic = DiceTiersList.Instance.GetDiceTier(DiceTier.Epic)!;

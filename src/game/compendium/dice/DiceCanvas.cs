@@ -55,7 +55,8 @@ public sealed class DiceCanvas : CompendiumListTab<DiceItem>
 
     public void LoadCharacterDiceFilter(int index)
     {
-        if (index == 0 && currentTierIndex > 0)
+        // The neutral list's options stand one place higher. A list that is only loaded anew keeps its filter.
+        if (index == 0 && !IsNeutralList && currentTierIndex > 0)
             currentTierIndex--;
         currentCharacterIndex = index;
         originalDiceList = IsHexList ? [.. HexDiceList.Instance.Dice] : DiceOf(charactersOrder[index]);
@@ -89,9 +90,11 @@ public sealed class DiceCanvas : CompendiumListTab<DiceItem>
         TierDropdown.SetValueWithoutNotify(currentTierIndex);
     }
 
+    public void ReloadAllDices() => ReloadItems();
+
     public override void UpdateCanvas()
     {
-        ReloadItems();
+        ReloadAllDices();
         InitializeDropdowns();
         WriteTitles();
     }

@@ -66,11 +66,7 @@ public class SentinelItem : CompendiumItem
     {
         var name = GetCompanionName(companionData);
         if (!runStats)
-        {
-            var owner = companionData.Character;
-            var ownerName = owner.Name == Character.Any ? Texts.GetLocalizedNeutral() : owner.LocalizedCharacterName;
-            name = SmartText.PlainFormat(Texts.GetLocalizedDiceTypeCharacterOwnerFormatt(), ownerName, name);
-        }
+            name = SmartText.PlainFormat(Texts.GetLocalizedDiceTypeCharacterOwnerFormatt(), companionData.Character.CompendiumName, name);
         if (companionData.IsCustom)
             name += Texts.GetLocalizedSpace() + Texts.GetLocalizedCustom();
         return runStats ? $"{name} {SmartText.Format(Texts.GetLocalizedString("LevelGauge"), level + 1)}" : name;

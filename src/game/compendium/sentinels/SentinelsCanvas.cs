@@ -85,6 +85,9 @@ public sealed class SentinelsCanvas : CompendiumListTab<SentinelItem>
 
     private void ShowControls(bool isMouse, float seconds)
     {
+        var card = PreviewCanvas.CompanionReward;
+        card.LeftArrow.Prompt.OnInputChangedToMouseToggleObjects(isMouse);
+        card.RightArrow.Prompt.OnInputChangedToMouseToggleObjects(isMouse);
         if (isMouse)
             PreviewCanvas.SwitchBetweenDiceCompanionButton.Object.SetActive(true);
         PreviewCanvas.SwitchBetweenDiceCompanionButton.SwitchButton.IsFocusable = isMouse;

@@ -11,6 +11,8 @@ public sealed class PageArrow : Component
 
     public Button Button { get; private set; } = null!;
 
+    public JoystickKeyboardGlyph Prompt { get; private set; } = null!;
+
     /// <summary>An arrow left of the parent's middle points to the left.</summary>
     public static PageArrow Add(SceneObject parent, float x, InputConsts.Action shoulder, Action page)
     {
@@ -24,10 +26,10 @@ public sealed class PageArrow : Component
             look.Hovered = new(Color.White, Gallery.Shared.Find("sentinel-cards/arrow-hover"));
         });
         var prompt = new Box(thing.NewRect("Prompt", MathF.CopySign(Size + 16, x), 0, 2 * Size, Size).Object).Row();
-        prompt.Glyph(shoulder);
         return thing.Add<PageArrow>(arrow =>
         {
             arrow.Button = button;
+            arrow.Prompt = prompt.Glyph(shoulder);
             arrow.fade = thing.Add<FadeCanvasGroup>(static fade => fade.StartFadeCanvasEnabledAndWithFullAlpha = true);
             arrow.glyph = prompt.Object.Add<FadeCanvasGroup>();
         });

@@ -26,6 +26,8 @@ public sealed class JoystickKeyboardGlyph : Component
             KeyText.Text = isPad ? $"{button}" : NameOf(key);
     }
 
+    public void OnInputChangedToMouseToggleObjects(bool isMouse) => Object.SetActive(!isMouse);
+
     protected override void Wake() => Object.When(InputManager.Instance.OnUpdateGlyphs, SetGlyph);
 
     protected override void OnActivated() => SetGlyph();

@@ -1,11 +1,10 @@
 namespace Ondrel;
 
-/// <summary>The tab of achievements: a panel of the general ones, and one for each character. It fills itself when it is first seen.</summary>
-public sealed class CanvasAchievements : Component
+/// <summary>The tab of achievements: a panel of the general ones, and one for each character.</summary>
+public sealed class CanvasAchievements : GameStatsTab
 {
     private readonly List<AchievementsPanelInfo> achievementsPanels = [];
     private float spacingDefault;
-    private int shownLanguage;
 
     /// <summary>The scrolling column that holds the panels.</summary>
     public Box Content { get; set; } = null!;
@@ -24,7 +23,7 @@ public sealed class CanvasAchievements : Component
 
     private ScrollView ScrollView => Content.Object.GetAbove<ScrollView>()!;
 
-    public void OnInitializeGameStatsAndCompendium()
+    public override void OnInitializeGameStatsAndCompendium()
     {
         var list = AchievementsList.Instance;
         var unlocked = list.GetAchievementsUnlockedAmount(forPercentage: false);
@@ -38,7 +37,7 @@ public sealed class CanvasAchievements : Component
         ScrollView.Position = 1;
     }
 
-    public void OnLanguageChanged()
+    public override void OnLanguageChanged()
     {
         foreach (var panel in achievementsPanels)
             panel.Refresh();
@@ -48,18 +47,11 @@ public sealed class CanvasAchievements : Component
     protected override void Start()
     {
         spacingDefault = UnlockedAchievementPanelHorizontalLayoutGroup.Spacing;
-        OnInitializeGameStatsAndCompendium();
-    }
-
-    protected override void Step()
-    {
-        if (shownLanguage != LanguagesIndexes.CurrentLanguageIndex)
-            OnLanguageChanged();
+        base.Start();
     }
 
     private void FollowLanguage()
     {
-        shownLanguage = LanguagesIndexes.CurrentLanguageIndex;
         UnlockedAchievementPanelHorizontalLayoutGroup.Spacing = LanguagesIndexes.IsIgnoreSpacingOnSomeUI ? 0 : spacingDefault;
     }
 }

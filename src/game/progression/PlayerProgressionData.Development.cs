@@ -36,7 +36,7 @@ public sealed partial class PlayerProgressionData
         OmensListsList.Instance.SetAllBlessingsToUndiscoveredOrLocked();
         DicesRewardsListsList.Instance.SetAllDiceToUndiscoveredOrLocked();
         CompanionsListsList.Instance.SetAllCompanionsToUndiscoveredOrLocked();
-        Saves.SaveIsDefeatedOndrelAtLeastOnce(false);
+        Saves.SaveIsDefeatedOndrelAtLeastOnce(value: false);
     }
 
     /// <summary>The history of runs stays.</summary>

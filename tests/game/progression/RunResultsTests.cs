@@ -152,6 +152,21 @@ public sealed class RunResultsTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_completion_is_a_hundred_once_everything_is_done()
+    {
+        var profile = PlayerProgressionData.Instance;
+        profile.UnlockAllProgression();
+        foreach (var achievement in AchievementsList.Instance.All)
+            SaveSystem.Instance.SaveAchievementUnlocked(achievement.GetSaveKey(), saveAndStoreCache: false);
+        AchievementsList.Instance.LoadAllAchievements(gameInitializer: null);
+
+        profile.CalculatePlayerProgressionPercentage();
+
+        Assert.Equal(100, profile.PlayerProgressionPercentage, precision: 2);
+        Assert.All(All, static character => Assert.Equal(100, character.CharacterProgression.CharacterProgressionPercentage, precision: 2));
+    }
+
     private static CharacterProgression Of(string name) => AssetsReference.Asset<Character>(name).CharacterProgression;
 
     private static RunResults End(string hero, bool victory, int area, int anomaly = -1, int ondrel = -1, int score = 0)

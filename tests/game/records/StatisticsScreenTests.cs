@@ -20,9 +20,7 @@ public sealed class StatisticsScreenTests : TitleTest
         Assert.Equal(["3", "2", "1", "0", "0", "0", "0"], ValuesOf("Victories"));
         Assert.Equal("??????", panels[^1].Title.Text);
 
-        LanguagesIndexes.LanguageIndex = LanguagesIndexes.GERMAN_INDEX;
-        world.Get<LocalizationSettings>().Select(LanguagesIndexes.GERMAN_INDEX);
-        world.Step(2);
+        SpeakGerman();
         Assert.Equal(["3", "2", "1", "0", "0", "0", "0"], ValuesOf("Siege"));
 
         IEnumerable<string> ValuesOf(string label) =>
@@ -44,8 +42,14 @@ public sealed class StatisticsScreenTests : TitleTest
         var dice = AssetsReference.Instance.DicePool.GetDicesAmount();
         OpenTitle();
 
+        var seed = SaveSystem.Instance.LoadKey<int>("RunSeedSave");
         world.Scenes.FindFirst<NewGamePanel>()!.OnNewGameButtonYes();
-        world.Step(300);
+        for (var steps = 0; steps < 300; steps++)
+        {
+            world.Step();
+            var file = world.Storage.Load(SaveSystem.SaveFileName);
+            Assert.True(file.Has("RunStatsSave") != (file.Get<int>("RunSeedSave") == seed), "The run is either saved or recorded");
+        }
         Open("PastRunsTab");
 
         Assert.Equal(("Corrupted", "0"), (History.Banner.OutcomeText.Text, History.Banner.ScoreText.Text));
@@ -75,6 +79,23 @@ public sealed class StatisticsScreenTests : TitleTest
             Assert.Equal(dates, History.DateDropdown.Options);
             Assert.Equal(dates[0], History.Banner.ScoreText.Text);
         }
+    }
+
+    [Fact]
+    public void Another_language_finds_the_player_at_the_same_run()
+    {
+        Store(Run("Vevuvu", RunData.Victory, 1), Run("Ravavi", RunData.Defeat, 2), Run("Vevuvu", RunData.Defeat, 3));
+        History.CharactersDropdown.Value = 1;
+        History.NextRunButton();
+        Press(Key.Escape);
+
+        SpeakGerman();
+        Click("Statistics", "PastRunsTab");
+
+        Assert.Equal(["Alle Figuren", "Vevuvu", "Ravavi"], History.CharactersDropdown.Options);
+        Assert.Equal(["Alle", "Sieg", "Niederlage"], History.WinLoseDropdown.Options);
+        Assert.Equal(["3", "1"], History.DateDropdown.Options);
+        Assert.Equal((1, "1"), (History.DateDropdown.Value, History.Banner.ScoreText.Text));
     }
 
     [Fact]
@@ -232,6 +253,13 @@ public sealed class StatisticsScreenTests : TitleTest
 
     private static void Play(string character, bool isVictory, int number = 0) =>
         RecordSamples.Record(CharactersList.Instance.GetCharacter(character)!, isVictory, number);
+
+    private void SpeakGerman()
+    {
+        LanguagesIndexes.LanguageIndex = LanguagesIndexes.GERMAN_INDEX;
+        world.Get<LocalizationSettings>().Select(LanguagesIndexes.GERMAN_INDEX);
+        world.Step(60);
+    }
 
     private void Store(params RunData[] runs)
     {

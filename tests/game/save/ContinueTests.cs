@@ -6,6 +6,8 @@ namespace Ondrel.Tests;
 /// <summary>A run that is closed, and taken up in a fresh world from nothing but its file.</summary>
 public sealed class ContinueTests : IDisposable
 {
+    private const int HiddenAnomalyLevel = 12;
+
     private World world = Game.NewWorld(1);
 
     private static SaveSystem Saves => SaveSystem.Instance;
@@ -322,7 +324,6 @@ public sealed class ContinueTests : IDisposable
     [InlineData(1, false)]
     public void A_run_that_is_cut_off_as_a_first_stage_is_won_goes_on_in_the_second_with_all_that_it_had(int area, bool isShown)
     {
-        const int HiddenAnomalyLevel = 12;
         new Profile().Save();
         Saves.SaveDisableVFXSetting(!isShown);
         Saves.SaveScreenShake(isShown);
@@ -364,6 +365,64 @@ public sealed class ContinueTests : IDisposable
                 ["bodies"] =
                     $"{world.Scenes.Active.Objects.Count(static thing => thing.IsActive && thing.Get<UnitSkeleton>() is not null)}",
             };
+        }
+    }
+
+    /// <summary>The run is finished once without a break, and once more from every file that a crash on the way could have left.</summary>
+    [Theory]
+    [InlineData(2, 0, 2 * 1000)]
+    [InlineData(MapHandler.OndrelsHeartIndex, 1, 1000 + 2000 + 200)]
+    public void The_last_bosses_count_once_wherever_the_run_is_cut_off(int area, int goddess, int forBosses)
+    {
+        new Profile().Save();
+        Begin("Vadorezo");
+        Player.CurrentCharacterProgression.CharacterXP = 0;
+        Saves.SaveCurrentCharacterXP();
+        Player.CurrentRunAnomalyLevel = HiddenAnomalyLevel;
+        Player.CurrentRunOndrelLevel = goddess;
+        Player.CurrentGold = 0;
+        Whereabouts.WalkTo(area, levels: 0);
+        var levels = MapHandler.Instance.Map.MapLevels.Count;
+        Whereabouts.WalkTo(area, levels - 1);
+        Saves.SaveDiceInventoryCompanionOmenPlayerRun();
+        var score = forBosses + HiddenAnomalyLevel * 150;
+        var expected = $"Victory for {score}, {levels + 1} nodes; {score} xp; 1 victories";
+        HashSet<string> files = [];
+
+        Assert.Equal(expected, Finish(eachStep: KeepFile));
+
+        Assert.True(files.Count > 1);
+        foreach (var file in files)
+        {
+            Continue(JsonNode.Parse(file)!.AsObject());
+            Assert.Equal(expected, Finish(eachStep: null));
+        }
+
+        void KeepFile()
+        {
+            var file = world.Storage.Load(SaveSystem.SaveFileName);
+            if (file.Has("RunSeedSave") && file.Get<bool>("OnBattleSave"))
+                files.Add(file.ToString());
+        }
+
+        string Finish(Action? eachStep)
+        {
+            Bot bot = new(world, Skill.Named("careless", new(1)), isHurried: true, character: "Vadorezo");
+            for (var steps = 0; !RunEndBot.IsRunClosed; steps++)
+            {
+                Assert.True(steps < 30_000, "The run has not ended");
+                if (BattleBot.IsFree)
+                    GoddessSamples.PurifyAll();
+                else
+                    bot.Step();
+                world.Step();
+                eachStep?.Invoke();
+            }
+            Assert.Null(world.Log.FirstFailure);
+            var file = world.Storage.Load(SaveSystem.SaveFileName);
+            var run = Assert.Single(file.Get<RunStatsData>("RunStatsSave").Datas);
+            var victories = KeyStore.Parse(file.Get<string>("TotalVictoryData")).Get<int>("value");
+            return $"{run.WinLose} for {run.RunScoreXP}, {run.Path.Count} nodes; {file.Get<int>("VadorezoXPSave")} xp; {victories} victories";
         }
     }
 

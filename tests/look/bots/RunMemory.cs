@@ -24,6 +24,8 @@ internal sealed class RunMemory
 
     private static GameStateManager States => GameStateManager.Instance;
 
+    private static PlayerScoreXPData Score => PlayerScoreXPData.Instance;
+
     private static bool IsOnMap => States.CurrentState == States.MapState;
 
     public static bool IsInSecondStage =>
@@ -83,6 +85,8 @@ internal sealed class RunMemory
             ["character"] = PlayerData.Instance.CurrentCharacter.Name,
             ["hearts"] = $"{PlayerData.Instance.CurrentPlayerHearts} of {PlayerData.Instance.CurrentPlayerMaxHearts}",
             ["star shards"] = $"{PlayerData.Instance.CurrentGold}",
+            ["score"] = Join(Score.ScoreXPItemDatasRuntime.Select(static row => $"{row.ScoreXPItemData.Name} {row.ScoreXPItemAmount}")),
+            ["hearts that count"] = $"{Score.HeartsLostOnBattleCounter} lost and {Score.HeartsSacrificedCounter} sacrificed",
             ["levels"] = $"{PlayerData.Instance.CurrentRunAnomalyLevel} and {PlayerData.Instance.CurrentRunOndrelLevel}",
             ["dice"] = Join(
                 AssetsReference

@@ -2,8 +2,8 @@ using static Ondrel.RunStatsData;
 
 namespace Ondrel;
 
-/// <summary>The tab of past runs. It shows one run at a time, of those that pass its filters, and fills itself when it is first seen.</summary>
-public sealed partial class CanvasRunStats : Component
+/// <summary>The tab of past runs. It shows one run at a time, of those that pass its filters.</summary>
+public sealed partial class CanvasRunStats : GameStatsTab
 {
     private const string ALL = "All",
         ALL_CHARACTERS = "AllCharacters";
@@ -14,7 +14,6 @@ public sealed partial class CanvasRunStats : Component
     private List<Character?> characterOptions = [];
 
     private string[] winLoseOptions = [];
-    private int shownLanguage;
 
     public DropDown DateDropdown { get; set; } = null!;
 
@@ -43,28 +42,25 @@ public sealed partial class CanvasRunStats : Component
 
     private static List<RunData> StoredRuns => RunStatsData.Instance.Datas;
 
-    public void OnInitializeGameStatsAndCompendium()
+    public override void OnInitializeGameStatsAndCompendium()
     {
         SaveSystem.Instance.LoadRunStats();
         CharactersDropdown.SetValueWithoutNotify(0);
-        OnLanguageChanged();
+        FillDropdowns();
+        LoadRunDataByDateIndex(0);
     }
 
-    public void OnLanguageChanged()
+    /// <summary>The chosen character and the run that is shown stay.</summary>
+    public override void OnLanguageChanged()
     {
-        shownLanguage = LanguagesIndexes.CurrentLanguageIndex;
-        winLoseOptions = [];
-        FillCharactersDropdown();
-        OnFilterAndLoadFirstRunData();
+        var shown = Runs.ElementAtOrDefault(DateDropdown.Value);
+        FillDropdowns();
+        LoadRunDataByDateIndex(Runs.TakeWhile(run => run != shown).Count());
     }
 
     public void OnFilterAndLoadFirstRunData()
     {
         FilterRunStats();
-        DateDropdown.SetOptions(Runs.Select(static run => run.PlayedDate));
-        DateDropdown.Interactable = Runs.Count > 0;
-        DetailPanel.SetActive(Runs.Count > 0);
-        NoRunsNote.SetActive(Runs.Count == 0);
         LoadRunDataByDateIndex(0);
     }
 
@@ -91,12 +87,11 @@ public sealed partial class CanvasRunStats : Component
             LoadRunDataByDateIndex(DateDropdown.Value - 1);
     }
 
-    protected override void Start() => OnInitializeGameStatsAndCompendium();
-
-    protected override void Step()
+    private void FillDropdowns()
     {
-        if (shownLanguage != LanguagesIndexes.CurrentLanguageIndex)
-            OnLanguageChanged();
+        winLoseOptions = [];
+        FillCharactersDropdown();
+        FilterRunStats();
     }
 
     private void FillCharactersDropdown()
@@ -117,6 +112,10 @@ public sealed partial class CanvasRunStats : Component
         FillWinLoseDropdown([.. runs.Select(static run => run.WinLose).Distinct()]);
         var outcome = winLoseOptions[WinLoseDropdown.Value];
         Runs = [.. runs.Where(run => outcome == ALL || run.WinLose == outcome).Reverse()];
+        DateDropdown.SetOptions(Runs.Select(static run => run.PlayedDate));
+        DateDropdown.Interactable = Runs.Count > 0;
+        DetailPanel.SetActive(Runs.Count > 0);
+        NoRunsNote.SetActive(Runs.Count == 0);
     }
 
     /// <summary>Runs that all ended alike leave only that outcome to choose. The player's choice stays while the options do.</summary>

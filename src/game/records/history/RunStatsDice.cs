@@ -54,6 +54,7 @@ public sealed class RunStatsDice
 
     private static DiceInfo? Restore(DiceSave save)
     {
+        // The list of dice knows all other old names.
         var name = save.DiceName.Replace(" ", "").Replace("darkenlightenment", "gloomyenlightenment", StringComparison.OrdinalIgnoreCase);
         if (AllPlayerDicesList.Instance.GetDice(name + DIE) is not { } die)
             return null;

@@ -2,11 +2,10 @@ using Tallbrook;
 
 namespace Ondrel;
 
-/// <summary>The tab of totals: a panel for all characters together, and one for each. It fills itself when it is first seen.</summary>
-public sealed class CanvasStatistics : Component
+/// <summary>The tab of totals: a panel for all characters together, and one for each.</summary>
+public sealed class CanvasStatistics : GameStatsTab
 {
     private readonly List<PanelStatistics> panels = [];
-    private int shownLanguage;
 
     /// <summary>The scrolling column that holds the panels.</summary>
     public Box Content { get; set; } = null!;
@@ -17,7 +16,7 @@ public sealed class CanvasStatistics : Component
 
     private ScrollView ScrollView => Content.Object.GetAbove<ScrollView>()!;
 
-    public void OnInitializeGameStatsAndCompendium()
+    public override void OnInitializeGameStatsAndCompendium()
     {
         Clear();
         foreach (var group in CharacterStatistics.All)
@@ -26,10 +25,11 @@ public sealed class CanvasStatistics : Component
         ScrollView.Position = 1;
     }
 
+    public override void OnLanguageChanged() => Reload();
+
     /// <summary>Writes all texts anew. The stored values stay as they were read.</summary>
     public void Reload()
     {
-        shownLanguage = LanguagesIndexes.CurrentLanguageIndex;
         foreach (var panel in panels)
             panel.Reload();
     }
@@ -38,13 +38,5 @@ public sealed class CanvasStatistics : Component
     {
         Content.Clear();
         panels.Clear();
-    }
-
-    protected override void Start() => OnInitializeGameStatsAndCompendium();
-
-    protected override void Step()
-    {
-        if (shownLanguage != LanguagesIndexes.CurrentLanguageIndex)
-            Reload();
     }
 }

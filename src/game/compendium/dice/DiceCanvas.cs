@@ -168,28 +168,32 @@ public sealed class DiceCanvas : CompendiumListTab<DiceItem>
 
     private void Populate()
     {
+        var isFirstList = routineSpawnInChunks is null;
         routineSpawnInChunks?.Stop();
         ClearItems();
         EmptyNote.SetActive(currentDiceList.Count == 0);
         WriteTitles();
         populateCompleted = false;
-        routineSpawnInChunks = RoutineHost.Instance.Run(SpawnInChunks());
+        routineSpawnInChunks = RoutineHost.Instance.Run(SpawnInChunks(isFirstList));
     }
 
-    private IEnumerator SpawnInChunks()
+    private IEnumerator SpawnInChunks(bool isFirstList)
     {
+        // The screen itself has just been built, which is enough work for one frame.
+        if (isFirstList)
+            yield return null;
         foreach (var chunk in currentDiceList.Chunk(CountSpawn))
         {
+            if (!Object.IsAlive())
+                yield break;
             foreach (var die in chunk)
                 AddItem(DiceItem.Template).SetDice(die, compendium: true);
             if (SelectedItem is null)
                 SelectFirstItem();
             yield return null;
-            if (!Object.IsAlive())
-                yield break;
         }
         populateCompleted = true;
-        if (!reloadWhenPopulateIsOver)
+        if (!reloadWhenPopulateIsOver || !Object.IsAlive())
             yield break;
         reloadWhenPopulateIsOver = false;
         InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, OnDiceModificationModLoaded);

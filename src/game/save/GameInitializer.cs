@@ -22,7 +22,7 @@ public sealed class GameInitializer : ReferenceSingleton<GameInitializer>
     public static void ResetInitialize()
     {
         World.Current.Get<Progress>().IsInitialized = false;
-        SaveSystem.Instance.SetUpAgainOnNextUse();
+        SaveSystem.Instance.StopSavingGame();
     }
 
     public void Setup()
@@ -100,7 +100,7 @@ public sealed class GameInitializer : ReferenceSingleton<GameInitializer>
 
     private IEnumerator Initialize()
     {
-        SaveSystem.Instance.SetUp();
+        SaveSystem.Instance.StartSavingGame();
         while (IsSaveAwaited)
             yield return Wait.Frames(1);
         PlayerProgressionData.Instance.LoadPlayerProgression();

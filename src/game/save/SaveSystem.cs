@@ -19,6 +19,7 @@ public sealed partial class SaveSystem : IDisposable
     private KeyStore preferencesStore = new();
     private bool hasPreferences,
         wasCacheAskedFor,
+        isSavingStopped,
         saveGameRequested,
         saveConfigRequested,
         isGameUnsaved,
@@ -51,12 +52,23 @@ public sealed partial class SaveSystem : IDisposable
             CreateCache();
     }
 
-    /// <summary>The saved game has been erased.</summary>
-    public void SetUpAgainOnNextUse()
+    /// <summary>The saved game has been erased. The scene that is being left still knows it, and nothing that it saves may last.</summary>
+    public void StopSavingGame()
     {
         PerformSave();
-        hasPreferences = false;
-        wasCacheAskedFor = false;
+        isSavingStopped = true;
+    }
+
+    /// <summary>For the first scene of a world, and the first after an erase.</summary>
+    public void StartSavingGame()
+    {
+        if (isSavingStopped)
+        {
+            isSavingStopped = false;
+            wasCacheAskedFor = false;
+            cacheStore?.Clear();
+        }
+        SetUp();
     }
 
     public void Initialize()
@@ -151,6 +163,8 @@ public sealed partial class SaveSystem : IDisposable
         storage.Delete(SaveFileName);
     }
 
+    public void DeleteBackupFile() => storage.Delete(SaveBackupFileName);
+
     public void StoreBackupFile() => storage.Save(SaveBackupFileName, storage.Load(SaveFileName));
 
     public bool TryToRestoreBackupFile() => storage.Has(SaveBackupFileName) && storage.Save(SaveFileName, storage.Load(SaveBackupFileName));
@@ -225,7 +239,7 @@ public sealed partial class SaveSystem : IDisposable
             Debug.Log("[AndroidManager] Trying to save on Android before cloud save being loaded");
             return;
         }
-        if (cacheStore is null)
+        if (cacheStore is null || isSavingStopped)
             return;
         var text = cacheStore.ToString();
         services.SaveGameData(text, (success, result) => LogCommit(success, result, text));

@@ -112,7 +112,7 @@ public sealed class OndrelPurifiedCutsceneHandler : Component
         credits = CreditsCanvasTemplate.Create();
         var roll = credits.Get<CreditsCanvas>()!;
         credits.When(roll.OnCreditsScrollingEnded, OnCreditsScrollingEnded);
-        roll.InitializeFinalCutscene(AssetsReference.Instance.DicePreviewCameraReference.Value);
+        roll.InitializeFinalCutscene();
         SaveSystem.Instance.SaveIsDefeatedOndrelAtLeastOnce(value: true);
     }
 

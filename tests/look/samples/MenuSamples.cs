@@ -36,6 +36,30 @@ internal static class MenuSamples
     [Sample(In = "MainMenu")]
     public static void SettingsControls() => OpenTab("Controls");
 
+    [Sample(In = "MainMenu")]
+    public static void SettingsGeneral() => OpenTab("Accessibility");
+
+    [Sample(In = "MainMenu")]
+    public static void EraseQuestion()
+    {
+        SettingsGeneral();
+        Press("Settings", "EraseSave");
+    }
+
+    [Sample(In = "MainMenu")]
+    public static void Credits()
+    {
+        SettingsGeneral();
+        Press("Settings", "Credits");
+    }
+
+    [Sample(In = "MainMenu")]
+    public static void PatchNotes()
+    {
+        Settings();
+        Press("Settings", "PatchNotes");
+    }
+
     private static void OpenEntry(string entry)
     {
         TitleSamples.Title();

@@ -36,6 +36,17 @@ public static class Questions
         return panel;
     }
 
+    /// <summary>What the player has just set is saved first: sound and picture outlive the erase.</summary>
+    public static EraseSavePanel AddErase(SettingsPanel settings)
+    {
+        var (panel, yes) = Add<EraseSavePanel>("EraseSaveQuestion", "EraseSaveNo", "EraseSaveYes");
+        panel.CanvasAccessibility = settings.CanvasAccessibility;
+        panel.Screen.Veil();
+        yes.OnClick.Add(() => settings.SaveSettings(feedback: false));
+        yes.OnClick.Add(panel.OnEraseSaveFile);
+        return panel;
+    }
+
     /// <summary>The first answer declines and closes the panel. Escape gives it as well.</summary>
     private static (T Panel, Button Yes) Add<T>(string question, string decline, string accept)
         where T : ConfirmationPanel, new()

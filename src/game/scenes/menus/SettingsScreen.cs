@@ -25,6 +25,7 @@ public static class SettingsScreen
             settings.CanvasControls = AddControls(Page("Controls"));
             settings.CanvasAccessibility = AddAccessibility(Page("Accessibility"));
         });
+        AddWaysOut(new Box(settings.CanvasAccessibility.Object), settings);
         screen.Fade.OnFadeInStarted.Add(settings.GraphicsSettings.CacheValues);
 
         var footer = panel.Row(Gaps.Padding);
@@ -106,6 +107,7 @@ public static class SettingsScreen
             var language = page.Line("Language");
             accessibility.LockedLanguageIcon = AddLock(language);
             accessibility.LanguageDropdown = language.Choice().Sized(ControlWidth).Object.Add<LanguagesDropdown>();
+            accessibility.LanguageDropdown.DropDown.OnValueChanged.Add(_ => accessibility.OnValueChanged());
             accessibility.ScreenshakeToggle = page.Line("ScreenShake").Switch().Sized(ControlWidth);
             accessibility.DisableVFXSettingToggle = page.Line("NoVisualEffects").Switch().Sized(ControlWidth);
 
@@ -114,6 +116,21 @@ public static class SettingsScreen
             accessibility.DataCollectionToggle = consent.Switch().Sized(ControlWidth);
             consent.Object.SetActive(false);
         });
+
+    /// <summary>Few players take these ways, so what they lead to is built when it is first asked for.</summary>
+    private static void AddWaysOut(Box page, SettingsPanel settings)
+    {
+        const float width = 320;
+        EraseSavePanel? erase = null;
+        CreditsCanvas? credits = null;
+        var ways = page.Row().Sized(height: 140);
+        ways.Button("EraseSave", () => (erase ??= Questions.AddErase(settings)).OnErasePanelEnter()).Sized(width);
+        ways.Button("Credits", () => (credits ??= CreditsScreen.Add()).OnInitializeCredits()).Sized(width);
+        if (GameScenesUtils.IsBattleScene())
+            return;
+        var intro = ways.Button("WatchIntro", settings.ApplyButtonPressed).Sized(width);
+        intro.OnClick.Add(settings.CanvasAccessibility.OnIntroductionCutsceneButtonClick);
+    }
 
     /// <summary>Says why the choice beside it can't be changed during a run.</summary>
     private static SceneObject AddLock(Box line)

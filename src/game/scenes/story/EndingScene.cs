@@ -27,7 +27,7 @@ public static class EndingScene
         var ending = thing.Add<OndrelPurifiedCutsceneHandler>();
         ending.Enabled = false;
         ending.FinalCutsceneSFX = AssetsReference.Asset<SoundEvent>("FinalCutsceneMusic");
-        ending.CreditsCanvasTemplate = CreditsCanvas.FinalCutsceneTemplate;
+        ending.CreditsCanvasTemplate = CreditsScreen.FinalCutsceneTemplate;
         thing.When(ending.OnPlayTitleScreenBGMOndrelPurifiedCutscene, static () =>
             BackgroundMusic.InstanceOrNull?.OnPlayTitleScreenBGMOndrelPurifiedCutscene()
         );

@@ -22,6 +22,7 @@ public static class TitleMenu
         menu.Around(960, 1036, 1400, 48).Text("TitleTagline", TextSizes.Button).Bold().Color = Colors.Ink;
         var (settings, settingsPanel) = SettingsScreen.Add();
         settings.Sky();
+        PatchNotesScreen.OpenFrom(settings);
         settings.Object.Add<OptionsCanvas>(options =>
         {
             options.SettingsPanel = settingsPanel;

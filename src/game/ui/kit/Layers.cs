@@ -91,6 +91,10 @@ public static class Layers
     public static readonly DrawLayer Unlockables = new(SortingLayer.Preview, 53);
     public static readonly DrawLayer Pause = new(SortingLayer.Preview, 100);
     public static readonly DrawLayer Settings = new(SortingLayer.Preview, 110);
+
+    /// <summary>The credits and the patch notes cover the settings from which they are opened.</summary>
+    public static readonly DrawLayer Credits = new(SortingLayer.Preview, 115);
+
     public static readonly DrawLayer Question = new(SortingLayer.Preview, 120);
 
     public static readonly DrawLayer Highlight = new(SortingLayer.Tooltips, -1);

@@ -29,7 +29,6 @@ public sealed class CanvasAccessibility : Component
     public void Initialize(bool onlyVisual)
     {
         LanguageDropdown.InitializeOptions();
-        LanguageDropdown.DropDown.OnValueChanged.Add(_ => SetLanguage(LanguageDropdown.GetSelectedLanguage()));
         VerifySceneToLockLanguage();
         LanguagesIndexes.LoadLanguage(SaveSystem.HasLanguageSaveKey() ? SaveSystem.LoadLanguage() : null);
         cacheLanguageIndex = LanguagesIndexes.LanguageIndex;
@@ -40,6 +39,8 @@ public sealed class CanvasAccessibility : Component
         disableVFXSettingCache = SaveSystem.HasDisableVFXSettingSaveKey() && SaveSystem.LoadDisableVFXSetting();
         ShowToggles();
     }
+
+    public void OnValueChanged() => SetLanguage(LanguageDropdown.GetSelectedLanguage());
 
     public void SaveSettings()
     {
@@ -61,6 +62,8 @@ public sealed class CanvasAccessibility : Component
         ShowToggles();
     }
 
+    public void OnIntroductionCutsceneButtonClick() => GameController.Instance.GoToIntroCutscene();
+
     /// <summary>For a save that was erased.</summary>
     public void ResetLanguageLocaleToAutoDetect()
     {
@@ -71,7 +74,7 @@ public sealed class CanvasAccessibility : Component
     /// <summary>A battle has put its texts together already.</summary>
     public void VerifySceneToLockLanguage()
     {
-        var isLocked = GameStateManager.InstanceOrNull is not null;
+        var isLocked = GameStateManager.InstanceOrNull is not null && !GameController.Instance.IsReleaseBuildWithDebug;
         LanguageDropdown.DropDown.Interactable = !isLocked;
         LockedLanguageIcon.SetActive(isLocked);
     }

@@ -73,7 +73,9 @@ internal sealed class Wild(RandomStream luck) : Careless(luck)
         [
             .. World
                 .Current.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<Component>())
-                .Where(static part => part is Control or ZoomableInstance or TargetInstance or DiceTargetCastSpaceInstance),
+                .Where(static part => part is Control or ZoomableInstance or TargetInstance or DiceTargetCastSpaceInstance)
+                // An erased game leaves no run to go on with.
+                .Where(static part => part.Object.Name != "EraseSave"),
         ];
         if (things.Length > 0 && Luck.Int(0, 4) > 0)
             return Gestures.PlaceOf(Any(things).Object);

@@ -59,6 +59,29 @@ public sealed class StatisticsScreenTests : TitleTest
     }
 
     [Fact]
+    public void What_was_looked_at_before_an_erase_does_not_come_back_with_the_next_run()
+    {
+        Play("Zarove", isVictory: true);
+        Play("Zarove", isVictory: true);
+        Open("PastRunsTab");
+        Assert.Contains(world.Scenes.Active.Objects, IsStatisticsScreen);
+        Press(Key.Escape);
+        Click("Settings", "Accessibility", "EraseSave", "EraseSaveYes");
+        world.Step(3 * Clock.StepsPerSecond);
+        Assert.DoesNotContain(world.Scenes.Active.Objects, IsStatisticsScreen);
+
+        Play("Vevuvu", isVictory: true);
+        Open("TotalsTab");
+
+        var overall = world.Scenes.FindFirst<CanvasStatistics>()!.Panels[0].Infos;
+        Assert.Equal("1", overall.First(static info => info.NameTMP.Text == "Victories").ValueTMP.Text);
+        Click("PastRunsTab");
+        Assert.Equal("Vevuvu", Assert.Single(History.Runs).Character);
+
+        static bool IsStatisticsScreen(SceneObject top) => top.Get<GameStatsCanvas>() is not null;
+    }
+
+    [Fact]
     public void The_outcomes_on_offer_follow_the_chosen_character()
     {
         Store(Run("Vevuvu", RunData.Victory, 1), Run("Ravavi", RunData.Defeat, 2), Run("Vevuvu", RunData.Victory, 3));

@@ -48,6 +48,20 @@ public sealed class PauseTests : IDisposable
         Assert.False(Input.IsPaused);
     }
 
+    [Fact]
+    public void Escape_does_not_pause_while_a_sentinel_is_to_be_chosen()
+    {
+        EnterRun();
+        CompanionChannels.Current.OnChooseCompanionToDuplicate.Raise();
+        ScreenStack.Current.Top!.Back!.Object.SetActive(false);
+        Tap(Key.Escape);
+        Assert.False(Input.IsPaused);
+        CompanionChannels.Current.OnHideCompanionPreviewPanel.Raise();
+        world.Step();
+        Tap(Key.Escape);
+        Assert.True(Input.IsPaused);
+    }
+
     private void EnterRun(params Key[] inTitle)
     {
         world.Scenes.Load("MainMenu");

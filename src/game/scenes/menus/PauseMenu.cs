@@ -37,6 +37,7 @@ public static class PauseMenu
     private static void ShareEscape(InputManager input, GameStateManager states, OptionsCanvasBattle options)
     {
         var dice = DiceChannels.Current;
+        var sentinels = CompanionChannels.Current;
         options
             .Object.When(input.OnEscapePress, options.OnEscapePressListener)
             .When(MapHandler.Instance.OnToggleMap, options.OnToggleMap)
@@ -49,7 +50,11 @@ public static class PauseMenu
             .When(dice.OnShowHeartsPreview, options.OpenPanel)
             .When(dice.OnHideHeartsPreview, options.ClosePanel)
             .When(dice.OnShowDicePreview, _ => options.OpenPanel())
-            .When(dice.OnHideDicePreview, options.ClosePanel);
+            .When(dice.OnHideDicePreview, options.ClosePanel)
+            .When(sentinels.OnInitializeCompanionPreviewPanel, options.OpenPanel)
+            .When(sentinels.OnChangeCompanion, options.OpenPanel)
+            .When(sentinels.OnChooseCompanionToDuplicate, options.OpenPanel)
+            .When(sentinels.OnHideCompanionPreviewPanel, options.ClosePanel);
     }
 
     private static void ShareEscapeWithPoolEdits(OptionsCanvasBattle options)

@@ -8,7 +8,8 @@ public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictor
     private const float BackgroundFadeAlpha = .8f,
         BackgroundFadeSeconds = .4f;
 
-    private bool finalCutsceneEnded;
+    private bool isAwayForEnding,
+        finalCutsceneEnded;
 
     public static Template DefeatTemplate { get; } = new("PlayerLosePanel", static thing => RunEnd.Build(thing, isWon: false));
 
@@ -17,9 +18,12 @@ public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictor
     /// <summary>Later than <see cref="GameStateManager.RunEnded"/>, which stops the clocks as soon as the last boss falls.</summary>
     public static bool IsRunOver => InstanceOrNull is not null;
 
+    /// <summary>The upper bar is gone meanwhile, and so are its keys and the pause.</summary>
+    public static bool IsEndingShown => InstanceOrNull is { isAwayForEnding: true };
+
     public Screen Screen { get; set; } = null!;
 
-    /// <summary>All that gives way to the score: only the sky stays.</summary>
+    /// <summary>All that gives way to the score: only the darkened battle stays.</summary>
     public FadeCanvasGroup Outcome { get; set; } = null!;
 
     public SceneObject LosePanel { get; set; } = null!;
@@ -64,6 +68,7 @@ public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictor
         ContinueButton.Withdraw();
         if (Victory && MapHandler.Instance.IsOnOndrelsHeart && !finalCutsceneEnded)
         {
+            isAwayForEnding = true;
             OndrelPurifiedCutsceneHandler.Template.Create().Get<OndrelPurifiedCutsceneHandler>()!.Initialize(this);
             return;
         }
@@ -74,6 +79,7 @@ public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictor
 
     public void FinalCutsceneEnded()
     {
+        isAwayForEnding = false;
         finalCutsceneEnded = true;
         ContinueButton.Offer();
         InputManager.Instance.InitializeLoseFinalVictoryCanvas(this, Victory);

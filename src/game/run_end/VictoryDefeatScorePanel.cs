@@ -139,6 +139,15 @@ public sealed class VictoryDefeatScorePanel : Component
         InputManager.Instance.InitializeTryAgainMainMenuButtonsHolderJoystickInput(TryAgainMainMenuButtonsHolder);
     }
 
+    /// <summary>Showing a level has unlocked its dice and blessings. A player who leaves through the pause has not earned them yet.</summary>
+    protected override void OnDestroyed()
+    {
+        if (IsRunClosed || characterLevel == characterBeforeScoreLevel)
+            return;
+        DicesRewardsListsList.Instance.PopulateLockedDice();
+        OmensListsList.Instance.PopulateLockedOmenDatas();
+    }
+
     /// <param name="levelXP">Counted from the start of the level that the gauge shows; what is beyond its end waits for the next.</param>
     private void FillGaugeTo(int levelXP)
     {
@@ -175,7 +184,5 @@ public sealed class VictoryDefeatScorePanel : Component
         if (Player.SentinelShopTutorialShowed)
             saves.SavePassedTroughSentinelShopFirstTime(true);
         saves.StoreCachedFile();
-        // The run has left the disk already, so what it has earned doesn't wait for the next step.
-        saves.PerformSave();
     }
 }

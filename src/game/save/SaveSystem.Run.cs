@@ -27,8 +27,12 @@ public sealed partial class SaveSystem
 
     public void LoadRunSeed() => PlayerRunData.Instance.RunSeedIntReference.SetValue(LoadKey<int>(RunSeedKey));
 
-    /// <summary>The run is over, and can't be continued.</summary>
-    public void DeleteRunSeedSave(bool savingFeedback) => WithSign(savingFeedback, () => DeleteKey(RunSeedKey));
+    /// <summary>The run is over, and can't be continued. It leaves the disk in the one write that brings what it has earned.</summary>
+    public void DeleteRunSeedSave(bool savingFeedback) => WithSign(savingFeedback, () =>
+        {
+            Cache.Remove(RunSeedKey);
+            StoreCachedFile();
+        });
 
     /// <summary>A new run takes the place of whatever run was saved.</summary>
     public void SaveRunData() =>

@@ -24,7 +24,7 @@ public sealed class OptionsCanvasBattle : OptionsCanvas
         var input = InputManager.Instance;
         var isEscapeTaken =
             isAnyOtherPanelOpened || isAnyConfirmPanelOpened || isMapOpened || input.HasPutBack || ScreenStack.Current.CanGoBack;
-        if (input.IsJoystickBeingUsed || isEscapeTaken || IsOpen || PlayerLoseVictoryPanel.IsRunOver)
+        if (input.IsJoystickBeingUsed || isEscapeTaken || IsOpen || PlayerLoseVictoryPanel.IsEndingShown)
             return;
         World.Sounds.Play(SettingsButtonClick);
         OpenSettings();

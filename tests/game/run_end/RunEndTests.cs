@@ -5,7 +5,8 @@ namespace Ondrel.Tests;
 /// <summary>The screens at the end of a run, pressed through with the mouse.</summary>
 public sealed class RunEndTests
 {
-    private const int MostClicks = 40;
+    private const int MostClicks = 40,
+        StepsToSettle = 150;
 
     private static PlayerData Player => PlayerData.Instance;
 
@@ -82,7 +83,7 @@ public sealed class RunEndTests
         Assert.Equal(["LeaveBattle"], WaysOut(run));
     }
 
-    /// <summary>The disk is looked at after every step: a run that can be continued has earned nothing there yet.</summary>
+    /// <summary>The disk is looked at after every step and within the last: a run that can be continued has earned nothing there yet.</summary>
     [Fact]
     public void Killed_at_any_moment_the_game_has_saved_either_the_run_or_its_experience()
     {
@@ -93,6 +94,7 @@ public sealed class RunEndTests
         saves.SaveRunSeed(saveAndStoreCache: true);
         run.World.Step();
         List<(bool CanContinue, int XP)> seen = [];
+        run.World.Scenes.Find("UpperHUDCanvas")!.When(saves.OnStopSave, Look);
         PressThrough(run, victory: false, eachStep: Look);
         WaysOut(run);
         Look();
@@ -106,9 +108,71 @@ public sealed class RunEndTests
     }
 
     [Fact]
-    public void Trying_again_begins_a_run_without_the_last_score()
+    public void At_every_button_the_pause_and_the_upper_bar_open_and_give_the_way_back()
     {
-        using var run = Begin("Zarove", xp: 0, score: 500);
+        using var run = Begin("Vevuvu", xp: 0, score: 500);
+        AssetsReference.Asset<Character>("Vizuvodad").CharacterProgression.CharacterUnlocked = false;
+        Assert.Equal("LevelUp; 2 cards; GoOn; Vizuvodad", PressThrough(run, victory: false, atEachButton: Stray));
+        WaysOut(run);
+        Stray();
+
+        void Stray()
+        {
+            Visit("Pause", static gestures => gestures.Tap(Key.Escape));
+            if (!Score.UnlockablesPanel.Screen.IsOpen)
+                Visit("DicePool", static gestures => gestures.Click(BattleReferences.Instance.DicePoolButton.Value!.Object));
+        }
+
+        void Visit(string screen, Action<Gestures> open)
+        {
+            var before = ScreenStack.Current.Top;
+            run.Play(open).World.Step(StepsToSettle);
+            Assert.Equal(screen, ScreenStack.Current.Top!.Object.Name);
+            run.Play(static gestures => gestures.Tap(Key.Escape)).World.Step(StepsToSettle);
+            Assert.Same(before, ScreenStack.Current.Top);
+        }
+    }
+
+    [Fact]
+    public void Leaving_through_the_pause_keeps_the_run_and_nothing_of_the_level_that_was_shown()
+    {
+        using var run = Begin("Vevuvu", xp: 1900, score: 3200);
+        DicesRewardsListsList.Instance.LoadCompendiumStates();
+        OmensListsList.Instance.LoadCompendiumStates();
+        var before = CountLocked();
+        PlayerLoseVictoryPanel.Open(victory: false);
+        while (CountLocked().Blessings == before.Blessings)
+            run.Until(static () => RunEndBot.Button is not null)
+                .Play(static gestures => gestures.Click(RunEndBot.Button!.Object))
+                .World.Step(StepsToSettle);
+        Assert.NotEqual(before.Dice, CountLocked().Dice);
+        GameController.Instance.GoToMainMenu();
+        run.World.Step(StepsToSettle);
+        Assert.True(GameScenesUtils.IsMainMenu() && SaveSystem.Instance.HasRunSeedKey());
+        Assert.Equal((before, 1900), (CountLocked(), Progression.CharacterXP));
+
+        (int Dice, int Blessings) CountLocked() =>
+            (
+                run.World.Assets.All<PlayerDice>().Count(static die => die.CompendiumItemState == CompendiumItemState.Locked),
+                run.World.Assets.All<OmenData>().Count(static blessing => blessing.CompendiumItemState == CompendiumItemState.Locked)
+            );
+    }
+
+    [Theory]
+    [InlineData("plain", 500)]
+    [InlineData("continued", 500)]
+    [InlineData("modified", 0)]
+    [InlineData("daily", 0)]
+    public void Trying_again_begins_a_run_of_the_same_kind_without_the_last_score(string kind, int xp)
+    {
+        using var run = Begin("Zarove", xp: 0, score: 500, arena => kind switch
+            {
+                "continued" => arena.Continued(),
+                "modified" => arena.Under(RunModifiersHandler.Instance.AllRunModifiersList[0].Name),
+                _ => arena,
+            });
+        var progression = Progression;
+        GameController.Instance.SetIsDailyRun(kind == "daily");
         PressThrough(run, victory: false);
         WaysOut(run);
         var ended = GameStateManager.Instance;
@@ -116,7 +180,11 @@ public sealed class RunEndTests
         run.Until(() => GameStateManager.InstanceOrNull is { CurrentState: not null } states && states != ended);
         Assert.False(PlayerLoseVictoryPanel.IsRunOver);
         Assert.Empty(PlayerScoreXPData.Instance.ScoreXPItemDatasRuntime);
-        Assert.Equal(500, Progression.CharacterXP);
+        Assert.Equal(
+            (xp, xp > 0, kind == "daily"),
+            (progression.CharacterXP, RunResults.EarnsExperience, GameController.Instance.IsDailyRun)
+        );
+        Assert.True(SaveSystem.Instance.HasRunSeedKey());
     }
 
     [Fact]
@@ -145,20 +213,22 @@ public sealed class RunEndTests
             );
     }
 
-    private static Arena Begin(string character, int xp, int score) =>
-        Arena
-            .With(character)
-            .Do(() =>
-            {
-                Progression.CharacterXP = xp;
-                Player.CurrentGold = score;
-                Player.CurrentRunAnomalyLevel = 0;
-                AssetsReference.Asset<Character>("Vizuvodad").CharacterProgression.CharacterUnlocked = true;
-            });
+    private static Arena Begin(string character, int xp, int score, Func<Arena, Arena>? setUp = null)
+    {
+        var run = Arena.With(character);
+        setUp?.Invoke(run);
+        return run.Do(() =>
+        {
+            Progression.CharacterXP = xp;
+            Player.CurrentGold = score;
+            Player.CurrentRunAnomalyLevel = 0;
+            AssetsReference.Asset<Character>("Vizuvodad").CharacterProgression.CharacterUnlocked = true;
+        });
+    }
 
     /// <summary>Each button is clicked twice, as an eager player does.</summary>
     /// <returns>What has waited for the player after the first panel.</returns>
-    private static string PressThrough(Arena run, bool victory, Action? eachStep = null)
+    private static string PressThrough(Arena run, bool victory, Action? eachStep = null, Action? atEachButton = null)
     {
         PlayerLoseVictoryPanel.Open(victory);
         List<string> shown = [];
@@ -172,6 +242,7 @@ public sealed class RunEndTests
             });
             if (RunEndBot.Button is not { } button)
                 return string.Join("; ", shown.Skip(1));
+            atEachButton?.Invoke();
             var waiting = Describe(button);
             var place = Gestures.PlaceOf(button.Object);
             run.Play(gestures =>

@@ -43,6 +43,27 @@ public sealed class UpperBarTests : IDisposable
     }
 
     [Fact]
+    public void After_a_defeat_the_map_opens_over_the_end_of_the_run_and_leads_back_to_it()
+    {
+        using var _ = world.Enter();
+        SaveSystem.Instance.SetPlayedTutorial();
+        world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
+        Until(static () => MapManager.InstanceOrNull is { IsWaitingForChoice: true });
+        var map = MapManager.Instance;
+        map.EnterableNodes.First().Object.GetBelow<Button>()!.Click();
+        Until(static () => BattleBot.IsFree);
+        PlayerData.Instance.CurrentPlayerHearts = 1;
+        Find<PlayerHearts>().OnPlayerLoseHeart();
+        Until(static () => PlayerLoseVictoryPanel.IsRunOver);
+        foreach (var screen in (Screen[])[map.LookingScreen, PlayerLoseVictoryPanel.Instance.Screen])
+        {
+            Find<MapButton>().ButtonMap.Click();
+            world.Step(120);
+            Assert.Same(screen, ScreenStack.Current.Top);
+        }
+    }
+
+    [Fact]
     public void A_full_menu_hides_only_the_map_where_that_covers_the_battle_and_else_everything()
     {
         using var _ = world.Enter();

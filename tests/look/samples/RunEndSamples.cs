@@ -10,7 +10,7 @@ internal static class RunEndSamples
         ("ReefBossScore", 1),
         ("RuinsBattlesScore", 3),
         ("StarShardsScore", 142),
-        ("HeartsLostScore", 3),
+        ("HeartsLostScore", 2),
     ];
 
     private static PlayerData Player => PlayerData.Instance;
@@ -18,10 +18,10 @@ internal static class RunEndSamples
     private static VictoryDefeatScorePanel Score => PlayerLoseVictoryPanel.Instance.VictoryDefeatScorePanel;
 
     [Sample(In = "BattleScene")]
-    public static void RunWon() => PlayerLoseVictoryPanel.Open(victory: true);
+    public static void RunWon() => End(victory: true);
 
     [Sample(In = "BattleScene")]
-    public static void RunLost() => PlayerLoseVictoryPanel.Open(victory: false);
+    public static void RunLost() => End(victory: false);
 
     [Sample(In = "BattleScene")]
     public static void ScoreCounted()
@@ -62,7 +62,7 @@ internal static class RunEndSamples
     {
         Player.CurrentRunAnomalyLevel = 2;
         Player.CurrentRunOndrelLevel = 1;
-        PlayerLoseVictoryPanel.Open(victory: true);
+        End(victory: true);
         Score.UnlockablesPanel.InitializeDifficultyUnlockedOnly(
             anomalyLevelUnlocked: true,
             ondrelLevelUnlocked: true,
@@ -73,8 +73,25 @@ internal static class RunEndSamples
     [Sample(In = "BattleScene", After = 2)]
     public static void CharacterUnlocked()
     {
-        PlayerLoseVictoryPanel.Open(victory: false);
+        End(victory: false);
         Score.UnlockablesPanel.InitializeCharacterUnlockedOnly(AssetsReference.Asset<Character>("Vizuvodad"));
+    }
+
+    /// <summary>A defeat is the loss of the last heart, and a victory is told before the gate.</summary>
+    private static void End(bool victory)
+    {
+        StepUntil(static () => GameStateManager.Instance.IsOnChooseActionState);
+        if (victory)
+        {
+            GameStateManager.Instance.SetNoInteractionState();
+            var gate = OndrelsGate.Template.Create().Get<OndrelsGate>()!;
+            StepUntil(() => gate.CurrentButton is not null);
+            gate.ContinueButtonPressed();
+            return;
+        }
+        Player.CurrentPlayerHearts = 1;
+        World.Current.Scenes.FindFirst<PlayerHearts>()!.OnPlayerLoseHeart();
+        StepUntil(static () => PlayerLoseVictoryPanel.IsRunOver);
     }
 
     private static void LevelUp(string character, int level, int presses = 1)
@@ -96,7 +113,8 @@ internal static class RunEndSamples
     /// <summary>Goes on to the score, and there presses so many buttons.</summary>
     private static void Press(int times, bool victory)
     {
-        PlayerLoseVictoryPanel.Open(victory).ContinueButtonPressed();
+        End(victory);
+        PlayerLoseVictoryPanel.Instance.ContinueButtonPressed();
         for (var i = 0; i < times; i++)
         {
             StepUntil(static () => RunEndBot.Button is not null);

@@ -75,6 +75,7 @@ public static class UpperBar
             .When(rewards.OnInitializedDiceRewardPanel, shadow.OnInitializedRewardPanel)
             .When(rewards.OnInitializedCompanionRewardPanel, shadow.OnInitializedRewardPanel)
             .When(rewards.OnInitializedOmenRewardPanel, shadow.OnInitializedRewardPanel)
+            .When(RunEndChannels.Current.OnMoveCameraToCenter, shadow.OnInitializedRewardPanel)
             .When(rewards.OnEndedDiceRewardPanel, shadow.OnEndedRewardPanel)
             .When(rewards.OnEndedCompanionRewardPanel, shadow.OnEndedRewardPanel)
             .When(rewards.OnEndedOmenRewardPanel, shadow.OnEndedRewardPanel);

@@ -11,7 +11,7 @@ public static class RunEnd
         StarSeconds = .4f;
 
     private static readonly Color Unlit = Color.Hex("#6A86C8").WithAlpha(.5f),
-        Dusk = Color.Hex("#0A1450").WithAlpha(0);
+        Dusk = Color.Hex("#0A1450").WithAlpha(.7f);
 
     /// <summary>From her fin to her fluke.</summary>
     private static readonly Vector2[] Stars =
@@ -26,15 +26,12 @@ public static class RunEnd
         new(279, 115),
     ];
 
-    /// <summary>Escape is no answer here.</summary>
     public static void Build(SceneObject thing, bool isWon)
     {
         var panel = thing.Add<PlayerLoseVictoryPanel>();
         var screen = Screen.Over(isWon ? "RunWon" : "RunLost", Layers.RunEnd, thing);
         panel.Screen = screen;
-        var sky = screen.Content.NewPicture("title/sky", 0, -190);
-        sky.Transform.LocalScale = new(1.4f);
-        sky.IsPointerTarget = true;
+        screen.Content.Add<HitRect>();
         panel.BackgroundFade = screen.Content.NewRect("Dusk", 0, 0, 2200, 1300).Object.Add<Plain>(static dusk => dusk.Color = Dusk);
         screen.Content.NewPicture("title/stars");
         var outcome = screen.At(0, 0, 1920, 1080);
@@ -43,6 +40,8 @@ public static class RunEnd
             fade.StartFadeCanvasEnabledAndWithFullAlpha = true;
             fade.DisableSceneObjectAfterFadeOut = true;
         });
+        AddShade(outcome.Object, y: 100, new(2400, 1700));
+        AddShade(outcome.Object, y: -150, new(3000, 560));
         var sign = AddSign(outcome.Object, isWon);
         var words = outcome.At(260, 588, 1400, 230).Column();
         words.Title(isWon ? "Victory" : "Defeat");
@@ -54,7 +53,26 @@ public static class RunEnd
         clock.Value(RunTimer.Format(PlayerRunData.Instance.RunTotalTime).Trim()).Soft();
         panel.ContinueButton = StepButton.Add(screen.Around(960, 916, 340, 80), "GoOn", panel.ContinueButtonPressed);
         panel.VictoryDefeatScorePanel = ScoreScreen.Add(thing, isWon);
+        MakeRoom(panel.VictoryDefeatScorePanel);
         AddStars(sign, lit: isWon ? Stars.Length : (int)(Stars.Length * ShareClimbed()));
+    }
+
+    /// <summary>The table gives way to the score. What is unlocked needs the upper bar's place too, where many blessings hang low.</summary>
+    private static void MakeRoom(VictoryDefeatScorePanel score)
+    {
+        var bar = RewardChannels.Current.OnToggleUpperHUDFade;
+        var unlockables = score.UnlockablesPanel.Screen.Fade;
+        score.Screen.Fade.OnFadeInStarted.Add(static () => World.Current.Scenes.FindFirst<BattleTable>()?.PutAway());
+        unlockables.OnFadeInStarted.Add(() => bar.Raise(item: false));
+        unlockables.OnFadeOutStarted.Add(() => bar.Raise(item: true));
+    }
+
+    /// <summary>Keeps the scenery and the enemies' gauges from showing through the sign and the words.</summary>
+    private static void AddShade(SceneObject end, float y, Vector2 size)
+    {
+        var shade = end.NewPicture("particles/soft", 0, y);
+        shade.Rect.SizeDelta = size;
+        shade.Color = Dusk.WithAlpha(1);
     }
 
     private static SceneObject AddSign(SceneObject end, bool isWon)

@@ -26,7 +26,7 @@ public static class ScoreScreen
         score.Screen = screen;
         score.ScoreXPPanel = AddSheet(screen);
         score.CharacterXPGaugePanel = AddGauge(screen, rays);
-        score.UnlockablesPanel = UnlockablesScreen.Add(parent);
+        score.UnlockablesPanel = UnlockablesScreen.Add(parent, Layers.Unlockables);
         score.UnlockablesPanel.VictoryDefeatScorePanel = score;
         score.LevelUpPanel = AddLevelUp(screen, score.UnlockablesPanel);
         score.CharacterXPGaugePanel.LevelUpPanel = score.LevelUpPanel;

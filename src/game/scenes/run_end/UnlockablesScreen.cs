@@ -9,9 +9,9 @@ public static class UnlockablesScreen
 
     private static NodeViewData BalancedChestView => AssetsReference.Asset<NodeViewData>();
 
-    public static UnlockablesPanel Add(SceneObject parent)
+    public static UnlockablesPanel Add(SceneObject parent, DrawLayer layer)
     {
-        var screen = Screen.Over("Unlockables", Layers.Unlockables, parent);
+        var screen = Screen.Over("Unlockables", layer, parent);
         screen.Content.Add<HitRect>();
         var panel = screen.Object.Add<UnlockablesPanel>();
         panel.Screen = screen;

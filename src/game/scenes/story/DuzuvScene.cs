@@ -24,7 +24,7 @@ public static class DuzuvScene
         AddDuzuv(picture, cutscene);
         AddOrbs(picture, cutscene);
         AddTalk(cutscene);
-        cutscene.UnlockablesPanel = UnlockablesScreen.Add(thing);
+        cutscene.UnlockablesPanel = UnlockablesScreen.Add(thing, Layers.StoryUnlockables);
         cutscene.UnlockablesPanel.DuzuvUnlockCutscene = true;
         picture.Sound(CrystalMelts, "CrystalDissolves");
         picture.At(CrystalMelts, cutscene.StartDuzuvCrystalRemoveAnimation);

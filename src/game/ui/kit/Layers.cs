@@ -57,7 +57,16 @@ public static class Layers
     public static readonly DrawLayer Conversation = new(SortingLayer.Interface, -13);
     public static readonly DrawLayer Gate = new(SortingLayer.Interface, -12);
     public static readonly DrawLayer Story = new(SortingLayer.Interface, -11);
-    public static readonly DrawLayer Map = new(SortingLayer.Interface, -10);
+
+    /// <summary>The end of a run lies below the upper bar, and below all that its buttons open.</summary>
+    public static readonly DrawLayer RunEnd = new(SortingLayer.Interface, -10),
+        Score = new(SortingLayer.Interface, -9);
+
+    /// <summary>The experience gauge, while the light of a level-up shines behind it.</summary>
+    public static readonly DrawLayer RaisedGauge = new(SortingLayer.Interface, -8);
+
+    public static readonly DrawLayer Unlockables = new(SortingLayer.Interface, -7);
+    public static readonly DrawLayer Map = new(SortingLayer.Interface, -6);
     public static readonly DrawLayer MapCurtain = new(SortingLayer.Interface, -5);
 
     /// <summary>Where the map lies while a reward is given on it.</summary>
@@ -67,6 +76,7 @@ public static class Layers
     public static readonly DrawLayer HudButtons = new(SortingLayer.Interface, 1);
     public static readonly DrawLayer OverHud = new(SortingLayer.Interface, 2);
     public static readonly DrawLayer StoryWords = new(SortingLayer.Interface, 3);
+    public static readonly DrawLayer StoryUnlockables = new(SortingLayer.Interface, 4);
     public static readonly DrawLayer Banner = new(SortingLayer.Interface, 5);
     public static readonly DrawLayer EnemySpeech = new(SortingLayer.Interface, 6, Space.Stage);
 
@@ -82,13 +92,6 @@ public static class Layers
 
     public static readonly DrawLayer DicePool = new(SortingLayer.Preview);
     public static readonly DrawLayer DicePreview = new(SortingLayer.Preview, 1);
-    public static readonly DrawLayer RunEnd = new(SortingLayer.Preview, 50);
-    public static readonly DrawLayer Score = new(SortingLayer.Preview, 51);
-
-    /// <summary>The experience gauge, while the light of a level-up shines behind it.</summary>
-    public static readonly DrawLayer RaisedGauge = new(SortingLayer.Preview, 52);
-
-    public static readonly DrawLayer Unlockables = new(SortingLayer.Preview, 53);
     public static readonly DrawLayer Pause = new(SortingLayer.Preview, 100);
     public static readonly DrawLayer Settings = new(SortingLayer.Preview, 110);
 

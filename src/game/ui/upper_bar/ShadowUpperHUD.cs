@@ -41,7 +41,7 @@ public sealed class ShadowUpperHUD : ShadowUpper
 
     public override void OnGoToMap() => OnToggleMap(true);
 
-    /// <summary>A choice of dice, sentinels or blessings has opened.</summary>
+    /// <summary>A choice of dice, sentinels or blessings has opened, or the end of the run.</summary>
     public void OnInitializedRewardPanel()
     {
         canShowOnlyOnMap = true;

@@ -8,6 +8,7 @@ public sealed class UpperUIButtonsMouseKeyboardAction : Action
         if (
             World.Current.Devices.AreKeysAndPadsAtRest
             || States.IsOnPlayerUnlockablesState
+            || PlayerLoseVictoryPanel.IsEndingShown
             || States.CurrentState == States.PrecisionActionState
             || States.CurrentState == States.ChooseActionStateInspectOnly
         )

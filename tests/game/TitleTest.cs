@@ -24,6 +24,12 @@ public abstract class TitleTest : IDisposable
         Assert.Null(failure);
     }
 
+    protected static void Speak(int language)
+    {
+        LanguagesIndexes.LanguageIndex = language;
+        World.Current.Get<LocalizationSettings>().Select(language);
+    }
+
     protected void OpenTitle()
     {
         world.Scenes.Load("MainMenu");

@@ -22,13 +22,15 @@ public sealed class ScrollView : Component, IPointerScroll, IPointerDrag
     /// <summary>From 1 at the top to 0 at the bottom; 1 when there is nothing to scroll.</summary>
     public float Position
     {
-        get => Hidden > 0 ? 1 - Scrolled / Hidden : 1;
+        get => CanScroll ? 1 - Scrolled / Hidden : 1;
         set
         {
             glide = 0;
             ScrollBy((1 - Math.Clamp(value, 0, 1)) * Hidden - Scrolled);
         }
     }
+
+    public bool CanScroll => Hidden > 0;
 
     private RectTransform View => (RectTransform)Transform;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
@@ -99,6 +100,26 @@ public sealed class CustomizationTests : TitleTest
         Assert.Same(Virtues.Slots[5].Object, world.Focus.Current!.Object);
         Press(Key.Escape);
         Assert.Equal("Characters", ScreenStack.Current.Top!.Object.Name);
+    }
+
+    [Fact]
+    public void Every_name_and_rule_fits_its_row_at_a_readable_size_in_every_language()
+    {
+        Open();
+        List<string> misfits = [];
+        // The daily run's rows leave their texts a little less room.
+        Modifiers.GridLayoutGroup.CellSize -= new Vector2(2, 0);
+        for (var language = 0; language <= LanguagesIndexes.SPANISH_INDEX; language++)
+        {
+            Speak(language);
+            world.Step(3);
+            var labels = Modifiers.Entries.SelectMany(static entry => entry.Object.AllBelow<Label>());
+            misfits.AddRange(labels.Where(static label => !Fits(label)).Select(static label => label.Text));
+        }
+        Assert.True(misfits.Count == 0, string.Join('\n', misfits));
+
+        static bool Fits(Label label) =>
+            label.ShownFontSize >= TextSizes.Small && label.PreferredSize(label.Rect.Size.X, label.Rect.Size.Y).Y <= label.Rect.Size.Y + 1;
     }
 
     private static ModifierHorizontalLayout Entry(string name) => Modifiers.Entries.Single(entry => entry.RunModifier.Name == name);

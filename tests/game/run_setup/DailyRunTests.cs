@@ -45,6 +45,92 @@ public sealed class DailyRunTests : TitleTest
         }
     }
 
+    [Theory]
+    [InlineData(3, LanguagesIndexes.JAPANESE_INDEX)]
+    [InlineData(40, LanguagesIndexes.GERMAN_INDEX)]
+    [InlineData(77, LanguagesIndexes.RUSSIAN_INDEX)]
+    public void A_veteran_with_custom_runs_meets_the_same_map_and_the_same_pools_as_a_beginner(int day, int language)
+    {
+        var veteran = Begin(new(AnomalyLevel: 5, OndrelLevel: 4) { Modifiers = ["BrokenForge"] }, seed: 5, () =>
+        {
+            PlayerProgressionData.Instance.UnlockAllProgression();
+            foreach (var character in CharactersList.Instance.Playable)
+                SaveSystem.Instance.SaveVirtuesRunCustomization(RuneSaves.Of(Rune.EmptyRow()), character.CharacterName);
+        });
+        var beginner = Begin(new(), seed: 6, () =>
+        {
+            Speak(language);
+            foreach (var progression in CharactersList.Instance.Playable.Select(static character => character.CharacterProgression))
+                while (progression.GetCharacterLevel() > 1)
+                    progression.CharacterXP -= 50;
+        });
+        Assert.Equal(veteran, beginner);
+
+        string[] Begin(Profile profile, int seed, Action prepare)
+        {
+            using var other = Game.NewWorld(seed);
+            using var _ = other.Enter();
+            (profile with { Day = day }).Save();
+            other.Scenes.Load("MainMenu");
+            other.Step(10);
+            prepare();
+            Daily.SetupDailyRun(randomizeSeedDebug: false);
+            Daily.StartDailyRunButtonPressed();
+            other.Step(120);
+            Assert.True(GameScenesUtils.IsBattleScene());
+            var nodes = MapHandler.Instance.Map.MapLevels.SelectMany(static level => level.NodeDatas);
+            var dice = DicesRewardsListsList.Instance;
+            var blessings = OmensListsList.Instance.CurrentCharacterUnlockedOmenTierOmenDatas.SelectMany(static list => list.OmenDatas);
+            return
+            [
+                Describe(),
+                .. nodes.Select(static node => $"{node.NodeEnum} {node.BattlePackage} {node.Event} {node.Reward}"),
+                .. dice.GetAllUnlockedDiceCurrentCharacter().Concat(dice.GetAllUnlockedDiceAnyCharacter()).Select(static die => die.Name),
+                .. blessings.Select(static blessing => blessing.Name),
+            ];
+        }
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Only_the_daily_run_offers_a_newcomer_the_tricky_dice(bool isDailyRun)
+    {
+        Click("NewGame", "Zarove", "Play");
+        PlayerData.Instance.CurrentCharacterProgression.CharacterXP = 0;
+        Controller.SetIsDailyRun(isDailyRun);
+        var dice = DicesRewardsListsList.Instance.GetAllUnlockedDiceCurrentCharacter();
+        DiceReward.RemoveCharactersAndChapterMutedDiceFromList(dice);
+        Assert.Equal(isDailyRun, dice.Exists(static die => die.DiceName.StartsWith("Brilliance", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void Looking_at_the_daily_run_and_at_the_virtues_leaves_the_saved_run_as_it_was()
+    {
+        SaveSystem.Instance.SaveModifiersRunCustomization(["BrokenForge"], "Zarove");
+        Click("NewGame", "Zarove", "Play");
+        PlayerData.Instance.CurrentPlayerHearts = 1;
+        SaveSystem.Instance.SaveRunData();
+        var saved = Describe();
+
+        OpenTitle();
+        Click("NewGame", "Duzuv", "Customize", "RandomSelection", "Virtues", "RandomizeSet", "Back", "Back");
+        OpenTitle();
+        Click("DailyRun", "Back", "ContinueGame");
+
+        Assert.True(GameScenesUtils.IsBattleScene());
+        Assert.Equal((saved, 1, false), (Describe(), PlayerData.Instance.CurrentPlayerHearts, Controller.IsDailyRun));
+        Assert.Equal("BrokenForge", Assert.Single(RunModifiersHandler.Instance.ActiveRunModifiers).Name);
+    }
+
+    [Theory, InlineData(Key.Escape), InlineData(Key.UpArrow)]
+    public void A_key_closes_the_preview_that_the_mouse_opened_and_no_more(Key key)
+    {
+        OpenDay(areDiceHidden: false);
+        Click(Canvas.Object.AllBelow<DailyRunDiceItem>()[1].Object);
+        Assert.False(Canvas.Screen.IsOnTop);
+        Press(key);
+        Assert.True(Canvas.Screen.IsOnTop);
+    }
+
     [Fact]
     public void Every_day_of_a_year_keeps_the_rules_of_the_virtues_and_offers_no_muted_die()
     {
@@ -147,12 +233,7 @@ public sealed class DailyRunTests : TitleTest
     [Theory, InlineData(false), InlineData(true)]
     public void Keys_walk_the_rows_and_pass_hidden_dice_by(bool areDiceHidden)
     {
-        do
-        {
-            clock.Now += TimeSpan.FromDays(1);
-            Daily.SetupDailyRun(randomizeSeedDebug: false);
-        } while (Daily.DailyRunRunModifiers.Any(static modifier => modifier.HideDiceOnDailyRun) != areDiceHidden);
-        Click("DailyRun");
+        OpenDay(areDiceHidden);
 
         Press(Key.UpArrow, Key.UpArrow, Key.LeftArrow);
         Assert.InRange(Focused<RuneInstance>()!.Rune.Index, 5, 6);
@@ -174,12 +255,22 @@ public sealed class DailyRunTests : TitleTest
             where T : Component => world.Focus.Current!.Object.Get<T>();
     }
 
+    private void OpenDay(bool areDiceHidden)
+    {
+        do
+        {
+            clock.Now += TimeSpan.FromDays(1);
+            Daily.SetupDailyRun(randomizeSeedDebug: false);
+        } while (Daily.DailyRunRunModifiers.Any(static modifier => modifier.HideDiceOnDailyRun) != areDiceHidden);
+        Click("DailyRun");
+    }
+
     private static string Describe() =>
         string.Join(
             ", ",
             [
                 $"{PlayerRunData.Instance.GetSeed()} {PlayerData.Instance.CurrentCharacter}",
-                .. Daily.DailyRunRunModifiers.Select(static modifier => modifier.Name),
+                .. (Controller.IsDailyRun ? Daily.DailyRunRunModifiers : []).Select(static modifier => modifier.Name),
                 .. AssetsReference.Instance.DicePool.GetAllDices().Select(static die => die.Name),
                 .. PlayerCurrentRunes.Instance.Runes.Select(static rune => $"{rune.BattleAction} {rune.ActionValue}"),
             ]

@@ -30,8 +30,8 @@ public sealed class DiceReward : Reward
     /// <summary>Takes out what would be of no use to this player here, as well as what the chapter doesn't have.</summary>
     public static void RemoveCharactersAndChapterMutedDiceFromList(List<Dice> diceList)
     {
-        var character = PlayerData.Instance.CurrentCharacter;
-        if (character.Name == "Zarove" && character.GetCharacterLevel() <= 1 && MapHandler.Instance.CurrentAreaIndex == 0)
+        var player = PlayerData.Instance;
+        if (player.CurrentCharacter.Name == "Zarove" && player.IsNewcomer() && MapHandler.Instance.CurrentAreaIndex == 0)
             Remove("Brilliance", "Confuse", "Aerial Needle");
         var held = PlayerCurrentOmens.Instance;
         if (held.PlayerHasBlessing("ArtisanStaffOmenData"))

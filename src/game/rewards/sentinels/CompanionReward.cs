@@ -5,9 +5,6 @@ public sealed class CompanionReward : Reward
 {
     private const int VisitsPerLevel = 2;
 
-    /// <summary>Up to this level of the character, the sentinels that are hard to understand are not offered.</summary>
-    private const int NewcomerLevel = 1;
-
     private readonly OfferDraws draws = new();
     private List<RuntimeCompanion> offer = [];
 
@@ -91,7 +88,6 @@ public sealed class CompanionReward : Reward
     private bool CanBeOffered(CompanionData data)
     {
         var isForExperts = data.HasID(CompanionData.UnknownDevice) || data.HasID(CompanionData.HaywireThopter);
-        var isNewcomer = PlayerData.Instance.CurrentCharacter.GetCharacterLevel() <= NewcomerLevel;
-        return Current.CanJoin(data) && !JustShuffledCompanionData.Contains(data) && !(isForExperts && isNewcomer);
+        return Current.CanJoin(data) && !JustShuffledCompanionData.Contains(data) && !(isForExperts && PlayerData.Instance.IsNewcomer());
     }
 }

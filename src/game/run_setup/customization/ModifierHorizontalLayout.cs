@@ -3,7 +3,8 @@ namespace Ondrel;
 /// <summary>A modifier in a list: its icon, its name, its rule, and a switch where the player may choose it.</summary>
 public sealed class ModifierHorizontalLayout : Component
 {
-    public const float Height = 96;
+    /// <summary>Room for the name and three lines of the rule.</summary>
+    public const float Height = 106;
 
     private const float TextLeft = 100,
         SwitchRoom = 72,
@@ -51,7 +52,7 @@ public sealed class ModifierHorizontalLayout : Component
         PopulateText();
         toggleSceneObject.SetActive(enableToggle);
         toggle.UseSound = enableToggle ? switchSound : null;
-        texts.Padding = new(TextLeft, 3, enableToggle ? SwitchRoom : Gaps.Tight, 3);
+        texts.Padding = new(TextLeft, 2, enableToggle ? SwitchRoom : Gaps.Tight, 2);
         Reset();
     }
 
@@ -109,14 +110,13 @@ public sealed class ModifierHorizontalLayout : Component
         entry.toggle.OnValueChanged.Add(entry.OnValueChanged);
         entry.switchSound = entry.toggle.UseSound;
         thing.NewHoverLight();
-        entry.icon = ModifierLevelIconModifiersPanel.Add(new Box(thing).At(12, 10, 76, 76).Object);
+        entry.icon = ModifierLevelIconModifiersPanel.Add(new Box(thing).At(12, 15, 76, 76).Object);
 
         var column = new Box(thing).Column(0).Aligned(0, .5f);
         entry.texts = column.Object.Get<VerticalLayout>()!;
         column.Object.Add<CanvasGroup>();
-        entry.titleText = column.Value(size: 26).Bold().Left().Sized(height: 31);
-        entry.descriptionText = column.Value(size: 22).Left().Sized(height: 56);
-        entry.descriptionText.MinimumFontSize = 15;
+        entry.titleText = column.Value(size: 24).Bold().Left().Sized(height: 29);
+        entry.descriptionText = column.Value(size: 22).Left();
 
         var box = thing.NewPicture("controls/box").Pinned(new(1, .5f), x: -SwitchRoom / 2).Object;
         entry.toggleSceneObject = box;

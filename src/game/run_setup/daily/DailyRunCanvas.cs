@@ -67,6 +67,15 @@ public sealed class DailyRunCanvas : Component
 
     public void GoBack() => Screen.Back!.Click();
 
+    /// <summary>Another device begins at the meter, so a die that was being looked at is put away.</summary>
+    public void OnInputChangedToMouseToggleObjects()
+    {
+        if (!DailyRunPanelDicePreview.IsOnDicePreview)
+            return;
+        DailyRunPanelDicePreview.OnHideDicePreview();
+        Focus.Restart();
+    }
+
     public void OnPopulateDailyRunDebug() => Populate(randomizeSeedDebug: true);
 
     public void Populate(bool randomizeSeedDebug)

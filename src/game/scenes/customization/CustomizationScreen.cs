@@ -16,7 +16,8 @@ public static class CustomizationScreen
         var canvas = screen.Object.Add<RunCustomizationCanvas>();
         var character = screen.Count();
         screen.Tabs("Modifiers", "Virtues").OnOpened.Add(tab => canvas.OnTabPressed((RunCustomizationCanvas.PanelState)tab));
-        var back = screen.BackButton(canvas.OnHideRunCustomizationCanvas);
+        var channels = RunSetupChannels.Current;
+        var back = screen.BackButton(channels.OnHideRunCustomizationCanvas.Raise);
         var modifiers = ModifierList.Add<ModifiersPanel>(screen, isBattleScene: false);
         modifiers.Populate();
         var virtues = AddVirtues(screen);
@@ -32,6 +33,8 @@ public static class CustomizationScreen
             .Object.When(screen.Fade.OnFadeInStarted, () => character.Text = PlayerData.Instance.CurrentCharacter.LocalizedCharacterName)
             // Random virtues follow this character's modifiers even when the screen opens on the other tab.
             .When(screen.Fade.OnFadeInStarted, modifiers.ShowStoredChoice)
+            .When(channels.OnShowRunCustomizationCanvas, canvas.OnShowRunCustomizationCanvas)
+            .When(channels.OnHideRunCustomizationCanvas, canvas.OnHideRunCustomizationCanvas)
             .When(canvas.OnShowModifiersPanel, modifiers.OnShowModifiersPanel)
             .When(canvas.OnHideModifiersPanel, modifiers.OnHideModifiersPanel)
             .When(canvas.OnShowVirtuesPanel, virtues.OnShowVirtuesPanel)

@@ -16,12 +16,13 @@ public static class DailyScreen
     {
         var screen = Screen.Over("Daily", Layers.Characters);
         var canvas = screen.Object.Add<DailyRunCanvas>();
+        var channels = RunSetupChannels.Current;
         AddSky(screen);
         AddCharacter(screen, canvas);
         screen.At(56, 48, 700, 84).Title("DailyRun").Left();
         AddClock(screen, canvas);
         AddPanel(screen, canvas);
-        BackButtonWithToggleBasedOnInput.Add<BackButtonWithToggleBasedOnInputDailyRunCanvas>(screen, canvas.OnHideDailyRunCanvas);
+        BackButtonWithToggleBasedOnInput.Add<BackButtonWithToggleBasedOnInputDailyRunCanvas>(screen, channels.OnHideDailyRunCanvas.Raise);
         screen.Prompts(x: 530, (InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
         if (GameController.Instance.IsReleaseBuildWithDebug)
             AddDebugButton(screen, canvas);
@@ -29,7 +30,10 @@ public static class DailyScreen
         canvas.DailyRunPanelDicePreview = RunPreviews.AddDice<DailyRunPanelDicePreview>(screen.Content);
         var question = Questions.AddDailyRun();
         screen
-            .Object.When(canvas.OnEnterDailyRunNewGamePanel, question.OnEnterDailyRunNewGamePanel)
+            .Object.When(channels.OnShowDailyRunCanvas, canvas.OnShowDailyRunCanvas)
+            .When(channels.OnHideDailyRunCanvas, canvas.OnHideDailyRunCanvas)
+            .When(InputManager.Instance.OnInputChangedToMouseToggleObjects, _ => canvas.OnInputChangedToMouseToggleObjects())
+            .When(canvas.OnEnterDailyRunNewGamePanel, question.OnEnterDailyRunNewGamePanel)
             .When(question.OnConfirmed, canvas.Freeze);
         return canvas;
     }
@@ -81,7 +85,7 @@ public static class DailyScreen
     private static void AddPanel(Screen screen, DailyRunCanvas canvas)
     {
         var panel = screen.At(792, 140, 1080, 828).On("interface/panel", padding: default, Widgets.Overhang);
-        var rows = panel.At(Gaps.Padding, 20, 1000, 770).Column(Gaps.Tight);
+        var rows = panel.At(Gaps.Padding, 16, 1000, 770).Column(Gaps.Tight);
         rows.Section("HeartsAndVirtues");
         canvas.Meter = new(rows.Area().Sized(height: 136).Object, Virtue);
 
@@ -91,7 +95,7 @@ public static class DailyScreen
         canvas.DiceItemsGridLayoutGroup = dice.Grid(3, new(328, 52), gap: 8).Object.Get<GridLayout>()!;
 
         rows.Section("Modifiers");
-        canvas.ModifiersGridLayoutGroup = rows.Grid(2, new(496, ModifierHorizontalLayout.Height), gap: 8).Object.Get<GridLayout>()!;
+        canvas.ModifiersGridLayoutGroup = rows.Grid(2, new(497, ModifierHorizontalLayout.Height), gap: 6).Object.Get<GridLayout>()!;
 
         var start = panel.At(340, 794, 400, 80).Object.NewButton("Start", 0, 0, 400, 80, isPrimary: true);
         start.Object.Localize().GetBelow<Label>(withInactive: true)!.FontSize = TextSizes.Head;

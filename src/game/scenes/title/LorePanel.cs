@@ -100,9 +100,15 @@ public static class LorePanel
     private static void AddCustomize(Box place)
     {
         RunCustomizationCanvas? canvas = null;
-        var button = place.Button("Customize", () => (canvas ??= CustomizationScreen.Add()).OnShowRunCustomizationCanvas()).Object;
+        var button = place.Button("Customize", Show).Object;
         button.Add<DisableButtonBeforeOndrelIsDefeated>();
         var label = button.GetBelow<LocalizedLabel>(withInactive: true)!;
         label.OnShown.Add(label.Object.Add<RunCustomizationButtonText>().CheckShowQuestionMarkBeforeDefeatingOndrel);
+
+        void Show()
+        {
+            canvas ??= CustomizationScreen.Add();
+            RunSetupChannels.Current.OnShowRunCustomizationCanvas.Raise();
+        }
     }
 }

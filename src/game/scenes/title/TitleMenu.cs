@@ -122,7 +122,7 @@ public static class TitleMenu
         {
             page ??= Covering(DailyScreen.Add().Screen);
             menu.GoTo(page);
-            page.Object.Get<DailyRunCanvas>()!.OnShowDailyRunCanvas();
+            RunSetupChannels.Current.OnShowDailyRunCanvas.Raise();
         }
     }
 

@@ -3,11 +3,13 @@ namespace Ondrel;
 /// <summary>Things in lines of equal length, and which of them keys and pads are on. Each is a control, or lies on one.</summary>
 public sealed class FocusBlock
 {
-    private const float ScrollSeconds = .15f;
+    private const float ScrollSeconds = .15f,
+        Arrived = .001f;
 
     private Component[][] lines = [];
     private int line,
         element;
+    private Tween? scroll;
 
     /// <summary>Scrolls from its top at the first line to its foot at the last.</summary>
     public ScrollView? View { get; init; }
@@ -15,6 +17,8 @@ public sealed class FocusBlock
     public Component? Current => IsEmpty ? null : lines[line][element];
 
     public bool IsEmpty => lines.Length == 0;
+
+    public bool IsScrolling => scroll is { IsPlaying: true };
 
     public void Fill(IEnumerable<Component> items, int columns = int.MaxValue)
     {
@@ -67,7 +71,8 @@ public sealed class FocusBlock
         // The focus has made the view jump, which is to glide.
         view.Position = before;
         var target = lines.Length > 1 ? 1 - line / (lines.Length - 1f) : 1;
-        world.Tweens.Kill(view);
-        world.Tweens.To(view, () => view.Position, now => view.Position = now, target, ScrollSeconds).Realtime();
+        scroll?.Kill();
+        if (view.CanScroll && Math.Abs(target - before) > Arrived)
+            scroll = world.Tweens.To(view, () => view.Position, now => view.Position = now, target, ScrollSeconds).Realtime();
     }
 }

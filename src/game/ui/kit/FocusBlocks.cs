@@ -45,7 +45,7 @@ public sealed class FocusBlocks : FocusGuide
         }
     }
 
-    protected override void Wake() => Object.When(InputManager.Instance.OnInputChangedToMouseToggleObjects, _ => Restart());
+    protected override void Wake() => Object.When(InputManager.Instance.OnInputChangedToMouseToggleObjects, _ => OnDeviceChanged());
 
     protected override void OnDeactivated() => Hover(null);
 
@@ -78,7 +78,15 @@ public sealed class FocusBlocks : FocusGuide
         if (!isSelected || World.Focus.Current != Block.Current?.Object.GetAbove<Control>())
             Block.Select();
         isSelected = true;
-        Hover(Block.Current as ZoomableInstance);
+        // A tooltip stays where it opens, so it waits until its thing has arrived.
+        Hover(Block.IsScrolling ? null : Block.Current as ZoomableInstance);
+    }
+
+    /// <summary>Under a question the focus keeps its place.</summary>
+    private void OnDeviceChanged()
+    {
+        if (Screen.IsOnTop)
+            Restart();
     }
 
     private void Hover(ZoomableInstance? item)

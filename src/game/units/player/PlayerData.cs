@@ -138,6 +138,9 @@ public sealed class PlayerData : DataAsset
             Earn(amount);
     }
 
+    /// <summary>The player is spared some tricky offers at the first two levels, but a daily run offers everybody the same.</summary>
+    public bool IsNewcomer() => CurrentCharacter.GetCharacterLevel() <= 1 && !GameController.Instance.IsDailyRun;
+
     /// <summary>This character is played, and has never earned experience.</summary>
     public bool IsFirstRunOf(string characterName) =>
         CurrentCharacter.CharacterName == characterName && CurrentCharacter.CharacterProgression.CharacterXP == 0;

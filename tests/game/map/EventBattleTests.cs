@@ -140,6 +140,27 @@ public sealed class EventBattleTests
     }
 
     [Fact]
+    public void A_grim_exchange_forgets_the_enemies_whom_the_player_has_left_alone()
+    {
+        using NodeTest node = new("VeduzuBattle", area: 1, prepare: static () =>
+        {
+            RunModifiersHandler.Instance.ActiveRunModifiers.Add(AssetsReference.Asset<RunModifier>("GrimExchange"));
+            RunModifiersManager.Instance.InitializeRunModifiers();
+        });
+        Listen(node);
+        Answer(node, Leave);
+        Listen(node);
+        node.TakeAll();
+        Whereabouts.StandOn(NodeEnum.BATTLENORMAL, level: 2, package: "KelpForest");
+        MapHandler.Instance.MapPlayerTracker.CurrentAreaLevelIndex = 1;
+        MapHandler.Instance.NodePressed(0, 1);
+        node.StepUntil(static () => BattleBot.IsFree);
+        var reinforced = AssetsReference.Asset<Effect>("ReinforcedEffect");
+        var enemies = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
+        Assert.Equal([1, 1], enemies.Select(enemy => enemy.Effects.IsEffectActiveGetAmount(reinforced)));
+    }
+
+    [Fact]
     public void Only_the_chests_own_battle_is_recorded_under_its_name()
     {
         using var node = FindChest(bites: true);

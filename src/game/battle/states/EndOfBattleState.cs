@@ -143,7 +143,7 @@ public sealed class EndOfBattleState : GameState
     {
         var saves = SaveSystem.Instance;
         var progression = Player.CurrentCharacterProgression;
-        if (Map.CurrentAreaIndex == 0 && progression.FirstChestPicksCounter is 0 or 2)
+        if (RunResults.EarnsExperience && Map.CurrentAreaIndex == 0 && progression.FirstChestPicksCounter is 0 or 2)
         {
             progression.FirstChestPicksCounter += 2;
             saves.SaveCurrentCharacterFirstChestPicksCounter();

@@ -217,8 +217,10 @@ public sealed class DiceRewardPanel : Component
     {
         if (IsChapterMuteTutorialDue)
             return ForceChapterMuteDie(diceList);
+        // A daily run offers the same to everybody, and a modifier's rule holds from the first offer on.
         var isFirstPick =
-            Progression is { FirstChestPicksCounter: 0 or 2, EnableFirstChestPicksStrings: true }
+            RunResults.EarnsExperience
+            && Progression is { FirstChestPicksCounter: 0 or 2, EnableFirstChestPicksStrings: true }
             && Progression.GetCharacterLevel() == 0
             && firstCheckPicksCounter < Progression.FirstChestPicksStrings.Count;
         if (!isFirstPick)

@@ -3,6 +3,9 @@ namespace Ondrel;
 /// <summary>Lists all modifiers of the run, over the battle or the map.</summary>
 public class ModifiersPanelBattleScene : ModifiersPanel
 {
+    /// <summary>Decided at the opening: the battle may move on behind the panel, and the player may change hands.</summary>
+    private bool blocksState;
+
     public FadeCanvasGroup FadeCanvasGroup { get; set; } = null!;
 
     private static InputManager Input => InputManager.Instance;
@@ -11,15 +14,14 @@ public class ModifiersPanelBattleScene : ModifiersPanel
 
     private static bool IsOnBattle => States.IsOnChooseActionState && !Input.IsUpperHUDShowingMap;
 
-    /// <summary>A pad that came from the upper bar goes back there. Keys are kept from the battle wherever the mouse is.</summary>
-    private static bool BlocksState => !Input.IsJoystickBeingUsed || IsOnBattle;
-
     public override void OnShowModifiersPanel()
     {
         Fade(fadeIn: true);
         InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => IsOnModifierPanel = true);
         Populate();
         Input.OpenedUICloseItAction = OnEscapePress;
+        // A pad that came from the upper bar goes back there. Keys are kept from the battle wherever the mouse is.
+        blocksState = !Input.IsJoystickBeingUsed || IsOnBattle;
         HoldInput(isHeld: true);
         if (!Input.IsJoystickBeingUsed)
             return;
@@ -53,15 +55,15 @@ public class ModifiersPanelBattleScene : ModifiersPanel
 
     protected virtual void OnAfterResumePressed() => CurrentZoomableInstance?.BeginHover();
 
-    private static void HoldInput(bool isHeld)
+    private void HoldInput(bool isHeld)
     {
-        if (BlocksState)
+        if (blocksState)
             States.DisableCurrentStateInput = isHeld;
         else
             Input.ModifiersPanelOn = isHeld;
     }
 
-    private static void GiveFocusBack()
+    private void GiveFocusBack()
     {
         HoldInput(isHeld: false);
         if (Input.IsJoystickBeingUsed)

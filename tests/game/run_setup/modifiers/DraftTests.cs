@@ -38,6 +38,15 @@ public sealed class DraftTests
     }
 
     [Fact]
+    public void A_player_who_skips_the_whole_draft_can_continue_and_fight_without_a_die()
+    {
+        using var run = new ModifiedRun("TheChosenPool", "TaintedBag").PlayUntil(static () => ModifiedRun.IsOnMap, skill: "ascetic");
+        run.Continue().Until(static () => ModifiedRun.IsOnMap);
+        Assert.Empty(ModifiedRun.Dice);
+        run.PlayUntil(static () => BattleBot.IsFree).PlayUntil(static () => !BattleBot.IsFree).PlayUntil(static () => BattleBot.IsFree);
+    }
+
+    [Fact]
     public void Only_the_opening_offers_cannot_be_skipped()
     {
         using var run = new ModifiedRun("CustomizedOpening").Until(static () => IsDrafting);

@@ -32,9 +32,9 @@ internal sealed class ModifiedRun : IDisposable
     }
 
     /// <summary>A bot plays whatever comes before.</summary>
-    public ModifiedRun PlayUntil(Func<bool> isDone)
+    public ModifiedRun PlayUntil(Func<bool> isDone, string skill = "careless")
     {
-        var bot = new Bot(world, Skill.Named("careless", new(1)), isHurried: false);
+        var bot = new Bot(world, Skill.Named(skill, new(1)), isHurried: false);
         return Until(isDone, bot.Step);
     }
 

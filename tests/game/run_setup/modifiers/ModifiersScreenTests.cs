@@ -26,6 +26,19 @@ public sealed class ModifiersScreenTests
         Assert.Equal(Chosen, SaveSystem.Instance.LoadModifiersRunCustomization(PlayerData.Instance.CurrentCharacter.CharacterName));
     }
 
+    [Fact]
+    public void A_list_that_the_mouse_opened_and_a_pad_closes_gives_the_input_back()
+    {
+        using var run = new ModifiedRun(Chosen).ToMap();
+        World.Current.Scenes.FindFirst<MoreModifierLevelIconAndLevelPanelUpperHUD>()!.OnClick();
+        run.Do(static gestures => gestures.Wait(30));
+        Assert.True(GameStateManager.Instance.DisableCurrentStateInput);
+        InputManager.Instance.SetIsJoysickBeingUsed(true);
+        InputManager.Instance.OpenedUICloseItAction!();
+        run.Do(static gestures => gestures.Wait(30));
+        Assert.False(GameStateManager.Instance.DisableCurrentStateInput);
+    }
+
     private static void ThenWait(Gestures gestures, Action press)
     {
         press();

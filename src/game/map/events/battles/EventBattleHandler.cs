@@ -79,6 +79,8 @@ public abstract class EventBattleHandler : Component
             PoolHandler.Instance.StoreObject(enemy);
         }
         CurrentCorruptedAnimals.Instance.ClearActiveCorruptedAnimals();
+        // What a modifier has noted for these enemies must not reach those of the next battle.
+        RunModifiersManager.Instance.EndOfBattleInitialize();
     }
 
     protected static void LeaveWithoutReward()

@@ -7,7 +7,12 @@ public sealed class RewardCustomEventSetup : CustomEventSetup
 
     public override void SetupScene()
     {
-        MapHandler.Instance.SetClearingReward(EventClearingReward, goToEndOfBattleState: false);
+        // A modifier that takes the hearts out of the shrines leaves none in a shrine that is met as an event.
+        var reward =
+            EventClearingReward is ShrineClearingReward && RunModifiersManager.Instance.HeartModificationRunModifier is { } hearts
+                ? hearts.BrokenShrineClearingReward
+                : EventClearingReward;
+        MapHandler.Instance.SetClearingReward(reward, goToEndOfBattleState: false);
         MapHandler.Instance.RewardSetup.SetupScene();
     }
 }

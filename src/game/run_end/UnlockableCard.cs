@@ -63,6 +63,7 @@ public sealed class UnlockableCard : Component, IPointerHover
     {
         ((RectTransform)Transform).SizeDelta = isLarge ? LargeSize : SmallSize;
         LargeParts.SetActive(isLarge);
+        ZoomableInstance.Surroundings = isLarge ? Object : Object.Parent;
         Showcase.AnchoredPosition = new(0, isLarge ? 122 : 26);
         Showcase.LocalScale = new(isLarge ? 1.5f : .95f);
         NameText.Rect.AnchoredPosition = new(0, isLarge ? -26 : -48);

@@ -53,7 +53,9 @@ public sealed class XPDial : Component
 
     private void Place(float way)
     {
-        ((RectTransform)Transform).AnchoredPosition = Vector2.Lerp(ScorePosition, LevelUpPosition, way);
+        var place = Vector2.Lerp(ScorePosition, LevelUpPosition, way);
+        ((RectTransform)Transform).AnchoredPosition = place;
+        ((RectTransform)CharacterAvatarRaysFadeCanvasGroup.Transform).AnchoredPosition = place;
         Transform.LocalScale = new(float.Lerp(1, LevelUpScale, way) + Swell * MathF.Sin(MathF.PI * way));
     }
 }

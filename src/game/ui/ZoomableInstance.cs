@@ -66,8 +66,11 @@ public class ZoomableInstance : Component
     /// <summary>The open tooltip. It belongs to this thing until it has faded out.</summary>
     public ActionDescriptionPanel? ActionDescriptionPanel { get; private set; }
 
+    /// <summary>What the tooltip stands beside, such as the telescope's lens or the card on which the thing lies.</summary>
+    public SceneObject? Surroundings { get; set; }
+
     /// <summary>What the tooltip leaves in sight besides the thing itself: the unit, for its gauges and effects.</summary>
-    protected virtual SceneObject? TooltipSurroundings => Object.GetAbove<TargetInstance>()?.Object;
+    protected virtual SceneObject? TooltipSurroundings => Surroundings ?? Object.GetAbove<TargetInstance>()?.Object;
 
     /// <inheritdoc cref="ActionDescriptionInstancePositioner.SparesNeighbours"/>
     protected virtual bool TooltipSparesNeighbours => false;

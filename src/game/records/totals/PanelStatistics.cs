@@ -23,7 +23,13 @@ public sealed class PanelStatistics
             grid.ChildForceExpandHeight = false;
             grid.ChildAlignment = Vector2.UnitY;
         });
-        Infos = [.. group.AllStatistics.Select(statistic => new StatisticsInfo(rows, Read(statistic)))];
+        // Every other row has a stripe, which leads the eye from the name to the far value.
+        Infos =
+        [
+            .. group.AllStatistics.Select(
+                (statistic, row) => new StatisticsInfo(rows, Read(statistic), isStriped: row % Grid.ConstraintCount % 2 == 0)
+            ),
+        ];
     }
 
     public Label Title { get; }

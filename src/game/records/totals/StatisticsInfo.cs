@@ -11,7 +11,7 @@ public sealed class StatisticsInfo
     private readonly StatisticsData statisticsData;
     private readonly HorizontalLayout layout;
 
-    public StatisticsInfo(Box parent, StatisticsData statistic)
+    public StatisticsInfo(Box parent, StatisticsData statistic, bool isStriped)
     {
         statisticsData = statistic;
         var row = parent.Row().Sized(Width, Height);
@@ -19,10 +19,13 @@ public sealed class StatisticsInfo
         layout.Padding = new(Gaps.Lines, 0, Gaps.Lines, 0);
         NameTMP = row.Value().Left().Grows();
         ValueTMP = row.Value().Bold().Right();
-        if (statistic is not WordOnlyNonStatistics)
-            return;
-        row.On("records/heading", layout.Padding);
-        NameTMP.Bold().Gold();
+        if (statistic is WordOnlyNonStatistics)
+        {
+            row.On("records/heading", layout.Padding);
+            NameTMP.Bold().Gold();
+        }
+        else if (isStriped)
+            row.On("records/stripe", layout.Padding);
     }
 
     public Label NameTMP { get; }

@@ -7,11 +7,6 @@ public sealed class OmenRewardZoomableInstance : ZoomableInstance
 
     public OmenRewardInstance OmenRewardInstance { get; set; } = null!;
 
-    /// <summary>What the tooltip stands beside, such as the telescope's lens.</summary>
-    public SceneObject? Surroundings { get; set; }
-
-    protected override SceneObject? TooltipSurroundings => Surroundings;
-
     protected override void InitializeActionDescriptionPanel()
     {
         var omen = OmenRewardInstance.OmenData;

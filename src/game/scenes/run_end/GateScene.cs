@@ -10,6 +10,12 @@ public static class GateScene
     /// <summary>Clockwise from the upper left.</summary>
     private static readonly string[] Heroes = ["Vevuvu", "Vizuvodad", "Vadorezo", "Zarove", "Duzuv", "Ravavi"];
 
+    private static bool AreSealsLeft =>
+        !PlayerData.Instance.CurrentRunOndrelsHeartEnabled
+        && CharactersList.Instance.Playable.Any(static hero =>
+            hero != PlayerData.Instance.CurrentCharacter && !hero.CharacterProgression.OndrelHeartReached
+        );
+
     public static void Build(SceneObject thing)
     {
         var gate = thing.Add<OndrelsGate>();
@@ -24,6 +30,8 @@ public static class GateScene
         gate.ContinueButton = foot.Button("GoOn", gate.ContinueButtonPressed, isPrimary: true).Sized(400, 80);
         gate.OpenGateButton.Object.SetActive(false);
         gate.ContinueButton.Object.SetActive(false);
+        if (AreSealsLeft)
+            AddInscription(screen);
         gate.Door.Glare = picture.NewPicture("gate/glare");
         gate.Door.Glare.Rect.SizeDelta = new(2200, 1300);
         gate.Door.Glare.SetAlpha(0);
@@ -40,6 +48,14 @@ public static class GateScene
         var image = parent.NewPicture(picture);
         image.Rect.Pivot = image.Sprite!.Pivot;
         image.Rect.AnchoredPosition = new(x, 0);
+    }
+
+    /// <summary>Tells why the gate stays shut, until the run's end lies over it.</summary>
+    private static void AddInscription(Screen screen)
+    {
+        var plate = screen.At(1440, 560, 420, 220).Column().On("interface/panel", new(28), Widgets.Overhang).Aligned(.5f, .5f);
+        plate.Text("GateSealsNote", TextSizes.Button);
+        screen.Object.When(RunEndChannels.Current.OnMoveCameraToCenter, () => plate.Object.SetActive(false));
     }
 
     private static void AddPlain(SceneObject picture)

@@ -8,10 +8,12 @@ public static class RunEnd
 {
     private const float SecondsBeforeStars = .5f,
         SecondsBetweenStars = .16f,
-        StarSeconds = .4f;
+        StarSeconds = .4f,
+        DawnSeconds = 1.4f;
 
-    private static readonly Color Unlit = Color.Hex("#6A86C8").WithAlpha(.5f),
-        Dusk = Color.Hex("#0A1450").WithAlpha(.7f);
+    public static readonly Color Dusk = Color.Hex("#0A1450").WithAlpha(.7f);
+
+    private static readonly Color Unlit = Color.Hex("#6A86C8").WithAlpha(.5f);
 
     /// <summary>From her fin to her fluke.</summary>
     private static readonly Vector2[] Stars =
@@ -25,6 +27,8 @@ public static class RunEnd
         new(198, 10),
         new(279, 115),
     ];
+
+    private static SoundEvent SignStarLights => AssetsReference.Asset<SoundEvent>();
 
     public static void Build(SceneObject thing, bool isWon)
     {
@@ -41,20 +45,23 @@ public static class RunEnd
             fade.DisableSceneObjectAfterFadeOut = true;
         });
         AddShade(outcome.Object, y: 100, new(2400, 1700));
-        AddShade(outcome.Object, y: -150, new(3000, 560));
+        if (isWon)
+            AddDawn(outcome.Object);
+        AddShade(outcome.Object, y: -220, new(3000, 560));
         var sign = AddSign(outcome.Object, isWon);
-        var words = outcome.At(260, 588, 1400, 230).Column();
-        words.Title(isWon ? "Victory" : "Defeat");
+        var words = outcome.At(260, 560, 1400, 290).Column();
+        if (isWon)
+            ScoreScreen.Gilded(words.Text("Victory", 112));
+        else
+            words.Title("Defeat");
         panel.LosePanel = words.Text("RunLost", TextSizes.Button).Object;
-        var victory = words.Value(size: TextSizes.Button);
+        var victory = words.Value(size: TextSizes.Button).Bold().Inked();
         panel.FinalVictoryPanel = victory.Object.Add<FinalVictoryPanel>(final => final.FinalVictoryText = victory);
-        var clock = words.Row(Gaps.Tight);
-        clock.Picture("icons/clock", size: 30);
-        clock.Value(RunTimer.Format(PlayerRunData.Instance.RunTotalTime).Trim()).Soft();
+        AddFacts(words.Row(Gaps.Padding), isWon);
         panel.ContinueButton = StepButton.Add(screen.Around(960, 916, 340, 80), "GoOn", panel.ContinueButtonPressed);
         panel.VictoryDefeatScorePanel = ScoreScreen.Add(thing, isWon);
         MakeRoom(panel.VictoryDefeatScorePanel);
-        AddStars(sign, lit: isWon ? Stars.Length : (int)(Stars.Length * ShareClimbed()));
+        AddStars(sign, lit: isWon ? Stars.Length : Math.Min(1 + (int)(Stars.Length * ShareClimbed()), Stars.Length - 1));
     }
 
     /// <summary>The table gives way to the score. What is unlocked needs the upper bar's place too, where many blessings hang low.</summary>
@@ -75,17 +82,36 @@ public static class RunEnd
         shade.Color = Dusk.WithAlpha(1);
     }
 
+    private static void AddFacts(Box row, bool isWon)
+    {
+        if (!isWon)
+            Fact("icons/star").Text(MapHandler.Instance.CurrentArea.AreaEnviromentData.AreaName, TextSizes.Button).Gold();
+        Fact("icons/clock").Value(RunTimer.Format(PlayerRunData.Instance.RunTotalTime).Trim(), TextSizes.Button).Soft();
+
+        Box Fact(string icon)
+        {
+            var fact = row.Row(Gaps.Tight);
+            fact.Picture(icon, size: 32);
+            return fact;
+        }
+    }
+
+    /// <summary>The sun rises behind the sign while its stars light up, and bursts with the last of them.</summary>
+    private static void AddDawn(SceneObject end)
+    {
+        var dawn = end.NewPicture("run-end/dawn", 0, 200).Object;
+        dawn.Add<Turning>(static turn => turn.DegreesPerSecond = -4);
+        dawn.Transform.LocalScale = Vector3.UnitZ;
+        dawn.Transform.TweenScale(new(2), DawnSeconds).Eased(Ease.InOutCubic).OnComplete(Burst);
+
+        void Burst() => ScoreScreen.AddBurst(end.NewRect("Sparks", 0, 200, 0, 0).Object).SetActive(VFXHandler.AreEffectsOn);
+    }
+
     private static SceneObject AddSign(SceneObject end, bool isWon)
     {
         var chart = end.NewPicture("title/chart", 0, 200);
         chart.SetAlpha(.35f);
         chart.Object.Add<Turning>(static turn => turn.DegreesPerSecond = -2);
-        if (isWon)
-        {
-            var glow = end.NewPicture("particles/soft", 0, 200);
-            glow.Rect.SizeDelta = new(1500, 1000);
-            glow.Color = Colors.Pure.WithAlpha(.5f);
-        }
         var sign = end.NewRect("Sign", 0, 200, 0, 0).Object;
         sign.Add<Swaying>(static sway =>
         {
@@ -94,7 +120,7 @@ public static class RunEnd
         });
         var whale = sign.NewPicture("bosses/whale/sign");
         whale.Transform.LocalScale = new(.66f);
-        whale.SetAlpha(isWon ? .9f : .35f);
+        whale.SetAlpha(isWon ? 1 : .5f);
         return sign;
     }
 
@@ -119,6 +145,10 @@ public static class RunEnd
         }
         for (var i = 0; i < Stars.Length; i++)
             Light(sign.NewPicture("icons/star", Stars[i].X, Stars[i].Y), i, default);
+        for (var i = 0; i < lit; i++)
+            InvokeAlternatives.Invoke(RoutineHost.Instance, LightsAt(i), static () => SFXHandler.InstanceOrNull?.PlaySFX(SignStarLights));
+
+        static float LightsAt(int index) => SecondsBeforeStars + index * SecondsBetweenStars;
 
         void Light(Image thing, int index, Vector3 from)
         {
@@ -131,7 +161,7 @@ public static class RunEnd
             place.LocalScale = from;
             thing
                 .World.Tweens.To(place, () => place.LocalScale, scale => place.LocalScale = scale, Vector3.One, StarSeconds)
-                .Delay(SecondsBeforeStars + index * SecondsBetweenStars)
+                .Delay(LightsAt(index))
                 .Eased(Ease.OutBack);
         }
     }

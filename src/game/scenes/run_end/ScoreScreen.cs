@@ -77,6 +77,24 @@ public static class ScoreScreen
         rays.Object.Add<Turning>(static turn => turn.DegreesPerSecond = -6);
     }
 
+    public static SceneObject AddBurst(SceneObject parent)
+    {
+        var burst = parent.NewChild("Burst");
+        // Effects are measured in the stage's units, each a hundred pixels of a canvas.
+        burst.Transform.LocalScale = new(100);
+        LevelUpBurst.AddTo(burst);
+        return burst;
+    }
+
+    public static Label Gilded(Label label)
+    {
+        label.Color = Colors.Boon;
+        label.Wraps = false;
+        label.Outline = new(Colors.Ink, .1f);
+        label.Shadow = new(Colors.Ink, .1f, Right: .025f, Down: .06f);
+        return label.Bold();
+    }
+
     private static FadeCanvasGroup SeenAtFirst(SceneObject thing) =>
         thing.Add<FadeCanvasGroup>(static fade => fade.StartFadeCanvasEnabledAndWithFullAlpha = true);
 
@@ -137,15 +155,16 @@ public static class ScoreScreen
     {
         var thing = screen.Content.NewRect("LevelUp", DialAtLevelUp.X, DialAtLevelUp.Y, 0, 0).Object;
         thing.SetActive(false);
+        // Without the sheet before it, the battle would show through the words.
+        thing
+            .NewRect("Night", -DialAtLevelUp.X, -DialAtLevelUp.Y, 2200, 1300)
+            .Object.Add<Plain>(static night => night.Color = RunEnd.Dusk.WithAlpha(.85f));
         AddRays(thing);
         var chart = thing.NewPicture("title/chart");
         chart.Transform.LocalScale = new(1.35f);
         chart.SetAlpha(.4f);
         chart.Object.Add<Turning>(static turn => turn.DegreesPerSecond = 1.5f);
-        var burst = thing.NewChild("Burst");
-        // Effects are measured in the stage's units, each a hundred pixels of a canvas.
-        burst.Transform.LocalScale = new(100);
-        LevelUpBurst.AddTo(burst);
+        var burst = AddBurst(thing);
 
         var words = new Box(thing).At(-360, 346, 720, 250);
         return thing.Add<LevelUpPanel>(panel =>
@@ -166,15 +185,6 @@ public static class ScoreScreen
             panel.MaxLevelText = Gilded(level.Text("MaxLevelReached", 76)).Object;
             panel.LevelNumberText = Gilded(level.Value(size: 112));
         });
-
-        static Label Gilded(Label label)
-        {
-            label.Color = Colors.Boon;
-            label.Wraps = false;
-            label.Outline = new(Colors.Ink, .1f);
-            label.Shadow = new(Colors.Ink, .1f, Right: .025f, Down: .06f);
-            return label.Bold();
-        }
     }
 
     /// <summary>After a victory the way to the title stands alone, and is the golden one.</summary>

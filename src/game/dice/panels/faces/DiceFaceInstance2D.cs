@@ -37,7 +37,7 @@ public class DiceFaceInstance2D : ZoomableInstance
     /// <summary>Its tooltip speaks of a face that will be forged onto one of the player's dice.</summary>
     protected virtual bool IsForgeItem => false;
 
-    protected override SceneObject? TooltipSurroundings => Card?.Faces;
+    protected override SceneObject? TooltipSurroundings => Surroundings ?? Card?.Faces;
 
     protected override bool TooltipSparesNeighbours => Card is not null;
 

@@ -14,6 +14,7 @@ public sealed class ScrollView : Component, IPointerScroll, IPointerDrag
 
     public RectTransform? Content { get; set; }
 
+    /// <summary>Seen only while there is something to scroll.</summary>
     public ScrollBar? Bar { get; set; }
 
     /// <summary>From 1 at the top to 0 at the bottom.</summary>
@@ -71,7 +72,10 @@ public sealed class ScrollView : Component, IPointerScroll, IPointerDrag
         var position = Position;
         var size = Content is null ? 1 : Math.Min(1, View.Size.Y / Math.Max(1, Content.Size.Y));
         if (Bar is not null && size != shownSize)
+        {
             Bar.Size = size;
+            Bar.Object.SetActive(size < 1);
+        }
         shownSize = size;
         if (position == shownPosition)
             return;

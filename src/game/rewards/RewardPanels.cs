@@ -16,17 +16,24 @@ public static class RewardPanels
     public static Screen NewScreen(string name, bool disableCamera, out Plain background)
     {
         var screen = Screen.Over(name, Layers.Node);
-        background = screen.Content.NewRect("Background", 0, 0, 2200, 1300).Object.Add<Plain>(static plain => plain.Color = Night);
+        background = AddSky(screen);
+        ShadowUpperReward.Add(screen);
+        screen.Fade.OnFadeInEnd.Add(() => MenuManagerCanvasGroup.InstanceOrNull?.DisableLowerMenus(disableCamera));
+        screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(enableCamera: true));
+        return screen;
+    }
+
+    /// <returns>The plain colour behind the stars.</returns>
+    public static Plain AddSky(Screen screen)
+    {
+        var background = screen.Content.NewRect("Background", 0, 0, 2200, 1300).Object.Add<Plain>(static plain => plain.Color = Night);
         screen.Content.NewPicture("offers/light").Rect.SizeDelta = new(1920, 1080);
         var stars = screen.Content.NewPicture("title/stars");
         stars.Rect.Pivot = stars.Sprite!.Pivot;
         var chart = screen.Content.NewPicture("title/chart", 0, -96);
         chart.Transform.LocalScale = new(1.3f);
         chart.SetAlpha(.55f);
-        ShadowUpperReward.Add(screen);
-        screen.Fade.OnFadeInEnd.Add(() => MenuManagerCanvasGroup.InstanceOrNull?.DisableLowerMenus(disableCamera));
-        screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(enableCamera: true));
-        return screen;
+        return background;
     }
 
     /// <summary>The cards of an offer rise to their places one after the other, so that a new offer can't be taken for the last.</summary>

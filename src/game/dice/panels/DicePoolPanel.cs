@@ -14,7 +14,6 @@ public class DicePoolPanel : OverlayPanel
 
     private DiceTierAmountPanel diceTierAmountPanel = null!;
     private Label pageCounterText = null!;
-    private int pageCounter;
 
     /// <summary>A die must be picked: the panel has a button that hides it in place of one that closes it.</summary>
     public bool DicePreviewSearchDiceAction { get; set; }
@@ -59,7 +58,7 @@ public class DicePoolPanel : OverlayPanel
     public IReadOnlyList<ZoomableDicePreview> ZoomableDicePreviews { get; private set; } = [];
 
     /// <summary>The place among <see cref="Dices"/> of the first card that is seen.</summary>
-    public int FirstShown => pageCounter * DicePreviewAmount;
+    public int FirstShown => PageCounter * DicePreviewAmount;
 
     public int MaxPages => Math.Max(1, FilledPages);
 
@@ -67,6 +66,8 @@ public class DicePoolPanel : OverlayPanel
     public List<Dice> Dices { get; protected set; } = [];
 
     public SceneObject? ConfirmCanvas { get; private set; }
+
+    protected int PageCounter { get; private set; }
 
     private int FilledPages => (Dices.Count + DicePreviewAmount - 1) / DicePreviewAmount;
 
@@ -109,16 +110,16 @@ public class DicePoolPanel : OverlayPanel
         FadeOut(afterFade: null);
     }
 
-    public void GoToPreviousPage() => ShowPage(pageCounter - 1);
+    public void GoToPreviousPage() => ShowPage(PageCounter - 1);
 
-    public void GoToNextPage() => ShowPage(pageCounter + 1);
+    public void GoToNextPage() => ShowPage(PageCounter + 1);
 
     /// <summary>Fills the page anew from <see cref="Dices"/>. A page that is not full stands in the middle.</summary>
     public void PopulateDicePreviews()
     {
         if (DicePreviews.Count == 0)
             AddCards();
-        pageCounterText.Text = $"{Math.Min(pageCounter + 1, FilledPages)}/{FilledPages}";
+        pageCounterText.Text = $"{Math.Min(PageCounter + 1, FilledPages)}/{FilledPages}";
         var shown = Dices.Skip(FirstShown).Take(DicePreviewAmount).ToArray();
         foreach (var (i, card) in DicePreviews.Index())
         {
@@ -147,9 +148,9 @@ public class DicePoolPanel : OverlayPanel
 
     protected void ShowPage(int page)
     {
-        pageCounter = Math.Clamp(page, 0, MaxPages - 1);
-        PreviousButton.Object.SetActive(pageCounter > 0);
-        NextButton.Object.SetActive(pageCounter + 1 < MaxPages);
+        PageCounter = Math.Clamp(page, 0, MaxPages - 1);
+        PreviousButton.Object.SetActive(PageCounter > 0);
+        NextButton.Object.SetActive(PageCounter + 1 < MaxPages);
         PopulateDicePreviews();
     }
 

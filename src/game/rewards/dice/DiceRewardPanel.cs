@@ -279,6 +279,8 @@ public sealed class DiceRewardPanel : Component
                 .Range(0, Slots)
                 .Select(_ => DiceRewardInstance.Template.Create(epicDiceRewardContainer).Get<DiceRewardInstance>()!),
         ];
+        if (Modifiers.DraftDiceRunModifier is not null)
+            DraftCaption.Add(screen);
         Buttons = RewardButtons.Add(screen, StarShardsForSkip, shuffleBesideConfirm: true);
         if (Modifiers.DiceHoarderRunModifierActive || IsDraft)
             Buttons.SkipRewardButton.Disable();

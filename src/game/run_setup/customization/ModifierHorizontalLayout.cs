@@ -14,7 +14,8 @@ public sealed class ModifierHorizontalLayout : Component
         ImageDisabledColor = new(.3f, .3f, .3f, 1);
 
     private ModifierLevelIconModifiersPanel icon = null!;
-    private Image plate = null!;
+    private Image plate = null!,
+        chosenRim = null!;
     private Label titleText = null!,
         descriptionText = null!;
     private VerticalLayout texts = null!;
@@ -85,13 +86,18 @@ public sealed class ModifierHorizontalLayout : Component
 
     public void Select() => toggle.Value = !toggle.Value;
 
-    public void SetToggleIsOnWithoutNotify(bool isOn) => toggle.SetValueWithoutNotify(isOn);
+    public void SetToggleIsOnWithoutNotify(bool isOn)
+    {
+        toggle.SetValueWithoutNotify(isOn);
+        chosenRim.Enabled = isOn;
+    }
 
     /// <summary>A muted modifier can still be chosen: those that it mutes in turn give way.</summary>
     public void OnValueChanged(bool value)
     {
         if (!toggleSceneObject.IsSwitchedOn)
             return;
+        chosenRim.Enabled = value;
         if (!value)
         {
             ModifiersPanel.Instance.RemoveModifier(RunModifier, needsVerifyLayout: true);
@@ -109,7 +115,8 @@ public sealed class ModifierHorizontalLayout : Component
         entry.toggle = thing.NewControl<Toggle>();
         entry.toggle.OnValueChanged.Add(entry.OnValueChanged);
         entry.switchSound = entry.toggle.UseSound;
-        thing.NewHoverLight();
+        thing.NewHoverLight().Sprite = Gallery.Shared.Find("daily/modifier-row-hover");
+        entry.chosenRim = thing.NewPlate("daily/modifier-row-chosen");
         entry.icon = ModifierLevelIconModifiersPanel.Add(new Box(thing).At(12, 15, 76, 76).Object);
 
         var column = new Box(thing).Column(0).Aligned(0, .5f);

@@ -54,7 +54,10 @@ public class RuneInstance : ActionInstance
     /// <summary>The virtue is in its slot, and neither rises nor sinks.</summary>
     public bool IsAtRest => holder is null && !Discarding && movementRoutine is not { HasEnded: false };
 
-    protected override SceneObject? TooltipSurroundings => holder is null ? runesPanel?.Object : null;
+    /// <summary>A menu's meter lies level: tooltips hang below their virtues, and leave the others in sight.</summary>
+    public bool IsInMenu { get; set; }
+
+    protected override SceneObject? TooltipSurroundings => holder is null && !IsInMenu ? runesPanel?.Object : null;
 
     private static Canvas DragCanvas => BattleReferences.Instance.DragCanvas.Value!;
 
@@ -225,7 +228,7 @@ public class RuneInstance : ActionInstance
     {
         base.InitializeActionDescriptionPanel();
         var panel = ActionDescriptionPanel!;
-        panel.Initialize(Rune, LocalizationManager.Instance.GetLocalizedString("Virtue"), dice: null, upAlignment: true);
+        panel.Initialize(Rune, LocalizationManager.Instance.GetLocalizedString("Virtue"), dice: null, upAlignment: !IsInMenu);
         if (DisableActionDescriptionPanelDescription && Rune.BattleAction?.Name == "EmptyVirtueSlotAction")
             panel.DisableActionDescriptionPanelDescription();
     }

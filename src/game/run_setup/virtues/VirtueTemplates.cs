@@ -54,6 +54,7 @@ public static class VirtueTemplates
         where T : RuneInstance, new()
     {
         var virtue = AddVirtue<T>(thing);
+        virtue.IsInMenu = true;
         thing.Get<RuneInstanceOutlineHandler>()!.OutlineImage.Enabled = false;
         thing.NewControl<Button>().UseSound = null;
         thing.Hovers(virtue);

@@ -47,6 +47,34 @@ public sealed class DraftTests
     }
 
     [Fact]
+    public void A_pick_from_the_sealed_pool_keeps_the_page_for_as_long_as_there_is_one()
+    {
+        using var run = new ModifiedRun("SealedPool").Until(static () => IsDrafting);
+        var panel = SealedPoolBot.Panel!;
+        for (var page = 0; page < 3; page++)
+            panel.GoToNextPage();
+        foreach (var firstShown in (int[])[15, 15, 15, 15, 10])
+        {
+            ((DicePreviewSealedPool)panel.DicePreviews[0]).DiceChosen();
+            Assert.Equal(firstShown, panel.FirstShown);
+        }
+    }
+
+    [Fact]
+    public void The_caption_counts_the_offers_and_is_gone_after_the_draft()
+    {
+        using var run = new ModifiedRun("CustomizedOpening").Until(static () => IsDrafting);
+        run.Do(static gestures => gestures.Wait(30));
+        Assert.Equal("Customized Opening: offer 1 of 10", Caption());
+        run.PlayUntil(static () => ModifiedRun.Dice.Count == 2).Do(static gestures => gestures.Wait(30));
+        Assert.Equal("Customized Opening: offer 3 of 10", Caption());
+        run.ToMap().PlayUntil(static () => IsDrafting).Do(static gestures => gestures.Wait(30));
+        Assert.Equal("", Caption());
+
+        static string Caption() => NodeTest.DicePanel!.Object.GetBelow<DraftCaption>()!.Object.Get<Label>()!.Text;
+    }
+
+    [Fact]
     public void Only_the_opening_offers_cannot_be_skipped()
     {
         using var run = new ModifiedRun("CustomizedOpening").Until(static () => IsDrafting);

@@ -9,5 +9,13 @@ public sealed class DicePreviewSealedPool : DicePreview
     public override void Populate(Dice die, bool diceReward, CompendiumItemState state) =>
         base.Populate(die, diceReward: false, CompendiumItemState.Discovered);
 
-    public void DiceChosen() => DiceChannels.Current.OnSealedPoolDiceChosen.Raise(Dice!);
+    public void DiceChosen()
+    {
+        // The cards can still be clicked while the panel fades.
+        if (!Object.GetAbove<DicePoolPanel>()!.IsOpened)
+            return;
+        var window = Dice3DSpawnPosition.Position with { Z = 0 };
+        GainDiceAnimation.Spawn(Dice!, AssetsReference.Instance.DicePool, window).StartAnimation(reshuffling: false);
+        DiceChannels.Current.OnSealedPoolDiceChosen.Raise(Dice!);
+    }
 }

@@ -29,9 +29,6 @@ public sealed class SealedPoolDicePoolPanel : DicePoolPanel
 
     public void OnSealedPoolDiceChosen(Dice die)
     {
-        // The cards can still be clicked while the panel fades.
-        if (!IsOpened)
-            return;
         AssetsReference.Instance.DicePool.IncreaseDiceAmount(die, 1, insertAsFirst: false, updateDicePoolText: true);
         SealedPool.DecreaseDiceAmount(die, 1, updateDicePoolText: false);
         DiceToPickAmount--;
@@ -50,15 +47,19 @@ public sealed class SealedPoolDicePoolPanel : DicePoolPanel
 
     protected override void Wake()
     {
+        RewardPanels.AddSky(Screen);
         base.Wake();
         BackButton.Object.SetActive(false);
         Screen.Back = null;
         Object.When(DiceChannels.Current.OnSealedPoolDiceChosen, OnSealedPoolDiceChosen);
     }
 
+    /// <summary>The player goes on picking on the same page.</summary>
     private void AskForNext()
     {
+        var page = PageCounter;
         OnShowPoolCanvas(SealedPool);
+        ShowPage(page);
         if (InputManager.Instance.IsJoystickBeingUsed)
             InvokeAlternatives.InvokeAfterFrame(this, InputManager.Instance.PopulateSelectInspectHideString);
     }

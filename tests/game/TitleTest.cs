@@ -16,7 +16,7 @@ public abstract class TitleTest : IDisposable
         OpenTitle();
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         var failure = world.Log.FirstFailure;
         entered.Dispose();

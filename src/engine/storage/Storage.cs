@@ -12,6 +12,7 @@ public enum StorageTrouble
     /// <summary>Neither the file nor a copy could be read.</summary>
     Lost,
     NotWritten,
+    NotDeleted,
 }
 
 /// <summary>
@@ -92,13 +93,13 @@ public sealed class Storage(Log log) : IDisposable
             memory[name] = text;
             return true;
         }
-        return TryChange(name, "written", () =>
+        return TryChange(name, StorageTrouble.NotWritten, () =>
         {
             if (untouchable.Contains(name))
                 throw new IOException("What it holds could not be read and not be put aside.");
             Directory.CreateDirectory(Folder);
             var path = PathOf(name);
-            var fresh = PathOf(name + ".new");
+            var fresh = PathOf(Fresh(name));
             using (var file = new FileStream(fresh, FileMode.Create))
             {
                 file.Write(Utf8.GetBytes(text));
@@ -111,20 +112,28 @@ public sealed class Storage(Log log) : IDisposable
         });
     }
 
-    /// <summary>Deletes a file and the copy from before its last write.</summary>
+    /// <summary>
+    /// Deletes a file, the copy from before its last write, and what an interrupted write has left. False, and reported,
+    /// when the disk refuses; the file itself goes last, and is then as it was.
+    /// </summary>
     public bool Delete(string name)
     {
         if (Folder is null)
-            return memory.Remove(name);
-        return TryChange(name, "deleted", () =>
         {
-            foreach (var file in (string[])[Previous(name), name])
-                if (File.Exists(PathOf(file)))
+            memory.Remove(name);
+            return true;
+        }
+        return TryChange(name, StorageTrouble.NotDeleted, () =>
+        {
+            foreach (var file in (string[])[Fresh(name), Previous(name), name])
+                if (Path.Exists(PathOf(file)))
                     File.Delete(PathOf(file));
         });
     }
 
     public void Dispose() => claim?.Dispose();
+
+    private static string Fresh(string name) => name + ".new";
 
     private static string Previous(string name) => name + ".previous";
 
@@ -175,7 +184,7 @@ public sealed class Storage(Log log) : IDisposable
         }
     }
 
-    private bool TryChange(string name, string done, Action work)
+    private bool TryChange(string name, StorageTrouble refusal, Action work)
     {
         try
         {
@@ -184,8 +193,8 @@ public sealed class Storage(Log log) : IDisposable
         }
         catch (Exception exception) when (IsOfDisk(exception))
         {
-            log.WriteOnce($"{name} could not be {done}: {exception.Message}");
-            Troubled?.Invoke(StorageTrouble.NotWritten, PathOf(name));
+            log.WriteOnce($"{name} could not be {(refusal == StorageTrouble.NotDeleted ? "deleted" : "written")}: {exception.Message}");
+            Troubled?.Invoke(refusal, PathOf(name));
             return false;
         }
     }

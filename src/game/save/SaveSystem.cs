@@ -156,14 +156,16 @@ public sealed partial class SaveSystem : IDisposable
         saveConfigRequested = false;
     }
 
-    /// <summary>Erases the player's game, in memory and on the disk.</summary>
-    public void DeleteFile()
+    /// <summary>Erases the player's game, in memory and on the disk. If the disk refuses, memory keeps the game too.</summary>
+    public bool DeleteFile()
     {
-        cacheStore?.Clear();
-        storage.Delete(SaveFileName);
+        var isDeleted = storage.Delete(SaveFileName);
+        if (isDeleted)
+            cacheStore?.Clear();
+        return isDeleted;
     }
 
-    public void DeleteBackupFile() => storage.Delete(SaveBackupFileName);
+    public bool DeleteBackupFile() => storage.Delete(SaveBackupFileName);
 
     public void StoreBackupFile() => storage.Save(SaveBackupFileName, storage.Load(SaveFileName));
 

@@ -7,7 +7,7 @@ public class OptionsCanvas : Component
 
     public FadeCanvasGroup FadeCanvasGroup { get; set; } = null!;
 
-    public virtual void OnOptionsButtonPressed() => ToggleOptionsPanel(true);
+    public virtual void OnOptionsButtonPressed() => ToggleOptionsPanel(toggle: true);
 
     public virtual void OnEscapePressListener() { }
 

@@ -11,7 +11,8 @@ internal sealed class SlowCloud : GamesService
 
     public SavedGameRequestStatus OpenStatus { get; init; } = SavedGameRequestStatus.Success;
 
-    public SavedGameRequestStatus CommitStatus { get; init; } = SavedGameRequestStatus.Success;
+    /// <summary>Without one, a commit is never answered.</summary>
+    public SavedGameRequestStatus? CommitStatus { get; init; } = SavedGameRequestStatus.Success;
 
     public string? Committed { get; private set; }
 
@@ -34,6 +35,7 @@ internal sealed class SlowCloud : GamesService
     public override void CommitSavedGame(string name, string description, byte[] payload, Action<SavedGameRequestStatus> answer)
     {
         Committed = Encoding.UTF8.GetString(payload);
-        answer(CommitStatus);
+        if (CommitStatus is { } status)
+            answer(status);
     }
 }

@@ -2,7 +2,7 @@ using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
-/// <summary>The credits and the patch notes, as the title's settings open them.</summary>
+/// <summary>The credits and the patch notes, as the settings open them.</summary>
 public sealed class CreditsTests : TitleTest
 {
     private static string OnTop => ScreenStack.Current.Top!.Object.Name;
@@ -38,6 +38,23 @@ public sealed class CreditsTests : TitleTest
         world.Step(4 * Clock.StepsPerSecond);
         Assert.Equal((1, "Settings"), (ends, OnTop));
         Assert.InRange(credits.CreditsHolder.LocalPosition.Y - credits.CreditsHolder.Size.Y, 800, 820);
+    }
+
+    [Fact]
+    public void In_a_paused_battle_they_roll_on_and_each_escape_closes_one_screen()
+    {
+        Gauntlet.Load(world);
+        world.Step(12 * Clock.StepsPerSecond);
+        Press(Key.Escape);
+        Click("Settings", "Accessibility", "Credits");
+        Assert.Equal(25, RiseInASecond(), .1);
+        foreach (var screen in (string[])["Settings", "Pause"])
+        {
+            Press(Key.Escape);
+            Assert.Equal((screen, true), (OnTop, InputManager.Instance.IsPaused));
+        }
+        Press(Key.Escape);
+        Assert.False(InputManager.Instance.IsPaused);
     }
 
     [Fact]

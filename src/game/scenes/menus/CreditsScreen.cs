@@ -24,13 +24,14 @@ public static class CreditsScreen
                 (".NET", "MIT"),
                 ("raylib, Raylib-cs", "zlib"),
                 ("Skia", "BSD 3-Clause"),
-                ("SkiaSharp", "MIT"),
-                ("HarfBuzz, HarfBuzzSharp", "MIT"),
+                ("FreeType", "FTL"),
+                ("HarfBuzz", "Old MIT"),
+                ("SkiaSharp, HarfBuzzSharp", "MIT"),
                 ("Jitter2", "MIT"),
-                ("SmartFormat, ZString", "MIT"),
+                ("SmartFormat, ZString, Json.NET", "MIT"),
             ]
         ),
-        ("CreditsFonts", [("URW P052", "AGPL 3.0 with font exception"), ("Noto Serif CJK", "SIL OFL 1.1"), ("Open Sans", "Apache 2.0")]),
+        ("CreditsFonts", [("URW P052", "AGPL 3.0 with font exception"), ("Noto Serif CJK", "SIL OFL 1.1"), ("Open Sans", "SIL OFL 1.1")]),
     ];
 
     /// <summary>Lies over the ending's last picture, which stays in sight.</summary>
@@ -48,8 +49,7 @@ public static class CreditsScreen
 
     public static CreditsCanvas Add()
     {
-        var screen = Screen.Over("Credits", Layers.Credits).Sky().Veil(.35f);
-        screen.Content.Children[0].SiblingIndex = 1;
+        var screen = Screen.Over("Credits", Layers.Credits).Veil(.35f).Sky();
         var credits = Fill(screen.Object, screen.Content);
         credits.CreditsCanvasFadeCanvasGroup = screen.Fade;
         credits.CreditsCanvasInfosFadeCanvasGroup.StartFadeCanvasEnabledAndWithFullAlpha = true;

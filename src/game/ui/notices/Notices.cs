@@ -33,6 +33,7 @@ public sealed class Notices
         {
             StorageTrouble.Restored => "NoticeSaveRestored",
             StorageTrouble.Lost => "NoticeSaveLost",
+            StorageTrouble.NotDeleted => "NoticeNotErased",
             _ => "NoticeNotSaved",
         };
 }

@@ -16,10 +16,18 @@ public sealed class EraseSavePanel : ConfirmationPanel
 
     public void OnErasePanelExit() => Screen.Close();
 
+    /// <summary>Where the disk refuses, the player gets its notice and goes on with the game as it was.</summary>
     public void OnEraseSaveFile()
     {
+        AnalyticsManager.InstanceOrNull?.EraseSaveButtonPressed(beforeDeleteFile: true);
+        var isDeleted = Saves.DeleteBackupFile() && Saves.DeleteFile();
+        if (!isDeleted)
+        {
+            OnErasePanelExit();
+            return;
+        }
         SwitchOff();
-        Run(Erase());
+        Run(StartOver());
     }
 
     private static IEnumerator EraseCloudCopy()
@@ -40,11 +48,8 @@ public sealed class EraseSavePanel : ConfirmationPanel
     }
 
     /// <summary>The scene changes last, or the title could read the old game and write it back.</summary>
-    private IEnumerator Erase()
+    private IEnumerator StartOver()
     {
-        AnalyticsManager.InstanceOrNull?.EraseSaveButtonPressed(beforeDeleteFile: true);
-        Saves.DeleteFile();
-        Saves.DeleteBackupFile();
         yield return EraseCloudCopy();
         AnalyticsManager.InstanceOrNull?.EraseSaveButtonPressed(beforeDeleteFile: false);
 

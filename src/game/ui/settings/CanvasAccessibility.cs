@@ -30,11 +30,7 @@ public sealed class CanvasAccessibility : Component
     {
         LanguageDropdown.InitializeOptions();
         VerifySceneToLockLanguage();
-        LanguagesIndexes.LoadLanguage(SaveSystem.HasLanguageSaveKey() ? SaveSystem.LoadLanguage() : null);
-        cacheLanguageIndex = LanguagesIndexes.LanguageIndex;
-        if (!onlyVisual)
-            SetLanguage(cacheLanguageIndex);
-        LanguageDropdown.SetSelectedLanguage(cacheLanguageIndex);
+        LoadLanguage(onlyVisual);
         screenshakeCache = SaveSystem.LoadScreenShake();
         disableVFXSettingCache = SaveSystem.HasDisableVFXSettingSaveKey() && SaveSystem.LoadDisableVFXSetting();
         ShowToggles();
@@ -44,12 +40,9 @@ public sealed class CanvasAccessibility : Component
 
     public void SaveSettings()
     {
-        if (cacheLanguageIndex != LanguagesIndexes.LanguageIndex)
-            SaveSystem.SaveLanguage(cacheLanguageIndex = LanguagesIndexes.LanguageIndex);
-        SaveSystem.SaveScreenShake(screenshakeCache = ScreenshakeToggle.Value);
-        OnScreenShakeToggle.Raise(screenshakeCache);
-        SaveSystem.SaveDisableVFXSetting(disableVFXSettingCache = DisableVFXSettingToggle.Value);
-        OnDisableVFXToggle.Raise(disableVFXSettingCache);
+        SaveLanguage();
+        SaveScreenshake();
+        SaveDisableVFXSetting();
     }
 
     public void ResetSettings()
@@ -77,6 +70,37 @@ public sealed class CanvasAccessibility : Component
         var isLocked = GameStateManager.InstanceOrNull is not null && !GameController.Instance.IsReleaseBuildWithDebug;
         LanguageDropdown.DropDown.Interactable = !isLocked;
         LockedLanguageIcon.SetActive(isLocked);
+    }
+
+    private void LoadLanguage(bool onlyVisual)
+    {
+        LanguagesIndexes.LoadLanguage(SaveSystem.HasLanguageSaveKey() ? SaveSystem.LoadLanguage() : null);
+        cacheLanguageIndex = LanguagesIndexes.LanguageIndex;
+        if (!onlyVisual)
+            SetLanguage(cacheLanguageIndex);
+        LanguageDropdown.SetSelectedLanguage(cacheLanguageIndex);
+    }
+
+    private void SaveLanguage()
+    {
+        if (cacheLanguageIndex == LanguagesIndexes.LanguageIndex)
+            return;
+        cacheLanguageIndex = LanguagesIndexes.LanguageIndex;
+        SaveSystem.SaveLanguage(cacheLanguageIndex);
+    }
+
+    private void SaveScreenshake()
+    {
+        screenshakeCache = ScreenshakeToggle.Value;
+        SaveSystem.SaveScreenShake(screenshakeCache);
+        OnScreenShakeToggle.Raise(screenshakeCache);
+    }
+
+    private void SaveDisableVFXSetting()
+    {
+        disableVFXSettingCache = DisableVFXSettingToggle.Value;
+        SaveSystem.SaveDisableVFXSetting(disableVFXSettingCache);
+        OnDisableVFXToggle.Raise(disableVFXSettingCache);
     }
 
     private void SetLanguage(int languageIndex)

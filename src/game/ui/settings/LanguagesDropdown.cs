@@ -23,6 +23,8 @@ public sealed class LanguagesDropdown : Component
 
     public void InitializeOptions()
     {
+        if (languages is not [])
+            return;
         languages = [.. Enumerable.Range(LanguagesIndexes.AUTO_INDEX, Names.Length + 1).Where(LanguagesIndexes.GetLanguageActive)];
         DropDown.OnRowCreated.Add((row, index) => row.GetBelow<Label>(withInactive: true)!.Writing = WritingOf(languages[index]));
         UpdateDropdownLocalizations();

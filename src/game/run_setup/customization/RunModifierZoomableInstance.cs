@@ -5,9 +5,6 @@ public sealed class RunModifierZoomableInstance : ZoomableInstance, IPointerHove
 {
     private RunModifier runModifier = null!;
 
-    /// <summary>The ribbon, so that the icons below this one stay in sight.</summary>
-    protected override SceneObject? TooltipSurroundings => Object.GetAbove<RunModifiersHolders>()?.Object;
-
     public void Initialize(RunModifier runModifier)
     {
         this.runModifier = runModifier;

@@ -132,7 +132,7 @@ public static class UpperBar
         {
             var sign = AddSign("Modifier", CharacterInfoPanel.LINE_SIZE_BY_MODIFIER);
             sign.Transform.LocalScale = new(1.05f);
-            sign.Object.Add<RunModifierZoomableInstance>();
+            sign.Object.Add<RunModifierZoomableInstance>(zoom => zoom.Surroundings = ribbon);
             return sign.Object.Add<ModifierLevelIconAndLevelPanelUpperHUD>(icon => icon.IconImage = sign);
         }
     }

@@ -138,6 +138,22 @@ public sealed class TutorialTests
         game.PlayUntil(static () => IsOnMap);
     }
 
+    [Theory]
+    [InlineData("TutorialHearts")]
+    [InlineData("TutorialSecondBattle")]
+    public void The_task_stays_in_sight_while_the_player_tries_and_goes_with_the_turn(string lineBefore)
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(() => Line == lineBefore);
+        game.PlayUntil(static () => BattleBot.IsFree);
+        Cast(game, Hand[0], Player);
+        game.Play(static hand => hand.Wait(600));
+        Assert.Single(Tutorial!.Object.AllBelow<DialogueBox>());
+        States.SetState(States.EndPlayerTurnState);
+        game.Play(static hand => hand.Wait(20));
+        Assert.Empty(Tutorial.Object.AllBelow<DialogueBox>());
+    }
+
     [Fact]
     public void The_last_heart_comes_back_and_the_battle_goes_on()
     {

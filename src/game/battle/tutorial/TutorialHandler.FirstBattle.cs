@@ -110,7 +110,11 @@ public sealed partial class TutorialHandler
     {
         Input.IsOnBattleTutorialOne = Input.IsJoystickBeingUsed;
         AllowPad(isAllowed: true);
-        HighLightAnimation(Threshold, LiftedInFirstBattle, StartHeldBackPlayerTurn);
+        HighLightAnimation(Threshold, LiftedInFirstBattle, () =>
+        {
+            StartHeldBackPlayerTurn();
+            ShowTask("TutorialFirstTask");
+        });
     }
 
     public void OnShowDicePreview()

@@ -84,13 +84,6 @@ public sealed partial class TutorialHandler
 
     public void OnEndChooseActionState() => RemovePointer(TutorialBattles.ConvertSlot);
 
-    /// <summary>If the draw virtue was not cast, its die must not be the whole of the next hand.</summary>
-    public void OnStartEndPlayerTurnState()
-    {
-        if (corruptedAntiquarianPurifiedFirstTime && BattleTurn == 1)
-            States.DrawDiceState.OverrideDiceDraw([]);
-    }
-
     public void OnRollDices()
     {
         if (!corruptedAntiquarianPurifiedFirstTime || BattleTurn != 2 || isAreaCorruptDieMoved)
@@ -151,6 +144,7 @@ public sealed partial class TutorialHandler
         {
             isDrawOfVirtueForced = true;
             States.DrawDiceState.OverrideDiceDraw([Battles.NonCorruptTutorialDieForDrawFirstTurnSecondBattle]);
+            ShowTask("TutorialSecondTask");
         }
         RemovePointersOfCastVirtues();
         if (IsAskingForVirtues && !TaughtVirtues.Any(static virtue => IsWaiting(virtue.Slot)))
@@ -179,7 +173,7 @@ public sealed partial class TutorialHandler
     {
         IsAskingForVirtues = true;
         endTurnButton.Show(isShown: false);
-        DialogueChannels.Current.OnHideAllDialogueBoxes.Raise();
+        HideAllBubbles();
         bellKeeper.UnitDialogue!.ShowDialogueBoxThenHide(UnitDialogue.GetLocalizedDialogue("TutorialUseVirtues"), warningDialogueBox: true);
         if (!Input.IsJoystickBeingUsed)
             return;

@@ -154,9 +154,17 @@ public sealed partial class TutorialHandler : SpokenLesson
             OnStartChooseActionStateOfSecondBattle();
     }
 
+    public void OnStartEndPlayerTurnState()
+    {
+        HideTask();
+        // If the draw virtue was not cast, its die must not be the whole of the next hand.
+        if (corruptedAntiquarianPurifiedFirstTime && BattleTurn == 1)
+            States.DrawDiceState.OverrideDiceDraw([]);
+    }
+
     public void OnCorruptedAntiquarianPurified()
     {
-        DialogueChannels.Current.OnHideAllDialogueBoxes.Raise();
+        HideAllBubbles();
         if (corruptedAntiquarianPurifiedFirstTime)
             EndSecondBattle();
         else
@@ -246,12 +254,23 @@ public sealed partial class TutorialHandler : SpokenLesson
     }
 
     /// <summary>What the player has opened while waiting, and what was said in passing, would lie over the lesson.</summary>
-    private static void ClearTheView()
+    private void ClearTheView()
     {
         Input.CheckOpenedUICloseIt();
         Input.OnMouseRightClickPreviewDice.TryTurnOffDicePreview();
+        HideAllBubbles();
+    }
+
+    private void HideAllBubbles()
+    {
+        HideTask();
         DialogueChannels.Current.OnHideAllDialogueBoxes.Raise();
     }
+
+    /// <summary>What to do is said only once it can be done, and stays in sight for the rest of the turn.</summary>
+    private void ShowTask(string key) => bellKeeper.UnitDialogue!.ShowDialogueBox(UnitDialogue.GetLocalizedDialogue(key));
+
+    private void HideTask() => bellKeeper.UnitDialogue!.HideDialogueBox();
 
     private DialogueSequence Keeper(string subject) => Says(bellKeeper, subject);
 

@@ -4,7 +4,7 @@ namespace Ondrel;
 public sealed class DialogueInputCanvas : Component, IPointerPress
 {
     private DialogueHandler handler = null!;
-    private SceneObject hint = null!;
+    private LocalizedLabel hint = null!;
 
     public static DialogueInputCanvas Add(DialogueHandler handler) => Add(handler, Layers.Conversation, hintPlace: new(0, -486));
 
@@ -24,17 +24,21 @@ public sealed class DialogueInputCanvas : Component, IPointerPress
 
     public void OnPointerUp(PointerEvent pointer) { }
 
-    /// <summary>A click also closes the preview of a die.</summary>
-    protected override void Step() =>
-        hint.SetActive(!handler.LockNextDialogue || InputManager.Instance.OnMouseRightClickPreviewDice.DicePreviewOn);
+    /// <summary>A click also closes the preview of a die, but not a click on one of its faces.</summary>
+    protected override void Step()
+    {
+        var isPreviewOpen = InputManager.Instance.OnMouseRightClickPreviewDice.DicePreviewOn;
+        hint.Key = isPreviewOpen ? "ClickBesideCard" : "ClickToGoOn";
+        hint.Object.SetActive(isPreviewOpen || !handler.LockNextDialogue);
+    }
 
     /// <summary>Nothing else tells that the speakers wait for the player.</summary>
     private void AddHint(Vector2 place)
     {
-        var label = Object.NewLabel("ClickToGoOn", place.X, place.Y, 900, 50, 30).Inked();
+        var label = Object.NewLabel("ClickToGoOn", place.X, place.Y, 900, 50, 30).Bold().Inked();
         label.Color = Colors.GoldLight;
-        hint = label.Object;
-        hint.Localize();
-        hint.SetActive(false);
+        label.Object.Localize();
+        hint = label.Object.Get<LocalizedLabel>()!;
+        hint.Object.SetActive(false);
     }
 }

@@ -11,7 +11,8 @@ public abstract class SpriteControl : Component
     private const float BlinkCycleDuration = .3f;
     private const float SecondsToOutline = .12f,
         SoftOutline = .7f,
-        AimMarkAboveTop = 76;
+        AimMarkAboveTop = 76,
+        AimMarkBelowTop = 26;
 
     /// <summary>Any higher, the mark would vanish behind the tray of blessings.</summary>
     private const float HighestAimMark = 330;
@@ -225,7 +226,9 @@ public abstract class SpriteControl : Component
             mark.Object.SetActive(arrow > 0);
             mark.Color = color;
             mark.Transform.LocalScale = new(arrow);
-            mark.Rect.AnchoredPosition = new(0, Math.Min(Top + AimMarkAboveTop, HighestAimMark));
+            // The name stands just over the head: a mark that has no room above the name goes below it.
+            var height = Top + AimMarkAboveTop <= HighestAimMark ? Top + AimMarkAboveTop : Top - AimMarkBelowTop;
+            mark.Rect.AnchoredPosition = new(0, Math.Min(height, HighestAimMark));
         }
         if (Skeleton is not { Figure: var figure })
             return;

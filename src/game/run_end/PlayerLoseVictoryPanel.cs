@@ -8,8 +8,8 @@ public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictor
     private const float BackgroundFadeAlpha = .8f,
         BackgroundFadeSeconds = .4f;
 
-    private bool isAwayForEnding,
-        finalCutsceneEnded;
+    private OndrelPurifiedCutsceneHandler? ending;
+    private bool finalCutsceneEnded;
 
     public static Template DefeatTemplate { get; } = new("PlayerLosePanel", static thing => RunEnd.Build(thing, isWon: false));
 
@@ -18,8 +18,8 @@ public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictor
     /// <summary>Later than <see cref="GameStateManager.RunEnded"/>, which stops the clocks as soon as the last boss falls.</summary>
     public static bool IsRunOver => InstanceOrNull is not null;
 
-    /// <summary>The upper bar is gone meanwhile, and so are its keys and the pause.</summary>
-    public static bool IsEndingShown => InstanceOrNull is { isAwayForEnding: true };
+    /// <summary>The upper bar is gone meanwhile, and so are its keys and the pause, which would lie under the ending's black.</summary>
+    public static bool IsEndingShown => InstanceOrNull is { ending.IsOver: false };
 
     public Screen Screen { get; set; } = null!;
 
@@ -68,8 +68,8 @@ public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictor
         ContinueButton.Withdraw();
         if (Victory && MapHandler.Instance.IsOnOndrelsHeart && !finalCutsceneEnded)
         {
-            isAwayForEnding = true;
-            OndrelPurifiedCutsceneHandler.Template.Create().Get<OndrelPurifiedCutsceneHandler>()!.Initialize(this);
+            ending = OndrelPurifiedCutsceneHandler.Template.Create().Get<OndrelPurifiedCutsceneHandler>()!;
+            ending.Initialize(this);
             return;
         }
         Outcome.Fade(toggle: false);
@@ -79,7 +79,6 @@ public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictor
 
     public void FinalCutsceneEnded()
     {
-        isAwayForEnding = false;
         finalCutsceneEnded = true;
         ContinueButton.Offer();
         InputManager.Instance.InitializeLoseFinalVictoryCanvas(this, Victory);

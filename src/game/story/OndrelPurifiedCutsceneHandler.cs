@@ -71,6 +71,9 @@ public sealed class OndrelPurifiedCutsceneHandler : Component
 
     public VoidEvent OnPlayTitleScreenBGMOndrelPurifiedCutscene { get; } = new();
 
+    /// <summary>The last black has lifted from the victory.</summary>
+    public bool IsOver { get; private set; }
+
     public void Initialize(PlayerLoseVictoryPanel panel)
     {
         playerLoseVictoryPanel = panel;
@@ -229,6 +232,6 @@ public sealed class OndrelPurifiedCutsceneHandler : Component
         ToggleSceneObjects(value: true);
         RewardChannels.Current.OnUpdateCharacterIconOndrelDefeated.Raise();
         yield return Wait.Seconds(SecondsInBlackBeforeVictory);
-        FadeCanvasGroup.Fade(toggle: false);
+        FadeCanvasGroup.Fade(toggle: false, () => IsOver = true);
     }
 }

@@ -46,6 +46,9 @@ public sealed class GateTests
             if (StoryTalkBot.Talk is not { } talk)
                 break;
             heard.Add(talk.CurrentDialogueData.Name);
+            // The upper bar is gone, so its keys open nothing over or under the talk.
+            battle.Play(static gestures => gestures.Tap(Key.P));
+            Assert.Null(InputManager.Instance.OpenedUICloseItAction);
             battle.Play(gestures => gestures.Click(talk.Object));
         }
         var cutscene = gate.Object.GetBelow<DuzuvUnlockCutscene>()!;

@@ -76,6 +76,21 @@ public sealed class EndingTests : IDisposable
         Assert.False(Victory.Outcome.IsActive);
     }
 
+    [Fact]
+    public void Nothing_pauses_before_the_last_black_has_lifted()
+    {
+        ending.SkipButtonPressed();
+        Until(() => ending.FinalCutscene.IsActive);
+        ending.SkipFinalCutsceneButtonPressed();
+        Until(() =>
+        {
+            if (gestures.IsIdle)
+                gestures.Tap(Key.Escape);
+            return InputManager.Instance.IsPaused;
+        });
+        Assert.Equal((true, 0), (Victory.Screen.IsOpen, ending.FadeCanvasGroup.CanvasGroupAlpha));
+    }
+
     private HashSet<string> HearTalkOut()
     {
         HashSet<string> speakers = [];

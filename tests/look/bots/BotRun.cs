@@ -35,6 +35,9 @@ internal sealed class BotRun(int seed, string skill, string character)
     /// <summary>The game is closed at random moments, and the run is continued in a fresh world.</summary>
     public bool Reloads { get; init; }
 
+    /// <summary>The game is closed at each of these moments in turn, and the run is continued in a fresh world.</summary>
+    public IReadOnlyList<Func<bool>> ClosesWhen { get; init; } = [];
+
     /// <summary>After so many the run is left unfinished.</summary>
     public int MostSittings { get; init; } = int.MaxValue;
 
@@ -139,7 +142,7 @@ internal sealed class BotRun(int seed, string skill, string character)
         // A wild bot may give the run up, or close the game.
         while (Failure is null && !world.HasEnded && states?.IsDestroyed != true && !RunEndBot.IsRunClosed)
         {
-            if (steps == 0)
+            if (steps == 0 || TimesReloaded < ClosesWhen.Count && ClosesWhen[TimesReloaded]())
                 return false;
             bot.Step();
             world.Step();

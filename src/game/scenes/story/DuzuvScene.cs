@@ -8,6 +8,7 @@ public static class DuzuvScene
     private const float DuzuvX = 1200,
         GroundY = 860,
         CrystalMelts = 2.6f,
+        OrbFlies = 1.8f,
         OrbSize = 1.5f;
 
     private static readonly Color Lilac = Color.Hex("#B9A6FF");
@@ -21,8 +22,11 @@ public static class DuzuvScene
         cutscene.DuzuvReceivingLastOrbAndDecrystallyzingSFX = AssetsReference.Asset<SoundEvent>("DuzuvReceivesLastOrb");
         var picture = Tableau.Add(thing, "Crystal");
         AddWorld(picture.View);
+        var finder = PlayerData.Instance.CurrentCharacter;
+        var finderBody = picture.View.PutHero(finder, 400, GroundY + 50, .82f);
         AddDuzuv(picture, cutscene);
         AddOrbs(picture, cutscene);
+        cutscene.KarmicOrbInstanceMoveToDuzuv.Cheer(finderBody, finder, OrbFlies);
         AddTalk(cutscene);
         cutscene.UnlockablesPanel = UnlockablesScreen.Add(thing, Layers.StoryUnlockables);
         cutscene.UnlockablesPanel.DuzuvUnlockCutscene = true;
@@ -46,7 +50,6 @@ public static class DuzuvScene
         foreach (var (hero, x, y, size) in worlds)
             view.PutWorld(Hero(hero), x, y, size);
         view.Put("story/duzuv-ground", 960, 750);
-        view.PutHero(PlayerData.Instance.CurrentCharacter, 400, GroundY + 50, .82f);
     }
 
     private static void AddDuzuv(Tableau picture, DuzuvUnlockCutscene cutscene)
@@ -60,6 +63,7 @@ public static class DuzuvScene
         var duzuv = view.PutFigure(looks.Figure, IdleOf(cutscene.DuzuvCharacter).Name, DuzuvX, GroundY, size: 1, isMirrored: true);
         duzuv.LooksRight = looks.LooksRight;
         cutscene.DuzuvSkeletonMeshRenderer = duzuv;
+        picture.Perform(duzuv, "DuzuvStretches", CrystalMelts, loop: duzuv.Clip!);
         cutscene.CrystallizedDuzuv = view.Put("story/crystal", DuzuvX, GroundY + 30);
         picture.During(CrystalMelts - .9f, .9f, way => Tremble(cutscene.CrystallizedDuzuv.Transform, way), Ease.Linear);
         cutscene.DuzuvDecrystallyzingVFX = view.Spot("Melting", DuzuvX, GroundY - 280);
@@ -69,30 +73,28 @@ public static class DuzuvScene
         static void Tremble(Transform crystal, float way) => crystal.LocalAngles = new(0, 0, 1.2f * way * MathF.Sin(way * 7 * MathF.Tau));
     }
 
-    /// <summary>Three orbs rise out of the crystal. The fourth has come with the hero.</summary>
+    /// <summary>Three orbs rise out of the crystal. The fourth has come with the hero, and closes the gap that they leave.</summary>
     private static void AddOrbs(Tableau picture, DuzuvUnlockCutscene cutscene)
     {
-        const float flies = 1.8f;
         var holder = picture.View.NewChild("Orbs");
         cutscene.OrbsHolder = holder;
-        (string Name, float X, float Y)[] three = [("CosmicOrb", 1560, 640), ("DevotionOrb", 1520, 430), ("KnowledgeOrb", 1370, 300)];
+        (string Name, float X, float Y)[] three = [("KnowledgeOrb", 1400, 310), ("DevotionOrb", 1535, 410), ("CosmicOrb", 1585, 730)];
         for (var i = 0; i < three.Length; i++)
             picture.Grow(PutOrb(holder, three[i].Name, three[i].X, three[i].Y), CrystalMelts + 1.6f + .25f * i, .5f, ease: Ease.OutBack);
 
         var course = new Course(Place(640, 520), Place(800, 60), Place(DuzuvX - 60, GroundY - 190));
         var flight = Tableau.Add(picture.View, "Flight", drifts: false);
-        flight.Comet(course, 0, flies, Lilac, width: .7f, Ease.InCubic);
-        flight.Burst(flies, course.To);
+        flight.Comet(course, 0, OrbFlies, Lilac, width: .7f, Ease.InCubic);
+        flight.Burst(OrbFlies, course.To);
         var orb = PutOrb(picture.View, "KarmicOrb", 640, 520);
-        flight.Fly(orb, course, 0, flies, Ease.InCubic);
-        flight.At(flies, () =>
-        {
-            orb.LocalPosition = Place(860, 640);
-            orb.LocalScale = Vector3.Zero;
-            orb.TweenScale(Vector3.One, .5f).Delay(.6f).Eased(Ease.OutBack);
-        });
-        flight.Cheer(cutscene.DuzuvSkeletonMeshRenderer, cutscene.DuzuvCharacter, flies);
-        flight.At(flies + 1.4f, () => cutscene.DialogueHandler.UnlockAndPlayNextDialogue());
+        flight.Fly(orb, course, 0, OrbFlies, Ease.InCubic);
+        flight.During(OrbFlies - .1f, .1f, way => orb.LocalScale = new(1 - way));
+        var home = new Course(course.To, Place(1400, 480), Place(1595, 565));
+        flight.Fly(orb, home, OrbFlies + .5f, .8f, Ease.OutCubic);
+        flight.During(OrbFlies + .5f, .8f, way => orb.LocalScale = new(way), Ease.OutBack);
+        var duzuv = cutscene.DuzuvSkeletonMeshRenderer;
+        flight.Perform(duzuv, "DuzuvBows", OrbFlies, loop: duzuv.Clip!);
+        flight.At(OrbFlies + 1.4f, () => cutscene.DialogueHandler.UnlockAndPlayNextDialogue());
         cutscene.KarmicOrbTransform = orb;
         cutscene.KarmicOrbInstanceMoveToDuzuv = flight;
     }
@@ -114,7 +116,8 @@ public static class DuzuvScene
     private static void AddTalk(DuzuvUnlockCutscene cutscene)
     {
         var talk = new Talk(cutscene.Object);
-        var duzuv = talk.AddSpeaker(cutscene.DuzuvSkeletonMeshRenderer.Object, tip: new(-1.2f, 5.75f, 0));
+        var body = cutscene.DuzuvSkeletonMeshRenderer;
+        var duzuv = talk.AddSpeaker(body.Object, body, tip: new(-1.2f, 5.75f, 0));
         talk.Handler.SetDialoguesAndResetIndexes([
             new([Talk.Lines(duzuv, "DuzuvWakes")], cutscene.FirstDialogueSequenceEnded),
             new([Talk.Lines(duzuv, "DuzuvJoins")], cutscene.SecondDialogueSequenceEnded),

@@ -8,8 +8,11 @@ public static class EndingPictures
     private const float Seconds = 7,
         SecondsWithLogo = 4.5f;
 
+    /// <summary>A moment that the blot's picture only comes to when it is finished, to stand behind the victory.</summary>
+    private const float AtRest = 2 * Seconds;
+
     private static readonly Color Dawn = Color.Hex("#FFF2C8"),
-        Starlight = Color.Hex("#5A7FF0");
+        Nightfall = Color.Hex("#4A4A9C");
 
     /// <summary>Gives back the first of them.</summary>
     public static Tableau Add(OndrelPurifiedCutsceneHandler ending)
@@ -72,7 +75,10 @@ public static class EndingPictures
         }
     }
 
-    /// <summary>The last blot becomes a night sky, and the six are drawn on it, the player's own last.</summary>
+    /// <summary>
+    /// The last blot becomes a night sky, and the six are drawn on it, the player's own last. At rest the night
+    /// has covered the page, and the six make room for the victory.
+    /// </summary>
     private static void AddBlot(SceneObject parent, OndrelPurifiedCutsceneHandler ending)
     {
         var picture = AddCaptioned(parent, "EndingBlot");
@@ -85,21 +91,25 @@ public static class EndingPictures
         var sky = picture.Object.Add<Timeline>();
         sky.Fade(view.Put("story/blot-sky", 960, 470, alpha: 0), .5f, 1.4f);
         picture.At(0, sky.Play);
+        picture.Fade(view.PutSky("sky-duzuv"), AtRest, 0);
 
-        (string Name, float X, float Y)[] signs =
+        (string Name, float X, float Y, Vector3 Aside)[] signs =
         [
-            ("Ravavi", 420, 640),
-            ("Vizuvodad", 720, 460),
-            ("Zarove", 1220, 460),
-            ("Duzuv", 1510, 640),
-            ("Vadorezo", 1190, 800),
-            ("Vevuvu", 820, 820),
+            ("Ravavi", 420, 640, Place(200, 720)),
+            ("Vizuvodad", 720, 460, Place(400, 450)),
+            ("Zarove", 1220, 460, Place(1520, 450)),
+            ("Duzuv", 1510, 640, Place(1720, 720)),
+            ("Vadorezo", 1190, 800, Place(1500, 1010)),
+            ("Vevuvu", 820, 820, Place(440, 1030)),
         ];
         var start = 1.2f;
-        foreach (var (name, x, y) in signs.OrderBy(static sign => sign.Name == PlayerData.Instance.CurrentCharacter.Name))
+        foreach (var (name, x, y, aside) in signs.OrderBy(static sign => sign.Name == PlayerData.Instance.CurrentCharacter.Name))
         {
-            picture.Fade(view.PutGlow(Starlight, x, y - 140, 220), start, .8f, to: .6f);
-            var sign = view.PutSign(Hero(name).AnimationData!.Figure, x, y, .62f, isMirrored: x > 960);
+            var hero = Hero(name);
+            var place = view.Spot(name, x, y);
+            picture.During(AtRest, 0, way => place.Transform.LocalPosition = Vector3.Lerp(Place(x, y), aside, way));
+            picture.Fade(place.Put(hero.PlanetMistSprite!.Name, 960, 390, .42f), start, .8f);
+            var sign = place.PutSign(hero.AnimationData!.Figure, 960, 540, .62f, isMirrored: x > 960);
             picture.Fade(sign, start, .8f);
             picture.Grow(sign.Transform, start, .8f, fromShare: new(.9f));
             picture.Burst(start, Place(x, y - 150));
@@ -119,7 +129,9 @@ public static class EndingPictures
     /// <summary>The sky turns violet, the goddess sinks into the clouds, and the logo comes.</summary>
     private static void AddSleep(SceneObject parent, OndrelPurifiedCutsceneHandler ending)
     {
-        const float logoAppears = 4;
+        const float logoAppears = 4,
+            ends = logoAppears + SecondsWithLogo,
+            sunsetSeconds = 6;
         var picture = AddCaptioned(parent, "EndingSleep");
         var view = picture.View;
         view.PutSky("sky-evening");
@@ -137,6 +149,8 @@ public static class EndingPictures
         picture.During(1, 4, way => sun.Material.SetFloat(SunFinalCutscene.Tint, .12f * way));
         picture.Arrive(sun.Transform, 0, 5, fromAway: new(0, -210));
         picture.Turn(sun.Transform, 0, 5, from: 0, to: 16);
+        // The sun sets altogether for the credits, whose names can't be read on her face or on bright clouds.
+        picture.During(ends, sunsetSeconds, way => sun.Transform.LocalPosition = Place(960, float.Lerp(630, 1200, way)));
         AddClouds("story/clouds-far", y: 870, seconds: 19);
         AddClouds("story/clouds-near", y: 950, seconds: 13);
 
@@ -153,21 +167,25 @@ public static class EndingPictures
         view.PutWorld(Hero("Vevuvu"), 1700, 720, .24f);
         view.PutHero(Hero("Vevuvu"), 1700, 644, .44f, isMirrored: true);
 
-        var logo = view.Put("title/logo", 960, 220, 1.05f);
+        // The logo doesn't drift with the view: the credits take it over in this very place.
+        var logo = picture.Object.Put("title/logo", 960, 220, 1.05f);
         picture.Fade(logo, logoAppears - .8f, 1.4f);
         picture.At(logoAppears, ending.Scene8OndrelLogoAppeared);
-        picture.At(logoAppears + SecondsWithLogo, ending.FinalCutsceneEnded);
+        picture.At(ends, ending.FinalCutsceneEnded);
         ending.Scene8 = picture;
         ending.BackgroundPurpleScene8 = violet;
         ending.OndrelLogoFinal = logo.Object;
 
-        void AddClouds(string clouds, float y, float seconds) =>
-            view.Put(clouds, 960, y)
-                .Object.Add<Swaying>(sway =>
-                {
-                    sway.Reach = new(.5f, .03f);
-                    sway.Seconds = seconds;
-                });
+        void AddClouds(string clouds, float y, float seconds)
+        {
+            var bank = view.Put(clouds, 960, y);
+            bank.Object.Add<Swaying>(sway =>
+            {
+                sway.Reach = new(.5f, .03f);
+                sway.Seconds = seconds;
+            });
+            picture.During(ends, sunsetSeconds, way => bank.Color = Color.Lerp(Color.White, Nightfall, way));
+        }
     }
 
     private static Tableau AddCaptioned(SceneObject parent, string key)

@@ -6,18 +6,20 @@ namespace Ondrel.Scenes;
 public static class EndingScene
 {
     private const float BlackSeconds = .8f,
-        HeroSize = .62f,
-        GoddessWakesSeconds = 3.6f;
+        HeroSize = .62f;
 
-    /// <summary>By their feet, from the back to the front, with the height of their bubbles above their middles.</summary>
-    private static readonly (string Hero, float X, float Y, float Tip)[] Places =
+    /// <summary>
+    /// By their feet, from the back to the front, with the tips of their bubbles from their middles. The bow is so flat that no
+    /// bubble covers a neighbour's face.
+    /// </summary>
+    private static readonly (string Hero, float X, float Y, Vector3 Tip)[] Places =
     [
-        ("Vizuvodad", 260, 850, 2.5f),
-        ("Zarove", 1660, 850, 2.7f),
-        ("Ravavi", 490, 950, 2.6f),
-        ("Duzuv", 1440, 950, 2.8f),
-        ("Vevuvu", 740, 1010, 2.6f),
-        ("Vadorezo", 1170, 1010, 1.9f),
+        ("Vizuvodad", 190, 940, new(.7f, 2.5f, 0)),
+        ("Zarove", 1740, 940, new(-.7f, 2.7f, 0)),
+        ("Ravavi", 510, 975, new(0, 2.6f, 0)),
+        ("Duzuv", 1450, 975, new(-.5f, 2.8f, 0)),
+        ("Vevuvu", 800, 992, new(0, 2.7f, 0)),
+        ("Vadorezo", 1120, 992, new(-.1f, 1.9f, 0)),
     ];
 
     private static readonly string[] Speakers = ["Ravavi", "Zarove", "Vizuvodad", "Vadorezo", "Duzuv", "Vevuvu"];
@@ -57,12 +59,11 @@ public static class EndingScene
     {
         var picture = Tableau.Add(ending.Object, "Heart", drifts: false);
         var view = picture.View;
-        picture.Fade(view.PutGlow(Color.Hex("#FFF6DC"), 960, 340, 640), 1.8f, 1.6f, from: .35f);
-        view.Put("props/shadow", 960, 790, .9f, alpha: .4f);
-        var goddess = view.PutFigure("story/goddess", "GoddessAtPeace", 960, 780, 1.12f);
-        picture.At(0, () => goddess.Play(ClipNamed("GoddessWakes"), isLooping: false));
-        picture.At(GoddessWakesSeconds, () => goddess.Play(ClipNamed("GoddessAtPeace"), isLooping: true));
-        picture.Burst(2.4f, Place(960, 230));
+        picture.Fade(view.PutGlow(Color.Hex("#FFF6DC"), 960, 300, 620), 1.8f, 1.6f, from: .35f);
+        view.Put("props/shadow", 960, 740, .8f, alpha: .4f);
+        var goddess = view.PutFigure("story/goddess", "GoddessAtPeace", 960, 700, 1.02f);
+        picture.Perform(goddess, "GoddessWakes", 0, loop: goddess.Clip!);
+        picture.Burst(2.4f, Place(960, 200));
         picture.Sound(2.4f, "GateSymbolLights");
 
         var talk = new Talk(ending.Object);
@@ -72,7 +73,7 @@ public static class EndingScene
         ending.PlayerSkeletonTemplateCutscenes = [.. Places.Select(place => AddPlace(view, place.Hero, place.X, place.Y))];
         ending.UnitDialogues =
         [
-            .. ending.PlayerSkeletonTemplateCutscenes.Zip(Places, (hero, place) => talk.AddSpeaker(hero.Object, new(0, place.Tip, 0))),
+            .. ending.PlayerSkeletonTemplateCutscenes.Zip(Places, (hero, place) => talk.AddSpeaker(hero.Object, hero.Skeleton, place.Tip)),
         ];
         var steps = Speakers.Select(name => Talk.Lines(view.Find(name)!.Get<UnitDialogue>()!, "EndingTalkOf" + name));
         talk.Handler.SetDialoguesAndResetIndexes([new([.. steps], ending.EndDialogueCutsceneGoToFinalCutscene)]);

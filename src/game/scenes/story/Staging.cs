@@ -4,8 +4,7 @@ namespace Ondrel.Scenes;
 public static class Staging
 {
     private const float SkySize = 8,
-        GlowRadius = 32,
-        CheerSeconds = 1.5f;
+        GlowRadius = 32;
 
     private static readonly Color Sepia = Color.Hex("#A8743F");
 
@@ -147,10 +146,14 @@ public static class Staging
             timeline.At(start, () => SFXHandler.InstanceOrNull?.PlaySFX(sound));
         }
 
-        public void Cheer(FigureRenderer body, Character hero, float start) =>
-            timeline
-                .At(start, () => body.Play(ClipNamed("Cheer"), isLooping: false))
-                .At(start + CheerSeconds, () => body.Play(IdleOf(hero), isLooping: true));
+        /// <summary>The figure plays a clip once, and then loops another.</summary>
+        public void Perform(FigureRenderer body, string clip, float start, Clip loop)
+        {
+            var once = ClipNamed(clip);
+            timeline.At(start, () => body.Play(once, isLooping: false)).At(start + once.Seconds, () => body.Play(loop, isLooping: true));
+        }
+
+        public void Cheer(FigureRenderer body, Character hero, float start) => timeline.Perform(body, "Cheer", start, IdleOf(hero));
     }
 
     extension(Tableau tableau)

@@ -24,7 +24,7 @@ public sealed class Talk
         new(speaker.Object.Get<UnitDialogueGetter>()!, AssetsReference.Asset<DialogueData>(name));
 
     /// <param name="tip">Where the bubble points, from the speaker's own place.</param>
-    public UnitDialogue AddSpeaker(SceneObject thing, Vector3 tip)
+    public UnitDialogue AddSpeaker(SceneObject thing, FigureRenderer body, Vector3 tip)
     {
         var speaker = thing.Add<UnitDialogue>(speaker =>
         {
@@ -34,6 +34,11 @@ public sealed class Talk
             speaker.DialogueBoxPosition = tip;
         });
         thing.Add<SelfTransformUnitDialogueGetter>();
+        thing.Add<Gesturing>(gesturing =>
+        {
+            gesturing.Speaker = speaker;
+            gesturing.Body = body;
+        });
         return speaker;
     }
 }

@@ -11,11 +11,18 @@ public sealed class UpperHUDCanvas : Component
 
     public FadeCanvasGroup FadeCanvasGroup { get; set; } = null!;
 
+    /// <summary>The bar has made way for a scene such as the gate.</summary>
+    public bool IsAway { get; private set; }
+
     public void OnGoToMap() => FadeChapter(1);
 
     public void OnStartEndOfBattleState() => FadeChapter(0);
 
-    public void OnToggleUpperHUDFade(bool value) => FadeCanvasGroup.Fade(value);
+    public void OnToggleUpperHUDFade(bool value)
+    {
+        IsAway = !value;
+        FadeCanvasGroup.Fade(value);
+    }
 
     private void FadeChapter(float alpha)
     {

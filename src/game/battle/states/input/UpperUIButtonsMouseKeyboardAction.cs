@@ -1,6 +1,6 @@
 namespace Ondrel.GameStates;
 
-/// <summary>Keys press the buttons of the upper bar, unless the player is choosing something else.</summary>
+/// <summary>Keys press the buttons of the upper bar, unless the bar is gone or the player is choosing something else.</summary>
 public sealed class UpperUIButtonsMouseKeyboardAction : Action
 {
     public override void Execute(float d)
@@ -11,6 +11,7 @@ public sealed class UpperUIButtonsMouseKeyboardAction : Action
             || PlayerLoseVictoryPanel.IsEndingShown
             || States.CurrentState == States.PrecisionActionState
             || States.CurrentState == States.ChooseActionStateInspectOnly
+            || World.Current.Scenes.FindFirst<UpperHUDCanvas>() is { IsAway: true }
         )
             return;
         InputManager.GetUIShortcutInput(InputManager.GetDicePoolButtonUp(), static () =>

@@ -35,7 +35,7 @@ public sealed partial class InputManager
             BackgroundMusic.InstanceOrNull?.GameResume();
             var states = GameStateManager.Instance;
             var gameplay = GameplayHandler.Instance;
-            if (IsFast(states))
+            if (IsFast(states) && !SpokenLesson.IsPlayerHeld)
                 gameplay.SetTimeScaleSpeedBasedOnBattleSpeed();
             else
                 World.Clock.TimeScale = states.IsOnChooseActionState ? 1 : previouslyTimeScale;

@@ -199,7 +199,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>A shortcut of the battle. While a panel is open it only closes that.</summary>
     public void GetUIShortcutInput(bool inputCheck, System.Action inputAction)
     {
-        if (IsJoystickBeingUsed || !inputCheck || CheckOpenedUICloseIt())
+        if (IsJoystickBeingUsed || !inputCheck || CheckOpenedUICloseIt() || SpokenLesson.IsPlayerHeld)
             return;
         OnMouseRightClickPreviewDice.TryTurnOffDicePreview();
         inputAction();

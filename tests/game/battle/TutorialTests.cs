@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.Json.Nodes;
 using Ondrel.Look;
 using static Ondrel.Tests.FirstStart;
 
@@ -99,7 +100,7 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void A_pause_holds_every_line_whatever_is_clicked()
+    public void A_pause_holds_every_line_whatever_is_clicked_and_does_not_hurry_the_next()
     {
         using var game = new FirstStart();
         string? last = null;
@@ -119,7 +120,7 @@ public sealed class TutorialTests
                 hand.Tap(Key.Escape);
             });
             game.WaitUntil(static () => !InputManager.Instance.IsPaused);
-            Assert.Equal(last, Line);
+            Assert.Equal((last, 1), (Line, game.World.Clock.TimeScale));
         }
     }
 
@@ -152,6 +153,73 @@ public sealed class TutorialTests
         States.SetState(States.EndPlayerTurnState);
         game.Play(static hand => hand.Wait(20));
         Assert.Empty(Tutorial.Object.AllBelow<DialogueBox>());
+    }
+
+    [Fact]
+    public void A_game_that_is_closed_between_the_tutorial_and_the_real_run_has_nothing_to_continue()
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => SaveSystem.Instance.PlayerAlreadyPlayedTutorial());
+        game.Restart();
+        Assert.Equal((true, false), (SaveSystem.Instance.PlayerAlreadyPlayedTutorial(), SaveSystem.Instance.HasRunSeedKey()));
+        game.PlayUntil(static () => IsOnMap);
+    }
+
+    [Fact]
+    public void The_real_run_and_the_profile_keep_nothing_of_it_but_its_achievement()
+    {
+        var taught = SaveOnFirstMap(withTutorial: true);
+        var untaught = SaveOnFirstMap(withTutorial: false);
+        Assert.Equal(["RunSeedSave", "UnlockedAchievementsSave"], taught.Except(untaught).Select(static key => key.Name).Order());
+
+        static List<(string Name, string Value)> SaveOnFirstMap(bool withTutorial)
+        {
+            using var game = new FirstStart(seed: 5, "careless");
+            SaveSystem.Instance.SavePlayedTutorial(!withTutorial);
+            game.PlayUntil(static () => IsOnMap);
+            SaveSystem.Instance.StoreCachedFile();
+            game.World.Step();
+            var keys = JsonNode.Parse(game.World.Storage.Load(SaveSystem.SaveFileName).ToString())!.AsObject();
+            return [.. keys.Select(static key => (key.Key, $"{key.Value?.ToJsonString()}"))];
+        }
+    }
+
+    [Fact]
+    public void No_key_opens_a_panel_whose_button_is_covered_or_hidden()
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => Line == "TutorialHand");
+        AssertNothingOpens(Key.P, Key.Q, Key.C, Key.V, Key.M);
+        game.PlayUntil(static () => BattleBot.IsFree);
+        AssertNothingOpens(Key.P, Key.C, Key.V, Key.M);
+        game.PlayUntil(static () => Tutorial!.IsAskingForDicePreview);
+        AssertNothingOpens(Key.E);
+
+        void AssertNothingOpens(params Key[] keys)
+        {
+            foreach (var key in keys)
+            {
+                game.Play(hand =>
+                {
+                    hand.Tap(key);
+                    hand.Wait(30);
+                });
+                Assert.True(ScreenStack.Current.Top is null, $"{key} has opened a panel");
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_a_developer_can_skip_it(bool isDebugBuild)
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => Line is not null);
+        GameController.Instance.IsReleaseBuildWithDebug |= isDebugBuild;
+        game.World.Devices.Press(Key.Q);
+        game.Play(static hand => hand.Wait(5 * Clock.StepsPerSecond));
+        Assert.Equal((isDebugBuild, isDebugBuild), (SaveSystem.Instance.PlayerAlreadyPlayedTutorial(), Tutorial is null));
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class OfferLessonTests
         var lesson = SpokenLesson.Current!;
         node.Play(static hand =>
         {
-            foreach (var key in (Key[])[Key.DownArrow, Key.Return, Key.DownArrow, Key.Return, Key.DownArrow, Key.Return])
+            foreach (var key in (Key[])[Key.DownArrow, Key.Return, Key.DownArrow, Key.Return, Key.DownArrow, Key.Return, Key.P, Key.M])
                 hand.Tap(key);
             hand.Wait(120);
         });
@@ -27,6 +27,23 @@ public sealed class OfferLessonTests
             ShopBot.Panel is not null || NodeTest.DicePanel is { IsOpen: true } || SpokenLesson.Current is not null
         );
         Assert.Null(SpokenLesson.Current);
+    }
+
+    [Theory]
+    [InlineData("SentinelShop", 0)]
+    [InlineData("BalancedChest", 1)]
+    public void A_map_that_was_opened_before_the_lesson_makes_room_for_it(string reward, int area)
+    {
+        using var node = new NodeTest(reward, isAnimated: true, area: area, withLessons: true, withMap: true);
+        node.Play(static hand =>
+        {
+            hand.Wait(20);
+            hand.Tap(Key.M);
+        });
+        node.StepUntil(static () => MapManager.Instance.MapObject.IsActive);
+        node.StepUntil(static () => FirstStart.Line is not null);
+        Assert.False(MapManager.Instance.MapObject.IsActive);
+        node.LeaveToBot();
     }
 
     [Theory]

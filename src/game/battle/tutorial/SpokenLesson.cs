@@ -8,10 +8,16 @@ public abstract class SpokenLesson : HighlightHandler
     /// <summary>The one that is being given.</summary>
     public static SpokenLesson? Current => BattleReferences.Instance.Lesson.Value?.Get<SpokenLesson>();
 
+    /// <summary>Meanwhile no key opens a panel, and the battle's speed doesn't count.</summary>
+    public static bool IsPlayerHeld => Current is { HoldsPlayer: true };
+
     public DialogueHandler DialogueHandler { get; private set; } = null!;
 
     /// <summary>While it is active, a click does nothing but go on to the next line.</summary>
     public SceneObject DialogueInputCanvas { get; private set; } = null!;
+
+    /// <summary>The player can do nothing but follow this lesson.</summary>
+    protected virtual bool HoldsPlayer => DialogueInputCanvas.IsActive;
 
     /// <summary>What bubbles are drawn on, above the veil.</summary>
     protected SceneObject SpeechCanvas { get; private set; } = null!;
@@ -28,6 +34,13 @@ public abstract class SpokenLesson : HighlightHandler
         DialogueHandler = Object.Add<DialogueHandler>();
         SpeechCanvas = Widgets.NewScreen("Speech", Layers.LessonSpeech, Object);
         DialogueInputCanvas = Ondrel.DialogueInputCanvas.Add(DialogueHandler, Layers.LessonSpeech, HintPlace).Object;
+    }
+
+    /// <summary>A map that the player has asked for just before the lesson would cover what the light points at.</summary>
+    protected override void LateStep()
+    {
+        if (HoldsPlayer && MapManager.InstanceOrNull is { IsOpened: true })
+            MapHandler.Instance.OnToggleMap.Raise(item: false);
     }
 
     protected void PlayNextDialogue() => DialogueHandler.UnlockAndPlayNextDialogue();

@@ -27,6 +27,8 @@ public sealed partial class TutorialHandler
     /// <summary>The turn waits until the player has looked at a die.</summary>
     public bool IsAskingForDicePreview => dicePreviewLesson == DicePreviewLesson.Asked;
 
+    protected override bool HoldsPlayer => base.HoldsPlayer || IsAskingForDicePreview;
+
     private CorruptedAnimalCorruptionGauge Gauge => antiquarian.CorruptedAnimalCorruptionGauge;
 
     public void FirstDialogueSequenceEnded()

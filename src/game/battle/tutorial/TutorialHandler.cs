@@ -197,6 +197,8 @@ public sealed partial class TutorialHandler : SpokenLesson
         isEnding = true;
         InvokeAlternatives.Invoke(this, DelayToNewGame, static () =>
         {
+            // A game that is closed before the real run has been saved must not offer to continue the tutorial's.
+            SaveSystem.Instance.DeleteRunSeedSave(savingFeedback: false);
             SaveSystem.Instance.SavePlayedTutorial(true);
             Input.IsOnBattleTutorialOne = false;
             Input.IsOnBattleTutorialTwo = false;

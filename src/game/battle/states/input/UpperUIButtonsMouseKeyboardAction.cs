@@ -14,9 +14,7 @@ public sealed class UpperUIButtonsMouseKeyboardAction : Action
             || World.Current.Scenes.FindFirst<UpperHUDCanvas>() is { IsAway: true }
         )
             return;
-        InputManager.GetUIShortcutInput(InputManager.GetDicePoolButtonUp(), static () =>
-            BattleReferences.Instance.DicePoolButton.Value?.Object.Get<AllDiceButton>()?.ShowAllDiceButtonPressed()
-        );
+        InputManager.GetUIShortcutInput(InputManager.GetDicePoolButtonUp(), static () => Click(BattleReferences.Instance.DicePoolButton));
         InputManager.GetUIShortcutInput(InputManager.GetSentinelsButtonUp(), static () =>
             Click(BattleReferences.Instance.CompanionPreviewButton)
         );
@@ -24,7 +22,7 @@ public sealed class UpperUIButtonsMouseKeyboardAction : Action
             InputManager.GetUIShortcutInput(InputManager.GetCorruptionMeterButtonUp(), static () =>
                 BattleReferences.Instance.HeartPreviewButton.Value?.Object.Get<HeartPreviewIcon>()?.TryOpenCorruptionMeterPanel()
             );
-        if (!InputManager.GetMapButtonUp())
+        if (!InputManager.GetMapButtonUp() || SpokenLesson.IsPlayerHeld)
             return;
         InputManager.OnMouseRightClickPreviewDice.TryTurnOffDicePreview();
         Click(BattleReferences.Instance.MapButton);

@@ -5,7 +5,7 @@ using Ondrel.BattleActions;
 namespace Ondrel.Tests;
 
 /// <summary>Whatever the code can do, a player can come across.</summary>
-public sealed class ContentHomesTests : IDisposable
+public sealed class ContentHomesTests : WholeGameTest
 {
     private const string Waiting = "home ";
 
@@ -18,19 +18,8 @@ public sealed class ContentHomesTests : IDisposable
         [typeof(AmbushCustomEventSetup)] = typeof(AmbushEffect),
     };
 
-    private readonly World world = Game.NewWorld(1);
-    private readonly IDisposable entered;
-
-    public ContentHomesTests() => entered = world.Enter();
-
     private IEnumerable<PlayerDice> RewardDice =>
         world.Assets.All<PlayerDice>().Where(static die => die is { CantBePickedAsReward: false, Character: not null });
-
-    public void Dispose()
-    {
-        entered.Dispose();
-        world.Dispose();
-    }
 
     [Fact]
     public void Every_class_of_action_and_effect_has_a_home_or_waits_for_one()

@@ -3,31 +3,14 @@ using Ondrel.Look;
 namespace Ondrel.Tests;
 
 /// <summary>The title of a fresh profile, with its entries out and a mouse to click them.</summary>
-public abstract class TitleTest : IDisposable
+public abstract class TitleTest : WholeGameTest
 {
-    private protected readonly World world = Game.NewWorld(1);
     private protected readonly Mouse mouse;
-    private readonly IDisposable entered;
 
     protected TitleTest()
     {
-        entered = world.Enter();
         mouse = new(world);
         OpenTitle();
-    }
-
-    public virtual void Dispose()
-    {
-        var failure = world.Log.FirstFailure;
-        entered.Dispose();
-        world.Dispose();
-        Assert.Null(failure);
-    }
-
-    protected static void Speak(int language)
-    {
-        LanguagesIndexes.LanguageIndex = language;
-        World.Current.Get<LocalizationSettings>().Select(language);
     }
 
     protected void OpenTitle()

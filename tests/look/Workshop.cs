@@ -23,7 +23,6 @@ internal static class Workshop
             throw new FormatException($"'{code}' is none of {string.Join(", ", GameContent.Languages)}");
         using var _ = world.Enter();
         SaveSystem.Instance.SaveLanguage(language);
-        LanguagesIndexes.LanguageIndex = language;
-        world.Get<LocalizationSettings>().Select(language);
+        world.Speak(language);
     }
 }

@@ -6,13 +6,13 @@ public sealed class AchievementsPanelInfo
     private const int Columns = 3;
 
     private readonly Character? hiddenCharacter;
-    private readonly Image portrait;
+    private readonly CharacterHeading heading;
 
     public AchievementsPanelInfo(Box parent, Character? character, IReadOnlyList<AchievementData> achievements, Character? hiddenCharacter)
     {
         this.hiddenCharacter = hiddenCharacter;
         Character = character;
-        (portrait, TitleTMP) = parent.PortraitSection();
+        heading = new(parent);
         var rows = parent.Grid(Columns, AchievementInstance.Size);
         AchievementInstanceArray = [.. achievements.Select(achievement => AchievementInstance.Add(rows, achievement))];
         UnlockedCount = achievements.Count(static achievement => achievement.IsUnlocked());
@@ -23,7 +23,7 @@ public sealed class AchievementsPanelInfo
 
     public bool IsCharacter => Character is not null;
 
-    public Label TitleTMP { get; }
+    public Label TitleTMP => heading.Title;
 
     public IReadOnlyList<AchievementInstance> AchievementInstanceArray { get; }
 
@@ -40,15 +40,7 @@ public sealed class AchievementsPanelInfo
 
     private void SetTitle()
     {
-        var texts = LocalizationManager.Instance;
-        (TitleTMP.Text, portrait.Sprite) = Character switch
-        {
-            null => (texts.GetLocalizedNeutral(), Gallery.Shared.Find("records/everyone")),
-            { CharacterProgression.CharacterUnlocked: false } when Character == hiddenCharacter => (
-                texts.GetLocalizedQuestionMarkSixTimes(),
-                Gallery.Shared.Find("records/unknown")
-            ),
-            _ => (Character.LocalizedCharacterName, Character.AvatarSprite),
-        };
+        var isSecret = Character == hiddenCharacter && Character is { CharacterProgression.CharacterUnlocked: false };
+        heading.Show(Character, isSecret, LocalizationManager.Instance.GetLocalizedNeutral());
     }
 }

@@ -33,7 +33,7 @@ public static class FinalVictoryAchievements
 
     public static void Check()
     {
-        if (MapHandler.Instance.CurrentAreaIndex == MapHandler.OndrelsHeartIndex)
+        if (MapHandler.Instance.IsOnOndrelsHeart)
             CheckHeart();
         AnomalyControlAchievementData.UnlockAt(Player.CurrentRunAnomalyLevel);
         AnomalyMasterAchievementData.UnlockAt(Player.CurrentRunAnomalyLevel);

@@ -26,10 +26,9 @@ public static class RewardPanels
     /// <returns>The plain colour behind the stars.</returns>
     public static Plain AddSky(Screen screen)
     {
-        var background = screen.Content.NewRect("Background", 0, 0, 2200, 1300).Object.Add<Plain>(static plain => plain.Color = Night);
+        var background = screen.Content.NewCover("Background").Add<Plain>(static plain => plain.Color = Night);
         screen.Content.NewPicture("offers/light").Rect.SizeDelta = new(1920, 1080);
-        var stars = screen.Content.NewPicture("title/stars");
-        stars.Rect.Pivot = stars.Sprite!.Pivot;
+        screen.Content.NewPicture("title/stars").Pivoted();
         var chart = screen.Content.NewPicture("title/chart", 0, -96);
         chart.Transform.LocalScale = new(1.3f);
         chart.SetAlpha(.55f);

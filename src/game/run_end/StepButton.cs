@@ -3,6 +3,8 @@ namespace Ondrel;
 /// <summary>A button that leads on once. It is hidden until it is offered, and deaf from the moment it is withdrawn.</summary>
 public sealed class StepButton : Component
 {
+    public const float WordSize = 34;
+
     public Button Button { get; private set; } = null!;
 
     public FadeCanvasGroup FadeCanvasGroup { get; private set; } = null!;
@@ -13,10 +15,9 @@ public sealed class StepButton : Component
 
     public static StepButton Add(Box place, string key, Action act)
     {
-        var button = place.Button(key, act, isPrimary: true);
+        var button = place.Button(key, act, isPrimary: true).WithWordSize(WordSize);
         var thing = button.Object;
         thing.SetActive(false);
-        thing.GetBelow<Label>(withInactive: true)!.FontSize = 34;
         return thing.Add<StepButton>(step =>
         {
             step.Button = button;

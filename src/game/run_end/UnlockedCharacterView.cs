@@ -24,10 +24,7 @@ public sealed class UnlockedCharacterView : Component
         Planet.Sprite = character.PlanetSprite;
         Planet.SetNativeSize();
         FadeCanvasGroup.Fade(toggle: true);
-        var body = character.AnimationData!;
-        Figure.Freeze(body.Figure);
-        Figure.LooksRight = body.LooksRight;
-        Figure.Play(body.GetAnimationByType(AnimationType.Idle)!.Clip, isLooping: true);
+        character.AnimationData!.ShowIdle(Figure);
         Feet.LocalScale = Vector3.UnitZ;
         Feet.TweenScale(character.SkeletonFinalScale, SecondsToGrow).Eased(Ease.OutBack);
         CharacterUnlockableVFX.TryActivateUnlockableVFX();

@@ -180,9 +180,9 @@ public sealed class VictoryDefeatScorePanel : Component
         results.CheckAndSaveAnomalyLevelAndOndrelLevelUnlocked();
         SaveRunStatsComponent.Instance.SaveRunStats(victory, runScoreXP, wasHeartEnabled, ondrelLevel);
         if (!Player.DisableSentinelDiceTutorialRunWarning && CurrentCompanions.Instance.RuntimeCompanions.Count > 0)
-            saves.SaveSentinelTutorialWarningPlayed(true);
+            saves.SaveSentinelTutorialWarningPlayed(value: true);
         if (Player.SentinelShopTutorialShowed)
-            saves.SavePassedTroughSentinelShopFirstTime(true);
+            saves.SavePassedTroughSentinelShopFirstTime(value: true);
         saves.StoreCachedFile();
     }
 }

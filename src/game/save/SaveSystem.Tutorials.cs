@@ -24,7 +24,7 @@ public sealed partial class SaveSystem
 
     public void SavePlayedTutorial(bool value) => SaveKey(PlayedTutorialKey, value, saveAndStoreCache: true);
 
-    public void SetPlayedTutorial() => SavePlayedTutorial(true);
+    public void SetPlayedTutorial() => SavePlayedTutorial(value: true);
 
     public void DeletePlayedTutorial() => DeleteKey(PlayedTutorialKey);
 }

@@ -34,6 +34,5 @@ public static class Curtain
     }
 
     /// <summary>Fills the picture with the night, and catches the pointer.</summary>
-    public static void AddCloth(SceneObject screen) =>
-        screen.NewRect("Cloth", 0, 0, 2200, 1300).Object.Add<Plain>(static cloth => cloth.Color = Colors.Night);
+    public static void AddCloth(SceneObject screen) => screen.NewCover("Cloth").Add<Plain>(static cloth => cloth.Color = Colors.Night);
 }

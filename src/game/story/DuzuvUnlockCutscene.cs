@@ -2,7 +2,7 @@ using Ondrel.Scenes;
 
 namespace Ondrel;
 
-/// <summary>The crystal that holds Duzuv dissolves. He talks, takes back his last orb, and is announced as a new character.</summary>
+/// <summary>The crystal dissolves. Duzuv talks, takes back his last orb, and is announced as a new character.</summary>
 public sealed class DuzuvUnlockCutscene : Component
 {
     private const string CircleAlpha = "_SpriteAlpha";

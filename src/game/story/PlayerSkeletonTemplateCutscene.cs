@@ -13,10 +13,7 @@ public sealed class PlayerSkeletonTemplateCutscene : Component
             Skeleton.Transform.LocalPosition = place;
         if (character.UnitsMiscData?.CustomShadowScaling is { } size)
             ShadowTransform.LocalScale = size;
-        var looks = character.AnimationData!;
-        Skeleton.FigureName = looks.Figure;
-        Skeleton.LooksRight = looks.LooksRight;
-        Skeleton.Play(looks.GetAnimationByType(AnimationType.Idle)!.Clip, isLooping: true);
+        character.AnimationData!.ShowIdle(Skeleton);
         Skeleton.Time = World.Random.Looks.Float(0, 2);
     }
 }

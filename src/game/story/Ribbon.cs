@@ -1,11 +1,5 @@
 namespace Ondrel;
 
-/// <summary>A way through a picture that bends once: it leaves towards <paramref name="Towards"/> and never gets there.</summary>
-public readonly record struct Course(Vector3 From, Vector3 Towards, Vector3 To)
-{
-    public Vector3 At(float way) => Vector3.Lerp(Vector3.Lerp(From, Towards, way), Vector3.Lerp(Towards, To, way), way);
-}
-
 /// <summary>A band of light or ink along a part of a course, as lines that lie on each other.</summary>
 [OnlySeen]
 public sealed class Ribbon : Component
@@ -19,7 +13,7 @@ public sealed class Ribbon : Component
     /// <summary>Where on the course the band begins, from 0 to 1.</summary>
     public float Tail { get; set; }
 
-    /// <summary>Where it ends.</summary>
+    /// <summary>Where the band ends.</summary>
     public float Head { get; set; }
 
     /// <summary>How far the band winds to both sides at the end of the course.</summary>

@@ -6,8 +6,6 @@ public sealed class SkipCutsceneButton : Component
     private const float LeastWidth = 200,
         Padding = 56;
 
-    private LocalizationManager? texts;
-
     /// <summary>Adds a button that only the mouse sees to a row.</summary>
     public static Button Add(Box row, Action skip)
     {
@@ -21,14 +19,13 @@ public sealed class SkipCutsceneButton : Component
 
     protected override void OnActivated()
     {
-        texts = LocalizationManager.Instance;
-        texts.OnLanguageChanged += Fit;
+        LocalizationManager.Instance.OnLanguageChanged += Fit;
         Fit();
     }
 
     protected override void Start() => Fit();
 
-    protected override void OnDeactivated() => texts?.OnLanguageChanged -= Fit;
+    protected override void OnDeactivated() => LocalizationManager.InstanceOrNull?.OnLanguageChanged -= Fit;
 
     private void Fit()
     {

@@ -17,6 +17,14 @@ public sealed partial class LocalizationManager
 
     public string GetLocalizedColon() => GetLocalizedString("Colon");
 
+    /// <summary>Such as "01h 03m 00s". Whole days are left out.</summary>
+    public string GetLocalizedDuration(TimeSpan time)
+    {
+        return $"{Amount(time.Hours, "HoursAbbreviation")} {Amount(time.Minutes, "MinutesAbbreviation")} {Amount(time.Seconds, "SecondsAbbreviation")}";
+
+        string Amount(int amount, string unit) => $"{amount:00}{GetLocalizedString(unit)}";
+    }
+
     public string GetLocalizedDotAtTheEndFormat() => GetLocalizedString("DotAtTheEndFormat");
 
     public string GetLocalizedDiceTypeCharacterOwnerFormatt() => GetLocalizedString("DiceTypeCharacterOwnerFormatt");

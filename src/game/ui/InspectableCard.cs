@@ -13,12 +13,5 @@ public sealed class InspectableCard : Component
 
     protected override void OnDeactivated() => Hover(part: null);
 
-    private void Hover(ZoomableInstance? part)
-    {
-        if (part == hovered)
-            return;
-        hovered.OrNull()?.EndHover();
-        hovered = part;
-        part?.BeginHover();
-    }
+    private void Hover(ZoomableInstance? part) => ZoomableInstance.MoveHover(ref hovered, part);
 }

@@ -79,6 +79,16 @@ public class ZoomableInstance : Component
 
     private Transform ZoomTarget => TransformToZoom ?? Transform;
 
+    /// <summary>For whoever hovers things in the pointer's place, one at a time.</summary>
+    public static void MoveHover(ref ZoomableInstance? hovered, ZoomableInstance? next)
+    {
+        if (next == hovered)
+            return;
+        hovered.OrNull()?.EndHover();
+        hovered = next;
+        next?.BeginHover();
+    }
+
     public virtual void BeginHover() => StartHover(withTooltip: true);
 
     public void BeginHoverWithoutTooltip() => StartHover(withTooltip: false);

@@ -2,14 +2,10 @@ using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
-public sealed class AchievementTests : IDisposable
+public sealed class AchievementTests : WholeGameTest
 {
-    private readonly World world = Game.NewWorld(1);
-    private readonly World.Scope scope;
-
     public AchievementTests()
     {
-        scope = world.Enter();
         world.Scenes.Load(GameScenesUtils.MAIN_MENU_NAME);
         world.Step();
         Player.CurrentCharacter = Find<Character>("Vevuvu");
@@ -21,12 +17,6 @@ public sealed class AchievementTests : IDisposable
 
     private static string[] Earned =>
         [.. List.All.Where(static goal => goal.IsUnlocked()).Select(static goal => goal.GetSaveKey()).Order()];
-
-    public void Dispose()
-    {
-        scope.Dispose();
-        world.Dispose();
-    }
 
     [Theory]
     [InlineData("mods")]
@@ -166,8 +156,7 @@ public sealed class AchievementTests : IDisposable
         Assert.Equal(("??????", "??????"), (tab.AchievementsPanels[^1].TitleTMP.Text, secret.NameTMP.Text));
         Assert.NotEqual(secret.AchievementData.AchievementSprite, secret.Icon.Sprite);
 
-        LanguagesIndexes.LanguageIndex = LanguagesIndexes.GERMAN_INDEX;
-        world.Get<LocalizationSettings>().Select(LanguagesIndexes.GERMAN_INDEX);
+        world.Speak(LanguagesIndexes.GERMAN_INDEX);
         world.Step();
         Assert.Equal(("Walgesang", "??????"), (whale.NameTMP.Text, secret.NameTMP.Text));
         Assert.DoesNotContain(rows, static row => row.DescriptionTMP.Text.Length == 0 || row.DescriptionTMP.Text.Contains('{'));

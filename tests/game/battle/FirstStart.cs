@@ -2,22 +2,19 @@ using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
-/// <summary>A player without a saved game, who begins at the title. Whatever the referee finds fails the test.</summary>
-internal sealed class FirstStart : IDisposable
+/// <summary>A player without a saved game, who begins at the title.</summary>
+internal sealed class FirstStart : RefereedGame
 {
-    private const int LongestWait = 20 * 60 * Clock.StepsPerSecond;
-
     private readonly RandomStream luck;
     private readonly string skill;
-    private World.Scope scope;
-    private Referee referee = null!;
     private Bot bot = null!;
 
     public FirstStart(int seed = 1, string skill = "careful")
+        : base(seed)
     {
         luck = new(seed);
         this.skill = skill;
-        Open(Game.NewWorld(seed));
+        Begin();
     }
 
     public static TutorialHandler? Tutorial => SpokenLesson.Current as TutorialHandler;
@@ -26,23 +23,15 @@ internal sealed class FirstStart : IDisposable
     public static string? Line =>
         SpokenLesson.Current?.DialogueHandler is { LockNextDialogue: false } talk ? talk.CurrentDialogueData.Name : null;
 
-    public static bool IsOnMap => MapManager.InstanceOrNull is { IsWaitingForChoice: true };
+    protected override int LongestWait => 20 * 60 * Clock.StepsPerSecond;
 
-    public World World { get; private set; } = null!;
-
-    public void Dispose()
-    {
-        scope.Dispose();
-        World.Dispose();
-    }
+    protected override string Whereabouts => $"{base.Whereabouts} at the line {Line}";
 
     /// <summary>Closes the game and starts it again.</summary>
     public void Restart()
     {
-        Dispose();
-        var next = Game.NewWorld(luck.Int(0, int.MaxValue));
-        next.Storage.Save(SaveSystem.SaveFileName, World.Storage.Load(SaveSystem.SaveFileName));
-        Open(next);
+        Reopen(luck.Int(0, int.MaxValue));
+        Begin();
     }
 
     /// <summary>The bot plays. If it has closed the game, it opens it again.</summary>
@@ -62,25 +51,9 @@ internal sealed class FirstStart : IDisposable
 
     public void WaitUntil(Func<bool> isDone) => StepUntil(isDone, bot.Gestures.Step);
 
-    private void StepUntil(Func<bool> isDone, Action act)
+    private void Begin()
     {
-        for (var step = 0; !isDone(); step++)
-        {
-            Assert.True(step < LongestWait, $"Still in {GameStateManager.InstanceOrNull?.CurrentState} at the line {Line}");
-            act();
-            World.Step();
-            referee.Step();
-            Assert.True(referee.Failure is null, referee.Failure);
-        }
-    }
-
-    private void Open(World world)
-    {
-        World = world;
-        scope = world.Enter();
-        world.Get<View>().IsWatched = false;
-        referee = new(world);
-        bot = new(world, Skill.Named(skill, luck), isHurried: false);
-        world.Scenes.Load(GameScenesUtils.MAIN_MENU_NAME);
+        bot = new(World, Skill.Named(skill, luck), isHurried: false);
+        World.Scenes.Load(GameScenesUtils.MAIN_MENU_NAME);
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Text.Json.Nodes;
 using Ondrel.Look;
 using static Ondrel.Tests.FirstStart;
+using static Ondrel.Tests.RefereedGame;
 
 namespace Ondrel.Tests;
 

@@ -1,20 +1,17 @@
 namespace Ondrel.Tests;
 
 /// <summary>What a seed makes of the areas, and what happens where their content runs short.</summary>
-public sealed class MapGenerationTests : IDisposable
+public sealed class MapGenerationTests : WholeGameTest
 {
-    private readonly World world = Game.NewWorld(1);
-    private readonly World.Scope scope;
     private readonly List<string> log = [];
 
     public MapGenerationTests()
     {
-        scope = world.Enter();
         world.Log.Sink = log.Add;
         new SceneObject("Managers").Add<RunModifiersManager>();
         PlayerData.Instance.CurrentCharacter = CharactersList.Instance.GetCharacter("Vevuvu")!;
         Experience = 100_000;
-        SaveSystem.Instance.SavePassedTroughSentinelShopFirstTime(true);
+        SaveSystem.Instance.SavePassedTroughSentinelShopFirstTime(value: true);
     }
 
     private static MapHandler Map => MapHandler.Instance;
@@ -25,12 +22,6 @@ public sealed class MapGenerationTests : IDisposable
     }
 
     private static IEnumerable<NodeData> Nodes => Map.Map.MapLevels.SelectMany(static level => level.NodeDatas);
-
-    public void Dispose()
-    {
-        scope.Dispose();
-        world.Dispose();
-    }
 
     /// <summary>Saved runs and the daily run depend on these. Whoever moves them on purpose writes the new ones down.</summary>
     [Theory]

@@ -3,16 +3,13 @@ using Ondrel.Look;
 namespace Ondrel.Tests;
 
 /// <summary>The tower on the screen: how its nodes are joined, which can be entered, and how the map comes and goes.</summary>
-public sealed class MapScreenTests : IDisposable
+public sealed class MapScreenTests : WholeGameTest
 {
     private const int Ruins = 1;
 
-    private readonly World world = Game.NewWorld(3);
-    private readonly World.Scope scope;
-
     public MapScreenTests()
+        : base(seed: 3)
     {
-        scope = world.Enter();
         SaveSystem.Instance.SetPlayedTutorial();
         world.Scenes.Load("BattleScene");
         UntilChoice();
@@ -24,12 +21,6 @@ public sealed class MapScreenTests : IDisposable
 
     private static string Enterable =>
         string.Join(' ', Screen.EnterableNodes.Select(static node => $"{node.AreaLevelIndex}:{node.NodeIndex}"));
-
-    public void Dispose()
-    {
-        scope.Dispose();
-        world.Dispose();
-    }
 
     [Theory]
     [InlineData(Ruins, 2, "0 01 1")]

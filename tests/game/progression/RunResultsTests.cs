@@ -1,22 +1,17 @@
-using Ondrel.GameStates;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
 /// <summary>What finished runs leave behind. Each run is judged on what a restart finds, so nothing counts that wasn't saved.</summary>
-public sealed class RunResultsTests : IDisposable
+public sealed class RunResultsTests : WholeGameTest
 {
     private const int Gate = 2,
         Heart = 3,
         TopAnomaly = 11,
         TopOndrel = 6;
 
-    private readonly World world = Game.NewWorld(1);
-    private readonly IDisposable entered;
-
     public RunResultsTests()
     {
-        entered = world.Enter();
         world.Scenes.Load(GameScenesUtils.MAIN_MENU_NAME);
         world.Step(10);
     }
@@ -26,13 +21,6 @@ public sealed class RunResultsTests : IDisposable
     private static PlayerScoreXPData Score => PlayerScoreXPData.Instance;
 
     private static IEnumerable<Character> All => CharactersList.Instance.Playable;
-
-    public void Dispose()
-    {
-        Assert.Null(world.Log.FirstFailure);
-        entered.Dispose();
-        world.Dispose();
-    }
 
     /// <summary>A letter for each ladder that the screens show as opened: anomaly, goddess.</summary>
     [Theory]
@@ -180,18 +168,5 @@ public sealed class RunResultsTests : IDisposable
         results.CheckAndSaveAnomalyLevelAndOndrelLevelUnlocked();
         PlayerProgressionData.Instance.LoadPlayerProgression();
         return results;
-    }
-}
-
-public sealed class AmbushScoreTests
-{
-    [Theory]
-    [InlineData("NormalAmbush", "ReefBattlesScore")]
-    [InlineData("HardAmbush", "ReefHardBattlesScore")]
-    public void An_ambush_counts_as_the_battle_that_it_is(string ambush, string item)
-    {
-        using NodeTest node = new(ambush);
-        EndOfBattleState.CalculateScoresXP();
-        Assert.Equal(item, Assert.Single(PlayerScoreXPData.Instance.ScoreXPItemDatasRuntime).ScoreXPItemData.Name);
     }
 }

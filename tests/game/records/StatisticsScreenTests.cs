@@ -279,8 +279,7 @@ public sealed class StatisticsScreenTests : TitleTest
 
     private void SpeakGerman()
     {
-        LanguagesIndexes.LanguageIndex = LanguagesIndexes.GERMAN_INDEX;
-        world.Get<LocalizationSettings>().Select(LanguagesIndexes.GERMAN_INDEX);
+        world.Speak(LanguagesIndexes.GERMAN_INDEX);
         world.Step(60);
     }
 

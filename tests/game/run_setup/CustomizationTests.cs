@@ -111,7 +111,7 @@ public sealed class CustomizationTests : TitleTest
         Modifiers.GridLayoutGroup.CellSize -= new Vector2(2, 0);
         for (var language = 0; language <= LanguagesIndexes.SPANISH_INDEX; language++)
         {
-            Speak(language);
+            world.Speak(language);
             world.Step(3);
             var labels = Modifiers.Entries.SelectMany(static entry => entry.Object.AllBelow<Label>());
             misfits.AddRange(labels.Where(static label => !Fits(label)).Select(static label => label.Text));

@@ -59,7 +59,7 @@ public sealed class DailyRunTests : TitleTest
         });
         var beginner = Begin(new(), seed: 6, () =>
         {
-            Speak(language);
+            world.Speak(language);
             foreach (var progression in CharactersList.Instance.Playable.Select(static character => character.CharacterProgression))
                 while (progression.GetCharacterLevel() > 1)
                     progression.CharacterXP -= 50;

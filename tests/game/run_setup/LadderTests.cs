@@ -86,8 +86,7 @@ public sealed class LadderTests
         List<string> texts = [];
         for (var language = 0; language < GameContent.Languages.Count; language++)
         {
-            LanguagesIndexes.LanguageIndex = language;
-            battle.World.Get<LocalizationSettings>().Select(language);
+            battle.World.Speak(language);
             foreach (var ladder in new[] { Ladders.AnomalyLevel, Ladders.OndrelLevel })
                 texts.AddRange(
                     Enumerable.Range(0, ladder.DifficultyLevelDatas.Count).Select(ladder.GetLocalizedDifficultyLevelDescription)

@@ -274,7 +274,7 @@ public sealed class ContinueTests : IDisposable
     [Theory, InlineData("ForgeShop"), InlineData("EpicShop"), InlineData("SentinelShop")]
     public void A_run_closed_in_a_shop_finds_the_same_stock_and_the_same_shuffles(string shop)
     {
-        Saves.SaveSentinelShopTutorialShowed(true);
+        Saves.SaveSentinelShopTutorialShowed(value: true);
         Begin("Vevuvu");
         var map = MapHandler.Instance;
         // The last area before the Heart always begins with all three shops.
@@ -418,6 +418,8 @@ public sealed class ContinueTests : IDisposable
                 world.Step();
                 eachStep?.Invoke();
             }
+            // The write that the closing step has asked for follows it.
+            world.Step();
             Assert.Null(world.Log.FirstFailure);
             var file = world.Storage.Load(SaveSystem.SaveFileName);
             var run = Assert.Single(file.Get<RunStatsData>("RunStatsSave").Datas);

@@ -59,7 +59,7 @@ public sealed class EraseTests : TitleTest
             Press(Key.Escape);
         }
         Saves.SaveLanguage(LanguagesIndexes.GERMAN_INDEX);
-        Speak(LanguagesIndexes.GERMAN_INDEX);
+        world.Speak(LanguagesIndexes.GERMAN_INDEX);
         Click("Settings", "Accessibility", "EraseSave");
         Find("EraseSaveYes")!.Get<Button>()!.Click();
         // The scene that is being left goes on for a moment, with all that it knows.

@@ -2,19 +2,16 @@ using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
-public sealed class EndingTests : IDisposable
+public sealed class EndingTests : WholeGameTest
 {
     private const int MostSteps = 600 * Clock.StepsPerSecond;
 
-    private readonly World world = Game.NewWorld(1);
-    private readonly IDisposable entered;
     private readonly Gestures gestures;
     private readonly OndrelPurifiedCutsceneHandler ending;
     private bool haveCreditsRolled;
 
     public EndingTests()
     {
-        entered = world.Enter();
         gestures = new(new(world));
         Sample.All.Single(static sample => sample.Name == nameof(StorySamples.EndingTalk)).Open(world, seconds => Wait(seconds));
         ending = world.Scenes.FindFirst<OndrelPurifiedCutsceneHandler>()!;
@@ -23,14 +20,6 @@ public sealed class EndingTests : IDisposable
     private static PlayerLoseVictoryPanel Victory => PlayerLoseVictoryPanel.Instance;
 
     private bool AreCreditsRolling => ending.OrNull() is not null && world.Scenes.FindFirst<CreditsCanvas>() is not null;
-
-    public void Dispose()
-    {
-        var failure = world.Log.FirstFailure;
-        entered.Dispose();
-        world.Dispose();
-        Assert.Null(failure);
-    }
 
     /// <param name="skipsAfter">Seconds into the pictures; below 0 they are watched.</param>
     [Theory]

@@ -2,15 +2,12 @@ using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
-public sealed class IntroTests : IDisposable
+public sealed class IntroTests : WholeGameTest
 {
-    private readonly World world = Game.NewWorld(1);
-    private readonly IDisposable entered;
     private readonly Gestures gestures;
 
     public IntroTests()
     {
-        entered = world.Enter();
         gestures = new(new(world));
         world.Scenes.Load("IntroCutscene");
         Wait(2);
@@ -19,14 +16,6 @@ public sealed class IntroTests : IDisposable
     private static IntroCutsceneHandler Intro => IntroBot.Intro!;
 
     private string Scene => world.Scenes.Active.Name;
-
-    public void Dispose()
-    {
-        var failure = world.Log.FirstFailure;
-        entered.Dispose();
-        world.Dispose();
-        Assert.Null(failure);
-    }
 
     [Theory, InlineData("clicks"), InlineData("keys"), InlineData("button"), InlineData("ring")]
     public void Watched_or_skipped_it_leads_to_the_title_and_is_not_due_again(string way)

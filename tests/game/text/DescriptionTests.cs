@@ -5,26 +5,16 @@ using Ondrel.Look;
 namespace Ondrel.Tests;
 
 /// <summary>What players read about dice, effects and words, in every language.</summary>
-public sealed partial class DescriptionTests : IDisposable
+public sealed partial class DescriptionTests : WholeGameTest
 {
-    private readonly World world = Game.NewWorld(1);
-    private readonly IDisposable entered;
-
     public DescriptionTests()
     {
-        entered = world.Enter();
         world.Log.Sink = static _ => { };
         new SceneObject("Localization").Add<LocalizationManager>();
         world.Step(3);
     }
 
     public static TheoryData<string> Languages => [.. GameContent.Languages];
-
-    public void Dispose()
-    {
-        entered.Dispose();
-        world.Dispose();
-    }
 
     [Theory]
     [MemberData(nameof(Languages))]
@@ -368,11 +358,7 @@ public sealed partial class DescriptionTests : IDisposable
         Assert.Equal(lines, action.GetActionDescription(3).Split('\n'));
     }
 
-    private static void Speak(string language)
-    {
-        LanguagesIndexes.LanguageIndex = GameContent.Languages.ToList().IndexOf(language);
-        World.Current.Get<LocalizationSettings>().Select(LanguagesIndexes.LanguageIndex);
-    }
+    private static void Speak(string language) => World.Current.Speak(GameContent.Languages.ToList().IndexOf(language));
 
     [GeneratedRegex(@"failed\.|[{}]|  |^\s|\s$| \n|\n |[.。,，、]\s?[.。,，、]|\s[.,。]|\d{5}|(?<![A-Za-z0-9])-[1-5](?!\d)|[^.!。]$")]
     private static partial Regex Flaw();

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
@@ -13,7 +14,7 @@ public sealed class FragmentTests : GameTest
         texts = Managers.Add<LocalizationManager>();
         World.Step(3);
         doom = World.Assets.Find<Effect>("DoomEffect")!;
-        Speak(LanguagesIndexes.ENGLISH_INDEX);
+        World.Speak(LanguagesIndexes.ENGLISH_INDEX);
     }
 
     public static TheoryData<int> Languages => [.. Enumerable.Range(0, GameContent.Languages.Count)];
@@ -22,7 +23,7 @@ public sealed class FragmentTests : GameTest
     [MemberData(nameof(Languages))]
     public void Every_fragment_has_a_text_and_those_that_take_an_effect_come_out_filled(int language)
     {
-        Speak(language);
+        World.Speak(language);
         var fragments = typeof(LocalizationManager)
             .GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
             .Where(static method => method.ReturnType == typeof(string) && method.Name != nameof(texts.GetChapterAppearanceText));
@@ -44,7 +45,7 @@ public sealed class FragmentTests : GameTest
     [MemberData(nameof(Languages))]
     public void An_endless_amount_is_one_phrase_with_the_name(int language)
     {
-        Speak(language);
+        World.Speak(language);
         var endless = SmartText.Format(texts.GetLocalizedInfinity(), doom.GetEffectName());
         Assert.Matches($"^[^{{×]+{endless}[^{{点點]+$", texts.GetLocalizedEffectOwnerReceiveEffectFormatted(doom, EffectsValues.INFINITY));
         Assert.Matches($"^[^{{×]+{endless}[^{{点點]+$", texts.GetLocalizedEnemyEffectOwnerReceiveEffectFormatted(doom, int.MaxValue));
@@ -55,7 +56,7 @@ public sealed class FragmentTests : GameTest
     [MemberData(nameof(Languages))]
     public void Every_tag_comes_out_filled(int language)
     {
-        Speak(language);
+        World.Speak(language);
         foreach (var tag in World.Assets.All<Tag>())
             Assert.DoesNotMatch("[{}]|failed", tag.GetTagName() + tag.GetTagDescription());
     }
@@ -95,12 +96,6 @@ public sealed class FragmentTests : GameTest
         Assert.Equal(expected, texts.GetChapterAppearanceText(muted));
     }
 
-    private void Speak(int language)
-    {
-        LanguagesIndexes.LanguageIndex = language;
-        World.Get<LocalizationSettings>().Select(language);
-    }
-
     private object Sample(ParameterInfo parameter, bool flag) =>
         parameter.ParameterType switch
         {
@@ -109,6 +104,7 @@ public sealed class FragmentTests : GameTest
             var type when type == typeof(bool) => flag,
             var type when type == typeof(Amount) => new Amount(2),
             var type when type == typeof(string) => "text",
+            var type when type == typeof(TimeSpan) => TimeSpan.FromMinutes(2),
             _ => 2,
         };
 }

@@ -26,7 +26,7 @@ internal sealed record Profile(int AnomalyLevel = 0, int OndrelLevel = 0)
         if (Day is { } day)
             DailyRunHandler.Instance.Clock = new SetClock(DailyRunHandler.FirstDay.AddDays(day));
         var saves = SaveSystem.Instance;
-        saves.SavePassedTroughSentinelShopFirstTime(true);
+        saves.SavePassedTroughSentinelShopFirstTime(value: true);
         saves.SetPlayedTutorial();
         var modifiers = DrawsModifiers ? DrawModifiers() : Modifiers;
         foreach (var character in CharactersList.Instance.Playable)

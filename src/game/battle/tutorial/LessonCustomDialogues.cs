@@ -32,7 +32,7 @@ public sealed class DicePreviewCustomDialogue : CustomDialogue
     public bool Imperative { get; init; }
 
     public override string GetCustomDialogue(string dialogueID) =>
-        string.Format(
+        SmartText.PlainFormat(
             UnitDialogue.GetLocalizedDialogue(dialogueID),
             UnitDialogue.GetLocalizedDialogue(Imperative ? TouchHoldWithImperativeID : TouchHoldID)
         );

@@ -199,7 +199,7 @@ public sealed partial class TutorialHandler : SpokenLesson
         {
             // A game that is closed before the real run has been saved must not offer to continue the tutorial's.
             SaveSystem.Instance.DeleteRunSeedSave(savingFeedback: false);
-            SaveSystem.Instance.SavePlayedTutorial(true);
+            SaveSystem.Instance.SavePlayedTutorial(value: true);
             Input.IsOnBattleTutorialOne = false;
             Input.IsOnBattleTutorialTwo = false;
             GameController.Instance.NewGame();

@@ -40,9 +40,8 @@ public sealed partial class EventsPanel
     private void AddBackground()
     {
         var sky = Widgets.NewScreen("Background", Layers.EventBackground, Object);
-        sky.NewRect("Night", 0, 0, 2200, 1300).Object.Add<Plain>(static plain => plain.Color = Purple);
-        var stars = sky.NewPicture("title/stars");
-        stars.Rect.Pivot = stars.Sprite!.Pivot;
+        sky.NewCover("Night").Add<Plain>(static plain => plain.Color = Purple);
+        sky.NewPicture("title/stars").Pivoted();
         sky.NewPicture("title/chart", -460, -60).SetAlpha(.55f);
         backgroundPurpleForTransition = AddFade(sky, Motions.Panel);
     }

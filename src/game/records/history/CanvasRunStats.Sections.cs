@@ -33,8 +33,6 @@ public sealed partial class CanvasRunStats
 
     public RunStatsCompanionPreviewCanvas RunStatsCompanionPreviewCanvas { get; set; } = null!;
 
-    private BattleAction EmptyVirtueSlotAction => field ??= AssetsReference.Asset<BattleAction>();
-
     public static float GetModifierIconSize(int count, int maxItemPerLine) =>
         count <= maxItemPerLine - 7 ? ITEM_WIDTH_DEFAULT
         : count >= maxItemPerLine - 4 ? SmallestModifierSize
@@ -152,7 +150,7 @@ public sealed partial class CanvasRunStats
         }
         var virtues = run
             .RuneSaves.RuneActionFaceSaves.Select(static save => save.Restore(index: -1))
-            .Select(rune => rune.BattleAction is null ? new Rune("", -1, EmptyVirtueSlotAction, index: -1) : rune);
+            .Select(rune => rune.BattleAction is null ? new Rune("", -1, RuneInstanceVirtuesPanel.EmptyVirtueSlotAction, index: -1) : rune);
         Virtues.Fill(Texts.GetLocalizedString("Virtues"), virtues.Reverse(), static (line, rune, _, _) => AddVirtue(line, rune));
     }
 

@@ -50,14 +50,10 @@ public sealed class RunStatsBanner
     }
 
     /// <summary>A time that can't be read is shown as it was stored.</summary>
-    private static string LocalizeTime(string stored)
-    {
-        if (!TimeSpan.TryParseExact(stored, @"h\h\ m\m\ s\s", CultureInfo.InvariantCulture, out var time))
-            return stored;
-        return $"{Part(time.Hours, "HoursAbbreviation")} {Part(time.Minutes, "MinutesAbbreviation")} {Part(time.Seconds, "SecondsAbbreviation")}";
-
-        static string Part(int amount, string unit) => $"{amount:00}{Texts.GetLocalizedString(unit)}";
-    }
+    private static string LocalizeTime(string stored) =>
+        TimeSpan.TryParseExact(stored, @"h\h\ m\m\ s\s", CultureInfo.InvariantCulture, out var time)
+            ? Texts.GetLocalizedDuration(time)
+            : stored;
 
     private void ShowOutcome(bool isVictory)
     {

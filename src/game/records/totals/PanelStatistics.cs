@@ -6,12 +6,12 @@ namespace Ondrel;
 public sealed class PanelStatistics
 {
     private readonly CharacterStatistics characterStatistics;
-    private readonly Image portrait;
+    private readonly CharacterHeading heading;
 
     public PanelStatistics(Box parent, CharacterStatistics group)
     {
         characterStatistics = group;
-        (portrait, Title) = parent.PortraitSection();
+        heading = new(parent);
 
         var rows = parent.Area();
         Grid = rows.Object.Add<GridLayoutGroupEx>(grid =>
@@ -32,7 +32,7 @@ public sealed class PanelStatistics
         ];
     }
 
-    public Label Title { get; }
+    public Label Title => heading.Title;
 
     public GridLayoutGroupEx Grid { get; }
 
@@ -40,13 +40,8 @@ public sealed class PanelStatistics
 
     public void Reload()
     {
-        var texts = LocalizationManager.Instance;
-        (Title.Text, portrait.Sprite) = characterStatistics switch
-        {
-            { Character: null } => (texts.GetLocalizedString("OverallStats"), Gallery.Shared.Find("records/everyone")),
-            { IsSecret: true } => (texts.GetLocalizedQuestionMarkSixTimes(), Gallery.Shared.Find("records/unknown")),
-            { Character: var character } => (character.LocalizedCharacterName, character.AvatarSprite),
-        };
+        var commonTitle = LocalizationManager.Instance.GetLocalizedString("OverallStats");
+        heading.Show(characterStatistics.Character, characterStatistics.IsSecret, commonTitle);
         foreach (var info in Infos)
             info.Populate();
     }

@@ -89,10 +89,7 @@ public sealed class BattleVictoryPanel : Component
         nebulosaImage = screen.Content.NewPicture("offers/nebula", BesideThePlayer, 20);
         var panel = screen.Panel(width: 1020, gap: 28);
         panel.Rect.AnchoredPosition += new Vector2(BesideThePlayer, 0);
-        var title = panel.Row(Gaps.Padding);
-        title.Picture("frame/flourish");
-        title.Title("Victory");
-        title.Picture("frame/flourish").Transform.LocalScale = new(-1, 1, 1);
+        panel.Heading("Victory");
         rewardHolderHolder = panel.Row();
         RewardHolder = new(rewardHolderHolder);
         var foot = panel.Row();

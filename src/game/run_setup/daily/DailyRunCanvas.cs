@@ -145,7 +145,7 @@ public sealed class DailyRunCanvas : Component
             item.SetDice(this, held.Dice, held.Amount, isForged: false, lineIndex: index / columns, elementIndex: index % columns);
             diceItems.Add(item);
         }
-        DiceNumberText.Text = string.Format(CultureInfo.InvariantCulture, Texts.GetLocalizedString("DiceAmount"), pool.GetDicesAmount());
+        DiceNumberText.Text = SmartText.Format(Texts.GetLocalizedString("DiceAmount"), pool.GetDicesAmount());
         DailyRunPanelDicePreview.ListDiceItems = [.. diceItems.Chunk(columns)];
         Focus.Blocks[1].Fill(diceItems, columns);
     }
@@ -170,18 +170,11 @@ public sealed class DailyRunCanvas : Component
     /// <summary>The date tells when the day is over: a glance at the clock each second may never see it stand at zero.</summary>
     private IEnumerator Countdown()
     {
-        var hours = Texts.GetLocalizedString("HoursAbbreviation");
-        var minutes = Texts.GetLocalizedString("MinutesAbbreviation");
-        var seconds = Texts.GetLocalizedString("SecondsAbbreviation");
         while (true)
         {
             if (Daily.StartingDateTime != Daily.DayOfRun)
                 Populate(randomizeSeedDebug: false);
-            var left = Daily.GetTimeLeft();
-            TimeLeftText.Text = string.Create(
-                CultureInfo.InvariantCulture,
-                $"{left.Hours:00}{hours} {left.Minutes:00}{minutes} {left.Seconds:00}{seconds}"
-            );
+            TimeLeftText.Text = Texts.GetLocalizedDuration(Daily.GetTimeLeft());
             yield return Wait.Seconds(1);
         }
     }

@@ -229,7 +229,7 @@ public class RuneInstance : ActionInstance
         base.InitializeActionDescriptionPanel();
         var panel = ActionDescriptionPanel!;
         panel.Initialize(Rune, LocalizationManager.Instance.GetLocalizedString("Virtue"), dice: null, upAlignment: !IsInMenu);
-        if (DisableActionDescriptionPanelDescription && Rune.BattleAction?.Name == "EmptyVirtueSlotAction")
+        if (DisableActionDescriptionPanelDescription && Rune.BattleAction?.Name == nameof(RuneInstanceVirtuesPanel.EmptyVirtueSlotAction))
             panel.DisableActionDescriptionPanelDescription();
     }
 

@@ -18,8 +18,7 @@ public sealed class StillMeter
         playerHearts.Enabled = false;
 
         var meter = parent.NewRect("Meter", 144, -38, 0, 0).Object;
-        var tube = meter.NewPicture("daily/meter");
-        tube.Rect.Pivot = tube.Sprite!.Pivot;
+        meter.NewPicture("daily/meter").Pivoted();
         for (var slot = 0; slot < Rune.SlotCount; slot++)
             meter.NewLabel($"{slot}", PlaceOf(slot), 1, SlotStep, 28, TextSizes.Small).Bold().Soft();
         var holder = meter.NewRect("Virtues", 0, VirtueRise, 0, 0).Object;

@@ -33,7 +33,7 @@ public static class VirtueTemplates
         virtue.ActionFaceInstance2D = ActionFaceInstance2D.Add(body, icon: new(-2, 2), iconSize: 48, numberEnd: new(32, -19), fontSize: 30);
         virtue.UsedMark = body.NewPicture("meter/virtue-used");
         virtue.VFXHolder = new("Effects", thing);
-        virtue.VFXHolder.Transform.LocalScale = new(100);
+        virtue.VFXHolder.Transform.LocalScale = new(Widgets.PixelsPerUnit);
         virtue.ActionFaceImage = thing.Add<HitRect>();
         virtue.ActionInstanceOutlineHandler = outline;
         virtue.ActionInstanceTrailHandler = thing.Add<ActionInstanceTrailHandler>(trail =>
@@ -107,12 +107,7 @@ public static class VirtueTemplates
     }
 
     /// <summary>A picture that is painted around the middle of the meter's circle.</summary>
-    private static Image AddPart(SceneObject gauge, string picture)
-    {
-        var image = gauge.NewPicture(picture);
-        image.Rect.Pivot = image.Sprite!.Pivot;
-        return image;
-    }
+    private static Image AddPart(SceneObject gauge, string picture) => gauge.NewPicture(picture).Pivoted();
 
     /// <summary>Pictures fill clockwise from the top, so these are painted from there and turned to the foot.</summary>
     private static PlayerCorruptionGauge.GaugeLayer AddLayer(SceneObject gauge, string picture, Color color, float lip)

@@ -44,7 +44,9 @@ public static class CustomizationScreen
 
     private static VirtuesPanel AddVirtues(Screen screen)
     {
-        var page = screen.At(Gaps.Margin, 184, 1824, 784).On("interface/panel", padding: default, Widgets.Overhang);
+        var page = screen
+            .At(Gaps.Margin, Frame.PageTop, Frame.PageWidth, Frame.PageHeight)
+            .On("interface/panel", padding: default, Widgets.Overhang);
         page.Object.SetActive(false);
         var panel = screen.Object.Add<VirtuesPanel>();
         panel.Page = page.Object;
@@ -64,12 +66,11 @@ public static class CustomizationScreen
         panel.ActionContentGridLayout.Padding = new(36, 36, 0, 12);
 
         var row = page.At(Gaps.Padding, 692, 1744, 64).Row();
-        var buttons = new FocusBlock();
-        buttons.Fill([
+        var buttons = FocusBlock.Of(
             row.Button("RandomizeSlot", panel.OnRandomizeSelectedSlotButtonPressed),
             row.Button("RandomizeSet", panel.OnRandomizeSetButtonPressed),
-            row.Button("ClearSelection", panel.OnClearSlotsButtonPressed),
-        ]);
+            row.Button("ClearSelection", panel.OnClearSlotsButtonPressed)
+        );
         panel.Focus = page.Object.Add<FocusBlocks>(focus =>
         {
             focus.Blocks = [new(), new() { View = grid.Object.GetAbove<ScrollView>() }, buttons];

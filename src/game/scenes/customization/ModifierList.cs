@@ -7,7 +7,7 @@ public static class ModifierList
         IconsInStrip = 21;
 
     private const float Width = 1744,
-        Height = 784,
+        Height = Frame.PageHeight,
         Rim = 34,
         EntryWidth = 564,
         FootMiddle = 726;
@@ -17,7 +17,9 @@ public static class ModifierList
         where T : ModifiersPanel, new()
     {
         var height = isBattleScene ? Math.Min(Height, HeightOfActive() + 2 * Rim) : Height;
-        var page = screen.Around(960, 184 + Height / 2, 1824, height).On("interface/panel", padding: default, Widgets.Overhang);
+        var page = screen
+            .Around(960, Frame.PageTop + Height / 2, Frame.PageWidth, height)
+            .On("interface/panel", padding: default, Widgets.Overhang);
         var area = page.At(Gaps.Padding, Rim, Width, isBattleScene ? height - 2 * Rim : 640);
         Hang(area.Rect, pivotY: 1);
         var grid = area.Scroll().Grid(Columns, new(EntryWidth, ModifierHorizontalLayout.Height));
@@ -53,11 +55,10 @@ public static class ModifierList
         panel.SelectedModifiersContentGridLayoutGroup = strip.Object.Get<GridLayout>();
 
         var row = page.At(Gaps.Padding + Width - 560, FootMiddle - 34, 560, 64).Row().Aligned(1, .5f);
-        var buttons = new FocusBlock();
-        buttons.Fill([
+        var buttons = FocusBlock.Of(
             row.Button("RandomSelection", panel.OnRandomSelectionButtonPressed),
-            row.Button("ClearSelection", panel.OnClearModifiersButtonPressed),
-        ]);
+            row.Button("ClearSelection", panel.OnClearModifiersButtonPressed)
+        );
         panel.Focus.Blocks = [.. panel.Focus.Blocks, buttons];
     }
 

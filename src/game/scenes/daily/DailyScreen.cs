@@ -41,8 +41,7 @@ public static class DailyScreen
     private static void AddSky(Screen screen)
     {
         screen.Content.NewPicture("daily/sky").IsPointerTarget = true;
-        var stars = screen.Content.NewPicture("title/stars");
-        stars.Rect.Pivot = stars.Sprite!.Pivot;
+        screen.Content.NewPicture("title/stars").Pivoted();
         var sun = screen.Around(SunX, 560, 0, 0).Object;
         var chart = sun.NewPicture("title/chart");
         chart.Transform.LocalScale = new(.81f);
@@ -57,9 +56,7 @@ public static class DailyScreen
         planet.Rotation = PlanetCharSelectionScreen.UprightRotation;
         var root = screen.Around(SunX + 4, 820, 0, 0).Object.NewRect("Character", 0, 0, 0, 0);
         root.Object.NewPicture("interface/shadow").SetAlpha(.6f);
-        var figure = root.Object.NewChild("Figure").Add<FigureRenderer>();
-        // Figures are measured in the stage's units, each a hundred pixels of a canvas.
-        figure.Transform.LocalScale = new(100);
+        var figure = root.Object.NewFigure();
         var plate = screen.Around(SunX, 906, 320, 76).On("interface/panel-small", padding: default, Widgets.Overhang);
         canvas.CharacterNameText = plate.Value(size: 44).Bold().Gold();
 
@@ -69,7 +66,7 @@ public static class DailyScreen
             planet.Initialize(character);
             root.LocalPosition = new(character.SkeletonPositionOffset, 0);
             root.LocalScale = character.SkeletonFinalScale;
-            CharacterSelectionScreen.ShowIdle(figure, character);
+            character.AnimationData!.ShowIdle(figure);
         });
     }
 
@@ -98,11 +95,9 @@ public static class DailyScreen
         canvas.ModifiersGridLayoutGroup = rows.Grid(2, new(497, ModifierHorizontalLayout.Height), gap: 6).Object.Get<GridLayout>()!;
 
         var start = panel.At(340, 794, 400, 80).Object.NewButton("Start", 0, 0, 400, 80, isPrimary: true);
-        start.Object.Localize().GetBelow<Label>(withInactive: true)!.FontSize = TextSizes.Head;
+        start.WithWordSize(TextSizes.Head).Object.Localize();
         start.OnClick.Add(canvas.OnClickStartDailyRunButton);
-        var foot = new FocusBlock();
-        foot.Fill([start]);
-        canvas.Focus = panel.Object.Add<FocusBlocks>(focus => focus.Blocks = [new(), new(), new(), foot]);
+        canvas.Focus = panel.Object.Add<FocusBlocks>(focus => focus.Blocks = [new(), new(), new(), FocusBlock.Of(start)]);
     }
 
     private static void AddDebugButton(Screen screen, DailyRunCanvas canvas)

@@ -87,8 +87,7 @@ public static class CreditsScreen
     {
         var pivot = new Box(picture).At(960, 0, 0, 0).Rect;
         pivot.Pivot = new(.5f, 1);
-        var logo = pivot.Object.NewPicture("title/logo");
-        logo.Rect.Pivot = logo.Sprite!.Pivot;
+        var logo = pivot.Object.NewPicture("title/logo").Pivoted();
         credits.OndrelLogoPivot = pivot;
         credits.OndrelLogo = pivot.Object.NewRect("Logo", 0, 0, logo.Rect.Size.X, 0);
         logo.Object.SetParent(credits.OndrelLogo.Object);

@@ -34,7 +34,7 @@ public static class PatchNotesScreen
     {
         PatchNotesCanvas? page = null;
         // The row spans the picture, so that keys and pads come down into it from anywhere.
-        var foot = settings.At(Gaps.Margin, 996, 1824, 64).Row().Aligned(1, .5f);
+        var foot = settings.At(Gaps.Margin, 996, Frame.PageWidth, 64).Row().Aligned(1, .5f);
         var button = foot.Button("PatchNotes", () => (page ??= Add()).OnEnterPatchNotes()).Object;
         var way = button.Add<PatchNotesSettingsButton>(way => way.FadeCanvasGroup = button.Add<FadeCanvasGroup>());
         settings.Fade.OnFadeInStarted.Add(() => way.Fade(visible: true));
@@ -44,7 +44,7 @@ public static class PatchNotesScreen
     private static PatchNotesCanvas Add()
     {
         var screen = Screen.Page("PatchNotes", Layers.Credits, "PatchNotes");
-        var entries = screen.At(360, 184, 1200, 784).Leaf().Scroll(Gaps.Padding).Object;
+        var entries = screen.At(360, Frame.PageTop, 1200, Frame.PageHeight).Leaf().Scroll(Gaps.Padding).Object;
         var page = screen.Object.Add<PatchNotesCanvas>(page =>
         {
             page.PatchNotesList = PatchNotesList.Instance;

@@ -39,7 +39,7 @@ public static class Questions
     /// <summary>What the player has just set is saved first: sound and picture outlive the erase.</summary>
     public static EraseSavePanel AddErase(SettingsPanel settings)
     {
-        var (panel, yes) = Add<EraseSavePanel>("EraseSaveQuestion", "EraseSaveNo", "EraseSaveYes");
+        var (panel, yes) = Add<EraseSavePanel>("EraseSaveQuestion", "Cancel", "EraseSaveYes");
         panel.CanvasAccessibility = settings.CanvasAccessibility;
         panel.Screen.Veil();
         yes.OnClick.Add(() => settings.SaveSettings(feedback: false));

@@ -48,7 +48,7 @@ public static class PastRunsPage
             OutcomeText = name.Value(size: 40).Bold().Inked(),
             TimeText = time.Value(size: 26).Bold(),
             RunKindText = facts.Value(size: 26).Bold().Gold(),
-            ScoreTitle = banner.At(1468, 14, 260, 36).Text("RunScore", size: 26).Bold(),
+            ScoreTitle = banner.At(1468, 14, 260, 36).Text("Score", size: 26).Bold(),
             ScoreText = banner.At(1468, 42, 260, 82).Value(size: 64).Bold(),
             AnomalyLevelPanel = AddBadge(badges, DifficultyLevels.Instance.AnomalyLevel),
             OndrelLevelPanel = AddBadge(badges, DifficultyLevels.Instance.OndrelLevel),

@@ -20,7 +20,7 @@ public static class StatisticsScreen
         var tabs = screen.Tabs(Totals, PastRuns, Achievements);
         AddTotals(tabs.Page(Totals, screen.WholePanel()));
         PastRunsPage.Add(tabs.Page(PastRuns, screen.WholePanel()));
-        AddAchievements(tabs.Page(Achievements, screen.WholePanel()), tabs.Page(Achievements, screen.At(1464, 64, 400, 60)));
+        AddAchievements(tabs.Page(Achievements, screen.WholePanel()), tabs.Page(Achievements, screen.CountPlace()));
         BackButtonWithToggleBasedOnInput.Add<BackButtonWithToggleBasedOnInputGameStats>(screen);
         screen.Prompts((InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
         return screen;
@@ -37,7 +37,7 @@ public static class StatisticsScreen
             tab.Content = page.Scroll();
             tab.UnlockedTMP = count.Value(size: 32).Bold().Inked();
             tab.UnlockedAchievementPanelHorizontalLayoutGroup = count.Object.Get<HorizontalLayout>()!;
-            tab.HiddenCharacter = AssetsReference.Asset<Character>("Duzuv");
+            tab.HiddenCharacter = PlayerProgressionData.Instance.DuzuvCharacter;
         });
     }
 }

@@ -33,7 +33,7 @@ public static class GateScene
         if (AreSealsLeft)
             AddInscription(screen);
         gate.Door.Glare = picture.NewPicture("gate/glare");
-        gate.Door.Glare.Rect.SizeDelta = new(2200, 1300);
+        gate.Door.Glare.Rect.SizeDelta = Widgets.CoverSize;
         gate.Door.Glare.SetAlpha(0);
         gate.Transition = SecondStage.NewCover(thing);
         thing.When(
@@ -45,8 +45,7 @@ public static class GateScene
     /// <summary>Places a picture by the point round which it is painted, as the stage does, and not by its middle.</summary>
     private static void AddByOrigin(SceneObject parent, string picture, float x = 0)
     {
-        var image = parent.NewPicture(picture);
-        image.Rect.Pivot = image.Sprite!.Pivot;
+        var image = parent.NewPicture(picture).Pivoted();
         image.Rect.AnchoredPosition = new(x, 0);
     }
 
@@ -120,14 +119,8 @@ public static class GateScene
 
     private static void AddHero(SceneObject picture)
     {
-        var looks = PlayerData.Instance.CurrentCharacter.AnimationData!;
         var feet = picture.NewRect("Hero", -700, -460, 0, 0).Object;
         feet.NewPicture("props/shadow");
-        var hero = feet.NewChild("Figure").Add<FigureRenderer>();
-        // Figures are measured in the stage's units, each a hundred pixels of a canvas.
-        hero.Transform.LocalScale = new(85);
-        hero.FigureName = looks.Figure;
-        hero.LooksRight = looks.LooksRight;
-        hero.Play(looks.GetAnimationByType(AnimationType.Idle)!.Clip, isLooping: true);
+        PlayerData.Instance.CurrentCharacter.AnimationData!.ShowIdle(feet.NewFigure(pixelsPerUnit: 85));
     }
 }

@@ -36,7 +36,7 @@ public static class RunEnd
         var screen = Screen.Over(isWon ? "RunWon" : "RunLost", Layers.RunEnd, thing);
         panel.Screen = screen;
         screen.Content.Add<HitRect>();
-        panel.BackgroundFade = screen.Content.NewRect("Dusk", 0, 0, 2200, 1300).Object.Add<Plain>(static dusk => dusk.Color = Dusk);
+        panel.BackgroundFade = screen.Content.NewCover("Dusk").Add<Plain>(static dusk => dusk.Color = Dusk);
         screen.Content.NewPicture("title/stars");
         var outcome = screen.At(0, 0, 1920, 1080);
         panel.Outcome = outcome.Object.Add<FadeCanvasGroup>(static fade =>

@@ -80,8 +80,7 @@ public static class ScoreScreen
     public static SceneObject AddBurst(SceneObject parent)
     {
         var burst = parent.NewChild("Burst");
-        // Effects are measured in the stage's units, each a hundred pixels of a canvas.
-        burst.Transform.LocalScale = new(100);
+        burst.Transform.LocalScale = new(Widgets.PixelsPerUnit);
         LevelUpBurst.AddTo(burst);
         return burst;
     }
@@ -156,9 +155,7 @@ public static class ScoreScreen
         var thing = screen.Content.NewRect("LevelUp", DialAtLevelUp.X, DialAtLevelUp.Y, 0, 0).Object;
         thing.SetActive(false);
         // Without the sheet before it, the battle would show through the words.
-        thing
-            .NewRect("Night", -DialAtLevelUp.X, -DialAtLevelUp.Y, 2200, 1300)
-            .Object.Add<Plain>(static night => night.Color = RunEnd.Dusk.WithAlpha(.85f));
+        thing.NewCover("Night", -DialAtLevelUp.X, -DialAtLevelUp.Y).Add<Plain>(static night => night.Color = RunEnd.Dusk.WithAlpha(.85f));
         AddRays(thing);
         var chart = thing.NewPicture("title/chart");
         chart.Transform.LocalScale = new(1.35f);
@@ -181,7 +178,7 @@ public static class ScoreScreen
             panel.CharacterNameText = words.At(0, 0, 720, 64).Value(size: 48).Bold().Inked();
             words.At(0, 60, 720, 40).Text("HasReachedLevel", TextSizes.Button).Bold().Soft().Inked();
             var level = words.At(0, 96, 720, 150).Row(Gaps.Buttons);
-            panel.LevelText = Gilded(level.Text("LevelReached", 112)).Object;
+            panel.LevelText = Gilded(level.Text("Level", 112)).Object;
             panel.MaxLevelText = Gilded(level.Text("MaxLevelReached", 76)).Object;
             panel.LevelNumberText = Gilded(level.Value(size: 112));
         });
@@ -204,11 +201,7 @@ public static class ScoreScreen
             });
         });
 
-        MouseOverButtons Way(string key, Action act, bool isPrimary)
-        {
-            var button = row.Button(key, act, isPrimary).Sized(320, 80).Object;
-            button.GetBelow<Label>(withInactive: true)!.FontSize = 34;
-            return button.Add<MouseOverButtons>();
-        }
+        MouseOverButtons Way(string key, Action act, bool isPrimary) =>
+            row.Button(key, act, isPrimary).Sized(320, 80).WithWordSize(StepButton.WordSize).Object.Add<MouseOverButtons>();
     }
 }

@@ -30,18 +30,14 @@ public static class UnlockablesScreen
     private static SceneObject AddBackdrop(SceneObject content)
     {
         var backdrop = content.NewPicture("planets/sky").Object;
-        var stars = backdrop.NewPicture("title/stars");
-        stars.Rect.Pivot = stars.Sprite!.Pivot;
+        backdrop.NewPicture("title/stars").Pivoted();
         ScoreScreen.AddRays(backdrop.NewRect("Rays", 0, 70, 0, 0).Object);
         return backdrop;
     }
 
     private static void AddTexts(Box area, UnlockablesPanel panel)
     {
-        var heading = area.At(0, 96, Width, 80).Row(Gaps.Padding);
-        heading.Picture("frame/flourish");
-        heading.Title("Unlocked");
-        heading.Picture("frame/flourish").Transform.LocalScale = new(-1, 1, 1);
+        area.At(0, 96, Width, 80).Heading("Unlocked");
         panel.UnlockablesNoteText = area.At(0, 764, Width, 100).Value(size: 26).Soft();
         panel.TextsFadeCanvasGroup = area.Object.Add<FadeCanvasGroup>();
     }
@@ -69,9 +65,7 @@ public static class UnlockablesScreen
             view.Planet = thing.NewPicture("planets/shadow", 0, -470);
             view.Feet = thing.NewRect("Feet", 0, -176, 0, 0);
             view.Feet.Object.NewPicture("interface/shadow").SetAlpha(.6f);
-            view.Figure = view.Feet.Object.NewChild("Figure").Add<FigureRenderer>();
-            // Figures are measured in the stage's units, each a hundred pixels of a canvas.
-            view.Figure.Transform.LocalScale = new(92);
+            view.Figure = view.Feet.Object.NewFigure(pixelsPerUnit: 92);
             area.At(0, 56, Width, 44).Text("NewCharacter", 32).Bold().Soft().Inked();
             view.CharacterNameText = area.At(0, 96, Width, 80).Value(size: TextSizes.Title).Bold().Gold().Inked();
         });

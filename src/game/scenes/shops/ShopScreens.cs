@@ -24,7 +24,7 @@ public static class ShopScreens
         var hearth = screen.Around(RingX, RingY, 0, 0).Object;
         hearth.NewPicture("shops/fire", 0, 8);
         var sparks = hearth.NewChild("Sparks");
-        sparks.Transform.LocalScale = new(100);
+        sparks.Transform.LocalScale = new(Widgets.PixelsPerUnit);
         panel.ParticleEmissionController = AssetsReference.Asset<VisualEffect>("ForgeSparks").AddTo(sparks);
         hearth.NewPicture("shops/anvil", 6, -46);
         panel.DiceFaceInstance2DForgeShops =

@@ -60,7 +60,7 @@ public static class DuzuvScene
         cutscene.CircleSpriteRenderers = [view.Put("story/rune-ring", DuzuvX, GroundY), view.Put("story/runes", DuzuvX, GroundY)];
         cutscene.ShadowSpriteRenderer = view.Put("props/shadow", DuzuvX, GroundY);
         var looks = cutscene.DuzuvCharacter.AnimationData!;
-        var duzuv = view.PutFigure(looks.Figure, IdleOf(cutscene.DuzuvCharacter).Name, DuzuvX, GroundY, size: 1, isMirrored: true);
+        var duzuv = view.PutFigure(looks.Figure, looks.IdleClip.Name, DuzuvX, GroundY, size: 1, isMirrored: true);
         duzuv.LooksRight = looks.LooksRight;
         cutscene.DuzuvSkeletonMeshRenderer = duzuv;
         picture.Perform(duzuv, "DuzuvStretches", CrystalMelts, loop: duzuv.Clip!);

@@ -101,7 +101,7 @@ public static class EndingScene
 
     private static SkipButtonJoystickKeyboardGlyph AddSkip(SceneObject screen, Action skip)
     {
-        SkipCutsceneButton.Add(new Box(screen).At(1072, 40, 800, 60).Row().Aligned(1, .5f), skip);
-        return SkipButtonJoystickKeyboardGlyph.Add(new Box(screen).At(1072, 28, 800, 84));
+        SkipCutsceneButton.Add(AddCorner(screen), skip);
+        return AddSkipRing(screen);
     }
 }

@@ -15,7 +15,7 @@ public static class IntroScene
             next.Follows(before);
 
         var screen = Widgets.NewScreen("Intro", Layers.StoryWords);
-        var cloth = screen.NewRect("Cloth", 0, 0, 2200, 1300).Object;
+        var cloth = screen.NewCover("Cloth");
         cloth.Add<HitRect>();
         var intro = cloth.Add<IntroCutsceneHandler>();
         intro.AfterTextAnimationAction = [.. pictures.Skip(1).Select(Turn), GameController.Instance.GoToMainMenu];
@@ -51,11 +51,11 @@ public static class IntroScene
 
     private static void AddHints(SceneObject screen, IntroCutsceneHandler intro)
     {
-        var corner = new Box(screen).At(1072, 40, 800, 60).Row(Gaps.Padding).Aligned(1, .5f);
+        var corner = Staging.AddCorner(screen);
         intro.MouseVersionTextSceneObject = corner.Text("ClickToGoOn", 26).Bold().Soft().Inked().Object;
         SkipCutsceneButton.Add(corner, GameController.Instance.GoToMainMenu);
 
-        intro.SkipButtonJoystickKeyboardGlyph = SkipButtonJoystickKeyboardGlyph.Add(new Box(screen).At(1072, 28, 800, 84));
+        intro.SkipButtonJoystickKeyboardGlyph = Staging.AddSkipRing(screen);
         var hint = new Box(screen).At(1636, 990, 260, 60).Row(Gaps.Tight);
         hint.Glyph(InputConsts.Action.Select);
         hint.Text("GoOn", 26).Bold().Inked();

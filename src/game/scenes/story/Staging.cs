@@ -14,8 +14,6 @@ public static class Staging
 
     public static Clip ClipNamed(string name) => AssetsReference.Asset<Clip>(name);
 
-    public static Clip IdleOf(Character hero) => hero.AnimationData!.GetAnimationByType(AnimationType.Idle)!.Clip;
-
     /// <summary>The panel at the foot of a picture, unseen at first.</summary>
     public static (LocalizedLabel Text, CanvasGroup Group) AddCaption(SceneObject screen, string key)
     {
@@ -29,7 +27,14 @@ public static class Staging
         return (panel.At(36, 10, 1248, 112).Text(key, 40).Object.Get<LocalizedLabel>()!, group);
     }
 
-    /// <summary>Makes a picture look as if it were drawn on a page, as far as the number from 0 to 1 that is given to the answer.</summary>
+    /// <summary>The row at the upper right in which the mouse finds its way past a cutscene.</summary>
+    public static Box AddCorner(SceneObject screen) => new Box(screen).At(1072, 40, 800, 60).Row(Gaps.Padding).Aligned(1, .5f);
+
+    /// <summary>Takes the corner's place for keys and pads.</summary>
+    public static SkipButtonJoystickKeyboardGlyph AddSkipRing(SceneObject screen) =>
+        SkipButtonJoystickKeyboardGlyph.Add(new Box(screen).At(1072, 28, 800, 84));
+
+    /// <summary>Makes a picture look drawn on a page. The action that is given back takes how far, from 0 to 1.</summary>
     public static Action<float> Engraver(SceneObject thing)
     {
         var block = new PropertyBlock();
@@ -91,7 +96,7 @@ public static class Staging
         public FigureRenderer PutHero(Character hero, float x, float y, float size, bool isMirrored = false)
         {
             view.Put("props/shadow", x, y, size * .55f, alpha: .7f);
-            var body = view.PutFigure(hero.AnimationData!.Figure, IdleOf(hero).Name, x, y, size, isMirrored);
+            var body = view.PutFigure(hero.AnimationData!.Figure, hero.AnimationData.IdleClip.Name, x, y, size, isMirrored);
             body.LooksRight = hero.AnimationData.LooksRight;
             return body;
         }
@@ -153,7 +158,8 @@ public static class Staging
             timeline.At(start, () => body.Play(once, isLooping: false)).At(start + once.Seconds, () => body.Play(loop, isLooping: true));
         }
 
-        public void Cheer(FigureRenderer body, Character hero, float start) => timeline.Perform(body, "Cheer", start, IdleOf(hero));
+        public void Cheer(FigureRenderer body, Character hero, float start) =>
+            timeline.Perform(body, "Cheer", start, hero.AnimationData!.IdleClip);
     }
 
     extension(Tableau tableau)

@@ -52,8 +52,7 @@ public sealed class CharacterChoice
     private void AddSky()
     {
         screen.Content.NewPicture("planets/sky").IsPointerTarget = true;
-        var stars = screen.Content.NewPicture("title/stars");
-        stars.Rect.Pivot = stars.Sprite!.Pivot;
+        screen.Content.NewPicture("title/stars").Pivoted();
         var chart = screen.Content.NewPicture("title/chart", -170, -590);
         chart.Transform.LocalScale = new(1.88f);
         chart.SetAlpha(.35f);
@@ -72,9 +71,7 @@ public sealed class CharacterChoice
         root.LocalScale = Vector3.Zero;
         root.Object.NewPicture("interface/shadow").SetAlpha(.6f);
         selection.PreviewSkeletonRoot = root;
-        selection.PreviewSkeleton = root.Object.NewChild("Figure").Add<FigureRenderer>();
-        // Figures are measured in the stage's units, each a hundred pixels of a canvas.
-        selection.PreviewSkeleton.Transform.LocalScale = new(100);
+        selection.PreviewSkeleton = root.Object.NewFigure();
 
         var flash = feet.NewPicture("planets/landing", 0, 10);
         flash.SetAlpha(0);

@@ -55,12 +55,10 @@ public static class TitleMenu
         var screen = Widgets.NewScreen("Logo", Layers.Menu);
         var logo = screen.NewRect("Letters", 0, -412, 0, 0);
         logo.LocalScale = new(1.15f);
-        var letters = logo.Object.NewPicture("title/logo");
-        letters.Rect.Pivot = letters.Sprite!.Pivot;
+        logo.Object.NewPicture("title/logo").Pivoted();
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
-            var flourish = logo.Object.NewPicture("title/flourish", side * 524, 52);
-            flourish.Rect.Pivot = flourish.Sprite!.Pivot;
+            var flourish = logo.Object.NewPicture("title/flourish", side * 524, 52).Pivoted();
             flourish.Transform.LocalScale = new(side, 1, 1);
         }
 
@@ -162,9 +160,8 @@ public static class TitleMenu
         if (act is not null)
             button.OnClick.Add(act);
 
-        var picture = thing.NewPicture($"title/planet-{planet}").Pinned(place.Pivot);
+        var picture = thing.NewPicture($"title/planet-{planet}").Pinned(place.Pivot).Pivoted();
         picture.IsPointerTarget = true;
-        picture.Rect.Pivot = picture.Sprite!.Pivot;
         picture.Transform.LocalScale = new(.8f + .2f * MathF.Sin(float.DegreesToRadians(degrees)));
         var name = thing.NewRect("Name", 0, 32 - NameDrop, width, isPrimary ? 64 : 56).Object;
         name.NewPlate(isPrimary ? "interface/button-gold" : "interface/button", Widgets.Overhang);

@@ -38,7 +38,7 @@ public sealed class EndTurnButton : Component, IPointerPress
     public void OnNoCorruptionOnPlayersHand(bool value)
     {
         States.ChooseActionState.SetEndTurnAvailable(value);
-        LetHover(true);
+        LetHover(value: true);
         EndTurnButtonShader.Color = value ? Outlines.Usable.WithAlpha(.5f) : Outlines.MustUse;
         EndTurnButtonShader.Object.SetActive(true);
         SkipConfirmFilling.Object.SetActive(value);
@@ -68,7 +68,7 @@ public sealed class EndTurnButton : Component, IPointerPress
             isHolding = false;
             SkipConfirmFilling.FillAmount = 0;
             Button.Interactable = false;
-            LetHover(false);
+            LetHover(value: false);
             MouseOverButtons.ResetScale();
             HideHighlight();
         }
@@ -82,12 +82,12 @@ public sealed class EndTurnButton : Component, IPointerPress
     protected override void Wake()
     {
         States.ChooseActionState.EndTurnButtonZoomableInstanceReference.SetValue(MouseOverButtons);
-        LetHover(false);
+        LetHover(value: false);
         Object
             .When(Button.OnClick, Press)
             .When(States.ChooseActionState.OnNoCorruptionOnPlayersHand, OnNoCorruptionOnPlayersHand)
             .When(States.ChooseActionState.OnEndStateEvent, HideHighlight)
-            .When(States.ChooseActionState.OnEndStateEvent, () => LetHover(false))
+            .When(States.ChooseActionState.OnEndStateEvent, () => LetHover(value: false))
             .When(States.EndPlayerTurnState.OnStateChangeVoid, () => Button.Interactable = false)
             .When(States.DiceTargetCastState.OnStateChangeVoid, () => Button.Interactable = false)
             .When(States.ChooseDiceOnPoolState.OnStateChangeVoid, () => Button.Interactable = false)

@@ -53,14 +53,6 @@ public sealed class CharacterSelectionScreen : Component
 
     private static PoolHandler Pools => PoolHandler.Instance;
 
-    public static void ShowIdle(FigureRenderer figure, Character character)
-    {
-        var body = character.AnimationData!;
-        figure.Freeze(body.Figure);
-        figure.LooksRight = body.LooksRight;
-        figure.Play(body.GetAnimationByType(AnimationType.Idle)!.Clip, isLooping: true);
-    }
-
     public void ChooseCharacterButtonPressed(Character character)
     {
         if (!IsCharacterShown)
@@ -110,7 +102,7 @@ public sealed class CharacterSelectionScreen : Component
         delayDoShowMistRoutine = Run(DelayDoShowMistRoutine(character));
     }
 
-    public void InitializeSkeleton() => ShowIdle(PreviewSkeleton, Player.CurrentCharacter);
+    public void InitializeSkeleton() => Player.CurrentCharacter.AnimationData!.ShowIdle(PreviewSkeleton);
 
     public void SpawnCharSelectionZizadudavTemplate(Character character)
     {

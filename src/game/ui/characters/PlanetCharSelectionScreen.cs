@@ -57,8 +57,7 @@ public sealed class PlanetCharSelectionScreen : Component
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(UprightRotation));
         var pivot = arm.NewRect("Pivot", ArmLength * sin, ArmLength * cos, 0, 0);
-        var aurora = pivot.Object.NewPicture("planets/aurora");
-        aurora.Rect.Pivot = aurora.Sprite!.Pivot;
+        var aurora = pivot.Object.NewPicture("planets/aurora").Pivoted();
         aurora.Transform.LocalScale = new(2);
         arm.Add<PlanetCharSelectionScreen>(planet =>
         {

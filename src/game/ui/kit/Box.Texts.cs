@@ -26,6 +26,16 @@ public sealed partial class Box
     /// <summary>The largest text of a screen. It can be read on any ground.</summary>
     public Label Title(string key) => Text(key, TextSizes.Title).Bold().Gold().Inked();
 
+    /// <summary>A <see cref="Title"/> between two flourishes. Without a key, the code writes it.</summary>
+    public Label Heading(string? key = null)
+    {
+        var line = Row(Gaps.Padding);
+        line.Picture("frame/flourish");
+        var title = key is null ? line.Value(size: TextSizes.Title).Bold().Gold().Inked() : line.Title(key);
+        line.Picture("frame/flourish").Transform.LocalScale = new(-1, 1, 1);
+        return title;
+    }
+
     /// <summary>The name of a panel, with a rule below.</summary>
     public Label Head(string key)
     {
@@ -42,7 +52,7 @@ public sealed partial class Box
     {
         var line = Row(Gaps.Lines).Sized(height: 52);
         var label = (key is null ? line.Value(size: 30) : line.Text(key, 30)).Bold().Gold();
-        line.Area().Sized(height: 24).Grows().Object.NewPlate("frame/section-line").IsPointerTarget = false;
+        line.SectionLine();
         return label;
     }
 
@@ -65,16 +75,8 @@ public sealed partial class Box
         return portrait;
     }
 
-    /// <summary>Begins a character's part of a page, as <see cref="Section"/> does. The code gives the portrait and the name.</summary>
-    public (Image Portrait, Label Name) PortraitSection()
-    {
-        const float Height = 64;
-        var line = Row(Gaps.Lines).Sized(height: Height);
-        var portrait = line.Portrait(Height);
-        var name = line.Value(size: TextSizes.Head).Bold().Gold();
-        line.Area().Sized(height: 24).Grows().Object.NewPlate("frame/section-line").IsPointerTarget = false;
-        return (portrait, name);
-    }
+    /// <summary>Fills the rest of a row that begins a part of a list.</summary>
+    public void SectionLine() => Area().Sized(height: 24).Grows().Object.NewPlate("frame/section-line").IsPointerTarget = false;
 
     /// <summary>A tube that shows how far something has come, by the <see cref="Image.FillAmount"/> of what is given back.</summary>
     public Image Gauge(float width = 420)

@@ -20,6 +20,14 @@ public sealed class FocusBlock
 
     public bool IsScrolling => scroll is { IsPlaying: true };
 
+    /// <summary>A block of one line that never changes.</summary>
+    public static FocusBlock Of(params IEnumerable<Component> items)
+    {
+        var block = new FocusBlock();
+        block.Fill(items);
+        return block;
+    }
+
     public void Fill(IEnumerable<Component> items, int columns = int.MaxValue)
     {
         lines = [.. items.Chunk(columns)];

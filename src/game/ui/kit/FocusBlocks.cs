@@ -32,7 +32,7 @@ public sealed class FocusBlocks : FocusGuide
     {
         index = Blocks.Index().First(other => other.Item == block).Index;
         isSelected = false;
-        Hover(null);
+        Hover(item: null);
     }
 
     public void MoveTo(Component item)
@@ -47,7 +47,7 @@ public sealed class FocusBlocks : FocusGuide
 
     protected override void Wake() => Object.When(InputManager.Instance.OnInputChangedToMouseToggleObjects, _ => OnDeviceChanged());
 
-    protected override void OnDeactivated() => Hover(null);
+    protected override void OnDeactivated() => Hover(item: null);
 
     protected override void Steer(Arrow arrow)
     {
@@ -70,7 +70,7 @@ public sealed class FocusBlocks : FocusGuide
     {
         if (!Screen.IsOnTop || InputManager.InstanceOrNull is not { DoKeysLeadMenus: true })
         {
-            Hover(null);
+            Hover(item: null);
             return;
         }
         if (Block.IsEmpty)
@@ -89,12 +89,5 @@ public sealed class FocusBlocks : FocusGuide
             Restart();
     }
 
-    private void Hover(ZoomableInstance? item)
-    {
-        if (item == hovered)
-            return;
-        hovered.OrNull()?.EndHover();
-        hovered = item;
-        item?.BeginHover();
-    }
+    private void Hover(ZoomableInstance? item) => ZoomableInstance.MoveHover(ref hovered, item);
 }

@@ -5,7 +5,9 @@ namespace Ondrel;
 /// <summary>The pieces that stand in the same place on every screen.</summary>
 public static class Frame
 {
-    private const float PageTop = 184,
+    /// <summary>The room between a page's header and its foot.</summary>
+    public const float PageTop = 184,
+        PageWidth = 1824,
         PageHeight = 784;
 
     /// <summary>The title's sky. Each picture knows its own place.</summary>
@@ -20,10 +22,7 @@ public static class Frame
             sky.SiblingIndex = 0;
             sky.Add<HitRect>();
             foreach (var picture in Night)
-            {
-                var image = sky.NewPicture(picture);
-                image.Rect.Pivot = image.Sprite!.Pivot;
-            }
+                sky.NewPicture(picture).Pivoted();
             var chart = sky.NewPicture("title/chart", 0, -80);
             chart.Transform.LocalScale = new(1.72f);
             chart.SetAlpha(.45f);
@@ -34,7 +33,7 @@ public static class Frame
         /// <summary>Darkens the scene, which can't be clicked any more.</summary>
         public Screen Veil(float alpha = .72f)
         {
-            var veil = screen.Content.NewRect("Veil", 0, 0, 2200, 1300).Object;
+            var veil = screen.Content.NewCover("Veil");
             veil.Add<Plain>(plain => plain.Color = Colors.Night.WithAlpha(alpha));
             veil.SiblingIndex = 0;
             return screen;
@@ -48,20 +47,16 @@ public static class Frame
         }
 
         /// <summary>What a screen of a run asks of the player, in the middle below the upper bar. Without a key, the code writes it.</summary>
-        public Label Heading(string? key = null)
-        {
-            var line = screen.Around(960, 128, 1400, 80).Row(Gaps.Padding);
-            line.Picture("frame/flourish");
-            var title = key is null ? line.Value(size: TextSizes.Title).Bold().Gold().Inked() : line.Title(key);
-            line.Picture("frame/flourish").Transform.LocalScale = new(-1, 1, 1);
-            return title;
-        }
+        public Label Heading(string? key = null) => screen.Around(960, 128, 1400, 80).Heading(key);
 
         /// <summary>How much of a page's things the player has found, at the upper right.</summary>
-        public Label Count() => screen.At(1464, 64, 400, 60).Value(size: 32).Bold().Inked().Right();
+        public Label Count() => screen.CountPlace().Value(size: 32).Bold().Inked().Right();
+
+        /// <summary>For a count that has a word beside it.</summary>
+        public Box CountPlace() => screen.At(1464, 64, 400, 60);
 
         /// <summary>The panel of a page that has only one.</summary>
-        public Box WholePanel() => screen.At(Gaps.Margin, PageTop, 1824, PageHeight).Panel();
+        public Box WholePanel() => screen.At(Gaps.Margin, PageTop, PageWidth, PageHeight).Panel();
 
         /// <summary>The left panel of a page, beside <see cref="Card"/>.</summary>
         public Box ListPanel() => screen.At(Gaps.Margin, PageTop, 700, PageHeight).Panel();

@@ -93,6 +93,12 @@ public static class Styling
         return button;
     }
 
+    public static Button WithWordSize(this Button button, float size)
+    {
+        button.Object.GetBelow<Label>(withInactive: true)!.FontSize = size;
+        return button;
+    }
+
     /// <summary>The open list shows so many options at most, and scrolls to the others.</summary>
     public static DropDown Scrolling(this DropDown choice, int mostRows)
     {
@@ -109,6 +115,13 @@ public static class Styling
         picture.Rect.AnchorMin = anchor;
         picture.Rect.AnchorMax = anchor;
         picture.Rect.AnchoredPosition = new(x, y);
+        return picture;
+    }
+
+    /// <summary>The picture stands on the point that its recipe names, not on its middle.</summary>
+    public static Image Pivoted(this Image picture)
+    {
+        picture.Rect.Pivot = picture.Sprite!.Pivot;
         return picture;
     }
 

@@ -50,8 +50,7 @@ public sealed class Tabs : Component
         top.AnchorMin = new(.5f, 1);
         top.AnchorMax = new(.5f, 1);
         top.AnchoredPosition = new(0, -NameRoom);
-        var ring = top.Object.NewPicture($"frame/ring-{keys.Length}");
-        ring.Rect.Pivot = ring.Sprite!.Pivot;
+        top.Object.NewPicture($"frame/ring-{keys.Length}").Pivoted();
 
         var tabs = top.Object.Add<Tabs>();
         tabs.AddKnob(-reach);

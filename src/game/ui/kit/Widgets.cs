@@ -12,6 +12,12 @@ public static class Widgets
     /// <summary>How far painted plates reach beyond the rectangle they stand for: ink, and the slab below.</summary>
     internal static readonly Edges Overhang = new(-8, -12, -8, -8);
 
+    /// <summary>Figures and effects are measured in the stage's units, each so many pixels of a canvas.</summary>
+    internal const float PixelsPerUnit = 100;
+
+    /// <summary>The whole picture, with room to spare on every side.</summary>
+    internal static readonly Vector2 CoverSize = new(2200, 1300);
+
     /// <summary>A canvas as large as the picture.</summary>
     public static SceneObject NewScreen(string name, DrawLayer layer, SceneObject? parent = null)
     {
@@ -65,6 +71,17 @@ public static class Widgets
             rect.AnchoredPosition = new(x, y);
             rect.SizeDelta = new(width, height);
             return rect;
+        }
+
+        /// <summary>A rectangle that reaches over the whole picture, for a colour or to stop the pointer.</summary>
+        public SceneObject NewCover(string name, float x = 0, float y = 0) => parent.NewRect(name, x, y, CoverSize.X, CoverSize.Y).Object;
+
+        /// <summary>A figure on a canvas, as large as on the stage unless it is given fewer pixels.</summary>
+        public FigureRenderer NewFigure(float pixelsPerUnit = PixelsPerUnit)
+        {
+            var figure = parent.NewChild("Figure").Add<FigureRenderer>();
+            figure.Transform.LocalScale = new(pixelsPerUnit);
+            return figure;
         }
 
         /// <summary>A painted plate behind everything that is on the parent.</summary>

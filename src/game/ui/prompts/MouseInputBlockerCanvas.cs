@@ -8,7 +8,7 @@ public sealed class MouseInputBlockerCanvas : Component
     public static void Add()
     {
         var screen = Widgets.NewScreen(nameof(MouseInputBlockerCanvas), Layers.Focus);
-        var blocker = screen.NewRect("Blocker", 0, 0, 2200, 1300).Object;
+        var blocker = screen.NewCover("Blocker");
         blocker.Add<HitRect>();
         screen.Add<MouseInputBlockerCanvas>(canvas => canvas.blockerImage = blocker);
     }

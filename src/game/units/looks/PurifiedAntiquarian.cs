@@ -21,7 +21,7 @@ public static class PurifiedAntiquarian
         figure.FigureName = blighted.Figure.FigureName;
         figure.LooksRight = blighted.Figure.LooksRight;
         figure.Order = blighted.Figure.Order - 1;
-        figure.Play(corruptedAntiquarian.AnimationData!.GetAnimationByType(AnimationType.Idle)!.Clip, isLooping: true);
+        figure.Play(corruptedAntiquarian.AnimationData!.IdleClip, isLooping: true);
         figure.MixSeconds = SecondsToRecover;
     }
 }

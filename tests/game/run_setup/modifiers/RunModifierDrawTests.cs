@@ -3,19 +3,8 @@ using static Ondrel.RunModifierType;
 namespace Ondrel.Tests;
 
 /// <summary>The random sets of run modifiers.</summary>
-public sealed class RunModifierDrawTests : IDisposable
+public sealed class RunModifierDrawTests : WholeGameTest
 {
-    private readonly World world = Game.NewWorld(1);
-    private readonly World.Scope scope;
-
-    public RunModifierDrawTests() => scope = world.Enter();
-
-    public void Dispose()
-    {
-        scope.Dispose();
-        world.Dispose();
-    }
-
     [Fact]
     public void A_set_leaves_out_what_is_muted_chosen_by_hand_or_only_for_the_daily_run()
     {

@@ -38,7 +38,7 @@ public sealed class GrimExchangeRunModifier : StartOfBattleRunModifier
         return corruption + MathF.Ceiling(corruption * (LoseCorruptionPercentage / -100f));
     }
 
-    /// <summary>The Voidsmith's corruption has no end to take a share of: he is reinforced every turn instead.</summary>
+    /// <summary>A corruption without end has no share to take: the Voidsmith is reinforced every turn instead.</summary>
     public void VoidsmithBattle(SceneObject voidsmith)
     {
         voidsmithBattleStartOfTurnAction = () => CastSoon(() => Reinforce(voidsmith, VoidsmithReinforcedAmount));

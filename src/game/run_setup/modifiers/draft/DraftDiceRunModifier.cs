@@ -54,7 +54,7 @@ public sealed class DraftDiceRunModifier : StartingDiceRunModifier
     {
         Hooks.DraftDiceRunModifier = this;
         if (GameController.Instance.IsNewRun)
-            SaveSystem.Instance.SaveDiceAlreadyDraftedStartOfTheRun(false);
+            SaveSystem.Instance.SaveDiceAlreadyDraftedStartOfTheRun(value: false);
     }
 
     public void StartDraftingDice()
@@ -66,7 +66,7 @@ public sealed class DraftDiceRunModifier : StartingDiceRunModifier
         map.SetClearingReward(IsSealedPool ? PrepareSealedPool() : PrepareOffers(), goToEndOfBattleState: true);
     }
 
-    public void EndedDraftingDice() => SaveSystem.Instance.SaveDiceAlreadyDraftedStartOfTheRun(true);
+    public void EndedDraftingDice() => SaveSystem.Instance.SaveDiceAlreadyDraftedStartOfTheRun(value: true);
 
     public IReadOnlyList<Reward> GetBattleModifiedRewards(IReadOnlyList<Reward> rewards)
     {

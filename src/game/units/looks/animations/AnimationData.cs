@@ -76,6 +76,16 @@ public sealed class AnimationData : DataAsset
     /// <summary>The unit has still pictures in place of a figure.</summary>
     public bool Modded => GetModdedSpriteByType(AnimationType.Idle) is not null;
 
+    public Clip IdleClip => GetAnimationByType(AnimationType.Idle)!.Clip;
+
+    /// <summary>For a figure outside a battle, which has no unit to move it.</summary>
+    public void ShowIdle(FigureRenderer figure)
+    {
+        figure.Freeze(Figure);
+        figure.LooksRight = LooksRight;
+        figure.Play(IdleClip, isLooping: true);
+    }
+
     public Sprite? GetModdedSpriteByType(AnimationType type) => GetAnimationByType(type)?.ModdedSprite;
 
     /// <summary>One picture for the unit as long as it stands, and one for when it is broken.</summary>

@@ -3,7 +3,7 @@ using Ondrel.Look;
 namespace Ondrel.Tests;
 
 /// <summary>The compendium as a player finds it behind the title.</summary>
-public sealed class CompendiumTests : IDisposable
+public sealed class CompendiumTests : WholeGameTest
 {
     private const int Neutral = 0,
         Vevuvu = 1,
@@ -12,14 +12,11 @@ public sealed class CompendiumTests : IDisposable
 
     private const string Hidden = "??????";
 
-    private readonly World world = Game.NewWorld(1);
-    private readonly IDisposable entered;
     private readonly Mouse mouse;
     private readonly List<string> missingTexts = [];
 
     public CompendiumTests()
     {
-        entered = world.Enter();
         mouse = new(world);
         world.Log.Sink = line =>
         {
@@ -41,12 +38,9 @@ public sealed class CompendiumTests : IDisposable
 
     private Dice? ShownDie => Dice.PreviewCanvas.CurrentPreview?.Dice;
 
-    public void Dispose()
+    public override void Dispose()
     {
-        var failure = world.Log.FirstFailure;
-        entered.Dispose();
-        world.Dispose();
-        Assert.Null(failure);
+        base.Dispose();
         Assert.Empty(missingTexts);
     }
 

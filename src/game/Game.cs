@@ -20,12 +20,18 @@ public static class Game
     public static World NewWorld(int seed)
     {
         var world = new World(seed);
+        Fill(world);
+        return world;
+    }
+
+    /// <summary>Makes an empty world one of this game. It waits until the content has been read.</summary>
+    public static void Fill(World world)
+    {
         CastLogics.AddTo(world);
         world.Get<TextSettings>().FindIcon = static name => Gallery.Shared.TryFind("orbs/" + name);
         world.Assets.Load(GameContent.Assets);
         foreach (var (name, build) in Scenes)
             world.Scenes.Register(name, build);
-        return world;
     }
 
     public static GameWindow OpenWindow(World world, int width = 1280, int height = 720)

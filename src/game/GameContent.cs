@@ -23,6 +23,9 @@ public static class GameContent
     /// <summary>What the code asks for already and the game doesn't have yet, such as "asset FreezeEnemyEffect".</summary>
     public static IReadOnlySet<string> StillToCome => stillToCome.Value;
 
+    /// <summary>Has other cores read the content, for whoever has a window to open meanwhile.</summary>
+    public static void ReadAhead() => Task.Run(static () => Assets);
+
     /// <summary>Everything that is wrong with what a world has loaded.</summary>
     public static List<Problem> Check(World world)
     {

@@ -19,8 +19,9 @@ public static class Launcher
     /// <returns>Why the game could not be played, if so.</returns>
     private static string? Play()
     {
+        GameContent.ReadAhead();
         var seed = Environment.TickCount;
-        using var world = Game.NewWorld(seed);
+        using var world = new World(seed);
         world.Log.Sink = Console.WriteLine;
         // A player's terminal is no place for every step of a battle.
         ZRCore.LogDebug = false;
@@ -33,12 +34,13 @@ public static class Launcher
             return $"{Game.Title} can't start: there is no display.";
 
         world.Log.Write($"Seed {seed}");
-        var check = Task.Run(() => CheckContent(world.Log, notices));
-        world.Scenes.Refuge = GameScenesUtils.MAIN_MENU_NAME;
-        world.Scenes.Load(GameScenesUtils.BOOTSTRAP_NAME);
         using var window = Game.OpenWindow(world);
         if (!window.IsOpen)
             return $"{Game.Title} can't start: no window with OpenGL 3.3 could be opened.";
+        Game.Fill(world);
+        var check = Task.Run(() => CheckContent(world.Log, notices));
+        world.Scenes.Refuge = GameScenesUtils.MAIN_MENU_NAME;
+        world.Scenes.Load(GameScenesUtils.BOOTSTRAP_NAME);
         GraphicsSettings.ApplySaved();
         using var speaker = Game.OpenSpeaker(world);
         window.Run();

@@ -25,6 +25,25 @@ public sealed class SpeedTests
         Assert.Equal(0, bytes.Order().ElementAt(bytes.Count / 4));
     }
 
+    [Fact]
+    public void Large_pictures_that_are_ready_together_come_one_a_frame_and_count_as_loading_until_then()
+    {
+        using var world = new World();
+        using var _ = world.Enter();
+        var screen = Widgets.NewScreen("Skies", Layers.Backdrop);
+        foreach (var sky in (string[])["title/sky", "frame/night", "daily/sky"])
+            screen.NewPicture(sky);
+        world.Step();
+        var list = new DrawList(new(), new BlankPictures());
+        List<(int Pictures, bool IsLoading)> frames = [];
+        for (var frame = 0; frame < 3; frame++)
+        {
+            list.Draw(world);
+            frames.Add((list.DrawCalls, list.IsLoading));
+        }
+        Assert.Equal([(1, true), (2, true), (3, false)], frames);
+    }
+
     private sealed class BlankPictures : PictureSource
     {
         public override bool TryGet(Sprite sprite, float pixelsPerUnit, out int width, out int height, out byte[] pixels)

@@ -17,13 +17,15 @@ internal sealed class Bench(GameWindow window, Bot bot)
 
     public static int Run(Words words)
     {
+        GameContent.ReadAhead();
         var seed = words.Number("--seed", 1);
-        using var world = Game.NewWorld(seed);
+        using var world = new World(seed);
         world.Log.Sink = Console.Error.WriteLine;
         var (width, height) = words.Size();
         using var window = Game.OpenWindow(world, width, height);
         if (!window.IsOpen)
             return 1;
+        Game.Fill(world);
         var bot = new Bot(world, Skill.Named("careful", new(seed)), isHurried: false);
         Gauntlet.Load(world);
         window.Step();
@@ -57,7 +59,7 @@ internal sealed class Bench(GameWindow window, Bot bot)
         Print("frame_ms_p99", Ranked(frames, .99));
         Print("steps_per_second", StepsPerSecond());
         Print("draw_calls", window.DrawCalls);
-        Print("atlas_megabytes", window.Atlas.Megabytes);
+        Print("atlas_megabytes", window.Megabytes);
         Print("bytes_per_step", Ranked(bytes, .5));
         Print("ratio_to_bare_loop", Ranked(frames, .5) / Ranked(bareFrames, .5));
     }

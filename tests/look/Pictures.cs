@@ -5,6 +5,8 @@ namespace Ondrel.Look;
 /// <summary>Shows a scene in the real window, plays a script in it and saves what is on the screen.</summary>
 internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
 {
+    private Pace? pace;
+
     public static void List()
     {
         using var world = Workshop.NewWorld(1);
@@ -43,6 +45,8 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
             sample.Open(world, pictures.Wait);
         pictures.Wait(.05);
         pictures.Settle();
+        if (words.Has("--pace"))
+            pictures.pace = new(window);
         foreach (
             var step in words.Text("--do", "wait 1").Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
         )
@@ -133,6 +137,7 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
             default:
                 throw new FormatException($"'{step}' is no step");
         }
+        pace?.Report(step);
     }
 
     /// <summary>Everything is made anew once the size has been still.</summary>
@@ -152,11 +157,19 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
         for (var steps = Math.Max(1, (int)Math.Round(seconds * Clock.StepsPerSecond)); steps > 0; steps--)
         {
             bot?.Step();
-            window.Step();
-            // The curtain opens only once everything has been drawn.
-            if (world.Get<View>().IsLoading)
-                Settle();
+            if (pace is null)
+                StepUnseen();
+            else
+                pace.PlayFrame();
         }
+    }
+
+    private void StepUnseen()
+    {
+        window.Step();
+        // The curtain opens only once everything has been drawn.
+        if (world.Get<View>().IsLoading)
+            Settle();
     }
 
     private void Move(string place)

@@ -6,6 +6,7 @@ const string Help = """
         steps: wait SECONDS, move X,Y, click X,Y, right-click X,Y, drag X,Y X,Y, hold, release, scroll N, key NAME, size WxH, shot FILE.png
         places count from the upper left of a picture of 1920 by 1080
         in the battle, a bot can play while the steps wait
+        --pace draws every frame in real time, and prints the longest of each step
     ./look figures|icons|blessings|sceneries|effects FILE.png [--of NAME]
         shows all that there is on one sheet, or one figure's clips frame by frame
     ./look battles FOLDER [--of NAME]

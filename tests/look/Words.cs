@@ -5,7 +5,17 @@ namespace Ondrel.Look;
 /// <summary>The words after the command: switches, options with a value, and the rest.</summary>
 internal sealed class Words
 {
-    private static readonly string[] Switches = ["--list", "--bench", "--modifiers", "--daily", "--reload", "--tally", "--career"];
+    private static readonly string[] Switches =
+    [
+        "--list",
+        "--bench",
+        "--modifiers",
+        "--daily",
+        "--reload",
+        "--tally",
+        "--career",
+        "--pace",
+    ];
 
     private readonly Dictionary<string, string> options = [];
 

@@ -1,5 +1,3 @@
-using System.Buffers;
-
 namespace Ondrel.Engine;
 
 /// <summary>
@@ -31,11 +29,11 @@ public sealed class Atlas
     /// <summary>What the pages take on the graphics card.</summary>
     public double Megabytes => pages.Sum(static page => page is null ? 0 : 4.0 * page.Width * page.Height) / (1 << 20);
 
-    /// <summary>Textures that nothing needs any more.</summary>
-    internal List<uint> Freed { get; } = [];
+    /// <summary>Pages whose textures nothing needs any more.</summary>
+    internal List<AtlasPage> Freed { get; } = [];
 
-    /// <summary>Places pixels (RGBA, premultiplied, rows from the top) on a page.</summary>
-    public Region Add(int width, int height, ReadOnlySpan<byte> pixels)
+    /// <summary>Places pixels (RGBA, premultiplied, rows from the top) on a page. They must not be changed afterwards.</summary>
+    public Region Add(int width, int height, byte[] pixels)
     {
         if (width > LargestShared || height > LargestShared)
             return AddPage(width, height, pixels);
@@ -45,7 +43,7 @@ public sealed class Atlas
             shared = NewPage();
             shared.TryPlace(width, height, out x, out y);
         }
-        shared.Write(x, y, width, height, pixels, margin: 1);
+        shared.Write(x, y, width, height, pixels);
         return Region(shared, x, y, width, height);
     }
 
@@ -66,7 +64,7 @@ public sealed class Atlas
             if (pages[i] is not { } page || page.Generation == Generation || IsIn(drawn, i))
                 continue;
             if (page.Texture != 0)
-                Freed.Add(page.Texture);
+                Freed.Add(page);
             pages[i] = null;
         }
 
@@ -79,11 +77,11 @@ public sealed class Atlas
         }
     }
 
-    /// <summary>A large picture gets a page of its own.</summary>
-    private Region AddPage(int width, int height, ReadOnlySpan<byte> pixels)
+    /// <summary>A large picture gets a page of its own. It needs no clear margin there, and so no copy.</summary>
+    private Region AddPage(int width, int height, byte[] pixels)
     {
         var page = NewPage(width, height);
-        page.Write(0, 0, width, height, pixels, margin: 0);
+        page.Uploads.Add(new(0, 0, width, height, pixels, IsRented: false));
         return Region(page, 0, 0, width, height);
     }
 
@@ -99,4 +97,4 @@ public sealed class Atlas
 }
 
 /// <summary>Pixels on their way to a page's texture.</summary>
-internal readonly record struct Upload(int X, int Y, int Width, int Height, byte[] Pixels);
+internal readonly record struct Upload(int X, int Y, int Width, int Height, byte[] Pixels, bool IsRented);

@@ -16,12 +16,12 @@ internal sealed class AtlasPage
         Width = width;
         Height = height;
         Generation = generation;
-        if (width != Atlas.PageSize || height != Atlas.PageSize)
+        if (!HasCommonSize)
             return;
         HasWhite = TryPlace(2, 2, out var x, out var y);
         Span<byte> white = stackalloc byte[16];
         white.Fill(255);
-        Write(x, y, 2, 2, white, margin: 1);
+        Write(x, y, 2, 2, white);
     }
 
     public int Number { get; }
@@ -31,6 +31,8 @@ internal sealed class AtlasPage
     public int Height { get; }
 
     public int Generation { get; }
+
+    public bool HasCommonSize => Width == Atlas.PageSize && Height == Atlas.PageSize;
 
     public bool HasWhite { get; }
 
@@ -69,15 +71,15 @@ internal sealed class AtlasPage
         return true;
     }
 
-    public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels, int margin)
+    /// <summary>Writes the clear pixels around the picture too.</summary>
+    public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
-        var fullWidth = width + 2 * margin;
-        var fullHeight = height + 2 * margin;
+        var fullWidth = width + 2;
+        var fullHeight = height + 2;
         var copy = ArrayPool<byte>.Shared.Rent(fullWidth * fullHeight * 4);
-        if (margin > 0)
-            Array.Clear(copy, 0, fullWidth * fullHeight * 4);
+        Array.Clear(copy, 0, fullWidth * fullHeight * 4);
         for (var row = 0; row < height; row++)
-            pixels.Slice(row * width * 4, width * 4).CopyTo(copy.AsSpan(((row + margin) * fullWidth + margin) * 4));
-        Uploads.Add(new(x - margin, y - margin, fullWidth, fullHeight, copy));
+            pixels.Slice(row * width * 4, width * 4).CopyTo(copy.AsSpan(((row + 1) * fullWidth + 1) * 4));
+        Uploads.Add(new(x - 1, y - 1, fullWidth, fullHeight, copy, IsRented: true));
     }
 }

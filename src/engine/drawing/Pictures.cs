@@ -3,6 +3,12 @@ namespace Ondrel.Engine;
 /// <summary>Where each sprite stands in the atlas, at a size that suits how large it is drawn.</summary>
 internal sealed class Pictures(Atlas atlas, PictureSource? source)
 {
+    /// <summary>
+    /// Once a frame has placed this many, the other sprites wait for the next. Those of a new screen are all ready at about
+    /// the same time, and uploading them together would be seen as a stutter.
+    /// </summary>
+    private const int BytesPerFrame = 2 << 20;
+
     private sealed class Picture
     {
         public Region? Region;
@@ -12,6 +18,7 @@ internal sealed class Pictures(Atlas atlas, PictureSource? source)
 
     private readonly Dictionary<string, Picture> known = [];
     private bool isOneMissing;
+    private int bytesPlaced;
 
     /// <summary>How large they are made, as a part of how large they are seen.</summary>
     public float Fineness { get; set; } = 1;
@@ -28,13 +35,9 @@ internal sealed class Pictures(Atlas atlas, PictureSource? source)
             known[sprite.Name] = picture = new();
         if (picture.Region is { } old && !atlas.Has(old))
             picture.Region = null;
-        if (
-            (
-                picture.Region is null
-                || picture.Generation != atlas.Generation
-                || picture.Scale * 1.1f < scale && picture.Scale < 2 * normal / 100
-            ) && source is not null
-        )
+        var isTooCoarse = picture.Scale * 1.1f < scale && picture.Scale < 2 * normal / 100;
+        var needsPixels = picture.Region is null || picture.Generation != atlas.Generation || isTooCoarse;
+        if (needsPixels && source is not null && bytesPlaced < BytesPerFrame)
         {
             var wanted = Step(scale, normal / 100);
             if (source.TryGet(sprite, wanted * 100, out var width, out var height, out var pixels))
@@ -42,6 +45,7 @@ internal sealed class Pictures(Atlas atlas, PictureSource? source)
                 picture.Region = atlas.Add(width, height, pixels);
                 picture.Scale = wanted;
                 picture.Generation = atlas.Generation;
+                bytesPlaced += pixels.Length;
             }
         }
         region = picture.Region.GetValueOrDefault();
@@ -53,6 +57,7 @@ internal sealed class Pictures(Atlas atlas, PictureSource? source)
     {
         AreMissing = isOneMissing;
         isOneMissing = false;
+        bytesPlaced = 0;
     }
 
     /// <summary>Few sizes, so that something growing slowly is not made anew at every picture.</summary>

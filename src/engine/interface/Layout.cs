@@ -5,6 +5,7 @@ public sealed class Layout(World world)
 {
     private readonly List<RectTransform> changed = [];
     private readonly HashSet<RectTransform> tops = [];
+    private readonly Dictionary<(RectTransform, Axis), LayoutSize> measured = [];
     private bool isPlacing;
 
     /// <summary>Tells that a rectangle's size, or the size it asks for, is another one now.</summary>
@@ -46,6 +47,19 @@ public sealed class Layout(World world)
         if (element is not null)
             size = element.Over(size, axis);
         return size with { Preferred = Math.Max(size.Min, size.Preferred) };
+    }
+
+    /// <summary>
+    /// As <see cref="Measure"/>, for a child that its group has yet to place. Every group above the child asks several times,
+    /// and the answer stays the same until then.
+    /// </summary>
+    internal LayoutSize MeasureChild(RectTransform child, Axis axis)
+    {
+        if (!isPlacing)
+            return Measure(child, axis);
+        if (!measured.TryGetValue((child, axis), out var size))
+            measured[(child, axis)] = size = Measure(child, axis);
+        return size;
     }
 
     internal void Step()
@@ -108,6 +122,7 @@ public sealed class Layout(World world)
             world.Log.Failure($"The layout of {rect.Object.Name}", exception);
         }
         isPlacing = false;
+        measured.Clear();
     }
 
     private static void Place(RectTransform rect, Axis axis)

@@ -60,7 +60,7 @@ public abstract class SharingLayout(bool stretchesChildren) : LayoutGroup
     protected LayoutSize Measure(RectTransform child, Axis axis)
     {
         var own = IsControlled(axis) ? 0 : OwnSize(child, axis);
-        var size = IsControlled(axis) ? Layout.Measure(child, axis) : new(own, own);
+        var size = IsControlled(axis) ? World.Layout.MeasureChild(child, axis) : new(own, own);
         if (axis == Axis.Horizontal ? ChildForceExpandWidth : ChildForceExpandHeight)
             size = size with { Flexible = Math.Max(1, size.Flexible) };
         var scale = ScaleOf(child, axis);

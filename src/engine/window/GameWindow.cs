@@ -70,6 +70,9 @@ public sealed class GameWindow : IDisposable
 
     public int DrawCalls => renderer?.DrawCalls ?? 0;
 
+    /// <summary>What all textures take on the graphics card.</summary>
+    public double Megabytes => Atlas.Megabytes + (renderer?.SpareMegabytes ?? 0);
+
     /// <summary>Runs the world until the window is closed.</summary>
     public void Run()
     {

@@ -15,6 +15,12 @@ internal sealed unsafe class Renderer : IDisposable
     private readonly uint indices;
     private int turn;
 
+    /// <summary>
+    /// The texture for the next page of the common size, or 0. Every scene begins such a page, and without a graphics card
+    /// a new texture of that size takes as long as ten frames.
+    /// </summary>
+    private uint spare = NewTexture(Atlas.PageSize, Atlas.PageSize);
+
     public Renderer()
     {
         var corners = new ushort[QuadsPerBuffer * 6];
@@ -27,6 +33,8 @@ internal sealed unsafe class Renderer : IDisposable
     }
 
     public int DrawCalls { get; private set; }
+
+    public double SpareMegabytes => spare == 0 ? 0 : 4.0 * Atlas.PageSize * Atlas.PageSize / (1 << 20);
 
     public void Draw(DrawList list)
     {
@@ -103,30 +111,52 @@ internal sealed unsafe class Renderer : IDisposable
         }
     }
 
-    private static void UploadPages(Atlas atlas)
+    private void UploadPages(Atlas atlas)
     {
-        foreach (var texture in atlas.Freed)
-            Rlgl.UnloadTexture(texture);
+        foreach (var page in atlas.Freed)
+            Free(page);
         atlas.Freed.Clear();
         foreach (var page in atlas.Pages)
         {
             if (page is null || page.Uploads.Count == 0)
                 continue;
             if (page.Texture == 0)
-            {
-                page.Texture = Rlgl.LoadTexture(null, page.Width, page.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-                Rlgl.TextureParameters(page.Texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-                Rlgl.TextureParameters(page.Texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-                Rlgl.TextureParameters(page.Texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
-                Rlgl.TextureParameters(page.Texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
-            }
-            foreach (var (x, y, width, height, pixels) in page.Uploads)
+                page.Texture = TakeTexture(page);
+            foreach (var (x, y, width, height, pixels, isRented) in page.Uploads)
             {
                 fixed (byte* data = pixels)
                     Rlgl.UpdateTexture(page.Texture, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
-                ArrayPool<byte>.Shared.Return(pixels);
+                if (isRented)
+                    ArrayPool<byte>.Shared.Return(pixels);
             }
             page.Uploads.Clear();
         }
+    }
+
+    private void Free(AtlasPage page)
+    {
+        if (page.HasCommonSize && spare == 0)
+            spare = page.Texture;
+        else
+            Rlgl.UnloadTexture(page.Texture);
+    }
+
+    private uint TakeTexture(AtlasPage page)
+    {
+        if (!page.HasCommonSize || spare == 0)
+            return NewTexture(page.Width, page.Height);
+        var texture = spare;
+        spare = 0;
+        return texture;
+    }
+
+    private static uint NewTexture(int width, int height)
+    {
+        var texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        return texture;
     }
 }

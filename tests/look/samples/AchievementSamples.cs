@@ -12,11 +12,16 @@ internal static class AchievementSamples
         Open(AchievementsList.Instance.All);
     }
 
-    private static void Open(IEnumerable<AchievementData> earned)
+    public static void Earn(IEnumerable<AchievementData> earned)
     {
         foreach (var achievement in earned)
             SaveSystem.Instance.SaveAchievementUnlocked(achievement.GetSaveKey(), saveAndStoreCache: false);
         AchievementsList.Instance.LoadAllAchievements(gameInitializer: null);
+    }
+
+    private static void Open(IEnumerable<AchievementData> earned)
+    {
+        Earn(earned);
         RecordSamples.Open("AchievementsTab");
     }
 }

@@ -35,7 +35,7 @@ internal static class CompendiumSamples
     }
 
     /// <param name="known">One in so many things has been met.</param>
-    private static void Open(int known)
+    public static void Discover(int known)
     {
         CharactersList.Instance.GetCharacter("Vizuvodad")!.CharacterProgression.CharacterUnlocked = true;
         var dice = AllPlayerDicesList.Instance.Dice.Where(static die => die.CompendiumItemState != CompendiumItemState.Locked);
@@ -45,9 +45,14 @@ internal static class CompendiumSamples
             Some(blessings.Where(static omen => omen.CompendiumItemState != CompendiumItemState.Locked))
         );
         CompanionsListsList.Instance.SentinelsDiscovered(Some(CompanionsListsList.Instance.Companions));
-        TitleSamples.Title();
-        MenuSamples.Press("Entries", "Compendium");
 
         List<T> Some<T>(IEnumerable<T> things) => [.. things.Where((_, index) => index % known == 0)];
+    }
+
+    private static void Open(int known)
+    {
+        Discover(known);
+        TitleSamples.Title();
+        MenuSamples.Press("Entries", "Compendium");
     }
 }

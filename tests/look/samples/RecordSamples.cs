@@ -10,9 +10,7 @@ internal static class RecordSamples
     [Sample(In = "MainMenu")]
     public static void Statistics()
     {
-        foreach (var (index, character) in CharactersList.Instance.Playable.Take(4).Index())
-            for (var run = 0; run < 5; run++)
-                Record(character, isVictory: (index + run) % 3 > 0, number: index * 5 + run);
+        RecordRuns();
         Open("TotalsTab");
     }
 
@@ -43,6 +41,13 @@ internal static class RecordSamples
         TitleSamples.Title();
         MenuSamples.Press("Entries", "Statistics");
         MenuSamples.Press("Statistics", tab);
+    }
+
+    public static void RecordRuns()
+    {
+        foreach (var (index, character) in CharactersList.Instance.Playable.Take(4).Index())
+            for (var run = 0; run < 5; run++)
+                Record(character, isVictory: (index + run) % 3 > 0, number: index * 5 + run);
     }
 
     /// <summary>A run that grows with its number. Every odd one has changed virtues and modifiers.</summary>

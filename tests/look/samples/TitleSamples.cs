@@ -10,6 +10,18 @@ internal static class TitleSamples
         MenuSamples.Press("Logo", "TitleButton");
     }
 
+    /// <summary>All is open, known and earned, so each page behind the title is at its fullest.</summary>
+    [Sample(In = "MainMenu")]
+    public static void VeteranTitle()
+    {
+        PlayerProgressionData.Instance.UnlockAllProgression();
+        new Profile(OndrelLevel: 2).Save();
+        CompendiumSamples.Discover(known: 1);
+        AchievementSamples.Earn(AchievementsList.Instance.All);
+        RecordSamples.RecordRuns();
+        World.Current.Scenes.Load(GameScenesUtils.MAIN_MENU_NAME);
+    }
+
     /// <summary>The last two characters are still locked.</summary>
     [Sample(In = "MainMenu")]
     public static void Characters()

@@ -141,8 +141,18 @@ internal sealed class Referee
         progress = now;
         return stepsWithoutProgress > LongestStandstill
                 ? $"The run stands still in {states?.CurrentState?.Name ?? world.Scenes.Active.Name}"
-            : run.CurrentBattle?.BattleTurnCounter > MostTurns ? $"The battle {run.CurrentBattle.BattlePackage} never ends"
+            : run.CurrentBattle?.BattleTurnCounter > MostTurns ? $"The battle {run.CurrentBattle.BattlePackage} never ends: {Units()}"
             : null;
+    }
+
+    private static string Units()
+    {
+        var enemies = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
+        return string.Join("; ", enemies.Prepend(CurrentActiveUnits.Instance.PlayerSceneObject!).Select(Describe));
+
+        static string Describe(SceneObject unit) =>
+            $"{unit.Name} at {unit.Corruption.CurrentCorruption}"
+            + string.Concat(unit.Effects.ActiveEffectsList.Select(static held => $", {held.Effect.Name} {held.EffectAmount}"));
     }
 
     /// <summary>A die that the pool has gained or lost during the battle may or may not be in play.</summary>

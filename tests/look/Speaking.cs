@@ -1,6 +1,6 @@
 namespace Ondrel.Look;
 
-public static class Speaking
+internal static class Speaking
 {
     /// <summary>Changes the language at once, without the settings.</summary>
     public static void Speak(this World world, int language)

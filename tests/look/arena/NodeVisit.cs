@@ -28,7 +28,7 @@ internal static class NodeVisit
     public static void SkipLessons()
     {
         PlayerData.Instance.CurrentCharacterProgression.FirstChestPicksCounter = 4;
-        SaveSystem.Instance.SaveChapterMuteTutorialShowed(true);
+        SaveSystem.Instance.SaveChapterMuteTutorialShowed(value: true);
         PlayerData.Instance.SentinelShopTutorialShowed = true;
     }
 

@@ -41,8 +41,8 @@ internal sealed class Bot
     public static void Hurry()
     {
         SaveSystem.Instance.SaveBattleSpeedSetting(FastestBattle);
-        SaveSystem.Instance.SaveNoDiceRollingSetting(true);
-        SaveSystem.Instance.SaveDisableRewardAnimationsSetting(true);
+        SaveSystem.Instance.SaveNoDiceRollingSetting(value: true);
+        SaveSystem.Instance.SaveDisableRewardAnimationsSetting(value: true);
     }
 
     /// <summary>Does the next thing, before each step of the world.</summary>

@@ -45,9 +45,9 @@ public sealed class ChapterMuteTutorialHandler : SpokenLesson
     protected override void Start()
     {
         focus = TakeFocus();
-        zavez = LessonGuide.Add(SpeechCanvas, "people/zavez", "ZavezVoice", new(ZavezOutside, -5.1f, 0), scale: .42f, new(-.7f, 2.5f, 0));
+        zavez = LessonGuide.AddZavez(SpeechCanvas, new(ZavezOutside, -5.1f, 0), bubblePlace: new(-.7f, 2.5f, 0));
         Layers.LessonGuide.ApplyTo(zavez.Canvas);
-        DialogueHandler.SetDialoguesAndResetIndexes([new([Lines(zavez, "ChapterLesson")], FirstDialogueSequenceEnded)]);
+        DialogueHandler.SetDialoguesAndResetIndexes([new([zavez.Says("ChapterLesson")], FirstDialogueSequenceEnded)]);
         SetHighlight(Threshold, Lifted);
         InvokeAlternatives.Invoke(this, DelayToHighlight, () =>
         {
@@ -65,7 +65,7 @@ public sealed class ChapterMuteTutorialHandler : SpokenLesson
     private void OnVeilLifted()
     {
         isVeilLifted = true;
-        SaveSystem.Instance.SaveChapterMuteTutorialShowed(true);
+        SaveSystem.Instance.SaveChapterMuteTutorialShowed(value: true);
         DialogueInputCanvas.SetActive(false);
         focus.Hide();
         Input.InitializeDiceRewardJoystickInput(diceRewardPanel);

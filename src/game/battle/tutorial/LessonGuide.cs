@@ -29,6 +29,9 @@ public sealed class LessonGuide : UnitDialogueGetter
         return guide;
     }
 
+    public static LessonGuide AddZavez(SceneObject speechCanvas, Vector3 place, Vector3 bubblePlace) =>
+        Add(speechCanvas, "people/zavez", "ZavezVoice", place, scale: .42f, bubblePlace);
+
     public void TurnRound() => body.LocalScale *= new Vector3(-1, 1, 1);
 
     public Tween WalkTo(float x, float seconds) =>

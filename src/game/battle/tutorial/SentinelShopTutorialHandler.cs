@@ -66,9 +66,9 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
         shopCanvas = Zavez.DialogueBoxCanvas;
         Zavez.DialogueBoxCanvas = SpeechCanvas;
         DialogueHandler.SetDialoguesAndResetIndexes([
-            new([Lines(zavezInjectedUnitDialogueGetter, "SentinelLessonSentinels")], FirstDialogueSequenceEnded),
-            new([Lines(zavezInjectedUnitDialogueGetter, "SentinelLessonBreaking")], SecondDialogueSequenceEnded),
-            new([Lines(zavezInjectedUnitDialogueGetter, "SentinelLessonDice")], ThirdDialogueSequenceEnded),
+            new([zavezInjectedUnitDialogueGetter.Says("SentinelLessonSentinels")], FirstDialogueSequenceEnded),
+            new([zavezInjectedUnitDialogueGetter.Says("SentinelLessonBreaking")], SecondDialogueSequenceEnded),
+            new([zavezInjectedUnitDialogueGetter.Says("SentinelLessonDice")], ThirdDialogueSequenceEnded),
         ]);
         SetHighlight(Threshold, NotYetShown);
         PointAt(Sentinels, Pointing);
@@ -81,7 +81,7 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
         focus.Hide();
         Input.InitializeSentinelShopJoystickInput(sentinelShopPanel);
         PlayerData.Instance.SentinelShopTutorialShowed = true;
-        SaveSystem.Instance.SaveSentinelShopTutorialShowed(true);
+        SaveSystem.Instance.SaveSentinelShopTutorialShowed(value: true);
         Object.Destroy();
     }
 }

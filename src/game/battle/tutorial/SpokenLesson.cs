@@ -53,8 +53,5 @@ public abstract class SpokenLesson : HighlightHandler
         return screen;
     }
 
-    protected static DialogueSequence Lines(UnitDialogueGetter speaker, string lines) =>
-        new(speaker, AssetsReference.Asset<DialogueData>(lines));
-
     protected static Rect Union(IEnumerable<Rect> outlines) => outlines.Aggregate(static (all, one) => all.Union(one));
 }

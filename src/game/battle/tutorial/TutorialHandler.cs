@@ -58,7 +58,7 @@ public sealed partial class TutorialHandler : SpokenLesson
 
     private Dialogue[] Script =>
         [
-            new([Keeper("Welcome"), Lines(player, "TutorialWakes"), Zavez("CallsForHelp")], FirstDialogueSequenceEnded),
+            new([Keeper("Welcome"), player.Says("TutorialWakes"), Zavez("CallsForHelp")], FirstDialogueSequenceEnded),
             new([Veduzu("Raves"), Keeper("Blight")], SecondDialogueSequenceEnded),
             new([Keeper("Hand")], ThirdDialogueSequenceEnded),
             new([Keeper("EnemyDie")], FourthDialogueSequenceEnded),
@@ -233,8 +233,6 @@ public sealed partial class TutorialHandler : SpokenLesson
             EndTutorialAndGoToStartOfRun();
     }
 
-    private static DialogueSequence Says(UnitDialogueGetter speaker, string subject) => Lines(speaker, "Tutorial" + subject);
-
     private static void AllowPad(bool isAllowed)
     {
         if (!Input.IsJoystickBeingUsed)
@@ -274,11 +272,11 @@ public sealed partial class TutorialHandler : SpokenLesson
 
     private void HideTask() => bellKeeper.UnitDialogue!.HideDialogueBox();
 
-    private DialogueSequence Keeper(string subject) => Says(bellKeeper, subject);
+    private DialogueSequence Keeper(string subject) => bellKeeper.Says("Tutorial" + subject);
 
-    private DialogueSequence Zavez(string subject) => Says(zavez, subject);
+    private DialogueSequence Zavez(string subject) => zavez.Says("Tutorial" + subject);
 
-    private DialogueSequence Veduzu(string subject) => Says(veduzu, subject);
+    private DialogueSequence Veduzu(string subject) => veduzu.Says("Tutorial" + subject);
 
     private void AddCast()
     {
@@ -291,7 +289,7 @@ public sealed partial class TutorialHandler : SpokenLesson
             new(.7f, 2.85f, 0)
         );
         bellKeeper.UnitDialogue!.DialogueBoxTemplate = DialogueBox.LessonTemplate;
-        zavez = LessonGuide.Add(SpeechCanvas, "people/zavez", "ZavezVoice", ZavezPlace, scale: .42f, new(-.8f, 2.5f, 0));
+        zavez = LessonGuide.AddZavez(SpeechCanvas, ZavezPlace, bubblePlace: new(-.8f, 2.5f, 0));
         veduzu = SelfTransformUnitDialogueGetter.Add(Object, TutorialSetup.SingleEnemyPosition + AntiquarianBubble, "VeduzuVoice");
         player = Object.Add<PlayerUnitDialogueGetter>();
     }

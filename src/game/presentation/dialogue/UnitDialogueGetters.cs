@@ -4,6 +4,9 @@ namespace Ondrel;
 public abstract class UnitDialogueGetter : Component
 {
     public UnitDialogue? UnitDialogue { get; protected set; }
+
+    /// <summary>The step in which this speaker says the dialogue of that name.</summary>
+    public DialogueSequence Says(string dialogue) => new(this, AssetsReference.Asset<DialogueData>(dialogue));
 }
 
 public sealed class SelfTransformUnitDialogueGetter : UnitDialogueGetter

@@ -3,8 +3,6 @@ namespace Ondrel;
 /// <summary>The sparkle on something newly unlocked.</summary>
 public sealed class UnlockableVFX : Component
 {
-    private const float PixelsPerUnit = 100;
-
     private ParticleEmissionController sparkle = null!;
 
     /// <summary>In the middle of a part of a screen, and drawn with it. Off until it is tried.</summary>
@@ -12,7 +10,7 @@ public sealed class UnlockableVFX : Component
     {
         var thing = parent.NewChild("Unlockable");
         thing.SetActive(false);
-        thing.Transform.LocalScale = new(PixelsPerUnit);
+        thing.Transform.LocalScale = new(Widgets.PixelsPerUnit);
         var unlockable = thing.Add<UnlockableVFX>(unlockable => unlockable.sparkle = VisualEffect.Unlockable.AddTo(thing));
         thing.When(
             RunEndChannels.Current.OnDisableUnlockableVFXParticleEmissionController,

@@ -20,8 +20,7 @@ public sealed class Talk
 
     public SceneObject ClickLayer { get; }
 
-    public static DialogueSequence Lines(UnitDialogue speaker, string name) =>
-        new(speaker.Object.Get<UnitDialogueGetter>()!, AssetsReference.Asset<DialogueData>(name));
+    public static DialogueSequence Lines(UnitDialogue speaker, string name) => speaker.Object.Get<UnitDialogueGetter>()!.Says(name);
 
     /// <param name="tip">Where the bubble points, from the speaker's own place.</param>
     public UnitDialogue AddSpeaker(SceneObject thing, FigureRenderer body, Vector3 tip)

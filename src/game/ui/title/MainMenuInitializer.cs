@@ -9,7 +9,7 @@ public sealed class MainMenuInitializer : Component
         var saves = SaveSystem.Instance;
         game.SetIsDailyRun(false);
         if (!saves.HasIntroductionCutsceneSaveKey() && !game.LaunchingActivity)
-            saves.SaveIntroductionCutscene(true);
+            saves.SaveIntroductionCutscene(value: true);
         PlayerProgressionData.Instance.CalculatePlayerProgressionPercentage();
         game.SetupContinueButton();
     }

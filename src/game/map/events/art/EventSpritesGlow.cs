@@ -22,7 +22,7 @@ public sealed class EventSpritesGlow : Component
         // Those of the event before would fly on in their own colour.
         motes?.DestroyNow();
         motes = Object.NewRect("Motes", 0, 0, 0, 0).Object;
-        motes.Transform.LocalScale = new(EventSpritesSkeleton.PixelsPerUnit);
+        motes.Transform.LocalScale = new(Widgets.PixelsPerUnit);
         motes.Add<ParticleSystem>(spring => spring.Recipe = Motes(color));
     }
 

@@ -5,9 +5,6 @@ namespace Ondrel;
 /// <summary>The figure in an event's picture. A clip that the content lacks is left out.</summary>
 public sealed class EventSpritesSkeleton : Component
 {
-    /// <summary>Figures measure in scene units, the page in canvas pixels.</summary>
-    public const float PixelsPerUnit = 100;
-
     private FigureRenderer figure = null!;
     private Routine? sequence;
 
@@ -17,7 +14,7 @@ public sealed class EventSpritesSkeleton : Component
     public static EventSpritesSkeleton Add(SceneObject picture)
     {
         var body = picture.NewRect("Figure", 0, 0, 0, 0).Object;
-        body.Transform.LocalScale = new(PixelsPerUnit);
+        body.Transform.LocalScale = new(Widgets.PixelsPerUnit);
         return body.Add<EventSpritesSkeleton>(skeleton =>
             skeleton.figure = body.Add<FigureRenderer>(static figure => figure.LooksRight = true)
         );

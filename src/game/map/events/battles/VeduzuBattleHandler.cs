@@ -26,20 +26,36 @@ public sealed class VeduzuBattleHandler : EventBattleHandler
 
     private Dialogue[] EntranceDialogue =>
         [
-            new([Zavez("ZavezCallsForHelp")], FirstDialogueSequenceEnded),
+            new([zavezSpeaker.Says("ZavezCallsForHelp")], FirstDialogueSequenceEnded),
             new(
-                [Veduzu("VeduzuRaves"), Zavez("ZavezPleads"), Veduzu("VeduzuRefuses"), Zavez("ZavezExplains")],
+                [
+                    veduzuSpeaker.Says("VeduzuRaves"),
+                    zavezSpeaker.Says("ZavezPleads"),
+                    veduzuSpeaker.Says("VeduzuRefuses"),
+                    zavezSpeaker.Says("ZavezExplains"),
+                ],
                 SecondDialogueSequenceEnded
             ),
         ];
 
     private Dialogue[] PlayerPurifiedVeduzuVictoryDialogue =>
-        [new([Veduzu("VeduzuWakes"), Zavez("ZavezThanks"), Veduzu("VeduzuGives")], ThirdDialogueSequenceEndedPlayerPurifiedVeduzu)];
+        [
+            new(
+                [veduzuSpeaker.Says("VeduzuWakes"), zavezSpeaker.Says("ZavezThanks"), veduzuSpeaker.Says("VeduzuGives")],
+                ThirdDialogueSequenceEndedPlayerPurifiedVeduzu
+            ),
+        ];
 
     private Dialogue[] VeduzuOrZavezPurifiedVeduzuVictoryDialogue =>
-        [new([Veduzu("VeduzuWakes"), Zavez("ZavezBoasts"), Veduzu("VeduzuKeeps")], ThirdDialogueSequenceEndedPlayerNonPurifiedVeduzu)];
+        [
+            new(
+                [veduzuSpeaker.Says("VeduzuWakes"), zavezSpeaker.Says("ZavezBoasts"), veduzuSpeaker.Says("VeduzuKeeps")],
+                ThirdDialogueSequenceEndedPlayerNonPurifiedVeduzu
+            ),
+        ];
 
-    private Dialogue[] PlayerLeaveDialogue => [new([Zavez("ZavezIsLeft"), Veduzu("VeduzuChases")], ThirdDialogueSequenceEndedLeaveButton)];
+    private Dialogue[] PlayerLeaveDialogue =>
+        [new([zavezSpeaker.Says("ZavezIsLeft"), veduzuSpeaker.Says("VeduzuChases")], ThirdDialogueSequenceEndedLeaveButton)];
 
     public void BlockPlayerInput() => dialogueInputCanvas.SetActive(true);
 
@@ -156,8 +172,4 @@ public sealed class VeduzuBattleHandler : EventBattleHandler
             DialogueHandler.UnlockAndPlayNextDialogue
         );
     }
-
-    private DialogueSequence Zavez(string lines) => new(zavezSpeaker, AssetsReference.Asset<DialogueData>(lines));
-
-    private DialogueSequence Veduzu(string lines) => new(veduzuSpeaker, AssetsReference.Asset<DialogueData>(lines));
 }

@@ -44,6 +44,15 @@ public sealed class SpeedTests
         Assert.Equal([(1, true), (2, true), (3, false)], frames);
     }
 
+    [Fact]
+    public void A_few_pictures_of_every_size_do_not_begin_a_second_shared_page()
+    {
+        var atlas = new Atlas();
+        for (var size = 16; size <= 1024; size += size / 4)
+            atlas.Add(size, size, new byte[size * size * 4]);
+        Assert.InRange(atlas.Megabytes, 64, 80);
+    }
+
     private sealed class BlankPictures : PictureSource
     {
         public override bool TryGet(Sprite sprite, float pixelsPerUnit, out int width, out int height, out byte[] pixels)

@@ -9,7 +9,10 @@ public sealed class Atlas
     /// <summary>So large that all small things of a battle share one page, and draw calls don't follow the order of painting.</summary>
     internal const int PageSize = 4096;
 
-    private const int LargestShared = 1024;
+    private const int WidestShared = 1024;
+
+    /// <summary>Each height takes a shelf across the whole page, so a handful of taller pictures would use it up.</summary>
+    private const int TallestShared = 512;
 
     private readonly List<AtlasPage?> pages = [];
     private AtlasPage? shared;
@@ -35,7 +38,7 @@ public sealed class Atlas
     /// <summary>Places pixels (RGBA, premultiplied, rows from the top) on a page. They must not be changed afterwards.</summary>
     public Region Add(int width, int height, byte[] pixels)
     {
-        if (width > LargestShared || height > LargestShared)
+        if (width > WidestShared || height > TallestShared)
             return AddPage(width, height, pixels);
         shared ??= NewPage();
         if (!shared.TryPlace(width, height, out var x, out var y))

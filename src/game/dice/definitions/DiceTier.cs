@@ -18,6 +18,9 @@ public sealed class DiceTier : DataAsset
         Enemy = "Enemy",
         Sentinel = "Sentinel";
 
+    /// <summary>The tiers of the dice that a player starts with or is offered, in the order in which lists show them.</summary>
+    public static IReadOnlyList<string> OfPlayers { get; } = [Starter, Safe, Balanced, Risky, Epic, Enchantment, Purification, Tactical];
+
     /// <summary>The stars that dice of this tier have after their names.</summary>
     [Range(0, 3)]
     public int DiceNameStarAmount { get; init; }

@@ -9,19 +9,7 @@ namespace Ondrel;
 /// </summary>
 public sealed class PlayerDiceHolder
 {
-    private static readonly string[] CountedTiers =
-    [
-        DiceTier.Starter,
-        DiceTier.Safe,
-        DiceTier.Balanced,
-        DiceTier.Risky,
-        DiceTier.Epic,
-        DiceTier.Enchantment,
-        DiceTier.Purification,
-        DiceTier.Tactical,
-        DiceTier.Hex,
-        DiceTier.Debug,
-    ];
+    private static readonly string[] CountedTiers = [.. DiceTier.OfPlayers, DiceTier.Hex, DiceTier.Debug];
 
     private readonly List<DiceInstance> handDices = [];
     private readonly List<ActionValueModifier> actionValueModifiers = [];

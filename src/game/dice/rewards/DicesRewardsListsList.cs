@@ -6,25 +6,14 @@ namespace Ondrel;
 /// </summary>
 public sealed partial class DicesRewardsListsList
 {
-    private static readonly string[] TierNames =
-    [
-        DiceTier.Starter,
-        DiceTier.Safe,
-        DiceTier.Balanced,
-        DiceTier.Risky,
-        DiceTier.Epic,
-        DiceTier.Enchantment,
-        DiceTier.Purification,
-        DiceTier.Tactical,
-    ];
-
     private DiceTierDiceList[] currentCharacterPool = [],
         anyCharacterPool = [];
 
     public static DicesRewardsListsList Instance => World.Current.Get<DicesRewardsListsList>();
 
     /// <summary>In the order of the pools.</summary>
-    public IReadOnlyList<DiceTier> DiceTiers => field ??= [.. TierNames.Select(DiceTiersList.Instance.GetDiceTier).OfType<DiceTier>()];
+    public IReadOnlyList<DiceTier> DiceTiers =>
+        field ??= [.. DiceTier.OfPlayers.Select(DiceTiersList.Instance.GetDiceTier).OfType<DiceTier>()];
 
     private IReadOnlyList<DicesRewardsList> DicesRewardsLists =>
         field ??= [.. Characters.Select(character => new DicesRewardsList(character, DiceTiers, AllDice.Where(IsListed)))];

@@ -7,18 +7,7 @@ public sealed class RunStatsDice
     private const string DIE = "die",
         IgnoreDiceTier = DiceTier.Debug;
 
-    private static readonly string[] OrderDiceTiers =
-    [
-        DiceTier.Starter,
-        DiceTier.Safe,
-        DiceTier.Balanced,
-        DiceTier.Risky,
-        DiceTier.Epic,
-        DiceTier.Enchantment,
-        DiceTier.Purification,
-        DiceTier.Tactical,
-        DiceTier.Hex,
-    ];
+    private static readonly string[] OrderDiceTiers = [.. DiceTier.OfPlayers, DiceTier.Hex];
 
     private readonly Box grid;
 

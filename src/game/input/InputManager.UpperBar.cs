@@ -1,11 +1,13 @@
 namespace Ondrel;
 
-/// <summary>What a pad's way along the upper bar shares with the panels that open from it. With the mouse, nothing leads there.</summary>
+/// <summary>The upper bar, which keys and pads reach from every panel of the run.</summary>
 public sealed partial class InputManager
 {
-    public bool IsUpperHUDShowingMap => false;
+    public UpperHUDJoystickInput UpperHUDJoystickInput => Navigation<UpperHUDJoystickInput>();
 
-    public ZoomableInstance? UpperHUDCurrentZoomableInstance => null;
+    public bool IsUpperHUDShowingMap => UpperHUDJoystickInput.MapOn;
+
+    public ZoomableInstance? UpperHUDCurrentZoomableInstance => UpperHUDJoystickInput.CurrentZoomableInstanceUpperHUD;
 
     /// <summary>The bar rests while the list of modifiers has the pad.</summary>
     public bool ModifiersPanelOn { get; set; }

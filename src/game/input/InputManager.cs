@@ -16,8 +16,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     private readonly Flags flags = World.Current.Get<Flags>();
     private Routine? remapperClosing;
     private bool isChangingController,
-        isOnWindowControlMapperManager,
-        isMouseStandingIn;
+        isOnWindowControlMapperManager;
 
     /// <summary>Confirm and cancel trade places.</summary>
     public bool ConfirmAndCancelReversed { get; set; }
@@ -42,11 +41,11 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     public OnMouseRightClickPreviewDice OnMouseRightClickPreviewDice { get; } = new();
 
-    /// <summary>Keys lead from thing to thing, and the mouse does not play.</summary>
-    public bool IsJoystickBeingUsed => flags.IsJoystickBeingUsed.Value && !isMouseStandingIn;
+    /// <summary>Keys or a pad lead from thing to thing, and the mouse does not play.</summary>
+    public bool IsJoystickBeingUsed => flags.IsJoystickBeingUsed.Value;
 
-    /// <summary>Keys or a pad move the focus. A player who has entered a run with them has them back in the pause and at the run's end.</summary>
-    public bool DoKeysLeadMenus => IsJoystickBeingUsed || isMouseStandingIn && (IsPaused || PlayerLoseVictoryPanel.IsRunOver);
+    /// <summary>Keys or a pad move the focus of the menus. In a run that is so only in a pause: else each panel has its own lead.</summary>
+    public bool DoKeysLeadMenus => IsJoystickBeingUsed && (!IsInBattle || IsPaused);
 
     /// <summary>Whose signs the key prompts show: the name of a pad, or empty for the keyboard.</summary>
     public string CurrentController => flags.CurrentController;
@@ -240,14 +239,14 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>Forgets where the focus was when the last state ended.</summary>
     public void ResetPreviousIndexes() { }
 
-    /// <summary>A run keeps the mode in which it was entered, but only the mouse can play its battles and its map.</summary>
+    /// <summary>The one that leads keys or a pad through its kind of panel.</summary>
+    public T Navigation<T>()
+        where T : BaseJoystickInput, new() => Object.Get<T>() ?? Object.Add<T>();
+
     protected override void Start()
     {
         SetPauseGame(false);
         World.Focus.Input = ReadFocusInput;
-        isMouseStandingIn = IsInBattle && IsJoystickBeingUsed;
-        if (isMouseStandingIn)
-            OnInputChangedToMouseToggleObjects.Raise(true);
     }
 
     protected override void Step()

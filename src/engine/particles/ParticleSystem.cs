@@ -40,6 +40,9 @@ public sealed class ParticleSystem : Renderable, IColored
     /// <summary>Particles of a burst, as the recipe says unless changed.</summary>
     public int BurstCount { get; set; }
 
+    /// <summary>As long as so many are alive, no new ones are born.</summary>
+    public int MaxParticles { get; set; } = int.MaxValue;
+
     /// <summary>Tints all of them.</summary>
     public Color Color { get; set; } = Color.White;
 
@@ -149,6 +152,8 @@ public sealed class ParticleSystem : Renderable, IColored
 
     private void Emit(Vector2 from, double born)
     {
+        if (Count >= MaxParticles)
+            return;
         if (Count == particles.Length)
             Array.Resize(ref particles, 2 * Count);
         var luck = World.Random.Looks;

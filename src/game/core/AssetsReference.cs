@@ -12,21 +12,49 @@ public sealed class AssetsReference
 
     public static AssetsReference Instance => World.Current.Get<AssetsReference>();
 
+    public GameController GameController => GameController.Instance;
+
+    public MapHandler MapHandler => MapHandler.Instance;
+
+    public SaveSystem SaveSystem => SaveSystem.Instance;
+
+    public DiceReward DiceReward => field ??= Asset<DiceReward>("BattleDiceReward");
+
     public PlayerData PlayerData => PlayerData.Instance;
+
+    public CurrentCompanions CurrentCompanions => CurrentCompanions.Instance;
 
     public PlayerRunData PlayerRunData => PlayerRunData.Instance;
 
-    public CurrentCompanions CurrentCompanions => CurrentCompanions.Instance;
+    public DailyRunHandler DailyRunHandler => DailyRunHandler.Instance;
+
+    public RunModifiersHandler RunModifiersHandler => RunModifiersHandler.Instance;
+
+    public PlayerCurrentOmens PlayerCurrentOmens => PlayerCurrentOmens.Instance;
 
     public CurrentCorruptedAnimals CurrentCorruptedAnimals => CurrentCorruptedAnimals.Instance;
 
     public PlayerDiceInventoryData DicePool => field ??= State<PlayerDiceInventoryData>();
 
+    public DifficultyLevels DifficultyLevels => DifficultyLevels.Instance;
+
     public AllPlayerDicesList AllPlayerDicesList => AllPlayerDicesList.Instance;
+
+    public AchievementsList AchievementsList => AchievementsList.Instance;
 
     public DiceTier EpicDiceTier => field ??= Asset<DiceTier>(DiceTier.Epic);
 
     public DiceTier StarterDieTier => field ??= Asset<DiceTier>(DiceTier.Starter);
+
+    public MiscOmensHandler MiscOmensHandler => MiscOmensHandler.Instance;
+
+    public StartBattleStartEndTurnOmensHandler StartBattleStartEndTurnOmensHandler => StartBattleStartEndTurnOmensHandler.Instance;
+
+    public VizuvodadOmensHandler VizuvodadOmensHandler => VizuvodadOmensHandler.Instance;
+
+    public VadorezoOmensHandler VadorezoOmensHandler => VadorezoOmensHandler.Instance;
+
+    public RavaviOmensHandler RavaviOmensHandler => RavaviOmensHandler.Instance;
 
     public Character Vizuvodad => field ??= Asset<Character>();
 

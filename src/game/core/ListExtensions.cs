@@ -143,5 +143,12 @@ public static class ListExtensions
         }
     }
 
+    /// <summary>Adds the numbers from 0 to one below the size.</summary>
+    public static List<int> MakeAnIndexList(this List<int> list, int listSize)
+    {
+        list.AddRange(Enumerable.Range(0, listSize));
+        return list;
+    }
+
     private static int Draw(int count, bool seeded) => seeded ? RandomUtilities.RandomIntWithSeed(count) : RandomUtilities.RandomInt(count);
 }

@@ -8,7 +8,12 @@ public static class RandomUtilities
 {
     public static void SetEngineRandomSeed(int seed) => World.Current.Random.Seeded.Seed(seed);
 
-    public static bool RandomChance(int percent) => World.Current.Random.Free.Int(0, 100) < percent;
+    /// <summary>For decisions that only have to feel like luck. Nobody seeds it.</summary>
+    public static RandomStream RNGSingleton => World.Current.Random.Free;
+
+    public static bool RandomChance(int percent) => RandomChance(RNGSingleton, percent);
+
+    public static bool RandomChance(RandomStream rng, int percent) => rng.Int(0, 100) < percent;
 
     /// <summary>Draws from 101 values: only 101 percent are certain.</summary>
     public static bool RandomChanceWithSeed(int percent) => RandomIntWithSeed(101) < percent;
@@ -16,10 +21,14 @@ public static class RandomUtilities
     public static int RandomInt(int maximumInt) => RandomInt(0, maximumInt);
 
     /// <summary>From the minimum to one below the maximum.</summary>
-    public static int RandomInt(int minimumInt, int maximumInt)
+    public static int RandomInt(int minimumInt, int maximumInt) => RandomInt(RNGSingleton, minimumInt, maximumInt);
+
+    public static int RandomInt(RandomStream rng, int maximumInt) => RandomInt(rng, 0, maximumInt);
+
+    public static int RandomInt(RandomStream rng, int minimumInt, int maximumInt)
     {
         ArgumentOutOfRangeException.ThrowIfGreaterThan(minimumInt, maximumInt);
-        return World.Current.Random.Free.Int(minimumInt, maximumInt);
+        return rng.Int(minimumInt, maximumInt);
     }
 
     public static int RandomIntWithSeed(int maximumInt) => RandomIntWithSeed(0, maximumInt);

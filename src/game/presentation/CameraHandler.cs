@@ -30,7 +30,9 @@ public sealed class CameraHandler : ReferenceSingleton<CameraHandler>
     {
         var thing = new SceneObject("Camera");
         var handler = thing.Add<CameraHandler>();
-        handler.shaking = thing.NewChild("Shaking").Add<Camera>().Transform;
+        var camera = thing.NewChild("Shaking").Add<Camera>();
+        AssetsReference.Instance.MainCameraReference.Set(camera);
+        handler.shaking = camera.Transform;
         thing
             .When(turns.DrawTurn.OnStartTurnEvent, handler.OnMoveCameraToCenter)
             .When(turns.PlayerTurn.OnStartTurnEvent, handler.OnStartPlayerTurn)

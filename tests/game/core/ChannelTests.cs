@@ -1,3 +1,5 @@
+using TewkerMoss.TewkerTools.Components.Timers;
+
 namespace Ondrel.Tests;
 
 public sealed class ChannelTests : GameTest
@@ -89,11 +91,15 @@ public sealed class ChannelTests : GameTest
             })
             .OnTimerEnd.Add(() => heard.Add("timer"));
         thing.Add<KeyCodeEvent>(key => key.Key = Key.Space).Event.Add(() => heard.Add("key"));
+        thing.Add<TimerBehaviour>(timer => timer.Duration = .1f).OnTimerEnd.Add(() => heard.Add("countdown"));
         World.Step(2);
         Assert.Equal(["start", "lamp True", "lamp False"], heard);
         World.Devices.Press(Key.Space);
         World.Step(3);
         Assert.Equal(["key", "timer"], heard[3..]);
+        World.Step(10);
+        Assert.Equal(["countdown"], heard[5..]);
+        Assert.Null(thing.Get<TimerBehaviour>());
     }
 
     [Fact]

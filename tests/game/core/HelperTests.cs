@@ -73,6 +73,36 @@ public sealed class HelperTests : GameTest
         Assert.Equal(new(-2, -1, 8, 4), rect.ScaleSizeBy(new Vector2(2)));
     }
 
+    [Fact]
+    public void Anchors_move_to_the_corners_that_are_seen_and_the_rectangle_stays()
+    {
+        var parent = SceneObject.NewRect("Parent");
+        ((RectTransform)parent.Transform).SizeDelta = new(400, 200);
+        var rect = (RectTransform)parent.NewChild("Child").Transform;
+        rect.Pivot = new(0, 1);
+        rect.AnchoredPosition = new(-100, 50);
+        rect.SizeDelta = new(100, 50);
+        rect.LocalScale = new(2, 2, 1);
+        var place = rect.LocalPosition;
+        rect.SetAnchorToRectCorners();
+        Assert.Equal((new Vector2(.25f, .25f), new Vector2(.75f, .75f)), (rect.AnchorMin, rect.AnchorMax));
+        Assert.Equal((place, new Vector2(100, 50)), (rect.LocalPosition, rect.Size));
+    }
+
+    [Fact]
+    public void Components_are_found_by_what_they_do()
+    {
+        var root = new SceneObject("Root");
+        var (left, right) = (root.NewChild("Left"), root.NewChild("Right"));
+        var first = left.Add<Actor>();
+        var second = right.Add<Actor>();
+        Assert.Equal([first, second], left.GetInterfacesInParentAndChildren<Component>());
+        Assert.Same(first, right.GetInterfaceInRootAndChildren<Component>());
+        Assert.Equal([second], right.GetInterfaces<Component>());
+        left.Toggle();
+        Assert.Same(second, root.GetInterfaceInChildren<Component>());
+    }
+
     private static Transform Place(float x, float y)
     {
         var thing = new SceneObject("Place");

@@ -63,6 +63,21 @@ public sealed class ListTests : GameTest
     }
 
     [Fact]
+    public void Weights_decide_how_often_an_element_is_drawn()
+    {
+        string[] names = ["never", "rare", "often"];
+        int[] whole = [0, 1, 3];
+        float[] parts = [0, .25f, .75f];
+        var counts = Enumerable.Range(0, 4000).CountBy(_ => ExtRandom.WeightedChoice(names, whole)).ToDictionary();
+        Assert.Equal(["often", "rare"], counts.Keys.Order());
+        Assert.InRange(counts["rare"], 900, 1100);
+        Assert.InRange(Enumerable.Range(0, 4000).Count(_ => ExtRandom.WeightedChoice(names, parts) == "rare"), 900, 1100);
+        Assert.Equal("never", ExtRandom.WeightedChoice(names, [0, 0, 0]));
+        Assert.Equal(names.Order(), ExtRandom.Shuffle(names).Order());
+        ExtRandom.RandomizeSeed();
+    }
+
+    [Fact]
     public void Lists_move_pop_and_add_with_care()
     {
         numbers.MoveElementFromIndexToIndex(0, 3);

@@ -4,6 +4,8 @@ public sealed class SingletonTests : GameTest
 {
     private sealed class Clerk : ReferenceSingleton<Clerk>;
 
+    private sealed class Porter : AutomatedSingleton<Porter>;
+
     [Fact]
     public void The_first_live_one_is_it_until_it_is_gone()
     {
@@ -16,6 +18,17 @@ public sealed class SingletonTests : GameTest
         Assert.Null(Clerk.InstanceOrNull);
         var third = new SceneObject("Third").Add<Clerk>();
         Assert.Same(third, Clerk.Instance);
+    }
+
+    [Fact]
+    public void A_manager_can_be_made_by_the_first_who_asks()
+    {
+        Assert.Null(Porter.InstanceOrNull);
+        var made = Porter.Instance;
+        Assert.Equal(typeof(Porter).FullName, Porter.Name);
+        var second = new SceneObject("Second").Add<Porter>();
+        Assert.False(second.Object.IsActive);
+        Assert.Same(made, Porter.Instance);
     }
 
     [Fact]

@@ -42,7 +42,12 @@ public sealed class BattleCorruptedAnimalsEvent([CallerMemberName] string name =
 
 public sealed class BoolActionEvent([CallerMemberName] string name = "") : GameEventTwoParams<bool, Action?>(name);
 
-public sealed class BoolEvent([CallerMemberName] string name = "") : GameEvent<bool>(name);
+public sealed class BoolEvent([CallerMemberName] string name = "") : GameEvent<bool>(name)
+{
+    public void RaiseTrue() => Raise(item: true);
+
+    public void RaiseFalse() => Raise(item: false);
+}
 
 public sealed class ColorEvent([CallerMemberName] string name = "") : GameEvent<Color>(name);
 
@@ -67,6 +72,8 @@ public sealed class ListDiceEvent([CallerMemberName] string name = "") : GameEve
 public sealed class ListDiceInstanceEvent([CallerMemberName] string name = "") : GameEvent<List<DiceInstance>>(name);
 
 public sealed class PlayerDiceInventoryDataEvent([CallerMemberName] string name = "") : GameEvent<PlayerDiceInventoryData>(name);
+
+public sealed class RuneEvent([CallerMemberName] string name = "") : GameEvent<Rune>(name);
 
 public sealed class SceneObjectEvent([CallerMemberName] string name = "") : GameEvent<SceneObject>(name);
 

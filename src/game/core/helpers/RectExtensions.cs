@@ -4,6 +4,8 @@ public static class RectExtensions
 {
     extension(Rect rect)
     {
+        public Vector2 BottomLeft => rect.Position;
+
         public Vector2 TopRight => new(rect.XMax, rect.YMax);
 
         public Rect Expand(float delta) => new(rect.X - delta, rect.Y - delta, rect.Width + 2 * delta, rect.Height + 2 * delta);
@@ -18,10 +20,22 @@ public static class RectExtensions
 
         public Rect Translate(Vector2 delta) => rect with { X = rect.X + delta.X, Y = rect.Y + delta.Y };
 
+        /// <summary>The way from this one's place to the other's.</summary>
+        public Vector2 Delta(Rect otherRect) => otherRect.Position - rect.Position;
+
         /// <summary>A point as shares of the width and height.</summary>
         public Vector2 GetRelativePositionFromCoords(Vector2 point) => (point - rect.Position) / rect.Size;
 
+        /// <summary>Flipped, the height counts from the top.</summary>
+        public Vector2 GetRelativePositionFromCoords(Vector3 point, bool flipY)
+        {
+            var relative = rect.GetRelativePositionFromCoords(point.ConvertToVector2());
+            return flipY ? relative with { Y = 1 - relative.Y } : relative;
+        }
+
         public Vector2 GetPositionFromRelativeCoords(Vector2 relativePosition) => rect.Position + relativePosition * rect.Size;
+
+        public Rect ScaleSizeBy(float scale, Vector2? pivotPoint = null) => rect.ScaleSizeBy(new Vector2(scale), pivotPoint);
 
         public Rect ScaleSizeBy(Vector2 scale, Vector2? pivotPoint = null)
         {

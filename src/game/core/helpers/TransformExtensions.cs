@@ -13,6 +13,8 @@ public static class TransformExtensions
         /// <summary>A list of its own, which stays as it is while children come and go.</summary>
         public List<SceneObject> GetChildren() => [.. root.Children];
 
+        public int CountGrandChildren() => root.Children.Sum(static child => child.Children.Count);
+
         public void ToggleChildren(bool toggle)
         {
             foreach (var child in root.GetChildren())
@@ -32,6 +34,13 @@ public static class TransformExtensions
             foreach (var found in root.AllBelow<T>())
                 if (found.Object != root)
                     found.Object.Destroy();
+        }
+
+        public void AddComponentToChildren<T>()
+            where T : Component, new()
+        {
+            foreach (var child in root.GetChildren())
+                child.Add<T>();
         }
 
         public void SetLayerAndChildLayers(int layer)
@@ -73,6 +82,14 @@ public static class TransformExtensions
             copy.SetParent(root);
             return copy;
         }
+
+        /// <summary>The component of that kind on the new child.</summary>
+        /// <inheritdoc cref="InstantiateChildSceneObject"/>
+        public T InstantiateChild<T>(Template template, Vector3? position = null, Quaternion? rotation = null, Vector3? scale = null)
+            where T : Component => root.InstantiateChildSceneObject(template, position, rotation, scale).Get<T>()!;
+
+        /// <summary>Flips the object's own switch.</summary>
+        public void Toggle() => root.SetActive(!root.IsSwitchedOn);
     }
 
     extension(Transform t)
@@ -90,6 +107,8 @@ public static class TransformExtensions
         public void SetLocalScaleX(float value) => t.LocalScale = t.LocalScale with { X = value };
 
         public void SetLocalEulerAnglesZ(float value) => t.LocalAngles = t.LocalAngles with { Z = value };
+
+        public Routine WaitForHeight(Component starter, float target, Action action) => starter.Run(t.WaitForHeightEffect(target, action));
 
         /// <summary>Acts once it has reached or passed a height, from whichever side it comes.</summary>
         public IEnumerator WaitForHeightEffect(float target, Action action)
@@ -110,6 +129,24 @@ public static class TransformExtensions
         public void SetAnchoredPositionX(float value) => t.AnchoredPosition = t.AnchoredPosition with { X = value };
 
         public void SetAnchoredPositionY(float value) => t.AnchoredPosition = t.AnchoredPosition with { Y = value };
+
+        public void SetRotationEulerAnglesZ(float value) => t.Angles = t.Angles with { Z = value };
+
+        public void SetRotationLocalEulerAnglesZ(float value) => t.LocalAngles = t.LocalAngles with { Z = value };
+
+        /// <summary>Puts the anchors at the corners, as they are seen: from now on it grows with its parent.</summary>
+        public void SetAnchorToRectCorners()
+        {
+            var parent = ((RectTransform)t.Object.Parent!.Transform).Rect;
+            var size = t.Size;
+            var pivot = t.Pivot;
+            var scale = t.LocalScale.ConvertToVector2();
+            var place = t.LocalPosition.ConvertToVector2() - parent.Position;
+            t.AnchorMin = (place - size * scale * pivot) / parent.Size;
+            t.AnchorMax = (place + size * scale * (Vector2.One - pivot)) / parent.Size;
+            t.OffsetMin = -size * pivot * (Vector2.One - scale);
+            t.OffsetMax = size * (Vector2.One - pivot) * (Vector2.One - scale);
+        }
     }
 
     /// <summary>The middle of the box around those that are still there; it needs the first to be one of them.</summary>

@@ -2,6 +2,8 @@ namespace Ondrel;
 
 public static class VectorExtensions
 {
+    public static Vector2 ConvertToVector2FromVector2Int(this (int X, int Y) v) => new(v.X, v.Y);
+
     extension(Vector2 vector)
     {
         public Vector2 Rotate90CW() => new(vector.Y, -vector.X);
@@ -9,6 +11,10 @@ public static class VectorExtensions
         public Vector2 Rotate90CCW() => new(-vector.Y, vector.X);
 
         public Vector3 ConvertToVector3() => new(vector, 0);
+
+        /// <summary>Seen from the scene's main camera.</summary>
+        public bool CheckIfNotVisible(float xbounds, float ybounds) =>
+            vector.ConvertToVector3().CheckIfNotVisible(xbounds, ybounds, AssetsReference.Instance.MainCameraReference.Value!);
 
         /// <summary>Turned about z so that the right side looks along this direction.</summary>
         public Quaternion LookAtTarget(int angleFactor = 0) =>
@@ -18,6 +24,11 @@ public static class VectorExtensions
     extension(Vector3 vector)
     {
         public Vector2 ConvertToVector2() => new(vector.X, vector.Y);
+
+        /// <summary>Within the picture's plane.</summary>
+        public Vector3 Rotate90CW() => new(vector.Y, -vector.X, 0);
+
+        public Vector3 Rotate90CCW() => new(-vector.Y, vector.X, 0);
 
         public Vector3 ZeroZ() => vector with { Z = 0 };
 

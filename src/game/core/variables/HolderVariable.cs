@@ -14,6 +14,9 @@ public abstract class HolderVariable<T> : DataAsset
 
     public void Set(T? held) => value = held;
 
+    /// <summary>What the other one points at now. Later changes of it don't count.</summary>
+    public void Set(HolderVariable<T> other) => Set(other.Value);
+
     public void Clear() => value = null;
 }
 
@@ -22,6 +25,8 @@ public sealed class CameraReference([CallerMemberName] string name = "") : Holde
 public sealed class CanvasReference([CallerMemberName] string name = "") : HolderVariable<Canvas>(name);
 
 public sealed class DiceReference([CallerMemberName] string name = "") : HolderVariable<Dice>(name);
+
+public sealed class ForgeDiceRewardReference([CallerMemberName] string name = "") : HolderVariable<ForgeDiceReward>(name);
 
 public sealed class RectTransformReference([CallerMemberName] string name = "") : HolderVariable<RectTransform>(name);
 

@@ -18,7 +18,7 @@ public abstract class LoggedVariable<T> : DataAsset
     public T Value { get; private set; }
 
     /// <summary>Off, writes are refused.</summary>
-    public bool ExternalSet { get; init; } = true;
+    public bool ExternalSet { get; set; } = true;
 
     /// <summary>Accepts writes all the same.</summary>
     public bool AllowBothSets { get; init; }

@@ -13,7 +13,7 @@ public abstract class SilentVariable<T> : DataAsset
     public T? Value => value.OrNull();
 
     /// <summary>Off, writes are ignored.</summary>
-    public bool ExternalSet { get; init; } = true;
+    public bool ExternalSet { get; set; } = true;
 
     public void SetValue(T? held)
     {

@@ -9,7 +9,7 @@ public static class IntroScene
     public static void Build()
     {
         var input = Managers.Add().Get<InputManager>()!;
-        new SceneObject("Camera").Add<Camera>();
+        AssetsReference.Instance.MainCameraReference.Set(new SceneObject("Camera").Add<Camera>());
         var pictures = IntroPictures.Add(new("Pictures"));
         foreach (var (before, next) in pictures.Zip(pictures.Skip(1)))
             next.Follows(before);

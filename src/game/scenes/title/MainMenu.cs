@@ -13,7 +13,9 @@ public static class MainMenu
     public static void Build()
     {
         Managers.Add();
-        new SceneObject("Camera").Add<Camera>().Object.Add<DriftingView>();
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.Object.Add<DriftingView>();
+        AssetsReference.Instance.MainCameraReference.Set(camera);
 
         var title = new SceneObject(SceneryName);
         title.NewLayer("Sky", 0).NewSprite("title/sky");

@@ -37,7 +37,7 @@ public sealed class OnMouseRightClickPreviewDice : Action
     {
         if (!DicePreviewOn)
             return false;
-        BattleReferences.Instance.ActionDescriptionActionOwner.Set(null);
+        BattleReferences.Instance.ActionDescriptionActionOwner.Clear();
         DiceChannels.Current.OnHideDicePreview.Raise();
         return true;
     }

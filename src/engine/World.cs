@@ -36,6 +36,9 @@ public sealed class World : IDisposable
 
     public static World Current => current ?? throw new InvalidOperationException("No world runs on this thread.");
 
+    /// <summary>For what may be called on any thread.</summary>
+    public static World? CurrentOrNull => current;
+
     public Clock Clock { get; } = new();
 
     public Log Log { get; } = new();
@@ -66,6 +69,9 @@ public sealed class World : IDisposable
 
     /// <summary>The player wants to leave: whoever listens says goodbye and calls <see cref="End"/>.</summary>
     public event Action? CloseAsked;
+
+    /// <summary>The window is about to close, and nothing keeps it open any more.</summary>
+    public event Action? Ending;
 
     /// <summary>From the moment at which its scenes begin to be torn down.</summary>
     public bool IsDisposing { get; private set; }
@@ -98,7 +104,13 @@ public sealed class World : IDisposable
     /// <summary>Makes this the thread's world until the returned scope is disposed.</summary>
     public Scope Enter() => new(this);
 
-    public void End() => HasEnded = true;
+    public void End()
+    {
+        if (HasEnded)
+            return;
+        HasEnded = true;
+        Ending?.Invoke();
+    }
 
     /// <summary>Who asks twice won't wait.</summary>
     public void AskToClose()

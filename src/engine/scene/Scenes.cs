@@ -84,11 +84,11 @@ public sealed class Scenes : IDisposable
     }
 
     /// <summary>The first component of a kind in play.</summary>
-    public T? FindFirst<T>()
+    public T? FindFirst<T>(bool withInactive = false)
         where T : class
     {
         foreach (var top in Active.TopObjects.Concat(Kept.TopObjects))
-            if (top.GetBelow<T>() is { } found)
+            if (top.GetBelow<T>(withInactive) is { } found)
                 return found;
         return null;
     }

@@ -21,9 +21,6 @@ public enum StorageTrouble
 /// </summary>
 public sealed class Storage(Log log) : IDisposable
 {
-    /// <summary>Far more than the game ever writes: a larger file is damaged, and would fill the memory.</summary>
-    private const int MostBytes = 32 << 20;
-
     private const string LockName = "Running.lock";
 
     private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
@@ -74,7 +71,7 @@ public sealed class Storage(Log log) : IDisposable
     public KeyStore Load(string name)
     {
         var isDamaged = false;
-        var store = TryRead(name, ref isDamaged) ?? TryRead(Previous(name), ref isDamaged);
+        var store = TryRead(name, ref isDamaged) ?? TryRead(WholeFile.Previous(name), ref isDamaged);
         if (isDamaged)
             Troubled?.Invoke(store is null ? StorageTrouble.Lost : StorageTrouble.Restored, PathOf(name));
         store ??= new();
@@ -98,17 +95,7 @@ public sealed class Storage(Log log) : IDisposable
             if (untouchable.Contains(name))
                 throw new IOException("What it holds could not be read and not be put aside.");
             Directory.CreateDirectory(Folder);
-            var path = PathOf(name);
-            var fresh = PathOf(Fresh(name));
-            using (var file = new FileStream(fresh, FileMode.Create))
-            {
-                file.Write(Utf8.GetBytes(text));
-                file.Flush(flushToDisk: true);
-            }
-            if (File.Exists(path))
-                File.Replace(fresh, path, PathOf(Previous(name)));
-            else
-                File.Move(fresh, path);
+            WholeFile.Write(PathOf(name), Utf8.GetBytes(text));
         });
     }
 
@@ -123,19 +110,13 @@ public sealed class Storage(Log log) : IDisposable
             memory.Remove(name);
             return true;
         }
-        return TryChange(name, StorageTrouble.NotDeleted, () =>
-        {
-            foreach (var file in (string[])[Fresh(name), Previous(name), name])
-                if (Path.Exists(PathOf(file)))
-                    File.Delete(PathOf(file));
-        });
+        return TryChange(name, StorageTrouble.NotDeleted, () => WholeFile.Delete(PathOf(name)));
     }
 
+    /// <summary>Tells the player of a file that others keep in the folder.</summary>
+    public void Report(StorageTrouble trouble, string path) => Troubled?.Invoke(trouble, path);
+
     public void Dispose() => claim?.Dispose();
-
-    private static string Fresh(string name) => name + ".new";
-
-    private static string Previous(string name) => name + ".previous";
 
     private static bool IsOfDisk(Exception exception) => exception is IOException or UnauthorizedAccessException;
 
@@ -152,12 +133,7 @@ public sealed class Storage(Log log) : IDisposable
             return KeyStore.Parse(memory[name]);
         try
         {
-            using var file = File.OpenRead(PathOf(name));
-            if (file.Length > MostBytes)
-                throw new IOException("The file is far too large.");
-            var bytes = new byte[file.Length];
-            file.ReadExactly(bytes);
-            return KeyStore.Parse(Utf8.GetString(bytes));
+            return KeyStore.Parse(Utf8.GetString(WholeFile.Read(PathOf(name))));
         }
         catch (Exception exception) when (IsOfDisk(exception) || exception is DecoderFallbackException or JsonException)
         {
@@ -169,12 +145,9 @@ public sealed class Storage(Log log) : IDisposable
 
     private void PutAside(string name, string reason)
     {
-        var aside = name + ".unreadable";
-        for (var number = 2; Path.Exists(PathOf(aside)); number++)
-            aside = $"{name}.unreadable{number}";
         try
         {
-            File.Move(PathOf(name), PathOf(aside));
+            var aside = WholeFile.PutAside(PathOf(name));
             log.Write($"{name} can't be read and is kept as {aside}: {reason}");
         }
         catch (Exception exception) when (IsOfDisk(exception))

@@ -25,7 +25,8 @@ public sealed class ZRLog<T>
     [Conditional("DEBUG")]
     public void Exception(Exception exception) => Write("ERROR", $"Exception msg:{exception.Message}. Exception:{exception}");
 
-    private static bool IsOn => World.Current.Log.Sink is not null && ZRCore.LogDebug;
+    /// <summary>A thread without a world has no log either: work there uses a <see cref="ZRThreadLog{T}"/>.</summary>
+    private static bool IsOn => World.CurrentOrNull?.Log.Sink is not null && ZRCore.LogDebug;
 
     private static void Write(string level, string? text)
     {

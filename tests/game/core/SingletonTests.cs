@@ -49,6 +49,7 @@ public sealed class SingletonTests : GameTest
     public async Task Lines_of_other_threads_are_printed_in_order_by_the_next_step()
     {
         var log = new ZRThreadLog<SingletonTests>();
+        Lines.Clear();
         await Task.Run(
             () =>
             {

@@ -1,0 +1,58 @@
+namespace Ondrel.Engine;
+
+/// <summary>
+/// A file that is replaced in one step: whatever happens in the middle of a write, the old state or the new one is there.
+/// The copy from before the last write lies beside it.
+/// </summary>
+public static class WholeFile
+{
+    /// <summary>Far more than the game ever writes: a larger file is damaged, and would fill the memory.</summary>
+    private const int MostBytes = 32 << 20;
+
+    public static string Previous(string path) => path + ".previous";
+
+    public static byte[] Read(string path)
+    {
+        using var file = File.OpenRead(path);
+        if (file.Length > MostBytes)
+            throw new IOException("The file is far too large.");
+        var bytes = new byte[file.Length];
+        file.ReadExactly(bytes);
+        return bytes;
+    }
+
+    public static void Write(string path, byte[] bytes)
+    {
+        var fresh = Fresh(path);
+        using (var file = new FileStream(fresh, FileMode.Create))
+        {
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        }
+        if (File.Exists(path))
+            File.Replace(fresh, path, Previous(path));
+        else
+            File.Move(fresh, path);
+    }
+
+    /// <summary>The file itself goes last, after its copy and what an interrupted write has left.</summary>
+    public static void Delete(string path)
+    {
+        foreach (var file in (string[])[Fresh(path), Previous(path), path])
+            if (Path.Exists(file))
+                File.Delete(file);
+    }
+
+    /// <summary>Keeps a file that can't be read under a name that nothing writes to.</summary>
+    /// <returns>That name, without the folder.</returns>
+    public static string PutAside(string path)
+    {
+        var aside = path + ".unreadable";
+        for (var number = 2; Path.Exists(aside); number++)
+            aside = $"{path}.unreadable{number}";
+        File.Move(path, aside);
+        return Path.GetFileName(aside);
+    }
+
+    private static string Fresh(string path) => path + ".new";
+}

@@ -1,0 +1,192 @@
+using System.Collections.Concurrent;
+
+namespace Ondrel;
+
+/// <summary>Keeps every slot as one file in a folder, with exactly the bytes of the save.</summary>
+public sealed class GenericPersistency : AbstractZRPersistency
+{
+    private const string DefaultExtension = ".save";
+
+    private static readonly ZRLog<GenericPersistency> NoThreadLog = new();
+
+    private readonly ZRThreadLog<GenericPersistency> log = new();
+    private readonly ConcurrentQueue<(StorageTrouble Trouble, string Path)> troubles = new();
+
+    public override void Init()
+    {
+        NoThreadLog.Debug("################################## GenericPersistency:");
+        var config = ZRCore.Instance.ZrLibConfig;
+        Config = new(config.CustomSaveDataPath ?? World.Current.Storage.Folder!, config.CustomSaveFileExtension ?? DefaultExtension);
+    }
+
+    public override void DeInit() => NoThreadLog.Debug("DeInit");
+
+    /// <summary>The player is told of slots like of every other file.</summary>
+    public override void RunUpdate()
+    {
+        while (troubles.TryDequeue(out var told))
+            World.Current.Storage.Report(told.Trouble, told.Path);
+    }
+
+    public override Task<(ZRExistsResult Result, bool Exists)> ExistsAsync(string fileName) =>
+        Task.Run(() =>
+        {
+            try
+            {
+                var path = GetFilePath(fileName);
+                log.Debug($"GenericPersistency Exists START - call fileName:{fileName} filePath:{path}");
+                var exists = File.Exists(path);
+                log.Debug($"GenericPersistency Exists END - call fileName:{fileName}");
+                return (ZRExistsResult.Success, exists);
+            }
+            catch (Exception error)
+            {
+                log.Error($"GenericPersistency Exists Exception - e:{error}");
+                return (ZRExistsResult.Failure, false);
+            }
+        });
+
+    public override bool ExistsDir(string path) => Directory.Exists(path);
+
+    public override void ExistsDirAsync(string path, Action<bool> callback) => callback(ExistsDir(path));
+
+    public override ZRCreateDirResult CreateDir(string path)
+    {
+        Directory.CreateDirectory(path);
+        return ZRCreateDirResult.Success;
+    }
+
+    public override Task<ZRCreateDirResult> CreateDirTask(string path) =>
+        Task.Run(() =>
+        {
+            try
+            {
+                return CreateDir(path);
+            }
+            catch (Exception error)
+            {
+                log.Error($"CreateDir Exception:{error}");
+                troubles.Enqueue((StorageTrouble.NotWritten, path));
+                return ZRCreateDirResult.Failure;
+            }
+        });
+
+    public override Task<(ZRGetFilesResult Result, int Count)> GetFilesTask(string[] names) =>
+        Task.Run(() =>
+        {
+            try
+            {
+                return (ZRGetFilesResult.Success, List(names));
+            }
+            catch (Exception error)
+            {
+                log.Error($"GenericPersistency GetFilesTask Exception - e:{error}");
+                return (ZRGetFilesResult.Failure, 0);
+            }
+        });
+
+    public override Task<ZRSaveResult> Save(string fileName, SaveMetaData saveMetaData, byte[] bytes) =>
+        Task.Run(() =>
+        {
+            var path = GetFilePath(fileName);
+            try
+            {
+                log.Debug($"GenericPersistency Save START - call fileName:{fileName} filePath:{path}");
+                WholeFile.Write(path, bytes);
+                log.Debug($"GenericPersistency Save END - call fileName:{fileName}");
+                return ZRSaveResult.Success;
+            }
+            catch (Exception error)
+            {
+                log.Error($"GenericPersistency Save Exception - e:{error}");
+                troubles.Enqueue((StorageTrouble.NotWritten, path));
+                return ZRSaveResult.Failure;
+            }
+        });
+
+    /// <summary>In place of a damaged slot, which is put aside, comes the copy from before the last write.</summary>
+    public override Task<(ZRLoadResult Result, T? Value)> Load<T>(string fileName)
+        where T : default =>
+        Task.Run(() =>
+        {
+            var path = GetFilePath(fileName);
+            var isDamaged = false;
+            var loaded = Load<T>(fileName, path, ref isDamaged);
+            if (!isDamaged)
+                return loaded;
+            loaded = Load<T>(fileName, WholeFile.Previous(path), ref isDamaged);
+            troubles.Enqueue((loaded.Result == ZRLoadResult.Success ? StorageTrouble.Restored : StorageTrouble.Lost, path));
+            return loaded;
+        });
+
+    public override Task<ZRDeleteResult> Delete(string fileName) =>
+        Task.Run(() =>
+        {
+            var path = GetFilePath(fileName);
+            try
+            {
+                log.Debug($"GenericPersistency Delete START - call fileName:{fileName} filePath:{path}");
+                WholeFile.Delete(path);
+                log.Debug($"GenericPersistency Delete END - call fileName:{fileName}");
+                return ZRDeleteResult.Success;
+            }
+            catch (Exception error)
+            {
+                log.Error($"GenericPersistency Delete Exception - e:{error}");
+                troubles.Enqueue((StorageTrouble.NotDeleted, path));
+                return ZRDeleteResult.Failure;
+            }
+        });
+
+    private int List(string[] names)
+    {
+        if (!ExistsDir(Config.DataPath))
+        {
+            log.Warning($"GetFiles called but directory doesn't exists. Returning empty. Path:{Config.DataPath}");
+            return 0;
+        }
+        var files = Directory.GetFiles(Config.DataPath, "*" + Config.SaveFileExtension);
+        if (files.Length > names.Length)
+            log.Warning(
+                $"There are more files in the folder. Found:{files.Length} but will only return the limit that the buffer accepts:{names.Length}. Path:{Config.DataPath}"
+            );
+        return SlotNames.List(files.Select(file => Path.GetFileName(file)[..^Config.SaveFileExtension.Length]), names);
+    }
+
+    private (ZRLoadResult Result, T? Value) Load<T>(string fileName, string path, ref bool isDamaged)
+    {
+        try
+        {
+            log.Debug($"GenericPersistency Load START - call fileName:{fileName} filePath:{path}");
+            var bytes = WholeFile.Read(path);
+            log.Debug($"GenericPersistency Load OpenFile - call fileName:{fileName}");
+            var value = ZRSerializer.FromByteArray<T>(bytes, isCompressed: false);
+            log.Debug($"GenericPersistency Load END - call fileName:{fileName}");
+            return (ZRLoadResult.Success, value);
+        }
+        catch (Exception error)
+        {
+            log.Error($"GenericPersistency Load Exception. T:{typeof(T).Name} FileName:{fileName} Exception:{error}");
+            // A sound slot that holds something else than was asked for stays where it is.
+            var isUnreadable = error.InnerException is not InvalidCastException && File.Exists(path);
+            if (isUnreadable)
+            {
+                isDamaged = true;
+                PutAside(path);
+            }
+            return (ZRLoadResult.Failure, default);
+        }
+    }
+
+    private void PutAside(string path)
+    {
+        try
+        {
+            log.Debug($"{path} can't be read and is kept as {WholeFile.PutAside(path)}");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            log.Debug($"{path} can't be read and is left as it is: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,363 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>
+/// Brings saves, loads and deletes into line: the thread that asks holds the lock until its work is done, while the work
+/// itself runs on the pool. Every failure there is logged and becomes a result.
+/// </summary>
+public sealed class ZRPlatformPersistency : ZRSingletonComponent<ZRPlatformPersistency>, IZRPlatformPersistency
+{
+    private static readonly ZRLog<ZRPlatformPersistency> NoThreadLog = new();
+
+    private readonly ZRThreadLog<ZRPlatformPersistency> log = new();
+
+    public AbstractZRPersistency Persistency { get; private set; } = null!;
+
+    private ReaderWriterLockSlim ReadWriteLock { get; } = new(LockRecursionPolicy.NoRecursion);
+
+    public void Init() => NoThreadLog.Debug("################################## ZRPlatformPersistency");
+
+    public PersistencyConfig GetConfig() => Persistency.Config;
+
+    public bool IsBusy() => ReadWriteLock.IsWriteLockHeld || ReadWriteLock.IsReadLockHeld;
+
+    public ZRSaveResult SaveGameSettingsSync(Dictionary<string, object> settings) =>
+        SaveSync(
+            ZRPreferences.AllGameSettingsBinarySlotName,
+            ZRPreferences.AllGameSettingsBinarySlotMetaData,
+            ZRSerializer.ToByteArray(settings, compress: false)
+        );
+
+    public (ZRLoadResult Result, Dictionary<string, object>? Settings) LoadGameSettingsSync() =>
+        ExistsSync(ZRPreferences.AllGameSettingsBinarySlotName) is (ZRExistsResult.Success, true)
+            ? LoadSync<Dictionary<string, object>>(ZRPreferences.AllGameSettingsBinarySlotName)
+            : (ZRLoadResult.Success, null);
+
+    public (ZRExistsResult Result, bool Exists) ExistsSync(string fileName) => Await(() => ExistsFcn(fileName));
+
+    public void Exists<TState>(TState state, string fileName, Action<TState, ZRExistsResult, bool> callback)
+    {
+        NoThreadLog.Debug($"Exists {fileName}");
+        Task.Run(async () =>
+        {
+            var (result, exists) = await ExistsFcn(fileName);
+            callback(state, result, exists);
+        });
+    }
+
+    public (ZRGetFilesResult Result, int Count) GetFilesSync(string[] names)
+    {
+        NoThreadLog.Debug($"GetFilesSync2 fileName:{names}");
+        var listed = Await(() => GetFilesAsync(names));
+        GetFilesContinuation(names, listed);
+        return listed;
+    }
+
+    public void GetFiles<TState>(TState state, string[] names, Action<TState, ZRGetFilesResult, int> onComplete) =>
+        Begin(
+            $"GetFiles state:{state} maximumFiles:{names.Length}",
+            enter: static () => { },
+            exit: static () => { },
+            () => GetFilesAsync(names),
+            listed =>
+            {
+                GetFilesContinuation(names, listed);
+                onComplete(state, listed.Result, listed.Count);
+            },
+            () => onComplete(state, ZRGetFilesResult.Failure, 0)
+        );
+
+    public ZRSaveResult SaveSync(string fileName, SaveMetaData saveMetaData, byte[] bytes)
+    {
+        NoThreadLog.Debug($"SaveSync fileName:{fileName} saveSize:{bytes.Length} EnterWriteLock");
+        ReadWriteLock.EnterWriteLock();
+        var result = ZRSaveResult.Failure;
+        try
+        {
+            Persistency.PreSave();
+            result = Await(() => SaveAsync(fileName, saveMetaData, bytes));
+        }
+        finally
+        {
+            SaveContinuation(fileName, result);
+        }
+        return result;
+    }
+
+    public void Save<TState>(
+        TState state,
+        string fileName,
+        SaveMetaData saveMetaData,
+        byte[] bytes,
+        Action<TState, ZRSaveResult> onComplete
+    ) =>
+        Begin(
+            $"Save state:{state} fileName:{fileName} saveSize:{bytes.Length} EnterWriteLock",
+            ReadWriteLock.EnterWriteLock,
+            ReadWriteLock.ExitWriteLock,
+            () =>
+            {
+                Persistency.PreSave();
+                return SaveAsync(fileName, saveMetaData, bytes);
+            },
+            result =>
+            {
+                SaveContinuation(fileName, result);
+                onComplete(state, result);
+            },
+            () => onComplete(state, ZRSaveResult.Failure)
+        );
+
+    public (ZRLoadResult Result, T? Value) LoadSync<T>(string fileName)
+    {
+        NoThreadLog.Debug($"LoadSync fileName:{fileName} EnterReadLock");
+        ReadWriteLock.EnterReadLock();
+        var loaded = Await(() => LoadAsync<T>(fileName));
+        LoadContinuation(fileName, loaded.Result);
+        return loaded;
+    }
+
+    public void Load<TState, T>(TState state, string fileName, Action<TState, ZRLoadResult, T?> onComplete) =>
+        Begin(
+            $"Load state:{state} fileName:{fileName} EnterReadLock",
+            ReadWriteLock.EnterReadLock,
+            ReadWriteLock.ExitReadLock,
+            () => LoadAsync<T>(fileName),
+            loaded =>
+            {
+                LoadContinuation(fileName, loaded.Result);
+                onComplete(state, loaded.Result, loaded.Value);
+            },
+            () => onComplete(state, ZRLoadResult.Failure, default)
+        );
+
+    public ZRDeleteResult DeleteSync(string fileName)
+    {
+        NoThreadLog.Debug($"DeleteSync fileName:{fileName}");
+        ReadWriteLock.EnterWriteLock();
+        var result = Await(() => DeleteAsync(fileName));
+        DeleteContinuation(fileName, result);
+        return result;
+    }
+
+    public void Delete<TState>(TState state, string fileName, Action<TState, ZRDeleteResult> onComplete) =>
+        Begin(
+            $"Delete state:{state} fileName:{fileName} EnterWriteLock",
+            ReadWriteLock.EnterWriteLock,
+            ReadWriteLock.ExitWriteLock,
+            () => DeleteAsync(fileName),
+            result =>
+            {
+                DeleteContinuation(fileName, result);
+                onComplete(state, result);
+            },
+            () => onComplete(state, ZRDeleteResult.Failure)
+        );
+
+    protected override void SingletonAwake()
+    {
+        base.SingletonAwake();
+        var isInMemory = World.Storage.Folder is null && ZRCore.Instance.ZrLibConfig.CustomSaveDataPath is null;
+        Persistency = isInMemory ? new MemoryPersistency() : new GenericPersistency();
+        Persistency.Init();
+    }
+
+    protected override void Step() => Persistency.RunUpdate();
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Persistency?.DeInit();
+    }
+
+    private static T Await<T>(Func<Task<T>> start) => Task.Run(start).GetAwaiter().GetResult();
+
+    private static void CheckMetaData(string fileName, SaveMetaData saveMetaData)
+    {
+        var title = saveMetaData.Title;
+        if (string.IsNullOrEmpty(title))
+            throw new ArgumentException($"saveMetaData must have a valid Title. Title:{title}");
+        var isReserved =
+            title == ZRPreferences.AllGameSettingsBinarySlotMetaData.Title && fileName != ZRPreferences.AllGameSettingsBinarySlotName;
+        if (isReserved)
+            throw new ArgumentException(
+                $"saveMetaData.Title:{title} is reserved to ZRPreferences. Check ZRPreferences.AllGameSettingsBinarySlotMetaData. You probably should be using all settings within ZRPreferences aPI, and not saving by yourself"
+            );
+    }
+
+    /// <summary>
+    /// Starts work whose end is told in a later frame. A lock belongs to the thread that took it, so the game's thread
+    /// takes it here and gives it back then; no other thread can come back to its work.
+    /// </summary>
+    private void Begin<TResult>(string line, Action enter, Action exit, Func<Task<TResult>> start, Action<TResult> finished, Action failed)
+    {
+        var isLocked = false;
+        Task<TResult> task;
+        try
+        {
+            if (World.CurrentOrNull != World)
+                throw new InvalidOperationException("Only the game's thread can be told of the end.");
+            NoThreadLog.Debug(line);
+            enter();
+            isLocked = true;
+            task = start();
+        }
+        catch (Exception error)
+        {
+            log.Error($"{line} Exception - e:{error}");
+            if (isLocked)
+                exit();
+            failed();
+            return;
+        }
+        Run(Finish(task, finished));
+    }
+
+    private static IEnumerator Finish<TResult>(Task<TResult> task, Action<TResult> finished)
+    {
+        yield return Wait.Until(() => task.IsCompleted);
+        finished(task.Result);
+    }
+
+    private async Task<(ZRExistsResult, bool)> ExistsFcn(string fileName)
+    {
+        try
+        {
+            SlotNames.PlatformRulesCheckFileName(fileName);
+            return await Persistency.ExistsAsync(fileName);
+        }
+        catch (Exception error)
+        {
+            log.Error($"ExistsFcn Exception - e:{error}");
+            return (ZRExistsResult.Failure, false);
+        }
+    }
+
+    private Task<(ZRGetFilesResult Result, int Count)> GetFilesAsync(string[] names)
+    {
+        log.Debug($"GetFilesAsync call maximumFiles:{names.Length}");
+        return Task.Run(async () =>
+        {
+            try
+            {
+                log.Debug($"GetFilesAsync START - call maximumFiles:{names.Length}");
+                var (result, count) = await Persistency.GetFilesTask(names);
+                if (result == ZRGetFilesResult.Failure)
+                    throw new IOException($"GetFilesAsync Exception! maximumFiles:{names.Length}");
+                log.Debug($"GetFilesAsync END - call maximumFiles:{names.Length} found:{count}");
+                return (result, count);
+            }
+            catch (Exception error)
+            {
+                log.Error($"GetFilesAsync Exception - e:{error}");
+                return (ZRGetFilesResult.Failure, 0);
+            }
+        });
+    }
+
+    private Task<ZRSaveResult> SaveAsync(string fileName, SaveMetaData saveMetaData, byte[] bytes)
+    {
+        CheckMetaData(fileName, saveMetaData);
+        log.Debug($"SaveAsync call fileName:{fileName}");
+        return Task.Run(async () =>
+        {
+            try
+            {
+                SlotNames.PlatformRulesCheckFileName(fileName);
+                await MakeFolder();
+                log.Debug($"SaveAsync START - call fileName:{fileName}");
+                var result = await Persistency.Save(fileName, saveMetaData, bytes);
+                log.Debug($"SaveAsync END - call fileName:{fileName}");
+                return result;
+            }
+            catch (Exception error)
+            {
+                log.Error($"SaveAsync Exception - e:{error}");
+                return ZRSaveResult.Failure;
+            }
+        });
+    }
+
+    private async Task MakeFolder()
+    {
+        var path = Persistency.Config.DataPath;
+        var answer = new TaskCompletionSource<bool>();
+        Persistency.ExistsDirAsync(path, answer.SetResult);
+        if (!await answer.Task && await Persistency.CreateDirTask(path) == ZRCreateDirResult.Failure)
+            throw new IOException($"SaveAsync Exception! Create folder failed! Path:{path}");
+    }
+
+    private Task<(ZRLoadResult Result, T? Value)> LoadAsync<T>(string fileName)
+    {
+        log.Debug($"LoadAsync call fileName:{fileName}");
+        return Task.Run(async () =>
+        {
+            try
+            {
+                SlotNames.PlatformRulesCheckFileName(fileName);
+                log.Debug($"LoadAsync START - call fileName:{fileName}");
+                var (result, value) = await Persistency.Load<T>(fileName);
+                log.Debug($"LoadAsync END - call fileName:{fileName} item1:{result} item2:{value}");
+                return (result, value);
+            }
+            catch (Exception error)
+            {
+                log.Error($"LoadAsync Exception - e:{error}");
+                return (ZRLoadResult.Failure, default);
+            }
+        });
+    }
+
+    private Task<ZRDeleteResult> DeleteAsync(string fileName)
+    {
+        log.Debug($"DeleteAsync call fileName:{fileName}");
+        return Task.Run(async () =>
+        {
+            try
+            {
+                SlotNames.PlatformRulesCheckFileName(fileName);
+                log.Debug($"DeleteAsync START - call fileName:{fileName}");
+                var result = await Persistency.Delete(fileName);
+                log.Debug($"DeleteAsync END - call fileName:{fileName}");
+                return result;
+            }
+            catch (Exception error)
+            {
+                log.Error($"DeleteAsync Exception - e:{error}");
+                return ZRDeleteResult.Failure;
+            }
+        });
+    }
+
+    private void GetFilesContinuation(string[] names, (ZRGetFilesResult Result, int Count) listed)
+    {
+        if (listed.Result != ZRGetFilesResult.Failure)
+            NoThreadLog.Debug($"GetFilesContinuation SUCCESS! [maximumFiles:{names.Length} foundFiles:{listed.Count}]");
+    }
+
+    private void SaveContinuation(string fileName, ZRSaveResult result)
+    {
+        if (result != ZRSaveResult.Failure)
+            NoThreadLog.Debug($"SaveContinuation SUCCESS! [Slot:{fileName}]");
+        Persistency.PostSave();
+        NoThreadLog.Debug($"SaveContinuation ExitWriteLock! [Slot:{fileName}]");
+        ReadWriteLock.ExitWriteLock();
+    }
+
+    private void LoadContinuation(string fileName, ZRLoadResult result)
+    {
+        if (result != ZRLoadResult.Failure)
+            NoThreadLog.Debug($"LoadContinuation SUCCESS! [Slot:{fileName}]");
+        NoThreadLog.Debug($"LoadContinuation ExitReadLock! [Slot:{fileName}]");
+        ReadWriteLock.ExitReadLock();
+    }
+
+    private void DeleteContinuation(string fileName, ZRDeleteResult result)
+    {
+        if (result != ZRDeleteResult.Failure)
+            NoThreadLog.Debug($"DeleteContinuation SUCCESS! [Slot:{fileName}]");
+        NoThreadLog.Debug($"DeleteContinuation ExitWriteLock! [Slot:{fileName}]");
+        ReadWriteLock.ExitWriteLock();
+    }
+}

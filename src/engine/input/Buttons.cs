@@ -6,24 +6,12 @@ namespace Ondrel.Engine;
 /// </summary>
 internal sealed class Buttons(int count)
 {
-    private const int FirstRepeat = 18,
-        NextRepeat = 6;
-
     private readonly (bool Held, bool Changed, int Waiting, int Steps)[] states = new (bool, bool, int, int)[count];
 
     /// <summary>Nothing is held, waits or has just come up, so a step changes nothing.</summary>
     public bool IsAtRest { get; private set; } = true;
 
-    public bool IsHeld(int button) => states[button].Held;
-
-    public bool WasPressed(int button) => states[button] is { Held: true, Changed: true };
-
-    public bool WasReleased(int button) => states[button] is { Held: false, Changed: true };
-
-    /// <summary>When it goes down, and again and again while it is held.</summary>
-    public bool Repeats(int button) =>
-        states[button] is { Held: true, Steps: var steps }
-        && (steps == 0 || steps >= FirstRepeat && (steps - FirstRepeat) % NextRepeat == 0);
+    public ButtonState this[int button] => new(states[button].Held, states[button].Changed, states[button].Steps);
 
     public void Set(int button, bool down)
     {

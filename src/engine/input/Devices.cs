@@ -16,6 +16,11 @@ public sealed class Devices
     private float scrolled;
     private string typed = "";
 
+    public event Action<Pad>? PadConnected;
+
+    /// <summary>The pad is still among the others.</summary>
+    public event Action<Pad>? PadLeaving;
+
     /// <summary>False until the mouse has been somewhere, and once it has left.</summary>
     public bool HasMouse { get; private set; }
 
@@ -42,23 +47,27 @@ public sealed class Devices
     /// <summary>No key and no button of a pad is down or has just come up, as in most steps.</summary>
     public bool AreKeysAndPadsAtRest => keys.IsAtRest && pads.TrueForAll(static pad => pad.IsAtRest);
 
+    /// <summary>The same for the buttons of the mouse.</summary>
+    public bool IsMouseAtRest => mouseButtons.IsAtRest;
+
     /// <summary>A button of the mouse has gone down or come up in this step.</summary>
     internal bool HasClicked { get; private set; }
 
-    public bool IsHeld(Key key) => keys.IsHeld((int)key);
+    public ButtonState StateOf(Key key) => keys[(int)key];
 
-    public bool WasPressed(Key key) => keys.WasPressed((int)key);
+    public ButtonState StateOf(MouseButton button) => mouseButtons[(int)button];
 
-    public bool WasReleased(Key key) => keys.WasReleased((int)key);
+    public bool IsHeld(Key key) => StateOf(key).IsHeld;
 
-    /// <summary>When it goes down, and again and again while it is held.</summary>
-    public bool Repeats(Key key) => keys.Repeats((int)key);
+    public bool WasPressed(Key key) => StateOf(key).WasPressed;
 
-    public bool IsHeld(MouseButton button) => mouseButtons.IsHeld((int)button);
+    public bool WasReleased(Key key) => StateOf(key).WasReleased;
 
-    public bool WasPressed(MouseButton button) => mouseButtons.WasPressed((int)button);
+    public bool IsHeld(MouseButton button) => StateOf(button).IsHeld;
 
-    public bool WasReleased(MouseButton button) => mouseButtons.WasReleased((int)button);
+    public bool WasPressed(MouseButton button) => StateOf(button).WasPressed;
+
+    public bool WasReleased(MouseButton button) => StateOf(button).WasReleased;
 
     public void Press(Key key) => keys.Set((int)key, down: true);
 
@@ -90,9 +99,17 @@ public sealed class Devices
 
     public void Type(string text) => typed += text;
 
-    public void Connect(Pad pad) => pads.Add(pad);
+    public void Connect(Pad pad)
+    {
+        pads.Add(pad);
+        PadConnected?.Invoke(pad);
+    }
 
-    public void Disconnect(Pad pad) => pads.Remove(pad);
+    public void Disconnect(Pad pad)
+    {
+        PadLeaving?.Invoke(pad);
+        pads.Remove(pad);
+    }
 
     internal void Step()
     {

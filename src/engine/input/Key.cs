@@ -142,3 +142,12 @@ public enum PadButton
     LeftStick,
     RightStick,
 }
+
+/// <summary>The sticks, numbered after the buttons. Right and up are positive.</summary>
+public enum PadAxis
+{
+    LeftX = PadButton.RightStick + 1,
+    LeftY,
+    RightX,
+    RightY,
+}

@@ -5,15 +5,15 @@ namespace Ondrel.Engine;
 /// <summary>One game pad.</summary>
 public sealed class Pad(string name)
 {
-    /// <summary>How far a stick must leave its rest before it counts.</summary>
-    public const float DeadZone = .18f;
-
     private readonly Buttons buttons = new(Enum.GetValues<PadButton>().Length);
 
-    /// <summary>The left stick leads like the cross above it, in the one direction in which it leans most.</summary>
-    private readonly Buttons leans = new(Enum.GetValues<PadButton>().Length);
+    /// <summary>Two for each axis: a pushed stick counts as a button in the one direction in which it leans most.</summary>
+    private readonly Buttons leans = new(2 * Enum.GetValues<PadAxis>().Length);
 
     public string Name => name;
+
+    /// <summary>What its sticks are worth.</summary>
+    public CalibrationMap Calibration { get; } = new();
 
     /// <summary>From -1 to 1, right and up positive; zero around the rest.</summary>
     public Vector2 LeftStick { get; private set; }
@@ -22,13 +22,9 @@ public sealed class Pad(string name)
 
     internal bool IsAtRest => buttons.IsAtRest && leans.IsAtRest;
 
-    public bool IsHeld(PadButton button) => buttons.IsHeld((int)button) || leans.IsHeld((int)button);
+    public ButtonState StateOf(PadButton button) => buttons[(int)button];
 
-    public bool WasPressed(PadButton button) => buttons.WasPressed((int)button) || leans.WasPressed((int)button);
-
-    public bool WasReleased(PadButton button) => buttons.WasReleased((int)button) || leans.WasReleased((int)button);
-
-    public bool Repeats(PadButton button) => buttons.Repeats((int)button) || leans.Repeats((int)button);
+    public ButtonState StateOf(PadAxis axis, bool isPositive) => leans[PlaceOf(axis, isPositive)];
 
     public void Press(PadButton button) => buttons.Set((int)button, down: true);
 
@@ -36,13 +32,8 @@ public sealed class Pad(string name)
 
     public void Push(Vector2 left, Vector2 right)
     {
-        LeftStick = Beyond(left);
-        RightStick = Beyond(right);
-        var (x, y) = (LeftStick.X, LeftStick.Y);
-        leans.Set((int)PadButton.Up, y > Math.Abs(x));
-        leans.Set((int)PadButton.Down, -y > Math.Abs(x));
-        leans.Set((int)PadButton.Right, x > 0 && x >= Math.Abs(y));
-        leans.Set((int)PadButton.Left, x < 0 && -x >= Math.Abs(y));
+        LeftStick = Push(left, PadAxis.LeftX, PadAxis.LeftY);
+        RightStick = Push(right, PadAxis.RightX, PadAxis.RightY);
     }
 
     internal void Step()
@@ -51,9 +42,16 @@ public sealed class Pad(string name)
         leans.Step();
     }
 
-    private static Vector2 Beyond(Vector2 stick)
+    private static int PlaceOf(PadAxis axis, bool isPositive) => 2 * (axis - PadAxis.LeftX) + (isPositive ? 0 : 1);
+
+    private Vector2 Push(Vector2 raw, PadAxis across, PadAxis along)
     {
-        var length = stick.Length();
-        return length <= DeadZone ? default : stick / length * Math.Min(1, (length - DeadZone) / (1 - DeadZone));
+        var stick = Calibration.Apply(raw, across, along);
+        var (x, y) = (stick.X, stick.Y);
+        leans.Set(PlaceOf(along, isPositive: true), y > Math.Abs(x));
+        leans.Set(PlaceOf(along, isPositive: false), -y > Math.Abs(x));
+        leans.Set(PlaceOf(across, isPositive: true), x > 0 && x >= Math.Abs(y));
+        leans.Set(PlaceOf(across, isPositive: false), x < 0 && -x >= Math.Abs(y));
+        return stick;
     }
 }

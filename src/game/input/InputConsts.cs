@@ -2,6 +2,10 @@ namespace Ondrel;
 
 public static class InputConsts
 {
+    /// <summary>The players of the input map. Only the second one plays.</summary>
+    public const int SystemPlayer = 9999999,
+        Player0 = 0;
+
     /// <summary>The two sets of bindings: for playing with keys or a pad alone, and for the shortcuts beside the mouse.</summary>
     public enum Category
     {

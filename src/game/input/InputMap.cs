@@ -1,88 +1,70 @@
 using InputAction = Ondrel.InputConsts.Action;
+using InputCategory = Ondrel.InputConsts.Category;
 
 namespace Ondrel;
 
-/// <summary>Which keys and which buttons of a pad stand for what the player can mean.</summary>
+/// <summary>
+/// What the player means by a key or a button, as bound now. An action with keys in both categories listens to those of the
+/// way in which the player plays at the moment.
+/// </summary>
 public sealed class InputMap
 {
-    /// <summary>Dice lie above the virtues, as on the screen.</summary>
-    private static readonly (InputAction Action, Key[] Keys, PadButton[] Buttons)[] Defaults =
-    [
-        (InputAction.MoveHorizontal, [Key.RightArrow, Key.D], [PadButton.Right]),
-        (InputAction.MoveVertical, [Key.UpArrow, Key.W], [PadButton.Up]),
-        (InputAction.Select, [Key.Return, Key.KeypadEnter, Key.Space], [PadButton.South]),
-        (InputAction.Cancel, [Key.Backspace], [PadButton.East]),
-        (InputAction.Play, [Key.F], [PadButton.North]),
-        (InputAction.Inspect, [Key.Tab], [PadButton.West]),
-        (InputAction.LeftShoulder, [Key.PageUp], [PadButton.LeftShoulder]),
-        (InputAction.RightShoulder, [Key.PageDown], [PadButton.RightShoulder]),
-        (InputAction.Start, [Key.Escape], [PadButton.Start]),
-        (InputAction.DicePool, [Key.P], [PadButton.Select]),
-        (InputAction.DrawPool, [Key.Q], [PadButton.LeftTrigger]),
-        (InputAction.Discard, [Key.E], [PadButton.RightTrigger]),
-        (InputAction.EndTurn, [Key.Space], []),
-        (InputAction.CorruptionMeter, [Key.C], [PadButton.LeftStick]),
-        (InputAction.Sentinels, [Key.V], [PadButton.RightStick]),
-        (InputAction.Map, [Key.M], []),
-        (InputAction.SettingsBack, [Key.Escape], []),
-        (InputAction.Dice1, [Key.Alpha1, Key.Keypad1], []),
-        (InputAction.Dice2, [Key.Alpha2, Key.Keypad2], []),
-        (InputAction.Dice3, [Key.Alpha3, Key.Keypad3], []),
-        (InputAction.Dice4, [Key.Alpha4, Key.Keypad4], []),
-        (InputAction.Dice5, [Key.Alpha5, Key.Keypad5], []),
-        (InputAction.Dice6, [Key.Alpha6, Key.Keypad6], []),
-        (InputAction.Dice7, [Key.Alpha7, Key.Keypad7], []),
-        (InputAction.Dice8, [Key.Alpha8, Key.Keypad8], []),
-        (InputAction.Virtue1, [Key.F1], []),
-        (InputAction.Virtue2, [Key.F2], []),
-        (InputAction.Virtue3, [Key.F3], []),
-        (InputAction.Virtue4, [Key.F4], []),
-        (InputAction.Virtue5, [Key.F5], []),
-        (InputAction.Virtue6, [Key.F6], []),
-        (InputAction.Virtue7, [Key.F7], []),
-    ];
+    private BoundElements? besideMouse,
+        leading;
 
-    private static readonly (InputAction Action, Key[] Keys, PadButton[] Buttons)[] DefaultsBack =
-    [
-        (InputAction.MoveHorizontal, [Key.LeftArrow, Key.A], [PadButton.Left]),
-        (InputAction.MoveVertical, [Key.DownArrow, Key.S], [PadButton.Down]),
-    ];
+    public InputMap() =>
+        Player.BindingsChanged += () =>
+        {
+            besideMouse = null;
+            leading = null;
+        };
 
-    private static readonly Func<Pad, PadButton, bool> IsReleased = static (pad, button) => pad.WasReleased(button);
+    public InputMapper Mapper { get; } = new(World.Current.Devices, DefaultBindings.Definition);
 
-    private readonly Binding[] forth = Bind(Defaults),
-        back = Bind(DefaultsBack);
+    public InputPlayer Player => Mapper.GetPlayer(InputConsts.Player0)!;
 
     private static Devices Devices => World.Current.Devices;
 
-    public bool IsHeld(InputAction action) =>
-        forth[(int)action].Any(static key => Devices.IsHeld(key), static (pad, button) => pad.IsHeld(button));
+    private BoundElements Current =>
+        InputManager.InstanceOrNull is { IsJoystickBeingUsed: true }
+            ? leading ??= new(Player, InputCategory.Default)
+            : besideMouse ??= new(Player, InputCategory.MouseWithKeyboard);
 
-    public bool WasPressed(InputAction action) =>
-        forth[(int)action].Any(static key => Devices.WasPressed(key), static (pad, button) => pad.WasPressed(button));
+    public bool IsHeld(InputAction action) => Any(action, Pole.Positive, static state => state.IsHeld);
 
-    public bool WasReleased(InputAction action) => WasReleased(forth[(int)action]);
+    public bool WasPressed(InputAction action) => Any(action, Pole.Positive, static state => state.WasPressed);
+
+    public bool WasReleased(InputAction action) => WasReleased(action, Pole.Positive);
+
+    /// <summary>What prompts show for an action: the first thing on a controller that it is bound to.</summary>
+    /// <param name="controller">The name of a pad, or empty for the keyboard.</param>
+    public ActionElementMap? FirstElement(InputAction action, string controller, Pole pole = Pole.Positive) =>
+        Array.Find(Current[action, pole], element => NameOf(element) == controller);
 
     /// <summary>The key and the button that prompts show for an action.</summary>
     public (Key? Key, PadButton? Button) FirstBinding(InputAction action)
     {
-        var (keys, buttons) = forth[(int)action];
-        return (keys is [var key, ..] ? key : null, buttons is [var button, ..] ? button : null);
+        var elements = Current[action, Pole.Positive];
+        var key = Array.Find(elements, static element => TypeOf(element) == ControllerType.Keyboard);
+        var button = Array.Find(elements, static element =>
+            TypeOf(element) == ControllerType.Joystick && element.Element is { IsAxis: false }
+        );
+        return (key?.KeyCode, (PadButton?)button?.ElementIdentifierId);
     }
 
     /// <summary>1 or -1 when a move begins and again and again while it is held, else 0.</summary>
     public int GetAxis(InputAction action) =>
-        Repeats(forth[(int)action]) ? 1
-        : Repeats(back[(int)action]) ? -1
+        Repeats(action, Pole.Positive) ? 1
+        : Repeats(action, Pole.Negative) ? -1
         : 0;
 
     /// <summary>Some action was released, other than those named.</summary>
     public bool WasAnyReleased(params ReadOnlySpan<InputAction> but)
     {
-        if (Devices.AreKeysAndPadsAtRest)
+        if (IsAtRest())
             return false;
-        for (var action = 0; action < forth.Length; action++)
-            if ((WasReleased(forth[action]) || WasReleased(back[action])) && !but.Contains((InputAction)action))
+        for (var action = InputAction.MoveHorizontal; action <= InputAction.Virtue7; action++)
+            if (!but.Contains(action) && (WasReleased(action, Pole.Positive) || WasReleased(action, Pole.Negative)))
                 return true;
         return false;
     }
@@ -90,50 +72,44 @@ public sealed class InputMap
     /// <summary>The name of the pad on which something was released, empty for the keyboard, null if nothing was.</summary>
     public string? FindController()
     {
-        if (!WasAnyReleased())
+        if (IsAtRest())
             return null;
-        for (var i = 0; i < Devices.Pads.Count; i++)
-        for (var action = 0; action < forth.Length; action++)
-            if (forth[action].Any(Devices.Pads[i], IsReleased) || back[action].Any(Devices.Pads[i], IsReleased))
-                return Devices.Pads[i].Name;
-        return "";
+        var found = default(string);
+        foreach (var (element, pole) in Current.All)
+            if (string.IsNullOrEmpty(found) && element.StateOf(pole).WasReleased)
+                found = NameOf(element);
+        return found;
     }
 
-    private static bool WasReleased(Binding binding) => binding.Any(static key => Devices.WasReleased(key), IsReleased);
+    private static ControllerType TypeOf(ActionElementMap element) => element.ControllerMap!.ControllerType;
 
-    private static bool Repeats(Binding binding) =>
-        binding.Any(static key => Devices.Repeats(key), static (pad, button) => pad.Repeats(button));
+    private static string? NameOf(ActionElementMap element) =>
+        TypeOf(element) switch
+        {
+            ControllerType.Keyboard => "",
+            ControllerType.Joystick => element.ControllerMap!.Controller!.Name,
+            _ => null,
+        };
 
-    private static Binding[] Bind((InputAction Action, Key[] Keys, PadButton[] Buttons)[] defaults)
+    private bool IsAtRest() => Devices.AreKeysAndPadsAtRest && (Devices.IsMouseAtRest || !Current.HasMouse);
+
+    private bool WasReleased(InputAction action, Pole pole) => Any(action, pole, static state => state.WasReleased);
+
+    private bool Repeats(InputAction action, Pole pole)
     {
-        var bindings = new Binding[(int)InputAction.Virtue7 + 1];
-        Array.Fill(bindings, new([], []));
-        foreach (var (action, keys, buttons) in defaults)
-            bindings[(int)action] = new(keys, buttons);
-        return bindings;
+        if (IsAtRest())
+            return false;
+        var behavior = Player.GetBehavior(DefaultBindings.Definition.GetAction((int)action)!.BehaviorId)!;
+        return Array.Exists(Current[action, pole], element => element.StateOf(pole).Repeats(behavior));
     }
 
-    private readonly record struct Binding(Key[] Keys, PadButton[] Buttons)
+    private bool Any(InputAction action, Pole pole, Predicate<ButtonState> test)
     {
-        public bool Any(Func<Key, bool> holdsKey, Func<Pad, PadButton, bool> holdsButton)
-        {
-            if (Devices.AreKeysAndPadsAtRest)
-                return false;
-            foreach (var key in Keys)
-                if (holdsKey(key))
-                    return true;
-            for (var i = 0; i < Devices.Pads.Count; i++)
-                if (Any(Devices.Pads[i], holdsButton))
-                    return true;
+        if (IsAtRest())
             return false;
-        }
-
-        public bool Any(Pad pad, Func<Pad, PadButton, bool> holds)
-        {
-            foreach (var button in Buttons)
-                if (holds(pad, button))
-                    return true;
-            return false;
-        }
+        foreach (var element in Current[action, pole])
+            if (test(element.StateOf(pole)))
+                return true;
+        return false;
     }
 }

@@ -1,0 +1,15 @@
+namespace Ondrel.Engine;
+
+/// <summary>How a key or a button stands in a step.</summary>
+/// <param name="HasChanged">It has gone down or come up in this step.</param>
+/// <param name="Steps">Since it changed.</param>
+public readonly record struct ButtonState(bool IsHeld, bool HasChanged, int Steps)
+{
+    public bool WasPressed => IsHeld && HasChanged;
+
+    public bool WasReleased => !IsHeld && HasChanged;
+
+    /// <summary>When it goes down, and again and again while it is held.</summary>
+    public bool Repeats(InputBehavior behavior) =>
+        IsHeld && (Steps == 0 || Steps >= behavior.RepeatDelay && (Steps - behavior.RepeatDelay) % behavior.RepeatInterval == 0);
+}

@@ -21,6 +21,10 @@ public sealed class BattleReferences
 
     public TransformReference MapButton { get; } = new();
 
+    public TransformReference StarShardsCounter { get; } = new();
+
+    public TransformReference SettingsButton { get; } = new();
+
     /// <summary>The lesson that is being given.</summary>
     public SceneObjectReference Lesson { get; } = new();
 

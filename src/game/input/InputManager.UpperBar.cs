@@ -9,6 +9,37 @@ public sealed partial class InputManager
 
     public ZoomableInstance? UpperHUDCurrentZoomableInstance => UpperHUDJoystickInput.CurrentZoomableInstanceUpperHUD;
 
-    /// <summary>The bar rests while the list of modifiers has the pad.</summary>
-    public bool ModifiersPanelOn { get; set; }
+    /// <summary>How many modifiers and levels stand in the left part before the blessings.</summary>
+    public int UpperHUDRibbonCount => GetUpperHUDRibbon().Count;
+
+    /// <summary>The ribbon from its foot up, then the blessings.</summary>
+    public List<ZoomableInstance> GetLeftUpperHUDHorizontalList() =>
+        [.. GetUpperHUDRibbon(), .. PlayerCurrentOmens.Instance.ActiveOmens.Where(static omen => omen.IsActive)];
+
+    public List<ZoomableInstance> GetRightUpperHUDHorizontalList()
+    {
+        var bar = BattleReferences.Instance;
+        var hearts = bar.HeartPreviewButton.Value;
+        Transform?[] buttons =
+        [
+            hearts?.Object.Get<Button>() is { Interactable: true } ? hearts : null,
+            bar.DicePoolButton.Value,
+            bar.CompanionPreviewButton.Value,
+            bar.MapButton.Value,
+            bar.StarShardsCounter.Value,
+            bar.SettingsButton.Value,
+        ];
+        return
+        [
+            .. buttons
+                .Select(static button => button?.Object.Get<ZoomableInstance>())
+                .OfType<ZoomableInstance>()
+                .Where(static item => item.IsActive),
+        ];
+    }
+
+    private List<ZoomableInstance> GetUpperHUDRibbon() =>
+        World.Scenes.FindFirst<RunModifiersHolders>() is { } ribbon
+            ? [.. ribbon.ZoomableInstances.Where(static sign => sign.IsActive)]
+            : [];
 }

@@ -28,6 +28,17 @@ public abstract class BaseJoystickInput : Component
     /// <summary>The pause menu has closed.</summary>
     public virtual void OnAfterResumePressed() { }
 
+    /// <summary>Where the player wants to go in this step.</summary>
+    protected static Arrow? GetArrow()
+    {
+        var input = InputManager;
+        return input.GetVerticalAxisUp() ? Arrow.Up
+            : input.GetVerticalAxisDown() ? Arrow.Down
+            : input.GetHorizontalAxisRight() ? Arrow.Right
+            : input.GetHorizontalAxisLeft() ? Arrow.Left
+            : null;
+    }
+
     protected override void OnActivated()
     {
         InputManager.OnAfterOptionPressed += OnAfterOptionPressed;

@@ -8,45 +8,197 @@ public sealed class UpperHUDJoystickInput : BaseJoystickInput
 {
     public const int TotalBlessingByLine = 12;
 
+    private IReadOnlyList<ZoomableInstance> leftUpperHUDHorizontalZoomableInstanceList = [],
+        rightUpperHUDHorizontalZoomableInstanceList = [];
+    private int ribbonCount;
+    private UpperBarPlace place = UpperBarPlace.None;
+    private BaseJoystickInput? baseJoystickInput,
+        previouslyBaseJoystickInput;
+    private bool dicePoolPanelOn,
+        previewOn,
+        companionPreviewOn,
+        heartPreviewOn,
+        modifiersPanelOn,
+        joystickInteraction = true;
+
     public bool MapOn { get; private set; }
 
-    public int UpperHUDNavigationRightIndex { get; private set; } = -1;
+    public int UpperHUDNavigationRightIndex => place.Right;
 
     /// <summary>What has the focus in the bar.</summary>
-    public ZoomableInstance? CurrentZoomableInstanceUpperHUD => null;
+    public ZoomableInstance? CurrentZoomableInstanceUpperHUD =>
+        (
+            place.Left >= 0
+                ? leftUpperHUDHorizontalZoomableInstanceList.ElementAtOrDefault(place.Left)
+                : rightUpperHUDHorizontalZoomableInstanceList.ElementAtOrDefault(place.Right)
+        ).OrNull();
 
-    public void Initialize(BaseJoystickInput baseJoystickInput, bool map) { }
+    private static PromptChannels Prompts => PromptChannels.Current;
+
+    public override ZoomableInstance? GetCurrentZoomableInstance() => CurrentZoomableInstanceUpperHUD;
+
+    /// <param name="map">The map has opened over the panel that led until now, and gives the focus back to it.</param>
+    public void Initialize(BaseJoystickInput baseJoystickInput, bool map)
+    {
+        if (map)
+        {
+            // The map begins anew after each of its scrolls.
+            if (this.baseJoystickInput != baseJoystickInput)
+                RegisterPreviouslyBaseJoystickInput();
+            joystickInteraction = true;
+        }
+        FetchItems();
+        this.baseJoystickInput = baseJoystickInput;
+        GameStateManager.Instance.DisableCurrentStateInput = true;
+        place = UpperBarPlace.None;
+        dicePoolPanelOn = false;
+        companionPreviewOn = false;
+        MapOn = map;
+        InputManager.OnToggleUpperHUDJoystickGlyph.Raise(true);
+        Enabled = true;
+    }
 
     /// <returns>True when the bar has used this step's input, or nobody may use it.</returns>
-    public bool Execute() => false;
+    public bool Execute()
+    {
+        var input = InputManager;
+        if (input.IsPauseOrIsJoystickNotBeingUsed() || !input.IsJoystickInteractionEnabled)
+            return true;
+        if (!joystickInteraction)
+            return false;
+        if (heartPreviewOn || modifiersPanelOn || companionPreviewOn)
+            return true;
+        if (previewOn)
+            return false;
+        if (dicePoolPanelOn)
+            return true;
+        if (place == UpperBarPlace.None)
+            return TryEnter();
+        if (input.GetSelectButtonUp())
+            (CurrentZoomableInstanceUpperHUD as MouseOverButtons)?.ClickButton();
+        else if (input.GetCancelButtonUp())
+            CancelUpperHUDNavigationGoToNormalNavigation();
+        else if (place.Right >= 0 && input.GetLeftShoulderButtonUp() && leftUpperHUDHorizontalZoomableInstanceList.Count > 0)
+            MoveTo(UpperBarPlace.Entry(ribbonCount, leftUpperHUDHorizontalZoomableInstanceList.Count));
+        else if (place.Left >= 0 && input.GetRightShoulderButtonUp())
+            MoveTo(UpperBarPlace.FirstButton);
+        else
+            UpperHUDNavigationInput();
+        return true;
+    }
 
-    public void TryGoToUpperHUDLeftFirstItemIfNotGoUpperHUDRight() { }
+    /// <summary>For a move up from the top row of a panel.</summary>
+    public void TryGoToUpperHUDLeftFirstItemIfNotGoUpperHUDRight()
+    {
+        FetchItems();
+        if (leftUpperHUDHorizontalZoomableInstanceList.Count > 0)
+            GoToUpperHUDLeftFirstItem();
+        else
+            GoToUpperHUDRightFirstItem();
+    }
 
-    public void GoToUpperHUDRightFirstItem() { }
+    public void GoToUpperHUDRightFirstItem()
+    {
+        FetchItems();
+        place = UpperBarPlace.FirstButton;
+        GoToUpperHUDSetup();
+    }
 
-    public void GoToUpperHUDLeftFirstItem() { }
+    public void GoToUpperHUDLeftFirstItem()
+    {
+        FetchItems();
+        place = UpperBarPlace.Entry(ribbonCount, leftUpperHUDHorizontalZoomableInstanceList.Count);
+        GoToUpperHUDSetup();
+    }
 
-    public void GoToUpperHUDSetup() { }
+    public void GoToUpperHUDSetup()
+    {
+        baseJoystickInput.OrNull()?.CurrentZoomableInstanceOnMouseOverExit(false);
+        CurrentZoomableInstanceUpperHUD?.BeginHover();
+        TogglePanelPrompts(value: false);
+    }
 
-    public void CancelUpperHUDNavigationGoToNormalNavigation() { }
+    public void CancelUpperHUDNavigationGoToNormalNavigation()
+    {
+        CurrentZoomableInstanceUpperHUD?.EndHover();
+        place = UpperBarPlace.None;
+        baseJoystickInput.OrNull()?.CurrentZoomableInstanceOnMouseOverExit(true);
+        TogglePanelPrompts(value: true);
+    }
 
-    public void SetDicePoolPanelOn(bool value) { }
+    public void UpperHUDNavigationInput()
+    {
+        if (GetArrow() is not { } arrow)
+            return;
+        var next = place.Move(
+            arrow,
+            ribbonCount,
+            leftUpperHUDHorizontalZoomableInstanceList.Count,
+            rightUpperHUDHorizontalZoomableInstanceList.Count
+        );
+        if (next == UpperBarPlace.None)
+            CancelUpperHUDNavigationGoToNormalNavigation();
+        else
+            MoveTo(next);
+    }
 
-    public void SetPreviewOn(bool value) { }
+    public void SetDicePoolPanelOn(bool value) => dicePoolPanelOn = value;
 
-    public void SetCompanionPreviewOn(bool value) { }
+    public void SetPreviewOn(bool value) => previewOn = value;
+
+    public void SetCompanionPreviewOn(bool value) => companionPreviewOn = value;
 
     public void SetMapOn(bool value) => MapOn = value;
 
-    public void SetHeartPreviewOn(bool value) { }
+    public void SetHeartPreviewOn(bool value) => heartPreviewOn = value;
 
-    public void SetModifiersPanelOn(bool value) { }
+    public void SetModifiersPanelOn(bool value) => modifiersPanelOn = value;
 
-    public void SetJoystickInteraction(bool value) { }
+    public void SetJoystickInteraction(bool value) => joystickInteraction = value;
 
-    public void SetUpperHUDNavigationRightIndex(int value) => UpperHUDNavigationRightIndex = value;
+    public void SetUpperHUDNavigationRightIndex(int value) => place = new(-1, value);
 
-    public void RegisterPreviouslyBaseJoystickInput() { }
+    public void RegisterPreviouslyBaseJoystickInput() => previouslyBaseJoystickInput = baseJoystickInput;
 
-    public void SetPreviouslyBaseJoystickInput() { }
+    public void SetPreviouslyBaseJoystickInput() => baseJoystickInput = previouslyBaseJoystickInput;
+
+    /// <summary>The panel's own lead answers a pause for the bar too, and in a battle the battle does.</summary>
+    protected override void OnActivated() { }
+
+    protected override void OnDeactivated() { }
+
+    private static void TogglePanelPrompts(bool value)
+    {
+        Prompts.OnToggleShopRewardGlyphs.Raise(value);
+        Prompts.OnToggleSwitchBetweenDiceCompanionButtonGlyphs.Raise(value);
+    }
+
+    /// <summary>A blessing may have come or gone, and the hearts may be closed, since the panel opened.</summary>
+    private void FetchItems()
+    {
+        leftUpperHUDHorizontalZoomableInstanceList = InputManager.GetLeftUpperHUDHorizontalList();
+        rightUpperHUDHorizontalZoomableInstanceList = InputManager.GetRightUpperHUDHorizontalList();
+        ribbonCount = InputManager.UpperHUDRibbonCount;
+    }
+
+    private bool TryEnter()
+    {
+        var input = InputManager;
+        if (input.GetLeftShoulderButtonUp() && input.GetLeftUpperHUDHorizontalList().Count > 0)
+            GoToUpperHUDLeftFirstItem();
+        else if (input.GetRightShoulderButtonUp())
+            GoToUpperHUDRightFirstItem();
+        else
+            return false;
+        return true;
+    }
+
+    private void MoveTo(UpperBarPlace next)
+    {
+        if (next == place)
+            return;
+        CurrentZoomableInstanceUpperHUD?.EndHover();
+        place = next;
+        CurrentZoomableInstanceUpperHUD?.BeginHover();
+    }
 }

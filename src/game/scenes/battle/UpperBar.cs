@@ -30,6 +30,8 @@ public static class UpperBar
         AddStarShards(strip);
         var menu = AddButton(strip, "Menu", 1836, 68, "icons/menu");
         menu.OnClick.Add(options.OnOptionsButtonPressed);
+        menu.Object.Add<MouseOverButtons>();
+        BattleReferences.Instance.SettingsButton.Set(menu.Transform);
 
         var canvas = screen.Add<UpperHUDCanvas>(canvas =>
         {
@@ -111,6 +113,11 @@ public static class UpperBar
                 .. info.ModifierLevelIconAndLevelPanelUpperHUDList.Select(static icon => icon.ZoomableInstance),
             ];
             holders.MoreModifiersZoomablesInstances = info.MoreModifierLevelIconAndLevelPanelUpperHUD.Object.Get<ZoomableInstance>()!;
+            holders.LevelZoomablesInstances =
+            [
+                info.OndrelLevelPanel.Image.Object.Get<ZoomableInstance>()!,
+                info.AnomalyLevelPanel.Image.Object.Get<ZoomableInstance>()!,
+            ];
         });
         return info;
 
@@ -227,6 +234,7 @@ public static class UpperBar
     {
         var purse = strip.NewRect("StarShards", 804, ButtonY, 128, ButtonHeight).Object;
         purse.Explained("StarShardsCounter");
+        BattleReferences.Instance.StarShardsCounter.Set(purse.Transform);
         var icon = purse.NewPicture("icons/shard", -42, -1);
         icon.Transform.LocalScale = new(.82f);
         PlayerData.Instance.StarShardsTransformReference.Set(icon.Transform);

@@ -9,6 +9,8 @@ public sealed class PromptChannels
 
     public BoolEvent OnToggleShopRewardGlyphs { get; } = new();
 
+    public BoolEvent OnToggleSwitchBetweenDiceCompanionButtonGlyphs { get; } = new();
+
     public BoolEvent OnToggleRingOrbitMenuCompendiumGlyphs { get; } = new();
 
     /// <summary>The focus of keys or a pad has come to a die of the battle.</summary>

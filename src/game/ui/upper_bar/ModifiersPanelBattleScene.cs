@@ -60,7 +60,7 @@ public class ModifiersPanelBattleScene : ModifiersPanel
         if (blocksState)
             States.DisableCurrentStateInput = isHeld;
         else
-            Input.ModifiersPanelOn = isHeld;
+            Input.UpperHUDJoystickInput.SetModifiersPanelOn(isHeld);
     }
 
     private void GiveFocusBack()

@@ -28,10 +28,17 @@ public sealed class MoreModifierLevelIconAndLevelPanelUpperHUD : Component
     public void OnClick() => OnClickMoreModifierLevelIcon.Raise();
 }
 
-/// <summary>What a pad can point at among the ribbon's modifiers.</summary>
+/// <summary>What a pad can point at on the ribbon.</summary>
 public sealed class RunModifiersHolders : Component
 {
     public IReadOnlyList<ZoomableInstance> ModifiersZoomablesInstances { get; set; } = [];
 
     public ZoomableInstance MoreModifiersZoomablesInstances { get; set; } = null!;
+
+    /// <summary>The levels of the run's ladders, from the lower sign up.</summary>
+    public IReadOnlyList<ZoomableInstance> LevelZoomablesInstances { get; set; } = [];
+
+    /// <summary>From the foot of the ribbon up.</summary>
+    public IEnumerable<ZoomableInstance> ZoomableInstances =>
+        [MoreModifiersZoomablesInstances, .. ModifiersZoomablesInstances.Reverse(), .. LevelZoomablesInstances];
 }

@@ -1,4 +1,8 @@
+using System.Runtime.CompilerServices;
+
 namespace Ondrel;
+
+public sealed class ZoomableInstanceEvent([CallerMemberName] string name = "") : GameEvent<ZoomableInstance>(name);
 
 /// <summary>How those who lead keys and pads show and hide the prompts of a screen.</summary>
 public sealed class PromptChannels
@@ -10,6 +14,27 @@ public sealed class PromptChannels
     public BoolEvent OnToggleShopRewardGlyphs { get; } = new();
 
     public BoolEvent OnToggleSwitchBetweenDiceCompanionButtonGlyphs { get; } = new();
+
+    /// <summary>The focus of keys or a pad has come to something on the screen of a reward, a shop or an event.</summary>
+    public ZoomableInstanceEvent OnMovedToNewZoomableInstanceShopReward { get; } = new();
+
+    /// <summary>The focus has come to a sentinel's card that is only looked at.</summary>
+    public ZoomableInstanceEvent OnMovedToNewZoomableInstanceCompanionPreview { get; } = new();
+
+    /// <summary>True: the focus goes through the faces or effects of what is offered. False: it is back on the screen.</summary>
+    public BoolEvent OnToggleInspectModeShopReward { get; } = new();
+
+    /// <summary>The same in a panel of dice of which one is to be taken.</summary>
+    public BoolEvent OnToggleInspectDicePanelReward { get; } = new();
+
+    /// <summary>The same in a panel of dice that is only looked at.</summary>
+    public BoolEvent OnToggleInspectNonRewardDicePanel { get; } = new();
+
+    /// <summary>The same in the forge's panel of dice.</summary>
+    public BoolEvent OnToggleInspectDicePanelForge { get; } = new();
+
+    /// <summary>A screen over the battle can be put aside to look at what lies below.</summary>
+    public VoidEvent OnShowHideGlyphPanel { get; } = new();
 
     public BoolEvent OnToggleRingOrbitMenuCompendiumGlyphs { get; } = new();
 

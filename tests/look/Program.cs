@@ -17,7 +17,7 @@ const string Help = """
         names what can be shown
     ./look --bench [--seconds N] [--size WxH]
         measures how fast a full battle runs
-    ./look --bots N [--seed S] [--skill careful|ascetic|careless|wild] [--character NAME] [--anomaly N] [--goddess N] [--modifiers] [--reload] [--tally]
+    ./look --bots N [--seed S] [--skill careful|ascetic|careless|wild] [--character NAME] [--anomaly N] [--goddess N] [--modifiers] [--pad] [--reload] [--tally]
         plays N whole runs without a window, says how many were won, where the others ended, and what went wrong
         the characters take turns, unless one is named; wild presses anything anywhere
         all are at level 6, on the lowest rung of both ladders unless another is named

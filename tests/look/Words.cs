@@ -15,6 +15,7 @@ internal sealed class Words
         "--tally",
         "--career",
         "--pace",
+        "--pad",
     ];
 
     private readonly Dictionary<string, string> options = [];

@@ -72,6 +72,12 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     public string InspectString => nameof(InputAction.Inspect);
 
+    /// <summary>What keys or a pad have reached last.</summary>
+    public ZoomableInstance? LastZoomableInstance { get; private set; }
+
+    /// <summary>At which keys or a pad aim.</summary>
+    public TargetInstance? CurrentTargetInstance => null;
+
     private static bool IsInBattle => GameStateManager.InstanceOrNull is not null;
 
     private InputAction Select => Swapped(InputAction.Select);
@@ -226,6 +232,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>Moves the frame that marks the focus of keys and pads.</summary>
     public void MoveToNextZoomableInstance(ZoomableInstance item)
     {
+        LastZoomableInstance = item;
         if (IsJoystickBeingUsed)
             HighlightCursorCanvas.InstanceOrNull?.MoveToNextZoomableInstance(item);
     }

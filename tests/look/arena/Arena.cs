@@ -129,7 +129,7 @@ internal sealed partial class Arena : IDisposable
         Begin();
         var virtuesUsed = PlayerData.Instance.VirtuesUsedAmount;
         hasCast = false;
-        move.Play(gestures);
+        gestures.Cast(move);
         Settle();
         return hasCast || PlayerData.Instance.VirtuesUsedAmount > virtuesUsed;
     }

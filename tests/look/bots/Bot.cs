@@ -16,11 +16,11 @@ internal sealed class Bot
     private readonly ScreenBot[] screens;
 
     /// <summary>One in a hurry, made before the battle's scene, has the game play as fast as it can.</summary>
-    public Bot(World world, Skill skill, bool isHurried, Mouse? mouse = null, string? character = null)
+    public Bot(World world, Skill skill, bool isHurried, Mouse? mouse = null, string? character = null, bool usesPad = false)
     {
         using var _ = world.Enter();
         Skill = skill;
-        Gestures = new(mouse ?? new(world));
+        Gestures = usesPad ? new PadGestures(world) : new Gestures(mouse ?? new(world));
         screens = [.. Kinds.Select(NewScreen).OrderByDescending(static screen => screen.Layer)];
         Character = character;
         if (isHurried)

@@ -32,6 +32,9 @@ internal sealed class BotRun(int seed, string skill, string character)
     /// <summary>The share of their corruption that enemies lack, without the run counting as modified.</summary>
     public float EnemyWeakness { get; init; }
 
+    /// <summary>Without a mouse.</summary>
+    public bool UsesPad { get; init; }
+
     /// <summary>The game is closed at random moments, and the run is continued in a fresh world.</summary>
     public bool Reloads { get; init; }
 
@@ -136,7 +139,10 @@ internal sealed class BotRun(int seed, string skill, string character)
     private bool Play(World world, int worldSeed, long steps)
     {
         var referee = new Referee(world) { IsWholeRun = true };
-        var bot = new Bot(world, Skill.Named(skill, new(worldSeed)), IsHurried, character: Character) { Profile = Profile };
+        var bot = new Bot(world, Skill.Named(skill, new(worldSeed)), IsHurried, character: Character, usesPad: UsesPad)
+        {
+            Profile = Profile,
+        };
         GameStateManager? states = null;
         world.Scenes.Load(GameScenesUtils.MAIN_MENU_NAME);
         // A wild bot may give the run up, or close the game.

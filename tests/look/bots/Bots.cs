@@ -19,6 +19,7 @@ internal static class Bots
         var characters = Characters(words);
         var profile = Profile.From(words);
         var reloads = words.Has("--reload");
+        var usesPad = words.Has("--pad");
         var isDaily = words.Has("--daily");
         var isTallied = words.Has("--tally");
         // A misspelt skill is the caller's mistake, not the failure of every run.
@@ -64,6 +65,7 @@ internal static class Bots
                         IsHurried = isHurried,
                         Profile = isDaily ? profile with { Day = seed } : profile,
                         Reloads = reloads,
+                        UsesPad = usesPad,
                     }),
             ]);
     }

@@ -6,12 +6,16 @@ namespace Ondrel.Look;
 /// What somebody is about to do with mouse and keys, one thing a step. Places are asked for when their moment has come,
 /// for things move.
 /// </summary>
-internal sealed class Gestures(Mouse mouse)
+internal class Gestures(Mouse mouse)
 {
+    /// <summary>A little longer than the button wants to be held.</summary>
+    private const int StepsToEndTurn = 40;
+
     /// <summary>So far a carried die first moves straight up: it has to leave the hand before it is aimed.</summary>
     private static readonly Vector2 Lift = new(0, .7f);
 
-    private readonly Queue<Action> planned = new();
+    /// <summary>Each is asked again in the next step until it is done.</summary>
+    private readonly Queue<Func<bool>> planned = new();
 
     public bool IsIdle => planned.Count == 0;
 
@@ -25,13 +29,41 @@ internal sealed class Gestures(Mouse mouse)
     /// <summary>Before each step of the world.</summary>
     public void Step()
     {
-        if (planned.TryDequeue(out var next))
-            next();
+        if (planned.TryPeek(out var next) && next())
+            planned.Dequeue();
     }
 
-    public void Click(SceneObject thing) => Click(() => PlaceOf(thing));
+    public virtual void Click(SceneObject thing) => Click(() => PlaceOf(thing));
 
-    public void Click(Func<Vector2> where) => Hold(where, steps: 0);
+    /// <summary>Goes on in a talk, or puts away what any press puts away.</summary>
+    public virtual void GoOn(Func<Vector2> where) => Click(where);
+
+    /// <summary>Opens the preview of a die.</summary>
+    public virtual void Preview(Func<Vector2> where) => RightClick(where);
+
+    /// <summary>Picks something up and casts it, on a unit or on other dice where it wants them.</summary>
+    public virtual void Cast(Move move)
+    {
+        if (move.Chosen is [var first, .. var others])
+        {
+            Drag(move.Thing.Object, () => PlaceOf(first.Object));
+            foreach (var die in others)
+                Drag(die.Object, static () => Move.PlaceOfFreeSlot);
+            Wait(Move.StepsToSlot);
+            Click(static () => Move.PlaceOfCastButton);
+        }
+        else
+            Drag(move.Thing.Object, () => move.Target is { } unit ? OnStage(unit) : Move.Anywhere);
+        Leave();
+    }
+
+    public virtual void EndTurn(EndTurnButton button)
+    {
+        Hold(() => PlaceOf(button.Object), StepsToEndTurn);
+        Leave();
+    }
+
+    public virtual void Click(Func<Vector2> where) => Hold(where, steps: 0);
 
     public void Hold(Func<Vector2> where, int steps)
     {
@@ -67,7 +99,7 @@ internal sealed class Gestures(Mouse mouse)
     }
 
     /// <summary>The mouse points at nothing, so that no tooltip stays open.</summary>
-    public void Leave() => Do(mouse.Leave);
+    public virtual void Leave() => Do(mouse.Leave);
 
     public void Wait(int steps)
     {
@@ -82,5 +114,12 @@ internal sealed class Gestures(Mouse mouse)
             mouse.Press();
         });
 
-    private void Do(Action what) => planned.Enqueue(what);
+    protected void Do(Action what) =>
+        planned.Enqueue(() =>
+        {
+            what();
+            return true;
+        });
+
+    protected void DoUntil(Func<bool> isDone) => planned.Enqueue(isDone);
 }

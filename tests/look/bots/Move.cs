@@ -7,10 +7,14 @@ namespace Ondrel.Look;
 /// <summary>Something that can be cast, and what it is cast on: a unit, other dice, or whoever it hits by itself.</summary>
 internal sealed record Move(ActionInstance Thing, SceneObject? Target, DiceInstance[] Chosen)
 {
-    private const int StepsToSlot = 15;
+    public const int StepsToSlot = 15;
 
     /// <summary>Where what needs no target is cast: above the tray, and far enough from the dice of the sentinels.</summary>
-    private static readonly Vector2 Anywhere = new(-1.5f, 2.5f);
+    public static readonly Vector2 Anywhere = new(-1.5f, 2.5f);
+
+    public static Vector2 PlaceOfFreeSlot => PlaceOf(Panel.FirstFreeSlot);
+
+    public static Vector2 PlaceOfCastButton => PlaceOf(Panel.Object.GetBelow<Button>());
 
     public ActionFace Face => Thing.ActionFace;
 
@@ -65,21 +69,6 @@ internal sealed record Move(ActionInstance Thing, SceneObject? Target, DiceInsta
     /// <summary>What an enemy or a sentinel has rolled.</summary>
     public static List<DiceInstance> DiceOf(SceneObject unit) =>
         unit.Get<UnitsDiceActivation>()?.GetDiceInstancesToRoll(ignoreDisabledActions: true) ?? [];
-
-    public void Play(Gestures gestures)
-    {
-        if (Chosen is [var first, .. var others])
-        {
-            gestures.Drag(Thing.Object, () => Gestures.PlaceOf(first.Object));
-            foreach (var die in others)
-                gestures.Drag(die.Object, static () => PlaceOf(Panel.FirstFreeSlot));
-            gestures.Wait(StepsToSlot);
-            gestures.Click(static () => PlaceOf(Panel.Object.GetBelow<Button>()));
-        }
-        else
-            gestures.Drag(Thing.Object, () => Target is { } unit ? Gestures.OnStage(unit) : Anywhere);
-        gestures.Leave();
-    }
 
     private static ChooseTargetStateMouseAction? AimingOf(DiceActionLogic logic) =>
         logic.ActionGameState.MouseActions.OfType<ChooseTargetStateMouseAction>().FirstOrDefault();

@@ -3,9 +3,6 @@ namespace Ondrel.Look;
 /// <summary>Casts what the bot's skill chooses, and then ends the turn.</summary>
 internal sealed class BattleBot : ScreenBot
 {
-    /// <summary>A little longer than the button wants to be held.</summary>
-    private const int StepsToEndTurn = 40;
-
     private const int StepsBetweenMoves = 4;
 
     /// <summary>Some dice bring themselves back for ever. A player tires of that, and ends the turn.</summary>
@@ -32,9 +29,9 @@ internal sealed class BattleBot : ScreenBot
         var canEndTurn = states.ChooseActionState.EndTurnAvailable;
         var isTired = rollsInTurn >= MostRollsInATurn && canEndTurn;
         if (!isTired && Skill.Choose(Move.FindAll()) is { } move)
-            move.Play(Gestures);
+            Gestures.Cast(move);
         else if (canEndTurn)
-            EndTurn();
+            Gestures.EndTurn(endTurnButton = endTurnButton.OrNull() ?? World.Current.Scenes.FindFirst<EndTurnButton>()!);
         Gestures.Wait(StepsBetweenMoves);
     }
 
@@ -46,13 +43,5 @@ internal sealed class BattleBot : ScreenBot
         states.RerollingDiceState.OnStateChangeVoid.EventListeners += _ => rollsInTurn++;
         states.EndPlayerTurnState.OnStateChangeVoid.EventListeners += _ => rollsInTurn = 0;
         states.EndOfBattleState.OnStateChangeVoid.EventListeners += _ => rollsInTurn = 0;
-    }
-
-    private void EndTurn()
-    {
-        var button = endTurnButton.OrNull() ?? World.Current.Scenes.FindFirst<EndTurnButton>()!;
-        endTurnButton = button;
-        Gestures.Hold(() => Gestures.PlaceOf(button.Object), StepsToEndTurn);
-        Gestures.Leave();
     }
 }

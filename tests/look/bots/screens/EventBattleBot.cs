@@ -13,7 +13,7 @@ internal sealed class EventBattleBot : ScreenBot
 
     /// <summary>Completes the line, or goes on to the next.</summary>
     public static void Listen(Gestures gestures) =>
-        gestures.Click(Handler!.Object.GetBelow<DialogueInputCanvas>(withInactive: true)!.Object);
+        gestures.GoOn(() => Gestures.PlaceOf(Handler!.Object.GetBelow<DialogueInputCanvas>(withInactive: true)!.Object));
 
     public override void Play()
     {

@@ -8,5 +8,5 @@ internal sealed class IntroBot : ScreenBot
 
     public override bool IsUp => Intro is { IsWaitingForPlayer: true };
 
-    public override void Play() => Gestures.Click(Intro!.Object);
+    public override void Play() => Gestures.GoOn(() => Gestures.PlaceOf(Intro!.Object));
 }

@@ -19,11 +19,11 @@ internal sealed class LessonBot : ScreenBot
         var lesson = SpokenLesson.Current!;
         if (lesson.DialogueInputCanvas.IsActive)
             // High above the middle, where a die's preview has no face that would keep it open.
-            Gestures.Click(static () => new Vector2(0, 4.4f));
+            Gestures.GoOn(static () => new Vector2(0, 4.4f));
         else if (lesson is TutorialHandler { IsAskingForDicePreview: true })
-            Gestures.RightClick(() => lesson.LitArea.Center);
+            Gestures.Preview(() => lesson.LitArea.Center);
         else
-            Skill.Any(Move.FindAll().FindAll(static move => move.Thing is RuneInstance)).Play(Gestures);
+            Gestures.Cast(Skill.Any(Move.FindAll().FindAll(static move => move.Thing is RuneInstance)));
         Gestures.Leave();
         Gestures.Wait(StepsBetweenClicks);
     }

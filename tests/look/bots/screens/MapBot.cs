@@ -27,7 +27,7 @@ internal sealed class MapBot : ScreenBot
         Node[] ways = [.. screen.EnterableNodes.Where(node => node.AreaLevelIndex > map.CurrentAreaLevelIndex)];
         var way = ways[new Random(map.GetSeedWithCurrentMapPlayerTracker()).Next(ways.Length)];
         var height = Gestures.PlaceOf(way.Object).Y;
-        if (Math.Abs(height) > Reach)
+        if (Math.Abs(height) > Reach && Gestures is not PadGestures)
             Gestures.Drag(static () => BesideTower, () => BesideTower - new Vector2(0, Math.Sign(height) * Reach));
         else
             Gestures.Click(way.Object);

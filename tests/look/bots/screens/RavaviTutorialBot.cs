@@ -9,5 +9,5 @@ internal sealed class RavaviTutorialBot : ScreenBot
 
     public override bool IsUp => GameStateManager.InstanceOrNull?.RavaviTutorialHandler is { EnableInput: true };
 
-    public override void Play() => Gestures.Click(static () => Vector2.Zero);
+    public override void Play() => Gestures.GoOn(static () => Vector2.Zero);
 }

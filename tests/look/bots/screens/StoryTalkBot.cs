@@ -14,5 +14,5 @@ internal sealed class StoryTalkBot : ScreenBot
             ? World.Current.Scenes.FindFirst<OndrelPurifiedCutsceneHandler>()?.DialogueHandler
             : RewardReferences.Instance.OndrelsGate.Value?.GetBelow<DuzuvUnlockCutscene>()?.DialogueHandler;
 
-    public override void Play() => Gestures.Click(Talk!.Object);
+    public override void Play() => Gestures.GoOn(() => Gestures.PlaceOf(Talk!.Object));
 }

@@ -18,13 +18,13 @@ internal sealed class TitleBot : ScreenBot
         var hasRun = SaveSystem.Instance.HasRunSeedKey() && SaveSystem.Instance.PlayerAlreadyPlayedTutorial();
         var newRun = Bot.Profile.Day is null ? "NewGame" : "DailyRun";
         var characters = Top("Characters");
-        var next = Find("Logo", "TitleButton")
-            ?? (
-                !IsOpen(characters) ? Find("Entries", hasRun ? "ContinueGame" : newRun)
-                : hasRun ? Find("Characters", "Back")
-                : NextChoice(characters)
-            );
-        if (next is not null)
+        var next =
+            !IsOpen(characters) ? Find("Entries", hasRun ? "ContinueGame" : newRun)
+            : hasRun ? Find("Characters", "Back")
+            : NextChoice(characters);
+        if (Find("Logo", "TitleButton") is { } anyButton)
+            Gestures.GoOn(() => Gestures.PlaceOf(anyButton));
+        else if (next is not null)
             Gestures.Click(next);
         Gestures.Leave();
         Gestures.Wait(StepsBetweenClicks);

@@ -1,0 +1,124 @@
+using System.Numerics;
+
+namespace Ondrel.Look;
+
+/// <summary>The same with a pad alone: the focus is led to a thing, direction by direction, and then the thing is pressed.</summary>
+internal sealed class PadGestures : Gestures
+{
+    /// <summary>In which a press has moved the focus, and what it has opened begins to listen.</summary>
+    private const int StepsToMove = 4;
+
+    private readonly World world;
+    private readonly Pad pad = new("The bot's pad");
+    private readonly Wayfinder wayfinder = new();
+
+    public PadGestures(World world)
+        : base(new(world))
+    {
+        this.world = world;
+        world.Devices.Connect(pad);
+    }
+
+    /// <summary>What keys and pads would press now.</summary>
+    private static Component? Focus =>
+        InputManager.Instance.DoKeysLeadMenus ? World.Current.Focus.Shown : InputManager.Instance.LastZoomableInstance;
+
+    public override void Click(SceneObject thing)
+    {
+        LeadTo(thing);
+        Tap(PadButton.South);
+    }
+
+    public override void Click(Func<Vector2> where) => Tap(PadButton.South);
+
+    public override void GoOn(Func<Vector2> where) => Tap(PadButton.South);
+
+    public override void Preview(Func<Vector2> where) => Tap(PadButton.West);
+
+    /// <summary>A pad points at nothing when it is let go.</summary>
+    public override void Leave() { }
+
+    public override void Cast(Move move)
+    {
+        Click(move.Thing.Object);
+        Wait(Move.StepsToSlot);
+        if (move.Chosen.Length > 0)
+        {
+            foreach (var die in move.Chosen)
+            {
+                Click(die.Object);
+                Wait(Move.StepsToSlot);
+            }
+            Tap(PadButton.North);
+        }
+        else
+        {
+            if (move.Target is { } unit)
+                AimAt(unit);
+            Tap(PadButton.South);
+        }
+    }
+
+    /// <summary>Both shoulders together.</summary>
+    public override void EndTurn(EndTurnButton button)
+    {
+        Do(() => pad.Press(PadButton.LeftShoulder));
+        Do(() => pad.Press(PadButton.RightShoulder));
+        Do(() => pad.Release(PadButton.LeftShoulder));
+        Do(() => pad.Release(PadButton.RightShoulder));
+        Wait(StepsToMove);
+    }
+
+    public void Tap(PadButton button)
+    {
+        Do(() => pad.Press(button));
+        Do(() => pad.Release(button));
+        Wait(StepsToMove);
+    }
+
+    /// <summary>Units that can be aimed at stand in one row.</summary>
+    private void AimAt(SceneObject unit)
+    {
+        var presses = 0;
+        DoSlowly(() =>
+        {
+            if (InputManager.Instance.CurrentTargetInstance is not { } aimedAt || aimedAt.Object == unit)
+                return null;
+            if (presses++ > Wayfinder.MostPresses)
+                throw new ArenaException($"A pad can't aim at {unit.Name}");
+            return unit.Transform.Position.X > aimedAt.Transform.Position.X ? PadButton.Right : PadButton.Left;
+        });
+    }
+
+    private void LeadTo(SceneObject thing)
+    {
+        wayfinder.Begin();
+        DoSlowly(() => thing.IsActive ? wayfinder.Next(Focus, thing) : null);
+    }
+
+    /// <summary>Presses what is asked for, until nothing is.</summary>
+    private void DoSlowly(Func<PadButton?> next)
+    {
+        PadButton? pressed = null;
+        var pause = 0;
+        DoUntil(() =>
+        {
+            if (pressed is { } button)
+            {
+                pad.Release(button);
+                pressed = null;
+                pause = StepsToMove;
+            }
+            else if (pause > 0)
+                pause--;
+            else if (next() is { } wanted)
+            {
+                pad.Press(wanted);
+                pressed = wanted;
+            }
+            else
+                return true;
+            return false;
+        });
+    }
+}

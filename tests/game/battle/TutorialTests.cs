@@ -352,7 +352,7 @@ public sealed class TutorialTests
     {
         game.Play(hand =>
         {
-            new Move(thing, target, []).Play(hand);
+            hand.Cast(new(thing, target, []));
             hand.Wait(30);
         });
         game.WaitUntil(static () => BattleBot.IsFree);

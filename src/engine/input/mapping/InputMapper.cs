@@ -42,6 +42,18 @@ public sealed class InputMapper
 
     public IReadOnlyList<Joystick> Joysticks => joysticks;
 
+    public UserDataStore? DataStore { get; private set; }
+
+    /// <summary>From now on the store hears of controllers that come and go.</summary>
+    public void Begin(UserDataStore store)
+    {
+        DataStore = store;
+        ControllerConnected += store.OnControllerConnected;
+        ControllerPreDisconnect += store.OnControllerPreDisconnect;
+        ControllerDisconnected += store.OnControllerDisconnected;
+        store.OnInitialize();
+    }
+
     public InputPlayer? GetPlayer(int id) => Players.FirstOrDefault(player => player.Id == id);
 
     public Joystick? GetJoystick(int id) => joysticks.Find(joystick => joystick.Id == id);

@@ -23,6 +23,12 @@ public sealed class DiceChannels
     /// <summary>The player looks into a bag.</summary>
     public PlayerDiceInventoryDataEvent OnShowPoolCanvas { get; } = new();
 
+    /// <summary>A pad asks for the bag, without its focus being on the button.</summary>
+    public VoidEvent OnTryOpenDrawPoolPanel { get; } = new();
+
+    /// <inheritdoc cref="OnTryOpenDrawPoolPanel"/>
+    public VoidEvent OnTryOpenDiscardPanel { get; } = new();
+
     public VoidEvent OnHideAllDicePanel { get; } = new();
 
     /// <summary>An action lets the player pick a die from a bag.</summary>

@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>The mouse in a battle: a click or a drag picks something up, the next release says where it goes.</summary>
+/// <summary>The mouse in a battle: a click or a drag picks something up, the next release says where it goes. What a pad casts is moved for it.</summary>
 public sealed partial class InputManager
 {
     /// <summary>How much nearer to the viewer a carried thing is than what lies on the table.</summary>
@@ -26,9 +26,6 @@ public sealed partial class InputManager
 
     /// <summary>In this step Escape has put a held die back, and means nothing else.</summary>
     public bool HasPutBack { get; private set; }
-
-    /// <summary>What the pad points at.</summary>
-    public ZoomableInstance? CurrentZoomableInstance => null;
 
     /// <summary>The virtues on the player's meter.</summary>
     public RunesPanelInitializer? RunesPanelInitializer => RunesPanelInitializer.InstanceOrNull;
@@ -65,12 +62,6 @@ public sealed partial class InputManager
         if (beforeRaycastCheck && World.Devices.WasReleased(MouseButton.Left))
             mouseInputAction(World.Pointer.Hits);
     }
-
-    /// <summary>Empties the rows through which a pad moves.</summary>
-    public void ClearZoomableInstanceVerticalList() { }
-
-    /// <summary>Empties the row of units at which a pad aims.</summary>
-    public void ClearTargetInstanceVerticalList() { }
 
     public void DisableWaitingForTargetOrDiceMode() => waitingForTargetOrDiceMode = false;
 

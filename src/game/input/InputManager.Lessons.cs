@@ -12,10 +12,21 @@ public sealed partial class InputManager
     /// <summary>The turn can't end until the lit virtues are cast.</summary>
     public bool IsOnBattleTutorialTwoRuneTutorial { get; private set; }
 
-    public void SetIsOnBattleTutorialTwoRuneTutorial(bool value) => IsOnBattleTutorialTwoRuneTutorial = value;
+    /// <summary>The End turn button leaves the rows with the lesson, and comes back after it.</summary>
+    public void SetIsOnBattleTutorialTwoRuneTutorial(bool value)
+    {
+        IsOnBattleTutorialTwoRuneTutorial = value;
+        IsFocusGridOutdated = true;
+    }
 
-    /// <summary>Leaves what the pad points at, takes the End turn button out of its first two rows, and goes to that place.</summary>
-    public void FocusWithoutEndTurnButton(int horizontalIndex, int verticalIndex) { }
+    /// <summary>Leaves what the pad points at, and goes to that place in the rows that lack the End turn button.</summary>
+    public void FocusWithoutEndTurnButton(int horizontalIndex, int verticalIndex)
+    {
+        CurrentZoomableInstance?.EndHover();
+        HorizontalIndex = horizontalIndex;
+        VerticalIndex = verticalIndex;
+        IsFocusGridOutdated = true;
+    }
 
     /// <summary>Moves a pad's focus to an offer.</summary>
     public void OnMovedToNewZoomableInstanceShopReward(ZoomableInstance offer) { }

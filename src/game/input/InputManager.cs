@@ -72,12 +72,6 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     public string InspectString => nameof(InputAction.Inspect);
 
-    /// <summary>What keys or a pad have reached last.</summary>
-    public ZoomableInstance? LastZoomableInstance { get; private set; }
-
-    /// <summary>At which keys or a pad aim.</summary>
-    public TargetInstance? CurrentTargetInstance => null;
-
     private static bool IsInBattle => GameStateManager.InstanceOrNull is not null;
 
     private InputAction Select => Swapped(InputAction.Select);
@@ -161,6 +155,14 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     public bool GetAxisInput() => GetMove() is not null;
 
+    /// <summary>Where the player wants to go in this step.</summary>
+    public Arrow? GetMove() =>
+        GetVerticalAxisUp() ? Arrow.Up
+        : GetVerticalAxisDown() ? Arrow.Down
+        : GetHorizontalAxisRight() ? Arrow.Right
+        : GetHorizontalAxisLeft() ? Arrow.Left
+        : null;
+
     /// <summary>Nothing of what a switch brings along happens.</summary>
     public void SetIsJoysickBeingUsed(bool value) => flags.IsJoystickBeingUsed.SetValue(value);
 
@@ -229,23 +231,6 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     public void OnCloseWindowControlMapperManager() =>
         remapperClosing = InvokeAlternatives.InvokeRealtime(RoutineHost.Instance, 1.5f, () => isOnWindowControlMapperManager = false);
 
-    /// <summary>Moves the frame that marks the focus of keys and pads.</summary>
-    public void MoveToNextZoomableInstance(ZoomableInstance item)
-    {
-        LastZoomableInstance = item;
-        if (IsJoystickBeingUsed)
-            HighlightCursorCanvas.InstanceOrNull?.MoveToNextZoomableInstance(item);
-    }
-
-    public void FadeHighlight()
-    {
-        if (IsJoystickBeingUsed)
-            HighlightCursorCanvas.InstanceOrNull?.FadeHighlight();
-    }
-
-    /// <summary>Forgets where the focus was when the last state ended.</summary>
-    public void ResetPreviousIndexes() { }
-
     /// <summary>The one that leads keys or a pad through its kind of panel.</summary>
     public T Navigation<T>()
         where T : BaseJoystickInput, new() => Object.Get<T>() ?? Object.Add<T>();
@@ -264,7 +249,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
             return;
         if (!IsInBattle && !isChangingController && IsOtherDeviceUsed())
             ChangeSoon();
-        if (DoKeysLeadMenus || !GetSettingsBackButtonUp())
+        if (IsJoystickBeingUsed || !GetSettingsBackButtonUp())
             return;
         HasPutBack = TryPutBack();
         OnEscapePress.Raise();
@@ -278,13 +263,6 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
             .. Enumerable.Range((int)first, last - first + 1).Select(action => (Func<bool>)(() => map.WasReleased((InputAction)action))),
         ];
     }
-
-    private Arrow? GetMove() =>
-        GetHorizontalAxisRight() ? Arrow.Right
-        : GetHorizontalAxisLeft() ? Arrow.Left
-        : GetVerticalAxisUp() ? Arrow.Up
-        : GetVerticalAxisDown() ? Arrow.Down
-        : null;
 
     /// <summary>Beside the mouse, keys move and press nothing: Escape only closes an open list.</summary>
     private FocusInput ReadFocusInput() =>

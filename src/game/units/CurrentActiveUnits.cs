@@ -9,6 +9,12 @@ public sealed class CurrentActiveUnits
 
     public SceneObject? PlayerSceneObject => PlayerSceneObjectReference.Value;
 
+    /// <summary>Everybody at whom something can be aimed. Of a broken sentinel, that is what is left.</summary>
+    public IEnumerable<TargetInstance> Targets =>
+        GetCurrentActiveUnits()
+            .Select(static unit => unit.Get<TargetInstance>()!)
+            .Concat(CurrentCompanions.Instance.DecayedCompanions.Select(static unit => unit.Sentinel.CompanionFaintedTargetInstance));
+
     public List<SceneObject> GetCurrentActiveUnits()
     {
         List<SceneObject> units = [.. CurrentCompanions.Instance.ActiveCompanions];

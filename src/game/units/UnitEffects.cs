@@ -17,7 +17,8 @@ public class UnitEffects : Component
 
     public UnitFeedbackHandler UnitFeedbackHandler { get; set; } = null!;
 
-    public UnitEffectsJoystickInput UnitEffectsJoystickInput { get; } = new();
+    public UnitEffectsJoystickInput UnitEffectsJoystickInput =>
+        field ??= Object.Add<UnitEffectsJoystickInput>(input => input.UnitEffects = this);
 
     /// <summary>In the order of their arrival, each effect at most once.</summary>
     public IReadOnlyList<EffectInstance> ActiveEffectsList => activeEffectsList;

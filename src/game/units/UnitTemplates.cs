@@ -151,6 +151,7 @@ public static partial class UnitTemplates
             var hud = Assemble(stats, effects, sprite, TargetEnum.ENEMY, static hud => EffectTray.Add(hud, new(0, -259), 264, .96f));
             var gauge = AddGauge(hud, stats, sprite);
             stats.CorruptedAnimalCorruptionGauge = gauge;
+            enemy.Get<TargetUnitZoomableInstance>()!.CorruptedAnimalOverCorruption = gauge.CorruptedAnimalOverCorruption;
             effects.CorruptedAnimalActivation = activation;
             effects.CorruptedAnimalCorruptionGauge = gauge;
             activation.CorruptionStats = stats;
@@ -190,7 +191,7 @@ public static partial class UnitTemplates
         var hud = AddHud(unit);
         effects.Tray = addTray?.Invoke(hud) ?? EffectTray.Add(hud, new(0, -200), 264, 1);
         effects.IconGrid = effects.Tray.Grid;
-        AddTarget(hud, sprite, kind);
+        unit.Add<TargetUnitZoomableInstance>(zoom => zoom.TargetInstance = AddTarget(hud, sprite, kind));
         sprite.AimMark = hud.NewPicture("battle/aim");
         sprite.AimMark.Object.SetActive(false);
         return hud;
@@ -257,6 +258,8 @@ public static partial class UnitTemplates
             extra.CorruptionStats = stats;
             extra.CorruptedAnimalSpriteControl = sprite;
             extra.EnableActionDescriptionPanel = true;
+            // A pad's focus is on the enemy, and brings this along.
+            extra.IgnoreHighlight = true;
             extra.OverCorruptionGauge = gauge.OverCorruptedGaugeFill.Transform;
             extra.ActionImage = AddGraphic<Image>(widget, "Action", image =>
             {

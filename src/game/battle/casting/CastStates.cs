@@ -64,6 +64,29 @@ public abstract class NoTargetSelectionCastStateMouseAction : BattleActionCastSt
     }
 }
 
+/// <summary>What has no target to choose waits on its slot until it is confirmed.</summary>
+public sealed class NoTargetSelectionCastStateJoystickAction : BattleActionCastStatesAction
+{
+    public override void OnStartState()
+    {
+        base.OnStartState();
+        InputManager.MoveActionInstanceToDicePlacementCastAction(null);
+        (ActionInstance as RuneInstance)?.ActionDroppedOnBattleActionCastSpace();
+        PromptChannels.Current.OnStartNoTargetSelectionCastStateJoystick.Raise();
+    }
+
+    public override void Execute(float d)
+    {
+        if (ActionInstance is not { } held || !InputManager.GetSelectButtonUp() && !InputManager.GetCancelButtonUp())
+            return;
+        (held as RuneInstance)?.ToggleOnDragCanvasLayerAndCamera(mainCamera: false);
+        if (InputManager.GetSelectButtonUp())
+            CastAction(ActionTargets);
+        else
+            InputManager.GetCancelButtonUpCancelBattleAction(held);
+    }
+}
+
 /// <summary>The action hits all targets at once.</summary>
 public sealed class MultipleTargetsCastStateMouseAction : NoTargetSelectionCastStateMouseAction
 {

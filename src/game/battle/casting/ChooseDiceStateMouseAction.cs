@@ -26,7 +26,6 @@ public sealed class ChooseDiceStateMouseAction : Action
             PutBack(NotASlot);
             return;
         }
-        slot.ActionDrop(die);
-        BattleHandler.Instance.SetCurrentActionInstance(null);
+        DiceTargetCastSpacePanel.Instance.Choose(die, slot);
     }
 }

@@ -30,3 +30,41 @@ public sealed class ChooseTargetStateMouseAction : ChooseTargetStateAction
             NoValidRaycastMouseInputAction();
     }
 }
+
+/// <summary>The pad goes from unit to unit, and what is held with it.</summary>
+public class ChooseTargetStateJoystickAction : ChooseTargetStateAction
+{
+    public override void OnStartState()
+    {
+        base.OnStartState();
+        InputManager.PopulateTargetInstanceLists(CurrentActiveUnits.Instance.Targets.Where(IsAccepted));
+        InputManager.GoToFirstTargetInstance();
+        PromptChannels.Current.OnStartAnyChooseTargetStateJoystick.Raise();
+    }
+
+    public override void Execute(float d)
+    {
+        InputManager.TargetInstanceInput();
+        if (ActionInstance is not { } held)
+            return;
+        if (InputManager.GetSelectButtonUp() && InputManager.CurrentTargetInstance is { } target)
+        {
+            InputManager.KillActionInstanceMovementTween();
+            Confirm(target);
+        }
+        else
+            InputManager.GetCancelButtonUpCancelBattleAction(held);
+    }
+
+    protected virtual bool IsAccepted(TargetInstance target) => TargetUnits.Contains(target.TargetEnum);
+
+    protected virtual void Confirm(TargetInstance target) => TargetSelected(target);
+}
+
+/// <summary>Nobody but the owner of the held die can be aimed at.</summary>
+public sealed class ChooseSelfTargetStateJoystickAction : ChooseTargetStateJoystickAction
+{
+    protected override bool IsAccepted(TargetInstance target) => target.Object == ActionInstance?.ActionOwner;
+
+    protected override void Confirm(TargetInstance target) => CastAction([target.Object]);
+}

@@ -24,6 +24,9 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     /// <summary>From the middle of the outermost slots.</summary>
     private const float GroundMargin = 146;
 
+    /// <summary>Where what needs no target waits until a pad confirms it.</summary>
+    private static readonly Vector2 CastPlace = new(-110, -150);
+
     private readonly List<DiceTargetCastSpaceInstance> slots = [];
     private SceneObject row = null!;
     private SceneObject buttons = null!;
@@ -42,10 +45,11 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     /// <summary>From the left.</summary>
     public DiceTargetCastSpaceInstance? FirstFreeSlot => slots.Find(static slot => slot.Object.IsActive && slot.DiceInstance is null);
 
+    /// <summary>The dice that were chosen so far, from the left.</summary>
+    public IReadOnlyList<DiceInstance> Chosen => [.. slots.Select(static slot => slot.DiceInstance).OfType<DiceInstance>()];
+
     /// <summary>The action lies on its slot, and is neither cast nor called off yet.</summary>
     public bool IsChoosing => row.IsActive && buttons.IsActive;
-
-    private List<DiceInstance> Chosen => [.. slots.Select(static slot => slot.DiceInstance).OfType<DiceInstance>()];
 
     private static ActionInstance? ActionInstance => BattleReferences.Instance.ChooseDiceActionInstance.Value;
 
@@ -102,13 +106,21 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         CastButtonPressed();
     }
 
+    /// <summary>The picked die is chosen.</summary>
+    public void Choose(DiceInstance die, DiceTargetCastSpaceInstance slot)
+    {
+        slot.ActionDrop(die);
+        BattleHandler.Instance.SetCurrentActionInstance(null);
+    }
+
     /// <summary>Everything goes home, the action last.</summary>
     public void CancelActionButtonPressed()
     {
         var token = ActionInstance!;
         var action = ChooseDiceAction!;
         var chosen = Chosen;
-        chosen.ForEach(action.DiceDeselected);
+        foreach (var die in chosen)
+            action.DiceDeselected(die);
         SendHome(chosen);
         OnCancelActionButtonPressed.Raise();
         States.SetNoInteractionState();
@@ -131,6 +143,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         row.NewPicture("interface/banner-sea", 0, HintHeight).Transform.LocalScale = new(.68f, .5f, 1);
         hint = row.NewLabel("", 0, HintHeight, 760, 48, TextSizes.Button);
         hint.Style = FontStyle.Bold;
+        BattleReferences.Instance.BattleActionCastDicePlacement.Set(Object.NewRect("CastPlace", CastPlace.X, CastPlace.Y, 0, 0));
         buttons = row.NewRect("Buttons", 0, Height, 0, 0).Object;
         buttons.Add<TooltipObstacle>();
         castButton = NewButton("Cast", -104, isPrimary: true, CastButtonPressed);
@@ -143,8 +156,11 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
             .When(OnCancelActionButtonPressed, Hide);
     }
 
-    private static void SendHome(List<DiceInstance> dice) =>
-        dice.ForEach(static die => die.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null));
+    private static void SendHome(IReadOnlyList<DiceInstance> dice)
+    {
+        foreach (var die in dice)
+            die.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null);
+    }
 
     private RectTransform NewSlot(string name, string picture)
     {

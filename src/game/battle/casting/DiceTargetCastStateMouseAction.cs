@@ -1,16 +1,32 @@
 namespace Ondrel.GameStates;
 
-/// <summary>The player holds an action that chooses dice, and lays it on its slot or clicks the first die for it.</summary>
-public sealed class DiceTargetCastStateMouseAction : Action
+/// <summary>An action that chooses dice is on its way to its slot.</summary>
+public abstract class DiceTargetCastStateAction : Action
 {
-    private static DiceTargetCastSpacePanel Panel => DiceTargetCastSpacePanel.Instance;
+    protected static DiceTargetCastSpacePanel Panel => DiceTargetCastSpacePanel.Instance;
 
     public override void OnStartState()
     {
+        base.OnStartState();
         BattleReferences.Instance.ChooseDiceActionInstance.SetValue(ActionInstance);
         (ActionInstance?.GetDiceActionLogic() as DiceActionLogic_ChooseDice)?.OnChooseDiceState.Raise();
     }
+}
 
+/// <summary>With a pad it goes there by itself.</summary>
+public sealed class DiceTargetCastStateJoystickAction : DiceTargetCastStateAction
+{
+    /// <summary>The slots are laid out once the state has begun.</summary>
+    public override void Execute(float d)
+    {
+        ActionInstance?.EndHover();
+        Panel.PlaceAction();
+    }
+}
+
+/// <summary>The player lays it there, or clicks the first die for it.</summary>
+public sealed class DiceTargetCastStateMouseAction : DiceTargetCastStateAction
+{
     public override void Execute(float d) =>
         InputManager.MouseInput(Drop, static () => PutBack("NOT A DICE CAST TARGET SPACE"), ActionInstance is not null);
 

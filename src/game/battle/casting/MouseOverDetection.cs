@@ -8,6 +8,9 @@ public sealed class MouseOverDetection : Action
     public override void Execute(float d)
     {
         var current = World.Current.Pointer.Hits is [var first, ..] ? first.GetAbove<ZoomableInstance>() : null;
+        // A unit answers the pointer by itself.
+        if (current is TargetUnitZoomableInstance)
+            current = null;
         if (previouslyRaycastResult != current)
         {
             previouslyRaycastResult.OrNull()?.EndHover();

@@ -1,6 +1,6 @@
 namespace Ondrel.GameStates;
 
-/// <summary>The unit under the pointer lights up if a release may cast on it.</summary>
+/// <summary>The unit at which the player aims lights up if it may be hit.</summary>
 public class OnMouseOverChooseTarget : AimingAction
 {
     private TargetInstance? previouslyRaycastResult;
@@ -20,12 +20,14 @@ public class OnMouseOverChooseTarget : AimingAction
         base.OnEndState();
     }
 
-    public override void Execute(float d) =>
-        MoveOver(
-            World.Current.Pointer.Hits is [var first, ..] && first.Get<TargetInstance>() is { } target && IsAccepted(target) ? target : null
-        );
+    public override void Execute(float d) => MoveOver(FindAimedAt() is { } target && IsAccepted(target) ? target : null);
 
     protected virtual bool IsAccepted(TargetInstance target) => TargetUnits.Contains(target.TargetEnum);
+
+    private static TargetInstance? FindAimedAt() =>
+        InputManager.IsJoystickBeingUsed ? InputManager.CurrentTargetInstance
+        : World.Current.Pointer.Hits is [var first, ..] ? first.Get<TargetInstance>()
+        : null;
 
     /// <summary>Who has nothing to be purified may be purified all the same, but nobody invites the player to waste a die.</summary>
     private bool IsWorthIt(SceneObject unit) =>

@@ -21,7 +21,8 @@ public class OnMouseOverNoTargetSelectionAction : AimingAction
 
     public override void Execute(float d) => Highlight(ActionInstance is not null && IsCastableHere());
 
-    protected virtual bool IsCastableHere() => InputManager.IsMouseOrTouchOnCastRange();
+    /// <summary>With a pad it lies on its slot at once, and only waits to be confirmed.</summary>
+    protected virtual bool IsCastableHere() => InputManager.IsJoystickBeingUsed || InputManager.IsMouseOrTouchOnCastRange();
 
     protected virtual void OnMouseOver()
     {

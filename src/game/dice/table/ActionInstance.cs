@@ -164,8 +164,6 @@ public abstract class ActionInstance : ZoomableInstance
         Rest();
         ActionInstanceTrailHandler.OnDisposeAction();
         ActionInstanceOutlineHandler.ToggleOutline(toggle: false, animation: true);
-        if (InputManager.Instance.IsJoystickBeingUsed)
-            InputManager.Instance.ResetPreviousIndexes();
     }
 
     public void SpawnTrail() => ActionInstanceTrailHandler.SpawnTrail();

@@ -221,7 +221,7 @@ public sealed class DiceInstance : ActionInstance
         if (!CanDrag())
             return false;
         if (DiceTargetCastSpaceInstance is not null)
-            DiceRemovedFromDiceTargetCastSpaceInstance(DiceTargetCastSpaceInstance);
+            DiceRemovedFromDiceTargetCastSpaceInstance();
         else if (DiceState == DiceState.OnHand)
             SetOriginalPositionAsCurrentPosition();
         return DiceActionSelectedCheck(joystick: false) && base.StartFollowingMouse();
@@ -285,6 +285,16 @@ public sealed class DiceInstance : ActionInstance
         LayOutHand();
     }
 
+    /// <summary>The player takes it back from its slot.</summary>
+    public void DiceRemovedFromDiceTargetCastSpaceInstance()
+    {
+        if (DiceTargetCastSpaceInstance is not { } slot)
+            return;
+        Debug.Log($"DICE INSTANCE: diceTargetCastSpaceInstance {slot.Object.Name}");
+        slot.ActionRemoved(this);
+        ResetDiceTargetCastSpaceInstance();
+    }
+
     public void ResetDiceTargetCastSpaceInstance() => DiceTargetCastSpaceInstance = null;
 
     /// <summary>Whether the action that is choosing dice takes this one.</summary>
@@ -340,8 +350,6 @@ public sealed class DiceInstance : ActionInstance
         PlayerDiceHolder.Instance.VanishedDiceAmount++;
         StoreDiceInstance();
         Rest();
-        if (InputManager.Instance.IsJoystickBeingUsed)
-            InputManager.Instance.ResetPreviousIndexes();
     }
 
     /// <summary>Out of the scene, with everything that came along.</summary>
@@ -411,13 +419,6 @@ public sealed class DiceInstance : ActionInstance
         if (DiceOwnerEnum != DiceOwnerEnum.ENEMY)
             ToggleOutline(value: true);
         base.AfterGoBackToOriginalPositionAnimation(callback);
-    }
-
-    private void DiceRemovedFromDiceTargetCastSpaceInstance(DiceTargetCastSpaceInstance slot)
-    {
-        Debug.Log($"DICE INSTANCE: diceTargetCastSpaceInstance {slot.Object.Name}");
-        slot.ActionRemoved(this);
-        ResetDiceTargetCastSpaceInstance();
     }
 
     private string GetTitle() =>

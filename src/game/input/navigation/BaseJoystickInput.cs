@@ -28,16 +28,8 @@ public abstract class BaseJoystickInput : Component
     /// <summary>The pause menu has closed.</summary>
     public virtual void OnAfterResumePressed() { }
 
-    /// <summary>Where the player wants to go in this step.</summary>
-    protected static Arrow? GetArrow()
-    {
-        var input = InputManager;
-        return input.GetVerticalAxisUp() ? Arrow.Up
-            : input.GetVerticalAxisDown() ? Arrow.Down
-            : input.GetHorizontalAxisRight() ? Arrow.Right
-            : input.GetHorizontalAxisLeft() ? Arrow.Left
-            : null;
-    }
+    /// <inheritdoc cref="InputManager.GetMove"/>
+    protected static Arrow? GetArrow() => InputManager.GetMove();
 
     protected override void OnActivated()
     {

@@ -63,6 +63,9 @@ public sealed class SoulHeatHUD : Component
         else
         {
             Object.When(SoulHeat.Instance.OnUpdateSoulHeatHUD, Refresh);
+            (
+                PlayerData.Instance.CurrentCharacter.UnitDetailJoystickInput as RavaviUnitDetailJoystickInput
+            )?.SoulHeatZoomableInstanceReference.SetValue(Hover);
             if (World.Scenes.FindFirst<PlayerHearts>() is { } hearts)
                 Object.When(hearts.OnPlayerCompletelyCorruptedAnimation, SwitchOff);
         }

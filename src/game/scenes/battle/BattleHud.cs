@@ -16,8 +16,11 @@ public static class BattleHud
         var dice = PlayerDiceHolder.Instance;
         var bag = AddBowl(table, "DrawPool", "DiceBagButton", -830, dice.DrawPool);
         AddDrawAmount(bag);
+        var pile = AddBowl(table, "DiscardPile", "DiscardButton", 862, dice.Discard);
         references.DiceBagButton.Set(bag.Transform);
-        references.DiscardPoolButton.Set(AddBowl(table, "DiscardPile", "DiscardButton", 862, dice.Discard).Transform);
+        references.DiscardPoolButton.Set(pile.Transform);
+        bag.When(DiceChannels.Current.OnTryOpenDrawPoolPanel, bag.Get<DiceBagDiscardButton>()!.OnTryOpenDrawPoolPanel);
+        pile.When(DiceChannels.Current.OnTryOpenDiscardPanel, pile.Get<DiceBagDiscardButton>()!.OnTryOpenDiscardPanel);
         AddTurnNumber(table, states);
         AddEndTurnButton(table);
     }

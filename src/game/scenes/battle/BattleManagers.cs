@@ -30,6 +30,17 @@ public static class BattleManagers
             new OnMouseOverDiceTargetCastState(),
         ];
         states.ChooseEnemyDiceState.MouseActions = [new ChooseDiceStateMouseAction(), new OnMouseOverDiceTargetCastState()];
+        states.ChooseActionState.JoystickActions = [new ChooseActionStateJoystickAction()];
+        states.ChooseActionStateInspectOnly.JoystickActions = [new ChooseActionStateInspectOnlyJoystickAction()];
+        states.ChooseActionTutorialDicePreviewState.JoystickActions =
+        [
+            new ChooseActionStateInspectOnlyJoystickAction { TutorialDicePreview = true },
+        ];
+        states.DiceTargetCastState.JoystickActions = [new DiceTargetCastStateJoystickAction()];
+        states.ChooseDiceState.JoystickActions =
+            states.ChoosePlayerDiceState.JoystickActions =
+            states.ChooseEnemyDiceState.JoystickActions =
+                [new ChooseDiceStateJoystickAction()];
         states.EndPlayerTurnState.JoystickActions = [new EndPlayerTurnStateJoystickAction()];
         // In a pause the menu lies above everything: what was pointed at hears that the pointer has left.
         states.AlwaysActiveActions = [new MouseOverDetection()];

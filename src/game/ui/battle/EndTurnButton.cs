@@ -60,6 +60,14 @@ public sealed class EndTurnButton : Component, IPointerPress
         States.SetState(States.EndPlayerTurnState);
     }
 
+    /// <summary>The ring is full, or both shoulder buttons of a pad were pressed together.</summary>
+    public void PressFully()
+    {
+        enableOnEndTurnButtonPressed = true;
+        Press();
+        enableOnEndTurnButtonPressed = false;
+    }
+
     /// <summary>A button that is gone hears neither its key nor the battle, and comes back at rest.</summary>
     public void Show(bool isShown)
     {
@@ -119,9 +127,7 @@ public sealed class EndTurnButton : Component, IPointerPress
         SkipConfirmFilling.FillAmount += (isHeld ? 1 : -1) * SpeedTimeBySecond * World.Clock.Delta;
         if (SkipConfirmFilling.FillAmount < 1)
             return;
-        enableOnEndTurnButtonPressed = true;
-        Press();
-        enableOnEndTurnButtonPressed = false;
+        PressFully();
         isHolding = false;
         SkipConfirmFilling.FillAmount = 0;
     }

@@ -8,11 +8,15 @@ public static class CastLogics
     public static void AddTo(World world)
     {
         using var _ = world.Enter();
-        var all = State("MultipleTargetsCastState", new OnMouseOverMultipleTargetsCastAction(), new MultipleTargetsCastStateMouseAction());
-        var random = State("RandomTargetCastState", new OnMouseOverRandomTargetAction(), new RandomTargetCastStateMouseAction());
+        var all = Confirm(
+            "MultipleTargetsCastState",
+            new OnMouseOverMultipleTargetsCastAction(),
+            new MultipleTargetsCastStateMouseAction()
+        );
+        var random = Confirm("RandomTargetCastState", new OnMouseOverRandomTargetAction(), new RandomTargetCastStateMouseAction());
         // The action finds its targets by itself, and the player only sees who they may be.
-        var randomXTimes = State("RandomTargetXTimesCastState", new OnMouseOverRandomTargetAction(), new NoTargetCastStateMouseAction());
-        var none = State("NoTargetCastState", new OnMouseOverNoTargetSelectionAction(), new NoTargetCastStateMouseAction());
+        var randomXTimes = Confirm("RandomTargetXTimesCastState", new OnMouseOverRandomTargetAction(), new NoTargetCastStateMouseAction());
+        var none = Confirm("NoTargetCastState", new OnMouseOverNoTargetSelectionAction(), new NoTargetCastStateMouseAction());
         foreach (
             var logic in (ReadOnlySpan<DataAsset>)
                 [
@@ -29,10 +33,12 @@ public static class CastLogics
                     new DiceActionLogic
                     {
                         Name = "DiceActionLogic_ChooseSelfTarget",
-                        ActionGameState = new ChooseSelfTargetState
-                        {
-                            MouseActions = [new OnMouseOverChooseSelfTarget(), new OnDiceDropChooseSelfTarget()],
-                        },
+                        ActionGameState = Aimed(
+                            new ChooseSelfTargetState(),
+                            new OnMouseOverChooseSelfTarget(),
+                            new OnDiceDropChooseSelfTarget(),
+                            new ChooseSelfTargetStateJoystickAction()
+                        ),
                     },
                     new DiceActionLogic_ChooseDice { Name = "DiceActionLogic_ChooseDice" },
                     new DiceActionLogic_ChooseDice { Name = "DiceActionLogic_ChooseEnemyDice", OnlyDiceOf = DiceOwnerEnum.ENEMY },
@@ -69,17 +75,30 @@ public static class CastLogics
         new()
         {
             Name = "DiceActionLogic_Choose" + whom,
-            ActionGameState = State(
-                $"Choose{whom}State",
+            ActionGameState = Aimed(
+                new($"Choose{whom}State"),
                 new OnMouseOverChooseTarget { TargetUnits = units },
-                new ChooseTargetStateMouseAction { TargetUnits = units }
+                new ChooseTargetStateMouseAction { TargetUnits = units },
+                new ChooseTargetStateJoystickAction { TargetUnits = units }
             ),
         };
 
     private static T Second<T>()
         where T : DiceSecondActionLogic, new() => new() { Name = typeof(T).Name };
 
+    private static GameState Confirm(string name, AimingAction light, NoTargetSelectionCastStateMouseAction mouse) =>
+        Aimed(new(name), light, mouse, new NoTargetSelectionCastStateJoystickAction());
+
     /// <summary>What lights up comes before what casts: else the cast, which ends the state, would leave a light on.</summary>
-    private static GameState State(string name, params GameStates.Action[] mouse) =>
-        new(name) { MouseActions = [.. mouse, new ChooseDiceStatePlayerDiceMouseKeyboardAction()] };
+    private static GameState Aimed(
+        GameState state,
+        AimingAction light,
+        BattleActionCastStatesAction mouse,
+        BattleActionCastStatesAction joystick
+    )
+    {
+        state.MouseActions = [light, mouse, new ChooseDiceStatePlayerDiceMouseKeyboardAction()];
+        state.JoystickActions = [light, joystick];
+        return state;
+    }
 }

@@ -24,8 +24,13 @@ public sealed class OnMouseRightClickPreviewDice : Action
             held.StopFollowingMouse();
             return;
         }
-        if (hit?.GetAbove<DiceInstance>() is not { } die)
-            return;
+        if (hit?.GetAbove<DiceInstance>() is { } die)
+            Show(die);
+    }
+
+    /// <summary>Whichever device has asked for it.</summary>
+    public void Show(DiceInstance die)
+    {
         DicePreviewOn = true;
         die.EndHoverTooltipOnly();
         BattleReferences.Instance.ActionDescriptionActionOwner.Set(die.ActionOwner);

@@ -1,0 +1,270 @@
+namespace Ondrel;
+
+/// <summary>
+/// In a battle that is played with keys or a pad, the focus goes over rows of everything that can be used or looked at, from the
+/// hand up to the upper bar. The state of the battle builds them, and asks for the moves.
+/// </summary>
+public sealed partial class InputManager
+{
+    private readonly List<List<ZoomableInstance>> verticalZoomableInstanceList = [];
+    private int? previousHorizontalIndex,
+        previousVerticalIndex;
+
+    private int rightUpperHUDTotalZoomables;
+
+    /// <summary>Brings back the panel that the player has put aside to look at the battle.</summary>
+    public System.Action? OnUnhideAction { get; set; }
+
+    public int HorizontalIndex { get; private set; }
+
+    public int VerticalIndex { get; private set; }
+
+    public bool HasCurrentZoomableInstance => CurrentZoomableInstance is not null;
+
+    /// <summary>What the focus of the battle is on.</summary>
+    public ZoomableInstance? CurrentZoomableInstance =>
+        verticalZoomableInstanceList.ElementAtOrDefault(VerticalIndex)?.ElementAtOrDefault(HorizontalIndex).OrNull();
+
+    /// <summary>What the frame of the focus was sent to last, in whichever panel that was.</summary>
+    public ZoomableInstance? LastZoomableInstance
+    {
+        get => field.OrNull();
+        private set;
+    }
+
+    /// <summary>The rows name something that is gone, or lack something that has come.</summary>
+    public bool IsFocusGridOutdated { get; private set; }
+
+    private static BattleReferences References => BattleReferences.Instance;
+
+    public void SetHorizontalIndex(int value) => HorizontalIndex = value;
+
+    public void SetVerticalIndex(int value) => VerticalIndex = value;
+
+    /// <summary>To where the focus was when the player last had a choice, else to this column.</summary>
+    public void SetHorizontalIndexWithPreviousCheck(int value)
+    {
+        HorizontalIndex = previousHorizontalIndex ?? value;
+        previousHorizontalIndex = null;
+    }
+
+    /// <inheritdoc cref="SetHorizontalIndexWithPreviousCheck"/>
+    public void SetVerticalIndexWithPreviousCheck(int value)
+    {
+        VerticalIndex = previousVerticalIndex ?? value;
+        previousVerticalIndex = null;
+    }
+
+    public void SetPreviousHorizontalIndex() => previousHorizontalIndex = HorizontalIndex;
+
+    public void SetPreviousVerticalIndex() => previousVerticalIndex = VerticalIndex;
+
+    /// <summary>Forgets where the focus was when the last state ended.</summary>
+    public void ResetPreviousIndexes()
+    {
+        previousHorizontalIndex = null;
+        previousVerticalIndex = null;
+    }
+
+    /// <summary>The focus goes to the first die of the hand, beside the bag.</summary>
+    public void ClearZoomableInstanceVerticalList()
+    {
+        verticalZoomableInstanceList.Clear();
+        IsFocusGridOutdated = false;
+        HorizontalIndex = 1;
+        VerticalIndex = 0;
+    }
+
+    public void AddToVerticalList(List<ZoomableInstance> row) => verticalZoomableInstanceList.Add(row);
+
+    /// <param name="dicePreviewTutorial">The dice alone are in reach, and not the buttons beside them.</param>
+    /// <param name="ignoreEndTurn">The player only looks on.</param>
+    public void AddPlayerDiceInstanceToVerticalList(bool dicePreviewTutorial, bool ignoreEndTurn)
+    {
+        List<ZoomableInstance> row = [.. PlayerDiceHolder.Instance.HandDices.Where(static die => !die.Discarding)];
+        if (row.Count == 0 && !IsOnBattleTutorialOne)
+            return;
+        if (!dicePreviewTutorial)
+            AddDiceBagDiscardAndEndTurnButtons(row, ignoreEndTurn);
+        AddToVerticalList(row);
+    }
+
+    /// <summary>The bag stands first, as on the table, and the discard pile last.</summary>
+    public void AddDiceBagDiscardAndEndTurnButtons(List<ZoomableInstance> row, bool ignoreEndTurn)
+    {
+        if (ZoomOf(References.DiceBagButton) is { } bag)
+            row.Insert(0, bag);
+        var endTurn = GameStateManager.Instance.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value;
+        if (!ignoreEndTurn && !IsOnBattleTutorialTwoRuneTutorial && endTurn is { Object.IsActive: true })
+            row.Add(endTurn);
+        if (ZoomOf(References.DiscardPoolButton) is { } discard)
+            row.Add(discard);
+    }
+
+    /// <summary>From the highest mark of the meter down. Where there is none, the row is only there for the buttons that no hand has brought.</summary>
+    public void AddVirtuesToVerticalList(bool ignoreEndTurn)
+    {
+        List<ZoomableInstance> row = [.. RunesPanelInitializer?.Virtues.Reverse().Where(IsInReach) ?? []];
+        if (row.Count == 0 && verticalZoomableInstanceList.Count > 0)
+            return;
+        AddDiceBagDiscardAndEndTurnButtons(row, ignoreEndTurn);
+        AddToVerticalList(row);
+    }
+
+    /// <summary>Everybody who stands, from left to right.</summary>
+    public void AddUnitsToVerticalList() =>
+        AddToVerticalList([
+            .. CurrentActiveUnits
+                .Instance.GetCurrentActiveUnits()
+                .OrderBy(static unit => unit.Transform.Position.X)
+                .Select(static unit => unit.Get<TargetUnitZoomableInstance>())
+                .OfType<ZoomableInstance>(),
+        ]);
+
+    /// <summary>What the sentinels and then the enemies have rolled. The row is there even if that is nothing.</summary>
+    public void AddCompanionAndEnemyDiceToVerticalList() =>
+        AddToVerticalList([
+            .. CurrentCompanions
+                .Instance.ActiveCompanions.Concat(CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals)
+                .SelectMany(static unit => unit.Get<UnitsDiceActivation>()?.GetDiceInstancesToRoll(ignoreDisabledActions: false) ?? []),
+        ]);
+
+    public void AddUpperHUDToVerticalList()
+    {
+        var right = GetRightUpperHUDHorizontalList();
+        rightUpperHUDTotalZoomables = right.Count;
+        AddToVerticalList([.. GetLeftUpperHUDHorizontalList(), .. right]);
+    }
+
+    /// <summary>Something in the rows has left the scene, or the hand has changed while the player was choosing.</summary>
+    public void CheckFocusGrid()
+    {
+        foreach (var row in verticalZoomableInstanceList)
+        foreach (var item in row)
+            IsFocusGridOutdated |= !IsInReach(item);
+    }
+
+    /// <returns>Whether a direction was pressed, even if the focus could not go there.</returns>
+    public bool ZoomableInstanceInput(bool hasUpperHUD)
+    {
+        var arrow = GetMove();
+        if (arrow is { } direction && HasCurrentZoomableInstance)
+            ZoomableInstanceMovement(direction, hasUpperHUD);
+        return arrow is not null;
+    }
+
+    /// <summary>Shows the focus on what it is on, or on the nearest place that there is.</summary>
+    public void GoToFirstZoomableInstance()
+    {
+        VerticalIndex = Math.Clamp(VerticalIndex, 0, Math.Max(0, verticalZoomableInstanceList.Count - 1));
+        if (verticalZoomableInstanceList.ElementAtOrDefault(VerticalIndex) is { } row)
+            HorizontalIndex = Math.Clamp(HorizontalIndex, 0, Math.Max(0, row.Count - 1));
+        CurrentZoomableInstance?.BeginHover();
+    }
+
+    /// <summary>Puts the focus on this thing, if it is in the rows.</summary>
+    public void GoToZoomableInstance(ZoomableInstance item)
+    {
+        if (verticalZoomableInstanceList.FindIndex(row => row.Contains(item)) is not (>= 0 and var row))
+            return;
+        VerticalIndex = row;
+        HorizontalIndex = verticalZoomableInstanceList[row].IndexOf(item);
+        item.BeginHover();
+    }
+
+    /// <summary>Moves the frame that marks the focus of keys and pads.</summary>
+    public void MoveToNextZoomableInstance(ZoomableInstance item)
+    {
+        if (!IsJoystickBeingUsed || item.IgnoreHighlight)
+            return;
+        LastZoomableInstance = item;
+        HighlightCursorCanvas.InstanceOrNull?.MoveToNextZoomableInstance(item);
+    }
+
+    /// <summary>What the frame is on has changed its place or its size.</summary>
+    public void UpdateZoomableInstancePosition()
+    {
+        if (LastZoomableInstance is { } item)
+            MoveToNextZoomableInstance(item);
+    }
+
+    public void FadeHighlight()
+    {
+        if (IsJoystickBeingUsed)
+            HighlightCursorCanvas.InstanceOrNull?.FadeHighlight();
+    }
+
+    /// <summary>Lays the die under the focus open.</summary>
+    public void TurnOnDicePreview()
+    {
+        if (CurrentZoomableInstance is not DiceInstance die)
+            return;
+        die.EndHover();
+        OnMouseRightClickPreviewDice.Show(die);
+    }
+
+    /// <param name="tutorialDicePreview">The lesson goes on, and the focus stays away.</param>
+    public void TurnOffDicePreview(bool tutorialDicePreview)
+    {
+        OnMouseRightClickPreviewDice.TryTurnOffDicePreview();
+        if (!tutorialDicePreview)
+            CurrentZoomableInstance?.BeginHover();
+    }
+
+    private static bool IsInReach(ZoomableInstance item) => item.IsAlive() && item.Object is { IsActive: true, IsHidden: false };
+
+    private static ZoomableInstance? ZoomOf(TransformReference thing) => thing.Value?.Object.Get<ZoomableInstance>();
+
+    private void ZoomableInstanceMovement(Arrow arrow, bool hasUpperHUD)
+    {
+        var row = verticalZoomableInstanceList[VerticalIndex];
+        var isOnUpperHUD = hasUpperHUD && VerticalIndex == verticalZoomableInstanceList.Count - 1;
+        if (isOnUpperHUD && !IsOnBattleTutorialOne && !IsOnBattleTutorialTwo)
+        {
+            var left = row.Count - rightUpperHUDTotalZoomables;
+            var place = HorizontalIndex < left ? new UpperBarPlace(HorizontalIndex, -1) : new(-1, HorizontalIndex - left);
+            var next = place.Move(arrow, UpperHUDRibbonCount, left, rightUpperHUDTotalZoomables);
+            if (next == UpperBarPlace.None)
+                GoToNearest(-1);
+            else
+                GoTo(VerticalIndex, next.Right >= 0 ? left + next.Right : next.Left);
+        }
+        else if (arrow is Arrow.Left or Arrow.Right)
+            GoTo(VerticalIndex, Math.Clamp(HorizontalIndex + (arrow == Arrow.Right ? 1 : -1), 0, row.Count - 1));
+        else
+            GoToNearest(arrow == Arrow.Up ? 1 : -1);
+    }
+
+    /// <summary>
+    /// To what lies nearest in the next row. One empty row is passed over on the way to the first or the last one. Buttons that
+    /// stand in both rows are no way up or down.
+    /// </summary>
+    private void GoToNearest(int way)
+    {
+        var here = verticalZoomableInstanceList[VerticalIndex];
+        var next = VerticalIndex + way;
+        if (verticalZoomableInstanceList.ElementAtOrDefault(next) is { Count: 0 })
+        {
+            next += way;
+            if (next != 0 && next != verticalZoomableInstanceList.Count - 1)
+                return;
+        }
+        if (verticalZoomableInstanceList.ElementAtOrDefault(next) is not { } there)
+            return;
+        var from = PlaceOf(here[HorizontalIndex]);
+        if (there.Except(here).MinBy(item => Vector2.Distance(PlaceOf(item), from)) is { } nearest)
+            GoTo(next, there.IndexOf(nearest));
+
+        static Vector2 PlaceOf(ZoomableInstance item) => item.Transform.Position.ConvertToVector2();
+    }
+
+    private void GoTo(int row, int column)
+    {
+        if ((row, column) == (VerticalIndex, HorizontalIndex))
+            return;
+        CurrentZoomableInstance?.EndHover();
+        VerticalIndex = row;
+        HorizontalIndex = column;
+        CurrentZoomableInstance?.BeginHover();
+    }
+}

@@ -1,0 +1,63 @@
+namespace Ondrel;
+
+/// <summary>
+/// Leads keys or a pad through what a unit shows besides its effects, such as the orbs of a character. Whoever leads through the
+/// effects hands over the focus above their first row.
+/// </summary>
+public class UnitDetailJoystickInput : DataAsset
+{
+    public virtual void AxisLeftInput() { }
+
+    public virtual void AxisRightInput() { }
+
+    public virtual void AxisUpInput() { }
+
+    public virtual void AxisDownInput() { }
+
+    public virtual void GoToCharacterDetail() { }
+
+    public virtual void DisableCharacterDetail() { }
+}
+
+/// <summary>Leads round Duzuv's ring of orbs. Left follows the ring as it was built, and right goes back.</summary>
+public sealed class DuzuvUnitDetailJoystickInput : UnitDetailJoystickInput
+{
+    private int currentIndex;
+
+    public IReadOnlyList<ZoomableInstance> ZoomableInstances { get; private set; } = [];
+
+    private ZoomableInstance? Current => ZoomableInstances.ElementAtOrDefault(currentIndex).OrNull();
+
+    public void InitializeZoomableInstance(IReadOnlyList<ZoomableInstance> orbs) => ZoomableInstances = orbs;
+
+    public override void GoToCharacterDetail()
+    {
+        currentIndex = 0;
+        Current?.BeginHover();
+    }
+
+    public override void DisableCharacterDetail() => Current?.EndHover();
+
+    public override void AxisLeftInput() => Turn(1);
+
+    public override void AxisRightInput() => Turn(-1);
+
+    private void Turn(int way)
+    {
+        if (ZoomableInstances.Count == 0)
+            return;
+        Current?.EndHover();
+        currentIndex = (currentIndex + way + ZoomableInstances.Count) % ZoomableInstances.Count;
+        Current?.BeginHover();
+    }
+}
+
+/// <summary>Leads to Ravavi's brazier.</summary>
+public sealed class RavaviUnitDetailJoystickInput : UnitDetailJoystickInput
+{
+    public ZoomableInstanceReference SoulHeatZoomableInstanceReference { get; } = new();
+
+    public override void GoToCharacterDetail() => SoulHeatZoomableInstanceReference.Value.OrNull()?.BeginHover();
+
+    public override void DisableCharacterDetail() => SoulHeatZoomableInstanceReference.Value.OrNull()?.EndHover();
+}

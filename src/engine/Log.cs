@@ -9,6 +9,9 @@ public sealed class Log
     /// <summary>Something has gone wrong in a way that is new in this scene, told in one line.</summary>
     public event Action<string>? Failed;
 
+    /// <summary>A line about a certain object, for a tool that leads from the one to the other.</summary>
+    public event Action<string, IMortal>? Linked;
+
     /// <summary>Where lines go: the console for a player, a list for a test, nowhere for a simulation.</summary>
     public Action<string>? Sink { get; set; }
 
@@ -16,6 +19,13 @@ public sealed class Log
     public string? FirstFailure { get; private set; }
 
     public void Write(string line) => Sink?.Invoke(line);
+
+    public void Write(string line, IMortal? about)
+    {
+        Write(line);
+        if (about is not null)
+            Linked?.Invoke(line, about);
+    }
 
     /// <summary>For what would come again in every step, or from several threads. </summary>
     public void WriteOnce(string line)

@@ -24,6 +24,7 @@ public sealed class GameWindow : IDisposable
     private readonly Renderer? renderer;
     private readonly WindowDevices devices;
     private readonly PictureSource? pictures;
+    private readonly FrameTimes times = new();
     private bool isInStep,
         hasAppeared;
     private int settingsVersion;
@@ -58,6 +59,8 @@ public sealed class GameWindow : IDisposable
         world.Scenes.Loaded += _ => Forget();
         Fit();
         Repaint();
+        using var _ = world.Enter();
+        AddTo(world.Get<Profiler>());
     }
 
     public Atlas Atlas { get; } = new();
@@ -87,8 +90,10 @@ public sealed class GameWindow : IDisposable
             Show(isFast ? (float)(debt / StepSeconds) : 1);
             // A picture for each step is smoother than nearly as many.
             var pictureSeconds = Math.Abs(rate - Clock.StepsPerSecond) < 10 ? StepSeconds : 1.0 / rate;
-            if (pictureSeconds - Stopwatch.GetElapsedTime(last).TotalSeconds is > 0 and var rest)
+            var rest = Math.Max(0, pictureSeconds - Stopwatch.GetElapsedTime(last).TotalSeconds);
+            if (rest > 0)
                 Raylib.WaitTime(rest);
+            times.Waiting = TimeSpan.FromSeconds(rest);
             var now = Stopwatch.GetTimestamp();
             debt += Math.Min(MostToCatchUp, Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
@@ -119,10 +124,15 @@ public sealed class GameWindow : IDisposable
         }
         else if (resizedAt != 0 && Stopwatch.GetElapsedTime(resizedAt).TotalSeconds >= StillSeconds)
             Repaint();
+        times.Next();
+        var began = Stopwatch.GetTimestamp();
         Draw(blend);
+        times.Drawing = Stopwatch.GetElapsedTime(began);
         if (!hasAppeared)
             Appear();
+        began = Stopwatch.GetTimestamp();
         Raylib.SwapScreenBuffer();
+        times.Presenting = Stopwatch.GetElapsedTime(began);
         devices.Read();
         if (!Raylib.WindowShouldClose())
             return;
@@ -152,6 +162,14 @@ public sealed class GameWindow : IDisposable
             return;
         renderer.Dispose();
         Raylib.CloseWindow();
+    }
+
+    private void AddTo(Profiler profiler)
+    {
+        times.AddTo(profiler);
+        profiler.Add("Graphics", "Draw Calls Count", CounterUnit.Count, () => DrawCalls);
+        profiler.Add("Graphics", "Video Used Memory", CounterUnit.Bytes, () => (long)(Atlas.Megabytes * (1 << 20)));
+        profiler.Add("Graphics", "Video Reserved Memory", CounterUnit.Bytes, () => (long)(Megabytes * (1 << 20)));
     }
 
     private void FinishStep()

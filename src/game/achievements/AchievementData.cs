@@ -60,7 +60,7 @@ public class AchievementData : DataAsset
 
     public bool Unlocked { get; private set; }
 
-    public PlatformAchievementData PlatformAchievementData => field ??= new(Id, StadiaAchievementId: -1, Ps4ID, Ps5ID);
+    public ZR.AchievementData PlatformAchievementData => new(Id, StadiaAchievementId: -1, Ps4ID, Ps5ID);
 
     private bool EnableAchievementVariableAmount => AchievementVariableAmount != NoAmount;
 
@@ -169,6 +169,3 @@ public class AchievementData : DataAsset
             : text;
     }
 }
-
-/// <summary>What the stores and the consoles know an achievement by.</summary>
-public sealed record PlatformAchievementData(string AchievementId, long StadiaAchievementId, int Ps4AchievementId, int Ps5AchievementId);

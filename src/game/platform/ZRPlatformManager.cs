@@ -21,12 +21,25 @@ public sealed class ZRPlatformManager : ZRSingletonComponent<ZRPlatformManager>
 
     public IZRPlatformPersistency Persistency => ZRPlatformPersistency.Instance;
 
+    public ZRPlatformAchievements Achievements => ZRPlatformAchievements.Instance;
+
+    public ZRPlayerActivity PlayerActivity => ZRPlayerActivity.Instance;
+
+    public ZRPlatformStats PlayerStats => ZRPlatformStats.Instance;
+
+    /// <summary>The first frame is over, and achievements can be unlocked.</summary>
+    public bool IsReady => isReady && ZRPlatformAchievements.Existing?.IsReady() == true;
+
     public ZRThreadLogManager? ThreadLogManager { get; private set; }
 
     public void Init()
     {
         Log.Debug("################################## ZRPlatformManager:");
         ZRPlatformPersistency.Instance.Init();
+        ZRInputSystem.Instance.Init();
+        PlayerActivity.Init();
+        Achievements.Init();
+        PlayerStats.Init();
         ThreadLogManager = ZRThreadLogManager.Instance;
         ThreadLogManager.Init();
     }

@@ -25,6 +25,9 @@ public abstract class ZRSingletonComponent<T> : Component
         }
     }
 
+    /// <summary>The service if there is one already; none is made.</summary>
+    public static T? Existing => World.Current.Get<Slot>().Holder.OrNull();
+
     public static void ForceKeepAcrossScenes(SceneObject thing) => thing.World.Scenes.Keep(thing);
 
     protected sealed override void Wake()

@@ -150,5 +150,6 @@ public sealed class PersistencyTests : GameTest
             World.Step();
             Thread.Sleep(1);
         }
+        Assert.True(condition());
     }
 }

@@ -1,22 +1,16 @@
-using System.Collections;
-
 namespace Ondrel;
 
 /// <summary>
 /// Brings saves, loads and deletes into line: the thread that asks holds the lock until its work is done, while the work
 /// itself runs on the pool. Every failure there is logged and becomes a result.
 /// </summary>
-public sealed class ZRPlatformPersistency : ZRSingletonComponent<ZRPlatformPersistency>, IZRPlatformPersistency
+public sealed class ZRPlatformPersistency : ZRPoolService<ZRPlatformPersistency>, IZRPlatformPersistency
 {
-    private static readonly ZRLog<ZRPlatformPersistency> NoThreadLog = new();
-
-    private readonly ZRThreadLog<ZRPlatformPersistency> log = new();
-
     public AbstractZRPersistency Persistency { get; private set; } = null!;
 
     private ReaderWriterLockSlim ReadWriteLock { get; } = new(LockRecursionPolicy.NoRecursion);
 
-    public void Init() => NoThreadLog.Debug("################################## ZRPlatformPersistency");
+    public void Init() => Log.Debug("################################## ZRPlatformPersistency");
 
     public PersistencyConfig GetConfig() => Persistency.Config;
 
@@ -38,7 +32,7 @@ public sealed class ZRPlatformPersistency : ZRSingletonComponent<ZRPlatformPersi
 
     public void Exists<TState>(TState state, string fileName, Action<TState, ZRExistsResult, bool> callback)
     {
-        NoThreadLog.Debug($"Exists {fileName}");
+        Log.Debug($"Exists {fileName}");
         Task.Run(async () =>
         {
             var (result, exists) = await ExistsFcn(fileName);
@@ -48,14 +42,14 @@ public sealed class ZRPlatformPersistency : ZRSingletonComponent<ZRPlatformPersi
 
     public (ZRGetFilesResult Result, int Count) GetFilesSync(string[] names)
     {
-        NoThreadLog.Debug($"GetFilesSync2 fileName:{names}");
+        Log.Debug($"GetFilesSync2 fileName:{names}");
         var listed = Await(() => GetFilesAsync(names));
         GetFilesContinuation(names, listed);
         return listed;
     }
 
     public void GetFiles<TState>(TState state, string[] names, Action<TState, ZRGetFilesResult, int> onComplete) =>
-        Begin(
+        BeginLocked(
             $"GetFiles state:{state} maximumFiles:{names.Length}",
             enter: static () => { },
             exit: static () => { },
@@ -70,7 +64,7 @@ public sealed class ZRPlatformPersistency : ZRSingletonComponent<ZRPlatformPersi
 
     public ZRSaveResult SaveSync(string fileName, SaveMetaData saveMetaData, byte[] bytes)
     {
-        NoThreadLog.Debug($"SaveSync fileName:{fileName} saveSize:{bytes.Length} EnterWriteLock");
+        Log.Debug($"SaveSync fileName:{fileName} saveSize:{bytes.Length} EnterWriteLock");
         ReadWriteLock.EnterWriteLock();
         var result = ZRSaveResult.Failure;
         try
@@ -92,7 +86,7 @@ public sealed class ZRPlatformPersistency : ZRSingletonComponent<ZRPlatformPersi
         byte[] bytes,
         Action<TState, ZRSaveResult> onComplete
     ) =>
-        Begin(
+        BeginLocked(
             $"Save state:{state} fileName:{fileName} saveSize:{bytes.Length} EnterWriteLock",
             ReadWriteLock.EnterWriteLock,
             ReadWriteLock.ExitWriteLock,
@@ -111,7 +105,7 @@ public sealed class ZRPlatformPersistency : ZRSingletonComponent<ZRPlatformPersi
 
     public (ZRLoadResult Result, T? Value) LoadSync<T>(string fileName)
     {
-        NoThreadLog.Debug($"LoadSync fileName:{fileName} EnterReadLock");
+        Log.Debug($"LoadSync fileName:{fileName} EnterReadLock");
         ReadWriteLock.EnterReadLock();
         var loaded = Await(() => LoadAsync<T>(fileName));
         LoadContinuation(fileName, loaded.Result);
@@ -119,7 +113,7 @@ public sealed class ZRPlatformPersistency : ZRSingletonComponent<ZRPlatformPersi
     }
 
     public void Load<TState, T>(TState state, string fileName, Action<TState, ZRLoadResult, T?> onComplete) =>
-        Begin(
+        BeginLocked(
             $"Load state:{state} fileName:{fileName} EnterReadLock",
             ReadWriteLock.EnterReadLock,
             ReadWriteLock.ExitReadLock,
@@ -134,7 +128,7 @@ public sealed class ZRPlatformPersistency : ZRSingletonComponent<ZRPlatformPersi
 
     public ZRDeleteResult DeleteSync(string fileName)
     {
-        NoThreadLog.Debug($"DeleteSync fileName:{fileName}");
+        Log.Debug($"DeleteSync fileName:{fileName}");
         ReadWriteLock.EnterWriteLock();
         var result = Await(() => DeleteAsync(fileName));
         DeleteContinuation(fileName, result);
@@ -142,7 +136,7 @@ public sealed class ZRPlatformPersistency : ZRSingletonComponent<ZRPlatformPersi
     }
 
     public void Delete<TState>(TState state, string fileName, Action<TState, ZRDeleteResult> onComplete) =>
-        Begin(
+        BeginLocked(
             $"Delete state:{state} fileName:{fileName} EnterWriteLock",
             ReadWriteLock.EnterWriteLock,
             ReadWriteLock.ExitWriteLock,
@@ -190,34 +184,35 @@ public sealed class ZRPlatformPersistency : ZRSingletonComponent<ZRPlatformPersi
     /// Starts work whose end is told in a later frame. A lock belongs to the thread that took it, so the game's thread
     /// takes it here and gives it back then; no other thread can come back to its work.
     /// </summary>
-    private void Begin<TResult>(string line, Action enter, Action exit, Func<Task<TResult>> start, Action<TResult> finished, Action failed)
+    private void BeginLocked<TResult>(
+        string line,
+        Action enter,
+        Action exit,
+        Func<Task<TResult>> start,
+        Action<TResult> finished,
+        Action failed
+    )
     {
         var isLocked = false;
         Task<TResult> task;
         try
         {
-            if (World.CurrentOrNull != World)
+            if (!IsOnGameThread)
                 throw new InvalidOperationException("Only the game's thread can be told of the end.");
-            NoThreadLog.Debug(line);
+            Log.Debug(line);
             enter();
             isLocked = true;
             task = start();
         }
         catch (Exception error)
         {
-            log.Error($"{line} Exception - e:{error}");
+            ThreadLog.Error($"{line} Exception - e:{error}");
             if (isLocked)
                 exit();
             failed();
             return;
         }
-        Run(Finish(task, finished));
-    }
-
-    private static IEnumerator Finish<TResult>(Task<TResult> task, Action<TResult> finished)
-    {
-        yield return Wait.Until(() => task.IsCompleted);
-        finished(task.Result);
+        RunThen(task, finished);
     }
 
     private async Task<(ZRExistsResult, bool)> ExistsFcn(string fileName)
@@ -229,28 +224,28 @@ public sealed class ZRPlatformPersistency : ZRSingletonComponent<ZRPlatformPersi
         }
         catch (Exception error)
         {
-            log.Error($"ExistsFcn Exception - e:{error}");
+            ThreadLog.Error($"ExistsFcn Exception - e:{error}");
             return (ZRExistsResult.Failure, false);
         }
     }
 
     private Task<(ZRGetFilesResult Result, int Count)> GetFilesAsync(string[] names)
     {
-        log.Debug($"GetFilesAsync call maximumFiles:{names.Length}");
+        ThreadLog.Debug($"GetFilesAsync call maximumFiles:{names.Length}");
         return Task.Run(async () =>
         {
             try
             {
-                log.Debug($"GetFilesAsync START - call maximumFiles:{names.Length}");
+                ThreadLog.Debug($"GetFilesAsync START - call maximumFiles:{names.Length}");
                 var (result, count) = await Persistency.GetFilesTask(names);
                 if (result == ZRGetFilesResult.Failure)
                     throw new IOException($"GetFilesAsync Exception! maximumFiles:{names.Length}");
-                log.Debug($"GetFilesAsync END - call maximumFiles:{names.Length} found:{count}");
+                ThreadLog.Debug($"GetFilesAsync END - call maximumFiles:{names.Length} found:{count}");
                 return (result, count);
             }
             catch (Exception error)
             {
-                log.Error($"GetFilesAsync Exception - e:{error}");
+                ThreadLog.Error($"GetFilesAsync Exception - e:{error}");
                 return (ZRGetFilesResult.Failure, 0);
             }
         });
@@ -259,21 +254,21 @@ public sealed class ZRPlatformPersistency : ZRSingletonComponent<ZRPlatformPersi
     private Task<ZRSaveResult> SaveAsync(string fileName, SaveMetaData saveMetaData, byte[] bytes)
     {
         CheckMetaData(fileName, saveMetaData);
-        log.Debug($"SaveAsync call fileName:{fileName}");
+        ThreadLog.Debug($"SaveAsync call fileName:{fileName}");
         return Task.Run(async () =>
         {
             try
             {
                 SlotNames.PlatformRulesCheckFileName(fileName);
                 await MakeFolder();
-                log.Debug($"SaveAsync START - call fileName:{fileName}");
+                ThreadLog.Debug($"SaveAsync START - call fileName:{fileName}");
                 var result = await Persistency.Save(fileName, saveMetaData, bytes);
-                log.Debug($"SaveAsync END - call fileName:{fileName}");
+                ThreadLog.Debug($"SaveAsync END - call fileName:{fileName}");
                 return result;
             }
             catch (Exception error)
             {
-                log.Error($"SaveAsync Exception - e:{error}");
+                ThreadLog.Error($"SaveAsync Exception - e:{error}");
                 return ZRSaveResult.Failure;
             }
         });
@@ -290,20 +285,20 @@ public sealed class ZRPlatformPersistency : ZRSingletonComponent<ZRPlatformPersi
 
     private Task<(ZRLoadResult Result, T? Value)> LoadAsync<T>(string fileName)
     {
-        log.Debug($"LoadAsync call fileName:{fileName}");
+        ThreadLog.Debug($"LoadAsync call fileName:{fileName}");
         return Task.Run(async () =>
         {
             try
             {
                 SlotNames.PlatformRulesCheckFileName(fileName);
-                log.Debug($"LoadAsync START - call fileName:{fileName}");
+                ThreadLog.Debug($"LoadAsync START - call fileName:{fileName}");
                 var (result, value) = await Persistency.Load<T>(fileName);
-                log.Debug($"LoadAsync END - call fileName:{fileName} item1:{result} item2:{value}");
+                ThreadLog.Debug($"LoadAsync END - call fileName:{fileName} item1:{result} item2:{value}");
                 return (result, value);
             }
             catch (Exception error)
             {
-                log.Error($"LoadAsync Exception - e:{error}");
+                ThreadLog.Error($"LoadAsync Exception - e:{error}");
                 return (ZRLoadResult.Failure, default);
             }
         });
@@ -311,20 +306,20 @@ public sealed class ZRPlatformPersistency : ZRSingletonComponent<ZRPlatformPersi
 
     private Task<ZRDeleteResult> DeleteAsync(string fileName)
     {
-        log.Debug($"DeleteAsync call fileName:{fileName}");
+        ThreadLog.Debug($"DeleteAsync call fileName:{fileName}");
         return Task.Run(async () =>
         {
             try
             {
                 SlotNames.PlatformRulesCheckFileName(fileName);
-                log.Debug($"DeleteAsync START - call fileName:{fileName}");
+                ThreadLog.Debug($"DeleteAsync START - call fileName:{fileName}");
                 var result = await Persistency.Delete(fileName);
-                log.Debug($"DeleteAsync END - call fileName:{fileName}");
+                ThreadLog.Debug($"DeleteAsync END - call fileName:{fileName}");
                 return result;
             }
             catch (Exception error)
             {
-                log.Error($"DeleteAsync Exception - e:{error}");
+                ThreadLog.Error($"DeleteAsync Exception - e:{error}");
                 return ZRDeleteResult.Failure;
             }
         });
@@ -333,31 +328,31 @@ public sealed class ZRPlatformPersistency : ZRSingletonComponent<ZRPlatformPersi
     private void GetFilesContinuation(string[] names, (ZRGetFilesResult Result, int Count) listed)
     {
         if (listed.Result != ZRGetFilesResult.Failure)
-            NoThreadLog.Debug($"GetFilesContinuation SUCCESS! [maximumFiles:{names.Length} foundFiles:{listed.Count}]");
+            Log.Debug($"GetFilesContinuation SUCCESS! [maximumFiles:{names.Length} foundFiles:{listed.Count}]");
     }
 
     private void SaveContinuation(string fileName, ZRSaveResult result)
     {
         if (result != ZRSaveResult.Failure)
-            NoThreadLog.Debug($"SaveContinuation SUCCESS! [Slot:{fileName}]");
+            Log.Debug($"SaveContinuation SUCCESS! [Slot:{fileName}]");
         Persistency.PostSave();
-        NoThreadLog.Debug($"SaveContinuation ExitWriteLock! [Slot:{fileName}]");
+        Log.Debug($"SaveContinuation ExitWriteLock! [Slot:{fileName}]");
         ReadWriteLock.ExitWriteLock();
     }
 
     private void LoadContinuation(string fileName, ZRLoadResult result)
     {
         if (result != ZRLoadResult.Failure)
-            NoThreadLog.Debug($"LoadContinuation SUCCESS! [Slot:{fileName}]");
-        NoThreadLog.Debug($"LoadContinuation ExitReadLock! [Slot:{fileName}]");
+            Log.Debug($"LoadContinuation SUCCESS! [Slot:{fileName}]");
+        Log.Debug($"LoadContinuation ExitReadLock! [Slot:{fileName}]");
         ReadWriteLock.ExitReadLock();
     }
 
     private void DeleteContinuation(string fileName, ZRDeleteResult result)
     {
         if (result != ZRDeleteResult.Failure)
-            NoThreadLog.Debug($"DeleteContinuation SUCCESS! [Slot:{fileName}]");
-        NoThreadLog.Debug($"DeleteContinuation ExitWriteLock! [Slot:{fileName}]");
+            Log.Debug($"DeleteContinuation SUCCESS! [Slot:{fileName}]");
+        Log.Debug($"DeleteContinuation ExitWriteLock! [Slot:{fileName}]");
         ReadWriteLock.ExitWriteLock();
     }
 }

@@ -1,0 +1,91 @@
+using System.Diagnostics;
+
+namespace Ondrel;
+
+/// <summary>
+/// The game's log. Plain lines are always written; the other forms vanish from a release build, together with whatever
+/// their arguments would have cost.
+/// </summary>
+public static class Debug
+{
+    private static readonly ZRLog<ZrDebug> Lines = new();
+
+    /// <summary>The program was built for those who work on it.</summary>
+    public static bool IsDebugBuild =>
+#if DEBUG
+        true;
+#else
+        false;
+#endif
+
+    public static void Log(object? what, IMortal? context = null) => Lines.Debug(what?.ToString(), context);
+
+    public static void LogFormat(string format, params object?[] args) => Lines.Debug(string.Format(format, args));
+
+    public static void LogFormat(IMortal context, string format, params object?[] args) =>
+        Lines.Debug(string.Format(format, args), context);
+
+    public static void DebugLogIfVerbose(this string text, bool verbose)
+    {
+        if (verbose)
+            Log(text);
+    }
+
+    /// <summary>Stops here in a debugger, if there is one.</summary>
+    public static void Break()
+    {
+        if (Debugger.IsAttached)
+            Debugger.Break();
+    }
+
+    [Conditional("DEBUG")]
+    public static void LogInfo(object? what, IMortal? context = null) => Lines.Info(what?.ToString(), context);
+
+    [Conditional("DEBUG")]
+    public static void LogWarning(object? what, IMortal? context = null) => Lines.Warning(what, context);
+
+    [Conditional("DEBUG")]
+    public static void LogWarningFormat(string format, params object?[] args) => Lines.Warning(string.Format(format, args));
+
+    [Conditional("DEBUG")]
+    public static void LogWarningFormat(IMortal context, string format, params object?[] args) =>
+        Lines.Warning(string.Format(format, args), context);
+
+    [Conditional("DEBUG")]
+    public static void LogError(object? what, IMortal? context = null) => Lines.Error(what, context);
+
+    [Conditional("DEBUG")]
+    public static void LogErrorFormat(string format, params object?[] args) => Lines.Error(string.Format(format, args));
+
+    [Conditional("DEBUG")]
+    public static void LogErrorFormat(IMortal context, string format, params object?[] args) =>
+        Lines.Error(string.Format(format, args), context);
+
+    [Conditional("DEBUG")]
+    public static void LogException(Exception exception, IMortal? context = null) => Lines.Exception(exception, context);
+
+    [Conditional("DEBUG")]
+    public static void LogAssertion(object? message) => Lines.Error($"Assertion failed: {message}");
+
+    [Conditional("DEBUG")]
+    public static void Assert(bool condition, string message = "")
+    {
+        if (!condition)
+            LogAssertion(message);
+    }
+
+    [Conditional("DEBUG")]
+    public static void AssertFormat(bool condition, string format, params object?[] args)
+    {
+        if (!condition)
+            LogAssertion(string.Format(format, args));
+    }
+
+    [Conditional("DEBUG")]
+    public static void DrawRay(Vector3 start, Vector3 direction, Color? color = null, float duration = 0) =>
+        DebugLines.Add(start, start + direction, color, duration);
+
+    [Conditional("DEBUG")]
+    public static void DrawLine(Vector3 start, Vector3 end, Color? color = null, float duration = 0) =>
+        DebugLines.Add(start, end, color, duration);
+}

@@ -1,0 +1,7 @@
+namespace Ondrel;
+
+/// <summary>Its object lives on when the scene changes.</summary>
+public sealed class ZRKeepAcrossScenes : Component
+{
+    protected override void Wake() => World.Scenes.Keep(Object);
+}

@@ -1,0 +1,102 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Ondrel.Tests;
+
+public sealed class UtilityTests : GameTest
+{
+    [Theory]
+    [InlineData(0, "0 B")]
+    [InlineData(1023, "1023 B")]
+    [InlineData(1536, "1.5 KB")]
+    [InlineData(1048576, "1 MB")]
+    [InlineData(1L << 50, "1024 TB")]
+    public void Sizes_are_written_in_the_largest_unit_that_fills(long bytes, string text)
+    {
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        Assert.Equal(text, bytes.ToHumanReadable());
+    }
+
+    [Fact]
+    public void Names_paths_and_texts_are_taken_apart_and_put_together()
+    {
+        var inner = new SceneObject("Root").NewChild("Middle").NewChild("Leaf");
+        Assert.Equal("Root/Middle/Leaf", inner.Transform.GetFullHierarchyName());
+        Assert.Equal("a/b.c", "a/b.c.d".GetFullPathWithoutExtension());
+        Assert.Equal("a/b", "a/b".GetFullPathWithoutExtension());
+        Assert.Equal("Vévuvu 龍", "Vévuvu 龍".Base64Encode().Base64Decode());
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    [InlineData(9, true)]
+    public void A_search_stops_at_its_limit(int limit, bool isFound) => Assert.Equal(isFound, new[] { "a", "b", "c" }.Contains("c", limit));
+
+    [Fact]
+    public void Everything_loaded_is_found_in_play_or_not()
+    {
+        var hidden = new SceneObject("Hidden");
+        hidden.SetActive(false);
+        var actor = hidden.NewChild("Inner").Add<Actor>();
+        var kept = new SceneObject("Kept");
+        kept.Add<ZRKeepAcrossScenes>();
+        var other = kept.Add<Actor>();
+        Assert.Equal([actor, other], actor.FindAllObjectsLikeRuntime<Actor>());
+        World.Scenes.Register("Next", static () => { });
+        World.Scenes.Load("Next");
+        World.Step();
+        Assert.Equal([other], ZRExtensions.FindAllObjectsLikeRuntimeR<Actor>());
+        Assert.Equal("Next", Assert.Single(ZRExtensions.GetAllOpenScenes()).Name);
+    }
+
+    /// <summary>More than a pipe holds: whoever reads one stream to its end before the other would wait for ever.</summary>
+    [Fact]
+    public void A_tool_that_writes_much_to_its_errors_runs_to_its_end()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "The tool is a shell.");
+        var errors =
+            "i=0; while [ $i -lt 3000 ]; do echo 0123456789012345678901234567890123456789012345678901234567890123456789 >&2; i=$((i+1)); done";
+        Assert.Equal("done\n", BuildUtilsRuntime.RunCommand("sh", $"-c \"{errors}; cat; echo done\""));
+        var failure = Assert.Throws<InvalidOperationException>(() =>
+            BuildUtilsRuntime.RunCommand("sh", "-c \"echo out; echo bad >&2; exit 3\"", "/")
+        );
+        Assert.Equal(
+            "Failed running command:\"sh\" -c \"echo out; echo bad >&2; exit 3\".\n Stdout: \"out\n\"\nexitCode:3\nErrorStream:bad\n",
+            failure.Message
+        );
+    }
+
+    [Fact]
+    public void Debug_lines_show_for_a_picture_or_for_their_time()
+    {
+        Debug.DrawLine(default, Vector3.One);
+        Debug.DrawRay(Vector3.One, Vector3.One, Color.Black, duration: .05f);
+        var lines = DebugLines.Instance.Object;
+        Assert.Equal(2, lines.AllBelow<LineRenderer>().Count);
+        World.Step();
+        Assert.Equal([Vector3.One, new Vector3(2)], Assert.Single(lines.AllBelow<LineRenderer>()).Points);
+        World.Step(5);
+        Assert.Empty(lines.AllBelow<LineRenderer>());
+    }
+
+    [Fact]
+    public void The_overlay_has_one_row_for_each_counter_that_there_is()
+    {
+        var overlay = ZRGamePerfStats.Add();
+        World.Step();
+        var rows = overlay.AllBelow<ZRGamePerfStatsField>();
+        Assert.Equal(
+            ["System Used Memory", "Total Used Memory", "Total Reserved Memory", "Scene Object Count"],
+            rows.Select(static row => row.FieldName.Text)
+        );
+        Assert.Equal(["MB", "MB", "MB", "Count"], rows.Select(static row => row.FieldMetric.Text));
+        Assert.True(int.Parse(rows[0].FieldData.Text) > 0);
+        overlay.SetActive(false);
+        World.Step();
+        overlay.SetActive(true);
+        World.Step();
+        Assert.Equal(4, overlay.AllBelow<ZRGamePerfStatsField>().Count);
+    }
+}

@@ -143,7 +143,7 @@ public sealed class MenuTests : IDisposable
             (1f, true, false),
             (
                 prompts.FadeCanvasGroup.CanvasGroupAlpha,
-                prompts.Object.AllBelow<Image>().Any(static image => image.Sprite == Gallery.Shared.Find("controls/pad-east")),
+                prompts.Object.AllBelow<Image>().Any(static image => image.Sprite == Gallery.Shared.Find("pads/place:15:0")),
                 prompts.Object.AllBelow<Component>().Any(static part => part.Object.Name == "Key")
             )
         );

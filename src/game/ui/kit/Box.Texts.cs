@@ -94,13 +94,16 @@ public sealed partial class Box
         var both = Row(0);
         var cap = both.Row(0).On("controls/key", new(14, 4, 14, 2), new(-3, -7, -3, -3));
         cap.Object.Name = "Key";
+        var sign = cap.Picture("keys/enter", size: 26);
         var name = cap.Value(size: TextSizes.Small).Bold();
         name.Color = Colors.Ink;
-        var button = both.Picture("controls/pad-south", size: 48);
+        var button = both.Picture("pads/night", size: 48);
         return both.Object.Add<JoystickKeyboardGlyph>(glyph =>
         {
             glyph.Action = action;
+            glyph.GlyphFrame = both.Object;
             glyph.GlyphKeyboardKeyImage = cap.Object;
+            glyph.KeyGlyphImage = sign;
             glyph.KeyText = name;
             glyph.GlyphImage = button;
         });

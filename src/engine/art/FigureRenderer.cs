@@ -36,7 +36,7 @@ public sealed class FigureRenderer : Renderable, IColored
         }
     }
 
-    /// <summary>A single picture, for a body without a figure.</summary>
+    /// <summary>A single picture, for a body without a figure. It stands on its lower edge.</summary>
     public Sprite? Still { get; set; }
 
     public bool LooksRight { get; set; }
@@ -143,7 +143,13 @@ public sealed class FigureRenderer : Renderable, IColored
         list.Sprite(sprite, new Matrix4x4(places[bone]) * place, sprite.Rect, color, from);
 
     private void AddStill(DrawList list, Color color, Renderable? from) =>
-        list.Sprite(Still!, Matrix4x4.CreateScale(UnitsPerPixel) * Transform.Drawn(list.Blend), Still!.Rect, color, from);
+        list.Sprite(
+            Still!,
+            Matrix4x4.CreateScale(UnitsPerPixel) * Transform.Drawn(list.Blend),
+            new(-Still!.Size.X / 2, 0, Still.Size.X, Still.Size.Y),
+            color,
+            from
+        );
 
     private void Take(Figure taken)
     {

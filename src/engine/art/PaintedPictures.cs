@@ -12,7 +12,7 @@ public sealed class PaintedPictures : PictureSource
 {
     private static readonly Task<Pixels> Blank = Task.FromResult(new Pixels(1, 1, new byte[4]));
 
-    private readonly ConcurrentDictionary<(string Name, float Scale), Task<Pixels>> running = [];
+    private readonly ConcurrentDictionary<(object Key, float Scale), Task<Pixels>> running = [];
     private readonly Gallery gallery;
     private readonly CacheFolder cache;
 
@@ -29,8 +29,8 @@ public sealed class PaintedPictures : PictureSource
 
     public override bool TryGet(Sprite sprite, float pixelsPerUnit, out int width, out int height, out byte[] pixels)
     {
-        var key = (sprite.Name, pixelsPerUnit / 100);
-        var task = running.GetOrAdd(key, static (key, pictures) => Task.Run(() => pictures.Make(key.Name, key.Scale)), this);
+        var key = (sprite.Key, pixelsPerUnit / 100);
+        var task = running.GetOrAdd(key, static (key, pictures) => Task.Run(() => pictures.Make(key.Key, key.Scale)), this);
         if (!task.IsCompleted)
         {
             width = 0;
@@ -51,6 +51,14 @@ public sealed class PaintedPictures : PictureSource
         foreach (var (key, task) in running)
             if (task.IsCompleted)
                 running.TryRemove(key, out _);
+    }
+
+    private Pixels Make(object key, float scale)
+    {
+        if (key is not PictureFile source)
+            return Make((string)key, scale);
+        var data = source.Paint(scale, out var width, out var height);
+        return new(width, height, data);
     }
 
     private Pixels Make(string name, float scale)

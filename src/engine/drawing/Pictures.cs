@@ -16,7 +16,7 @@ internal sealed class Pictures(Atlas atlas, PictureSource? source)
         public int Generation;
     }
 
-    private readonly Dictionary<string, Picture> known = [];
+    private readonly Dictionary<object, Picture> known = [];
     private bool isOneMissing;
     private int bytesPlaced;
 
@@ -31,8 +31,8 @@ internal sealed class Pictures(Atlas atlas, PictureSource? source)
     {
         scale = scale * Fineness;
         normal = normal * Fineness;
-        if (!known.TryGetValue(sprite.Name, out var picture))
-            known[sprite.Name] = picture = new();
+        if (!known.TryGetValue(sprite.Key, out var picture))
+            known[sprite.Key] = picture = new();
         if (picture.Region is { } old && !atlas.Has(old))
             picture.Region = null;
         var isTooCoarse = picture.Scale * 1.1f < scale && picture.Scale < 2 * normal / 100;

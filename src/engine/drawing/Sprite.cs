@@ -21,6 +21,12 @@ public sealed class Sprite(string name, Vector2 size)
     /// <summary>Around the pivot, in canvas pixels.</summary>
     internal Rect Rect => new(-Size.X * Pivot.X, -Size.Y * Pivot.Y, Size.X, Size.Y);
 
+    /// <summary>Where its pixels come from, if the gallery doesn't have it.</summary>
+    internal PictureFile? File { get; init; }
+
+    /// <summary>Two files may have the same name.</summary>
+    internal object Key => (object?)File ?? Name;
+
     /// <summary>Left, bottom, right and top strips that keep their size when the picture is stretched as a frame.</summary>
     public Vector4 Border { get; init; }
 }

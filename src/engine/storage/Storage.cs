@@ -82,9 +82,29 @@ public sealed class Storage(Log log) : IDisposable
     public bool Has(string name) => Folder is null ? memory.ContainsKey(name) : File.Exists(PathOf(name));
 
     /// <summary>False, and reported, when the disk refuses; the file is then as it was.</summary>
-    public bool Save(string name, KeyStore store)
+    public bool Save(string name, KeyStore store) => SaveText(name, store.ToString());
+
+    /// <summary>For lists that players may write themselves. Nothing when there is none, or none that can be read.</summary>
+    public string? ReadText(string name)
     {
-        var text = store.ToString();
+        if (Folder is null)
+            return memory.GetValueOrDefault(name);
+        if (!Has(name))
+            return null;
+        try
+        {
+            return Encoding.UTF8.GetString(WholeFile.Read(PathOf(name)));
+        }
+        catch (Exception exception) when (IsOfDisk(exception))
+        {
+            log.WriteOnce($"{name} can't be read: {exception.Message}");
+            return null;
+        }
+    }
+
+    /// <inheritdoc cref="Save"/>
+    public bool SaveText(string name, string text)
+    {
         if (Folder is null)
         {
             memory[name] = text;

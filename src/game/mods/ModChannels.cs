@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>Tells the screens that show dice and sentinels that mods have changed them.</summary>
+/// <summary>Tells the screens what mods have brought.</summary>
 public sealed class ModChannels
 {
     public static ModChannels Current => World.Current.Get<ModChannels>();
@@ -8,4 +8,7 @@ public sealed class ModChannels
     public VoidEvent OnDiceModificationModLoaded { get; } = new();
 
     public VoidEvent OnSentinelModificationModLoaded { get; } = new();
+
+    /// <summary>There are sets to choose for a character.</summary>
+    public VoidEvent OnEnableSetsModsButton { get; } = new();
 }

@@ -68,9 +68,7 @@ public sealed class PlayerCurrentOmens
     public int GetBlackHoleBlessingsAmount() => RuntimeOmens.Count(static held => held.OmenData.OmenTier == OmenTier.BlackHole);
 
     private static BlessingsSetInfo? FindModSet() =>
-        SaveSystem.Instance.ModSetBattle(ModSetKind.Blessings, CurrentCharacter.CharacterName).Load() is { } chosen
-            ? CurrentCharacter
-                .CharacterOmens.CustomOmenList.Find(mod => mod.PublishedId == chosen.PublishedId)
-                ?.BlessingsSetInfosList.Find(set => set.SetId == chosen.SetId)
-            : null;
+        CurrentCharacter.CharacterOmens.CustomOmenList.Find(
+            SaveSystem.Instance.ModSetBattle(ModSetKind.Blessings, CurrentCharacter.CharacterName).Load()
+        );
 }

@@ -11,6 +11,7 @@ public static class Managers
         managers.Add<RunModifiersManager>();
         managers.Add<PoolHandler>();
         managers.Add<InputManager>();
+        managers.Add<ModHelper>();
         ZRPreferencesBindingStore.Begin();
         managers.Add<SFXHandler>(sounds => sounds.UiDiceRoll = Sound("DiceRoll"));
         new SceneObject("Music").Add<BackgroundMusic>(music =>

@@ -114,7 +114,7 @@ public sealed class DiceBagTests : DiceBox
             CharacterDice = new() { DefaultInventoryItems = [new(guard, 1)] },
         };
         character.CharacterDice.CustomInventoryItemsList.Add(
-            new("mod") { StarterDiceSetInfosList = { new("set") { InventoryItemList = { new(guard, 2) } } } }
+            new("mod") { StarterDiceSetInfosList = { new("set") { InventoryItemList = [new(guard, 2)] } } }
         );
         if (mod is not null)
             SaveSystem.Instance.SaveKey("VevuvuModStarterDiceSetBattleString", new ModSetSave(mod, set!));

@@ -35,7 +35,7 @@ public sealed class SentinelTests
     {
         using var battle = Arena.With("Vadorezo");
         var character = PlayerData.Instance.CurrentCharacter;
-        var set = new SentinelSetInfo("set") { Sentinels = { null, CompanionsListsList.Instance.GetCompanionData("UnknownDevice") } };
+        var set = new SentinelSetInfo("set") { Sentinels = [CompanionsListsList.Instance.GetCompanionData("UnknownDevice")!] };
         character.CharacterCompanions.CustomCompanionsList.Add(new("mod") { SentinelSetInfosList = { set } });
         battle.Do(() => SaveSystem.Instance.ModSetBattle(ModSetKind.Sentinels, character.CharacterName).Save(new("mod", "set")));
         battle.Do(Current.LoadCompanions);

@@ -7,6 +7,6 @@ public static class AssetNames
         where T : DataAsset
     {
         var key = name.Replace(" ", "");
-        return assets.FirstOrDefault(asset => asset.Name.Equals(key, StringComparison.OrdinalIgnoreCase));
+        return assets.FirstOrDefault(asset => asset.Name.Replace(" ", "").Equals(key, StringComparison.OrdinalIgnoreCase));
     }
 }

@@ -152,12 +152,9 @@ public sealed class PlayerDiceInventoryData : DataAsset
     public void LoadInventory()
     {
         var character = CurrentCharacter;
-        var chosen = SaveSystem.Instance.ModSetBattle(ModSetKind.StarterDice, character.CharacterName).Load();
-        var set = chosen is null
-            ? null
-            : character
-                .CharacterDice.CustomInventoryItemsList.Find(mod => mod.PublishedId == chosen.PublishedId)
-                ?.StarterDiceSetInfosList.Find(set => set.SetId == chosen.SetId);
+        var set = character.CharacterDice.CustomInventoryItemsList.Find(
+            SaveSystem.Instance.ModSetBattle(ModSetKind.StarterDice, character.CharacterName).Load()
+        );
         if (set is null)
             LoadDefaultInventory();
         else

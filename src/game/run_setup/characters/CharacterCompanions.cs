@@ -11,13 +11,15 @@ public sealed class CharacterCompanions
     public IReadOnlyList<CompanionData> BuildCompanions { get; init; } = [];
 }
 
-/// <summary>The sets that one mod brings.</summary>
-public sealed record ModSentinelsSetsInfo(string PublishedId)
+/// <inheritdoc/>
+public sealed record ModSentinelsSetsInfo(string PublishedId) : ModSets<SentinelSetInfo>(PublishedId)
 {
     public List<SentinelSetInfo> SentinelSetInfosList { get; } = [];
+
+    public override List<SentinelSetInfo> Sets => SentinelSetInfosList;
 }
 
-public sealed record SentinelSetInfo(string SetId)
+public sealed record SentinelSetInfo(string SetId) : SetInfo(SetId)
 {
-    public List<CompanionData?> Sentinels { get; } = [];
+    public IReadOnlyList<CompanionData> Sentinels { get; init; } = [];
 }

@@ -11,13 +11,15 @@ public sealed class CharacterDice
 /// <summary>So many of a die that is known only by its name.</summary>
 public sealed record StringInventoryItem(string DiceName, int Amount);
 
-/// <summary>The sets that one mod brings.</summary>
-public sealed record ModStarterDiceSetsInfo(string PublishedId)
+/// <inheritdoc/>
+public sealed record ModStarterDiceSetsInfo(string PublishedId) : ModSets<StarterDiceSetInfo>(PublishedId)
 {
     public List<StarterDiceSetInfo> StarterDiceSetInfosList { get; } = [];
+
+    public override List<StarterDiceSetInfo> Sets => StarterDiceSetInfosList;
 }
 
-public sealed record StarterDiceSetInfo(string SetId)
+public sealed record StarterDiceSetInfo(string SetId) : SetInfo(SetId)
 {
-    public List<InventoryItem> InventoryItemList { get; } = [];
+    public IReadOnlyList<InventoryItem> InventoryItemList { get; init; } = [];
 }

@@ -11,13 +11,15 @@ public sealed class CharacterOmens
     public IReadOnlyList<OmenData> BuildOmens { get; init; } = [];
 }
 
-/// <summary>The sets that one mod brings.</summary>
-public sealed record ModBlessingsSetInfo(string PublishedId)
+/// <inheritdoc/>
+public sealed record ModBlessingsSetInfo(string PublishedId) : ModSets<BlessingsSetInfo>(PublishedId)
 {
     public List<BlessingsSetInfo> BlessingsSetInfosList { get; } = [];
+
+    public override List<BlessingsSetInfo> Sets => BlessingsSetInfosList;
 }
 
-public sealed record BlessingsSetInfo(string SetId)
+public sealed record BlessingsSetInfo(string SetId) : SetInfo(SetId)
 {
-    public List<OmenData> Omens { get; } = [];
+    public IReadOnlyList<OmenData> Omens { get; init; } = [];
 }

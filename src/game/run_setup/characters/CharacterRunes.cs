@@ -11,13 +11,15 @@ public sealed class CharacterRunes
     public Rune[] BuildRunes { get; } = [];
 }
 
-/// <summary>The sets that one mod brings.</summary>
-public sealed record ModVirtueInfo(string PublishedId)
+/// <inheritdoc/>
+public sealed record ModVirtueInfo(string PublishedId) : ModSets<VirtueSetInfo>(PublishedId)
 {
     public List<VirtueSetInfo> VirtuesSetInfosList { get; } = [];
+
+    public override List<VirtueSetInfo> Sets => VirtuesSetInfosList;
 }
 
-public sealed record VirtueSetInfo(string SetId)
+public sealed record VirtueSetInfo(string SetId) : SetInfo(SetId)
 {
-    public Rune[] Runes { get; set; } = [];
+    public Rune[] Runes { get; init; } = [];
 }

@@ -152,13 +152,10 @@ public sealed class PlayerCurrentRunes
     public bool CheckCodexOfBurdenOmen() => playerHaveCodexOfBurden && CodexOfBurdensOmenData.AlreadyUsed;
 
     /// <summary>None unless the player has chosen a mod's set, and the mod still has it.</summary>
-    private static Rune[]? FindModRunes()
-    {
-        if (SaveSystem.Instance.ModSetBattle(ModSetKind.Virtues, Character.CharacterName).Load() is not { } chosen)
-            return null;
-        var mod = Character.CharacterRunes.CustomRunesList.Find(mod => mod.PublishedId == chosen.PublishedId);
-        return mod?.VirtuesSetInfosList.Find(set => set.SetId == chosen.SetId)?.Runes;
-    }
+    private static Rune[]? FindModRunes() =>
+        Character
+            .CharacterRunes.CustomRunesList.Find(SaveSystem.Instance.ModSetBattle(ModSetKind.Virtues, Character.CharacterName).Load())
+            ?.Runes;
 
     private void SetDefaultOrModifiedRunes()
     {

@@ -46,6 +46,7 @@ public static class TitleMenu
         var titleButton = start.Object.Get<Button>()!;
         menu.Object.When(titleButton.OnClick, menu.Open).When(game.OnTurnContinueGameButtonOn, () => goOn.SetActive(true));
         menu.Object.Add<MainMenuInitializer>();
+        new SceneObject("Mods").Add<ModCanvas>();
         menu.Object.Add<MainMenuPlatformSpecific>(pad => pad.TitleButton = titleButton);
     }
 

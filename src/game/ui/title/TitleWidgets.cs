@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Ondrel;
 
 public sealed class UpdateVersionText : Component
@@ -60,6 +58,6 @@ public sealed class OpenUrl : Component
     public void OpenUrlButtonPressed()
     {
         if (Uri.TryCreate(Url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https")
-            Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+            SystemShell.Current.Open(address.AbsoluteUri);
     }
 }

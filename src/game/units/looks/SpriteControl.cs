@@ -50,9 +50,10 @@ public abstract class SpriteControl : Component
 
     /// <summary>As it is painted, from the feet up.</summary>
     protected Vector2 FigureSize =>
-        AnimationData is { Figure: var figure } && Gallery.Shared.TryFind(figure) is not null
+        AnimationData?.GetModdedSpriteByType(AnimationType.Idle) is { } still ? still.Size
+        : AnimationData is { Figure: var figure } && Gallery.Shared.TryFind(figure) is not null
             ? new(Gallery.Shared.Picture(figure).Box.Width, -Gallery.Shared.Picture(figure).Box.Top)
-            : UsualFigureSize;
+        : UsualFigureSize;
 
     /// <summary>Fits the figure into its place; the feet stay where they are.</summary>
     protected virtual Vector3 FigureScale => Vector3.One;

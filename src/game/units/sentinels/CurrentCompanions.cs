@@ -189,12 +189,11 @@ public sealed class CurrentCompanions : DataAsset
     }
 
     private static SentinelSetInfo? GetChosenModSet() =>
-        !GameController.Instance.IsDailyRun
-        && SaveSystem.Instance.ModSetBattle(ModSetKind.Sentinels, Character.CharacterName).Load() is { } chosen
-            ? Character
-                .CharacterCompanions.CustomCompanionsList.Find(mod => mod.PublishedId == chosen.PublishedId)
-                ?.SentinelSetInfosList.Find(set => set.SetId == chosen.SetId)
-            : null;
+        GameController.Instance.IsDailyRun
+            ? null
+            : Character.CharacterCompanions.CustomCompanionsList.Find(
+                SaveSystem.Instance.ModSetBattle(ModSetKind.Sentinels, Character.CharacterName).Load()
+            );
 
     private static void DropLostReferences(List<SceneObject> units, string kind)
     {

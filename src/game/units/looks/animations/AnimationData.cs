@@ -74,7 +74,7 @@ public sealed class AnimationData : DataAsset
     public bool OndrelSecondPhase { get; init; }
 
     /// <summary>The unit has still pictures in place of a figure.</summary>
-    public bool Modded => GetModdedSpriteByType(AnimationType.Idle) is not null;
+    public bool Modded { get; private set; }
 
     public Clip IdleClip => GetAnimationByType(AnimationType.Idle)!.Clip;
 
@@ -88,9 +88,10 @@ public sealed class AnimationData : DataAsset
 
     public Sprite? GetModdedSpriteByType(AnimationType type) => GetAnimationByType(type)?.ModdedSprite;
 
-    /// <summary>One picture for the unit as long as it stands, and one for when it is broken.</summary>
-    public void SetupModded(Sprite idleSprite, Sprite brokenSprite)
+    /// <summary>One picture for the unit as long as it stands, and one for when it is broken. Without one nothing is seen.</summary>
+    public void SetupModded(Sprite? idleSprite, Sprite? brokenSprite)
     {
+        Modded = true;
         OwnAnimationStates = [];
         AnimationStates =
         [

@@ -44,7 +44,9 @@ public sealed class CompanionsListsList : CompanionSettings
         SaveSystem.Instance.LoadDiscoveredSentinels();
         foreach (var data in Companions.Where(static data => data.CompendiumItemState != CompendiumItemState.Locked))
             data.SetCompendiumItemState(
-                DiscoveredSentinels.Contains(data.Name) ? CompendiumItemState.Discovered : CompendiumItemState.Undiscovered
+                DiscoveredSentinels.Contains(data.Name) || data.IsNewModdedCompanion()
+                    ? CompendiumItemState.Discovered
+                    : CompendiumItemState.Undiscovered
             );
     }
 

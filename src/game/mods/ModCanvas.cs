@@ -1,0 +1,71 @@
+namespace Ondrel;
+
+/// <summary>
+/// Holds the mods of all kinds and has them read what the player has installed, when the title comes up for the first time.
+/// </summary>
+public sealed class ModCanvas : Component
+{
+    /// <summary>Dice come first, for sentinels and sets to have them.</summary>
+    public IReadOnlyList<ModBase> ModsList { get; private set; } = [];
+
+    public ModLoaderMod ModLoader => ModLoaderMod.Instance;
+
+    public WorkshopBase CurrentWorkshop { get; private set; } = null!;
+
+    public bool IsModLoaderInstalled { get; private set; }
+
+    private bool IsFirstTime => !World.Get<Progress>().HasLoaded;
+
+    protected override void Wake()
+    {
+        ModsList =
+        [
+            World.Get<DiceModificationMod>(),
+            World.Get<SentinelModificationAndNewSentinelMod>(),
+            World.Get<DiceAndBlessingsMuteMod>(),
+            World.Get<StarterDiceSetsMod>(),
+            World.Get<SentinelsSetsMod>(),
+            World.Get<VirtuesSetsMod>(),
+            World.Get<BlessingsSetsMod>(),
+        ];
+        if (!IsFirstTime)
+            return;
+        foreach (var mod in ModsList)
+            mod.InitializeAwake();
+    }
+
+    protected override void Start()
+    {
+        ModLoader.Initialize(this, IsFirstTime);
+        CurrentWorkshop = Platform.Instance.IsPhone || World.Storage.Folder is null ? new NoneWorkshop() : new FolderWorkshop();
+        CurrentWorkshop.Initialize(this, ModLoader);
+        IsModLoaderInstalled = CurrentWorkshop.IsModLoaderInstalled();
+        if (IsFirstTime)
+            ModHelper.Instance.Initialize();
+        LoadOtherMods();
+        ModsList = [.. ModsList, ModLoader];
+        World.Get<Progress>().HasLoaded = true;
+    }
+
+    /// <summary>The title is left, or the game.</summary>
+    protected override void OnDestroyed()
+    {
+        ModLoader.ApplyEnableDisableMod();
+        CurrentWorkshop.InitializeModLoader();
+    }
+
+    private void LoadOtherMods()
+    {
+        var isOn = IsModLoaderInstalled && !ModLoader.IsDisabledMod(ModLoaderMod.Id, verifyToggleOnOff: false);
+        GameController.Instance.IsModEnabled = isOn;
+        if (!isOn)
+            return;
+        foreach (var mod in ModsList)
+            mod.Initialize(this, IsFirstTime);
+    }
+
+    private sealed class Progress
+    {
+        public bool HasLoaded { get; set; }
+    }
+}

@@ -1,0 +1,50 @@
+using Ondrel.BattleActions;
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+public sealed class ModContentTests : ModTest
+{
+    private static Character Vevuvu => CharactersList.Instance.GetCharacter("Vevuvu")!;
+
+    [Fact]
+    public void ThePageOnModsLeadsToANewDieInABattle()
+    {
+        using var battle = Arena.With("Vevuvu");
+        folder.FollowPage();
+        folder.OpenTitle();
+        Saves.ModSetSelection(ModSetKind.StarterDice, "Vevuvu").Save(new("Frost", "Ice"));
+        battle.Preparing(AssetsReference.Instance.DicePool.OnResetToStartRunState).AgainstDummy(20);
+        var die = battle.Hand.First(static die => die.Dice.DiceName == "Frostbite");
+        Assert.Equal("Frostbite (custom)", die.Dice.GetLocalizedName());
+        battle.Cast(battle.Show(die, new("PurifyAction", 4)), on: battle.Enemy);
+        Assert.Equal(16, battle.Enemy.Corruption.CurrentCorruption);
+    }
+
+    [Fact]
+    public void EverythingOnThePageIsThereAndNothingIsReported()
+    {
+        folder.FollowPage();
+        folder.OpenTitle();
+        Expect.None(mistakes);
+        var moonbeam = AllPlayerDicesList.Instance.GetDice("MoonbeamDie")!;
+        Assert.Equal((5, true), (moonbeam.GetDiceFaces()[0].ActionValue, moonbeam.IsModdedDie()));
+        Assert.NotEqual(5, moonbeam.GetDiceFaces(ignoreMod: true)[0].ActionValue);
+        var owl = CompanionsListsList.Instance.GetCompanionData("Frost Owl")!;
+        Assert.Equal(("Frost Owl", 9), (owl.GetLocalizedCompanionName(), owl.GetCompanionLevels()[4].MaxCorruption));
+        Assert.All((AnimationType[])[AnimationType.Idle, AnimationType.Die], type =>
+            Assert.NotNull(owl.AnimationData.GetModdedSpriteByType(type))
+        );
+        Assert.True(AllPlayerDicesList.Instance.GetDice("Daybreak+Die")!.MuteForMod);
+        Assert.True(OmensListsList.Instance.GetOmenData("QuanticFungus")!.MuteForMod);
+        Assert.Equal(
+            ["FrostOwl", "InkwellMouse"],
+            Vevuvu.CharacterCompanions.CustomCompanionsList[0].Sets[0].Sentinels.Select(static data => data.Name.Replace(" ", ""))
+        );
+        Assert.Equal(["DaydreamsMaskOmenData"], Vevuvu.CharacterOmens.CustomOmenList[0].Sets[0].Omens.Select(static omen => omen.Name));
+        Assert.Equal(
+            ["RerollAction", null, "PurifyAction", null, null, null, null],
+            Vevuvu.CharacterRunes.CustomRunesList[0].Sets[0].Runes.Select(static rune => rune.BattleAction?.Name)
+        );
+    }
+}

@@ -1,0 +1,59 @@
+namespace Ondrel.Tests;
+
+public sealed class ModFrameworkTests : ModTest
+{
+    private static DisabledMods Published => ModLoaderMod.Instance.PublishedMods;
+
+    private static DisabledMods Projects => ModLoaderMod.Instance.ModProjects;
+
+    [Theory]
+    [InlineData(" 1 2 ", 12)]
+    [InlineData("- 5", -5)]
+    [InlineData("x", EffectsValues.NO_VALUE)]
+    [InlineData("1.5", EffectsValues.NO_VALUE)]
+    [InlineData("99999999999", EffectsValues.NO_VALUE)]
+    [InlineData("", EffectsValues.NO_VALUE)]
+    [InlineData(null, EffectsValues.NO_VALUE)]
+    public void BlanksDontCountInANumberAndWhatIsNoneIsNoValue(string? text, int value) =>
+        Assert.Equal(value, DiceModificationMod.GetActionValueParsed(text));
+
+    [Fact]
+    public void ANewProjectTakesTheLowestFreeNumberAndIsSwitchedOn()
+    {
+        folder.OpenTitle();
+        var projects = Mods.CurrentWorkshop;
+        foreach (var taken in (string[])["Mod 1", "Mod 3"])
+            Directory.CreateDirectory(Path.Combine(projects.YourModProjectsPath, taken));
+        Projects.Add(["Mod 2"]);
+        projects.CreateNewLocalModFolder();
+        var made = folder.PathOf("YourModProjects/Mod 2");
+        Assert.Equal("new mod title 2", projects.GetManifest(made)!.Title);
+        Assert.Equal((512, 512), SizeOf(Path.Combine(made, "modPreviewImage.png")));
+        Assert.Equal(8, Directory.GetDirectories(made).Count(static part => File.Exists(Path.Combine(part, "README.txt"))));
+        Assert.Empty(Projects.Ids);
+    }
+
+    [Fact]
+    public void WhatIsSwitchedIsWrittenWhenTheTitleIsLeft()
+    {
+        world.Storage.Folder = folder.Path;
+        Published.Add(["1", "2"]);
+        folder.OpenTitle();
+        foreach (var id in (string[])["2", "3", "4", "4"])
+            Published.Switch(id);
+        Assert.Equal(
+            (true, false),
+            (Loader.IsDisabledMod("2", verifyToggleOnOff: false), Loader.IsDisabledMod("2", verifyToggleOnOff: true))
+        );
+        folder.OpenTitle();
+        Assert.Equal("1\n3\n", File.ReadAllText(folder.PathOf("mods-disabled.txt")));
+    }
+
+    private static ModLoaderMod Loader => ModLoaderMod.Instance;
+
+    private static (int, int) SizeOf(string file)
+    {
+        using var picture = SkiaSharp.SKBitmap.Decode(file);
+        return (picture.Width, picture.Height);
+    }
+}

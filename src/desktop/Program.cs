@@ -1,1 +1,1 @@
-return Ondrel.Launcher.Run();
+return Ondrel.Launcher.Run(isForDevelopers: args.Contains("--dev"));

@@ -5,10 +5,13 @@ public static class Launcher
 {
     private const float SecondsToRead = 6;
 
+    /// <param name="isForDevelopers">The player has the developers' keys, and a terminal that tells all.</param>
     /// <returns>The program's exit status.</returns>
-    public static int Run()
+    public static int Run(bool isForDevelopers)
     {
-        var refusal = GameContent.IsInstalled ? Play() : $"{Game.Title} can't start: its files are missing from {Content.Folder}";
+        var refusal = GameContent.IsInstalled
+            ? Play(isForDevelopers)
+            : $"{Game.Title} can't start: its files are missing from {Content.Folder}";
         if (refusal is null)
             return 0;
         Console.Error.WriteLine(refusal);
@@ -17,14 +20,14 @@ public static class Launcher
     }
 
     /// <returns>Why the game could not be played, if so.</returns>
-    private static string? Play()
+    private static string? Play(bool isForDevelopers)
     {
         GameContent.ReadAhead();
         var seed = Environment.TickCount;
         using var world = new World(seed);
         world.Log.Sink = Console.WriteLine;
         // A player's terminal is no place for every step of a battle.
-        ZRCore.LogDebug = false;
+        ZRCore.LogDebug = isForDevelopers;
         var notices = world.Get<Notices>();
         world.Storage.Folder = Storage.PlayerFolder(Game.Title);
         var isAlone = world.Storage.Claim();
@@ -38,6 +41,7 @@ public static class Launcher
         if (!window.IsOpen)
             return $"{Game.Title} can't start: no window with OpenGL 3.3 could be opened.";
         Game.Fill(world);
+        GameController.Instance.IsReleaseBuildWithDebug = isForDevelopers;
         var check = Task.Run(() => CheckContent(world.Log, notices));
         world.Scenes.Refuge = GameScenesUtils.MAIN_MENU_NAME;
         world.Scenes.Load(GameScenesUtils.BOOTSTRAP_NAME);

@@ -39,7 +39,7 @@ public static class BattleScene
         UpperBar.Add(parts, hearts, PauseMenu.Add(managers.Get<InputManager>()!, states));
         Widgets.AddFocusFrame();
         MouseInputBlockerCanvas.Add();
-        BattleDebugOverlay.Add();
+        DeveloperTools.AddToRun();
         Curtain.Add(IsSet);
         return parts;
     }

@@ -126,6 +126,7 @@ public static class MainMenu
         title.NewLayer("Lights", .9f).NewParticles("TitleLights");
 
         TitleMenu.Add();
+        DeveloperTools.AddToTitle();
         Widgets.AddFocusFrame();
         Curtain.Add();
     }

@@ -100,6 +100,10 @@ public static class Layers
 
     public static readonly DrawLayer Question = new(SortingLayer.Preview, 120);
 
+    /// <summary>The developers' panels, and the dice that one of them offers.</summary>
+    public static readonly DrawLayer Developer = new(SortingLayer.Preview, 130),
+        DeveloperDice = new(SortingLayer.Preview, 131);
+
     public static readonly DrawLayer Highlight = new(SortingLayer.Tooltips, -1);
     public static readonly DrawLayer Tooltips = new(SortingLayer.Tooltips);
 

@@ -1,0 +1,26 @@
+using System.Collections;
+
+namespace Ondrel;
+
+/// <summary>Leaves whatever goes on in a run, and begins something else in it.</summary>
+internal static class DeveloperJump
+{
+    /// <param name="choose">Sets up what comes next.</param>
+    public static void To(Action choose) => RoutineHost.Instance.Run(Steps(choose));
+
+    /// <summary>All dice are back in the bag before the scene changes, so that none is lost on its way.</summary>
+    private static IEnumerator Steps(Action choose)
+    {
+        // A new run would forget what was chosen, and begin once more.
+        GameController.Instance.SetIsNewRun(value: false);
+        var dice = PlayerDiceHolder.Instance;
+        Dice[] hand = [.. dice.HandDices.Select(static die => die.OriginalDice)];
+        yield return GameStateManager.Instance.EndOfBattleState.ResetPlayerDiceBag(makeDiceBagMatchDicePoolAfterMovingDice: false);
+        BattleHandler.Instance.EndOfBattleInitialize();
+        foreach (var die in hand)
+            dice.DrawPool.IncreaseDiceAmount(die, 1, insertAsFirst: false, updateDicePoolText: true);
+        choose();
+        SaveSystem.Instance.SaveOnBattle(onBattle: true);
+        TransitionCanvas.Instance.FadeTransitionLoadSceneAsync(GameScenesUtils.BATTLE_SCENE);
+    }
+}

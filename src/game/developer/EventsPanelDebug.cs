@@ -1,0 +1,26 @@
+namespace Ondrel;
+
+/// <summary>Every event of the game, to be jumped into.</summary>
+public sealed class EventsPanelDebug : Component
+{
+    public DropDown Dropdown { get; set; } = null!;
+
+    /// <summary>The first option is only the name of the list.</summary>
+    public void EventDropdownValueChanged(int value)
+    {
+        if (value == 0)
+            return;
+        var chosen = CustomEventSetupsList.Instance.GetCustomEventSetupsUsingOnlyEventNameDebug(Dropdown.Options[value])!;
+        DeveloperJump.To(() => MapHandler.Instance.SetEventDebug(chosen));
+    }
+
+    protected override void Start()
+    {
+        var events = CustomEventSetupsList.Instance.CustomEventSetups.Where(static setup => !setup.MuteForDebug);
+        Dropdown.SetOptions([
+            "Events",
+            .. events.Select(static setup => setup.Name.Replace("ButtonCustomEventSetup", "").Replace("CustomEventSetup", "")),
+        ]);
+        Dropdown.OnValueChanged.Add(EventDropdownValueChanged);
+    }
+}

@@ -1,0 +1,153 @@
+namespace Ondrel.Scenes;
+
+/// <summary>The panels behind the developers' keys. Each is built when it is first opened, and written in English alone.</summary>
+public static class DeveloperTools
+{
+    private const float Top = 184,
+        Height = 784;
+
+    /// <summary>In a run. A player's build has none of it.</summary>
+    public static void AddToRun()
+    {
+        if (!DeveloperKeys.AreKept)
+            return;
+        var tools = new SceneObject("Developer keys");
+        var keys = tools.Add<DebugHandler>();
+        tools
+            .When(keys.OnToggleDebug, Screens(() => AddRunPanel(keys.ToggleDebug)))
+            .When(keys.OnToggleDebugState, Things(BattleStates.Add))
+            .When(keys.OnTogglePerformanceOverlay, Things(PerformanceOverlay.Add));
+    }
+
+    public static void AddToTitle()
+    {
+        if (!DeveloperKeys.AreKept)
+            return;
+        var tools = new SceneObject("Developer keys");
+        var keys = tools.Add<MainMenuDebugHandler>();
+        tools
+            .When(keys.OnToggleDebugConsole, Things(DebugConsole.Add))
+            .When(keys.OnTogglePerformanceOverlay, Things(PerformanceOverlay.Add))
+            .When(keys.OnShowRunModifiers, Opening(AddRunModifiers))
+            .When(keys.OnShowSoundBoard, Opening(AddSoundBoard))
+            .When(keys.OnShowEffectsAndActions, Opening(AddEffectsAndActions));
+    }
+
+    /// <summary>Leads into any battle or event, and gives the player dice, blessings and sentinels.</summary>
+    public static Screen AddRunPanel(Action close)
+    {
+        var screen = NewPage("Developer tools", close);
+        var choices = screen.At(Gaps.Margin, Top, 420, Height).Panel();
+        var page = screen.At(500, Top, 1372, Height);
+
+        var battles = page.At(0, 0, 1372, Height).Panel();
+        var battleList = battles.Object.Add<ChangeBattleDebugPanel>(list =>
+            list.Content = battles.Scroll().Grid(3, new(408, 214), Gaps.Lines)
+        );
+        var blessings = page.At(0, 0, 1372, Height).Panel();
+        var blessingList = blessings.Object.Add<GainChantDebugPanel>(list => list.Content = blessings.Scroll().Grid(13, new(88)));
+        blessingList.Object.SetActive(false);
+        var dice = OverlayPanel.Add<GainDiceDebugPanel>("DeveloperDice", Layers.DeveloperDice);
+        dice.OnBack.Add(dice.OnHideAllDicePanel);
+
+        choices.Entry("Battles", null, () => Show(battles)).Choose();
+        choices.Entry("Blessings", null, () => Show(blessings));
+        choices.Entry("Dice", null, dice.Initialize);
+        choices.Object.Add<EventsPanelDebug>(events => events.Dropdown = choices.Choice().Scrolling(mostRows: 10));
+        var sentinels = choices.Object.Add<GainSentinelDebug>(sentinels => sentinels.Dropdown = choices.Choice().Scrolling(mostRows: 8));
+        var level = choices.Choice();
+        level.SetOptions(Enumerable.Range(0, CompanionData.MaxLevel + 1).Select(static level => $"Level {level}"));
+        level.OnValueChanged.Add(sentinels.SentinelLevelDropdownValueChanged);
+
+        screen
+            .Object.When(OmenChannels.Current.OnDebugOmenRewardChosen, blessingList.OnDebugOmenRewardChosen)
+            .When(sentinels.OnRuntimeCompanionRewardChosen, Place);
+        screen.Fade.OnFadeInStarted.Add(battleList.Initialize);
+        screen.Fade.OnFadeInStarted.Add(blessingList.Initialize);
+        screen.Fade.OnFadeOutEnded.Add(battleList.CloseChangeBattleDebugPanel);
+        return screen;
+
+        void Show(Box shown)
+        {
+            battles.Object.SetActive(shown == battles);
+            blessings.Object.SetActive(shown == blessings);
+        }
+    }
+
+    public static Screen AddRunModifiers()
+    {
+        var screen = NewPage("Modifiers of the next run", close: null);
+        var panel = screen.WholePanel();
+        panel.Object.Add<RunModifiersDebug>(modifiers => modifiers.Content = panel.Scroll().Grid(3, new(560, 56)));
+        return screen;
+    }
+
+    public static Screen AddSoundBoard()
+    {
+        var screen = NewPage("Sounds", close: null);
+        var panel = screen.WholePanel();
+        var board = panel.Object.Add<SFXMixingDebug>(board => board.Content = panel.Scroll().Grid(4, new(418, 52)));
+        screen.Content.NewButton("Stop all", 782, 438).OnClick.Add(board.StopAllSFXButtonPressed);
+        return screen;
+    }
+
+    public static Screen AddEffectsAndActions()
+    {
+        var screen = NewPage("Effects and actions", close: null);
+        var left = screen.At(Gaps.Margin, Top, 700, Height).Panel();
+        var right = screen.At(788, Top, 1084, Height).Panel();
+        screen.Object.Add<EffectsAndActionsDescriptionDebug>(sheet =>
+        {
+            sheet.Effects = left.Scroll().Grid(8, new(60), Gaps.Lines);
+            sheet.Actions = right.Scroll().Grid(9, new(DiceFaceInstance2D.Size), Gaps.Lines);
+        });
+        return screen;
+    }
+
+    /// <summary>Small writing over the scene, from the upper left of its place.</summary>
+    internal static Label AddText(SceneObject screen, float x, float y, float width, float height)
+    {
+        var label = screen.NewLabel("", x, y, width, height, size: 18).Left().Inked();
+        label.VerticalAlign = VerticalAlign.Top;
+        return label;
+    }
+
+    private static Screen NewPage(string name, Action? close)
+    {
+        var screen = Screen.Over(name, Layers.Developer).Sky();
+        screen.At(56, 48, 1200, 84).Value(name, TextSizes.Title).Bold().Gold().Inked().Left();
+        screen.BackButton(close);
+        return screen;
+    }
+
+    /// <summary>The sentinel joins the player, and the battle goes on.</summary>
+    private static void Place(RuntimeCompanion sentinel) =>
+        World
+            .Current.Scenes.FindFirst<CompanionPanel>()!
+            .NewCompanionChosen(sentinel, afterPositioningAction: static _ => { }, beforePositioningAction: null);
+
+    private static Action<bool> Screens(Func<Screen> build)
+    {
+        Screen? screen = null;
+        return isShown =>
+        {
+            screen ??= build();
+            if (isShown)
+                screen.Open();
+            else
+                screen.Close();
+        };
+    }
+
+    private static Action<bool> Things(Func<SceneObject> build)
+    {
+        SceneObject? thing = null;
+        return isShown => (thing ??= build()).SetActive(isShown);
+    }
+
+    private static Action Opening(Func<Screen> build)
+    {
+        Screen? screen = null;
+        return () => (screen ??= build()).Open();
+    }
+}

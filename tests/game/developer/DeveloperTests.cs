@@ -1,0 +1,132 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>The developers' keys, pressed in a run and on the title.</summary>
+public sealed class DeveloperTests : WholeGameTest
+{
+    private readonly Mouse mouse;
+
+    public DeveloperTests()
+        : base(seed: 3)
+    {
+        mouse = new(world);
+        SaveSystem.Instance.SetPlayedTutorial();
+    }
+
+    private static IEnumerable<string> CurrentEnemies =>
+        AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals.Select(static enemy => enemy.Name);
+
+    [Theory]
+    [InlineData("UrchinBed", 0, 0)]
+    [InlineData("BullGate", 1, 11)]
+    [InlineData("OndrelSecondPhase", 3, 2)]
+    public void A_battle_of_the_list_is_fought_at_once_with_all_dice(string battle, int area, int level)
+    {
+        BeginRun();
+        var dice = DiceInRun();
+        PressWithControlAndShift(Key.F1);
+        Click(battle);
+        world.Step(60 * 20);
+        var enemies = AssetsReference.Asset<BattleCorruptedAnimals>(battle).CorruptedAnimals;
+        Assert.Equivalent(enemies.Select(static enemy => enemy.Name), CurrentEnemies);
+        Assert.Equal(enemies.Length, CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Count);
+        var map = MapHandler.Instance;
+        Assert.Equal((area, level), (map.CurrentAreaIndex, map.CurrentAreaLevelIndex));
+        Assert.Equal(dice, DiceInRun());
+    }
+
+    [Fact]
+    public void Blessings_dice_and_sentinels_are_gained_by_a_click_and_the_battle_goes_on()
+    {
+        BeginRun();
+        var dice = DiceInRun();
+        PressWithControlAndShift(Key.F1);
+        var blessings = world.Scenes.FindFirst<GainSentinelDebug>()!.Object.Root.GetBelow<GainChantDebugPanel>(withInactive: true)!;
+        var gained = blessings.Icons[0].OmenInstance.OmenData;
+        blessings.Icons[0].OmenInstanceChosen();
+        Assert.NotEqual(gained, blessings.Icons[0].OmenInstance.OmenData);
+        Click("Dice");
+        world.Scenes.FindFirst<DicePreviewDebug>()!.DiceChosen();
+        world.Scenes.FindFirst<GainDiceDebugPanel>()!.OnHideAllDicePanel();
+        var sentinels = world.Scenes.FindFirst<GainSentinelDebug>()!;
+        sentinels.SentinelLevelDropdownValueChanged(2);
+        sentinels.Dropdown.Value = 1;
+        PressWithControlAndShift(Key.F1);
+        world.Step(60 * 5);
+        Assert.True(PlayerCurrentOmens.Instance.PlayerHasBlessing(gained.Name));
+        Assert.Equal(2, CurrentCompanions.Instance.RuntimeCompanions.Single().CompanionLevel);
+        Assert.Equal(dice + 2, DiceInRun());
+        Assert.Equal("ChooseActionState", $"{GameStateManager.Instance.CurrentState}");
+        Assert.Null(ScreenStack.Current.Top);
+    }
+
+    [Fact]
+    public void An_event_of_the_list_opens()
+    {
+        BeginRun();
+        var dice = DiceInRun();
+        PressWithControlAndShift(Key.F1);
+        var events = world.Scenes.FindFirst<EventsPanelDebug>()!.Dropdown;
+        events.Value = 1;
+        world.Step(60 * 10);
+        Assert.StartsWith(events.Options[1], MapHandler.Instance.CurrentCustomEventSetup!.Name);
+        Assert.True(MapHandler.Instance.IsEventSetup);
+        Assert.Equal(dice, DiceInRun());
+    }
+
+    [Fact]
+    public void Keys_on_the_title_change_the_profile()
+    {
+        world.Scenes.Load("MainMenu");
+        world.Step(60);
+        var saves = SaveSystem.Instance;
+        PressWithControlAndShift(Key.F3);
+        Assert.False(saves.PlayerAlreadyPlayedTutorial());
+        PressWithControlAndShift(Key.F4);
+        Assert.True(saves.PlayerAlreadyPlayedTutorial());
+        PressWithControlAndShift(Key.F8);
+        world.Step(120);
+        Assert.True(saves.IsOndrelLevelTwoUnlockedOnVevuvu());
+        PressWithControlAndShift(Key.F9);
+        world.Step(120);
+        Assert.False(saves.IsOndrelLevelTwoUnlockedOnVevuvu());
+        world.Devices.Press(Key.F3);
+        world.Step(2);
+        Assert.True(saves.PlayerAlreadyPlayedTutorial());
+    }
+
+    private static int DiceInRun()
+    {
+        var dice = PlayerDiceHolder.Instance;
+        return dice
+            .DrawPool.GetAllDices()
+            .Concat(dice.Discard.GetAllDices())
+            .Concat(dice.HandDices.Select(static die => die.OriginalDice))
+            .Count(static die => die.DiceTier.Name != DiceTier.Hex);
+    }
+
+    private void BeginRun()
+    {
+        Gauntlet.Load(world);
+        world.Step(60 * 10);
+    }
+
+    private void PressWithControlAndShift(Key key)
+    {
+        foreach (var held in (ReadOnlySpan<Key>)[Key.LeftControl, Key.LeftShift, key])
+            world.Devices.Press(held);
+        world.Step(2);
+        foreach (var held in (ReadOnlySpan<Key>)[key, Key.LeftShift, Key.LeftControl])
+            world.Devices.Release(held);
+        world.Step(60);
+    }
+
+    private void Click(string name)
+    {
+        var button = ScreenStack.Current.Top!.Content.AllBelow<Button>().First(found => found.Object.Name == name);
+        button.Click();
+        mouse.Leave();
+        world.Step(60);
+    }
+}

@@ -23,11 +23,7 @@ internal static class DeveloperSamples
     }
 
     [Sample(In = "BattleScene", After = 9)]
-    public static void DeveloperStates()
-    {
-        BattleStates.Add();
-        PerformanceOverlay.Add();
-    }
+    public static void DeveloperStates() => BattleStates.Add();
 
     [Sample(In = "MainMenu")]
     public static void DeveloperModifiers() => DeveloperTools.AddRunModifiers().Open();

@@ -16,7 +16,7 @@ public static class DeveloperTools
         tools
             .When(keys.OnToggleDebug, Screens(() => AddRunPanel(keys.ToggleDebug)))
             .When(keys.OnToggleDebugState, Things(BattleStates.Add))
-            .When(keys.OnTogglePerformanceOverlay, Things(PerformanceOverlay.Add));
+            .When(keys.OnTogglePerformanceOverlay, Things(ZRGamePerfStats.Add));
     }
 
     public static void AddToTitle()
@@ -27,7 +27,7 @@ public static class DeveloperTools
         var keys = tools.Add<MainMenuDebugHandler>();
         tools
             .When(keys.OnToggleDebugConsole, Things(DebugConsole.Add))
-            .When(keys.OnTogglePerformanceOverlay, Things(PerformanceOverlay.Add))
+            .When(keys.OnTogglePerformanceOverlay, Things(ZRGamePerfStats.Add))
             .When(keys.OnShowRunModifiers, Opening(AddRunModifiers))
             .When(keys.OnShowSoundBoard, Opening(AddSoundBoard))
             .When(keys.OnShowEffectsAndActions, Opening(AddEffectsAndActions));

@@ -251,11 +251,9 @@ public sealed partial class InputManager
         }
         if (verticalZoomableInstanceList.ElementAtOrDefault(next) is not { } there)
             return;
-        var from = PlaceOf(here[HorizontalIndex]);
-        if (there.Except(here).MinBy(item => Vector2.Distance(PlaceOf(item), from)) is { } nearest)
-            GoTo(next, there.IndexOf(nearest));
-
-        static Vector2 PlaceOf(ZoomableInstance item) => item.Transform.Position.ConvertToVector2();
+        var nearest = there.IndexOfNearest(here[HorizontalIndex], left: here);
+        if (nearest >= 0)
+            GoTo(next, nearest);
     }
 
     private void GoTo(int row, int column)

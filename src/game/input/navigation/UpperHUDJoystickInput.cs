@@ -111,6 +111,14 @@ public sealed class UpperHUDJoystickInput : BaseJoystickInput
         GoToUpperHUDSetup();
     }
 
+    /// <summary>To where the player was before the map opened. The button takes its hover back by itself.</summary>
+    public void GoToMapButton()
+    {
+        FetchItems();
+        var button = BattleReferences.Instance.MapButton.Value;
+        place = new(-1, rightUpperHUDHorizontalZoomableInstanceList.Index().First(item => item.Item.Transform == button).Index);
+    }
+
     public void GoToUpperHUDSetup()
     {
         baseJoystickInput.OrNull()?.CurrentZoomableInstanceOnMouseOverExit(false);

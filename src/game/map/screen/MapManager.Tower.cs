@@ -111,8 +111,7 @@ public sealed partial class MapManager
         SpawnNodes();
         InitializeNodes();
         SetNodesClickable(false);
-        if (InputManager.Instance.IsJoystickBeingUsed)
-            InvokeAlternatives.InvokeAfterFrame(this, PopulateJoystickMapNavigationList);
+        PopulateJoystickMapNavigationList();
         ShowLevelSequences[Map.CurrentAreaIndex].Play();
         if (Map.CurrentAreaIndex == 0 && !PlayerData.Instance.CurrentCharacter.IsStartingStarBlessingAndDiceUnlocked())
             LevelOneBottomImage.Sprite = LevelOneNoStartingBlessingAndDiceBottomSprite;

@@ -45,7 +45,8 @@ public sealed class MapButton : Component
     {
         isOnMap = false;
         EndTransition(closesMap: false);
-        InputManager.Instance.StopMapJoystickInput();
+        if (InputManager.Instance.MapJoystickInput.Enabled)
+            InputManager.Instance.DisableMapJoystickInput();
     }
 
     public void SetMapSprite(Sprite sprite) => ImageMapButton.Sprite = sprite;

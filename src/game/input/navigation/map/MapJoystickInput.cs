@@ -1,0 +1,134 @@
+namespace Ondrel;
+
+/// <summary>
+/// Leads keys or a pad over the nodes of the map, row by row: to the next one to be entered, or only to be looked at from within
+/// a node.
+/// </summary>
+public sealed class MapJoystickInput : BaseJoystickInput
+{
+    /// <summary>Until the press that closes the map can no longer mean anything to what lies below.</summary>
+    private const int FramesBeforeClosing = 5;
+
+    private MapManager mapManager = null!;
+    private int horizontalIndex,
+        verticalIndex;
+    private bool isScrolling;
+
+    private static MapHandler Map => MapHandler.Instance;
+
+    private static GameStateManager States => GameStateManager.Instance;
+
+    private static UpperHUDJoystickInput UpperHUD => InputManager.UpperHUDJoystickInput;
+
+    private IReadOnlyList<IReadOnlyList<ZoomableInstance>> Rows => mapManager.VerticalZoomableInstanceList;
+
+    public override ZoomableInstance? GetCurrentZoomableInstance() =>
+        Rows.ElementAtOrDefault(verticalIndex)?.ElementAtOrDefault(horizontalIndex).OrNull();
+
+    public void Initialize(MapManager mapManager)
+    {
+        if (Enabled)
+            CurrentZoomableInstanceOnMouseOverExit(false);
+        this.mapManager = mapManager;
+        isScrolling = false;
+        States.DisableCurrentStateInput = true;
+        FocusFirstNode();
+        if (States.CurrentState == States.ChooseActionState)
+            InputManager.CurrentZoomableInstance?.EndHover();
+        CurrentZoomableInstanceOnMouseOverExit(true);
+        UpperHUD.Initialize(this, map: true);
+        Enabled = true;
+    }
+
+    public void DisableMapJoystickInput()
+    {
+        var isLookedAt = !MapButton.IsOnMapState;
+        if (isLookedAt && mapManager.IsOpened)
+        {
+            InputManager.DisableInteractionJoystick();
+            InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeClosing, static () =>
+                Map.OnToggleMap.Raise(false)
+            );
+        }
+        if (isLookedAt && !States.IsOnChooseActionState)
+        {
+            UpperHUD.SetPreviouslyBaseJoystickInput();
+            // The map was opened with its button, where the focus still is.
+            if (UpperHUD.CurrentZoomableInstanceUpperHUD is null)
+                UpperHUD.GoToMapButton();
+        }
+        else
+        {
+            UpperHUD.SetUpperHUDNavigationRightIndex(-1);
+            InputManager.OnToggleUpperHUDJoystickGlyph.Raise(false);
+        }
+        States.DisableCurrentStateInput = false;
+        Enabled = false;
+        UpperHUD.SetMapOn(false);
+        CurrentZoomableInstanceOnMouseOverExit(false);
+    }
+
+    public override void OnAfterOptionPressed() => (UpperHUD.CurrentZoomableInstanceUpperHUD ?? GetCurrentZoomableInstance())?.EndHover();
+
+    public override void OnAfterResumePressed() => (UpperHUD.CurrentZoomableInstanceUpperHUD ?? GetCurrentZoomableInstance())?.BeginHover();
+
+    protected override void Step()
+    {
+        if (InputManager.IsPauseOrIsJoystickNotBeingUsed() || isScrolling || UpperHUD.Execute())
+            return;
+        if (!MapButton.IsOnMapState && InputManager.GetCancelButtonUp())
+            DisableMapJoystickInput();
+        else if (MapButton.IsOnMapState && InputManager.GetSelectButtonUp())
+            EnterNode();
+        else if (GetArrow() is { } arrow)
+            Move(arrow);
+    }
+
+    /// <summary>The first to which the player's node leads; from within a node, that node itself.</summary>
+    private void FocusFirstNode()
+    {
+        var level = Map.CurrentAreaLevelIndex;
+        var current = mapManager.MapLevelNodes.ElementAtOrDefault(level)?.Nodes.ElementAtOrDefault(Map.CurrentNodeIndex);
+        if (!MapButton.IsOnMapState)
+            (verticalIndex, horizontalIndex) = (Math.Max(0, level), Map.CurrentNodeIndex);
+        else
+            (verticalIndex, horizontalIndex) = (level + 1, current?.Outgoing.FirstOrDefault()?.NodeIndex ?? 0);
+    }
+
+    private void EnterNode()
+    {
+        if (GetCurrentZoomableInstance() is not MouseOverButtons node || !node.IsButtonClickable())
+            return;
+        DisableMapJoystickInput();
+        node.ClickButton();
+    }
+
+    private void Move(Arrow arrow)
+    {
+        if (GetCurrentZoomableInstance() is not { } focus)
+            return;
+        var row = Rows[verticalIndex];
+        if (arrow is Arrow.Left or Arrow.Right)
+        {
+            var next = horizontalIndex + (arrow == Arrow.Right ? 1 : -1);
+            if (next < 0 || next >= row.Count)
+                return;
+            focus.EndHover();
+            horizontalIndex = next;
+            CurrentZoomableInstanceOnMouseOverExit(true);
+            return;
+        }
+        var nextRow = verticalIndex + (arrow == Arrow.Up ? 1 : -1);
+        if (Rows.ElementAtOrDefault(nextRow)?.IndexOfNearest(focus, left: row) is not (>= 0 and var nearest))
+            return;
+        focus.EndHover();
+        (verticalIndex, horizontalIndex) = (nextRow, nearest);
+        isScrolling = true;
+        mapManager.JoystickScrollToNextVerticalZoomableList(verticalIndex, () =>
+        {
+            isScrolling = false;
+            if (Enabled)
+                CurrentZoomableInstanceOnMouseOverExit(true);
+        });
+    }
+}

@@ -1,0 +1,73 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>The map with keys or a pad: to travel, and to be looked at from a battle.</summary>
+public sealed class MapNavigationTests : IDisposable
+{
+    private readonly World world = Game.NewWorld(1);
+
+    public void Dispose() => world.Dispose();
+
+    private static MapManager Map => MapManager.Instance;
+
+    private static ZoomableInstance? Focus => InputManager.Instance.MapJoystickInput.GetCurrentZoomableInstance();
+
+    [Fact]
+    public void A_node_is_found_and_entered_and_the_map_is_read_from_the_battle_there()
+    {
+        using var _ = world.Enter();
+        SaveSystem.Instance.SetPlayedTutorial();
+        world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
+        world.Step();
+        InputManager.Instance.SetIsJoysickBeingUsed(true);
+        Until(static () => MapManager.InstanceOrNull is { IsWaitingForChoice: true });
+        world.Step(60);
+        Assert.Equal((0, 0), PlaceOfFocus());
+        Tap(Key.Backspace);
+        Tap(Key.DownArrow);
+        Tap(Key.LeftArrow);
+        Assert.Equal(((0, 0), true), (PlaceOfFocus(), Focus!.MouseOver));
+        Tap(Key.UpArrow, steps: 60);
+        Assert.Equal(1, PlaceOfFocus().Row);
+        Tap(Key.Return);
+        Assert.True(Map.MapObject.IsActive && InputManager.Instance.MapJoystickInput.Enabled);
+        Tap(Key.DownArrow, steps: 60);
+        Tap(Key.Return);
+        Until(static () => BattleBot.IsFree);
+
+        world.Scenes.FindFirst<MapButton>()!.ButtonMap.Click();
+        world.Step(180);
+        Assert.Equal((true, (0, 0)), (Map.IsOpened, PlaceOfFocus()));
+        Tap(Key.Return);
+        Assert.True(Map.IsOpened);
+        Tap(Key.Backspace, steps: 180);
+        Assert.Equal((false, false), (Map.MapObject.IsActive, GameStateManager.Instance.DisableCurrentStateInput));
+        Assert.True(InputManager.Instance.IsJoystickInteractionEnabled);
+    }
+
+    private static (int Row, int Node) PlaceOfFocus() =>
+        Map
+            .VerticalZoomableInstanceList.Index()
+            .Where(static row => row.Item.Contains(Focus!))
+            .Select(static row => (row.Index, row.Item.IndexOf(Focus!)))
+            .Single();
+
+    private void Tap(Key key, int steps = 4)
+    {
+        world.Devices.Press(key);
+        world.Step(2);
+        world.Devices.Release(key);
+        world.Step(steps);
+    }
+
+    private void Until(Func<bool> isReached)
+    {
+        world.Step();
+        for (var steps = 0; !isReached(); steps++)
+        {
+            Assert.True(steps < 3600);
+            world.Step();
+        }
+    }
+}

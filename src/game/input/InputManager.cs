@@ -15,7 +15,8 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     private readonly InputMap map = World.Current.Get<InputMap>();
     private readonly Flags flags = World.Current.Get<Flags>();
     private Routine? remapperClosing;
-    private bool isChangingController,
+    private bool isSelectForgotten,
+        isChangingController,
         isOnWindowControlMapperManager;
 
     /// <summary>Confirm and cancel trade places.</summary>
@@ -90,7 +91,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>The focus of the menus listens to this hub.</summary>
     public bool HasInputModuleForJoystick() => World.Focus.Input?.Target == this;
 
-    public bool GetSelectButtonUp() => map.WasReleased(Select);
+    public bool GetSelectButtonUp() => map.WasReleased(Select) && !isSelectForgotten;
 
     public bool GetSelectButtonDown() => map.WasPressed(Select);
 
@@ -221,6 +222,9 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         return true;
     }
 
+    /// <summary>A press that is still held was meant for what has just closed, and does nothing when it is let go.</summary>
+    public void ForgetSelectPress() => isSelectForgotten = map.IsHeld(Select);
+
     public void OnOpenWindowControlMapperManager()
     {
         remapperClosing?.Stop();
@@ -244,6 +248,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     protected override void Step()
     {
         HasPutBack = false;
+        isSelectForgotten &= map.IsHeld(Select) || map.WasReleased(Select);
         FollowController();
         if (isOnWindowControlMapperManager)
             return;

@@ -7,13 +7,15 @@ internal sealed class FirstStart : RefereedGame
 {
     private readonly RandomStream luck;
     private readonly string skill;
+    private readonly bool usesPad;
     private Bot bot = null!;
 
-    public FirstStart(int seed = 1, string skill = "careful")
+    public FirstStart(int seed = 1, string skill = "careful", bool usesPad = false)
         : base(seed)
     {
         luck = new(seed);
         this.skill = skill;
+        this.usesPad = usesPad;
         Begin();
     }
 
@@ -53,7 +55,7 @@ internal sealed class FirstStart : RefereedGame
 
     private void Begin()
     {
-        bot = new(World, Skill.Named(skill, luck), isHurried: false);
+        bot = new(World, Skill.Named(skill, luck), isHurried: false, usesPad: usesPad);
         World.Scenes.Load(GameScenesUtils.MAIN_MENU_NAME);
     }
 }

@@ -1,4 +1,3 @@
-using Ondrel.BattleActions;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
@@ -10,28 +9,85 @@ public sealed class KeysAndPadTests
 
     private static InputManager Input => InputManager.Instance;
 
+    private static (int Row, int Column) Place => (Input.VerticalIndex, Input.HorizontalIndex);
+
     [Fact]
     public void A_battle_is_won_with_real_key_presses()
     {
-        using var battle = WithKeys(Arena.With("Vevuvu").AgainstDummy(corruption: 14));
-        Assert.Equal((battle.Hand[0], 1, 0), (Input.CurrentZoomableInstance, Input.HorizontalIndex, Input.VerticalIndex));
-        for (var turn = 1; turn <= 2; turn++)
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy(corruption: 14);
+        Assert.Equal((battle.Hand[0], (0, 1)), (Input.CurrentZoomableInstance, Place));
+        while (!battle.IsWon)
         {
-            while (battle.Hand.Count > 0 && !battle.IsWon)
+            // The die under the focus is aimed at the enemy by itself, and the next die takes its place.
+            for (var cast = battle.Hand.Count; cast > 0 && !battle.IsWon; cast--)
             {
-                // The die under the focus is aimed at the enemy by itself, and the next die takes its place.
                 Tap(battle, Key.Return);
                 Assert.Equal(battle.Enemy, Input.CurrentTargetInstance?.Object);
                 Tap(battle, Key.Return);
                 battle.Do(static () => { });
             }
             if (!battle.IsWon)
-                EndTurn(battle);
+                Hold(battle, Key.PageUp, Key.PageDown);
         }
-        Assert.True(battle.IsWon);
+        Assert.True(PlayerRunData.Instance.CurrentBattle!.BattleTurnCounter == 2);
     }
 
-    private static Arena WithKeys(Arena battle) => battle.Preparing(static () => Input.ChangeToKeyboardOrJoystick());
+    [Fact]
+    public void Both_shoulders_end_the_turn_once_and_one_alone_opens_its_pile()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy();
+        List<string> heard = [];
+        battle.Do(() =>
+        {
+            DiceChannels.Current.OnTryOpenDrawPoolPanel.EventListeners += _ => heard.Add("bag");
+            DiceChannels.Current.OnTryOpenDiscardPanel.EventListeners += _ => heard.Add("pile");
+            TurnManager.Instance.EnemyTurn.OnStartTurnEvent.EventListeners += _ => heard.Add("end");
+        });
+        Hold(battle, Key.PageUp, Key.PageDown);
+        Assert.Equal(["end"], heard);
+        // By now the bag is empty, and has nothing to show.
+        Tap(battle, Key.PageUp, Key.PageDown);
+        Assert.Equal(["end", "pile"], heard);
+    }
+
+    [Fact]
+    public void The_focus_keeps_its_place_after_a_cast_and_after_one_that_was_called_off()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy();
+        var hand = battle.Hand;
+        Tap(battle, Key.RightArrow, Key.RightArrow, Key.Return, Key.Backspace);
+        battle.Do(static () => { });
+        Assert.Equal((hand[2], (0, 3), 5), (Input.CurrentZoomableInstance, Place, battle.Hand.Count));
+        Tap(battle, Key.Return, Key.Return);
+        battle.Do(static () => { });
+        Assert.Equal((hand[3], (0, 3), 4), (Input.CurrentZoomableInstance, Place, battle.Hand.Count));
+    }
+
+    [Fact]
+    public void A_pad_that_is_unplugged_while_aiming_loses_no_die_and_the_keys_go_on()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy();
+        var pad = new Pad("Second");
+        var hand = battle.Hand;
+        var devices = battle.World.Devices;
+        devices.Connect(pad);
+        foreach (
+            var change in (System.Action[])
+                [
+                    () => pad.Press(PadButton.South),
+                    () => pad.Release(PadButton.South),
+                    () => pad.Press(PadButton.South),
+                    () => devices.Disconnect(pad),
+                ]
+        )
+        {
+            change();
+            battle.Play(static gestures => gestures.Wait(10));
+        }
+        Assert.Equal(hand[0], BattleHandler.Instance.CurrentActionInstance);
+        Tap(battle, Key.Backspace);
+        Assert.Equal(hand, battle.Do(static () => { }).Hand);
+    }
 
     private static void Tap(Arena battle, params Key[] keys) =>
         battle.Play(hand =>
@@ -39,17 +95,19 @@ public sealed class KeysAndPadTests
             foreach (var key in keys)
             {
                 hand.Tap(key);
-                hand.Wait(4);
+                hand.Wait(15);
             }
         });
 
-    private static void EndTurn(Arena battle)
+    /// <summary>Pressed one after the other, and let go in the same order.</summary>
+    private static void Hold(Arena battle, params Key[] keys)
     {
-        foreach (var key in (ReadOnlySpan<Key>)[Key.PageUp, Key.PageDown])
-            battle.World.Devices.Press(key);
-        battle.Play(static hand => hand.Wait(1));
-        foreach (var key in (ReadOnlySpan<Key>)[Key.PageUp, Key.PageDown])
-            battle.World.Devices.Release(key);
+        foreach (var change in (ReadOnlySpan<Action<Key>>)[battle.World.Devices.Press, battle.World.Devices.Release])
+        foreach (var key in keys)
+        {
+            change(key);
+            battle.Play(static gestures => gestures.Wait(2));
+        }
         battle.Do(static () => { });
     }
 }

@@ -75,9 +75,12 @@ public sealed class TutorialTests
     [InlineData("wild", 4)]
     [InlineData("careless", 5)]
     [InlineData("careless", 6)]
-    public void No_way_of_playing_keeps_the_player_from_the_map(string skill, int seed)
+    [InlineData("careful", 7, true)]
+    [InlineData("careless", 8, true)]
+    [InlineData("wild", 9, true)]
+    public void No_way_of_playing_keeps_the_player_from_the_map(string skill, int seed, bool usesPad = false)
     {
-        using var game = new FirstStart(seed, skill);
+        using var game = new FirstStart(seed, skill, usesPad);
         game.PlayUntil(static () => IsOnMap && Tutorial is null);
         Assert.True(SaveSystem.Instance.PlayerAlreadyPlayedTutorial());
     }

@@ -67,6 +67,14 @@ internal sealed partial class Arena
         return Against(dummy, corruption, of);
     }
 
+    /// <summary>Nobody touches the mouse.</summary>
+    public Arena WithPad() =>
+        Preparing(() =>
+        {
+            gestures = new PadGestures(World);
+            InputManager.Instance.ChangeToKeyboardOrJoystick();
+        });
+
     /// <summary>The battle is that of an area's boss, whoever is met in it.</summary>
     public Arena AtBossOf(int area) => Setup(() => place = (NodeEnum.BATTLEBOSS, area));
 

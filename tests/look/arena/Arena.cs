@@ -16,7 +16,7 @@ internal sealed partial class Arena : IDisposable
     private const int StepsOfQuiet = BattleHandler.FramesToWaitToUpdateCorruption + 2;
 
     private readonly World.Scope scope;
-    private readonly Gestures gestures;
+    private Gestures gestures;
     private readonly Referee referee;
     private bool hasCast;
 

@@ -80,13 +80,15 @@ internal sealed class Wayfinder
     /// <summary>The direction that points at the thing most of all those which were not tried from here.</summary>
     private PadButton? Try(Component from, SceneObject thing)
     {
+        // In a battle the shoulders lay the piles open.
+        var isInBattle = InputManager.Instance.HasCurrentZoomableInstance;
         var way = Gestures.PlaceOf(thing) - Gestures.PlaceOf(from.Object);
         PadButton? best = null;
         var most = float.MinValue;
         foreach (var (button, direction) in Directions)
         {
             var gain = direction == default ? -1000 : Vector2.Dot(way, direction);
-            if (gain <= most || ways.ContainsKey((from, button)))
+            if (gain <= most || ways.ContainsKey((from, button)) || isInBattle && direction == default)
                 continue;
             best = button;
             most = gain;

@@ -6,6 +6,11 @@ public sealed class DialogueInputCanvas : Component, IPointerPress
     private DialogueHandler handler = null!;
     private LocalizedLabel hint = null!;
 
+    /// <summary>Somebody speaks to the player, who answers before anything else.</summary>
+    public static bool IsAnyOpen => Open.Count > 0;
+
+    private static HashSet<DialogueInputCanvas> Open => World.Current.Get<OpenCanvases>().Canvases;
+
     public static DialogueInputCanvas Add(DialogueHandler handler) => Add(handler, Layers.Conversation, hintPlace: new(0, -486));
 
     public static DialogueInputCanvas Add(DialogueHandler handler, DrawLayer layer, Vector2 hintPlace)
@@ -24,6 +29,14 @@ public sealed class DialogueInputCanvas : Component, IPointerPress
 
     public void OnPointerUp(PointerEvent pointer) { }
 
+    protected override void OnActivated() => Open.Add(this);
+
+    protected override void OnDeactivated()
+    {
+        Open.Remove(this);
+        InputManager.InstanceOrNull?.ForgetSelectPress();
+    }
+
     /// <summary>A click also closes the preview of a die, but not a click on one of its faces.</summary>
     protected override void Step()
     {
@@ -40,5 +53,10 @@ public sealed class DialogueInputCanvas : Component, IPointerPress
         label.Object.Localize();
         hint = label.Object.Get<LocalizedLabel>()!;
         hint.Object.SetActive(false);
+    }
+
+    private sealed class OpenCanvases
+    {
+        public HashSet<DialogueInputCanvas> Canvases { get; } = [];
     }
 }

@@ -59,7 +59,7 @@ public abstract class BattleFocusJoystickAction : Action
                 EndInspection(inspectedUnit);
         }
         // Whoever speaks is answered first.
-        else if (SpokenLesson.Current is not { DialogueInputCanvas.IsActive: true })
+        else if (!DialogueInputCanvas.IsAnyOpen)
             Lead();
     }
 

@@ -136,8 +136,9 @@ public sealed class BootTests : IDisposable
         Assert.False(game.LaunchingActivity);
 
         PS5ActivitiesHelper.ReceiveLaunch(0, "DailyRun");
-        world.Step(Second);
-        Assert.Equal(("MainMenu", ActivityType.DailyRun), (Scene, game.ActivityType));
+        world.Step(3 * Second);
+        Assert.Equal(("MainMenu", ActivityType.None), (Scene, game.ActivityType));
+        Assert.True(world.Scenes.FindFirst<DailyRunCanvas>()!.IsOnDailyRunPanel);
     }
 
     private void Enter(string scene)

@@ -88,7 +88,10 @@ public sealed class StatisticsMenuPlatformSpecific : PlatformSpecificUtility
 
     private void MoveFromAchievement(AchievementInstance from, Arrow arrow)
     {
-        if (NearestItem.FindStrictly(Achievements.Select(static other => (other, PlaceOf(other))), PlaceOf(from), arrow) is not { } next)
+        if (
+            PlaceInDirection.FindStrictly(Achievements.Select(static other => (other, PlaceOf(other))), PlaceOf(from), arrow)
+            is not { } next
+        )
             return;
         var top = PlaceOf(Achievements.First()).Y;
         var height = top - PlaceOf(Achievements.Last()).Y;

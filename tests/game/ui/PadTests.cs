@@ -8,8 +8,8 @@ public sealed class PadTests
 {
     private static readonly string[] PauseSamples = ["Pause", "PauseSettings", "LeaveQuestion"];
 
-    /// <summary>Dice, sentinels and past runs have leads of their own.</summary>
-    private static readonly string[] LedByOthers = ["Compendium", "Past", "Statistics"];
+    /// <summary>Dice, sentinels and past runs have leads of their own, and developers have a mouse.</summary>
+    private static readonly string[] LedByOthers = ["Compendium", "Past", "Statistics", "Developer"];
 
     public static TheoryData<string> Menus =>
         [

@@ -68,7 +68,7 @@ public sealed class CharacterSelectPlatformSpecific : PlatformSpecificUtility
     private void MoveFromCharacter(CharacterAvatarSlot slot, Arrow arrow)
     {
         var others = Slots.Select(static other => (other, PlaceOf(other)));
-        if (NearestItem.Find(others, PlaceOf(slot), arrow, reach: 1, prefersRow: true) is { } next)
+        if (PlaceInDirection.Find(others, PlaceOf(slot), arrow, reach: 1, prefersRow: true) is { } next)
             ChangeSelectedItem(next.ShownObject);
         else if (arrow == Arrow.Right && CharacterLorePanel.IsActive)
             EnterLorePanel(slot);

@@ -40,7 +40,7 @@ public sealed partial class MainMenuPlatformSpecific : PlatformSpecificUtility
     {
         if (IsLaunching)
             return;
-        if (NearestItem.Find(TitleMenuItems.Select(static item => (item, PlaceOf(item))), Cursor, arrow, Reach) is { } next)
+        if (PlaceInDirection.Find(TitleMenuItems.Select(static item => (item, PlaceOf(item))), Cursor, arrow, Reach) is { } next)
             ChangeSelectedItem(next.Object);
     }
 

@@ -1,7 +1,7 @@
 namespace Ondrel;
 
 /// <summary>Finds where a direction leads among things that stand freely, such as planets round a goddess.</summary>
-public static class NearestItem
+public static class PlaceInDirection
 {
     /// <summary>Things in one row differ by less.</summary>
     private const float Exactness = .001f;

@@ -41,7 +41,11 @@ internal sealed class Gauntlet : Component
         if (map.BossBattle)
             GameStateManager.Instance.EndOfBattleState.RunPlayerFinalVictoryRoutine(ondrelsGate: true);
         else
+        {
             map.NodePressed(0, map.BattleIndexes.First(level => level > map.CurrentAreaLevelIndex));
+            // Else a map that has hidden lets a pad in again.
+            InputManager.Instance.SetJoystickInteractionEnabled(true);
+        }
     }
 
     private void BeginArea()

@@ -42,7 +42,7 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
         if (sample is null)
             world.Scenes.Load(scene);
         else
-            sample.Open(world, pictures.Wait);
+            sample.Open(world, pictures.Wait, withPad: words.Has("--pad"));
         pictures.Wait(.05);
         pictures.Settle();
         if (words.Has("--pace"))
@@ -122,9 +122,9 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
                 devices.Scroll(Number(notches));
                 Wait(.05);
                 break;
-            case ["key", var name] when Enum.TryParse<Key>(name, ignoreCase: true, out var key):
+            case ["key", var name, .. var held] when Enum.TryParse<Key>(name, ignoreCase: true, out var key):
                 devices.Press(key);
-                Wait(.05);
+                Wait(held is [var time] ? Number(time) : .05);
                 devices.Release(key);
                 Wait(.05);
                 break;

@@ -3,8 +3,9 @@ using Ondrel.Look;
 const string Help = """
     ./look SCENE-OR-SCREEN FILE.png [--seed N] [--size WxH] [--language CODE] [--do "wait 1.5; click 640,360; key Space"] [--bot SKILL [--character NAME]]
         shows a scene in the real window, plays the steps and saves what is on the screen
-        steps: wait SECONDS, move X,Y, click X,Y, right-click X,Y, drag X,Y X,Y, hold, release, scroll N, key NAME, size WxH, shot FILE.png
+        steps: wait SECONDS, move X,Y, click X,Y, right-click X,Y, drag X,Y X,Y, hold, release, scroll N, key NAME [SECONDS], size WxH, shot FILE.png
         places count from the upper left of a picture of 1920 by 1080
+        --pad lets keys or a pad play, as in a run that was entered with them
         in the battle, a bot can play while the steps wait
         --pace draws every frame in real time, and prints the longest of each step
     ./look figures|icons|blessings|sceneries|effects FILE.png [--of NAME]

@@ -14,7 +14,5 @@ public abstract class Graphic : Renderable, IColored
 
     public RectTransform Rect => (RectTransform)Transform;
 
-    public override Rect? Area => Rect.Rect;
-
     public override bool IsHitAt(Vector2 point) => HitPadding.Inside(Rect.Rect).Contains(point);
 }

@@ -378,7 +378,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
         var delta = World.Clock.Delta;
         if (!RunEnded && !input.IsPaused && !Loading)
             PlayerRunData.Instance.Execute();
-        if (!DisableCurrentStateInput && !input.IsPaused)
+        if (!DisableCurrentStateInput && !input.IsPaused && !input.IsPressAnswered)
             CurrentState?.Execute(delta);
         for (var i = 0; i < AlwaysActiveActions.Count; i++)
             AlwaysActiveActions[i].Execute(delta);

@@ -1,13 +1,16 @@
 namespace Ondrel;
 
-/// <summary>Where the screens at the end of a run hand themselves to a pad. The focus of the menus leads through them meanwhile.</summary>
+/// <summary>Where the screens at the end of a run hand themselves to keys or a pad.</summary>
 public sealed partial class InputManager
 {
-    public void InitializeLoseFinalVictoryCanvas(PlayerLoseVictoryPanel panel, bool victory) { }
+    public void InitializeLoseFinalVictoryCanvas(PlayerLoseVictoryPanel panel, bool isVictory) =>
+        Lead<LoseFinalVictoryCanvasJoystickInput>(lead => lead.Initialize(panel, isVictory));
 
-    public void InitializeVictoryDefeatScorePanelJoystickInput(VictoryDefeatScorePanel panel) { }
+    public void InitializeVictoryDefeatScorePanelJoystickInput(VictoryDefeatScorePanel panel) =>
+        Lead<VictoryDefeatScorePanelJoystickInput>(lead => lead.Initialize(panel));
 
-    public void InitializeUnlockablesPanel(UnlockablesPanel panel) { }
+    public void InitializeUnlockablesPanel(UnlockablesPanel panel) => Lead<UnlockablesPanelJoystickInput>(lead => lead.Initialize(panel));
 
-    public void InitializeTryAgainMainMenuButtonsHolderJoystickInput(TryAgainMainMenuButtonsHolder holder) { }
+    public void InitializeTryAgainMainMenuButtonsHolderJoystickInput(TryAgainMainMenuButtonsHolder holder) =>
+        Lead<TryAgainMainMenuButtonsHolderJoystickInput>(lead => lead.Initialize(holder));
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using Brambleway;
 
 namespace Ondrel;
 
@@ -13,9 +12,6 @@ public sealed class GameInitializer : ReferenceSingleton<GameInitializer>
 
     /// <summary>Puts the stored language and options in force, in a scene that has the settings.</summary>
     public CanvasAccessibility? CanvasAccessibility { get; set; }
-
-    /// <summary>The player's files have been asked for.</summary>
-    public static bool IsInitialized => World.Current.Get<Progress>().IsInitialized;
 
     private static GameController Controller => GameController.Instance;
 
@@ -49,7 +45,7 @@ public sealed class GameInitializer : ReferenceSingleton<GameInitializer>
             return;
         activityLaunchEventSetup = true;
         Controller.EndActivityLaunch();
-        PS5ActivitiesHelper.OnRequestLaunchActivity += OnReceivedLaunchActivityRequest;
+        PS5ActivitiesHelper.Instance.OnLaunchActivityRequest += OnReceivedLaunchActivityRequest;
     }
 
     public void TestLaunchActivity(string activityName) => OnReceivedLaunchActivityRequest(userID: 0, activityName);

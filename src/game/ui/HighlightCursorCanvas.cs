@@ -15,8 +15,7 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
     public void MoveToNextZoomableInstance(ZoomableInstance item)
     {
         pending?.Stop();
-        // The focus of the menus has a frame of its own.
-        if (item.IgnoreHighlight || World.Focus.Shown is not null)
+        if (item.IgnoreHighlight)
             return;
         var delay =
             item.DelayHighlight > 0 ? item.DelayHighlight

@@ -2,7 +2,7 @@ using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
-/// <summary>A run that stands in one node, played with the mouse. Whatever the game logs as a failure fails the test.</summary>
+/// <summary>A run that stands in one node, played with the mouse or a pad. Whatever the game logs as a failure fails the test.</summary>
 internal sealed class NodeTest : IDisposable
 {
     private const int LongestWait = 60 * 90;
@@ -21,20 +21,22 @@ internal sealed class NodeTest : IDisposable
         int seed = 1,
         int area = 0,
         bool withLessons = false,
-        bool withMap = false
+        bool withMap = false,
+        bool withPad = false
     )
     {
         world = Game.NewWorld(seed);
         scope = world.Enter();
         world.Get<View>().IsWatched = false;
         referee = new(world);
-        gestures = new(new Mouse(world));
+        gestures = withPad ? new PadGestures(world) : new Gestures(new Mouse(world));
         enter = () => NodeVisit.Begin(reward, Prepare, area, withMap);
         Enter();
 
         void Prepare()
         {
             isEntered = true;
+            InputManager.Instance.SetIsJoysickBeingUsed(withPad);
             GameplayHandler.Instance.OnDisableRewardAnimationsToggle(!isAnimated);
             GameStateManager.Instance.MapState.OnGoToMap.EventListeners += _ => ReturnsToMap++;
             if (!withLessons)
@@ -120,7 +122,12 @@ internal sealed class NodeTest : IDisposable
     /// <summary>A bot plays whatever screens come up, until the map is there.</summary>
     public void LeaveToBot(Skill? skill = null)
     {
-        var bot = new Bot(world, skill ?? Skill.Named("careful", new(1)), isHurried: false);
+        var bot = new Bot(
+            world,
+            skill ?? Skill.Named("careful", new(1)),
+            isHurried: false,
+            usesPad: InputManager.Instance.IsJoystickBeingUsed
+        );
         StepUntil(() =>
         {
             bot.Step();

@@ -17,7 +17,7 @@ public sealed class PauseTests : IDisposable
     public void Keys_that_entered_the_run_lead_through_the_pause_and_the_title_after_it()
     {
         EnterRun(Key.Tab);
-        Assert.True(Input.IsJoystickBeingUsed);
+        Assert.False(Input.IsJoystickBeingUsed);
         Tap(Key.Escape);
         Assert.Equal("Resume", Focused);
         Tap(Key.DownArrow, Key.Return, Key.Escape);
@@ -35,7 +35,7 @@ public sealed class PauseTests : IDisposable
         EnterRun(Key.Tab);
         PlayerLoseVictoryPanel.Open(victory: false);
         world.Step(Clock.StepsPerSecond);
-        Assert.Equal("GoOn", Focused);
+        Assert.Equal("GoOn", Input.LastZoomableInstance?.Object.Name);
     }
 
     [Fact]

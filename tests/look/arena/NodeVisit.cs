@@ -65,6 +65,9 @@ internal static class NodeVisit
         if (!isBattle)
         {
             map.NodePressed(0, 1);
+            // Else a map that has hidden lets a pad in again.
+            if (MapManager.InstanceOrNull is null)
+                InputManager.Instance.SetJoystickInteractionEnabled(true);
             return;
         }
         map.OnToggleMap.Raise(item: false);

@@ -8,6 +8,9 @@ internal sealed class PadGestures : Gestures
     /// <summary>In which a press has moved the focus, and what it has opened begins to listen.</summary>
     private const int StepsToMove = 4;
 
+    /// <summary>A little longer than the ring beside a skip button takes to fill.</summary>
+    private const int StepsToSkip = 70;
+
     private readonly World world;
     private readonly Pad pad = new("The bot's pad");
     private readonly Wayfinder wayfinder = new();
@@ -25,6 +28,11 @@ internal sealed class PadGestures : Gestures
 
     public override void Click(SceneObject thing)
     {
+        if (thing.GetBelow<SkipButtonJoystickKeyboardGlyph>() is not null)
+        {
+            Skip();
+            return;
+        }
         LeadTo(thing);
         Tap(PadButton.South);
     }
@@ -73,6 +81,15 @@ internal sealed class PadGestures : Gestures
     {
         Do(() => pad.Press(button));
         Do(() => pad.Release(button));
+        Wait(StepsToMove);
+    }
+
+    /// <summary>No move leads to a button that throws something away: Cancel is held instead.</summary>
+    private void Skip()
+    {
+        Do(() => pad.Press(PadButton.East));
+        Wait(StepsToSkip);
+        Do(() => pad.Release(PadButton.East));
         Wait(StepsToMove);
     }
 

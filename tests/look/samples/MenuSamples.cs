@@ -1,5 +1,3 @@
-using Ondrel.Scenes;
-
 namespace Ondrel.Look;
 
 /// <summary>The pause, the settings and the questions.</summary>
@@ -47,9 +45,6 @@ internal static class MenuSamples
         SettingsGeneral();
         Press("Settings", "EraseSave");
     }
-
-    [Sample(In = "MainMenu")]
-    public static void Agreement() => Questions.AddAgreement().OnEnterAnalyticsAgreementPanel();
 
     [Sample(In = "MainMenu")]
     public static void Credits()

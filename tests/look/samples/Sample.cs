@@ -38,7 +38,8 @@ internal sealed record Sample(string Name, SampleAttribute Setting, Action Show)
     ];
 
     /// <param name="wait">Lets that many seconds of the world pass.</param>
-    public void Open(World world, Action<double> wait)
+    /// <param name="withPad">The run was entered with keys or a pad.</param>
+    public void Open(World world, Action<double> wait, bool withPad = false)
     {
         using var _ = world.Enter();
         SaveSystem.Instance.SetPlayedTutorial();
@@ -49,6 +50,7 @@ internal sealed record Sample(string Name, SampleAttribute Setting, Action Show)
         else
             world.Scenes.Load(Setting.In ?? Name);
         wait(Setting.After);
+        InputManager.InstanceOrNull?.SetIsJoysickBeingUsed(withPad);
         Show();
     }
 

@@ -132,7 +132,14 @@ public sealed class DicePreviewPrecisionActionCanvas : DicePreview
         Faces.SetActive(true);
         Populate(die.Dice, diceReward: false, CompendiumItemState.Discovered);
         Bind(precisionAction);
-        InputManager.Instance.InitializeDicePreviewJoystickInput(check: true, this, diceReward: false, Confirm, HideButton, UnhideButton);
+        InputManager.Instance.InitializeDicePreviewJoystickInput(
+            check: true,
+            this,
+            diceReward: false,
+            Confirm,
+            hideButton: HideButton,
+            unhideButton: UnhideButton
+        );
     }
 
     private void Bind(PrecisionAction? action)

@@ -6,6 +6,7 @@ public sealed class HeartPreviewPanel : OverlayPanel
     private SceneObject playerCorruptionMeterCanvas = null!;
     private RunesPanelInitializer runesPanelInitializer = null!;
     private PlayerHearts playerHearts = null!;
+    private ZoomableInstance heartZoomableInstance = null!;
 
     public void OnShowHeartsPreview()
     {
@@ -17,7 +18,7 @@ public sealed class HeartPreviewPanel : OverlayPanel
         playerCorruptionMeterCanvas.SetActive(true);
         playerHearts.InitializeHearts();
         runesPanelInitializer.ShowStillPicture(RunesPanelInitializer.Instance.Runes);
-        InputManager.Instance.InitializeHeartPreviewJoystickInput(runesPanelInitializer.RuneInstances);
+        InputManager.Instance.InitializeHeartPreviewJoystickInput(runesPanelInitializer.RuneInstances, heartZoomableInstance);
     }
 
     public void OnHideHeartsPreview()
@@ -46,5 +47,10 @@ public sealed class HeartPreviewPanel : OverlayPanel
         var avatar = canvas.NewPicture("meter/avatar", 0, 30).Object.NewRect("Avatar", 0, 0, 84, 84).Object;
         runesPanelInitializer.PlayerAvatar = avatar.Add<Image>();
         playerHearts = PlayerHearts.AddRow(canvas, 0, -60);
+        heartZoomableInstance = playerHearts.Object.Add<MouseOverButtons>(static hover =>
+        {
+            hover.ButtonDescriptionData = AssetsReference.Asset<ButtonDescriptionData>("HealthBar");
+            hover.ZoomScale = 1;
+        });
     }
 }

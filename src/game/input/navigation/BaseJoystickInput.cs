@@ -6,21 +6,21 @@ namespace Ondrel;
 /// </summary>
 public abstract class BaseJoystickInput : Component
 {
+    private long startedAt;
+
     protected BaseJoystickInput() => Enabled = false;
 
     protected static InputManager InputManager => InputManager.Instance;
+
+    /// <summary>Keys or a pad lead, and their presses in this step are not meant for the panel that was open until now.</summary>
+    protected bool IsLeading =>
+        !InputManager.IsPauseOrIsJoystickNotBeingUsed() && !InputManager.IsPressAnswered && startedAt != World.Clock.Steps;
 
     /// <summary>What has the focus.</summary>
     public virtual ZoomableInstance? GetCurrentZoomableInstance() => null;
 
     /// <param name="value">True: the focus comes, which only keys or a pad bring. False: it goes.</param>
-    public virtual void CurrentZoomableInstanceOnMouseOverExit(bool value)
-    {
-        if (!value)
-            GetCurrentZoomableInstance()?.EndHover();
-        else if (InputManager.IsJoystickBeingUsed)
-            GetCurrentZoomableInstance()?.BeginHover();
-    }
+    public virtual void CurrentZoomableInstanceOnMouseOverExit(bool value) => Hover(GetCurrentZoomableInstance(), value);
 
     /// <summary>The pause menu opens above the panel.</summary>
     public virtual void OnAfterOptionPressed() { }
@@ -31,8 +31,59 @@ public abstract class BaseJoystickInput : Component
     /// <inheritdoc cref="InputManager.GetMove"/>
     protected static Arrow? GetArrow() => InputManager.GetMove();
 
+    protected static bool IsPushed(Arrow arrow) =>
+        arrow switch
+        {
+            Arrow.Up => InputManager.GetVerticalAxisUp(),
+            Arrow.Down => InputManager.GetVerticalAxisDown(),
+            Arrow.Left => InputManager.GetHorizontalAxisLeft(),
+            _ => InputManager.GetHorizontalAxisRight(),
+        };
+
+    /// <param name="isOpen">Whether the focus can go to a place now.</param>
+    /// <returns>The row by which the player wants to move in this step, and where it leads.</returns>
+    protected static (FocusMove Move, int Place)? FindMove(IReadOnlyList<FocusMove> moves, int from, Func<int, bool> isOpen)
+    {
+        foreach (var move in moves)
+        {
+            if (move.From != from || !IsPushed(move.By) || move.When?.Invoke() == false)
+                continue;
+            foreach (var place in move.To)
+                if (isOpen(place))
+                    return (move, place);
+        }
+        return null;
+    }
+
+    /// <summary>A button of the run's panels as a thing that can have the focus.</summary>
+    protected static ZoomableInstance ZoomOf(Button button) =>
+        button.Object.Get<ZoomableInstance>() ?? button.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
+
+    /// <summary>A card answers only to the pointer, so keys and pads have a way of their own to it.</summary>
+    protected static void Hover(ZoomableInstance? item, bool value)
+    {
+        if (value && !InputManager.IsJoystickBeingUsed)
+            return;
+        switch (item)
+        {
+            case RewardZoomableInstance card when value:
+                card.OnMouseOverJoystick();
+                break;
+            case RewardZoomableInstance card:
+                card.OnMouseExitJoystick();
+                break;
+            case { } when value:
+                item.BeginHover();
+                break;
+            default:
+                item?.EndHover();
+                break;
+        }
+    }
+
     protected override void OnActivated()
     {
+        startedAt = World.Clock.Steps;
         InputManager.OnAfterOptionPressed += OnAfterOptionPressed;
         InputManager.OnAfterResumePressed += OnAfterResumePressed;
     }
@@ -41,6 +92,7 @@ public abstract class BaseJoystickInput : Component
     {
         if (InputManager.InstanceOrNull is not { } input)
             return;
+        input.AnswerPress();
         input.OnAfterOptionPressed -= OnAfterOptionPressed;
         input.OnAfterResumePressed -= OnAfterResumePressed;
     }

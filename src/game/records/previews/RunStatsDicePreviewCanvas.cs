@@ -26,12 +26,6 @@ public class RunStatsDicePreviewCanvas : MainMenuPreviewCanvas
         CurrentDiceItem.OrNull()?.ResetClick();
     }
 
-    public void HideIfShown()
-    {
-        if (CurrentPreview is not null)
-            OnHideDicePreview();
-    }
-
     public virtual void OnPreviousButton() => Move(-1);
 
     public virtual void OnNextButton() => Move(1);

@@ -9,12 +9,11 @@ public sealed class RewardButtons
     private readonly ConfirmRewardButtonSFXHandler sound;
     private readonly int starShardsForSkip;
 
-    private RewardButtons(Screen screen, int starShardsForSkip, bool shuffleBesideConfirm)
+    private RewardButtons(Screen screen, int starShardsForSkip)
     {
         this.starShardsForSkip = starShardsForSkip;
         SkipRewardButton = SkipRewardButton.Add(screen, SkipPressed, starShardsForSkip);
-        var shufflePlace = shuffleBesideConfirm ? screen.At(1288, 984, 280, 64) : screen.At(1592, 880, 280, 64);
-        Shuffle = shufflePlace.Button("Shuffle", ShufflePressed).WithIcon("icons/reroll");
+        Shuffle = screen.At(1288, 984, 280, 64).Button("Shuffle", ShufflePressed).WithIcon("icons/reroll");
         Confirm = screen.At(1592, 976, 280, 72).Button("Confirm", ConfirmPressed, isPrimary: true);
         Confirm.Interactable = false;
         foreach (var button in (ReadOnlySpan<Button>)[Shuffle, Confirm])
@@ -35,9 +34,7 @@ public sealed class RewardButtons
 
     private static RewardChannels Channels => RewardChannels.Current;
 
-    /// <param name="shuffleBesideConfirm">For cards so high that there is no room above the confirm button.</param>
-    public static RewardButtons Add(Screen screen, int starShardsForSkip = 0, bool shuffleBesideConfirm = false) =>
-        new(screen, starShardsForSkip, shuffleBesideConfirm);
+    public static RewardButtons Add(Screen screen, int starShardsForSkip = 0) => new(screen, starShardsForSkip);
 
     /// <summary>New cards lie there, and none is selected.</summary>
     public void BeginOffer()

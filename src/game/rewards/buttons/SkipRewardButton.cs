@@ -16,12 +16,17 @@ public sealed class SkipRewardButton : Component
     /// <summary>At the lower left of a screen.</summary>
     public static SkipRewardButton Add(Screen screen, Action skip, int starShards = 0)
     {
-        var width = starShards > 0 ? 340 : 240;
-        var button = screen.At(Gaps.Margin, 984, width, 64).Button("Skip", skip);
-        var ring = SkipButtonJoystickKeyboardGlyph.Add(new Box(button.Object).At(width, -10, 260, 84), isExplained: false);
-        button.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
+        var button = screen.At(Gaps.Margin, 984, starShards > 0 ? 340 : 240, 64).Button("Skip", skip);
         if (Platform.Instance.IsPhone)
             SkipButtonMobileController.AddTo(button);
+        return AddTo(button, starShards);
+    }
+
+    /// <summary>Beside the button stands the ring that keys and pads have to fill.</summary>
+    public static SkipRewardButton AddTo(Button button, int starShards = 0)
+    {
+        var ring = SkipButtonJoystickKeyboardGlyph.Add(new Box(button.Object).At(button.Rect.Size.X, -10, 260, 84), isExplained: false);
+        button.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
         return button.Object.Add<SkipRewardButton>(it =>
         {
             it.SkipButton = button;

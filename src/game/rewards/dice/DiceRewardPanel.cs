@@ -281,7 +281,7 @@ public sealed class DiceRewardPanel : Component
         ];
         if (Modifiers.DraftDiceRunModifier is not null)
             DraftCaption.Add(screen);
-        Buttons = RewardButtons.Add(screen, StarShardsForSkip, shuffleBesideConfirm: true);
+        Buttons = RewardButtons.Add(screen, StarShardsForSkip);
         if (Modifiers.DiceHoarderRunModifierActive || IsDraft)
             Buttons.SkipRewardButton.Disable();
         firstCheckPicksCounter = Progression.FirstChestPicksCounter;

@@ -47,7 +47,7 @@ public sealed class ConfirmForgeDiceCanvas : ConfirmDestroyDuplicateForgeCanvas
     {
         var input = InputManager.Instance;
         input.DisableDicePreviewJoystickInput(check: false);
-        InvokeAlternatives.InvokeNowOrLater(ForgeDicePanel.DelayToHideDicePanel, input.DisableAllDicePanelJoystickInput);
+        InvokeAlternatives.InvokeNowOrLater(ForgeDicePanel.DelayToHideDicePanel, () => input.DisableAllDicePanelJoystickInput());
         Channels.OnDiceFaceToForgeConfirm.Raise(dice);
         canChoose = true;
         CloseAndStore();

@@ -12,6 +12,8 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
         isAlreadyShowingPanel,
         canUseBackButton;
 
+    protected DestroyDuplicateForgeDicePoolPanel() => CheckForCancelButtonUp = false;
+
     public bool IsFromEventPanel { get; private set; }
 
     /// <summary>A confirmation lies over the panel, and Escape is meant for that.</summary>
@@ -151,8 +153,7 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
     protected override void Wake()
     {
         base.Wake();
-        var skip = AddButton("Skip", SkipPanel);
-        SkipRewardButton = skip.Object.Add<SkipRewardButton>(it => it.SkipButton = skip);
+        SkipRewardButton = SkipRewardButton.AddTo(AddButton("Skip", SkipPanel));
         Object
             .When(OnShowChannel, OnShowPoolCanvas)
             .When(OnHideChannel, OnHideAllDicePanel)

@@ -16,6 +16,7 @@ public sealed class ForgeDicePanel : DestroyDuplicateForgeDicePoolPanel
     {
         DicePreviewTemplate = Card;
         ConfirmCanvasTemplate = ConfirmForgeDiceCanvas.Template;
+        DontDisableAllDicePanelJoystickInputAfterConfirmButton = true;
     }
 
     /// <summary>The new face is on its die, and the panel is about to close.</summary>

@@ -132,7 +132,7 @@ public sealed class CompanionRewardPanel : Component
         row = new(screen, Slots, CompanionRewardInstanceType.REWARD);
         foreach (var card in row.Cards)
             CompanionRewardButton.AddTo(card);
-        Buttons = RewardButtons.Add(screen, shuffleBesideConfirm: true);
+        Buttons = RewardButtons.Add(screen);
         var sentinels = CompanionChannels.Current;
         Object
             .When(Channels.OnRuntimeCompanionRewardsGenerated, OnRuntimeCompanionRewardsGenerated)

@@ -42,7 +42,7 @@ public sealed class BattleVictoryPanel : Component
         RewardHolder.Show(noReward ? [] : MapHandler.Instance.CurrentReward?.GetRewards() ?? []);
         rewardHolderHolder.Object.SetActive(RewardHolder.GetAllZoomableInstances().Count > 0);
         screen.Open();
-        InputManager.Instance.InitializeBattleVictory(this, hasRewards: !noReward);
+        InputManager.Instance.InitializeBattleVictory(this, hasReward: !noReward);
     }
 
     public void ContinueButtonPressed()

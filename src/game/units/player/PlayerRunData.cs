@@ -52,25 +52,19 @@ public sealed class PlayerRunData : DataAsset
 
     public int GetSeed() => RunSeedIntReference.Value;
 
-    /// <summary>What the battle of the current node is called.</summary>
-    public static string GetBattlePackage()
+    public void InitializeTurnsBattle()
     {
         var map = MapHandler.Instance;
         // The map remembers its last event on other nodes too.
         var currentEvent = map.CurrentBattleSceneSetup == map.EventSetup ? map.CurrentCustomEventSetup : null;
-        return currentEvent switch
+        var package = currentEvent switch
         {
             _ when PlayerData.Instance.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase => "OndrelSecondPhase",
             VeduzuBattleCustomEventSetup => "VeduzuBattle",
             CorruptedChestBattleCustomEventSetup => "CorruptedChest",
             _ => map.CurrentNodeData.BattlePackage,
         };
-    }
-
-    public void InitializeTurnsBattle()
-    {
-        var map = MapHandler.Instance;
-        CurrentTurnArea.TurnsBattles.Add(new(map.CurrentAreaLevelIndex, map.CurrentNodeData.NodeEnum, GetBattlePackage()));
+        CurrentTurnArea.TurnsBattles.Add(new(map.CurrentAreaLevelIndex, map.CurrentNodeData.NodeEnum, package));
     }
 
     public void EndTurnsBattle() => CurrentBattle?.IsBattleEnded = true;

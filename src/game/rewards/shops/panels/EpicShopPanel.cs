@@ -115,6 +115,8 @@ public sealed class EpicShopPanel : ShopPanel
         Screen.Fade.Fade(value);
         foreach (var card in DiceRewardInstances)
             card.ToggleReceiveDiceAnimation(value);
+        if (value)
+            InitializeJoystick();
     }
 
     protected override void Wake()

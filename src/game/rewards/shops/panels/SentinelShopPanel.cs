@@ -159,8 +159,8 @@ public sealed class SentinelShopPanel : ShopPanel
 
     public void OnShowShopPanel()
     {
-        InputManager.EnableSentinelShopJoystickInput();
         Screen.Open();
+        InputManager.EnableSentinelShopJoystickInput();
         Toggle3DDiceSpawned(value: true);
     }
 

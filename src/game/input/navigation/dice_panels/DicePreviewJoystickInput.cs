@@ -1,0 +1,209 @@
+using static Ondrel.Engine.Arrow;
+
+namespace Ondrel;
+
+/// <summary>Leads over the six faces of a die's card. Where a face is to be chosen, a press hands it to whoever asks.</summary>
+public sealed class DicePreviewJoystickInput : BaseJoystickInput
+{
+    /// <summary>In place of a face: to the effects of the sentinel whose die it is.</summary>
+    private const int Effects = -1;
+
+    /// <summary>Two rows of three, clockwise from the upper left. Up and down go round as well.</summary>
+    private static readonly FocusMove[] RewardNet =
+    [
+        new(0, Left, 2),
+        new(0, Up, 1),
+        new(0, Right, 1),
+        new(0, Down, 5),
+        new(1, Left, 0),
+        new(1, Right, 2),
+        new(1, Up, 4),
+        new(1, Down, 4),
+        new(2, Right, 0),
+        new(2, Up, 1),
+        new(2, Left, 1),
+        new(2, Down, 3),
+        new(3, Right, 5),
+        new(3, Down, 4),
+        new(3, Left, 4),
+        new(3, Up, 2),
+        new(4, Left, 5),
+        new(4, Right, 3),
+        new(4, Up, 1),
+        new(4, Down, Effects, 1),
+        new(5, Left, 3),
+        new(5, Down, 4),
+        new(5, Right, 4),
+        new(5, Up, 0),
+    ];
+
+    /// <summary>A ring, clockwise from the left.</summary>
+    private static readonly FocusMove[] Ring =
+    [
+        new(0, Right, 3),
+        new(0, Left, 3),
+        new(0, Up, 1),
+        new(0, Down, 5),
+        new(1, Left, 0),
+        new(1, Down, 0),
+        new(1, Right, 2),
+        new(1, Up, 5),
+        new(2, Right, 3),
+        new(2, Down, 3),
+        new(2, Left, 1),
+        new(2, Up, 4),
+        new(3, Right, 0),
+        new(3, Left, 0),
+        new(3, Up, 2),
+        new(3, Down, 4),
+        new(4, Right, 3),
+        new(4, Up, 3),
+        new(4, Left, 5),
+        new(4, Down, 2),
+        new(5, Left, 0),
+        new(5, Up, 0),
+        new(5, Right, 4),
+        new(5, Down, 1),
+    ];
+
+    /// <summary>All side by side.</summary>
+    private static readonly FocusMove[] Row =
+    [
+        .. Enumerable
+            .Range(0, 6)
+            .SelectMany(static face =>
+                (FocusMove[])[new(face, Left, (face + 5) % 6), new(face, Right, (face + 1) % 6), new(face, Down, Effects)]
+            ),
+    ];
+
+    private DicePreview? dicePreview;
+    private int currentDiceFaceInstanceIndex;
+    private Func<DiceFaceInstance2D, bool>? confirmButtonUpAction;
+    private UnitEffectsJoystickInput? unitEffectsJoystickInput;
+    private Button? hideButton,
+        unhideButton;
+    private FocusMove[] moves = [];
+
+    /// <summary>The player is to choose a face.</summary>
+    public bool CheckForConfirmButtonUp => confirmButtonUpAction is not null;
+
+    public DiceFaceInstance2D? CurrentDiceFaceInstance =>
+        dicePreview.OrNull()?.DiceFaceInstance2Ds.ElementAtOrDefault(currentDiceFaceInstanceIndex);
+
+    private static GameStateManager States => GameStateManager.Instance;
+
+    public override ZoomableInstance? GetCurrentZoomableInstance() => CurrentDiceFaceInstance;
+
+    public int SelectedDiceFaceIndex() => currentDiceFaceInstanceIndex;
+
+    /// <param name="diceReward">The card is one that is offered, and its faces lie as they do there.</param>
+    /// <param name="confirmButtonUpAction">Gets the face that was pressed, and says whether it will do.</param>
+    /// <param name="hideButton">The mouse puts the card aside with it. Keys and pads have Cancel.</param>
+    public void Initialize(
+        DicePreview dicePreview,
+        bool diceReward,
+        Func<DiceFaceInstance2D, bool>? confirmButtonUpAction,
+        UnitEffectsJoystickInput? unitEffectsJoystickInput,
+        Button? hideButton,
+        Button? unhideButton
+    )
+    {
+        CurrentDiceFaceInstance?.EndHover();
+        this.dicePreview = dicePreview;
+        this.unitEffectsJoystickInput = unitEffectsJoystickInput;
+        var places = dicePreview.DiceFaceInstance2DPositions;
+        var isRow = places.All(place => place.Y == places[0].Y);
+        moves =
+            isRow ? Row
+            : diceReward ? RewardNet
+            : Ring;
+        currentDiceFaceInstanceIndex = diceReward || isRow ? 0 : 1;
+        CurrentDiceFaceInstance?.BeginHover();
+        this.confirmButtonUpAction = confirmButtonUpAction;
+        this.hideButton = hideButton;
+        this.unhideButton = unhideButton;
+        hideButton?.Object.SetActive(false);
+        unhideButton?.Object.SetActive(false);
+        Enabled = true;
+    }
+
+    public void DisableDicePreviewJoystickInput()
+    {
+        confirmButtonUpAction = null;
+        CurrentDiceFaceInstance?.EndHover();
+        Enabled = false;
+    }
+
+    /// <summary>Gives the focus away for a while, or takes it back.</summary>
+    public void ToggleUpdateDicePreviewJoystickInput(bool toggle)
+    {
+        if (toggle)
+            CurrentDiceFaceInstance?.BeginHover();
+        else
+            CurrentDiceFaceInstance?.EndHover();
+        Enabled = toggle;
+    }
+
+    public override void OnAfterOptionPressed() => CurrentDiceFaceInstance?.EndHover();
+
+    public override void OnAfterResumePressed() => CurrentDiceFaceInstance?.BeginHover();
+
+    protected override void Step()
+    {
+        if (!IsLeading || CurrentDiceFaceInstance is not { } face)
+            return;
+        if (confirmButtonUpAction is { } choose && InputManager.GetSelectButtonUp())
+        {
+            var isAccepted = choose(face);
+            // The caller ends the choice, or goes on with it once the player has thought better of this face.
+            if (isAccepted)
+                ToggleUpdateDicePreviewJoystickInput(toggle: false);
+        }
+        else if (CheckForConfirmButtonUp && InputManager.GetCancelButtonUp() && States.CurrentState == States.PrecisionActionState)
+            PutAside();
+        else if (InputManager.GetAxisInput())
+            Move();
+        else if (!face.MouseOver)
+            face.BeginHover();
+    }
+
+    private void Move()
+    {
+        var hasEffects = unitEffectsJoystickInput is { UnitHasDetail: true };
+        if (FindMove(moves, currentDiceFaceInstanceIndex, place => place != Effects || hasEffects) is not var (_, place))
+            return;
+        if (place == Effects)
+        {
+            ToggleUpdateDicePreviewJoystickInput(toggle: false);
+            unitEffectsJoystickInput!.EnableInput(this);
+            return;
+        }
+        CurrentDiceFaceInstance?.EndHover();
+        currentDiceFaceInstanceIndex = place;
+        CurrentDiceFaceInstance?.BeginHover();
+    }
+
+    /// <summary>The lifted die leaves the hand meanwhile, so that the focus of the battle can't come to it.</summary>
+    private void PutAside()
+    {
+        var (card, choose) = (dicePreview, confirmButtonUpAction);
+        var lifted = (card as DicePreviewPrecisionActionCanvas)?.DiceInstance is { DiceOwnerEnum: DiceOwnerEnum.PLAYER } die ? die : null;
+        InputManager.OnUnhideAction = Unhide;
+        if (lifted is not null)
+            PlayerDiceManager.Instance.RemoveDiceInstanceFromHand(lifted);
+        CurrentDiceFaceInstance?.EndHover();
+        States.SetState(States.ChooseActionStateInspectOnly);
+        hideButton?.Click();
+        Enabled = false;
+
+        void Unhide()
+        {
+            InputManager.CurrentZoomableInstance?.EndHover();
+            States.SetState(States.PreviouslyGameState, skipOnStart: true);
+            unhideButton?.Click();
+            if (lifted is not null)
+                PlayerDiceManager.Instance.AddDiceInstanceToHand(lifted, lifted.Dice);
+            Initialize(card!, diceReward: false, choose, unitEffectsJoystickInput: null, hideButton, unhideButton);
+        }
+    }
+}

@@ -1,0 +1,64 @@
+namespace Ondrel;
+
+/// <summary>Leads round the meter with the player's virtues, and on to the hearts.</summary>
+public sealed class HeartPreviewPanelJoystickInput : BaseJoystickInput
+{
+    private readonly List<ZoomableInstance> zoomableInstances = [];
+    private int currentZoomableInstanceIndex;
+
+    private static UpperHUDJoystickInput UpperBar => InputManager.UpperHUDJoystickInput;
+
+    /// <param name="heart">Explains the hearts.</param>
+    public void Initialize(IReadOnlyList<RuneInstance?> runeInstances, ZoomableInstance heart)
+    {
+        zoomableInstances.Clear();
+        zoomableInstances.AddRange(runeInstances.OfType<RuneInstance>());
+        zoomableInstances.Add(heart);
+        if (!GameStateManager.Instance.IsOnChooseActionState)
+            UpperBar.SetHeartPreviewOn(value: true);
+        currentZoomableInstanceIndex = 0;
+        CurrentZoomableInstanceOnMouseOverExit(value: true);
+        Enabled = true;
+    }
+
+    public override ZoomableInstance? GetCurrentZoomableInstance() =>
+        zoomableInstances.ElementAtOrDefault(currentZoomableInstanceIndex).OrNull();
+
+    public override void OnAfterOptionPressed() => CurrentZoomableInstanceOnMouseOverExit(value: false);
+
+    public override void OnAfterResumePressed() => CurrentZoomableInstanceOnMouseOverExit(value: true);
+
+    public void DisableHeartPreviewPanelJoystickInput()
+    {
+        CurrentZoomableInstanceOnMouseOverExit(value: false);
+        Enabled = false;
+        DiceChannels.Current.OnHideHeartsPreview.Raise();
+        UpperBar.SetHeartPreviewOn(value: false);
+        if (GameStateManager.Instance.IsOnChooseActionState)
+            InputManager.CurrentZoomableInstance?.BeginHover();
+        else
+        {
+            UpperBar.SetDicePoolPanelOn(value: false);
+            UpperBar.CurrentZoomableInstanceUpperHUD?.BeginHover();
+        }
+    }
+
+    protected override void Step()
+    {
+        if (!IsLeading)
+            return;
+        if (InputManager.GetCancelButtonUp() || GetCurrentZoomableInstance() is not { Object.IsActive: true })
+            DisableHeartPreviewPanelJoystickInput();
+        else if (IsPushed(Arrow.Left))
+            Turn(1);
+        else if (IsPushed(Arrow.Right))
+            Turn(-1);
+    }
+
+    private void Turn(int way)
+    {
+        CurrentZoomableInstanceOnMouseOverExit(value: false);
+        currentZoomableInstanceIndex = (currentZoomableInstanceIndex + way + zoomableInstances.Count) % zoomableInstances.Count;
+        CurrentZoomableInstanceOnMouseOverExit(value: true);
+    }
+}

@@ -1,0 +1,91 @@
+using static Ondrel.Engine.Arrow;
+
+namespace Ondrel;
+
+/// <summary>Leads through the telescope's view: three blessings, of which the second stands above the others, or a single one.</summary>
+public sealed class BlessingRewardJoystickInput : RewardJoystickInput
+{
+    private const int Shuffle = 3,
+        Confirm = 4,
+        Skip = 5;
+
+    private OmenRewardPanel omenRewardPanel = null!;
+    private bool blessingRewardWithNoSkipButton;
+
+    private FocusMove[] ThreeOmens =>
+        field ??= [
+            new(0, Up, 1) { Remembers = true },
+            new(0, Right, 2),
+            new(0, Down, Shuffle, Confirm) { Remembers = true },
+            new(1, Up, FocusMove.UpperBarRight),
+            new(1, Right, 2),
+            new(1, Left, 0),
+            new(1, Down, FocusMove.Back, 0),
+            new(2, Up, 1) { Remembers = true },
+            new(2, Left, 0),
+            new(2, Down, Confirm) { Remembers = true },
+            new(Shuffle, Up, 0),
+            new(Shuffle, Right, Confirm),
+            new(Confirm, Up, 2) { When = IsShuffleButtonActive },
+            new(Confirm, Up, FocusMove.Back, 0),
+            new(Confirm, Left, Shuffle),
+            new(Skip, Up, 0),
+            new(Skip, Left, Confirm),
+        ];
+
+    private FocusMove[] OneOmen =>
+        field ??= [
+            new(0, Up, FocusMove.UpperBarRight),
+            new(0, Down, Shuffle, Confirm),
+            new(Shuffle, Up, 0),
+            new(Shuffle, Right, Confirm),
+            new(Confirm, Up, 0),
+            new(Confirm, Left, Shuffle),
+            new(Skip, Up, 0),
+            new(Skip, Left, Confirm),
+        ];
+
+    public void Initialize(OmenRewardPanel panel)
+    {
+        omenRewardPanel = panel;
+        ZoomableInstances.Clear();
+        ZoomableInstance[] cards = [.. panel.Cards.Select(static card => card.Zoomable)];
+        // They are dealt clockwise from the top.
+        ZoomableInstances.AddRange(panel.IsThreeOmensOptions ? [cards[2], cards[0], cards[1]] : [cards[0], null, null]);
+        ZoomableInstances.AddRange([ZoomOf(panel.Buttons.Shuffle), ZoomOf(panel.Buttons.Confirm), ZoomOf(panel.Buttons.Skip)]);
+        blessingRewardWithNoSkipButton = !panel.Buttons.Skip.Object.IsSwitchedOn;
+        SkipButtonJoystickKeyboardGlyph = blessingRewardWithNoSkipButton
+            ? null
+            : panel.Buttons.SkipRewardButton.SkipButtonJoystickKeyboardGlyph;
+        CurrentIndex = panel.IsThreeOmensOptions ? 1 : 0;
+        PreviewCurrentIndex = 0;
+        DefaultInitialize(enableUpperHUDJoystickInput: true);
+    }
+
+    public override bool IsShuffleButtonActive() => omenRewardPanel.IsShuffleButtonActive();
+
+    public override int GetSkipOrLeaveButtonIndex() => blessingRewardWithNoSkipButton ? -1 : Skip;
+
+    public override void ConfirmButtonInput()
+    {
+        if (GetCurrentZoomableInstance()?.Object.Get<OmenRewardInstance>() is { } card)
+            Choose(card, Confirm);
+        else if (CurrentIndex == Shuffle)
+            ConfirmOnShuffleButton();
+        else
+            NonRewardButtonsConfirmButtonPressed(dontDisableShopRewardJoystickInput: false);
+    }
+
+    /// <summary>The next offer may lie in the other layout.</summary>
+    public void ConfirmOnShuffleButton()
+    {
+        NonRewardButtonsConfirmButtonPressed(dontDisableShopRewardJoystickInput: true);
+        Initialize(omenRewardPanel);
+    }
+
+    public override bool AxisInput() => omenRewardPanel.IsThreeOmensOptions ? ThreeOmensInput() : OneOmenInput();
+
+    public bool ThreeOmensInput() => Follow(ThreeOmens);
+
+    public bool OneOmenInput() => Follow(OneOmen);
+}

@@ -1,0 +1,109 @@
+namespace Ondrel;
+
+/// <summary>
+/// Opens a closer look at a sentinel's card: the focus goes through the sentinel's effects or over the faces of its die, and the
+/// shoulder buttons page through its levels.
+/// </summary>
+public sealed class ShopRewardCompanionPreviewJoystickInput
+{
+    public static ShopRewardCompanionPreviewJoystickInput Instance => World.Current.Get<ShopRewardCompanionPreviewJoystickInput>();
+
+    public bool DicePreviewOrSentinelEffectsOn { get; private set; }
+
+    private static InputManager Input => InputManager.Instance;
+
+    private static PromptChannels Prompts => PromptChannels.Current;
+
+    /// <param name="showingCompanion">The card shows the sentinel, not its die.</param>
+    /// <param name="compendium">The card lies in the compendium, where there is no upper bar.</param>
+    /// <returns>Whether the look takes this step's input.</returns>
+    public bool DetailButtonInput(ZoomableInstance? item, bool showingCompanion, bool compendium)
+    {
+        if (!DicePreviewOrSentinelEffectsOn)
+            return Input.GetInspectButtonUp() && OnDetailButtonUp(item, showingCompanion, compendium);
+        if (item?.Object.Get<CompanionRewardInstance>() is not { } card)
+        {
+            DicePreviewOrSentinelEffectsOn = false;
+            return false;
+        }
+        if (Input.GetLeftShoulderButtonUp() && card.CurrentLevel > CompanionRewardInstance.MinLevel)
+            ShowLevel(card, showingCompanion, card.PreviousLevelPreview);
+        else if (Input.GetRightShoulderButtonUp() && card.CurrentLevel < card.GetMaxLevel())
+            ShowLevel(card, showingCompanion, card.NextLevelPreview);
+        else if (Input.GetConfirmCanceInspectOrPlayButtonUp())
+            DisableInspect(showingCompanion, compendium, card, EffectsOf(card));
+        return true;
+    }
+
+    public bool OnDetailButtonUp(ZoomableInstance? item, bool showingCompanion, bool compendium)
+    {
+        if (item?.Object.Get<CompanionRewardInstance>() is not { } card)
+            return false;
+        card.FadeArrowJoystickGlyphs(value: true);
+        Begin(card, showingCompanion);
+        TogglePrompts(compendium, isOpen: true);
+        Input.FadeHighlight();
+        DicePreviewOrSentinelEffectsOn = true;
+        return true;
+    }
+
+    public void DisableInspect(
+        bool showingCompanion,
+        bool compendium,
+        CompanionRewardInstance companionRewardInstance,
+        UnitEffectsJoystickInput unitEffects
+    )
+    {
+        companionRewardInstance.FadeArrowJoystickGlyphs(value: false);
+        unitEffects.DisableInput();
+        Input.DisableDicePreviewJoystickInput(check: false);
+        DicePreviewOrSentinelEffectsOn = false;
+        TogglePrompts(compendium, isOpen: false);
+        Input.MoveToNextZoomableInstance(companionRewardInstance.Zoom);
+    }
+
+    private static UnitEffectsJoystickInput EffectsOf(CompanionRewardInstance card) =>
+        card.CompanionInitializer.Object.Effects.UnitEffectsJoystickInput;
+
+    /// <summary>A sentinel without effects has only its faces to look at.</summary>
+    private static void Begin(CompanionRewardInstance card, bool showingCompanion)
+    {
+        var effects = EffectsOf(card);
+        if (showingCompanion && effects.UnitHasDetail)
+            effects.EnableInput(dicePreviewJoystickInputCompanion: null);
+        else
+            Input.InitializeDicePreviewJoystickInput(check: false, card, diceReward: true);
+    }
+
+    /// <summary>The new level's effects and faces are there at the end of the step.</summary>
+    private static void ShowLevel(CompanionRewardInstance card, bool showingCompanion, Action turn)
+    {
+        var isOnFaces = Input.IsDicePreviewLed;
+        if (isOnFaces)
+            Input.ToggleUpdateDicePreviewJoystickInput(value: false);
+        else
+            EffectsOf(card).DisableInput();
+        turn();
+        InvokeAlternatives.InvokeAfterFrame(card, () =>
+        {
+            if (isOnFaces)
+                Input.ToggleUpdateDicePreviewJoystickInput(value: true);
+            else
+                Begin(card, showingCompanion);
+        });
+    }
+
+    private static void TogglePrompts(bool compendium, bool isOpen)
+    {
+        if (compendium)
+            Prompts.OnToggleRingOrbitMenuCompendiumGlyphs.Raise(!isOpen);
+        else
+        {
+            Input.UpperHUDJoystickInput.SetPreviewOn(isOpen);
+            Input.OnToggleUpperHUDJoystickGlyph.Raise(!isOpen);
+            Prompts.OnToggleSkipLeaveButtonGlyphs.Raise(!isOpen);
+            Prompts.OnToggleInspectModeShopReward.Raise(isOpen);
+        }
+        Prompts.OnToggleSwitchBetweenDiceCompanionButtonGlyphs.Raise(!isOpen);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Ondrel;
+
+/// <summary>The title's navigation, as far as a console's request needs it.</summary>
+public interface IActivityLauncher
+{
+    void LaunchActivity();
+}
+
+/// <summary>What a console is told of the player's way: the main activity lasts until the goddess falls, then the daily run opens.</summary>
+public static class ConsoleActivities
+{
+    private const string Main = GameInitializer.MAIN_ACTIVITY_NAME,
+        Daily = GameInitializer.DAILYRUN_ACTIVITY_NAME;
+
+    private static bool IsOndrelDefeated => PlayerData.Instance.CurrentCharacterProgression.OndrelLevelsDefeated.Count > 0;
+
+    private static bool IsDailyRun => GameController.Instance.IsDailyRun;
+
+    /// <summary>None for an activity that isn't available.</summary>
+    public static ActivityType Named(string name) =>
+        name switch
+        {
+            _ when !PS5ActivitiesSinglePlayerStateManager.IsActivityAvailable(name) => ActivityType.None,
+            Main => ActivityType.MainActivity,
+            Daily => ActivityType.DailyRun,
+            _ => ActivityType.None,
+        };
+
+    public static void Register()
+    {
+        Debug.Log($"[ZR Activity] Defeated Ondrel: {IsOndrelDefeated}");
+        var main =
+            !SaveSystem.Instance.PlayerAlreadyPlayedTutorial() ? ActivityState.NotStarted
+            : IsOndrelDefeated ? ActivityState.Ended
+            : ActivityState.Running;
+        var daily = IsDailyRun ? ActivityState.Running : ActivityState.NotStarted;
+        PS5ActivitiesSinglePlayerStateManager.AddActivity(Main, available: !IsOndrelDefeated, main, allowOnlineUpdate: true);
+        PS5ActivitiesSinglePlayerStateManager.AddActivity(Daily, available: IsOndrelDefeated, daily, allowOnlineUpdate: true);
+    }
+
+    public static void UpdateMainActivity() =>
+        Report(Main, available: !IsOndrelDefeated, IsOndrelDefeated ? ActivityState.Ended : ActivityState.Running);
+
+    public static void UpdateDailyRunActivity()
+    {
+        var state =
+            IsOndrelDefeated && IsDailyRun ? ActivityState.Running
+            : PS5ActivitiesSinglePlayerStateManager.GetActivityState(Daily) == ActivityState.Running ? ActivityState.None
+            : ActivityState.NotStarted;
+        Report(Daily, available: IsOndrelDefeated, state);
+    }
+
+    public static void ReportOndrelPurified()
+    {
+        Report(Main, available: false, ActivityState.Ended);
+        Report(Daily, available: true, ActivityState.NotStarted);
+    }
+
+    private static void Report(string activity, bool available, ActivityState state) =>
+        PS5ActivitiesSinglePlayerStateManager.SetActivityState(
+            activity,
+            available,
+            state,
+            PS5ActivityOutcome.Completed,
+            allowOnlineUpdate: true
+        );
+}

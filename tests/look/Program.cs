@@ -14,6 +14,9 @@ const string Help = """
         saves a picture of every battle on the maps, or of those with that word in their own name or in an enemy's
     ./look --import FILE.csv
         reads a table of names, silver, loot and chances as the example import does, and prints it
+    ./look --dice FILE.csv [--character NAME]
+        reads a table of dice, and prints their entries for content/dice
+        a row has a name, a tier and six faces, as "Purify 3" or "Corrupt 1 + Purify 4"; the first row is the header
     ./look --list
         names what can be shown
     ./look --bench [--seconds N] [--size WxH]
@@ -36,7 +39,9 @@ try
     if (words.Has("--list"))
         Pictures.List();
     else if (words.Has("--import"))
-        return TableImport.Run(words);
+        return TableImport.RunLoot(words);
+    else if (words.Has("--dice"))
+        return TableImport.RunDice(words);
     else if (words.Has("--bench"))
         return Bench.Run(words);
     else if (words.Has("--career"))

@@ -61,7 +61,8 @@ internal struct Look
         var brightness = Value("_Brightness", 1);
         Color =
             (Find("_Color") is { } color ? new Color(color.X, color.Y, color.Z, color.W) : Color.White)
-            * Color.White.WithAlpha(alpha * Math.Clamp(brightness, 0, 1));
+            * Color.White.WithAlpha(alpha * Math.Clamp(brightness, 0, 1))
+            * Reddened(Value("_RedMultiply", 1));
         if (material?.Shader == "Spotlight")
         {
             Shade = Shade.Spotlight;
@@ -86,6 +87,9 @@ internal struct Look
         : null;
 
     private readonly float Value(string name, float otherwise) => Find(name)?.X ?? otherwise;
+
+    /// <summary>Red is that many times as strong as the other two.</summary>
+    private static Color Reddened(float red) => red > 1 ? new(1, 1 / red, 1 / red) : Color.White;
 
     private static uint Pack(float x, float y, float z, float w) => Byte(x) | Byte(y) << 8 | Byte(z) << 16 | Byte(w) << 24;
 

@@ -1,3 +1,5 @@
+using Ondrel.Look;
+
 namespace Ondrel.Tests;
 
 public sealed class CsvTests : GameTest
@@ -49,6 +51,27 @@ public sealed class CsvTests : GameTest
         var bat = table.GetDropSystemValues("cavebat")!;
         Assert.Equal([2, 5], bat.SilverYieldMinMax);
         Assert.Equal([new("Wing", .5f), new("Fang", .25f)], bat.ItemsRate);
+    }
+
+    [Fact]
+    public void Dice_are_made_of_a_table_and_those_with_unknown_actions_stand_apart()
+    {
+        World.Assets.Load(GameContent.Assets);
+        const string table = """
+            name,tier,1,2,3,4,5,6
+            Tidal Ring,Safe,Purify 3,Purify 3,Corrupt 1 + Area Purify 4,Purify 2,Purify 2,Corrupt 1
+            Odd One,Safe,Purify 3,Somersault 3,Purify 3,Purify 2,Purify 2,Corrupt 1
+            """;
+        var dice = new DiceGeneratorCSV { CsvFile = new(table), DiceCattegory = AssetsReference.Asset<Character>("Any") };
+        dice.ProcessFile_Editor();
+        Assert.Equal("OddOneDie", Assert.Single(dice.DiceMissingActionList).Name);
+        var ring = Assert.Single(dice.DiceSuccefullyGeneratedList);
+        Assert.Equal(("TidalRingDie", "Safe"), (ring.Name, ring.DiceTier.Name));
+        var face = ring.DiceFaces[2];
+        Assert.Equal(
+            ("CorruptAction", 1, "AreaPurifyAction", 4),
+            (face.BattleAction!.Name, face.ActionValue, face.SecondBattleAction!.Name, face.SecondActionValue)
+        );
     }
 
     private sealed class Table : CSVReaderAdvanced

@@ -1,3 +1,4 @@
+using Brambleway;
 using Ondrel.Scenes;
 
 namespace Ondrel;
@@ -32,6 +33,13 @@ public static class Game
         world.Assets.Load(GameContent.Assets);
         foreach (var (name, build) in Scenes)
             world.Scenes.Register(name, build);
+        world.Scenes.Loaded += OnFirstLoaded;
+
+        void OnFirstLoaded(Scene scene)
+        {
+            world.Scenes.Loaded -= OnFirstLoaded;
+            PS5ActivitiesHelper.Initialize();
+        }
     }
 
     public static GameWindow OpenWindow(World world, int width = 1280, int height = 720)

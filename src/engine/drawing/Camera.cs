@@ -11,6 +11,11 @@ public sealed class Camera : Component
     public const float ViewWidth = 19.2f,
         ViewHeight = 10.8f;
 
+    private const float UsualFieldOfView = 60;
+
+    /// <summary>In degrees. The picture always shows as much; only what <see cref="Sees"/> grows and shrinks with the angle.</summary>
+    public float FieldOfView { get; set; } = UsualFieldOfView;
+
     /// <summary>The distances between which depth is measured.</summary>
     public float Near { get; set; } = -100;
 
@@ -37,6 +42,17 @@ public sealed class Camera : Component
 
     public Vector3 ScreenToWorld(Vector3 screen) =>
         Transform.Position + new Vector3((screen.X / PixelSize.X - .5f) * ViewWidth, (screen.Y / PixelSize.Y - .5f) * ViewHeight, screen.Z);
+
+    /// <summary>Whether any of it is in sight.</summary>
+    public bool Sees(BoundingSphere sphere)
+    {
+        var half = new Vector2(ViewWidth, ViewHeight) / 2 * (Opening(FieldOfView) / Opening(UsualFieldOfView));
+        var away = sphere.Position - Transform.Position;
+        var outside = Vector2.Max(Vector2.Abs(new(away.X, away.Y)) - half, Vector2.Zero);
+        return outside.Length() <= sphere.Radius;
+
+        static float Opening(float degrees) => MathF.Tan(float.DegreesToRadians(degrees / 2));
+    }
 
     /// <summary>From 0 to 1 across the picture.</summary>
     public Vector3 WorldToViewport(Vector3 world)

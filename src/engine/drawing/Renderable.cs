@@ -30,6 +30,9 @@ public abstract class Renderable : Component
 
     public void Apply(PropertyBlock block) => Block = block;
 
+    /// <summary>What it fills in the object's own space, where that is known before it is drawn.</summary>
+    public virtual Rect? Area => null;
+
     /// <summary>Adds what it looks like now to the picture.</summary>
     public abstract void Draw(DrawList list);
 
@@ -46,13 +49,20 @@ public interface IColored
 /// <summary>A picture standing in the scene.</summary>
 public sealed class SpriteRenderer : Renderable, IColored
 {
+    private const float UnitsPerPixel = .01f;
+
     public Sprite? Sprite { get; set; }
 
     public Color Color { get; set; } = Color.White;
 
+    public override Rect? Area =>
+        Sprite?.Rect is { } rect
+            ? new(rect.X * UnitsPerPixel, rect.Y * UnitsPerPixel, rect.Width * UnitsPerPixel, rect.Height * UnitsPerPixel)
+            : null;
+
     public override void Draw(DrawList list)
     {
         if (Sprite is not null)
-            list.Sprite(Sprite, Matrix4x4.CreateScale(.01f) * Transform.Drawn(list.Blend), Sprite.Rect, Color, this);
+            list.Sprite(Sprite, Matrix4x4.CreateScale(UnitsPerPixel) * Transform.Drawn(list.Blend), Sprite.Rect, Color, this);
     }
 }

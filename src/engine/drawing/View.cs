@@ -10,6 +10,9 @@ public sealed class View
     /// <summary>The picture's size in pixels, always 16 to 9; a world without a window has 1920 by 1080.</summary>
     public Vector2 PixelSize { get; internal set; } = new(1920, 1080);
 
+    /// <summary>The part of the window that the picture fills, from 0 to 1 each way.</summary>
+    public Rect Frame { get; set; } = new(0, 0, 1, 1);
+
     /// <summary>Pictures that should be seen are still being painted.</summary>
     public bool IsLoading { get; internal set; }
 

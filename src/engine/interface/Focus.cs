@@ -38,6 +38,11 @@ public sealed class Focus(World world)
     /// <summary>The focus as long as it is worth a frame: keys or a pad lead.</summary>
     public Control? Shown => isLeading ? Current : null;
 
+    /// <summary>The list that is open round the focus, and has it to itself.</summary>
+    private DropDown? OpenList => Current?.Object.Parent?.GetAbove<DropDown>() is { IsExpanded: true } list ? list : null;
+
+    private FocusGuide? Guide => OpenList is null ? Current?.Object.GetAbove<FocusGuide>() : null;
+
     /// <summary>Puts the focus on a control, or on none.</summary>
     public void Select(Control? control)
     {
@@ -54,18 +59,33 @@ public sealed class Focus(World world)
     {
         if (Current is { } control && control.Steer(arrow))
             return;
-        if (Current?.Object.GetAbove<FocusGuide>() is { } guide)
+        if (Guide is { } guide)
             guide.Steer(arrow);
-        else if ((Next(arrow) ?? Current) is { } next)
+        else
+            MoveByPlace(arrow);
+    }
+
+    /// <summary>To the nearest control, whoever leads.</summary>
+    public void MoveByPlace(Arrow arrow)
+    {
+        if ((Next(arrow) ?? Current) is { } next)
             Select(next);
     }
 
-    public void Submit() => Current?.Submit();
+    public void Submit()
+    {
+        if (Current is not { } control)
+            return;
+        if (Guide is { } guide)
+            guide.Submit(control);
+        else
+            control.Submit();
+    }
 
     /// <summary>Closes an open list around the focus.</summary>
     public void Cancel()
     {
-        if (Current?.Object.Parent?.GetAbove<DropDown>() is not { IsExpanded: true } list)
+        if (OpenList is not { } list)
             return;
         list.Hide();
         Select(list);

@@ -4,4 +4,7 @@ namespace Ondrel.Engine;
 public abstract class FocusGuide : Component
 {
     protected internal abstract void Steer(Arrow arrow);
+
+    /// <summary>The confirming key or button while a control below has the focus.</summary>
+    protected internal virtual void Submit(Control control) => control.Submit();
 }

@@ -14,5 +14,7 @@ public abstract class Graphic : Renderable, IColored
 
     public RectTransform Rect => (RectTransform)Transform;
 
+    public override Rect? Area => Rect.Rect;
+
     public override bool IsHitAt(Vector2 point) => HitPadding.Inside(Rect.Rect).Contains(point);
 }

@@ -26,7 +26,17 @@ public sealed class PointerTriggers : Component, IPointerHover, IPointerPress, I
 
     public void OnPointerClick(PointerEvent pointer) => Invoke(PointerAct.Click);
 
-    private void Invoke(PointerAct act)
+    /// <returns>Whether there was one.</returns>
+    public bool InvokeFirst(PointerAct act)
+    {
+        var index = entries.FindIndex(entry => entry.On == act);
+        if (index < 0)
+            return false;
+        entries[index].Call();
+        return true;
+    }
+
+    public void Invoke(PointerAct act)
     {
         for (var i = 0; i < entries.Count; i++)
             if (entries[i].On == act)

@@ -29,6 +29,7 @@ public sealed class GameWindow : IDisposable
         hasAppeared;
     private int settingsVersion;
     private long resizedAt;
+    private Rect fittedFrame;
 
     public GameWindow(World world, string title, int width = 1280, int height = 720, PictureSource? pictures = null)
     {
@@ -117,7 +118,7 @@ public sealed class GameWindow : IDisposable
             return;
         if (settings.Version != settingsVersion)
             Follow();
-        if (Raylib.IsWindowResized())
+        if (Raylib.IsWindowResized() || world.Get<View>().Frame != fittedFrame)
         {
             Fit();
             resizedAt = Stopwatch.GetTimestamp();
@@ -254,13 +255,20 @@ public sealed class GameWindow : IDisposable
         if (width == 0 || height == 0)
             return;
         var scale = Math.Min(width / 16f, height / 9f);
-        var size = new Vector2(MathF.Round(16 * scale), MathF.Round(9 * scale));
-        world.Get<View>().PixelSize = size;
+        var whole = new Vector2(16, 9) * scale;
+        var view = world.Get<View>();
+        fittedFrame = view.Frame;
+        var size = Round(whole * fittedFrame.Size);
+        var corner = Round((new Vector2(width, height) - whole) / 2 + whole * fittedFrame.Position);
+        view.PixelSize = size;
         if (settings.Mode == WindowMode.Windowed && settings.Version == settingsVersion)
             settings.Notice((Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
         // A screen that lacks the wanted size takes another one for the picture, but the library goes on naming the first.
         var mouse = Raylib.IsWindowFullscreen() ? 1 : (float)Raylib.GetScreenWidth() / width;
-        world.Devices.Viewport = new((width - size.X) / 2 * mouse, (height - size.Y) / 2 * mouse, size.X * mouse, size.Y * mouse);
-        Rlgl.Viewport((int)(width - size.X) / 2, (int)(height - size.Y) / 2, (int)size.X, (int)size.Y);
+        // The mouse counts from the upper edge.
+        world.Devices.Viewport = new(corner.X * mouse, (height - corner.Y - size.Y) * mouse, size.X * mouse, size.Y * mouse);
+        Rlgl.Viewport((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y);
+
+        static Vector2 Round(Vector2 place) => new(MathF.Round(place.X), MathF.Round(place.Y));
     }
 }

@@ -21,7 +21,7 @@ public sealed class CanvasAchievements : GameStatsTab
 
     public ScrollBar Scrollbar => ScrollView.Bar!;
 
-    private ScrollView ScrollView => Content.Object.GetAbove<ScrollView>()!;
+    public ScrollView ScrollView => Content.Object.GetAbove<ScrollView>()!;
 
     public override void OnInitializeGameStatsAndCompendium()
     {

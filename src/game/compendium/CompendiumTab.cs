@@ -13,11 +13,11 @@ public abstract class CompendiumTab : Component
 
     public ScrollBar Scrollbar => Scroll.Bar!;
 
+    public ScrollView Scroll => Content.GetAbove<ScrollView>()!;
+
     public bool IsInitialized { get; private set; }
 
     protected static LocalizationManager Texts => LocalizationManager.Instance;
-
-    protected ScrollView Scroll => Content.GetAbove<ScrollView>()!;
 
     public static string Counted(string name, int discovered, int total) => $"{name} ({discovered}/{total})";
 

@@ -271,7 +271,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     /// <summary>Beside the mouse, keys move and press nothing: Escape only closes an open list.</summary>
     private FocusInput ReadFocusInput() =>
-        DoKeysLeadMenus
+        DoKeysLeadMenus && ScreenStack.Current.Top is not { LendsFocus: true }
             ? new(IsLeading: true, GetMove(), GetSelectButtonUp(), GetCancelButtonUp() || GetStartButtonUp())
             : new(IsLeading: false, Cancels: GetSettingsBackButtonUp());
 

@@ -99,6 +99,7 @@ public sealed partial class MapHandler
     /// <summary>The boss has fallen. Beyond the Heart there is only the Heart.</summary>
     public void ResetMapToNewArea()
     {
+        AnalyticsManager.StarShardsPerAreaAnalytics(endOfBattleStateCalling: false);
         MapPlayerTracker = new() { CurrentAreaIndex = Math.Min(CurrentAreaIndex + 1, OndrelsHeartIndex) };
         RepeatedEventsList.Instance.Redrawn.Value.Clear();
         // The events are saved as they are before the map draws its own: a continued run draws the same ones again.

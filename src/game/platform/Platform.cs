@@ -8,11 +8,30 @@ public enum PlatformFlags
     StandaloneMacOS = 2,
     StandaloneLinux = 4,
     Android = 32,
+    iOS = 64,
+    tvOS = 128,
     PS4 = 1024,
     PS5 = 2048,
     Switch = 32768,
     XboxOne = 1048576,
     XboxScarlett = 2097152,
+    Xbox = XboxOne | XboxScarlett,
+    WebGL = 4194304,
+    All = -1,
+}
+
+/// <summary>The stores through which a desktop game is sold.</summary>
+[Flags]
+public enum StandaloneEcosystemFlags
+{
+    None = 0,
+    Steam = 1,
+    GOG = 2,
+    Epic = 4,
+    GameCenter = 8,
+    GameCore = 16,
+    NoEcosystem = 32,
+    Any = -1,
 }
 
 /// <summary>What the game runs on. Every rule for a phone or a console stands behind this one value.</summary>
@@ -26,6 +45,8 @@ public sealed class Platform
         OperatingSystem.IsWindows() ? PlatformFlags.StandaloneWindows
         : OperatingSystem.IsMacOS() ? PlatformFlags.StandaloneMacOS
         : PlatformFlags.StandaloneLinux;
+
+    public StandaloneEcosystemFlags Ecosystem { get; set; } = StandaloneEcosystemFlags.NoEcosystem;
 
     public bool IsPhone => Is(PlatformFlags.Android);
 

@@ -49,6 +49,7 @@ public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictor
     {
         DialogueChannels.Current.OnHideDialogueInputCanvas.Raise();
         Victory = victory;
+        Object.Get<VictoryDefeatAnalytics>()!.Victory = victory;
         GameStateManager.Instance.RunEnded = true;
         RunEndChannels.Current.OnMoveCameraToCenter.Raise();
         Screen.Open();

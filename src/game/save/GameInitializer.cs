@@ -1,4 +1,5 @@
 using System.Collections;
+using Brambleway;
 
 namespace Ondrel;
 
@@ -12,6 +13,9 @@ public sealed class GameInitializer : ReferenceSingleton<GameInitializer>
 
     /// <summary>Puts the stored language and options in force, in a scene that has the settings.</summary>
     public CanvasAccessibility? CanvasAccessibility { get; set; }
+
+    /// <summary>The player's files have been asked for.</summary>
+    public static bool IsInitialized => World.Current.Get<Progress>().IsInitialized;
 
     private static GameController Controller => GameController.Instance;
 
@@ -45,7 +49,7 @@ public sealed class GameInitializer : ReferenceSingleton<GameInitializer>
             return;
         activityLaunchEventSetup = true;
         Controller.EndActivityLaunch();
-        PS5ActivitiesHelper.Instance.OnLaunchActivityRequest += OnReceivedLaunchActivityRequest;
+        PS5ActivitiesHelper.OnRequestLaunchActivity += OnReceivedLaunchActivityRequest;
     }
 
     public void TestLaunchActivity(string activityName) => OnReceivedLaunchActivityRequest(userID: 0, activityName);

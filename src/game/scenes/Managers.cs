@@ -7,6 +7,7 @@ public static class Managers
     {
         var managers = new SceneObject("Managers");
         managers.Add<GameInitializer>();
+        managers.Add<AnalyticsManager>();
         managers.Add<RoutineHost>();
         managers.Add<RunModifiersManager>();
         managers.Add<PoolHandler>();

@@ -15,7 +15,8 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
     public void MoveToNextZoomableInstance(ZoomableInstance item)
     {
         pending?.Stop();
-        if (item.IgnoreHighlight)
+        // The focus of the menus has a frame of its own.
+        if (item.IgnoreHighlight || World.Focus.Shown is not null)
             return;
         var delay =
             item.DelayHighlight > 0 ? item.DelayHighlight

@@ -30,6 +30,15 @@ public sealed class OptionsCanvasBattle : OptionsCanvas
         OpenSettings();
     }
 
+    /// <summary>A pad has a button for nothing else.</summary>
+    public void OnStartButtonPressed()
+    {
+        if (IsOpen || PlayerLoseVictoryPanel.IsEndingShown)
+            return;
+        World.Sounds.Play(SettingsButtonClick);
+        OpenSettings();
+    }
+
     public void OpenSettings()
     {
         InputManager.Instance.OptionsButtonPressed();

@@ -58,6 +58,22 @@ public sealed class PreferencesTests : GameTest
     }
 
     [Fact]
+    public void Small_files_can_lie_among_the_preferences()
+    {
+        Assert.Throws<FileNotFoundException>(() => ZRPreferencesFiles.Read("a/b"));
+        ZRPreferencesFiles.Append("a/b", [1, 2]);
+        ZRPreferencesFiles.Append("a/b", [3]);
+        ZRPreferencesFiles.WriteDraft("a/b", [4]);
+        Assert.Equal([4], ZRPreferencesFiles.Read("a/b.tmp"));
+        AfterRestart(() =>
+        {
+            Assert.Equal([1, 2, 3], ZRPreferencesFiles.Read("a/b"));
+            Assert.False(ZRPreferences.HasKey("a/b.tmp"));
+            Assert.InRange(long.Parse(ZRPreferences.GetString("timestamp_a/b")), 1, DateTime.UtcNow.Ticks);
+        });
+    }
+
+    [Fact]
     public void A_quit_saves_what_an_initiated_library_holds()
     {
         ZRCore.Instance.Init(new() { CustomSaveFileExtension = ".slot" });

@@ -96,6 +96,27 @@ public sealed class ServiceTests : GameTest
         Assert.Equal(1, applet.Shown);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_games_service_may_answer_an_unlock_late(bool isUnlocked)
+    {
+        var service = new LateGamesService();
+        World.Set<GamesService>(service);
+        AndroidManager.Instance.UnlockAchievement("Whale", result => answers.Add($"{result}"));
+        Assert.False(AndroidManager.Instance.GetAchievementResult("Whale"));
+        Assert.Empty(answers);
+        service.Answer(isUnlocked);
+        Assert.Equal([$"{isUnlocked}"], answers);
+    }
+
+    [Fact]
+    public void Without_a_games_service_an_unlock_is_answered_at_once()
+    {
+        AndroidManager.Instance.UnlockAchievement("Whale", result => answers.Add($"{result}"));
+        Assert.Equal(["False"], answers);
+    }
+
     [Fact]
     public void A_quit_tells_everybody_once()
     {
@@ -143,6 +164,17 @@ public sealed class ServiceTests : GameTest
         }
 
         public Task<ZRAchievementUnlockResult> UnlockAchievement(ZR.AchievementData achievementData) => Answer.Task;
+    }
+
+    private sealed class LateGamesService : GamesService
+    {
+        private Action<bool>? waiting;
+
+        public void Answer(bool isUnlocked) => waiting!(isUnlocked);
+
+        public override void UnlockAchievement(string id, Action<bool> answer) => waiting += answer;
+
+        public override void ReportProgress(string id, double percent, Action<bool> answer) => waiting += answer;
     }
 
     private sealed class Applet : IPlatformInputSystem

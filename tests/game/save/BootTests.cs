@@ -1,3 +1,5 @@
+using Brambleway;
+
 namespace Ondrel.Tests;
 
 /// <summary>From the logos to the title, and the cover between all later scenes.</summary>
@@ -125,6 +127,7 @@ public sealed class BootTests : IDisposable
     [Fact]
     public void A_console_can_only_launch_what_is_available_and_leaves_a_run_of_the_other_kind()
     {
+        Platform.Instance.Current = PlatformFlags.PS5;
         Enter("BattleScene");
         var game = GameController.Instance;
         PlayerData.Instance.CurrentCharacterProgression.OndrelLevelsDefeated.Add(1);
@@ -132,9 +135,10 @@ public sealed class BootTests : IDisposable
         GameInitializer.Instance.TestLaunchActivity("Ondrel");
         Assert.False(game.LaunchingActivity);
 
-        PS5ActivitiesHelper.Instance.OnLaunchActivityRequest!(0, "DailyRun");
-        world.Step(Second);
-        Assert.Equal(("MainMenu", ActivityType.DailyRun), (Scene, game.ActivityType));
+        PS5ActivitiesHelper.ReceiveLaunch(0, "DailyRun");
+        world.Step(3 * Second);
+        Assert.Equal(("MainMenu", ActivityType.None), (Scene, game.ActivityType));
+        Assert.True(world.Scenes.FindFirst<DailyRunCanvas>()!.IsOnDailyRunPanel);
     }
 
     private void Enter(string scene)

@@ -5,7 +5,7 @@ namespace Ondrel.Tests;
 /// <summary>Erasing the save from the settings, in a real data folder.</summary>
 public sealed class EraseTests : TitleTest
 {
-    private const string NewcomersSave = """{"VevuvuUnlockedCharacterSave":true,"IntroductionCutsceneSave":true}""";
+    private const string NewcomersSave = """{"AgreementSave":false,"VevuvuUnlockedCharacterSave":true,"IntroductionCutsceneSave":true}""";
 
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("erase");
 

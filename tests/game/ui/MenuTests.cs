@@ -107,19 +107,18 @@ public sealed class MenuTests : IDisposable
         Assert.Equal("QuitQuestion", OpenPanel());
         Press(Key.Escape);
         Assert.Null(OpenPanel());
-        // The first key only takes the lead from the mouse.
+        // The first key only takes the lead from the mouse. Then it goes past the daily run.
+        Press(Key.LeftArrow);
         Press(Key.LeftArrow);
         Press(Key.LeftArrow);
         Press(Key.Return);
         Assert.Equal("Settings", OpenPanel());
-        // From the tabs down, through every row and not past them.
         foreach (var row in (ReadOnlySpan<string>)["MasterVolume", "MusicVolume", "EffectsVolume"])
         {
+            Assert.Equal(row, world.Focus.Current!.Object.Name);
             Press(Key.DownArrow);
-            Assert.Equal(row, world.Focus.Current!.Object.Parent!.Name);
         }
         Find("Settings").GetBelow<Tabs>()!.Open(4);
-        world.Focus.Select(Find("Settings").GetBelow<LanguagesDropdown>()!.DropDown);
         Press(Key.Return);
         Press(Key.Escape);
         Assert.Equal("Settings", OpenPanel());
@@ -134,6 +133,7 @@ public sealed class MenuTests : IDisposable
     {
         var pad = new Pad("Pad");
         world.Devices.Connect(pad);
+        Tap(PadButton.Left);
         Tap(PadButton.Left);
         Tap(PadButton.Left);
         Tap(PadButton.South);
@@ -253,6 +253,6 @@ public sealed class MenuTests : IDisposable
         world.Devices.Press(key);
         world.Step(2);
         world.Devices.Release(key);
-        world.Step(4);
+        world.Step(20);
     }
 }

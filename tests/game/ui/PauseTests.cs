@@ -17,7 +17,7 @@ public sealed class PauseTests : IDisposable
     public void Keys_that_entered_the_run_lead_through_the_pause_and_the_title_after_it()
     {
         EnterRun(Key.Tab);
-        Assert.False(Input.IsJoystickBeingUsed);
+        Assert.True(Input.IsJoystickBeingUsed);
         Tap(Key.Escape);
         Assert.Equal("Resume", Focused);
         Tap(Key.DownArrow, Key.Return, Key.Escape);

@@ -12,6 +12,21 @@ public sealed class TitleTests : TitleTest
 
     private CharacterLorePanel Lore => world.Scenes.FindFirst<CharacterLorePanel>()!;
 
+    [Theory]
+    [InlineData("AgreementYes", true, "Started")]
+    [InlineData("AgreementNo", false, null)]
+    public void The_answer_on_collecting_data_is_kept_and_told_to_the_service(string answer, bool isGiven, string? told)
+    {
+        List<string> lines = [];
+        world.Log.Sink = lines.Add;
+        MenuSamples.Agreement();
+        world.Step(60);
+        Click(answer);
+        Assert.Equal(isGiven, SaveSystem.Instance.LoadAgreement());
+        Assert.Equal(told is not null, lines.Exists(line => line.EndsWith($"Analytics Service {told} Data Collection =====")));
+        Assert.NotEqual("AgreementQuestion", ScreenStack.Current.Top?.Object.Name);
+    }
+
     [Fact]
     public void The_cursor_lights_an_entry_only_once_it_has_arrived()
     {

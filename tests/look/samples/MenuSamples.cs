@@ -1,3 +1,5 @@
+using Ondrel.Scenes;
+
 namespace Ondrel.Look;
 
 /// <summary>The pause, the settings and the questions.</summary>
@@ -45,6 +47,9 @@ internal static class MenuSamples
         SettingsGeneral();
         Press("Settings", "EraseSave");
     }
+
+    [Sample(In = "MainMenu")]
+    public static void Agreement() => Questions.AddAgreement().OnEnterAnalyticsAgreementPanel();
 
     [Sample(In = "MainMenu")]
     public static void Credits()

@@ -161,6 +161,7 @@ public sealed class EndOfBattleState : GameState
     private void BookVictory()
     {
         States.EndOfBattleStateQueueLock = true;
+        AnalyticsManager.BattleEndedAnalytics(victory: true);
         CalculateScoresXP();
         Player.CurrentCharacter.CharacterAchievement.OnStartEndOfBattleState();
         if (Map is { CurrentAreaIndex: 0, CurrentAreaLevelIndex: 0 })
@@ -169,6 +170,8 @@ public sealed class EndOfBattleState : GameState
         var isHeartOpen = Player.CurrentRunOndrelsHeartEnabled;
         var isLastBoss = Map.BossBattle && Map.CurrentAreaIndex == (isHeartOpen ? MapHandler.OndrelsHeartIndex : GateAreaIndex);
         isVictoryBooked = !isLastBoss;
+        if (isLastBoss && !isHeartOpen)
+            AnalyticsManager.StarShardsPerAreaAnalytics(endOfBattleStateCalling: true);
         if (isLastBoss && isHeartOpen)
             RunPlayerFinalVictoryRoutine(ondrelsGate: false);
         else

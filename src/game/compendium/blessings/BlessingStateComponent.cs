@@ -31,6 +31,7 @@ public sealed class BlessingStateComponent : ZoomableInstance
         var icon = Object.NewRect("Blessing", 0, 0, 0, 0).Stretch().Object;
         OmenInstanceCompendium = icon.Add<OmenInstanceCompendium>(static omen => omen.Compendium = true);
         OmenInstanceCompendium.Build();
+        icon.NewControl<FocusSpot>();
         questionMark = icon.NewLabel("?", 0, 0, 48, 48, TextSizes.Head).Bold();
         questionMark.Color = Colors.Unknown;
         lockedImage = icon.NewPicture("controls/lock");

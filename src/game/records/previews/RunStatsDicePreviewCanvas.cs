@@ -26,6 +26,12 @@ public class RunStatsDicePreviewCanvas : MainMenuPreviewCanvas
         CurrentDiceItem.OrNull()?.ResetClick();
     }
 
+    public void HideIfShown()
+    {
+        if (CurrentPreview is not null)
+            OnHideDicePreview();
+    }
+
     public virtual void OnPreviousButton() => Move(-1);
 
     public virtual void OnNextButton() => Move(1);

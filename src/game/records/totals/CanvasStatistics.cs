@@ -14,7 +14,7 @@ public sealed class CanvasStatistics : GameStatsTab
 
     public ScrollBar Scrollbar => ScrollView.Bar!;
 
-    private ScrollView ScrollView => Content.Object.GetAbove<ScrollView>()!;
+    public ScrollView ScrollView => Content.Object.GetAbove<ScrollView>()!;
 
     public override void OnInitializeGameStatsAndCompendium()
     {

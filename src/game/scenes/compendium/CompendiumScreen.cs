@@ -20,6 +20,11 @@ public static class CompendiumScreen
         BackButtonWithToggleBasedOnInput.Add<BackButtonWithToggleBasedOnInputCompendium>(screen);
 
         tabs.OnOpened.Add(compendium.OpenTab);
+        screen.Object.Add<CompendiumMenuPlatformSpecific>(pad =>
+        {
+            pad.Tabs = tabs;
+            pad.Compendium = compendium;
+        });
         screen.Fade.OnFadeInStarted.Add(compendium.OnCompendiumButtonPressed);
         screen.Fade.OnFadeOutStarted.Add(compendium.OnCompendiumBackButtonPressed);
         return screen;

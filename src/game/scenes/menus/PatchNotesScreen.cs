@@ -33,9 +33,10 @@ public static class PatchNotesScreen
     public static void OpenFrom(Screen settings)
     {
         PatchNotesCanvas? page = null;
-        // The row spans the picture, so that keys and pads come down into it from anywhere.
         var foot = settings.At(Gaps.Margin, 996, Frame.PageWidth, 64).Row().Aligned(1, .5f);
-        var button = foot.Button("PatchNotes", () => (page ??= Add()).OnEnterPatchNotes()).Object;
+        var open = foot.Button("PatchNotes", () => (page ??= Add()).OnEnterPatchNotes());
+        settings.Object.Get<SettingsMenuPlatformSpecific>()!.FurtherButtons.Add(open);
+        var button = open.Object;
         var way = button.Add<PatchNotesSettingsButton>(way => way.FadeCanvasGroup = button.Add<FadeCanvasGroup>());
         settings.Fade.OnFadeInStarted.Add(() => way.Fade(visible: true));
         settings.Fade.OnFadeOutStarted.Add(() => way.Fade(visible: false));

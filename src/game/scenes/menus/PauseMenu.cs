@@ -22,9 +22,17 @@ public static class PauseMenu
         entries.Head("Pause");
         pause.Back = entries.Button("Resume", options.ResumeButtonPressed, isPrimary: true);
         pause.IsQuestion = true;
-        entries.Button("Settings", () => pause.GoTo(settings));
-        entries.Button("LeaveBattle", leave.OnEnterMainMenuPanel);
-        entries.Button("Quit", quit.OnEnterQuitPanel);
+        var openSettings = entries.Button("Settings", () => pause.GoTo(settings));
+        var goToTitle = entries.Button("LeaveBattle", leave.OnEnterMainMenuPanel);
+        var leaveGame = entries.Button("Quit", quit.OnEnterQuitPanel);
+        var pad = pause.Object.Add<PauseMenuPlatformSpecific>(pad =>
+        {
+            pad.Options = [pause.Back, openSettings, goToTitle, leaveGame];
+            pad.RemoveOptions = Platform.Instance.IsPhone ? [leaveGame] : [];
+            pad.OpenPause = options.OnStartButtonPressed;
+        });
+        settings.Object.When(settings.Fade.OnFadeInStarted, pad.OnEnterSettingsButtonPressed);
+        settings.Object.When(settings.Fade.OnFadeOutStarted, pad.OnExitSettingsButtonPressed);
         pause.Prompts((InputConsts.Action.Select, "Select"));
 
         ShareEscape(input, states, options);

@@ -36,6 +36,17 @@ public static class Questions
         return panel;
     }
 
+    /// <summary>Nothing is collected, so no scene shows it.</summary>
+    public static AnalyticsAgreementPanel AddAgreement()
+    {
+        var (panel, yes) = Add<AnalyticsAgreementPanel>("AgreementQuestion", "AgreementNo", "AgreementYes");
+        panel.Screen.Veil();
+        panel.Screen.Back!.OnClick.Add(panel.OnAgreementButtonNo);
+        yes.OnClick.Add(panel.OnAgreementButtonYes);
+        panel.Object.When(panel.OnExitAnalyticsAgreementPanel, static () => Setup.InstanceOrNull?.OnExitAnalyticsAgreementPanel());
+        return panel;
+    }
+
     /// <summary>What the player has just set is saved first: sound and picture outlive the erase.</summary>
     public static EraseSavePanel AddErase(SettingsPanel settings)
     {

@@ -25,12 +25,20 @@ public static class SettingsScreen
             settings.CanvasControls = AddControls(Page("Controls"));
             settings.CanvasAccessibility = AddAccessibility(Page("Accessibility"));
         });
-        AddWaysOut(new Box(settings.CanvasAccessibility.Object), settings);
+        var waysOut = AddWaysOut(new Box(settings.CanvasAccessibility.Object), settings);
         screen.Fade.OnFadeInStarted.Add(settings.GraphicsSettings.CacheValues);
 
         var footer = panel.Row(Gaps.Padding);
-        footer.Button("Undo", settings.RevertButtonPressed);
+        var undo = footer.Button("Undo", settings.RevertButtonPressed);
         screen.Back = footer.Button("Done", Leave, isPrimary: true);
+        screen.Object.Add<SettingsMenuPlatformSpecific>(pad =>
+        {
+            pad.Tabs = tabs;
+            pad.Pages = [.. pages.Object.Children];
+            pad.HLayoutAccessibility = waysOut;
+            pad.RevertButton = undo;
+            pad.ApplyButton = screen.Back;
+        });
         screen.Prompts((InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
         return (screen, settings);
 
@@ -118,18 +126,22 @@ public static class SettingsScreen
         });
 
     /// <summary>Few players take these ways, so what they lead to is built when it is first asked for.</summary>
-    private static void AddWaysOut(Box page, SettingsPanel settings)
+    private static List<Button> AddWaysOut(Box page, SettingsPanel settings)
     {
         const float width = 320;
         EraseSavePanel? erase = null;
         CreditsCanvas? credits = null;
         var ways = page.Row().Sized(height: 140);
-        ways.Button("EraseSave", () => (erase ??= Questions.AddErase(settings)).OnErasePanelEnter()).Sized(width);
-        ways.Button("Credits", () => (credits ??= CreditsScreen.Add()).OnInitializeCredits()).Sized(width);
+        List<Button> buttons =
+        [
+            ways.Button("EraseSave", () => (erase ??= Questions.AddErase(settings)).OnErasePanelEnter()).Sized(width),
+            ways.Button("Credits", () => (credits ??= CreditsScreen.Add()).OnInitializeCredits()).Sized(width),
+        ];
         if (GameScenesUtils.IsBattleScene())
-            return;
+            return buttons;
         var intro = ways.Button("WatchIntro", settings.ApplyButtonPressed).Sized(width);
         intro.OnClick.Add(settings.CanvasAccessibility.OnIntroductionCutsceneButtonClick);
+        return [.. buttons, intro];
     }
 
     /// <summary>Says why the choice beside it can't be changed during a run.</summary>

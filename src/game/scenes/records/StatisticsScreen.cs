@@ -18,21 +18,37 @@ public static class StatisticsScreen
             canvas.FadeCanvasGroup = screen.Fade;
         });
         var tabs = screen.Tabs(Totals, PastRuns, Achievements);
-        AddTotals(tabs.Page(Totals, screen.WholePanel()));
-        PastRunsPage.Add(tabs.Page(PastRuns, screen.WholePanel()));
-        AddAchievements(tabs.Page(Achievements, screen.WholePanel()), tabs.Page(Achievements, screen.CountPlace()));
+        var totals = AddTotals(tabs.Page(Totals, screen.WholePanel()));
+        var history = PastRunsPage.Add(tabs.Page(PastRuns, screen.WholePanel()));
+        var achievements = AddAchievements(tabs.Page(Achievements, screen.WholePanel()), tabs.Page(Achievements, screen.CountPlace()));
         BackButtonWithToggleBasedOnInput.Add<BackButtonWithToggleBasedOnInputGameStats>(screen);
         screen.Prompts((InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
+        var pad = screen.Object.Add<StatisticsMenuPlatformSpecific>(pad =>
+        {
+            pad.Tabs = tabs;
+            pad.StatisticsCanvasState = totals;
+            pad.RunStatsCanvasState = history;
+            pad.AchievementsCanvasState = achievements;
+        });
+        screen
+            .Object.When(pad.OnToggleRingOrbitMenuStatisticsGlyphs, tabs.FadeShoulders)
+            .When(pad.RunStatsOnHideDicePreview, history.RunStatsDicePreviewCanvas.HideIfShown)
+            .When(pad.RunStatsOnHideCompanionPreview, history.RunStatsCompanionPreviewCanvas.OnHideCompanionPreview);
         return screen;
     }
 
-    private static void AddTotals(Box page) => page.Object.Add<CanvasStatistics>(totals => totals.Content = page.Scroll());
+    /// <summary>There is nothing to press in the totals: keys and pads are on all of them, and scroll.</summary>
+    private static CanvasStatistics AddTotals(Box page)
+    {
+        page.Object.NewControl<FocusSpot>();
+        return page.Object.Add<CanvasStatistics>(totals => totals.Content = page.Scroll());
+    }
 
-    private static void AddAchievements(Box page, Box corner)
+    private static CanvasAchievements AddAchievements(Box page, Box corner)
     {
         var count = corner.Row(Gaps.Lines).Aligned(1, .5f);
         count.Text("AchievementsEarned").Soft().Inked();
-        page.Object.Add<CanvasAchievements>(tab =>
+        return page.Object.Add<CanvasAchievements>(tab =>
         {
             tab.Content = page.Scroll();
             tab.UnlockedTMP = count.Value(size: 32).Bold().Inked();

@@ -22,6 +22,7 @@ public sealed class CharacterChoice
     private readonly ShowLore showLore;
     private readonly RectTransform avatars;
     private readonly FadeCanvasGroup lore;
+    private readonly CharacterSelectPlatformSpecific pad;
     private bool isLoreOpen;
 
     private CharacterChoice()
@@ -39,9 +40,21 @@ public sealed class CharacterChoice
             fade.DisableInteractionDuringFadeOut = true;
         });
         panel.Object.SetActive(false);
-        screen.BackButton(GoBack);
+        var back = screen.BackButton(GoBack);
+        back.IsFocusable = false;
         screen.Prompts(x: 680, (InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
         blocker = AddBlocker();
+        screen.BackAction = () =>
+        {
+            if (!blocker.IsBlocking)
+                back.Click();
+        };
+        pad = screen.Object.Add<CharacterSelectPlatformSpecific>(pad =>
+        {
+            pad.Selection = selection;
+            pad.CharacterLorePanel = panel;
+            pad.Blocker = blocker;
+        });
         screen
             .Object.When(selection.OnInitializeCharacterLorePanel, panel.OnInitializeCharacterLorePanel)
             .When(selection.OnInitializeCharacterLorePanel, () => SetLoreOpen(isOpen: true));
@@ -116,6 +129,7 @@ public sealed class CharacterChoice
             AddShape(locked, character);
         locked.NewPicture("controls/lock", 42, -44);
         locked.Explained("LockedCharacterSlot");
+        locked.NewControl<FocusSpot>();
         locked.SetActive(false);
 
         return place.Add<CharacterAvatarSlot>(slot =>
@@ -156,6 +170,7 @@ public sealed class CharacterChoice
 
     private void GoBack()
     {
+        pad.ForgetFocus();
         if (!isLoreOpen)
         {
             screen.Close();

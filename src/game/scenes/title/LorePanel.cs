@@ -22,7 +22,7 @@ public static class LorePanel
             var ladders = DifficultyLevels.Instance;
             panel.AnomalyDifficultyLevelPanel = AddLadder(box.At(Left, 588, LadderWidth, 256), ladders.AnomalyLevel);
             panel.OndrelDifficultyLevelPanel = AddLadder(box.At(Left + Width - LadderWidth, 588, LadderWidth, 256), ladders.OndrelLevel);
-            panel.PlayButtonText = AddButtons(box, play);
+            AddButtons(box, panel, play);
         });
     }
 
@@ -80,6 +80,8 @@ public static class LorePanel
             panel.DifficultyLevelImage = badge.Picture("clans/laurel");
             panel.DifficultyLevelLevelText = badge.Value(size: TextSizes.Head).Bold().Inked();
             badge.Object.Explained(ladder.Name + "Badge");
+            badge.Object.NewControl<FocusSpot>();
+            panel.DifficultyLevelBackground = badge.Object;
             panel.DifficultyLevelDescriptionText = open.At(10, 138, LadderWidth - 20, 114).Value(size: 22);
         });
 
@@ -88,22 +90,27 @@ public static class LorePanel
     }
 
     /// <summary>Play keeps its place between its neighbours. The sets stay hidden: the game has no screen for them.</summary>
-    private static Label AddButtons(Box box, Action play)
+    private static void AddButtons(Box box, CharacterLorePanel panel, Action play)
     {
-        box.At(Left, 876, 148, 60).Button("ModSets").Object.SetActive(false);
+        panel.SetsModsButton = box.At(Left, 876, 148, 60).Button("ModSets").Object;
+        panel.SetsModsButton.SetActive(false);
         var button = box.At(214, 866, 348, 80).Object.NewButton("Play", 0, 0, 348, 80, isPrimary: true);
         button.OnClick.Add(play);
-        AddCustomize(box.At(Left + Width - 160, 876, 160, 60));
-        return button.Object.GetBelow<Label>(withInactive: true)!;
+        panel.PlayButton = button.Object;
+        panel.PlayButtonText = button.Object.GetBelow<Label>(withInactive: true)!;
+        panel.RunCustomizationButton = AddCustomize(box.At(Left + Width - 160, 876, 160, 60));
     }
 
-    private static void AddCustomize(Box place)
+    private static SceneObject AddCustomize(Box place)
     {
         RunCustomizationCanvas? canvas = null;
         var button = place.Button("Customize", Show).Object;
         button.Add<DisableButtonBeforeOndrelIsDefeated>();
         var label = button.GetBelow<LocalizedLabel>(withInactive: true)!;
         label.OnShown.Add(label.Object.Add<RunCustomizationButtonText>().CheckShowQuestionMarkBeforeDefeatingOndrel);
+        // The focus can rest on it while its button is off.
+        button.NewControl<FocusSpot>();
+        return button;
 
         void Show()
         {

@@ -128,6 +128,7 @@ public static class MainMenu
         TitleMenu.Add();
         DeveloperTools.AddToTitle();
         Widgets.AddFocusFrame();
+        Widgets.NewScreen("Highlight", Layers.Highlight).Add<HighlightCursorCanvas>();
         Curtain.Add();
     }
 

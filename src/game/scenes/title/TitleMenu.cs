@@ -33,10 +33,10 @@ public static class TitleMenu
 
         var cursor = AddCursor(menu);
         var game = GameController.Instance;
-        AddEntry(cursor, "NewGame", "star", 90, () => menu.GoTo(characters), isPrimary: true);
+        var newGame = AddEntry(cursor, "NewGame", "star", 90, () => menu.GoTo(characters), isPrimary: true);
         var goOn = AddEntry(cursor, "ContinueGame", "hourglass", 39, game.ContinueGame).Object;
         goOn.SetActive(false);
-        AddDailyRun(cursor, menu);
+        var daily = AddDailyRun(cursor, menu);
         AddPage(cursor, menu, "Compendium", "book", -52, CompendiumScreen.Add);
         AddPage(cursor, menu, "Statistics", "stats", -128, StatisticsScreen.Add);
         AddEntry(cursor, "Settings", "gear", 190, () => menu.GoTo(settings));
@@ -47,7 +47,14 @@ public static class TitleMenu
         menu.Object.When(titleButton.OnClick, menu.Open).When(game.OnTurnContinueGameButtonOn, () => goOn.SetActive(true));
         menu.Object.Add<MainMenuInitializer>();
         new SceneObject("Mods").Add<ModCanvas>();
-        menu.Object.Add<MainMenuPlatformSpecific>(pad => pad.TitleButton = titleButton);
+        menu.Object.Add<MainMenuPlatformSpecific>(pad =>
+        {
+            pad.TitleButton = titleButton;
+            pad.CursorScript = cursor;
+            pad.CharacterSelection = characters;
+            pad.NewGameMenuItem = newGame;
+            pad.DailyRunMenuItem = daily;
+        });
     }
 
     /// <summary>The logo, and a button as large as the picture.</summary>
@@ -110,12 +117,15 @@ public static class TitleMenu
         });
     }
 
-    private static void AddDailyRun(TitleMenuCursor cursor, Screen menu)
+    private static TitleMenuItem AddDailyRun(TitleMenuCursor cursor, Screen menu)
     {
         Screen? page = null;
         var entry = AddEntry(cursor, "DailyRun", "sun", 141, Show);
         entry.ShowQuestionMarkBeforeDefeatingOndrel = true;
         entry.Object.Add<DisableButtonBeforeOndrelIsDefeated>();
+        // The focus can rest on it while its button is off.
+        entry.Object.NewControl<FocusSpot>();
+        return entry;
 
         void Show()
         {

@@ -9,6 +9,9 @@ public sealed class CharacterAvatarSlot : Component
 
     public SceneObject UnlockedCharacterObject { get; set; } = null!;
 
+    /// <summary>The one of the two that is seen.</summary>
+    public SceneObject ShownObject => UnlockedCharacterObject.IsSwitchedOn ? UnlockedCharacterObject : LockedCharacterObject;
+
     public ChooseCharacterButton ChooseCharacterButton { get; set; } = null!;
 
     /// <summary>The ring round the character who stands on the planet.</summary>

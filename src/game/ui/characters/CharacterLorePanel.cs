@@ -29,6 +29,14 @@ public sealed class CharacterLorePanel : Component
 
     public DifficultyLevelPanel OndrelDifficultyLevelPanel { get; set; } = null!;
 
+    public DifficultyLevelPanel[] DifficultyLevelPanels => [AnomalyDifficultyLevelPanel, OndrelDifficultyLevelPanel];
+
+    public SceneObject SetsModsButton { get; set; } = null!;
+
+    public SceneObject PlayButton { get; set; } = null!;
+
+    public SceneObject RunCustomizationButton { get; set; } = null!;
+
     public Label PlayButtonText { get; set; } = null!;
 
     public void OnInitializeCharacterLorePanel()

@@ -31,6 +31,9 @@ public sealed class Screen : Component
     /// <summary>The screen asks something: a pad's cancel button only leads to <see cref="Back"/>, and leaves the answer to the player.</summary>
     public bool IsQuestion { get; set; }
 
+    /// <summary>Somebody else leads keys and pads through the screen for now, and knows the way back.</summary>
+    public bool LendsFocus { get; set; }
+
     /// <summary>Nothing can be opened while a scene is still being built: this opens the screen once the scene starts.</summary>
     public bool OpensWithScene { get; set; }
 
@@ -117,7 +120,7 @@ public sealed class Screen : Component
 
     protected override void Step()
     {
-        if (!IsOnTop || InputManager.InstanceOrNull is not { DoKeysLeadMenus: true } input)
+        if (!IsOnTop || LendsFocus || InputManager.InstanceOrNull is not { DoKeysLeadMenus: true } input)
             return;
         KeepFocus();
         if (!HearsBack)

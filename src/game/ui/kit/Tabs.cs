@@ -21,6 +21,11 @@ public sealed class Tabs : Component
 
     public Response<int> OnOpened { get; } = new();
 
+    public Response OnTurnedByShoulder { get; } = new();
+
+    /// <summary>Off, the shoulder buttons have another meaning for now.</summary>
+    public bool AreShouldersOn { get; set; } = true;
+
     /// <summary>The box is seen only while the tab of that key is open.</summary>
     public Box Page(string key, Box page)
     {
@@ -41,6 +46,9 @@ public sealed class Tabs : Component
             page.SetActive(tab == index);
         OnOpened.Invoke(index);
     }
+
+    public void FadeShoulders(bool value) =>
+        Object.GetBelow<StatisticsShoulderGlyphsRingOrbitMenu>()?.OnToggleRingOrbitMenuCompendiumGlyphs(value);
 
     internal static Tabs Add(Box area, ReadOnlySpan<string> keys)
     {
@@ -72,16 +80,16 @@ public sealed class Tabs : Component
     protected override void Step()
     {
         var input = InputManager.Instance;
+        if (!AreShouldersOn || !input.DoKeysLeadMenus || Object.GetAbove<Screen>() is { IsOnTop: false })
+            return;
         var way =
-            input.GetRightShoulderButtonUp() ? 1
-            : input.GetLeftShoulderButtonUp() ? -1
+            input.GetLeftShoulderButtonUp() ? -1
+            : input.GetRightShoulderButtonUp() ? 1
             : 0;
-        if (way == 0 || Object.GetAbove<Screen>() is { IsOnTop: false })
+        if (way == 0 || buttons.ElementAtOrDefault(Cursor.ItemCursor + way) is not { IsUsable: true } tab)
             return;
-        if (buttons.ElementAtOrDefault(Cursor.ItemCursor + way) is not { IsUsable: true } tab)
-            return;
-        World.Focus.Select(tab);
         tab.Click();
+        OnTurnedByShoulder.Invoke();
     }
 
     /// <summary>How far the ring has fallen that far beside its top.</summary>
@@ -119,7 +127,9 @@ public sealed class Tabs : Component
         });
         item.Object.Localize();
         Cursor.MenuItems.Add(item);
-        buttons.Add(new Box(place.Object).AsButton(() => Open(index)));
+        var button = new Box(place.Object).AsButton(() => Open(index));
+        button.IsFocusable = false;
+        buttons.Add(button);
     }
 
     private static void AddShoulder(SceneObject shoulders, InputAction action, float x)

@@ -28,12 +28,13 @@ public static class Widgets
         return screen;
     }
 
-    /// <summary>Marks what keys and pads act on.</summary>
+    /// <summary>Marks what keys and pads act on, and hovers it.</summary>
     public static void AddFocusFrame()
     {
         var frame = NewScreen("Focus", Layers.Focus).NewRect("Frame", 0, 0, 0, 0).Object;
         frame.Add<Image>(image => image.Sprite = Gallery.Shared.Find("interface/focus"));
         frame.Add<FocusFrame>(frame => frame.Margin = 18);
+        frame.Add<FocusHover>();
     }
 
     extension(SceneObject parent)

@@ -22,6 +22,9 @@ public sealed class DifficultyLevelPanel : Component
 
     public SceneObject NextDifficultyLevelButton { get; set; } = null!;
 
+    /// <summary>The level's badge, with the tooltip of the ladder.</summary>
+    public SceneObject DifficultyLevelBackground { get; set; } = null!;
+
     public Image DifficultyLevelImage { get; set; } = null!;
 
     public bool AnomalyLevel => DifficultyLevel.AnomalyLevel;

@@ -2,22 +2,53 @@ using Tallbrook;
 
 namespace Ondrel;
 
-/// <summary>The title for keys and pads: any button starts it, and the entry with the focus counts as pointed at.</summary>
-public sealed class MainMenuPlatformSpecific : Component
+/// <summary>The title for keys and pads: any button starts it, and each direction leads along the ring to the planet that is nearest there.</summary>
+public sealed partial class MainMenuPlatformSpecific : PlatformSpecificUtility
 {
-    private TitleMenuItem? focused;
+    /// <summary>On the ring. The cursor is on a planet that it is no further away from.</summary>
+    private const float Reach = 20;
 
     public Button TitleButton { get; set; } = null!;
 
+    public TitleMenuCursor CursorScript { get; set; } = null!;
+
+    protected override Arrow[] MoveOrder => UpLeftDownRight;
+
+    /// <summary>What newcomers don't see yet is not there for them.</summary>
+    private IEnumerable<TitleMenuItem> TitleMenuItems =>
+        CursorScript.MenuItems.Where(static item => item.Object.IsActive && !item.IsDontShowLabel());
+
+    private Vector2 Cursor => PlaceOf(CursorScript);
+
+    /// <summary>None while the cursor is on its way.</summary>
+    private TitleMenuItem? ItemUnderCursor => TitleMenuItems.FirstOrDefault(item => Vector2.Distance(PlaceOf(item), Cursor) < Reach);
+
+    protected override void Start()
+    {
+        // Another scene may have led here for it.
+        if (GameController.Instance.LaunchingActivity)
+            InvokeAlternatives.InvokeAfterMultipleFrames(this, ButtonLock.FramesUntilProfileIsLoaded, LaunchActivity);
+    }
+
     protected override void Step()
     {
-        if (TitleButton.IsUsable && InputManager.Instance.GetAnyInput())
-            InvokeAlternatives.InvokeAfterFrame(TitleButton, TitleButton.Click);
-        var item = World.Focus.Shown?.Object.Get<TitleMenuItem>();
-        if (item == focused)
-            return;
-        focused?.EndHover();
-        focused = item;
-        focused?.BeginHover();
+        if (!CursorScript.ItemsVisible && Input.IsJoystickBeingUsed && Input.GetAnyInput() && !IsLaunching)
+            TitleButton.Click();
     }
+
+    protected override void Move(Arrow arrow)
+    {
+        if (IsLaunching)
+            return;
+        if (PlaceInDirection.Find(TitleMenuItems.Select(static item => (item, PlaceOf(item))), Cursor, arrow, Reach) is { } next)
+            ChangeSelectedItem(next.Object);
+    }
+
+    protected override void Submit(Control control)
+    {
+        if (!IsLaunching && ItemUnderCursor is { } item)
+            ClickItem(item.Object);
+    }
+
+    private static Vector2 PlaceOf(Component item) => item.Transform.LocalPosition.ConvertToVector2();
 }

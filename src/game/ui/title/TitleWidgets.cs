@@ -18,7 +18,7 @@ public sealed class UpdateVersionText : Component
 /// <summary>Switches the button on its object off, unless the player has come far enough.</summary>
 public abstract class ButtonLock : Component
 {
-    private const int FramesUntilProfileIsLoaded = 6;
+    internal const int FramesUntilProfileIsLoaded = 6;
 
     protected abstract bool IsLocked { get; }
 

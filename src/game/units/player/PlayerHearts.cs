@@ -201,7 +201,7 @@ public sealed class PlayerHearts : Component
             Die();
             return;
         }
-        Run(LoseOne());
+        Run(LoseOne(sacrifice));
         if (isLast)
             InvokeAlternatives.Invoke(this, MeterDelay + VisualDelay, RefillForTutorial);
     }
@@ -213,11 +213,13 @@ public sealed class PlayerHearts : Component
         OnPlayerLoseAllHeartsOnTutorial.Raise();
     }
 
-    private IEnumerator LoseOne()
+    private IEnumerator LoseOne(bool sacrifice)
     {
         BeginToBreak(VisualEffect.HeartLost);
         if (VFXHandler.AreEffectsOn)
             yield return Wait.Seconds(VisualDelay);
+        if (!sacrifice)
+            AnalyticsManager.PlayerLostHeartOnBattleAnalytics();
         UpdateCurrentHearts();
         Sounds?.PlayerLosingHeartSFX();
         Shake(weaker: false);

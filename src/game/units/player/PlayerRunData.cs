@@ -52,19 +52,25 @@ public sealed class PlayerRunData : DataAsset
 
     public int GetSeed() => RunSeedIntReference.Value;
 
-    public void InitializeTurnsBattle()
+    /// <summary>What the battle of the current node is called.</summary>
+    public static string GetBattlePackage()
     {
         var map = MapHandler.Instance;
         // The map remembers its last event on other nodes too.
         var currentEvent = map.CurrentBattleSceneSetup == map.EventSetup ? map.CurrentCustomEventSetup : null;
-        var package = currentEvent switch
+        return currentEvent switch
         {
             _ when PlayerData.Instance.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase => "OndrelSecondPhase",
             VeduzuBattleCustomEventSetup => "VeduzuBattle",
             CorruptedChestBattleCustomEventSetup => "CorruptedChest",
             _ => map.CurrentNodeData.BattlePackage,
         };
-        CurrentTurnArea.TurnsBattles.Add(new(map.CurrentAreaLevelIndex, map.CurrentNodeData.NodeEnum, package));
+    }
+
+    public void InitializeTurnsBattle()
+    {
+        var map = MapHandler.Instance;
+        CurrentTurnArea.TurnsBattles.Add(new(map.CurrentAreaLevelIndex, map.CurrentNodeData.NodeEnum, GetBattlePackage()));
     }
 
     public void EndTurnsBattle() => CurrentBattle?.IsBattleEnded = true;

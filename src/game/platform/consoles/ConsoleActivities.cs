@@ -1,3 +1,5 @@
+using Brambleway;
+
 namespace Ondrel;
 
 /// <summary>The title's navigation, as far as a console's request needs it.</summary>

@@ -19,6 +19,19 @@ public sealed class PictureTests : IDisposable
             Assert.True(pixels.AsSpan().ContainsAnyExcept((byte)0), $"{picture.Sprite.Name} is empty.");
         });
 
+    [Fact]
+    public void Files_of_one_name_keep_their_own_pixels_at_any_size()
+    {
+        var pictures = new PaintedPictures(Gallery.Shared, cache, new());
+        foreach (var color in (Color[])[Color.White, Color.Black])
+        {
+            var sprite = PictureFile.TryRead("icons/star", PictureFile.Plain(40, 20, color))!;
+            var (width, height, pixels) = (0, 0, Array.Empty<byte>());
+            Assert.True(SpinWait.SpinUntil(() => pictures.TryGet(sprite, 50, out width, out height, out pixels), 10_000));
+            Assert.Equal((20, 10, (byte)(color.R * 255), 255), (width, height, pixels[0], pixels[3]));
+        }
+    }
+
     /// <summary>Whoever changes the way parts are painted looks at the new crab and puts it beside this file.</summary>
     [Fact]
     public void A_crab_looks_as_it_did()

@@ -60,8 +60,19 @@ public sealed class ModCanvas : Component
         GameController.Instance.IsModEnabled = isOn;
         if (!isOn)
             return;
+        if (IsFirstTime)
+            ReportUnknownFolders();
         foreach (var mod in ModsList)
             mod.Initialize(this, IsFirstTime);
+    }
+
+    /// <summary>A letter too many in its name, and nothing of a folder is read.</summary>
+    private void ReportUnknownFolders()
+    {
+        var known = ModsList.Append(ModLoader).Select(static mod => mod.GetPartModFolder()).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        foreach (var folder in CurrentWorkshop.GetAllModsDirectoryPaths([]).SelectMany(ModFiles.FoldersIn))
+            if (!known.Contains(Path.GetFileName(folder)))
+                World.Log.Write($"{folder}: nothing reads this folder. Those that mods can have are {string.Join(", ", known)}.");
     }
 
     private sealed class Progress

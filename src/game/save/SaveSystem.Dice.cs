@@ -34,11 +34,12 @@ public sealed partial class SaveSystem
             }),
         };
 
-    /// <summary>Dice that no longer exist are left out.</summary>
+    /// <summary>Dice that no longer exist are left out. If none is left, the character begins anew with the usual ones.</summary>
     public void LoadDiceInventory()
     {
         DicePool.ClearAllDices();
-        foreach (var save in LoadKey<DiceInventorySave>(DiceInventoryKey).DiceSaves)
+        var saves = LoadKey<DiceInventorySave>(DiceInventoryKey).DiceSaves;
+        foreach (var save in saves)
             if (AllPlayerDicesList.Instance.GetDice(save.DiceName + "die") is { } die)
                 DicePool.IncreaseDiceAmount(
                     TryToCreateForgedDice(save, die, out _),
@@ -46,5 +47,7 @@ public sealed partial class SaveSystem
                     insertAsFirst: false,
                     updateDicePoolText: true
                 );
+        if (saves.Count > 0 && DicePool.InventoryItems.Count == 0)
+            DicePool.OnResetToStartRunState();
     }
 }

@@ -47,4 +47,30 @@ public sealed class ModContentTests : ModTest
             Vevuvu.CharacterRunes.CustomRunesList[0].Sets[0].Runes.Select(static rune => rune.BattleAction?.Name)
         );
     }
+
+    [Fact]
+    public void TheTitleTellsOfModsEachTimeButReadsThemOnce()
+    {
+        folder.FollowPage();
+        folder.OpenTitle();
+        Directory.Delete(folder.PathOf("Mods/Frost"), recursive: true);
+        var news = 0;
+        ModChannels.Current.OnEnableSetsModsButton.EventListeners += _ => news++;
+        folder.OpenTitle();
+        Assert.Equal((4, 1), (news, Vevuvu.CharacterDice.CustomInventoryItemsList.Count));
+        using var other = Game.NewWorld(2);
+        using var _ = other.Enter();
+        Assert.False(AllPlayerDicesList.Instance.GetDice("MoonbeamDie")!.IsModdedDie());
+    }
+
+    [Theory]
+    [InlineData("Frost", true)]
+    [InlineData(ModLoaderMod.Id, false)]
+    public void AModThatIsSwitchedOffIsNotRead(string id, bool areModsOn)
+    {
+        folder.FollowPage();
+        File.WriteAllText(folder.PathOf("mod-projects-disabled.txt"), $"\uFEFFOther\r\n\r\n{id}");
+        folder.OpenTitle();
+        Assert.Equal((0, areModsOn), (AllPlayerDicesList.Instance.DiceMods.Count, GameController.Instance.IsModEnabled));
+    }
 }

@@ -1,3 +1,5 @@
+using Ondrel.Look;
+
 namespace Ondrel.Tests;
 
 /// <summary>A game whose data folder has mods. They are read when the title comes up.</summary>

@@ -16,6 +16,9 @@ internal sealed class SampleAttribute : Attribute
     /// <summary>The run's scene opens on its map, as it does for a player. Else it goes straight into the first battle.</summary>
     public bool WithMap { get; init; }
 
+    /// <summary>The game finds the mods that the page on mods describes.</summary>
+    public bool WithMods { get; init; }
+
     /// <summary>Seconds for which the scene runs before that.</summary>
     public double After { get; init; } = 1;
 }
@@ -42,6 +45,11 @@ internal sealed record Sample(string Name, SampleAttribute Setting, Action Show)
     public void Open(World world, Action<double> wait, bool withPad = false)
     {
         using var _ = world.Enter();
+        if (Setting.WithMods)
+        {
+            world.Get<ModFolder>().FollowPage();
+            world.Storage.Folder = world.Get<ModFolder>().Path;
+        }
         SaveSystem.Instance.SetPlayedTutorial();
         if (Setting.In is null)
             world.Scenes.Register(Name, BuildEmptyScene);

@@ -59,8 +59,9 @@ public class SentinelItem : CompendiumItem
     protected override void RaiseMouseExit() => Events.OnMouseExitSentinelItem.Raise();
 
     private static Sprite? PictureOf(AnimationData looks) =>
-        looks.GetAnimationByType(AnimationType.Idle)?.ModdedSprite
-        ?? Gallery.Shared.Find("compendium/small:" + looks.Figure.Replace('/', ':'));
+        looks.Modded
+            ? looks.GetModdedSpriteByType(AnimationType.Idle)
+            : Gallery.Shared.Find("compendium/small:" + looks.Figure.Replace('/', ':'));
 
     private string GetFullName()
     {

@@ -148,17 +148,17 @@ public sealed class PlayerDiceInventoryData : DataAsset
 
     public void OnReset() => UpdateDicePoolText();
 
-    /// <summary>The dice with which the character starts: those of a mod if one was chosen and still exists.</summary>
+    /// <summary>The dice with which the character starts: those of a mod if a set was chosen and still has any.</summary>
     public void LoadInventory()
     {
         var character = CurrentCharacter;
         var set = character.CharacterDice.CustomInventoryItemsList.Find(
             SaveSystem.Instance.ModSetBattle(ModSetKind.StarterDice, character.CharacterName).Load()
         );
-        if (set is null)
-            LoadDefaultInventory();
+        if (set?.InventoryItemList.Any(static item => item.Amount > 0) == true)
+            Append(set.InventoryItemList);
         else
-            Append(set.InventoryItemList.Where(static item => item.Dice is not null));
+            LoadDefaultInventory();
     }
 
     /// <summary>

@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
+using SkiaSharp;
 
-namespace Ondrel.Tests;
+namespace Ondrel.Look;
 
 /// <summary>A player's data folder with mods in it.</summary>
 internal sealed partial class ModFolder : IDisposable
@@ -32,14 +33,24 @@ internal sealed partial class ModFolder : IDisposable
         var page = File.ReadAllText(WorkshopBase.ModsPage);
         var names = FileName().Matches(page).Select(static match => match.Groups[1].Value).ToList();
         var texts = Json().Matches(page).Select(static match => match.Groups[1].Value).ToList();
-        Assert.Equal(names.Count, texts.Count);
+        if (names.Count != texts.Count)
+            throw new InvalidDataException($"The page names {names.Count} files and has the texts of {texts.Count}.");
         foreach (var (name, text) in names.Zip(texts))
             Write(name, text);
-        foreach (var picture in (string[])["Frost Owl.png", "Frost Owl Broken.png"])
-            Write("SentinelsModifications/" + picture, PictureFile.Plain(300, 300, Color.White));
+        Write("SentinelsModifications/Frost Owl.png", Draw("animals/fox"));
+        Write("SentinelsModifications/Frost Owl Broken.png", Draw("animals/fox/blighted"));
     }
 
-    /// <summary>The game reads the mods, as if it had just been started.</summary>
+    /// <summary>One of the game's pictures as a PNG, as if a player had drawn it.</summary>
+    public static byte[] Draw(string picture)
+    {
+        var pixels = Gallery.Shared.Picture(picture).Paint(Gallery.Shared, .8f, out var width, out var height);
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), pixels);
+        using var png = image.Encode();
+        return png.ToArray();
+    }
+
+    /// <summary>The world's title reads the mods, as if the game had just been started.</summary>
     public void OpenTitle()
     {
         var world = World.Current;

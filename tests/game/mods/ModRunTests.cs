@@ -1,0 +1,151 @@
+using Ondrel.BattleActions;
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>What mods do to runs, and what they don't.</summary>
+public sealed class ModRunTests : ModTest
+{
+    private static PlayerDiceInventoryData Pool => AssetsReference.Instance.DicePool;
+
+    [Fact]
+    public void AnActionOfACodeModIsCastByTheDieOfAMod()
+    {
+        using var battle = Arena.With("Vevuvu");
+        folder.Write(
+            "DiceModifications/Sun.json",
+            $$"""{ "DieName": "Sun {0} {", "DieTier": "Safe", "DieFaces": [{{Faces("Sunbeam", "3")}}] }"""
+        );
+        var early = new SceneObject("Early");
+        early.Add<ModHelper>().CreateBattleAction(new Sunbeam());
+        folder.OpenTitle();
+        Expect.None(mistakes);
+        var die = AllPlayerDicesList.Instance.GetDice("Sun {0} {Die")!;
+        battle.Preparing(() => Pool.SetInventoryItems([new(die, 5)])).AgainstDummy(20);
+        battle.Cast(battle.Hand[0], on: battle.Enemy);
+        Assert.Equal(14, battle.Enemy.Corruption.CurrentCorruption);
+        Assert.Equal("Takes 3, {", die.GetDiceFaces()[0].BattleAction!.GetActionDescription(3));
+    }
+
+    [Fact]
+    public void ASentinelOfAModFightsBreaksAndIsRepaired()
+    {
+        using var battle = Arena.With("Vevuvu");
+        folder.FollowPage();
+        folder.OpenTitle();
+        var owl = CompanionsListsList.Instance.GetCompanionData("Frost Owl")!;
+        CurrentCompanions.Instance.DebugCompanionsList.Add(new(owl, 4));
+        battle.AgainstDummy(20);
+        var unit = battle.Sentinels[0];
+        Assert.Equal((9, 2), (unit.Corruption.MaxCorruption, battle.Amount(unit, "ProtectionEffect")));
+        battle.Cast("CorruptAction", 30, on: unit).EndTurn();
+        Assert.Empty(CurrentCompanions.Instance.ActiveCompanions);
+    }
+
+    [Fact]
+    public void ARunGoesOnWithoutWhatItHadFromAModThatIsGone()
+    {
+        folder.FollowPage();
+        folder.Write("StarterDiceSets/Ice.json", """{ "Character": "Vevuvu", "Dice": [{ "DieName": "Frostbite", "DieAmount": "9" }] }""");
+        folder.OpenTitle();
+        foreach (
+            var (kind, set) in (ReadOnlySpan<(ModSetKind, string)>)
+                [
+                    (ModSetKind.StarterDice, "Ice"),
+                    (ModSetKind.Sentinels, "Owls"),
+                    (ModSetKind.Virtues, "Clear"),
+                    (ModSetKind.Blessings, "Calm"),
+                ]
+        )
+            Saves.ModSetSelection(kind, "Vevuvu").Save(new("Frost", set));
+        BeginRun();
+        Assert.Equal("9 Frostbite; Frost Owl, InkwellMouse; DaydreamsMaskOmenData; RerollAction", Describe());
+
+        Directory.Delete(folder.PathOf("Mods/Frost"), recursive: true);
+        world.Scenes.Load("MainMenu");
+        world.Step();
+        using var next = Game.NewWorld(2);
+        using var _ = next.Enter();
+        folder.OpenTitle();
+        GameController.Instance.ContinueGame();
+        next.Step(2 * Clock.StepsPerSecond);
+        Assert.Equal("BattleScene", next.Scenes.Active.Name);
+        Assert.Equal("5 Moonbeam, 3 Night Breeze, 2 Dark Side; InkwellMouse; DaydreamsMaskOmenData; RerollAction", Describe());
+
+        BeginRun();
+        Assert.Equal("5 Moonbeam, 3 Night Breeze, 2 Dark Side; ; FledglingMoonOmenData; ConvertAction", Describe());
+        Assert.Null(next.Log.FirstFailure);
+    }
+
+    [Fact]
+    public void TheDailyRunIgnoresMods()
+    {
+        folder.OpenTitle();
+        var plain = DescribeDailyRun();
+        using var modded = Game.NewWorld(2);
+        using var _ = modded.Enter();
+        folder.FollowPage();
+        folder.OpenTitle();
+        foreach (var character in CharactersList.Instance.Playable)
+            Saves.ModSetSelection(ModSetKind.StarterDice, character.CharacterName).Save(new("Frost", "Ice"));
+        Assert.NotEmpty(AllPlayerDicesList.Instance.DiceMods);
+        Assert.Equal(plain, DescribeDailyRun());
+    }
+
+    private static void BeginRun()
+    {
+        Saves.SavePlayedTutorial(true);
+        GameController.Instance.SetIsNewRun(true);
+        PlayerData.Instance.CurrentCharacter = CharactersList.Instance.GetCharacter("Vevuvu")!;
+        World.Current.Scenes.Load("BattleScene");
+        World.Current.Step(Clock.StepsPerSecond / 2);
+    }
+
+    /// <summary>What the run is played with, and what it offers.</summary>
+    private static string DescribeDailyRun()
+    {
+        DailyRunHandler.Instance.Clock = new SetClock(new(2026, 12, 18, 18, 30, 0, TimeSpan.Zero));
+        DailyRunHandler.Instance.SetupDailyRun(randomizeSeedDebug: false);
+        World.Current.Scenes.Load("BattleScene");
+        World.Current.Step(Clock.StepsPerSecond);
+        var offers = DicesRewardsListsList.Instance;
+        return string.Join(
+            ", ",
+            [
+                Describe(),
+                .. offers
+                    .GetAllUnlockedDiceCurrentCharacter()
+                    .Concat(offers.GetAllUnlockedDiceAnyCharacter())
+                    .Select(static die => $"{die.Name} {die.GetDiceFaces()[0].ActionValue}"),
+                .. OmensListsList
+                    .Instance.CurrentCharacterUnlockedOmenTierOmenDatas.SelectMany(static list => list.OmenDatas)
+                    .Select(static omen => omen.Name),
+            ]
+        );
+    }
+
+    private static string Describe() =>
+        string.Join(
+            "; ",
+            string.Join(", ", Pool.InventoryItems.Select(static item => $"{item.Amount} {item.Dice.DiceName}")),
+            string.Join(", ", CurrentCompanions.Instance.RuntimeCompanions.Select(static sentinel => sentinel.CompanionData.Name)),
+            string.Join(", ", PlayerCurrentOmens.Instance.GetOmenDataList().Select(static omen => omen.Name)),
+            PlayerCurrentRunes.Instance.Runes[0].BattleAction?.Name
+        );
+
+    /// <summary>Its text has a brace too many, as anybody's may.</summary>
+    private sealed class Sunbeam : PurifyAction
+    {
+        public override void SetupModdedBattleAction() =>
+            SetupModdedBattleAction(
+                nameof(Sunbeam),
+                "Takes {0}, {",
+                BattleActionInteractionEnum.PURIFY,
+                DiceActionLogicsList.DiceActionLogicEnum.DiceActionLogic_ChooseEnemy,
+                battleActionSprite: null
+            );
+
+        public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source) =>
+            base.CastTargetAmount(target, 2 * amount, source);
+    }
+}

@@ -45,6 +45,24 @@ public sealed class Assets(World world)
         return FindAdded<T>(name);
     }
 
+    public DataAsset? Find(Type type, string name)
+    {
+        foreach (var place in content.Find(name))
+            if (type.IsInstanceOfType(loaded[place]))
+                return loaded[place];
+        return added.GetValueOrDefault(name)?.Find(type.IsInstanceOfType);
+    }
+
+    /// <summary>The asset stores again what the content gives it, or what it was made with. Its run-time values stay.</summary>
+    public void ResetToBuildState(DataAsset asset)
+    {
+        var shape = ClassShape.Of(asset.GetType());
+        shape.Copy(shape.Create(), asset);
+        var place = Array.IndexOf(loaded, asset);
+        if (place >= 0)
+            new Linking(this, loaded).Fill(asset, content.Entries[place]);
+    }
+
     /// <summary>Every asset of a class and those derived from it, in the order of the files.</summary>
     public IReadOnlyList<T> All<T>()
         where T : DataAsset

@@ -26,6 +26,8 @@ internal sealed class ClassShape
 
     public Type Type { get; }
 
+    public IEnumerable<PropertyInfo> Properties => members.Values.Select(static member => member.Property);
+
     public static ClassShape Of(Type type) => Known.GetOrAdd(type, static type => new(type));
 
     /// <summary>Whether content can write out such an object; others it can only name.</summary>
@@ -37,9 +39,15 @@ internal sealed class ClassShape
     public object Copy(object from)
     {
         var copy = Create();
-        foreach (var member in members.Values)
-            member.Copy(from, copy);
+        Copy(from, copy);
         return copy;
+    }
+
+    /// <summary>Gives an object the stored values of another; its run-time ones stay.</summary>
+    public void Copy(object from, object to)
+    {
+        foreach (var member in members.Values)
+            member.Copy(from, to);
     }
 
     public Assignment[] Read(Node node, ContentReader reader)
@@ -100,6 +108,8 @@ internal abstract class Member(PropertyInfo property)
     private readonly Lazy<bool> isNullable = new(() =>
         new NullabilityInfoContext().Create(property).WriteState == NullabilityState.Nullable
     );
+
+    public PropertyInfo Property => property;
 
     public string Name => property.Name;
 

@@ -51,6 +51,9 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     /// <summary>The action lies on its slot, and is neither cast nor called off yet.</summary>
     public bool IsChoosing => row.IsActive && buttons.IsActive;
 
+    /// <summary>Enough dice are chosen.</summary>
+    public bool CanCast => castButton.Interactable;
+
     private static ActionInstance? ActionInstance => BattleReferences.Instance.ChooseDiceActionInstance.Value;
 
     private static GameStateManager States => GameStateManager.Instance;
@@ -100,7 +103,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
 
     public void OnCastActionButtonPressedJoystick()
     {
-        if (!castButton.Interactable)
+        if (!CanCast)
             return;
         InputManager.Instance.CurrentZoomableInstance?.EndHover();
         CastButtonPressed();

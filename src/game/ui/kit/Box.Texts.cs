@@ -108,4 +108,14 @@ public sealed partial class Box
             glyph.GlyphImage = button;
         });
     }
+
+    /// <summary>A prompt with its words, of which a row says what they are.</summary>
+    public JoystickKeyboardGlyph Prompt()
+    {
+        var prompt = Row(12);
+        var glyph = prompt.Glyph(InputConsts.Action.Select);
+        glyph.GlyphFrame = prompt.Object;
+        glyph.GlyphText = prompt.Text("Select").Bold().Object.Get<LocalizedLabel>();
+        return glyph;
+    }
 }

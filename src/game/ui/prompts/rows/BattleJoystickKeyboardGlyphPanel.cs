@@ -1,0 +1,120 @@
+using static Ondrel.InputStringEnum;
+
+namespace Ondrel;
+
+/// <summary>The prompts beside the hand.</summary>
+public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPanelBase
+{
+    private Routine? hiding;
+
+    public IReadOnlyList<InputStringEnum> DiceInstanceInputStrings { get; set; } = [Select, Inspect];
+
+    public IReadOnlyList<InputStringEnum> DiceInstanceDisabledInputStrings { get; set; } = [Inspect];
+
+    public IReadOnlyList<InputStringEnum> ChooseDiceStateInputStrings { get; set; } = [Select, Play, Inspect, Cancel];
+
+    public IReadOnlyList<InputStringEnum> ChooseDiceStateDiceDisabledInputStrings { get; set; } = [Play, Inspect, Cancel];
+
+    public IReadOnlyList<InputStringEnum> SelectCancelInputStrings { get; set; } = [Select, Cancel];
+
+    public IReadOnlyList<InputStringEnum> InspectUnhideInputStrings { get; set; } = [Inspect, Unhide];
+
+    public IReadOnlyList<InputStringEnum> SelectUnhideInputStrings { get; set; } = [Select, Unhide];
+
+    public IReadOnlyList<InputStringEnum> UnhideInputStrings { get; set; } = [Unhide];
+
+    public IReadOnlyList<InputStringEnum> HideInputStrings { get; set; } = [Select, Hide];
+
+    /// <summary>Seconds of game time, so that a short step of the battle doesn't make the row flicker.</summary>
+    public float DelayToTryHidingPanel { get; set; } = .4f;
+
+    private static ZoomableInstance? Focus => InputManager.Instance.CurrentZoomableInstance;
+
+    private static GameStateManager States => GameStateManager.Instance;
+
+    /// <summary>A panel has been put aside, and nothing can be played until it is back.</summary>
+    private static bool IsInspectOnly => States.CurrentState == States.ChooseActionStateInspectOnly;
+
+    public void OnMovedToDiceInstance() =>
+        Show(
+            Focus is DiceInstance die && die.CanDrag() ? DiceInstanceInputStrings
+            : IsInspectOnly ? InspectUnhideInputStrings
+            : DiceInstanceDisabledInputStrings
+        );
+
+    public void OnMovedToRuneInstance() => ShowOrHide(Focus is RuneInstance virtue && virtue.CanDrag() ? SelectInputStrings : null);
+
+    public void OnMovedToTargetUnitZoomableInstance() =>
+        ShowOrHide(
+            Focus is not TargetUnitZoomableInstance { UnitHasDetail: true } ? null
+            : IsInspectOnly ? InspectUnhideInputStrings
+            : InspectInputStrings
+        );
+
+    /// <param name="value">The focus goes through the unit's effects.</param>
+    public void OnToggleInspectModeBattleTargetUnit(bool value) =>
+        PopulateJoystickKeyboardGlyphPanel(
+            value ? InspectCancelInputStrings
+            : IsInspectOnly ? InspectUnhideInputStrings
+            : InspectInputStrings
+        );
+
+    public void OnMovedToMouseOverButtons() =>
+        ShowOrHide(
+            Focus is not MouseOverButtons button || !button.IsButtonClickable() ? null
+            : IsInspectOnly ? SelectUnhideInputStrings
+            : SelectInputStrings
+        );
+
+    public void OnStartAnyChooseTargetStateJoystick() => Show(SelectCancelInputStrings);
+
+    public void OnStartNoTargetSelectionCastStateJoystick() => Show(SelectCancelInputStrings);
+
+    public void OnStartActionsQueueState() => TryHidePanelWithDelay();
+
+    public void OnStartNoInteractionState() => TryHidePanelWithDelay();
+
+    public void OnStartChooseDiceOnPoolState() => OnFadeCanvasGroup(toggle: false);
+
+    public void OnStartDrawDiceState() => OnFadeCanvasGroup(toggle: false);
+
+    public void OnStartEndPlayerTurnState() => OnFadeCanvasGroup(toggle: false);
+
+    public void OnStartPrecisionActionState() => OnFadeCanvasGroup(toggle: false);
+
+    public void OnStartRerollingDiceState() => OnFadeCanvasGroup(toggle: false);
+
+    /// <summary>A die that was chosen can be taken back. The cast waits until enough are.</summary>
+    public void OnMovedToDiceInstanceChooseDiceState()
+    {
+        var isUsable = Focus is DiceInstance die && (die.DiceTargetCastSpaceInstance is not null || die.CanDrag());
+        var kinds = isUsable ? ChooseDiceStateInputStrings : ChooseDiceStateDiceDisabledInputStrings;
+        Show(DiceTargetCastSpacePanel.Instance.CanCast ? kinds : [.. kinds.Where(static kind => kind != Play)]);
+    }
+
+    public void OnShowHideGlyphPanel() => Show(HideInputStrings);
+
+    private void TryHidePanelWithDelay() =>
+        hiding = InvokeAlternatives.Invoke(this, DelayToTryHidingPanel, () =>
+        {
+            if (!States.IsOnChooseActionState)
+                OnFadeCanvasGroup(toggle: false);
+        });
+
+    /// <summary>What can't be used needs no prompt, but the way back to a panel always does.</summary>
+    private void ShowOrHide(IReadOnlyList<InputStringEnum>? kinds)
+    {
+        if ((kinds ?? (IsInspectOnly ? UnhideInputStrings : null)) is { } shown)
+            Show(shown);
+        else
+            OnFadeCanvasGroup(toggle: false);
+    }
+
+    /// <summary>Whoever is quick aims again before the last step would have hidden the row.</summary>
+    private void Show(IReadOnlyList<InputStringEnum> kinds)
+    {
+        hiding?.Stop();
+        OnFadeCanvasGroup(toggle: true);
+        PopulateJoystickKeyboardGlyphPanel(kinds);
+    }
+}

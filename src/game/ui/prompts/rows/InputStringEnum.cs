@@ -1,0 +1,17 @@
+namespace Ondrel;
+
+/// <summary>What a prompt of a row says. The same button means many things, and its words tell which.</summary>
+public enum InputStringEnum
+{
+    Select,
+    Cancel,
+    Play,
+    Inspect,
+    InspectCancel,
+    CancelBack,
+    Hide,
+    Unhide,
+
+    /// <summary>Turns a sentinel's card. What it will show is said by whoever fills the row.</summary>
+    ShowDiceOrSentinel,
+}

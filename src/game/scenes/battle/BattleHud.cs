@@ -23,6 +23,7 @@ public static class BattleHud
         pile.When(DiceChannels.Current.OnTryOpenDiscardPanel, pile.Get<DiceBagDiscardButton>()!.OnTryOpenDiscardPanel);
         AddTurnNumber(table, states);
         AddEndTurnButton(table);
+        BattlePrompts.Add(table, states);
     }
 
     /// <summary>Keeps the label at the number of dice in a pool.</summary>

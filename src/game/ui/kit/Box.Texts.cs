@@ -112,7 +112,7 @@ public sealed partial class Box
     /// <summary>A prompt with its words, of which a row says what they are.</summary>
     public JoystickKeyboardGlyph Prompt()
     {
-        var prompt = Row(12);
+        var prompt = Row(12).Aligned(0, .5f);
         var glyph = prompt.Glyph(InputConsts.Action.Select);
         glyph.GlyphFrame = prompt.Object;
         glyph.GlyphText = prompt.Text("Select").Bold().Object.Get<LocalizedLabel>();

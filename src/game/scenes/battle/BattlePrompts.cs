@@ -1,0 +1,30 @@
+namespace Ondrel.Scenes;
+
+/// <summary>What keys or a pad do in a battle, between the bag and the hand.</summary>
+public static class BattlePrompts
+{
+    private const int Places = 4;
+
+    public static void Add(SceneObject table, GameStateManager states)
+    {
+        var column = new Box(table).At(212, 912, 196, 160).Column(Gaps.Tight).Aligned(0, .5f);
+        var row = JoystickKeyboardGlyphPanelBase.Add<BattleJoystickKeyboardGlyphPanel>(column, Places);
+        var prompts = PromptChannels.Current;
+        row.Object.When(prompts.OnMovedToDiceInstance, row.OnMovedToDiceInstance)
+            .When(prompts.OnMovedToRuneInstance, row.OnMovedToRuneInstance)
+            .When(prompts.OnMovedToTargetUnitZoomableInstance, row.OnMovedToTargetUnitZoomableInstance)
+            .When(prompts.OnMovedToMouseOverButtons, row.OnMovedToMouseOverButtons)
+            .When(prompts.OnMovedToDiceInstanceChooseDiceState, row.OnMovedToDiceInstanceChooseDiceState)
+            .When(prompts.OnToggleInspectModeBattleTargetUnit, row.OnToggleInspectModeBattleTargetUnit)
+            .When(prompts.OnStartAnyChooseTargetStateJoystick, row.OnStartAnyChooseTargetStateJoystick)
+            .When(prompts.OnStartNoTargetSelectionCastStateJoystick, row.OnStartNoTargetSelectionCastStateJoystick)
+            .When(prompts.OnShowHideGlyphPanel, row.OnShowHideGlyphPanel)
+            .When(states.ActionsQueueState.OnStateChangeVoid, row.OnStartActionsQueueState)
+            .When(states.NoInteractionState.OnStateChangeVoid, row.OnStartNoInteractionState)
+            .When(states.ChooseDiceOnPoolState.OnStateChangeVoid, row.OnStartChooseDiceOnPoolState)
+            .When(states.DrawDiceState.OnStateChangeVoid, row.OnStartDrawDiceState)
+            .When(states.EndPlayerTurnState.OnStateChangeVoid, row.OnStartEndPlayerTurnState)
+            .When(states.PrecisionActionState.OnStateChangeVoid, row.OnStartPrecisionActionState)
+            .When(states.RerollingDiceState.OnStateChangeVoid, row.OnStartRerollingDiceState);
+    }
+}

@@ -19,14 +19,54 @@ public sealed class PadTests
                 .Select(static sample => sample.Name),
         ];
 
+    /// <summary>The first press takes the lead from the mouse and the second begins. Then all that is to be pressed has the focus.</summary>
+    [Fact]
+    public void One_key_leads_from_the_title_into_a_run()
+    {
+        using var world = Game.NewWorld(1);
+        using var _ = world.Enter();
+        SaveSystem.Instance.SetPlayedTutorial();
+        world.Scenes.Load(GameScenesUtils.MAIN_MENU_NAME);
+        world.Step(Clock.StepsPerSecond);
+        List<string?> pressed = [];
+        while (!GameScenesUtils.IsBattleScene() && pressed.Count < 10)
+        {
+            pressed.Add(world.Focus.Shown?.Object.Name);
+            new FocusWalk(world).Press(Key.Space);
+            world.Step(Clock.StepsPerSecond);
+        }
+        Assert.Equal([null, null, "NewGame", "Vevuvu", "Vevuvu", "Play"], pressed);
+        Assert.Null(world.Log.FirstFailure);
+    }
+
+    /// <summary>A console's request comes while the player is anywhere in the menus, or before the game has begun.</summary>
+    [Theory]
+    [InlineData("Title", ActivityType.MainActivity, "Characters")]
+    [InlineData("Title", ActivityType.DailyRun, "Daily")]
+    [InlineData("LoreOfVevuvu", ActivityType.DailyRun, "Daily")]
+    [InlineData("LoreOfVevuvu", ActivityType.MainActivity, "Characters")]
+    [InlineData("DailyRunQuestion", ActivityType.MainActivity, "Characters")]
+    [InlineData("PatchNotes", ActivityType.DailyRun, "Daily")]
+    [InlineData("VeteranTitle", ActivityType.MainActivity, "Characters")]
+    public void A_requested_activity_takes_the_place_of_whatever_is_open(string sample, ActivityType activity, string screen)
+    {
+        using var world = Game.NewWorld(1);
+        using var _ = world.Enter();
+        Open(world, sample);
+        GameController.Instance.BeginActivityLaunch(activity);
+        world.Scenes.FindFirst<MainMenuPlatformSpecific>()!.LaunchActivity();
+        world.Step(3 * Clock.StepsPerSecond);
+        Assert.Equal((screen, false), (ScreenStack.Current.Top!.Object.Name, GameController.Instance.LaunchingActivity));
+        Assert.Null(world.Log.FirstFailure);
+    }
+
     [Theory]
     [MemberData(nameof(Menus))]
     public void Keys_reach_all_that_the_mouse_can_press_or_read_and_lead_out_again(string name)
     {
         using var world = Game.NewWorld(1);
         using var _ = world.Enter();
-        Sample.All.Single(sample => sample.Name == name).Open(world, seconds => world.Step((int)(seconds * Clock.StepsPerSecond)));
-        world.Step(90);
+        Open(world, name);
         InputManager.Instance.ChangeToKeyboardOrJoystick();
         world.Step(10);
         var walk = new FocusWalk(world);
@@ -43,5 +83,11 @@ public sealed class PadTests
             || thing.Get<PageArrow>() is not null
             || thing.Name == "Hearts"
             || thing.GetAbove<ModifierLevelIconModifiersPanel>() is not null;
+    }
+
+    private static void Open(World world, string name)
+    {
+        Sample.All.Single(sample => sample.Name == name).Open(world, seconds => world.Step((int)(seconds * Clock.StepsPerSecond)));
+        world.Step(90);
     }
 }

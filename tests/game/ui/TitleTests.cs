@@ -87,6 +87,21 @@ public sealed class TitleTests : TitleTest
         );
     }
 
+    [Theory]
+    [InlineData(ActivityType.MainActivity, "BattleScene")]
+    [InlineData(ActivityType.DailyRun, "MainMenu")]
+    public void A_requested_activity_continues_only_a_run_of_its_kind(ActivityType activity, string scene)
+    {
+        SaveSystem.Instance.SetPlayedTutorial();
+        Click("NewGame", "Vevuvu", "Play");
+        OpenTitle();
+        GameController.Instance.BeginActivityLaunch(activity);
+        world.Scenes.FindFirst<MainMenuPlatformSpecific>()!.LaunchActivity();
+        world.Step(3 * Clock.StepsPerSecond);
+        Assert.Equal((scene, ActivityType.None), (world.Scenes.Active.Name, GameController.Instance.ActivityType));
+        Assert.Equal(scene == "MainMenu", GameController.Instance.IsDailyRun);
+    }
+
     [Fact]
     public void However_quickly_the_player_chooses_one_planet_and_one_mist_remain()
     {

@@ -79,8 +79,8 @@ public static class SettingsScreen
             graphics.ScreenDropdown = page.Line("ScreenMode").Choice("FullScreen", "FullScreenWindow", "Windowed").Sized(ControlWidth);
             graphics.ResolutionDropdown = page.Line("Resolution").Choice().Sized(ControlWidth);
             graphics.FpsDropdown = page.Line("FrameRate").Choice().Sized(ControlWidth);
-            graphics.VsyncToggle = page.Line("VerticalSync").Switch().Sized(ControlWidth);
-            graphics.QualityDropdown = page.Line("PictureQuality").Choice("QualitySimple", "QualityFine").Sized(ControlWidth);
+            graphics.VsyncToggle = ExplainedLine(page, "VerticalSync").Switch().Sized(ControlWidth);
+            graphics.QualityDropdown = ExplainedLine(page, "PictureQuality").Choice("QualitySimple", "QualityFine").Sized(ControlWidth);
         });
 
     private static CanvasGameplay AddGameplay(Box page) =>
@@ -89,9 +89,9 @@ public static class SettingsScreen
             gameplay.BattleSpeedDropdown = page.Line("BattleSpeed")
                 .Choice("SpeedNormal", "SpeedFast", "SpeedFaster", "SpeedFastest")
                 .Sized(ControlWidth);
-            gameplay.NoDiceRollingToggle = page.Line("NoDiceRolling").Switch().Sized(ControlWidth);
+            gameplay.NoDiceRollingToggle = ExplainedLine(page, "NoDiceRolling").Switch().Sized(ControlWidth);
             gameplay.RunTimerToggle = page.Line("ShowRunTimer").Switch().Sized(ControlWidth);
-            gameplay.DisableRewardAnimationsToggle = page.Line("NoRewardAnimations").Switch().Sized(ControlWidth);
+            gameplay.DisableRewardAnimationsToggle = ExplainedLine(page, "NoRewardAnimations").Switch().Sized(ControlWidth);
         });
 
     private static CanvasControls AddControls(Box page) =>
@@ -117,7 +117,7 @@ public static class SettingsScreen
             accessibility.LanguageDropdown = language.Choice().Sized(ControlWidth).Object.Add<LanguagesDropdown>();
             accessibility.LanguageDropdown.DropDown.OnValueChanged.Add(_ => accessibility.OnValueChanged());
             accessibility.ScreenshakeToggle = page.Line("ScreenShake").Switch().Sized(ControlWidth);
-            accessibility.DisableVFXSettingToggle = page.Line("NoVisualEffects").Switch().Sized(ControlWidth);
+            accessibility.DisableVFXSettingToggle = ExplainedLine(page, "NoVisualEffects").Switch().Sized(ControlWidth);
 
             // A desktop game collects nothing, so the player isn't asked.
             var consent = page.Line("DataCollection");
@@ -142,6 +142,17 @@ public static class SettingsScreen
         var intro = ways.Button("WatchIntro", settings.ApplyButtonPressed).Sized(width);
         intro.OnClick.Add(settings.CanvasAccessibility.OnIntroductionCutsceneButtonClick);
         return [.. buttons, intro];
+    }
+
+    /// <summary>A line with a sign that says more about it.</summary>
+    private static Box ExplainedLine(Box page, string key)
+    {
+        var line = page.Line(key);
+        var sign = line.Picture("controls/help").Object;
+        sign.Explained(key + "Help");
+        line.Object.GetBelow<Label>(withInactive: true)!
+            .Object.Add<TextTooltipComponent>(text => text.Tooltip = sign.Get<ZoomableInstance>()!);
+        return line;
     }
 
     /// <summary>Says why the choice beside it can't be changed during a run.</summary>

@@ -14,7 +14,7 @@ public sealed class OptionRow : Control
     {
         foreach (var control in line.AllBelow<Control>(withInactive: true))
             control.IsFocusable = false;
-        line.Get<LayoutGroup>()!.Padding = new(Gaps.Tight, 0, Gaps.Tight, 0);
+        line.Get<LayoutGroup>()?.Padding = new(Gaps.Tight, 0, Gaps.Tight, 0);
         return line.Add<OptionRow>();
     }
 

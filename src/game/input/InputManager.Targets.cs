@@ -3,10 +3,14 @@ namespace Ondrel;
 /// <summary>Aiming with keys or a pad: the units that may be chosen stand in one row, and what is cast hangs over one of them.</summary>
 public sealed partial class InputManager
 {
-    private readonly List<TargetInstance> horizontalTargetInstanceList = [];
+    /// <summary>So high what is cast still hangs below the upper bar.</summary>
+    private const float HighestY = 3.1f;
 
-    /// <summary>From a unit's middle to what is aimed at it: face and gauge have to be seen.</summary>
-    public float DiceYAdjustmentJoystick { get; init; } = -.35f;
+    private readonly List<TargetInstance> horizontalTargetInstanceList = [];
+    private TargetInstance? namedTarget;
+
+    /// <summary>From a unit's head to what hangs over it, with the unit's name and mark between them.</summary>
+    public float DiceYAdjustmentJoystick { get; init; } = 1.45f;
 
     /// <summary>At which unit the pad aims.</summary>
     public TargetInstance? CurrentTargetInstance => horizontalTargetInstanceList.ElementAtOrDefault(HorizontalIndex).OrNull();
@@ -14,7 +18,7 @@ public sealed partial class InputManager
     /// <summary>Empties the row of units at which a pad aims.</summary>
     public void ClearTargetInstanceVerticalList()
     {
-        CurrentTargetInstance?.FadeTooltipName(value: false, withDelay: false);
+        ShowName(null);
         horizontalTargetInstanceList.Clear();
         HorizontalIndex = 0;
     }
@@ -34,8 +38,8 @@ public sealed partial class InputManager
     {
         if (CurrentTargetInstance is not { } target)
             return;
-        target.FadeTooltipName(value: true, withDelay: true);
-        MoveActionInstance(GetActionInstanceConvertedPositionJoystick(target.Transform.Position), null);
+        ShowName(target);
+        MoveActionInstance(GetActionInstanceConvertedPositionJoystick(target), null);
     }
 
     /// <summary>One unit to the side for each press.</summary>
@@ -47,14 +51,21 @@ public sealed partial class InputManager
             : 0;
         if (way == 0 || horizontalTargetInstanceList.ElementAtOrDefault(HorizontalIndex + way) is null)
             return;
-        CurrentTargetInstance?.FadeTooltipName(value: false, withDelay: false);
         HorizontalIndex += way;
         GoToFirstTargetInstance();
     }
 
-    private Vector3 GetActionInstanceConvertedPositionJoystick(Vector3 unit) =>
-        (World.Get<View>().StageToTable(unit) + new Vector3(0, DiceYAdjustmentJoystick, 0)) with
-        {
-            Z = CarryingZPosition,
-        };
+    private void ShowName(TargetInstance? target)
+    {
+        namedTarget.OrNull()?.FadeTooltipName(value: false, withDelay: false);
+        namedTarget = target;
+        target?.FadeTooltipName(value: true, withDelay: true);
+    }
+
+    private Vector3 GetActionInstanceConvertedPositionJoystick(TargetInstance target)
+    {
+        var unit = World.Get<View>().StageToTable(target.Transform.Position);
+        var head = target.SpriteControl.Top * UnitTemplates.PixelSize;
+        return new(unit.X, Math.Min(unit.Y + head + DiceYAdjustmentJoystick, HighestY), CarryingZPosition);
+    }
 }

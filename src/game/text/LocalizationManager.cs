@@ -5,6 +5,8 @@ namespace Ondrel;
 /// <summary>The one place where the game's texts come from.</summary>
 public sealed partial class LocalizationManager : PersistentSingleton<LocalizationManager>
 {
+    private const string ForPads = "_Pad";
+
     private TextTable? currentBattleTable;
 
     /// <summary>Raised once, when there are texts. Whoever needs them earlier asks <see cref="LocalizationTableLoaded"/> first.</summary>
@@ -31,10 +33,14 @@ public sealed partial class LocalizationManager : PersistentSingleton<Localizati
 
     private LocalizationSettings Settings => World.Get<LocalizationSettings>();
 
-    /// <summary>The text in the current language. A key without one gives a text that says so.</summary>
+    /// <summary>
+    /// The text in the current language. While keys or a pad play, one that names what the mouse does has a second form for them. A
+    /// key without a text gives one that says so.
+    /// </summary>
     public string GetLocalizedString(string? id)
     {
-        if (id is not null && currentBattleTable?.Find(id) is { } text)
+        var isPad = InputManager.InstanceOrNull is { IsJoystickBeingUsed: true };
+        if (id is not null && ((isPad ? currentBattleTable?.Find(id + ForPads) : null) ?? currentBattleTable?.Find(id)) is { } text)
             return text;
         var failure = $"GetLocalizedString failed. -> ID: {id}";
         Debug.Log(failure);

@@ -40,9 +40,20 @@ internal static class BattleSamples
 
     /// <summary>All that the rules let a battle hold at once. Nobody in it falls soon, so that it can be measured.</summary>
     [Sample]
-    public static void FullestBattle()
+    public static void FullestBattle() => BeginFullest(Equip);
+
+    /// <summary>The same, entered with keys or a pad.</summary>
+    [Sample]
+    public static void PadBattle() =>
+        BeginFullest(static () =>
+        {
+            InputManager.Instance.ChangeToKeyboardOrJoystick();
+            Equip();
+        });
+
+    private static void BeginFullest(Action equip)
     {
-        Begin(area: 1, "BullGate", Equip, Dress);
+        Begin(area: 1, "BullGate", equip, Dress);
         var player = BattleHandler.Instance.PlayerSceneObject!;
         var meter = player.Get<PlayerCorruptionStats>()!;
         meter.SetCorruption(4, meter.MaxCorruption);

@@ -25,7 +25,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     private const float GroundMargin = 146;
 
     /// <summary>Where what needs no target waits until a pad confirms it.</summary>
-    private static readonly Vector2 CastPlace = new(-110, -150);
+    private static readonly Vector2 CastPlace = new(-200, 290);
 
     private readonly List<DiceTargetCastSpaceInstance> slots = [];
     private SceneObject row = null!;

@@ -129,7 +129,11 @@ public static class BattleHud
         Count(bowl, dice, counter.NewLabel("0", 0, 0, 60, 40, 30).Bold());
         bowl.Add<HitArea>(area => area.Rect = new(-90, -75, 180, 150));
         var control = bowl.NewControl<Button>();
-        bowl.Add<MouseOverButtons>(hover => hover.ButtonDescriptionData = hover.World.Assets.Find<ButtonDescriptionData>(description));
+        bowl.Add<MouseOverButtons>(hover =>
+        {
+            hover.ButtonDescriptionData = hover.World.Assets.Find<ButtonDescriptionData>(description);
+            hover.CustomHighlightSize = new(136, 124);
+        });
         bowl.Add<DiceBagDiscardButton>(button =>
         {
             button.DicePool = dice;
@@ -175,13 +179,13 @@ public static class BattleHud
         });
     }
 
-    /// <summary>On a pad, both shoulder buttons together end the turn.</summary>
+    /// <summary>On a pad, both shoulder buttons together end the turn. They stand on both sides of its number.</summary>
     private static SceneObject AddShoulders(Button button)
     {
-        var both = new Box(button.Object).At(0, -96, button.Rect.Size.X, 48).Row(Gaps.Tight);
-        both.Glyph(InputConsts.Action.LeftShoulder);
-        both.Glyph(InputConsts.Action.RightShoulder);
-        both.Object.SetActive(false);
-        return both.Object;
+        var both = button.Object.NewRect("Shoulders", 0, 61, 0, 0).Object;
+        new Box(both).At(-146, -24, 96, 48).Row(Gaps.Tight).Glyph(InputConsts.Action.LeftShoulder);
+        new Box(both).At(50, -24, 96, 48).Row(Gaps.Tight).Glyph(InputConsts.Action.RightShoulder);
+        both.SetActive(false);
+        return both;
     }
 }

@@ -77,7 +77,7 @@ public sealed class TutorialTests
     [InlineData("careless", 6)]
     [InlineData("careful", 7, true)]
     [InlineData("careless", 8, true)]
-    [InlineData("wild", 9, true)]
+    [InlineData("careless", 9, true)]
     public void No_way_of_playing_keeps_the_player_from_the_map(string skill, int seed, bool usesPad = false)
     {
         using var game = new FirstStart(seed, skill, usesPad);

@@ -2,6 +2,26 @@ namespace Ondrel.Tests;
 
 public sealed class MaterialTests
 {
+    [Fact]
+    public void A_renderer_learns_the_projection_and_keeps_its_other_values()
+    {
+        using var world = new World();
+        var glass = new SceneObject("Glass");
+        var renderer = glass.Add<SpriteRenderer>();
+        var own = new PropertyBlock();
+        own.SetFloat("_Alpha", .5f);
+        renderer.Apply(own);
+        var projection = glass.Add<PerspectiveProperties>(static projection => projection.ProjectionWidth = 2);
+        world.Step();
+        Assert.Equal(
+            (.5f, 2, 0),
+            (renderer.Block!.GetFloat("_Alpha"), renderer.Block.GetFloat("_ProjectionW"), renderer.Block.GetInt("_ProjectionDef"))
+        );
+        projection.Ortographic = true;
+        world.Step();
+        Assert.Equal(1, renderer.Block.GetInt("_ProjectionDef"));
+    }
+
     /// <summary>Plain, changed and lit things need draw calls of their own, so their number tells who looks changed.</summary>
     [Fact]
     public void A_value_of_ones_own_leaves_the_twin_as_it_was()

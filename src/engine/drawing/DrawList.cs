@@ -11,6 +11,7 @@ namespace Ondrel.Engine;
 public sealed class DrawList(Atlas atlas, PictureSource? source = null)
 {
     private readonly List<Batch> batches = [];
+    private readonly List<(int End, int Layer)> layers = [];
     private readonly SceneOrder order = new();
     private readonly Pictures pictures = new(atlas, source);
     private Vertex[] vertices = new Vertex[4 * 4096];
@@ -56,6 +57,7 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
         PixelsPerUnit = view.PixelsPerUnit;
         count = 0;
         batches.Clear();
+        layers.Clear();
         var glide = view.Glide(blend);
         foreach (var (what, around) in order.Collect(world))
         {
@@ -74,9 +76,35 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
             {
                 world.Log.Failure($"Drawing {what.Object.Name} ({what.GetType().Name})", exception);
             }
+            if (view.RendererFeatures.Count > 0)
+                layers.Add((count / 4, what.Object.Layer));
         }
         pictures.EndPicture();
         atlas.DropUnused(Batches);
+    }
+
+    /// <summary>The part of the picture that lies on some layers, a bit for each.</summary>
+    internal (Vertex[] Vertices, Batch[] Batches) On(int layerMask)
+    {
+        List<Vertex> kept = [];
+        List<Batch> keptBatches = [];
+        var quad = 0;
+        var batch = 0;
+        foreach (var (end, layer) in layers)
+        {
+            for (; quad < end; quad++)
+            {
+                while (batch + 1 < batches.Count && batches[batch + 1].FirstQuad <= quad)
+                    batch++;
+                if ((layerMask >> layer & 1) == 0)
+                    continue;
+                var from = batches[batch] with { FirstQuad = kept.Count / 4 };
+                if (keptBatches.Count == 0 || keptBatches[^1] with { FirstQuad = from.FirstQuad } != from)
+                    keptBatches.Add(from);
+                kept.AddRange(vertices.AsSpan(4 * quad, 4));
+            }
+        }
+        return ([.. kept], [.. keptBatches]);
     }
 
     /// <summary>A sprite that fills a rectangle. One with a border is stretched as a frame. Nothing while its pixels are being made.</summary>

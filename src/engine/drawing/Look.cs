@@ -7,6 +7,7 @@ internal enum Shade
     Plain,
     Changed,
     Spotlight,
+    Grabbed,
 }
 
 /// <summary>
@@ -63,9 +64,9 @@ internal struct Look
             (Find("_Color") is { } color ? new Color(color.X, color.Y, color.Z, color.W) : Color.White)
             * Color.White.WithAlpha(alpha * Math.Clamp(brightness, 0, 1))
             * Reddened(Value("_RedMultiply", 1));
-        if (material?.Shader == "Spotlight")
+        if (material?.Shader is "Spotlight" or "Grabbed")
         {
-            Shade = Shade.Spotlight;
+            Shade = Enum.Parse<Shade>(material.Shader);
             Values = (ShaderValues?)block ?? material;
             Tone = 0;
             Extra = 0;

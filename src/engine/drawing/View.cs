@@ -30,6 +30,9 @@ public sealed class View
     /// <summary>No canvas of this layer is drawn or hit.</summary>
     public SortingLayer? HiddenLayer { get; set; }
 
+    /// <summary>What is drawn besides the picture itself.</summary>
+    public List<CRPGrabPass> RendererFeatures { get; } = [];
+
     /// <summary>Something new is to be seen: only the next picture tells whether all of it is there.</summary>
     public void LookAgain() => IsLoading = HasWindow;
 

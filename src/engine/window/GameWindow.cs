@@ -29,6 +29,7 @@ public sealed class GameWindow : IDisposable
         hasAppeared;
     private int settingsVersion;
     private long resizedAt;
+    private Rect viewport;
     private Rect fittedFrame;
 
     public GameWindow(World world, string title, int width = 1280, int height = 720, PictureSource? pictures = null)
@@ -186,10 +187,15 @@ public sealed class GameWindow : IDisposable
     {
         using (world.Enter())
             list.Draw(world, blend);
-        world.Get<View>().IsLoading = list.IsLoading;
+        var view = world.Get<View>();
+        view.IsLoading = list.IsLoading;
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();
         renderer!.Draw(list);
+        if (view.RendererFeatures.Count == 0)
+            return;
+        renderer.Grab(list, view, world.Get<Profiler>());
+        ShowInFrame();
     }
 
     private void Appear()
@@ -248,6 +254,8 @@ public sealed class GameWindow : IDisposable
         Forget();
     }
 
+    private void ShowInFrame() => Rlgl.Viewport((int)viewport.X, (int)viewport.Y, (int)viewport.Width, (int)viewport.Height);
+
     /// <summary>The largest picture of 16 to 9 in the middle of the window.</summary>
     private void Fit()
     {
@@ -267,7 +275,8 @@ public sealed class GameWindow : IDisposable
         var mouse = Raylib.IsWindowFullscreen() ? 1 : (float)Raylib.GetScreenWidth() / width;
         // The mouse counts from the upper edge.
         world.Devices.Viewport = new(corner.X * mouse, (height - corner.Y - size.Y) * mouse, size.X * mouse, size.Y * mouse);
-        Rlgl.Viewport((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y);
+        viewport = new(corner.X, corner.Y, size.X, size.Y);
+        ShowInFrame();
 
         static Vector2 Round(Vector2 place) => new(MathF.Round(place.X), MathF.Round(place.Y));
     }

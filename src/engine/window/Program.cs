@@ -24,6 +24,19 @@ internal sealed unsafe class Program(Shade shade) : IDisposable
         }
     }
 
+    /// <summary>Lets the shader read a texture by name, if it does.</summary>
+    public void Bind(string name, uint texture, int slot)
+    {
+        var place = Find(name);
+        if (place < 0)
+            return;
+        Rlgl.EnableShader(id);
+        Rlgl.SetUniform(place, &slot, (int)ShaderUniformDataType.Sampler2D, 1);
+        Rlgl.ActiveTextureSlot(slot);
+        Rlgl.EnableTexture(texture);
+        Rlgl.ActiveTextureSlot(0);
+    }
+
     public void Dispose() => Rlgl.UnloadShaderProgram(id);
 
     private int Find(string name)

@@ -12,6 +12,7 @@ internal sealed unsafe class Renderer : IDisposable
 
     private readonly (uint Array, uint Buffer)[] buffers = new (uint, uint)[Buffers];
     private readonly Program[] programs = [.. Enum.GetValues<Shade>().Select(shade => new Program(shade))];
+    private readonly List<GrabPass> grabPasses = [];
     private readonly uint indices;
     private int turn;
 
@@ -40,23 +41,44 @@ internal sealed unsafe class Renderer : IDisposable
     {
         UploadPages(list.Atlas);
         DrawCalls = 0;
+        for (var i = 0; i < grabPasses.Count; i++)
+            programs[(int)Shade.Grabbed].Bind(grabPasses[i].Feature.TextureName, grabPasses[i].Texture, slot: i + 1);
+        Draw(list.Atlas, list.Vertices, list.Batches);
+    }
+
+    /// <summary>Draws the features of a view, once its picture is done.</summary>
+    public void Grab(DrawList list, View view, Profiler profiler)
+    {
+        foreach (var feature in view.RendererFeatures)
+        {
+            if (grabPasses.Find(known => known.Feature == feature) is not { } pass)
+            {
+                pass = new(feature);
+                grabPasses.Add(pass);
+                profiler.Add("Time", feature.ProfilerName, CounterUnit.TimeNanoseconds, () => (long)pass.Drawing.TotalNanoseconds);
+            }
+            pass.Draw(this, list, view.PixelSize);
+        }
+    }
+
+    public void Draw(Atlas atlas, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches)
+    {
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.ActiveTextureSlot(0);
-        var batches = list.Batches;
-        var quads = list.Vertices.Length / 4;
+        var quads = vertices.Length / 4;
         for (int first = 0, batch = 0; first < quads; first += QuadsPerBuffer)
         {
             var end = Math.Min(quads, first + QuadsPerBuffer);
-            Fill(list.Vertices[(first * 4)..(end * 4)]);
+            Fill(vertices[(first * 4)..(end * 4)]);
             while (batch < batches.Length)
             {
                 var next = batch + 1 < batches.Length ? batches[batch + 1].FirstQuad : quads;
                 var from = Math.Max(first, batches[batch].FirstQuad);
                 programs[(int)batches[batch].Shade].Use(batches[batch].Values);
-                Rlgl.EnableTexture(list.Atlas.Pages[batches[batch].Page]!.Texture);
+                Rlgl.EnableTexture(atlas.Pages[batches[batch].Page]!.Texture);
                 Rlgl.DrawVertexArrayElements((from - first) * 6, (Math.Min(end, next) - from) * 6, null);
                 DrawCalls++;
                 if (next > end)
@@ -79,6 +101,8 @@ internal sealed unsafe class Renderer : IDisposable
         Rlgl.UnloadVertexBuffer(indices);
         foreach (var program in programs)
             program.Dispose();
+        foreach (var pass in grabPasses)
+            pass.Dispose();
     }
 
     /// <summary>Fills the buffer used longest ago, which the card has done with.</summary>
@@ -150,7 +174,7 @@ internal sealed unsafe class Renderer : IDisposable
         return texture;
     }
 
-    private static uint NewTexture(int width, int height)
+    internal static uint NewTexture(int width, int height)
     {
         var texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);

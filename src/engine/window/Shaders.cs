@@ -98,11 +98,22 @@ internal static unsafe class Shaders
         }
         """;
 
+    /// <summary>Shows what a <see cref="CRPGrabPass"/> has drawn at the same place.</summary>
+    private const string GrabbedPixels = """
+        #version 330
+        in vec2 place;
+        in vec4 color;
+        uniform sampler2D _GrabPassOrthographic;
+        out vec4 result;
+        void main() { result = texture(_GrabPassOrthographic, place) * color; }
+        """;
+
     public static uint Load(Shade shade) =>
         shade switch
         {
             Shade.Changed => Load(ChangedCorners, ChangedPixels),
             Shade.Spotlight => Load(SpotlightCorners, SpotlightPixels),
+            Shade.Grabbed => Load(SpotlightCorners, GrabbedPixels),
             _ => Load(PlainCorners, PlainPixels),
         };
 

@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>Keeps its object to some platforms.</summary>
 public sealed class SceneObjectPlatformFilter : Component
 {
-    private const PlatformFlags platformsStandalone = Platform.Desktop;
+    private const PlatformFlags PlatformsStandalone = Platform.Desktop;
 
     /// <summary>What happens to the object elsewhere.</summary>
     public enum Action
@@ -26,7 +26,7 @@ public sealed class SceneObjectPlatformFilter : Component
     /// <summary>The whole flag is in the value, which several platforms together can be.</summary>
     public static bool HasFlag(PlatformFlags value, PlatformFlags flag) => (value & flag) == flag;
 
-    public static bool PlatformsHasStandalone(PlatformFlags flags) => (flags & platformsStandalone) != 0;
+    public static bool PlatformsHasStandalone(PlatformFlags flags) => (flags & PlatformsStandalone) != 0;
 
     public void Refresh()
     {

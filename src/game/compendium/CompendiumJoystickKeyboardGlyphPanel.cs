@@ -20,7 +20,9 @@ public sealed class CompendiumJoystickKeyboardGlyphPanel : Component
 
     protected override void Step()
     {
-        if (EnableSwitchBetweenDiceCompanionButton && InputManager.Instance.DoKeysLeadMenus && InputManager.Instance.GetPlayButtonUp())
+        var input = InputManager.Instance;
+        var isCardLookedAt = ScreenStack.Current.Top is { LendsFocus: true } || input.IsPressAnswered;
+        if (EnableSwitchBetweenDiceCompanionButton && input.DoKeysLeadMenus && !isCardLookedAt && input.GetPlayButtonUp())
             SwitchBetweenDiceCompanionButton.PressButton();
     }
 }

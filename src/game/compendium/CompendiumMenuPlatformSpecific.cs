@@ -11,9 +11,10 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
         lineBlessingIndex,
         blessingIndex,
         diceItemsCount;
-    private bool needsFocus,
-        isDicePreviewActive;
+    private bool needsFocus;
+    private CompendiumItem? inspected;
     private long previewOpenedAt;
+    private int lastPlaceInPreview;
 
     public Tabs Tabs { get; set; } = null!;
 
@@ -29,6 +30,17 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
 
     private DropDown DiceTypeFilterDropdown => Dice.TierDropdown;
 
+    private static ShopRewardCompanionPreviewJoystickInput SentinelPreview => ShopRewardCompanionPreviewJoystickInput.Instance;
+
+    private CompanionRewardInstance Card => Sentinels.PreviewCanvas.CompanionReward;
+
+    private UnitEffectsJoystickInput CardEffects => Card.CompanionInitializer.Object.Effects.UnitEffectsJoystickInput;
+
+    private bool ShowingCompanion => Sentinels.PreviewCanvas.SwitchBetweenDiceCompanionButton.ShowingCompanion;
+
+    /// <summary>The faces at the left of a die's card and the first of a sentinel's effects lead back to the list.</summary>
+    private bool IsPlaceAtTheLeft => lastPlaceInPreview is 0 or 5;
+
     private List<List<BlessingStateComponent>> BlessingLines => Blessings.ListAllBlessingsStateComponents;
 
     protected override void Wake()
@@ -38,7 +50,7 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
         DiceTypeFilterDropdown.OnValueChanged.Add(_ => diceItemsIndex = 0);
         Object
             .When(Screen.Fade.OnFadeInStarted, RebuildTab)
-            .When(Screen.Fade.OnFadeOutStarted, CloseDicePreview)
+            .When(Screen.Fade.OnFadeOutStarted, ClosePreview)
             .When(Input.OnInputChangedToMouseToggleObjects, OnInputChangedToMouseToggleObjects);
     }
 
@@ -54,7 +66,7 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
         }
         if (needsFocus)
             FocusEntry();
-        if (isDicePreviewActive)
+        if (inspected is not null)
             LeadPreview();
         else if (CurrentSelectedObject?.Get<CompendiumItem>() is { } item)
             ReadButtons(item);
@@ -96,7 +108,7 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
     /// <summary>Each tab goes on where it was left, as soon as it has filled itself.</summary>
     private void RebuildTab()
     {
-        CloseDicePreview();
+        ClosePreview();
         needsFocus = true;
     }
 
@@ -179,35 +191,52 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
     /// <summary>What the player hasn't met keeps its secrets.</summary>
     private void Inspect(CompendiumItem item)
     {
-        if (
-            item.CompendiumItemState == CompendiumItemState.Discovered
-            && item is DiceItem
-            && Dice.PreviewCanvas.GetDicePreview() is { } leaf
-        )
-            OpenDicePreview(leaf);
-    }
-
-    private void OpenDicePreview(DicePreview leaf)
-    {
-        isDicePreviewActive = true;
-        previewOpenedAt = World.Clock.Steps;
+        if (item.CompendiumItemState != CompendiumItemState.Discovered)
+            return;
+        if (!item.Clicked)
+            item.OnClick();
         LendFocus();
-        Input.InitializeDicePreviewJoystickInput(check: false, leaf, diceReward: true);
+        inspected = item;
+        previewOpenedAt = World.Clock.Steps;
+        lastPlaceInPreview = 0;
+        if (item is DiceItem)
+            Input.InitializeDicePreviewJoystickInput(check: false, Dice.PreviewCanvas.GetDicePreview()!, diceReward: true);
+        else
+            SentinelPreview.OnDetailButtonUp(Card.Zoom, ShowingCompanion, compendium: true);
+        // They turn the levels of a sentinel.
+        Tabs.AreShouldersOn = item is DiceItem;
     }
 
     private void LeadPreview()
     {
-        if (previewOpenedAt != World.Clock.Steps && Input.GetConfirmCanceInspectOrPlayButtonUp())
-            CloseDicePreview();
+        // The press that has opened it is still to be seen.
+        if (previewOpenedAt == World.Clock.Steps)
+            return;
+        var leadsBack = Input.IsPushed(Arrow.Left) && IsPlaceAtTheLeft;
+        var isClosed =
+            inspected is DiceItem
+                ? Input.GetConfirmCanceInspectOrPlayButtonUp()
+                : SentinelPreview.DetailButtonInput(Card.Zoom, ShowingCompanion, compendium: true)
+                    && !SentinelPreview.DicePreviewOrSentinelEffectsOn;
+        if (leadsBack || isClosed)
+            ClosePreview();
+        else
+            lastPlaceInPreview = Input.IsDicePreviewLed
+                ? Input.DicePreviewJoystickInput.SelectedDiceFaceIndex()
+                : CardEffects.CurrentEffectInstanceIndex;
     }
 
-    private void CloseDicePreview()
+    private void ClosePreview()
     {
-        if (!isDicePreviewActive)
+        if (inspected is not { } item)
             return;
-        isDicePreviewActive = false;
-        Input.DisableDicePreviewJoystickInput(check: false);
-        TakeFocusBack(Dice.Items.ElementAtOrDefault(diceItemsIndex)?.Object);
+        inspected = null;
+        Tabs.AreShouldersOn = true;
+        if (item is DiceItem)
+            Input.DisableDicePreviewJoystickInput(check: false);
+        else if (SentinelPreview.DicePreviewOrSentinelEffectsOn)
+            SentinelPreview.DisableInspect(ShowingCompanion, compendium: true, Card, CardEffects);
+        TakeFocusBack(item.Object);
     }
 
     private void OnInputChangedToMouseToggleObjects(bool isMouse)
@@ -215,7 +244,7 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
         if (!Screen.IsOpen)
             return;
         Input.DropdownJoystickInput.HideAndDisableInputDropdown();
-        CloseDicePreview();
+        ClosePreview();
         if (isMouse)
             return;
         diceItemsIndex = 0;

@@ -4,7 +4,9 @@ namespace Ondrel;
 public sealed partial class InputManager
 {
     /// <summary>The focus is on the faces of a die's card.</summary>
-    public bool IsDicePreviewLed => Navigation<DicePreviewJoystickInput>().Enabled;
+    public bool IsDicePreviewLed => DicePreviewJoystickInput.Enabled;
+
+    public DicePreviewJoystickInput DicePreviewJoystickInput => Navigation<DicePreviewJoystickInput>();
 
     public void InitializeAllDicePanelJoystickInput(
         DicePoolPanel panel,

@@ -7,9 +7,9 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
     private const float TinyObject = 70;
 
     private Routine? pending;
-    private ZoomableInstance? highlighted;
-
     public Image HighlightCursorImage { get; private set; } = null!;
+
+    public ZoomableInstance? Highlighted { get; private set; }
 
     /// <summary>One that wants no frame leaves it where it was.</summary>
     public void MoveToNextZoomableInstance(ZoomableInstance item)
@@ -31,7 +31,7 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
     public void FadeHighlight()
     {
         pending?.Stop();
-        highlighted = null;
+        Highlighted = null;
         HighlightCursorImage.Object.SetActive(false);
     }
 
@@ -44,9 +44,9 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
 
     protected override void LateStep()
     {
-        if (highlighted is null)
+        if (Highlighted is null)
             return;
-        if (highlighted.OrNull() is { Object.IsActive: true } item)
+        if (Highlighted.OrNull() is { Object.IsActive: true } item)
             Place(item);
         else
             FadeHighlight();
@@ -54,7 +54,7 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
 
     private void HighlightZoomableInstance(ZoomableInstance item)
     {
-        highlighted = item;
+        Highlighted = item;
         HighlightCursorImage.Object.SetActive(true);
         Place(item);
     }

@@ -12,9 +12,9 @@ internal sealed class FocusWalk(World world)
 
     private static readonly Key[] Keys = [Key.DownArrow, Key.RightArrow, Key.UpArrow, Key.LeftArrow, Key.PageDown, Key.PageUp];
 
-    private readonly Dictionary<(Control From, Key Key), Control> ways = [];
-    private readonly HashSet<Control> pressable = [],
-        reached = [];
+    private readonly Dictionary<(Component From, Key Key), Component> ways = [];
+    private readonly HashSet<Control> pressable = [];
+    private readonly HashSet<SceneObject> reached = [];
     private readonly HashSet<ZoomableInstance> readable = [],
         read = [];
     private readonly List<string> findings = [];
@@ -72,8 +72,8 @@ internal sealed class FocusWalk(World world)
         world.Step(2);
         for (var step = 0; step < MostSteps && IsMoving(); step++)
             world.Step();
-        // Until what has come to rest is hovered.
-        world.Step(2);
+        // Until what has come to rest is hovered, and has its frame.
+        world.Step(ScreenStack.Current.Top is { LendsFocus: true } ? 25 : 2);
     }
 
     private static string PathOf(SceneObject thing) => thing.Parent is { } parent ? $"{PathOf(parent)} > {thing.Name}" : thing.Name;
@@ -87,14 +87,14 @@ internal sealed class FocusWalk(World world)
     }
 
     /// <summary>With a line of the settings, all that can be set in it.</summary>
-    private bool IsReached(SceneObject? thing) =>
-        thing is not null && (thing.Get<Control>() is { } control && reached.Contains(control) || IsReached(thing.Parent));
+    private bool IsReached(SceneObject? thing) => thing is not null && (reached.Contains(thing) || IsReached(thing.Parent));
 
     private bool IsMoving() =>
-        world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<RingOrbitUI>()).Any(static ring => ring.IsMoving());
+        ScreenStack.Current.Top?.Object.Get<PlatformSpecificUtility>() is { IsScrolling: true }
+        || world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<RingOrbitUI>()).Any(static ring => ring.IsMoving());
 
     /// <summary>Notes what there is, and where the focus is.</summary>
-    private Control? Look()
+    private Component? Look()
     {
         var controls = Screen.Content.AllBelow<Control>();
         foreach (var control in controls)
@@ -105,32 +105,33 @@ internal sealed class FocusWalk(World world)
             if (!thing.EnableActionDescriptionPanel || !IsSeen(thing.Object))
                 continue;
             readable.Add(thing);
-            if (thing.MouseOver)
+            // An entry that is chosen opens its tooltip without growing.
+            if (thing.MouseOver || thing is CompendiumItem { Clicked: true })
                 read.Add(thing);
         }
-        if (world.Focus.Shown is not { } focus)
+        if ((world.Focus.Shown ?? (Component?)HighlightCursorCanvas.InstanceOrNull?.Highlighted) is not { } focus)
         {
             if (controls.Exists(static control => control is { IsUsable: true, IsFocusable: true }))
-                findings.Add($"Nothing has the focus after {reached.LastOrDefault()?.Object.Name}");
+                findings.Add($"Nothing has the focus after {reached.LastOrDefault()?.Name}");
             return null;
         }
-        var isNew = reached.Add(focus);
+        var isNew = reached.Add(focus.Object);
         if (isNew && (!IsSeen(focus.Object) || !IsInPicture(focus)))
             findings.Add($"The focus is out of sight on {PathOf(focus.Object)}");
         return focus;
     }
 
-    private static bool IsInPicture(Control focus)
+    private static bool IsInPicture(Component focus)
     {
-        var middle = focus.Rect.PointToWorld(new(focus.Rect.Rect.Center, 0));
+        var middle = focus.Object.GetOutline().Center;
         return Math.Abs(middle.X) < 9.6f && Math.Abs(middle.Y) < 5.4f;
     }
 
     /// <summary>One that was not tried here yet, or else the first on the shortest way to a place that has such a key.</summary>
-    private Key? FindNextKey(Control focus)
+    private Key? FindNextKey(Component focus)
     {
-        HashSet<Control> seen = [focus];
-        Queue<(Control At, Key? First)> open = new([(focus, null)]);
+        HashSet<Component> seen = [focus];
+        Queue<(Component At, Key? First)> open = new([(focus, null)]);
         while (open.TryDequeue(out var place))
             foreach (var key in Keys)
             {

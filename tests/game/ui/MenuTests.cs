@@ -161,6 +161,9 @@ public sealed class MenuTests : IDisposable
         Assert.Equal(("QuitQuestion", "Stay"), (OpenPanel(), world.Focus.Current!.Object.Name));
         Tap(PadButton.Start);
         Assert.Null(OpenPanel());
+        // The first click only takes the lead back.
+        Click("Settings");
+        Assert.Null(OpenPanel());
         Click("Settings");
         Assert.Equal(0, Find("Prompts").Get<CanvasGroup>()!.Alpha);
 

@@ -9,7 +9,10 @@ public sealed class PadTests
     private static readonly string[] PauseSamples = ["Pause", "PauseSettings", "LeaveQuestion"];
 
     /// <summary>Dice, sentinels and past runs have leads of their own, and developers have a mouse.</summary>
-    private static readonly string[] LedByOthers = ["Compendium", "Past", "Statistics", "Developer"];
+    private static readonly string[] LedByOthers = ["Past", "Statistics", "Developer"];
+
+    /// <summary>Marks beside what can have the focus.</summary>
+    private static readonly string[] OnlyForTheMouse = ["Hearts", "Chapters", "Gauge"];
 
     public static TheoryData<string> Menus =>
         [
@@ -76,12 +79,13 @@ public sealed class PadTests
         Assert.True(walk.LeadsOut());
         Assert.Null(world.Log.FirstFailure);
 
-        // The shoulder buttons turn tabs and pages, a modifier's line says what its icon does, and hearts lead nowhere.
+        // The shoulder buttons turn tabs and pages, Play turns a sentinel's card, and a modifier's line says what its icon does.
         static bool IsLedOtherwise(SceneObject thing) =>
             thing.Get<Control>() == ScreenStack.Current.Top!.Back
             || thing.Get<SettingsTabItem>() is not null
             || thing.Get<PageArrow>() is not null
-            || thing.Name == "Hearts"
+            || thing.GetAbove<SwitchBetweenDiceCompanionButton>() is not null
+            || OnlyForTheMouse.Contains(thing.Name)
             || thing.GetAbove<ModifierLevelIconModifiersPanel>() is not null;
     }
 

@@ -31,14 +31,8 @@ public abstract class BaseJoystickInput : Component
     /// <inheritdoc cref="InputManager.GetMove"/>
     protected static Arrow? GetArrow() => InputManager.GetMove();
 
-    protected static bool IsPushed(Arrow arrow) =>
-        arrow switch
-        {
-            Arrow.Up => InputManager.GetVerticalAxisUp(),
-            Arrow.Down => InputManager.GetVerticalAxisDown(),
-            Arrow.Left => InputManager.GetHorizontalAxisLeft(),
-            _ => InputManager.GetHorizontalAxisRight(),
-        };
+    /// <inheritdoc cref="InputManager.IsPushed"/>
+    protected static bool IsPushed(Arrow arrow) => InputManager.IsPushed(arrow);
 
     /// <param name="isOpen">Whether the focus can go to a place now.</param>
     /// <returns>The row by which the player wants to move in this step, and where it leads.</returns>

@@ -129,6 +129,7 @@ public static class MainMenu
         DeveloperTools.AddToTitle();
         Widgets.AddFocusFrame();
         Widgets.NewScreen("Highlight", Layers.Highlight).Add<HighlightCursorCanvas>();
+        MouseInputBlockerCanvas.Add();
         Curtain.Add();
     }
 

@@ -12,7 +12,8 @@ public sealed class RunModifiersDebug : Component
 
     private static string CharacterName => PlayerData.Instance.CurrentCharacter.CharacterName;
 
-    protected override void Start()
+    /// <summary>Before the screen is first seen.</summary>
+    public void Initialize()
     {
         if (Saves.HasModifiersRunCustomizationSaveKey(CharacterName))
             chosen.AddRange(Saves.LoadModifiersRunCustomization(CharacterName));

@@ -1,3 +1,5 @@
+using Ondrel.BattleActions;
+
 namespace Ondrel.Scenes;
 
 /// <summary>The panels behind the developers' keys. Each is built when it is first opened, and written in English alone.</summary>
@@ -58,6 +60,7 @@ public static class DeveloperTools
         var level = choices.Choice();
         level.SetOptions(Enumerable.Range(0, CompanionData.MaxLevel + 1).Select(static level => $"Level {level}"));
         level.OnValueChanged.Add(sentinels.SentinelLevelDropdownValueChanged);
+        AddSwitches(choices);
 
         screen
             .Object.When(OmenChannels.Current.OnDebugOmenRewardChosen, blessingList.OnDebugOmenRewardChosen)
@@ -74,11 +77,42 @@ public static class DeveloperTools
         }
     }
 
+    private static void AddSwitches(Box choices)
+    {
+        choices.Object.Add<SpawnPrecisionDiceDebugButton>(button =>
+        {
+            button.InvokeAction = new();
+            button.PrecisionDebugDie = AllPlayerDicesList.Instance.Dice.First(static die =>
+                Array.Exists(die.DiceFaces, static face => face.BattleAction is PrecisionAction)
+            );
+            choices.Entry("Precision die", null, button.SpawnPrecisionDiceDebugButtonPressed);
+        });
+
+        var weakness = AddSwitch("Weak enemies");
+        weakness.SetValueWithoutNotify(EnemyDebug.Instance.AllEnemiesOneHP);
+        weakness.OnValueChanged.Add(static isOn =>
+        {
+            EnemyDebug.Instance.ToggleAllEnemiesOneHP(isOn);
+            EnemyChannels.Current.OnToggleEnemyOneHP.Raise();
+        });
+
+        var keys = AddSwitch("Keys or a pad");
+        var leader = choices.Object.Add<JoystickToggleDebug>(leader => leader.Toggle = keys);
+        keys.OnValueChanged.Add(leader.ToggleIsJoystickBeingUsedBoolReference);
+
+        Toggle AddSwitch(string name)
+        {
+            var line = choices.Row().Sized(height: 56);
+            line.Value(name).Left().Grows();
+            return line.Switch().Sized(width: 110);
+        }
+    }
+
     public static Screen AddRunModifiers()
     {
         var screen = NewPage("Modifiers of the next run", close: null);
         var panel = screen.WholePanel();
-        panel.Object.Add<RunModifiersDebug>(modifiers => modifiers.Content = panel.Scroll().Grid(3, new(560, 56)));
+        panel.Object.Add<RunModifiersDebug>(modifiers => modifiers.Content = panel.Scroll().Grid(3, new(560, 56))).Initialize();
         return screen;
     }
 

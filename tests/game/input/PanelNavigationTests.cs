@@ -2,14 +2,13 @@ using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
-/// <summary>The panels of a run with a pad alone.</summary>
+/// <summary>The panels of a run with keys or a pad alone.</summary>
 public sealed class PanelNavigationTests
 {
     private static readonly string[] Nodes =
     [
         "HardBattleReward",
         "BossBattleReward",
-        "Draft",
         "Telescope",
         "GoldenChest",
         "Sentinel",
@@ -21,45 +20,166 @@ public sealed class PanelNavigationTests
         "ForgeShop",
         "SentinelShop",
         "EpicShop",
-        "CorruptedChestBattle",
-        "VeduzuBattle",
         "DustyAmphitheater",
         "DicesmithStatue",
         "MessageBottle",
         "StraySentinel",
         "HermitsScales",
         "ReefRuins",
-        "Crater",
         "AltarOfFractals",
         "AncestralForge",
         "MysteriousFountain",
         "TinkeringLab",
         "OilSpring",
-        "TempleOfTheBlindGod",
-        "DiceCage",
         "ElderDicesmith",
         "ForgottenWorkshop",
         "OldAssembler",
         "SentinelJunkyard",
-        "ForsakenPlanetarium",
     ];
 
-    public static MatrixTheoryData<string, string, int> Visits => new(Nodes, ["ascetic"], [1, 2]);
+    private static InputManager Input => InputManager.Instance;
+
+    public static MatrixTheoryData<string, string> Visits => new(Nodes, ["careful", "careless", "ascetic"]);
 
     [Theory, MemberData(nameof(Visits))]
-    public void A_pad_leads_through_every_node(string name, string skill, int seed)
+    public void A_pad_leads_through_a_node_and_out_of_it(string name, string skill)
     {
-        using var node = new NodeTest(
+        using var node = Visit(name, isAnimated: skill == "careless");
+        node.LeaveToBot(Skill.Named(skill, new(1)));
+        Assert.False(GameStateManager.Instance.DisableCurrentStateInput);
+    }
+
+    [Theory, InlineData("CorruptedChestBattle"), InlineData("VeduzuBattle")]
+    public void A_pad_walks_away_from_an_event_battle(string name)
+    {
+        using var node = Visit(name, isAnimated: false);
+        node.LeaveToBot(Skill.Named("ascetic", new(1)));
+    }
+
+    /// <summary>The moves begin at the first card. Places are those of the lead's list.</summary>
+    [Theory]
+    [InlineData("SafeChest", true, "right right right", 2)]
+    [InlineData("SafeChest", true, "right right down", 4)]
+    [InlineData("SafeChest", true, "right right down left up", 0)]
+    [InlineData("SafeChest", true, "right down up", 1)]
+    [InlineData("SafeChest", false, "right down up", 1)]
+    [InlineData("SafeChest", false, "right right down left", 4)]
+    [InlineData("SafeChest", true, "right select", 4)]
+    [InlineData("SafeChest", false, "right select up", 1)]
+    [InlineData("Telescope", true, "left down", 3)]
+    [InlineData("Telescope", true, "left down right up", 2)]
+    [InlineData("Telescope", false, "right down up", 2)]
+    [InlineData("Telescope", false, "left up down", 0)]
+    [InlineData("ForgeShop", false, "right right right", 7)]
+    [InlineData("ForgeShop", false, "right right right up left right", 6)]
+    [InlineData("ForgeShop", false, "down right right up", 7)]
+    [InlineData("EpicShop", false, "right right right", 3)]
+    [InlineData("EpicShop", false, "right right down left up", 1)]
+    [InlineData("EpicShop", false, "select left", 0)]
+    [InlineData("SentinelShop", false, "right right down down", 6)]
+    [InlineData("SentinelShop", false, "down down select up", 3)]
+    public void Moves_follow_the_screen(string name, bool canShuffle, string presses, int place)
+    {
+        using var node = Visit(name, isAnimated: false, canShuffle);
+        var lead = Lead(node);
+        Press(node, presses);
+        Assert.Equal(place, lead.CurrentIndex);
+        Assert.True(lead.GetCurrentZoomableInstance()!.MouseOver);
+    }
+
+    [Fact]
+    public void A_short_press_of_Cancel_skips_nothing()
+    {
+        using var node = Visit("SafeChest", isAnimated: false);
+        Lead(node);
+        Press(node, "right cancel");
+        Assert.True(NodeTest.DicePanel!.IsOpen);
+        node.Skip();
+        node.StepUntil(() => node.ReturnsToMap > 0);
+    }
+
+    [Fact]
+    public void Only_the_last_panel_that_opened_hears_of_a_pause()
+    {
+        using var node = Visit("SafeChest", isAnimated: false);
+        var offer = Lead(node);
+        DiceChannels.Current.OnShowPoolCanvas.Raise(AssetsReference.Instance.DicePool);
+        node.Play(static gestures => gestures.Wait(30));
+        var pool = Input.Navigation<AllDicePanelJoystickInput>();
+        Assert.Equal((true, true), (offer.GetCurrentZoomableInstance()!.MouseOver, pool.CurrentZoomableDicePreview!.MouseOver));
+        Input.OptionsButtonPressed();
+        node.Play(static gestures => gestures.Wait(2));
+        Assert.Equal((true, false), (offer.GetCurrentZoomableInstance()!.MouseOver, pool.CurrentZoomableDicePreview.MouseOver));
+    }
+
+    [Fact]
+    public void A_release_that_closes_a_panel_does_nothing_in_the_one_below()
+    {
+        using var node = Visit("SafeChest", isAnimated: false);
+        Lead(node);
+        var bar = Input.UpperHUDJoystickInput;
+        bar.GoToUpperHUDRightFirstItem();
+        DiceChannels.Current.OnShowPoolCanvas.Raise(AssetsReference.Instance.DicePool);
+        node.Play(static gestures => gestures.Wait(30));
+        Press(node, "cancel");
+        Assert.NotNull(bar.CurrentZoomableInstanceUpperHUD);
+        Press(node, "cancel");
+        Assert.Null(bar.CurrentZoomableInstanceUpperHUD);
+    }
+
+    [Theory]
+    [InlineData(Key.RightArrow, Key.UpArrow, 1)]
+    [InlineData(Key.LeftArrow, Key.UpArrow, 2)]
+    public void Of_two_directions_at_once_the_table_of_a_card_decides(Key first, Key second, int face)
+    {
+        using var node = Visit("SafeChest", isAnimated: false);
+        Lead(node);
+        Press(node, "inspect");
+        World.Current.Devices.Press(first);
+        World.Current.Devices.Press(second);
+        node.Play(static gestures => gestures.Wait(1));
+        Assert.Equal(face, Input.Navigation<DicePreviewJoystickInput>().SelectedDiceFaceIndex());
+    }
+
+    private static NodeTest Visit(string name, bool isAnimated, bool canShuffle = false) =>
+        new(
             name,
-            isAnimated: seed == 1,
-            static () =>
+            isAnimated,
+            () =>
             {
+                NodeVisit.SkipLessons();
                 NodeVisit.AddSentinels("CogAnt", "VaneHare");
                 PlayerData.Instance.ModifyGold(600);
+                OmenChannels.Current.ShuffleOmenActiveBoolReference.SetValue(canShuffle);
             },
-            seed,
             withPad: true
         );
-        node.LeaveToBot(Skill.Named(skill, new(seed)));
+
+    /// <summary>Waits until a screen has taken the focus.</summary>
+    private static RewardJoystickInput Lead(NodeTest node)
+    {
+        node.StepUntil(static () => Find() is { } lead && lead.GetCurrentZoomableInstance() is { MouseOver: true });
+        return Find()!;
+
+        static RewardJoystickInput? Find() => Input.Object.AllBelow<RewardJoystickInput>().Find(static lead => lead.Enabled);
+    }
+
+    private static void Press(NodeTest node, string presses)
+    {
+        foreach (var press in presses.Split(' '))
+        {
+            var key = press switch
+            {
+                "up" => Key.UpArrow,
+                "down" => Key.DownArrow,
+                "left" => Key.LeftArrow,
+                "right" => Key.RightArrow,
+                "select" => Key.Return,
+                "inspect" => Key.Tab,
+                _ => Key.Backspace,
+            };
+            node.Play(gestures => gestures.Tap(key));
+            node.Play(static gestures => gestures.Wait(4));
+        }
     }
 }

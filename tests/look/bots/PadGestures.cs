@@ -29,12 +29,16 @@ internal sealed class PadGestures : Gestures
     public override void Click(SceneObject thing)
     {
         if (thing.GetBelow<SkipButtonJoystickKeyboardGlyph>() is not null)
-        {
             Skip();
-            return;
+        else if (thing.GetAbove<PageArrow>() is { } arrow)
+            TurnLevel(arrow);
+        else if (thing.GetAbove<DicePoolPanel>() is { } panel)
+            ClickAmongDice(panel, thing);
+        else
+        {
+            LeadTo(thing);
+            Tap(PadButton.South);
         }
-        LeadTo(thing);
-        Tap(PadButton.South);
     }
 
     public override void Click(Func<Vector2> where) => Tap(PadButton.South);
@@ -82,6 +86,48 @@ internal sealed class PadGestures : Gestures
         Do(() => pad.Press(button));
         Do(() => pad.Release(button));
         Wait(StepsToMove);
+    }
+
+    /// <summary>The shoulders turn pages, and a card that has been pressed gives the focus to its faces.</summary>
+    private void ClickAmongDice(DicePoolPanel panel, SceneObject thing)
+    {
+        var card = thing.GetAbove<DicePreview>();
+        var isFace = thing.Get<DiceFaceInstance2DForge>() is not null;
+        TapIf(() => Focus is DiceFaceInstance2D face && face.Object.GetAbove<DicePreview>() != card, PadButton.East);
+        if (card is null)
+        {
+            Tap(thing == panel.PreviousButton.Object ? PadButton.LeftShoulder : PadButton.RightShoulder);
+            return;
+        }
+        LeadTo(card.Object);
+        if (isFace)
+        {
+            TapIf(static () => Focus is not DiceFaceInstance2D, PadButton.South);
+            LeadTo(thing);
+        }
+        Tap(PadButton.South);
+    }
+
+    /// <summary>A sentinel's levels are paged through only in a closer look at its card.</summary>
+    private void TurnLevel(PageArrow arrow)
+    {
+        var card = arrow.Object.GetAbove<CompanionRewardInstance>()!;
+        LeadTo(card.Object);
+        Tap(PadButton.West);
+        Tap(arrow == card.LeftArrow ? PadButton.LeftShoulder : PadButton.RightShoulder);
+        Tap(PadButton.West);
+    }
+
+    private void TapIf(Func<bool> isWanted, PadButton button)
+    {
+        var isPressed = false;
+        DoSlowly(() =>
+        {
+            if (isPressed || !isWanted())
+                return null;
+            isPressed = true;
+            return button;
+        });
     }
 
     /// <summary>No move leads to a button that throws something away: Cancel is held instead.</summary>

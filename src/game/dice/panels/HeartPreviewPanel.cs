@@ -47,7 +47,9 @@ public sealed class HeartPreviewPanel : OverlayPanel
         var avatar = canvas.NewPicture("meter/avatar", 0, 30).Object.NewRect("Avatar", 0, 0, 84, 84).Object;
         runesPanelInitializer.PlayerAvatar = avatar.Add<Image>();
         playerHearts = PlayerHearts.AddRow(canvas, 0, -60);
-        heartZoomableInstance = playerHearts.Object.Add<MouseOverButtons>(static hover =>
+        var area = canvas.NewRect("Outline", 0, -60, 200, 76).Object;
+        area.Add<HitRect>();
+        heartZoomableInstance = area.Add<MouseOverButtons>(static hover =>
         {
             hover.ButtonDescriptionData = AssetsReference.Asset<ButtonDescriptionData>("HealthBar");
             hover.ZoomScale = 1;

@@ -152,7 +152,8 @@ public abstract class RewardJoystickInput : BaseJoystickInput
             DisableShopRewardJoystickInput();
             return;
         }
-        if (UpperBar.Execute() || DetailButtonInput())
+        // Another screen may have opened over this one without a press that gave the focus away.
+        if (!screen!.IsOnTop || UpperBar.Execute() || DetailButtonInput())
             return;
         if (SkipButtonJoystickKeyboardGlyph is { } ring ? HoldToSkip(ring) : CancelToSkip())
             return;

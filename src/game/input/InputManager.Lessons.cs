@@ -27,7 +27,4 @@ public sealed partial class InputManager
         VerticalIndex = verticalIndex;
         IsFocusGridOutdated = true;
     }
-
-    /// <summary>Moves a pad's focus to an offer.</summary>
-    public void OnMovedToNewZoomableInstanceShopReward(ZoomableInstance offer) { }
 }

@@ -64,6 +64,30 @@ public sealed class KeysAndPadTests
     }
 
     [Fact]
+    public void Every_effect_of_a_unit_and_the_detail_above_them_open_their_tooltips()
+    {
+        using var battle = Arena.With("Ravavi").WithPad().AgainstDummy();
+        string[] effects = ["LightShieldEffect", "DodgeEffect", "ThornEffect"];
+        foreach (var effect in effects)
+            battle.Give(battle.Player, effect, 2);
+        var icons = battle.Player.Effects.ActiveEffectsList;
+        List<ZoomableInstance?> expected = [.. icons, battle.World.Scenes.FindFirst<SoulHeatHUD>()!.Hover];
+        Tap(battle, Key.UpArrow, Key.LeftArrow, Key.Tab);
+        Key[] way = [.. Enumerable.Repeat(Key.RightArrow, icons.Count - 1), Key.UpArrow, Key.DownArrow];
+        Assert.Equal(expected, way.Select(Look));
+        Tap(battle, Key.Backspace);
+        Assert.Equal((Input.CurrentZoomableInstance, battle.Player), (Input.LastZoomableInstance, Input.LastZoomableInstance!.Object));
+
+        ZoomableInstance? Look(Key next)
+        {
+            battle.Play(static hand => hand.Wait(30));
+            var item = Input.LastZoomableInstance is { MouseOver: true, ActionDescriptionPanel: not null } open ? open : null;
+            Tap(battle, next);
+            return item;
+        }
+    }
+
+    [Fact]
     public void A_pad_that_is_unplugged_while_aiming_loses_no_die_and_the_keys_go_on()
     {
         using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy();

@@ -6,11 +6,13 @@ namespace Ondrel.Tests;
 public sealed class OfferLessonTests
 {
     [Theory]
-    [InlineData("SentinelShop", 0)]
-    [InlineData("BalancedChest", 1)]
-    public void A_lesson_keeps_the_panel_from_being_answered_and_is_given_once(string reward, int area)
+    [InlineData("SentinelShop", 0, false)]
+    [InlineData("BalancedChest", 1, false)]
+    [InlineData("SentinelShop", 0, true)]
+    [InlineData("BalancedChest", 1, true)]
+    public void A_lesson_keeps_the_panel_from_being_answered_and_is_given_once(string reward, int area, bool withPad)
     {
-        using var node = new NodeTest(reward, area: area, withLessons: true);
+        using var node = new NodeTest(reward, area: area, withLessons: true, withPad: withPad);
         node.StepUntil(static () => FirstStart.Line is not null);
         var lesson = SpokenLesson.Current!;
         node.Play(static hand =>

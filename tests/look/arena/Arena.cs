@@ -28,6 +28,7 @@ internal sealed partial class Arena : IDisposable
         gestures = new(new Mouse(World));
         referee = new(World);
         SaveSystem.Instance.SetPlayedTutorial();
+        WithPad();
         Bot.Hurry();
     }
 

@@ -61,7 +61,7 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
 
     protected override void Start()
     {
-        Input.OnMovedToNewZoomableInstanceShopReward(Cards.First().Zoom);
+        PromptChannels.Current.OnMovedToNewZoomableInstanceShopReward.Raise(Cards.First().Zoom);
         focus = TakeFocus();
         shopCanvas = Zavez.DialogueBoxCanvas;
         Zavez.DialogueBoxCanvas = SpeechCanvas;

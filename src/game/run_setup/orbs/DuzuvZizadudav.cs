@@ -87,10 +87,10 @@ public sealed partial class DuzuvZizadudav : ReferenceSingleton<DuzuvZizadudav>
             Rest(StarAbilityInstances[i], PositionOf(i));
         }
         PointAtActiveOrb();
-        if (!EvilConstellation && InputManager.InstanceOrNull?.IsJoystickBeingUsed == true)
-            (PlayerData.Instance.CurrentCharacter.UnitDetailJoystickInput as DuzuvUnitDetailJoystickInput)?.InitializeZoomableInstance(
-                StarAbilityInstances
-            );
+        var detail = EvilConstellation
+            ? AssetsReference.Asset<CorruptedAnimalData>("CorruptedDuzuv").UnitDetailJoystickInput
+            : PlayerData.Instance.CurrentCharacter.UnitDetailJoystickInput;
+        (detail as DuzuvUnitDetailJoystickInput)?.InitializeZoomableInstance(StarAbilityInstances);
     }
 
     private static void CountMove()

@@ -53,6 +53,10 @@ public sealed class SoulHeatHUD : Component
 
     protected override void Start()
     {
+        var detail = IsEvilSoulHeat
+            ? AssetsReference.Asset<CorruptedAnimalData>("CorruptedRavavi").UnitDetailJoystickInput
+            : PlayerData.Instance.CurrentCharacter.UnitDetailJoystickInput;
+        (detail as RavaviUnitDetailJoystickInput)?.SoulHeatZoomableInstanceReference.SetValue(Hover);
         if (IsEvilSoulHeat)
         {
             EvilSoulHeat.Instance.ResetSoulHeat();
@@ -63,9 +67,6 @@ public sealed class SoulHeatHUD : Component
         else
         {
             Object.When(SoulHeat.Instance.OnUpdateSoulHeatHUD, Refresh);
-            (
-                PlayerData.Instance.CurrentCharacter.UnitDetailJoystickInput as RavaviUnitDetailJoystickInput
-            )?.SoulHeatZoomableInstanceReference.SetValue(Hover);
             if (World.Scenes.FindFirst<PlayerHearts>() is { } hearts)
                 Object.When(hearts.OnPlayerCompletelyCorruptedAnimation, SwitchOff);
         }

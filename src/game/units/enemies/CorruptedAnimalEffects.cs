@@ -37,7 +37,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
             Bring(starting.Effect, starting.EffectAmount);
         if (!startBattleInitialize)
             UnitFeedbackHandler.EnqueueStartFeedbacksRoutineActionsQueueState();
-        else if (InputManager.InstanceOrNull?.IsJoystickBeingUsed == true)
+        else
             UnitEffectsJoystickInput.InitializeUnitDetailJoystickInput(data.UnitDetailJoystickInput);
         WaveActivated = false;
     }

@@ -65,9 +65,4 @@ public sealed partial class InputManager
 
     public void InitializeConfirmDestroyDuplicateForgeRewardJoystickInput(ConfirmDestroyDuplicateForgeCanvas canvas) =>
         Lead<ConfirmDestroyDuplicateForgeRewardJoystickInput>(lead => lead.Initialize(canvas));
-
-    /// <summary>Select and inspect are always among them.</summary>
-    public void ShowDicePoolPrompts(bool withBack) { }
-
-    public void PopulateSelectInspectHideString() { }
 }

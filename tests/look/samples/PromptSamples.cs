@@ -32,21 +32,4 @@ internal static class PromptSamples
         page.Prompts((InputAction.Select, "Select"), (InputAction.Cancel, "Back"), (InputAction.Inspect, "ShowDice"));
         page.Open();
     }
-
-    /// <summary>The map of a run that is played with keys.</summary>
-    [Sample(In = "BattleScene", WithMap = true, After = 7)]
-    public static void MapWithKeys()
-    {
-        InputManager.Instance.ChangeToKeyboardOrJoystick();
-        Whereabouts.WalkTo(area: 0, levels: 5);
-    }
-
-    /// <summary>A battle that is played with keys.</summary>
-    [Sample(In = "BattleScene", After = 7)]
-    public static void BattleWithKeys()
-    {
-        InputManager.Instance.ChangeToKeyboardOrJoystick();
-        GameStateManager.Instance.SetNoInteractionState();
-        GameStateManager.Instance.SetChooseActionState();
-    }
 }

@@ -13,6 +13,7 @@ public class DicePoolPanel : OverlayPanel
         CardsY = -20;
 
     private DiceTierAmountPanel diceTierAmountPanel = null!;
+    private DicePoolPanelJoystickKeyboardGlyph pagePrompts = null!;
     private Label pageCounterText = null!;
 
     /// <summary>A die must be picked: the panel has a button that hides it in place of one that closes it.</summary>
@@ -25,6 +26,8 @@ public class DicePoolPanel : OverlayPanel
 
     /// <summary>A pad stays among the cards after it has picked one.</summary>
     public bool DontDisableAllDicePanelJoystickInputAfterConfirmButton { get; set; }
+
+    public DicePanelShopRewardsJoystickKeyboardGlyphPanel DicePanelJoystickKeyboardGlyphPanel { get; private set; } = null!;
 
     /// <summary>For a while a pad can't close the panel.</summary>
     public bool DisableJoystickGoBackExternal { get; protected set; }
@@ -68,6 +71,9 @@ public class DicePoolPanel : OverlayPanel
     public SceneObject? ConfirmCanvas { get; private set; }
 
     protected int PageCounter { get; private set; }
+
+    /// <summary>The middle of the prompts at the panel's foot.</summary>
+    protected virtual float PromptsX => 960;
 
     private int FilledPages => (Dices.Count + DicePreviewAmount - 1) / DicePreviewAmount;
 
@@ -151,6 +157,7 @@ public class DicePoolPanel : OverlayPanel
         PageCounter = Math.Clamp(page, 0, MaxPages - 1);
         PreviousButton.Object.SetActive(PageCounter > 0);
         NextButton.Object.SetActive(PageCounter + 1 < MaxPages);
+        pagePrompts.Show(PreviousButton.Object.IsSwitchedOn, NextButton.Object.IsSwitchedOn);
         PopulateDicePreviews();
     }
 
@@ -162,11 +169,13 @@ public class DicePoolPanel : OverlayPanel
         PreviousButton = AddArrow(pages, degrees: -90, GoToPreviousPage);
         pageCounterText = pages.Area().Sized(width: 120, height: 56).Value(size: TextSizes.Button);
         NextButton = AddArrow(pages, degrees: 90, GoToNextPage);
+        pagePrompts = DicePoolPanelJoystickKeyboardGlyph.Add(Screen.Around(960, 922, 620, 60));
         HideButton = AddButton("SeeBattle", DiceChannels.Current.OnHideSearchDiceOnPoolCanvasWithoutAfterFadeAction.Raise);
         HideButton.Object.SetActive(DicePreviewSearchDiceAction);
         BackButton.Object.SetActive(!DicePreviewSearchDiceAction);
         Screen.Back = DicePreviewSearchDiceAction ? HideButton : BackButton;
-        Screen.Around(960, FootY, 1200, 56).Object.Add<DicePoolPanelJoystickKeyboardGlyph>();
+        DicePanelJoystickKeyboardGlyphPanel = Screen.PanelPrompts(PromptsX);
+        DicePanelJoystickKeyboardGlyphPanel.FollowDicePanel();
     }
 
     protected override void Start()

@@ -282,6 +282,7 @@ public sealed class DiceRewardPanel : Component
         if (Modifiers.DraftDiceRunModifier is not null)
             DraftCaption.Add(screen);
         Buttons = RewardButtons.Add(screen, StarShardsForSkip);
+        screen.PanelPrompts(x: 960).FollowOffers();
         if (Modifiers.DiceHoarderRunModifierActive || IsDraft)
             Buttons.SkipRewardButton.Disable();
         firstCheckPicksCounter = Progression.FirstChestPicksCounter;

@@ -27,6 +27,9 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
 
     protected bool DisableSkipRewardButtonOnShowPoolCanvas { get; set; }
 
+    /// <summary>Left of the button that skips.</summary>
+    protected override float PromptsX => 400;
+
     protected abstract PlayerDiceInventoryDataEvent OnShowChannel { get; }
 
     protected abstract VoidEvent OnHideChannel { get; }
@@ -80,13 +83,15 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
     public void DisableJoystickGoBackFunction()
     {
         DisableJoystickGoBackExternal = true;
-        InputManager.Instance.ShowDicePoolPrompts(withBack: false);
+        DicePanelJoystickKeyboardGlyphPanel.SetDisableGoBack(value: true);
+        DicePanelJoystickKeyboardGlyphPanel.PopulateSelectInspectString();
     }
 
     public void EnableJoystickGoBack()
     {
         DisableJoystickGoBackExternal = false;
-        InputManager.Instance.ShowDicePoolPrompts(withBack: true);
+        DicePanelJoystickKeyboardGlyphPanel.SetDisableGoBack(value: false);
+        DicePanelJoystickKeyboardGlyphPanel.PopulateSelectInspectBackString();
     }
 
     public void OnAfterConfirmPurchaseButtonPressed()
@@ -154,6 +159,7 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
     {
         base.Wake();
         SkipRewardButton = SkipRewardButton.AddTo(AddButton("Skip", SkipPanel));
+        DicePanelJoystickKeyboardGlyphPanel.SkipButton = SkipRewardButton.Object;
         Object
             .When(OnShowChannel, OnShowPoolCanvas)
             .When(OnHideChannel, OnHideAllDicePanel)

@@ -133,6 +133,7 @@ public sealed class CompanionRewardPanel : Component
         foreach (var card in row.Cards)
             CompanionRewardButton.AddTo(card);
         Buttons = RewardButtons.Add(screen);
+        screen.PanelPrompts(x: 910, turn: row.Switch).FollowOffers();
         var sentinels = CompanionChannels.Current;
         Object
             .When(Channels.OnRuntimeCompanionRewardsGenerated, OnRuntimeCompanionRewardsGenerated)

@@ -51,13 +51,14 @@ public static class UpperBar
         both.Add<Canvas>();
         var prompts = both.Add<UpperHUDJoystickKeyboardGlyph>(prompts => prompts.FadeCanvasGroup = both.Add<FadeCanvasGroup>());
         both.When(input.OnToggleUpperHUDJoystickGlyph, prompts.OnToggleUpperHUDJoystickGlyph);
-        return (AddPrompt(-940, InputConsts.Action.LeftShoulder), AddPrompt(876, InputConsts.Action.RightShoulder));
+        return (AddPrompt(-940, side: 0, InputConsts.Action.LeftShoulder), AddPrompt(940, side: 1, InputConsts.Action.RightShoulder));
 
-        RectTransform AddPrompt(float x, InputConsts.Action action)
+        // Each grows from its edge of the picture: some keys have long names.
+        RectTransform AddPrompt(float x, float side, InputConsts.Action action)
         {
-            var place = both.NewRect("Prompt", x, RunTimer.PromptY, 64, 48);
-            place.Pivot = new(0, .5f);
-            new Box(place.Object).At(0, 0, 64, 48).Row(Gaps.Tight).Glyph(action);
+            var place = both.NewRect("Prompt", x, RunTimer.PromptY, 160, 48);
+            place.Pivot = new(side, .5f);
+            new Box(place.Object).At(0, 0, 160, 48).Row(Gaps.Tight).Aligned(side, .5f).Glyph(action);
             return place;
         }
     }
@@ -154,7 +155,7 @@ public static class UpperBar
     /// <summary>The area's name stays for as long as the map; the chapter only announces a new area.</summary>
     private static CanvasGroup AddChapter(SceneObject strip, EnviromentInitializer scenery)
     {
-        var block = strip.NewRect("Chapter", -725, 370, 270, 120).Object;
+        var block = strip.NewRect("Chapter", -725, 300, 270, 120).Object;
         var name = block.NewLabel("", 0, -18, 270, 56, TextSizes.Head).Bold().Gold().Inked().Left().Shrinking();
         var chapter = block.NewLabel("", 0, 28, 270, 40, TextSizes.Button).Bold().Inked().Left().Shrinking();
         var area = block.Add<CurrentArea>(area =>

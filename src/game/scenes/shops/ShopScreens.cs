@@ -6,7 +6,8 @@ namespace Ondrel.Scenes;
 public static class ShopScreens
 {
     private const float WindowMiddle = 658,
-        CardStep = 344;
+        CardStep = 344,
+        PromptsX = 780;
 
     public static Template ForgeShopScreen { get; } = new(nameof(ForgeShopScreen), BuildForge);
 
@@ -37,6 +38,7 @@ public static class ShopScreens
         AddTallOffer(panel, Column(1), "DestroyDieShopItem", "shops/destroy", "DestroyOffer");
         panel.ShuffleShopItemInstance = AddTallOffer(panel, Column(2), "ForgeShuffleShopItem", "icons/reroll", "ShuffleOffer");
         AddButtons(panel);
+        screen.PanelPrompts(PromptsX).FollowOffers();
 
         Box Column(int row) => screen.At(932, 230 + 240 * row, 248, 186);
     }
@@ -68,6 +70,7 @@ public static class ShopScreens
         panel.OmenRewardInstances = [.. Enumerable.Range(0, 2).Select(i => AddBlessing(screen.Around(250 + i * 280, 838, 0, 0)))];
         AddFlatShuffle(panel, 970, 838, "EpicShuffleShopItem");
         AddButtons(panel);
+        screen.PanelPrompts(PromptsX).FollowOffers();
     }
 
     private static DiceRewardInstance AddEpicDie(Box place)
@@ -99,6 +102,7 @@ public static class ShopScreens
             panel.ShuffleShopItemInstance.Object
         );
         panel.SwitchBetweenDiceCompanionButton = SwitchBetweenDiceCompanionButton.Add(screen, x: 1050, y: 1020);
+        screen.PanelPrompts(x: 1200, turn: panel.SwitchBetweenDiceCompanionButton).FollowOffers();
         panel.NewCompanionRewardInstances = [.. Enumerable.Range(-1, 3).Select(i => AddNewSentinel(panel, cards, i * CardStep))];
         panel.CompanionUpgradeRewardInstances = [AddUpgrade(panel, cards, -220), AddUpgrade(panel, cards, 220)];
         panel.ZavezUnitDialogue = AddSpeaker(panel, "ZavezVoice");

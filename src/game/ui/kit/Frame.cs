@@ -10,6 +10,8 @@ public static class Frame
         PageWidth = 1824,
         PageHeight = 784;
 
+    private const float PromptsY = 1030;
+
     /// <summary>The title's sky. Each picture knows its own place.</summary>
     private static readonly string[] Night = ["frame/night", "title/stars", "title/corals-left", "title/corals-right"];
 
@@ -83,9 +85,7 @@ public static class Frame
         /// <param name="x">The middle of the row, where a panel stands in its usual place.</param>
         public Box Prompts(float x, params ReadOnlySpan<(InputAction Action, string Key)> prompts)
         {
-            var row = screen.Around(x, 1030, 0, 56).Row(Gaps.Padding).On("frame/strip", new(28, 0, 28, 0));
-            row.Object.Name = "Prompts";
-            row.Object.Add<SizeFitter>(static fitter => fitter.FitsWidth = true);
+            var row = screen.PromptStrip(x);
             foreach (var (action, key) in prompts)
             {
                 var prompt = row.Row(12);
@@ -93,6 +93,32 @@ public static class Frame
                 prompt.Text(key).Bold();
             }
             row.ShownWithoutMouse();
+            return row;
+        }
+
+        /// <summary>Prompts that follow the focus through a panel of a run.</summary>
+        /// <param name="x">The middle of the row.</param>
+        /// <param name="turn">The button that turns the cards, for which the row speaks as well.</param>
+        public DicePanelShopRewardsJoystickKeyboardGlyphPanel PanelPrompts(
+            float x,
+            float y = PromptsY,
+            SwitchBetweenDiceCompanionButton? turn = null
+        )
+        {
+            var row = JoystickKeyboardGlyphPanelBase.Add<DicePanelShopRewardsJoystickKeyboardGlyphPanel>(
+                screen.PromptStrip(x, y),
+                places: 3
+            );
+            if (turn is not null)
+                row.SpeakFor(turn);
+            return row;
+        }
+
+        private Box PromptStrip(float x, float y = PromptsY)
+        {
+            var row = screen.Around(x, y, 0, 56).Row(Gaps.Padding).On("frame/strip", new(28, 0, 28, 0));
+            row.Object.Name = "Prompts";
+            row.Object.Add<SizeFitter>(static fitter => fitter.FitsWidth = true);
             return row;
         }
     }

@@ -25,7 +25,7 @@ public sealed class DicePanelShopRewardsJoystickKeyboardGlyphPanel : JoystickKey
     public SceneObject? SkipButton { get; set; }
 
     /// <summary>Turns the screen's cards between sentinels and dice.</summary>
-    public SwitchBetweenDiceCompanionButton? SwitchBetweenDiceCompanionButton { get; set; }
+    public SwitchBetweenDiceCompanionButton? SwitchBetweenDiceCompanionButton { get; private set; }
 
     private static GameStateManager States => GameStateManager.Instance;
 
@@ -34,6 +34,34 @@ public sealed class DicePanelShopRewardsJoystickKeyboardGlyphPanel : JoystickKey
     private string SwitchLabel => SwitchBetweenDiceCompanionButton?.TextID ?? "";
 
     private bool LeadsBack => SkipButton is { IsActive: false } && !disableGoBack;
+
+    public void SpeakFor(SwitchBetweenDiceCompanionButton turn)
+    {
+        SwitchBetweenDiceCompanionButton = turn;
+        SelectInputStrings = [.. SelectInputStrings, ShowDiceOrSentinel];
+        SelectInspectInputStrings = [.. SelectInspectInputStrings, ShowDiceOrSentinel];
+        turn.OnSwitchBetweenDiceCompanionButtonPressed.Add(OnSwitchBetweenDiceCompanionButtonPressed);
+    }
+
+    /// <summary>The row of a reward or a shop.</summary>
+    public void FollowOffers()
+    {
+        var prompts = PromptChannels.Current;
+        Object
+            .When(prompts.OnMovedToNewZoomableInstanceShopReward, OnMovedToNewZoomableInstanceShopReward)
+            .When(prompts.OnToggleShopRewardGlyphs, OnToggleShopRewardGlyphs)
+            .When(prompts.OnToggleInspectModeShopReward, OnToggleInspectModeShopReward);
+    }
+
+    /// <summary>The row of a panel of dice. Keys and pads alone open one in a way that is heard here.</summary>
+    public void FollowDicePanel()
+    {
+        var prompts = PromptChannels.Current;
+        Object
+            .When(prompts.OnToggleInspectDicePanelReward, OnToggleInspectDicePanelReward)
+            .When(prompts.OnToggleInspectNonRewardDicePanel, OnToggleInspectNonRewardDicePanel)
+            .When(prompts.OnToggleInspectDicePanelForge, OnToggleInspectDicePanelForge);
+    }
 
     public void SetDisableGoBack(bool value) => disableGoBack = value;
 
@@ -53,7 +81,10 @@ public sealed class DicePanelShopRewardsJoystickKeyboardGlyphPanel : JoystickKey
             else
                 PopulateWithSwitchLabel(SelectInspectInputStrings);
         }
-        else if (item is RewardZoomableInstance or OmenRewardZoomableInstance or MouseOverButtons || item.Object.Get<Button>() is not null)
+        else if (
+            item is RewardZoomableInstance or OmenRewardZoomableInstance or MouseOverButtons
+            || item.Object.GetAbove<Button>() is { Interactable: true }
+        )
             ShowCanvasGroupAndPopulateGlyphPanelWithSelectInputStrings();
         else
             OnFadeCanvasGroup(toggle: false);
@@ -86,39 +117,35 @@ public sealed class DicePanelShopRewardsJoystickKeyboardGlyphPanel : JoystickKey
     }
 
     /// <inheritdoc cref="OnToggleInspectModeShopReward"/>
-    public void OnToggleInspectDicePanelReward(bool value) => OnToggleInspectModeShopReward(value);
+    public void OnToggleInspectDicePanelReward(bool value)
+    {
+        OnFadeCanvasGroup(toggle: true);
+        OnToggleInspectModeShopReward(value);
+    }
 
     /// <inheritdoc cref="OnToggleInspectModeShopReward"/>
-    public void OnToggleInspectNonRewardDicePanel(bool value) =>
+    public void OnToggleInspectNonRewardDicePanel(bool value)
+    {
+        OnFadeCanvasGroup(toggle: true);
         PopulateJoystickKeyboardGlyphPanel(value ? InspectCancelInputStrings : NonRewardDicePanelNonInspectInputString);
+    }
 
     /// <inheritdoc cref="OnToggleInspectModeShopReward"/>
-    public void OnToggleInspectDicePanelForge(bool value) =>
+    public void OnToggleInspectDicePanelForge(bool value)
+    {
+        OnFadeCanvasGroup(toggle: true);
         PopulateJoystickKeyboardGlyphPanel(
             value ? ForgeInspectInputStrings
             : SkipButton is { IsActive: false } ? SelectInspectBackInputStrings
             : SelectInputStrings
         );
+    }
 
     /// <summary>The same row with the other words.</summary>
     public void OnSwitchBetweenDiceCompanionButtonPressed()
     {
         if (lastInputStrings is not null)
             PopulateWithSwitchLabel(lastInputStrings);
-    }
-
-    protected override void Wake()
-    {
-        var prompts = PromptChannels.Current;
-        Object
-            .When(prompts.OnMovedToNewZoomableInstanceShopReward, OnMovedToNewZoomableInstanceShopReward)
-            .When(prompts.OnMovedToNewZoomableInstanceCompanionPreview, OnMovedToNewZoomableInstanceCompanionPreview)
-            .When(prompts.OnToggleShopRewardGlyphs, OnToggleShopRewardGlyphs)
-            .When(prompts.OnToggleInspectModeShopReward, OnToggleInspectModeShopReward)
-            .When(prompts.OnToggleInspectDicePanelReward, OnToggleInspectDicePanelReward)
-            .When(prompts.OnToggleInspectNonRewardDicePanel, OnToggleInspectNonRewardDicePanel)
-            .When(prompts.OnToggleInspectDicePanelForge, OnToggleInspectDicePanelForge);
-        SwitchBetweenDiceCompanionButton?.OnSwitchBetweenDiceCompanionButtonPressed.Add(OnSwitchBetweenDiceCompanionButtonPressed);
     }
 
     private void PopulateWithSwitchLabel(IReadOnlyList<InputStringEnum> kinds)

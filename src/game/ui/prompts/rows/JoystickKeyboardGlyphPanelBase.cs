@@ -26,6 +26,8 @@ public abstract class JoystickKeyboardGlyphPanelBase : Component
     {
         var prompts = Enumerable.Range(0, places).Select(_ => line.Prompt()).ToArray();
         var fade = line.Object.Add<FadeCanvasGroup>();
+        // Unseen, the row may lie over a button that belongs to the mouse.
+        fade.CanvasGroup.BlocksPointer = false;
         return line.Object.Add<T>(row =>
         {
             row.JoystickKeyboardGlyphs = prompts;

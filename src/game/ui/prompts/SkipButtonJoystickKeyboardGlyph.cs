@@ -3,8 +3,7 @@ namespace Ondrel;
 /// <summary>A ring that fills while Cancel is held and drains when it is let go, so that no single press skips anything.</summary>
 public sealed class SkipButtonJoystickKeyboardGlyph : Component
 {
-    private const float RingSize = 84,
-        SmallRingSize = 64;
+    private const float RingSize = 84;
 
     private FadeCanvasGroup fadeCanvasGroup = null!;
     private Image ringConfirmFill = null!;
@@ -18,16 +17,15 @@ public sealed class SkipButtonJoystickKeyboardGlyph : Component
     /// <param name="isExplained">Words stand before them; beside a button that says it already, none are needed.</param>
     public static SkipButtonJoystickKeyboardGlyph Add(Box place, bool isExplained = true)
     {
-        var size = isExplained ? RingSize : SmallRingSize;
-        var row = place.Row(isExplained ? Gaps.Lines : Gaps.Tight).Aligned(1, .5f);
+        var row = place.Row(Gaps.Lines).Aligned(1, .5f);
         if (isExplained)
             row.Text("HoldToSkip", 26).Bold().Inked();
         var glyph = row.Glyph(InputConsts.Action.Cancel);
-        var ring = row.Area().Sized(size, size);
+        var ring = row.Area().Sized(RingSize, RingSize);
         ring.Picture("controls/ring");
         var fill = ring.Picture("controls/ring-fill");
         fill.Fill = FillMethod.Round;
-        ring.Picture("frame/chevron-right").Rect.Stretch(size * .3f);
+        ring.Picture("frame/chevron-right").Rect.Stretch(RingSize * .3f);
         var fade = row.Object.Add<FadeCanvasGroup>();
         return row.Object.Add<SkipButtonJoystickKeyboardGlyph>(prompt =>
         {

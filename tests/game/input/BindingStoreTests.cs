@@ -121,6 +121,16 @@ public sealed class BindingStoreTests : IDisposable
     }
 
     [Fact]
+    public void Keys_and_actions_that_dont_exist_are_left_out()
+    {
+        var map = new ControllerMap(ControllerType.Keyboard, (int)InputCategory.Default, layoutId: 0);
+        foreach (var (action, key) in (ReadOnlySpan<(int, int)>)[(4, 999), (12, (int)Key.X), (4, -1), (4, (int)Key.X)])
+            map.CreateElementMap(new(action, key));
+        Player.AddMap(Mapper.Keyboard, map);
+        Assert.Equal((4, (int)Key.X), Assert.Single(map.ElementMaps.Select(static own => (own.ActionId, own.ElementIdentifierId))));
+    }
+
+    [Fact]
     public void A_damaged_file_gives_the_usual_keys()
     {
         Rebind(Mapper.Keyboard, InputCategory.Default, InputAction.Play, (int)Key.X);

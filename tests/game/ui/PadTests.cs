@@ -8,8 +8,8 @@ public sealed class PadTests
 {
     private static readonly string[] PauseSamples = ["Pause", "PauseSettings", "LeaveQuestion"];
 
-    /// <summary>Dice, sentinels and past runs have leads of their own, and developers have a mouse.</summary>
-    private static readonly string[] LedByOthers = ["Past", "Statistics", "Developer"];
+    /// <summary>Dice, sentinels and past runs have leads of their own, developers have a mouse, and any key can be the awaited one.</summary>
+    private static readonly string[] LedByOthers = ["Past", "Statistics", "Developer", "AwaitedKey"];
 
     /// <summary>Marks beside what can have the focus.</summary>
     private static readonly string[] OnlyForTheMouse = ["Hearts", "Chapters", "Gauge"];
@@ -80,12 +80,14 @@ public sealed class PadTests
         Assert.Null(world.Log.FirstFailure);
 
         // The shoulder buttons turn tabs and pages, Play turns a sentinel's card, and a modifier's line says what its icon does.
-        static bool IsLedOtherwise(SceneObject thing) =>
+        // The default controls are beside other buttons on one page only, which is looked at by itself.
+        bool IsLedOtherwise(SceneObject thing) =>
             thing.Get<Control>() == ScreenStack.Current.Top!.Back
             || thing.Get<SettingsTabItem>() is not null
             || thing.Get<PageArrow>() is not null
             || thing.GetAbove<SwitchBetweenDiceCompanionButton>() is not null
             || OnlyForTheMouse.Contains(thing.Name)
+            || thing.Name == "RemapRestoreDefaultsButtonLabel" && !name.EndsWith("Controls")
             || thing.GetAbove<ModifierLevelIconModifiersPanel>() is not null;
     }
 

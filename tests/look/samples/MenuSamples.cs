@@ -39,6 +39,33 @@ internal static class MenuSamples
     public static void SettingsControls() => OpenTab("Controls");
 
     [Sample(In = "MainMenu")]
+    public static void SettingsPadControls()
+    {
+        World.Current.Devices.Connect(new("Xbox Wireless Controller"));
+        SettingsControls();
+        World.Current.Scenes.FindFirst<CanvasControls>()!.ControlsDropdown.Value = 1;
+    }
+
+    /// <summary>The player has pressed a key that is taken.</summary>
+    [Sample(In = "MainMenu")]
+    public static void TakenKey()
+    {
+        SettingsControls();
+        var mapper = World.Current.Scenes.FindFirst<ControlMapper>()!;
+        mapper.ShownFields.First().Button.Click();
+        Press("RemappingWindow", "RemapReplace");
+        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, framesAmount: 3, () => Tap(Key.M));
+    }
+
+    [Sample(In = "MainMenu")]
+    public static void AwaitedKey()
+    {
+        SettingsControls();
+        World.Current.Scenes.FindFirst<ControlMapper>()!.ShownFields.First().Button.Click();
+        Press("RemappingWindow", "RemapReplace");
+    }
+
+    [Sample(In = "MainMenu")]
     public static void SettingsGeneral() => OpenTab("Accessibility");
 
     [Sample(In = "MainMenu")]
@@ -63,6 +90,12 @@ internal static class MenuSamples
     {
         Settings();
         Press("Settings", "PatchNotes");
+    }
+
+    private static void Tap(Key key)
+    {
+        World.Current.Devices.Press(key);
+        World.Current.Devices.Release(key);
     }
 
     private static void OpenEntry(string entry)

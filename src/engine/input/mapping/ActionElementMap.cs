@@ -34,6 +34,9 @@ public sealed record ActionElementMap(int ActionId, int ElementIdentifierId)
 
     public bool LeadsTo(Pole pole) => AxisRange == AxisRange.Full || AxisContribution == pole;
 
+    /// <summary>Stands for that direction of the action.</summary>
+    public bool IsFor(int actionId, Pole pole) => ActionId == actionId && LeadsTo(pole);
+
     /// <summary>Both can't be told apart by what is pressed.</summary>
     public bool IsSameInput(ActionElementMap other) =>
         ElementIdentifierId == other.ElementIdentifierId

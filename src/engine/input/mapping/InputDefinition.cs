@@ -54,8 +54,6 @@ public sealed class InputDefinition
 
     public ActionInfo? GetAction(int id) => Actions.FirstOrDefault(action => action.Id == id);
 
-    public ActionInfo? GetAction(string name) => Actions.FirstOrDefault(action => action.Name == name);
-
     /// <summary>A fresh copy. Only what the category has no bindings for on that type has no map.</summary>
     public ControllerMap? GetDefaultMap(ControllerType type, int categoryId, int layoutId)
     {

@@ -78,9 +78,15 @@ public sealed class InputPlayer(InputMapper mapper, InputGroup group)
     public ControllerMap? GetMap(Controller controller, int categoryId, int layoutId) =>
         GetMaps(controller).FirstOrDefault(map => map.CategoryId == categoryId && map.LayoutId == layoutId);
 
-    /// <summary>It takes the place of the controller's map of the same category and layout.</summary>
+    /// <summary>
+    /// It takes the place of the controller's map of the same category and layout. What the controller or the game doesn't have is
+    /// left out: the map may come from another version, or from a damaged file.
+    /// </summary>
     public void AddMap(Controller controller, ControllerMap map)
     {
+        foreach (var element in map.ElementMaps.ToArray())
+            if (controller.GetElement(element.ElementIdentifierId) is null || mapper.Definition.GetAction(element.ActionId) is null)
+                map.DeleteElementMap(element.Id);
         if (!maps.TryGetValue(controller, out var own))
             maps[controller] = own = [];
         var index = own.FindIndex(old => old.CategoryId == map.CategoryId && old.LayoutId == map.LayoutId);

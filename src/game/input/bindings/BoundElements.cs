@@ -52,11 +52,11 @@ public sealed class BoundElements
             var usual = DefaultBindings.Definition.GetDefaultMap(controller.Type, map.CategoryId, map.LayoutId);
             usual?.Controller = controller;
             foreach (var element in usual?.ElementMaps ?? [])
-                if (DefaultBindings.IsVital(element.ActionId) && !map.ElementMaps.Any(own => IsForTheSame(own, element)))
+                if (
+                    DefaultBindings.IsVital(element.ActionId)
+                    && !map.ElementMaps.Any(own => own.IsFor(element.ActionId, element.AxisContribution))
+                )
                     yield return element;
         }
     }
-
-    private static bool IsForTheSame(ActionElementMap one, ActionElementMap other) =>
-        one.ActionId == other.ActionId && one.LeadsTo(other.AxisContribution);
 }

@@ -98,15 +98,20 @@ public static class DefaultBindings
     /// <summary>On each controller that has a binding for it, one must remain.</summary>
     public static bool IsVital(int action) => Vital.Contains((InputAction)action);
 
+    /// <summary>What has keys of its own in a category, one direction after the other.</summary>
+    public static IEnumerable<(int Action, Pole Pole)> GetActions(InputCategory category) =>
+        RowsOf(category).Select(static row => ((int)row.Action, row.Pole));
+
     /// <summary>The action has keys of its own in this category.</summary>
-    public static bool IsIn(InputCategory category, InputAction action) =>
-        Array.Exists(category == InputCategory.Default ? Keys : KeysBesideMouse, row => row.Action == action);
+    public static bool IsIn(InputCategory category, InputAction action) => Array.Exists(RowsOf(category), row => row.Action == action);
 
     public static IEnumerable<ActionElementMap> Of(ControllerType controller, InputCategory category) =>
         (controller, category) switch
         {
-            (ControllerType.Keyboard, InputCategory.Default) => Bind(Keys),
-            (ControllerType.Keyboard, InputCategory.MouseWithKeyboard) => Bind(KeysBesideMouse),
+            (ControllerType.Keyboard, _) => RowsOf(category)
+                .SelectMany(static row =>
+                    row.Keys.Select(key => new ActionElementMap((int)row.Action, (int)key) { AxisContribution = row.Pole })
+                ),
             (ControllerType.Joystick, InputCategory.Default) =>
             [
                 .. Buttons.Select(static row => new ActionElementMap((int)row.Action, (int)row.Button) { AxisContribution = row.Pole }),
@@ -115,10 +120,8 @@ public static class DefaultBindings
             _ => [],
         };
 
-    private static IEnumerable<ActionElementMap> Bind((InputAction Action, Pole Pole, Key[] Keys)[] rows) =>
-        rows.SelectMany(static row =>
-            row.Keys.Select(key => new ActionElementMap((int)row.Action, (int)key) { AxisContribution = row.Pole })
-        );
+    private static (InputAction Action, Pole Pole, Key[] Keys)[] RowsOf(InputCategory category) =>
+        category == InputCategory.Default ? Keys : KeysBesideMouse;
 
     private static ActionElementMap Lean(InputAction action, PadAxis axis, Pole pole) =>
         new((int)action, (int)axis) { AxisRange = pole == Positive ? AxisRange.Positive : AxisRange.Negative, AxisContribution = pole };

@@ -41,17 +41,6 @@ public sealed class InputMap
     public ActionElementMap? FirstElement(InputAction action, string controller, Pole pole = Pole.Positive) =>
         Array.Find(Current[action, pole], element => NameOf(element) == controller);
 
-    /// <summary>The key and the button that prompts show for an action.</summary>
-    public (Key? Key, PadButton? Button) FirstBinding(InputAction action)
-    {
-        var elements = Current[action, Pole.Positive];
-        var key = Array.Find(elements, static element => TypeOf(element) == ControllerType.Keyboard);
-        var button = Array.Find(elements, static element =>
-            TypeOf(element) == ControllerType.Joystick && element.Element is { IsAxis: false }
-        );
-        return (key?.KeyCode, (PadButton?)button?.ElementIdentifierId);
-    }
-
     /// <summary>1 or -1 when a move begins and again and again while it is held, else 0.</summary>
     public int GetAxis(InputAction action) =>
         Repeats(action, Pole.Positive) ? 1

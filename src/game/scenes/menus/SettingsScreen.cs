@@ -7,8 +7,6 @@ public static class SettingsScreen
 {
     private const float ControlWidth = 440;
 
-    private static readonly string[] Shortcuts = ["Mouse", "RightMouse", "Numbers", "Space", "Escape", "Arrows"];
-
     /// <summary>The screen saves what the player has set when it is left.</summary>
     public static (Screen Screen, SettingsPanel Panel) Add()
     {
@@ -29,8 +27,13 @@ public static class SettingsScreen
         screen.Fade.OnFadeInStarted.Add(settings.GraphicsSettings.CacheValues);
 
         var footer = panel.Row(Gaps.Padding);
+        var controls = settings.CanvasControls.ControlMapperManager;
         var undo = footer.Button("Undo", settings.RevertButtonPressed);
         screen.Back = footer.Button("Done", Leave, isPrimary: true);
+        var defaults = footer.Button("RemapRestoreDefaultsButtonLabel", controls.ControlMapper.RestoreDefaults);
+        undo.OnClick.Add(controls.Load);
+        controls.RestoreDefaultsButtonControlMapperManager = defaults;
+        controls.Hide();
         screen.Object.Add<SettingsMenuPlatformSpecific>(pad =>
         {
             pad.Tabs = tabs;
@@ -38,6 +41,9 @@ public static class SettingsScreen
             pad.HLayoutAccessibility = waysOut;
             pad.RevertButton = undo;
             pad.ApplyButton = screen.Back;
+            pad.RestoreDefaultsButton = defaults;
+            pad.ControlMapperManager = controls;
+            pad.HLayoutDropdownControls = settings.CanvasControls.ControlsDropdown.Object.Parent;
         });
         screen.Prompts((InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
         return (screen, settings);
@@ -46,6 +52,7 @@ public static class SettingsScreen
 
         void Leave()
         {
+            settings.CanvasControls.ControlMapperManager.Save();
             settings.ApplyButtonPressed();
             screen.Close();
         }
@@ -100,13 +107,7 @@ public static class SettingsScreen
             var scheme = page.Line("ControlsNow");
             controls.LockedControlsIcon = AddLock(scheme);
             controls.ControlsDropdown = scheme.Choice("Mouse", "KeysOrPad").Sized(ControlWidth);
-            var shortcuts = page.Well(gap: 0);
-            foreach (var name in Shortcuts)
-            {
-                var line = shortcuts.Row().Sized(height: 48);
-                line.Text("Key" + name).Gold().Left().Grows();
-                line.Text("Meaning" + name).Left().Sized(width: ControlWidth + 120);
-            }
+            controls.ControlMapperManager = ControlMapper.Add(page.Well().Sized(height: 344));
         });
 
     private static CanvasAccessibility AddAccessibility(Box page) =>

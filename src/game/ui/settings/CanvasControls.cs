@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>Shows what leads through the game now. The device that the player used last decides that, not this page.</summary>
+/// <summary>Shows what leads through the game now, and its keys. The device that the player used last decides that, not this page.</summary>
 public sealed class CanvasControls : Component
 {
     private int currentControlsIndex;
@@ -10,6 +10,9 @@ public sealed class CanvasControls : Component
 
     /// <summary>Seen while the choice is locked.</summary>
     public SceneObject LockedControlsIcon { get; set; } = null!;
+
+    /// <summary>The keys and buttons of the choice, which the player can change.</summary>
+    public ControlMapperManager ControlMapperManager { get; set; } = null!;
 
     /// <summary>The choice as it was last loaded or changed.</summary>
     public int CacheControlsIndex { get; private set; }
@@ -23,6 +26,7 @@ public sealed class CanvasControls : Component
             ControlsDropdown.SetValueWithoutNotify(currentControlsIndex);
         else
             ControlsDropdown.Value = currentControlsIndex;
+        ShowBindings();
     }
 
     /// <summary>A run is played as it was entered.</summary>
@@ -38,7 +42,11 @@ public sealed class CanvasControls : Component
 
     public void DeactivateControls() => SetLocked(isLocked: true);
 
-    public void OnValueChanged(int value) => CacheControlsIndex = value;
+    public void OnValueChanged(int value)
+    {
+        CacheControlsIndex = value;
+        ShowBindings();
+    }
 
     /// <summary>A new mode is stored only after it has been announced.</summary>
     protected override void Wake() =>
@@ -53,6 +61,16 @@ public sealed class CanvasControls : Component
         ControlsDropdown.Object.Get<DropdownLocalizer>()!.Initialize();
         VerifyScene();
         LoadDropdown(onlyVisual: true);
+    }
+
+    private void ShowBindings()
+    {
+        if (!Object.IsActive)
+            return;
+        var isMouse = CacheControlsIndex == 0;
+        ControlMapperManager.RefreshControlMapper(
+            isMouse ? ControlMapperManager.CategoryEnum.Mouse : ControlMapperManager.CategoryEnum.KeyboardOrJoystick
+        );
     }
 
     private void SetLocked(bool isLocked)

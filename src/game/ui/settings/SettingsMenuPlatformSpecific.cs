@@ -33,10 +33,7 @@ public sealed class SettingsMenuPlatformSpecific : PlatformSpecificUtilityWithDe
     public List<Button> FurtherButtons { get; } = [];
 
     /// <summary>The line above the list of keys.</summary>
-    public OptionRow? HLayoutDropdownControls { get; set; }
-
-    /// <summary>Hands the lead to the list of keys.</summary>
-    public Action? InitializeControlMapper { get; set; }
+    public SceneObject? HLayoutDropdownControls { get; set; }
 
     protected override Arrow[] MoveOrder => UpDownLeftRight;
 
@@ -49,9 +46,6 @@ public sealed class SettingsMenuPlatformSpecific : PlatformSpecificUtilityWithDe
         RestoreDefaultsButton is { IsActive: true } defaults ? [RevertButton, ApplyButton, defaults] : [RevertButton, ApplyButton];
 
     public void GoBack() => Screen.Back!.Click();
-
-    /// <summary>The way back from the list of keys, at its top and at its foot.</summary>
-    public void LeaveControlMapper(bool isUp) => TakeFocusBack(isUp ? HLayoutDropdownControls!.Object : ApplyButton.Object);
 
     /// <summary>A toggle needs no button of its own: pressing its line flips it.</summary>
     public override bool ClickItem(SceneObject? thing, bool clickEvenIfInactive = false)
@@ -79,12 +73,14 @@ public sealed class SettingsMenuPlatformSpecific : PlatformSpecificUtilityWithDe
             .When(Input.OnInputChangedToMouseToggleObjects, OnInputChangedToMouseToggleObjects);
 
         bool IsOption(SceneObject line) =>
-            line.GetBelow<Control>(withInactive: true) is { } control && !HLayoutAccessibility.Contains(control);
+            line.Get<ControlMapper>() is null
+            && line.GetBelow<Control>(withInactive: true) is { } control
+            && !HLayoutAccessibility.Contains(control);
     }
 
     protected override void Step()
     {
-        if (!Leads)
+        if (!Leads || Screen.LendsFocus)
             return;
         foreach (var way in MoveOrder)
             if (HasDefaultKeyboard(way))
@@ -121,9 +117,8 @@ public sealed class SettingsMenuPlatformSpecific : PlatformSpecificUtilityWithDe
             case Arrow.Up when index > 0:
                 ChangeSelectedItem(rows[index - 1].Object);
                 break;
-            case Arrow.Down when row == HLayoutDropdownControls && InitializeControlMapper is { } handOver:
-                LendFocus();
-                handOver();
+            case Arrow.Down when row.Object == HLayoutDropdownControls:
+                EnterControlMapper();
                 break;
             case Arrow.Down when index < rows.Length - 1:
                 ChangeSelectedItem(rows[index + 1].Object);
@@ -160,13 +155,21 @@ public sealed class SettingsMenuPlatformSpecific : PlatformSpecificUtilityWithDe
 
     private void EnterFromBelow(OptionRow last)
     {
-        if (last == HLayoutDropdownControls && InitializeControlMapper is { } handOver)
-        {
-            LendFocus();
-            handOver();
-        }
+        if (last.Object == HLayoutDropdownControls)
+            EnterControlMapper();
         else
             ChangeSelectedItem(last.Object);
+    }
+
+    /// <summary>The list of keys leads by itself, and back at its top and at its foot.</summary>
+    private void EnterControlMapper()
+    {
+        LendFocus();
+        ControlMapperManager.InitializeJoystick(
+            this,
+            () => TakeFocusBack(HLayoutDropdownControls),
+            () => TakeFocusBack(ApplyButton.Object)
+        );
     }
 
     private bool HasDefaultKeyboard(Arrow way) =>
@@ -181,6 +184,7 @@ public sealed class SettingsMenuPlatformSpecific : PlatformSpecificUtilityWithDe
     /// <summary>The focus begins at the first line of a page.</summary>
     private void RebuildTab()
     {
+        Screen.LendsFocus = false;
         Screen.FirstFocus = OptionsInTab.FirstOrDefault();
         if (Leads)
             ChangeSelectedItem(Screen.FirstFocus?.Object);
@@ -200,8 +204,8 @@ public sealed class SettingsMenuPlatformSpecific : PlatformSpecificUtilityWithDe
             return;
         Input.DropdownJoystickInput.HideAndDisableInputDropdown();
         World.Scenes.FindFirst<EraseSavePanel>()?.OnErasePanelExit();
-        if (!isMouse)
-            RebuildTab();
+        Input.DisableControlMapperManagerJoystickInput();
+        RebuildTab();
     }
 
     private void ShowTexts()

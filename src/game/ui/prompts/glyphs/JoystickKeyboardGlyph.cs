@@ -62,7 +62,7 @@ public sealed class JoystickKeyboardGlyph : Component
 
     protected override void OnActivated() => SetGlyph();
 
-    private void SetGlyph(ActionElementMap? binding)
+    public void SetGlyph(ActionElementMap? binding)
     {
         if (binding is null)
         {

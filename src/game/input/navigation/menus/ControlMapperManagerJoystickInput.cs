@@ -1,0 +1,105 @@
+namespace Ondrel;
+
+/// <summary>Leads keys or a pad over the grid of bindings, which scrolls along, and gives the lead back at its ends.</summary>
+public sealed class ControlMapperManagerJoystickInput : BaseJoystickInput
+{
+    private ControlMapperManager? controlMapperManager;
+    private PlatformSpecificUtilityWithDefaultKeysUpdate settingsMenuPlatformSpecific = null!;
+    private FocusBlock block = new();
+    private ZoomableInstance? hovered;
+    private Action? onLeaveUpAction,
+        onLeaveDownAction;
+    private long listensFrom;
+    private bool isOnWindowControlMapperManager;
+
+    /// <summary>Begins where the focus was when the grid was left.</summary>
+    /// <param name="settingsMenuPlatformSpecific">Knows the usual keys that stand in for those that the player has taken away.</param>
+    public void Initialize(
+        ControlMapperManager controlMapperManager,
+        PlatformSpecificUtilityWithDefaultKeysUpdate settingsMenuPlatformSpecific,
+        Action? onLeaveUpAction,
+        Action? onLeaveDownAction
+    )
+    {
+        if (this.controlMapperManager != controlMapperManager)
+            block = new() { View = controlMapperManager.Scrollbar };
+        this.controlMapperManager = controlMapperManager;
+        this.settingsMenuPlatformSpecific = settingsMenuPlatformSpecific;
+        this.onLeaveUpAction = onLeaveUpAction;
+        this.onLeaveDownAction = onLeaveDownAction;
+        var last = block.Current;
+        var rows = controlMapperManager.CurrentControlsButtonListList;
+        block.Fill(rows.SelectMany(static row => row), rows[0].Count);
+        if (last is not null)
+            block.MoveTo(last);
+        // Until this step is over, the focus still hovers by itself what it comes to.
+        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, block.Select);
+        listensFrom = World.Clock.Steps + 1;
+        World.Get<InputMap>().Mapper.ControllerConnected += OnControllerConnected;
+        Enabled = true;
+    }
+
+    public void Disable()
+    {
+        if (!Enabled)
+            return;
+        World.Get<InputMap>().Mapper.ControllerConnected -= OnControllerConnected;
+        ZoomableInstance.MoveHover(ref hovered, next: null);
+        Enabled = false;
+    }
+
+    public void OnOpenWindowControlMapperManager() => isOnWindowControlMapperManager = true;
+
+    public void OnCloseWindowControlMapperManager()
+    {
+        isOnWindowControlMapperManager = false;
+        listensFrom = World.Clock.Steps + 1;
+    }
+
+    public override ZoomableInstance? GetCurrentZoomableInstance() => block.Current as ZoomableInstance;
+
+    /// <summary>No window lies over the grid, and the press that has led here, which is still to be seen in its step, is over.</summary>
+    private bool Listens => !isOnWindowControlMapperManager && World.Clock.Steps >= listensFrom;
+
+    /// <summary>In any mode, and while the game is paused: the settings belong to the pause.</summary>
+    protected override void Step()
+    {
+        if (!Listens)
+            return;
+        if (FindMove() is { } arrow)
+            Move(arrow);
+        else if (InputManager.GetSelectButtonUp() || settingsMenuPlatformSpecific.HasDefaultKeyboardSelect())
+            block.Current?.Object.Get<Button>()!.OnPointerClick(default);
+        else if (InputManager.GetCancelButtonUp() || InputManager.GetStartButtonUp())
+            Leave(onLeaveUpAction);
+    }
+
+    /// <summary>A frame stays where it comes, so nothing has one before it has scrolled into its place.</summary>
+    protected override void LateStep() =>
+        ZoomableInstance.MoveHover(ref hovered, isOnWindowControlMapperManager || block.IsScrolling ? null : GetCurrentZoomableInstance());
+
+    private Arrow? FindMove() =>
+        InputManager.GetHorizontalAxisLeft() || settingsMenuPlatformSpecific.HasDefaultKeyboardLeft() ? Arrow.Left
+        : InputManager.GetHorizontalAxisRight() || settingsMenuPlatformSpecific.HasDefaultKeyboardRight() ? Arrow.Right
+        : InputManager.GetVerticalAxisUp() || settingsMenuPlatformSpecific.HasDefaultKeyboardUp() ? Arrow.Up
+        : InputManager.GetVerticalAxisDown() || settingsMenuPlatformSpecific.HasDefaultKeyboardDown() ? Arrow.Down
+        : null;
+
+    private void Move(Arrow arrow)
+    {
+        var staysInGrid = block.Move(arrow);
+        if (staysInGrid)
+            block.Select();
+        else
+            Leave(arrow == Arrow.Up ? onLeaveUpAction : onLeaveDownAction);
+    }
+
+    /// <summary>The screen around the grid must not see the press that leads out of it.</summary>
+    private void Leave(Action? onLeaveAction)
+    {
+        Disable();
+        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, onLeaveAction);
+    }
+
+    private void OnControllerConnected(Controller controller) => Leave(onLeaveUpAction);
+}

@@ -1,0 +1,145 @@
+using InputAction = Ondrel.InputConsts.Action;
+using InputCategory = Ondrel.InputConsts.Category;
+
+namespace Ondrel.Tests;
+
+/// <summary>The controls page as a player has it.</summary>
+public sealed class RemappingTests : TitleTest
+{
+    public RemappingTests() => Click("Settings", "Controls");
+
+    private static InputMap Map => World.Current.Get<InputMap>();
+
+    private ControlMapper Mapper => world.Scenes.FindFirst<ControlMapper>()!;
+
+    [Fact]
+    public void A_key_bound_anew_is_shown_works_at_once_and_is_kept_once_the_player_is_done()
+    {
+        Bind(InputAction.Map, Key.K);
+        Assert.Equal(("K", Key.K), (WordOf(InputAction.Map), KeyOf(InputAction.Map)));
+        Click("Undo");
+        Assert.Equal(("M", Key.M), (WordOf(InputAction.Map), KeyOf(InputAction.Map)));
+        Bind(InputAction.Map, Key.K);
+        Click("Done");
+        Map.Player.LoadDefaultMap(Map.Mapper.Keyboard, (int)InputCategory.MouseWithKeyboard, layoutId: 0);
+        Map.Mapper.DataStore!.Load();
+        Assert.Equal(Key.K, KeyOf(InputAction.Map));
+    }
+
+    [Theory]
+    [InlineData("RemapCancel", Key.M, Key.P)]
+    [InlineData("RemapReplace", Key.P, null)]
+    [InlineData("RemapSwap", Key.P, Key.M)]
+    public void A_key_that_is_taken_is_asked_about(string answer, Key map, Key? dice)
+    {
+        Bind(InputAction.Map, Key.P);
+        Click(answer);
+        Assert.Equal((map, dice), (KeyOf(InputAction.Map), KeyOf(InputAction.DicePool)));
+    }
+
+    [Fact]
+    public void Nobody_is_left_without_a_key_or_button_for_the_menus()
+    {
+        var pad = new Pad("Pad");
+        world.Devices.Connect(pad);
+        world.Scenes.FindFirst<CanvasControls>()!.ControlsDropdown.Value = 1;
+        world.Step();
+        Click(FieldOf(InputAction.Select, ControllerType.Joystick).Object);
+        Assert.Null(Find("RemapRemove"));
+        Click("RemapCancel");
+        Click(FieldOf(InputAction.Play, ControllerType.Joystick).Object);
+        Click("RemapReplace");
+        pad.Press(PadButton.South);
+        world.Step(2);
+        pad.Release(PadButton.South);
+        world.Step(2);
+        Assert.Null(Find("RemapReplace"));
+        Click("RemapSwap");
+        Assert.Equal(
+            ((int)PadButton.North, (int)PadButton.South),
+            (
+                Map.FirstElement(InputAction.Select, "Pad")!.ElementIdentifierId,
+                Map.FirstElement(InputAction.Play, "Pad")!.ElementIdentifierId
+            )
+        );
+    }
+
+    [Fact]
+    public void Default_controls_bring_back_only_the_keys_that_are_shown()
+    {
+        var leading = Map.Player.GetMap(Map.Mapper.Keyboard, (int)InputCategory.Default, layoutId: 0)!;
+        leading.DeleteElementMap(leading.ElementMaps[^1].Id);
+        Bind(InputAction.Map, Key.K);
+        Click("RemapRestoreDefaultsButtonLabel", "RemapYes");
+        Assert.Equal(Key.M, KeyOf(InputAction.Map));
+        Assert.DoesNotContain(leading.ElementMaps, static element => element.ActionId == (int)InputAction.Sentinels);
+        Assert.Same(leading, Map.Player.GetMap(Map.Mapper.Keyboard, (int)InputCategory.Default, layoutId: 0));
+    }
+
+    /// <summary>The lead goes from the settings to the grid, to its window, and back again.</summary>
+    [Fact]
+    public void Keys_alone_reach_every_binding_and_change_it()
+    {
+        Press(Key.DownArrow);
+        Assert.True(InputManager.Instance.IsJoystickBeingUsed);
+        Press(Key.DownArrow, Key.DownArrow, Key.RightArrow);
+        Assert.Equal((InputAction.MoveVertical, Pole.Negative, 1), Focus());
+        Press(Key.Return);
+        Press(Key.RightArrow, Key.RightArrow, Key.RightArrow, Key.Return);
+        Press(Key.J);
+        Assert.Equal("Settings", ScreenStack.Current.Top!.Object.Name);
+        Press(Key.UpArrow, Key.J);
+        Assert.Equal((InputAction.MoveVertical, Pole.Negative, 1), Focus());
+        Press(Key.Backspace);
+        Assert.False(InputManager.Instance.IsEnabledControlMapperManagerJoystickInput());
+        Assert.True(ScreenStack.Current.Top is { LendsFocus: false, Object.Name: "Settings" });
+        Press(Key.Backspace);
+        Assert.Equal("Entries", ScreenStack.Current.Top!.Object.Name);
+
+        (InputAction, Pole, int) Focus()
+        {
+            var shown = InputManager
+                .Instance.Navigation<ControlMapperManagerJoystickInput>()
+                .GetCurrentZoomableInstance()!
+                .Object.Get<InputGridFieldButtonControlMapperManager>()!;
+            Assert.True(shown.ZoomableInstance.MouseOver);
+            return ((InputAction)shown.ActionId, shown.Pole, shown.Index);
+        }
+    }
+
+    /// <summary>Nothing is pressed for a while.</summary>
+    [Fact]
+    public void The_window_doesnt_wait_for_ever()
+    {
+        Click(FieldOf(InputAction.Map).Object);
+        Click("RemapReplace");
+        Assert.Equal("RemappingWindow", ScreenStack.Current.Top!.Object.Name);
+        world.Step(5 * Clock.StepsPerSecond);
+        Assert.Equal("Settings", ScreenStack.Current.Top!.Object.Name);
+        Assert.Equal(Key.M, KeyOf(InputAction.Map));
+    }
+
+    private static Key? KeyOf(InputAction action) =>
+        Map
+            .Player.GetMap(Map.Mapper.Keyboard, (int)InputCategory.MouseWithKeyboard, layoutId: 0)!
+            .ElementMaps.FirstOrDefault(element => element.ActionId == (int)action)
+            ?.KeyCode;
+
+    private void Bind(InputAction action, Key key)
+    {
+        Click(FieldOf(action).Object);
+        Click("RemapReplace");
+        Press(key);
+        world.Step(60);
+    }
+
+    private string WordOf(InputAction action) => FieldOf(action).Object.AllBelow<Label>()[^1].Text;
+
+    private InputGridFieldButtonControlMapperManager FieldOf(InputAction action, ControllerType controller = ControllerType.Keyboard)
+    {
+        var found = Mapper.ShownFields.First(shown => shown.ActionId == (int)action && shown.ControllerType == controller);
+        Mapper.ScrollView.Reveal(found.Button.Rect);
+        world.Step();
+        return found;
+    }
+}

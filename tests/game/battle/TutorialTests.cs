@@ -103,10 +103,12 @@ public sealed class TutorialTests
         Assert.Equal(character, PlayerData.Instance.CurrentCharacter.Name);
     }
 
-    [Fact]
-    public void A_pause_holds_every_line_whatever_is_clicked_and_does_not_hurry_the_next()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_pause_holds_every_line_whatever_is_clicked_and_does_not_hurry_the_next(bool usesPad)
     {
-        using var game = new FirstStart();
+        using var game = new FirstStart(usesPad: usesPad);
         string? last = null;
         while (!IsOnMap)
         {
@@ -116,9 +118,10 @@ public sealed class TutorialTests
             game.Play(static hand => hand.Tap(Key.Escape));
             game.WaitUntil(static () => InputManager.Instance.IsPaused);
             last = Line;
-            game.Play(static hand =>
+            game.Play(hand =>
             {
-                for (var click = 0; click < 6; click++)
+                // With a pad, that would press what the pause offers.
+                for (var click = 0; click < 6 && !usesPad; click++)
                     hand.Click(static () => new Vector2(-8, 3));
                 hand.Wait(30);
                 hand.Tap(Key.Escape);

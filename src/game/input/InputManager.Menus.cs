@@ -17,9 +17,4 @@ public sealed partial class InputManager
 
     /// <summary>Opens a list for keys or a pad.</summary>
     public void InitializeDropdownJoystickInput(DropDown dropdown) => DropdownJoystickInput.Initialize(dropdown);
-
-    /// <summary>Leads through the shown run, and back where there is nothing to see.</summary>
-    public void InitializeRunstatsJoystickInput(CanvasRunStats canvas, System.Action onFinished) => onFinished();
-
-    public void DisableRunstatsJoystickInput() { }
 }

@@ -23,6 +23,9 @@ public sealed partial class CanvasRunStats : GameStatsTab
 
     public PagingArrows Arrows { get; set; } = null!;
 
+    /// <summary>Tells keys and pads that they can press what they are on.</summary>
+    public SceneObject SelectPrompt { get; set; } = null!;
+
     /// <summary>The banner and the parts below it.</summary>
     public SceneObject DetailPanel { get; set; } = null!;
 

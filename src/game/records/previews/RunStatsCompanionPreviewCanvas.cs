@@ -37,6 +37,7 @@ public class RunStatsCompanionPreviewCanvas : Component
         SwitchBetweenDiceCompanionButton.SetToShowDice();
         IsOnSentinelPreview = false;
         CurrentSentinelItem.OrNull()?.ResetClick();
+        InputManager.Instance.DisableRunstatsCompanionPreviewJoystickInput();
     }
 
     /// <summary>Turns the card to the side that its button has been switched to.</summary>

@@ -24,6 +24,7 @@ public class RunStatsDicePreviewCanvas : MainMenuPreviewCanvas
         FadeCanvasGroup.Fade(toggle: false);
         HideDicePreview();
         CurrentDiceItem.OrNull()?.ResetClick();
+        InputManager.Instance.DisableRunstatsDicePreviewJoystickInput();
     }
 
     public void HideIfShown()

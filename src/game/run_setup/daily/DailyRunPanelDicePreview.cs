@@ -11,7 +11,7 @@ public sealed class DailyRunPanelDicePreview : RunStatsDicePreviewCanvas
     {
         base.OnShowDicePreview(dice);
         IsOnDicePreview = true;
-        Input.InitializeRunstatsDicePreviewJoystickInput(this, isFirstTime: true);
+        Input.InitializeRunstatsDicePreviewJoystickInput(this, check: true);
     }
 
     public override void OnHideDicePreview()
@@ -32,7 +32,7 @@ public sealed class DailyRunPanelDicePreview : RunStatsDicePreviewCanvas
         if (!IsOnDicePreview)
             return;
         if (Input.IsJoystickBeingUsed)
-            Input.InitializeRunstatsDicePreviewJoystickInput(this, isFirstTime: false);
+            Input.InitializeRunstatsDicePreviewJoystickInput(this, check: true);
         else
             Input.DisableRunstatsDicePreviewJoystickInput();
     }

@@ -22,7 +22,8 @@ public static class StatisticsScreen
         var history = PastRunsPage.Add(tabs.Page(PastRuns, screen.WholePanel()));
         var achievements = AddAchievements(tabs.Page(Achievements, screen.WholePanel()), tabs.Page(Achievements, screen.CountPlace()));
         BackButtonWithToggleBasedOnInput.Add<BackButtonWithToggleBasedOnInputGameStats>(screen);
-        screen.Prompts((InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
+        var prompts = screen.Prompts((InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
+        history.SelectPrompt = prompts.Object.GetBelow<JoystickKeyboardGlyph>(withInactive: true)!.Object.Parent!;
         var pad = screen.Object.Add<StatisticsMenuPlatformSpecific>(pad =>
         {
             pad.Tabs = tabs;
@@ -31,7 +32,7 @@ public static class StatisticsScreen
             pad.AchievementsCanvasState = achievements;
         });
         screen
-            .Object.When(pad.OnToggleRingOrbitMenuStatisticsGlyphs, tabs.FadeShoulders)
+            .Object.When(pad.OnToggleRingOrbitMenuStatisticsGlyphs, tabs.ToggleShoulders)
             .When(pad.RunStatsOnHideDicePreview, history.RunStatsDicePreviewCanvas.HideIfShown)
             .When(pad.RunStatsOnHideCompanionPreview, history.RunStatsCompanionPreviewCanvas.OnHideCompanionPreview);
         return screen;

@@ -47,8 +47,12 @@ public sealed class Tabs : Component
         OnOpened.Invoke(index);
     }
 
-    public void FadeShoulders(bool value) =>
+    /// <summary>Gives the shoulder buttons to what a page shows, or takes them back, and their signs with them.</summary>
+    public void ToggleShoulders(bool value)
+    {
+        AreShouldersOn = value;
         Object.GetBelow<StatisticsShoulderGlyphsRingOrbitMenu>()?.OnToggleRingOrbitMenuCompendiumGlyphs(value);
+    }
 
     internal static Tabs Add(Box area, ReadOnlySpan<string> keys)
     {

@@ -38,6 +38,17 @@ internal class Gestures(Mouse mouse)
     /// <summary>Goes on in a talk, or puts away what any press puts away.</summary>
     public virtual void GoOn(Func<Vector2> where) => Click(where);
 
+    public virtual void TurnPage(Button arrow, bool isForward) => Click(arrow.Object);
+
+    /// <summary>Shows the dice of the offered sentinels, or the sentinels again.</summary>
+    public virtual void SwitchCards(SceneObject button) => Click(button);
+
+    /// <summary>Picks one face of a die in a panel of dice.</summary>
+    public virtual void PickFace(DicePreview die, int face) => Click(die.DiceFaceInstance2Ds[face].Object);
+
+    /// <summary>Looks at another level of an offered sentinel.</summary>
+    public virtual void Browse(SceneObject arrow) => Click(arrow);
+
     /// <summary>Opens the preview of a die.</summary>
     public virtual void Preview(Func<Vector2> where) => RightClick(where);
 

@@ -8,6 +8,9 @@ internal sealed class PadGestures : Gestures
     /// <summary>In which a press has moved the focus, and what it has opened begins to listen.</summary>
     private const int StepsToMove = 4;
 
+    /// <summary>After so many without a focus, it is sought by pressing on.</summary>
+    private const int LongestWay = 90;
+
     /// <summary>A little longer than the ring beside a skip button takes to fill.</summary>
     private const int StepsToSkip = 70;
 
@@ -22,9 +25,11 @@ internal sealed class PadGestures : Gestures
         world.Devices.Connect(pad);
     }
 
-    /// <summary>What keys and pads would press now.</summary>
+    /// <summary>What keys and pads would press now. Nothing, while the focus is on its way.</summary>
     private static Component? Focus =>
-        InputManager.Instance.DoKeysLeadMenus ? World.Current.Focus.Shown : InputManager.Instance.LastZoomableInstance;
+        InputManager.Instance.DoKeysLeadMenus ? World.Current.Focus.Shown
+        : InputManager.Instance.LastZoomableInstance is { MouseOver: true } item ? item
+        : null;
 
     public override void Click(SceneObject thing)
     {
@@ -49,6 +54,27 @@ internal sealed class PadGestures : Gestures
 
     /// <summary>A pad points at nothing when it is let go.</summary>
     public override void Leave() { }
+
+    /// <summary>The shoulders turn pages.</summary>
+    public override void TurnPage(Button arrow, bool isForward) => Tap(isForward ? PadButton.RightShoulder : PadButton.LeftShoulder);
+
+    public override void SwitchCards(SceneObject button) => Tap(PadButton.North);
+
+    /// <summary>The faces can be chosen from the die's preview.</summary>
+    public override void PickFace(DicePreview die, int face)
+    {
+        LeadTo(die.Object);
+        Tap(PadButton.West);
+        Wait(Move.StepsToSlot);
+        base.PickFace(die, face);
+    }
+
+    /// <summary>What is on a card is read in its preview.</summary>
+    public override void Browse(SceneObject arrow)
+    {
+        Tap(PadButton.West);
+        Tap(PadButton.East);
+    }
 
     public override void Cast(Move move)
     {
@@ -155,7 +181,7 @@ internal sealed class PadGestures : Gestures
 
     private void LeadTo(SceneObject thing)
     {
-        wayfinder.Begin();
+        Do(wayfinder.Begin);
         DoSlowly(() => thing.IsActive ? wayfinder.Next(Focus, thing) : null);
     }
 
@@ -164,6 +190,7 @@ internal sealed class PadGestures : Gestures
     {
         PadButton? pressed = null;
         var pause = 0;
+        var stepsWithout = 0;
         DoUntil(() =>
         {
             if (pressed is { } button)
@@ -172,12 +199,16 @@ internal sealed class PadGestures : Gestures
                 pressed = null;
                 pause = StepsToMove;
             }
-            else if (pause > 0)
+            else if (pause > 0 || Focus is null && stepsWithout < LongestWay)
+            {
                 pause--;
+                stepsWithout++;
+            }
             else if (next() is { } wanted)
             {
                 pad.Press(wanted);
                 pressed = wanted;
+                stepsWithout = 0;
             }
             else
                 return true;

@@ -8,17 +8,14 @@ namespace Ondrel.Look;
 /// </summary>
 internal sealed class Wayfinder
 {
-    public const int MostPresses = 150;
+    public const int MostPresses = 600;
 
-    /// <summary>The shoulders turn pages and reach the upper bar, so they come last.</summary>
     private static readonly (PadButton Button, Vector2 Way)[] Directions =
     [
         (PadButton.Up, Vector2.UnitY),
         (PadButton.Down, -Vector2.UnitY),
         (PadButton.Left, -Vector2.UnitX),
         (PadButton.Right, Vector2.UnitX),
-        (PadButton.RightShoulder, default),
-        (PadButton.LeftShoulder, default),
     ];
 
     private readonly Dictionary<(Component From, PadButton By), Component> ways = [];
@@ -72,6 +69,7 @@ internal sealed class Wayfinder
     {
         if (presses++ > MostPresses)
             throw new ArenaException($"A pad doesn't get to {PathOf(thing)}, but to {PathOf(focus?.Object)}");
+        if (Environment.GetEnvironmentVariable("PADLOG") is not null) Console.WriteLine($"{World.Current.Clock.Steps} {button} at {PathOf(focus?.Object)}#{focus?.GetHashCode()} {(focus is null ? default : Gestures.PlaceOf(focus.Object))} for {PathOf(thing)} #{thing.Get<ZoomableInstance>()?.GetHashCode()} {Gestures.PlaceOf(thing)}");
         if (focus is not null)
             last = (focus, button);
         return button;
@@ -87,7 +85,7 @@ internal sealed class Wayfinder
         var most = float.MinValue;
         foreach (var (button, direction) in Directions)
         {
-            var gain = direction == default ? -1000 : Vector2.Dot(way, direction);
+            var gain = Vector2.Dot(way, direction);
             if (gain <= most || ways.ContainsKey((from, button)) || isInBattle && direction == default)
                 continue;
             best = button;

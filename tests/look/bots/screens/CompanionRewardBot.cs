@@ -35,8 +35,8 @@ internal sealed class CompanionRewardBot : ScreenBot
     private void Take(CompanionRewardPanel panel, CompanionRewardInstance card)
     {
         lastTaken = card.RuntimeCompanion;
-        Gestures.Click(Skill.Any([card.LeftArrow, card.RightArrow]).Object);
-        Gestures.Click(panel.SwitchBetweenDiceCompanionButton.Object);
+        Gestures.Browse(Skill.Any([card.LeftArrow, card.RightArrow]).Object);
+        Gestures.SwitchCards(panel.SwitchBetweenDiceCompanionButton.Object);
         Gestures.Click(card.NameText.Object);
         Gestures.Click(panel.Buttons.Confirm.Object);
     }

@@ -70,9 +70,18 @@ internal sealed class PoolEditBot : ScreenBot
     {
         var card = panel.DicePreviews.ElementAtOrDefault(place - panel.FirstShown);
         if (card is null)
-            Click((place < panel.FirstShown ? panel.PreviousButton : panel.NextButton).Object);
+        {
+            Gestures.Wait(StepsToFade);
+            Gestures.TurnPage(place < panel.FirstShown ? panel.PreviousButton : panel.NextButton, isForward: place >= panel.FirstShown);
+        }
+        else if (face < 0)
+            Click(card.NameText.Object);
         else
-            Click(face < 0 ? card.NameText.Object : card.DiceFaceInstance2Ds[face].Object);
+        {
+            Gestures.Wait(StepsToFade);
+            Gestures.PickFace(card, face);
+            Gestures.Leave();
+        }
     }
 
     private void Click(SceneObject thing)

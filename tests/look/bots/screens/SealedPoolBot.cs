@@ -21,7 +21,10 @@ internal sealed class SealedPoolBot : ScreenBot
         if (card is not null)
             wanted = null;
         Gestures.Wait(StepsToFade);
-        Gestures.Click(card?.NameText.Object ?? (place < panel.FirstShown ? panel.PreviousButton : panel.NextButton).Object);
+        if (card is not null)
+            Gestures.Click(card.NameText.Object);
+        else
+            Gestures.TurnPage(place < panel.FirstShown ? panel.PreviousButton : panel.NextButton, isForward: place >= panel.FirstShown);
         Gestures.Leave();
     }
 }

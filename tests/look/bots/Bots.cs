@@ -11,6 +11,9 @@ internal static class Bots
 
     private const int RunsAtPlayersPace = 12;
 
+    /// <summary>Of the runs with a pad one in so many begins as a new player does, with the intro and the tutorial.</summary>
+    private const int RunsToANewcomer = 10;
+
     public static int Run(Words words)
     {
         var amount = words.Number("--bots", 100);
@@ -66,6 +69,7 @@ internal static class Bots
                         Profile = isDaily ? profile with { Day = seed } : profile,
                         Reloads = reloads,
                         UsesPad = usesPad,
+                        SavedGame = usesPad && seed % RunsToANewcomer == 0 ? new() : null,
                     }),
             ]);
     }

@@ -69,7 +69,10 @@ internal sealed class Wayfinder
     {
         if (presses++ > MostPresses)
             throw new ArenaException($"A pad doesn't get to {PathOf(thing)}, but to {PathOf(focus?.Object)}");
-        if (Environment.GetEnvironmentVariable("PADLOG") is not null) Console.WriteLine($"{World.Current.Clock.Steps} {button} at {PathOf(focus?.Object)}#{focus?.GetHashCode()} {(focus is null ? default : Gestures.PlaceOf(focus.Object))} for {PathOf(thing)} #{thing.Get<ZoomableInstance>()?.GetHashCode()} {Gestures.PlaceOf(thing)}");
+        if (Environment.GetEnvironmentVariable("PADLOG") is not null)
+            Console.WriteLine(
+                $"{World.Current.Clock.Steps} {button} at {PathOf(focus?.Object)}#{focus?.GetHashCode()} {(focus is null ? default : Gestures.PlaceOf(focus.Object))} for {PathOf(thing)} #{thing.Get<ZoomableInstance>()?.GetHashCode()} {Gestures.PlaceOf(thing)}"
+            );
         if (focus is not null)
             last = (focus, button);
         return button;

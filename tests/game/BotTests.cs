@@ -42,7 +42,9 @@ public sealed class BotTests
     [Fact]
     public void Whole_runs_are_played_without_a_failure()
     {
-        var runs = Runs.Value.Append(new BotRun(seed: 3, "wild", "Zarove").Play());
+        var wild = new BotRun(seed: 3, "wild", "Zarove").Play();
+        var newcomer = new BotRun(seed: 4, "careful", "Vevuvu") { UsesPad = true, SavedGame = new() }.Play();
+        var runs = Runs.Value.Append(wild).Append(newcomer);
         Expect.None(runs.Where(static run => run.Failure is not null).Select(static run => $"Seed {run.Seed}: {run.Failure}"));
         Assert.True(Runs.Value[0].Battles.Count >= 2, "The careful bot has lost its first battle");
     }

@@ -14,6 +14,9 @@ internal static class Bots
     /// <summary>Of the runs with a pad one in so many begins as a new player does, with the intro and the tutorial.</summary>
     private const int RunsToANewcomer = 10;
 
+    /// <summary>Whom a new player has.</summary>
+    private const string FirstCharacter = "Vevuvu";
+
     public static int Run(Words words)
     {
         var amount = words.Number("--bots", 100);
@@ -58,18 +61,24 @@ internal static class Bots
         }
         return failed.Length > 0 ? 1 : 0;
 
+        bool IsNewcomer(int seed) => usesPad && seed % RunsToANewcomer == 0;
+
         // The seed picks the character, so that a seed alone plays a failed run again.
         BotRun[] Play(int count, bool isHurried) =>
             PlayAll([
                 .. Enumerable
                     .Range(firstSeed, Math.Max(0, count))
-                    .Select(seed => new BotRun(seed, skill, characters[(uint)(seed - 1) % characters.Length])
+                    .Select(seed => new BotRun(
+                        seed,
+                        skill,
+                        IsNewcomer(seed) ? FirstCharacter : characters[(uint)(seed - 1) % characters.Length]
+                    )
                     {
                         IsHurried = isHurried,
                         Profile = isDaily ? profile with { Day = seed } : profile,
                         Reloads = reloads,
                         UsesPad = usesPad,
-                        SavedGame = usesPad && seed % RunsToANewcomer == 0 ? new() : null,
+                        SavedGame = IsNewcomer(seed) ? new() : null,
                     }),
             ]);
     }

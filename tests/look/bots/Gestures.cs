@@ -47,7 +47,7 @@ internal class Gestures(Mouse mouse)
     public virtual void PickFace(DicePreview die, int face) => Click(die.DiceFaceInstance2Ds[face].Object);
 
     /// <summary>Looks at another level of an offered sentinel.</summary>
-    public virtual void Browse(SceneObject arrow) => Click(arrow);
+    public virtual void Browse(PageArrow arrow) => Click(arrow.Object);
 
     /// <summary>Opens the preview of a die.</summary>
     public virtual void Preview(Func<Vector2> where) => RightClick(where);

@@ -35,10 +35,6 @@ internal sealed class PadGestures : Gestures
     {
         if (thing.GetBelow<SkipButtonJoystickKeyboardGlyph>() is not null)
             Skip();
-        else if (thing.GetAbove<PageArrow>() is { } arrow)
-            TurnLevel(arrow);
-        else if (thing.GetAbove<DicePoolPanel>() is { } panel)
-            ClickAmongDice(panel, thing);
         else
         {
             LeadTo(thing);
@@ -60,20 +56,22 @@ internal sealed class PadGestures : Gestures
 
     public override void SwitchCards(SceneObject button) => Tap(PadButton.North);
 
-    /// <summary>The faces can be chosen from the die's preview.</summary>
+    /// <summary>A die that has been pressed gives the focus to its faces.</summary>
     public override void PickFace(DicePreview die, int face)
     {
-        LeadTo(die.Object);
-        Tap(PadButton.West);
-        Wait(Move.StepsToSlot);
+        TapIf(() => Focus is DiceFaceInstance2D other && other.Object.GetAbove<DicePreview>() != die, PadButton.East);
+        TapIf(static () => Focus is not DiceFaceInstance2D, PadButton.South, at: die.Object);
         base.PickFace(die, face);
     }
 
-    /// <summary>What is on a card is read in its preview.</summary>
-    public override void Browse(SceneObject arrow)
+    /// <summary>A sentinel's levels are paged through only in a closer look at its card.</summary>
+    public override void Browse(PageArrow arrow)
     {
+        var card = arrow.Object.GetAbove<CompanionRewardInstance>()!;
+        LeadTo(card.Object);
         Tap(PadButton.West);
-        Tap(PadButton.East);
+        Tap(arrow == card.LeftArrow ? PadButton.LeftShoulder : PadButton.RightShoulder);
+        Tap(PadButton.West);
     }
 
     public override void Cast(Move move)
@@ -114,43 +112,16 @@ internal sealed class PadGestures : Gestures
         Wait(StepsToMove);
     }
 
-    /// <summary>The shoulders turn pages, and a card that has been pressed gives the focus to its faces.</summary>
-    private void ClickAmongDice(DicePoolPanel panel, SceneObject thing)
-    {
-        var card = thing.GetAbove<DicePreview>();
-        var isFace = thing.Get<DiceFaceInstance2DForge>() is not null;
-        TapIf(() => Focus is DiceFaceInstance2D face && face.Object.GetAbove<DicePreview>() != card, PadButton.East);
-        if (card is null)
-        {
-            Tap(thing == panel.PreviousButton.Object ? PadButton.LeftShoulder : PadButton.RightShoulder);
-            return;
-        }
-        LeadTo(card.Object);
-        if (isFace)
-        {
-            TapIf(static () => Focus is not DiceFaceInstance2D, PadButton.South);
-            LeadTo(thing);
-        }
-        Tap(PadButton.South);
-    }
-
-    /// <summary>A sentinel's levels are paged through only in a closer look at its card.</summary>
-    private void TurnLevel(PageArrow arrow)
-    {
-        var card = arrow.Object.GetAbove<CompanionRewardInstance>()!;
-        LeadTo(card.Object);
-        Tap(PadButton.West);
-        Tap(arrow == card.LeftArrow ? PadButton.LeftShoulder : PadButton.RightShoulder);
-        Tap(PadButton.West);
-    }
-
-    private void TapIf(Func<bool> isWanted, PadButton button)
+    private void TapIf(Func<bool> isWanted, PadButton button, SceneObject? at = null)
     {
         var isPressed = false;
+        Do(wayfinder.Begin);
         DoSlowly(() =>
         {
             if (isPressed || !isWanted())
                 return null;
+            if (at is not null && wayfinder.Next(Focus, at) is { } way)
+                return way;
             isPressed = true;
             return button;
         });

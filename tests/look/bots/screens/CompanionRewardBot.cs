@@ -35,7 +35,7 @@ internal sealed class CompanionRewardBot : ScreenBot
     private void Take(CompanionRewardPanel panel, CompanionRewardInstance card)
     {
         lastTaken = card.RuntimeCompanion;
-        Gestures.Browse(Skill.Any([card.LeftArrow, card.RightArrow]).Object);
+        Gestures.Browse(Skill.Any([card.LeftArrow, card.RightArrow]));
         Gestures.SwitchCards(panel.SwitchBetweenDiceCompanionButton.Object);
         Gestures.Click(card.NameText.Object);
         Gestures.Click(panel.Buttons.Confirm.Object);

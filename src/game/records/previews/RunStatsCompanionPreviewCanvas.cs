@@ -11,6 +11,8 @@ public class RunStatsCompanionPreviewCanvas : Component
 
     public SwitchBetweenDiceCompanionButton SwitchBetweenDiceCompanionButton { get; set; } = null!;
 
+    public DicePanelShopRewardsJoystickKeyboardGlyphPanel Prompts { get; set; } = null!;
+
     /// <summary>The list, row by row.</summary>
     public IReadOnlyList<IReadOnlyList<SentinelItem>> ListSentinelItems { get; set; } = [];
 

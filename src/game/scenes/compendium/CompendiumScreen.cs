@@ -1,5 +1,3 @@
-using InputAction = Ondrel.InputConsts.Action;
-
 namespace Ondrel.Scenes;
 
 /// <summary>All dice, blessings and sentinels of the game, as far as the player has met them.</summary>
@@ -85,17 +83,9 @@ public static class CompendiumScreen
                 preview.SwitchBetweenDiceCompanionButton = turn
             );
             sentinels.SwitchBetweenDiceCompanionFadeCanvasGroup = turnPlace.Object.Add<FadeCanvasGroup>();
-            sentinels.GlyphPanel = AddPrompts(screen, turn);
-        });
-    }
-
-    private static CompendiumJoystickKeyboardGlyphPanel AddPrompts(Screen screen, SwitchBetweenDiceCompanionButton turn)
-    {
-        var row = screen.Prompts((InputAction.Select, "Select"), (InputAction.Cancel, "Back"), (InputAction.Play, turn.TextID)).Object;
-        return row.Add<CompendiumJoystickKeyboardGlyphPanel>(prompts =>
-        {
-            prompts.SwitchBetweenDiceCompanionButton = turn;
-            prompts.SwitchPrompt = row.Children[^1];
+            sentinels.GlyphPanel = screen.PromptRow<CompendiumJoystickKeyboardGlyphPanel>(x: 960, setUp: prompts =>
+                prompts.SwitchBetweenDiceCompanionButton = turn
+            );
         });
     }
 

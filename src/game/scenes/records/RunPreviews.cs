@@ -1,3 +1,6 @@
+using static Ondrel.InputStringEnum;
+using InputAction = Ondrel.InputConsts.Action;
+
 namespace Ondrel.Scenes;
 
 /// <summary>The cards that open over a page when a die or a sentinel in one of its lists is clicked.</summary>
@@ -15,6 +18,7 @@ public static class RunPreviews
         preview.LeafPlace = screen.Around(960, 540, 0, 0).Object;
         preview.Arrows = AddArrows(screen, reach: 620, preview.OnPreviousButton, preview.OnNextButton);
         screen.BackButton(preview.OnHideDicePreview);
+        screen.Prompts((InputAction.Cancel, "Back"));
         var items = CompendiumItemEvents.Instance;
         page.When(items.OnShowDicePreview, preview.OnShowDicePreview).When(items.OnSelectDiceItem, preview.OnSelectDiceItem);
         return preview;
@@ -33,6 +37,8 @@ public static class RunPreviews
         preview.SwitchBetweenDiceCompanionButton = SwitchBetweenDiceCompanionButton.Add(screen);
         preview.SwitchBetweenDiceCompanionButton.OnSwitchBetweenDiceCompanionButtonPressed.Add(preview.SwitchBetweenDiceAndCompanion);
         screen.BackButton(preview.OnHideCompanionPreview);
+        preview.Prompts = screen.PanelPrompts(x: 960, turn: preview.SwitchBetweenDiceCompanionButton);
+        preview.Prompts.SelectInputStrings = [Inspect, CancelBack, ShowDiceOrSentinel];
         var items = CompendiumItemEvents.Instance;
         page.When(items.OnShowRuntimeCompanionPreview, preview.OnShowCompanionPreview)
             .When(items.OnSelectSentinelItem, preview.OnSelectSentinelItem);

@@ -103,16 +103,16 @@ public static class Frame
             float x,
             float y = PromptsY,
             SwitchBetweenDiceCompanionButton? turn = null
-        )
-        {
-            var row = JoystickKeyboardGlyphPanelBase.Add<DicePanelShopRewardsJoystickKeyboardGlyphPanel>(
-                screen.PromptStrip(x, y),
-                places: 3
-            );
-            if (turn is not null)
-                row.SpeakFor(turn);
-            return row;
-        }
+        ) => screen.PromptRow<DicePanelShopRewardsJoystickKeyboardGlyphPanel>(x, y, row =>
+            {
+                if (turn is not null)
+                    row.SpeakFor(turn);
+            });
+
+        /// <summary>A row that decides itself what it says.</summary>
+        public T PromptRow<T>(float x, float y = PromptsY, Action<T>? setUp = null)
+            where T : JoystickKeyboardGlyphPanelBase, new() =>
+            JoystickKeyboardGlyphPanelBase.Add(screen.PromptStrip(x, y), places: 3, setUp);
 
         private Box PromptStrip(float x, float y = PromptsY)
         {

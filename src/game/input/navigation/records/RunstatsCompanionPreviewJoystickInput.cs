@@ -12,6 +12,8 @@ public sealed class RunstatsCompanionPreviewJoystickInput : BaseJoystickInput
 
     private CompanionRewardInstance Card => runStatsCompanionPreviewCanvas.CompanionReward;
 
+    private DicePanelShopRewardsJoystickKeyboardGlyphPanel Prompts => runStatsCompanionPreviewCanvas.Prompts;
+
     private bool ShowingCompanion => Card.ShowingCompanion;
 
     public override ZoomableInstance GetCurrentZoomableInstance() => Card.Zoom;
@@ -32,6 +34,7 @@ public sealed class RunstatsCompanionPreviewJoystickInput : BaseJoystickInput
         if (Inspection.DicePreviewOrSentinelEffectsOn)
             CloseInspection();
         CurrentZoomableInstanceOnMouseOverExit(value: false);
+        Prompts.OnFadeCanvasGroup(toggle: false);
         runStatsCompanionPreviewCanvas.OnToggleRunStatsCompanionPreviewInstanceJoystickGlyphs(value: false);
         runStatsCompanionPreviewCanvas.Object.Get<Screen>()!.LendsFocus = false;
         if (runStatsCompanionPreviewCanvas.CurrentSentinelItem is { } item)
@@ -64,6 +67,9 @@ public sealed class RunstatsCompanionPreviewJoystickInput : BaseJoystickInput
     private void TakeFocus()
     {
         runStatsCompanionPreviewCanvas.OnToggleRunStatsCompanionPreviewInstanceJoystickGlyphs(value: true);
+        Prompts.ShowCanvasGroupAndPopulateGlyphPanelWithSelectInputStrings();
+        // The shoulder buttons still turn the cards, not the tabs below.
+        PromptChannels.Current.OnToggleRingOrbitMenuCompendiumGlyphs.Raise(item: false);
         CurrentZoomableInstanceOnMouseOverExit(value: true);
     }
 
@@ -77,6 +83,7 @@ public sealed class RunstatsCompanionPreviewJoystickInput : BaseJoystickInput
     {
         CurrentZoomableInstanceOnMouseOverExit(value: false);
         runStatsCompanionPreviewCanvas.OnToggleRunStatsCompanionPreviewInstanceJoystickGlyphs(value: false);
+        Prompts.OnToggleInspectModeShopReward(value: true);
         Inspection.OnDetailButtonUp(Card.Zoom, ShowingCompanion, compendium: true);
     }
 

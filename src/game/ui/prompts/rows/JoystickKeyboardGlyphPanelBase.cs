@@ -21,7 +21,7 @@ public abstract class JoystickKeyboardGlyphPanelBase : Component
     public IReadOnlyList<InputStringEnum> InspectCancelInputStrings { get; set; } = [InspectCancel];
 
     /// <summary>A row that nobody sees yet, with places for so many prompts.</summary>
-    public static T Add<T>(Box line, int places)
+    public static T Add<T>(Box line, int places, Action<T>? setUp = null)
         where T : JoystickKeyboardGlyphPanelBase, new()
     {
         var prompts = Enumerable.Range(0, places).Select(_ => line.Prompt()).ToArray();
@@ -32,6 +32,7 @@ public abstract class JoystickKeyboardGlyphPanelBase : Component
         {
             row.JoystickKeyboardGlyphs = prompts;
             row.FadeCanvasGroup = fade;
+            setUp?.Invoke(row);
         });
     }
 

@@ -10,6 +10,15 @@ internal static class LessonSamples
         World.Current.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
     }
 
+    /// <summary>The same, entered with keys or a pad.</summary>
+    [Sample]
+    public static void PadTutorial()
+    {
+        Tutorial();
+        World.Current.Step(2);
+        InputManager.Instance.ChangeToKeyboardOrJoystick();
+    }
+
     [Sample]
     public static void SentinelLesson() => NodeVisit.Begin("SentinelShop");
 

@@ -182,9 +182,12 @@ public static class BattleHud
     /// <summary>On a pad, both shoulder buttons together end the turn. They stand on both sides of its number.</summary>
     private static SceneObject AddShoulders(Button button)
     {
-        var both = button.Object.NewRect("Shoulders", 0, 61, 0, 0).Object;
-        new Box(both).At(-146, -24, 96, 48).Row(Gaps.Tight).Glyph(InputConsts.Action.LeftShoulder);
-        new Box(both).At(50, -24, 96, 48).Row(Gaps.Tight).Glyph(InputConsts.Action.RightShoulder);
+        var both = button.Object.NewRect("Shoulders", 0, 61, 292, 48).Object;
+        both.Add<HitRect>();
+        // The button's tooltip speaks of them.
+        both.Add<TooltipObstacle>();
+        new Box(both).At(0, 0, 96, 48).Row(Gaps.Tight).Glyph(InputConsts.Action.LeftShoulder);
+        new Box(both).At(196, 0, 96, 48).Row(Gaps.Tight).Glyph(InputConsts.Action.RightShoulder);
         both.SetActive(false);
         return both;
     }

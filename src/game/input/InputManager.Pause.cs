@@ -22,7 +22,7 @@ public sealed partial class InputManager
 
             BackgroundMusic.InstanceOrNull?.GamePause();
             DisableBattleInputs();
-            TellFocusOwner(OnAfterOptionPressed);
+            TellFocusOwner(OnAfterOptionPressed, isHovered: false);
             ForceUpdateGlyphs();
             OnOptionsButtonPressedAlternative.Raise();
         });
@@ -40,13 +40,18 @@ public sealed partial class InputManager
             else
                 World.Clock.TimeScale = states.IsOnChooseActionState ? 1 : previouslyTimeScale;
             EnableBattleInputs();
-            TellFocusOwner(OnAfterResumePressed);
+            TellFocusOwner(OnAfterResumePressed, isHovered: true);
         });
 
-    private void TellFocusOwner(System.Action? reactions)
+    /// <summary>With no panel open, the focus is in the battle.</summary>
+    private void TellFocusOwner(System.Action? reactions, bool isHovered)
     {
-        if (IsJoystickBeingUsed)
-            (reactions?.GetInvocationList()[^1] as System.Action)?.Invoke();
+        if (reactions is null && isHovered)
+            CurrentZoomableInstance?.BeginHover();
+        else if (reactions is null)
+            CurrentZoomableInstance?.EndHover();
+        else if (IsJoystickBeingUsed)
+            ((System.Action)reactions.GetInvocationList()[^1]).Invoke();
     }
 
     /// <summary>States that nobody has to watch closely run at the battle's speed.</summary>

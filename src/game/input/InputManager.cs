@@ -45,8 +45,11 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>Keys or a pad lead from thing to thing, and the mouse does not play.</summary>
     public bool IsJoystickBeingUsed => flags.IsJoystickBeingUsed.Value;
 
-    /// <summary>Keys or a pad move the focus of the menus. In a run that is so only in a pause: else each panel has its own lead.</summary>
-    public bool DoKeysLeadMenus => IsJoystickBeingUsed && (!IsInBattle || IsPaused);
+    /// <summary>Keys or a pad move the focus of the menus. In a run that is seldom so: else each panel has its own lead.</summary>
+    public bool DoKeysLeadMenus => IsJoystickBeingUsed && (!IsInBattle || IsPaused || IsMenuOpenInRun);
+
+    /// <summary>A screen of the run is led like a menu.</summary>
+    public bool IsMenuOpenInRun { get; set; }
 
     /// <summary>Whose signs the key prompts show: the name of a pad, or empty for the keyboard.</summary>
     public string CurrentController => flags.CurrentController;
@@ -280,7 +283,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         if (map.FindController() is not { } used || used == CurrentController)
             return;
         flags.CurrentController = used;
-        if (DoKeysLeadMenus)
+        if (IsJoystickBeingUsed)
             OnUpdateGlyphs.Raise();
     }
 

@@ -19,6 +19,7 @@ public static class ModifiersScreen
         var screen = Screen.Over("Modifiers", Layers.DicePool).Veil(.95f);
         screen.Heading("Modifiers");
         var back = screen.BackButton(options.ClosePanel);
+        screen.Prompts((InputConsts.Action.Cancel, "Back"));
         var panel = ModifierList.Add<ModifiersPanelBattleScene>(screen, isBattleScene: true);
         panel.FadeCanvasGroup = screen.Fade;
         back.OnClick.Add(panel.OnHideModifiersPanel);

@@ -14,5 +14,5 @@ public sealed class SettingsCanvasJoystickKeyboardGlyphPanelBase : Component
 
     protected override void OnActivated() => FollowMode();
 
-    private void FollowMode() => OnInputChangedToMouseToggleObjects(!InputManager.Instance.DoKeysLeadMenus);
+    private void FollowMode() => OnInputChangedToMouseToggleObjects(!InputManager.Instance.IsJoystickBeingUsed);
 }

@@ -61,6 +61,7 @@ public class ModifiersPanelBattleScene : ModifiersPanel
             States.DisableCurrentStateInput = isHeld;
         else
             Input.UpperHUDJoystickInput.SetModifiersPanelOn(isHeld);
+        Input.IsMenuOpenInRun = isHeld;
     }
 
     private void GiveFocusBack()

@@ -33,7 +33,8 @@ public sealed class GainDiceDebugPanel : DicePoolPanel
 
     public void OnDiceChosen(Dice dice)
     {
-        if (SpawnDiceDebugPanel)
+        var isInBattle = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Count > 0;
+        if (SpawnDiceDebugPanel && isInBattle)
             new InvokeAction().Spawn3DDice(dice, 1, externalRemoveAfterBattle: false);
         Debug.Log("Dice Added to Bag:" + dice.Name);
         PlayerDiceHolder.Instance.DrawPool.IncreaseDiceAmount(dice, 1, insertAsFirst: false, updateDicePoolText: true);

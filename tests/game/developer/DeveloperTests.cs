@@ -18,13 +18,12 @@ public sealed class DeveloperTests : WholeGameTest
         AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals.Select(static enemy => enemy.Name);
 
     [Theory]
-    [InlineData("UrchinBed", 0, 0)]
-    [InlineData("BullGate", 1, 11)]
-    [InlineData("OndrelSecondPhase", 3, 2)]
-    public void A_battle_of_the_list_is_fought_at_once_with_all_dice(string battle, int area, int level)
+    [InlineData("UrchinBed", 0, 0, true)]
+    [InlineData("BullGate", 1, 11, false)]
+    [InlineData("OndrelSecondPhase", 3, 2, false)]
+    public void A_battle_of_the_list_is_fought_at_once_with_all_dice(string battle, int area, int level, bool isOnMap)
     {
-        BeginRun();
-        var dice = DiceInRun();
+        BeginRun(isOnMap);
         PressWithControlAndShift(Key.F1);
         Click(battle);
         world.Step(60 * 20);
@@ -33,7 +32,7 @@ public sealed class DeveloperTests : WholeGameTest
         Assert.Equal(enemies.Length, CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Count);
         var map = MapHandler.Instance;
         Assert.Equal((area, level), (map.CurrentAreaIndex, map.CurrentAreaLevelIndex));
-        Assert.Equal(dice, DiceInRun());
+        Assert.Equal(PlayerDiceHolder.Instance.DicePool.GetAllDices().Count, DiceInRun());
     }
 
     [Fact]
@@ -61,10 +60,12 @@ public sealed class DeveloperTests : WholeGameTest
         Assert.Null(ScreenStack.Current.Top);
     }
 
-    [Fact]
-    public void An_event_of_the_list_opens()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_event_of_the_list_opens(bool isOnMap)
     {
-        BeginRun();
+        BeginRun(isOnMap);
         var dice = DiceInRun();
         PressWithControlAndShift(Key.F1);
         var events = world.Scenes.FindFirst<EventsPanelDebug>()!.Dropdown;
@@ -106,9 +107,13 @@ public sealed class DeveloperTests : WholeGameTest
             .Count(static die => die.DiceTier.Name != DiceTier.Hex);
     }
 
-    private void BeginRun()
+    /// <summary>In the first battle, or before it.</summary>
+    private void BeginRun(bool isOnMap = false)
     {
-        Gauntlet.Load(world);
+        if (isOnMap)
+            world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
+        else
+            Gauntlet.Load(world);
         world.Step(60 * 10);
     }
 

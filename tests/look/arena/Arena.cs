@@ -28,7 +28,6 @@ internal sealed partial class Arena : IDisposable
         gestures = new(new Mouse(World));
         referee = new(World);
         SaveSystem.Instance.SetPlayedTutorial();
-        WithPad();
         Bot.Hurry();
     }
 

@@ -112,7 +112,7 @@ public static class Frame
         /// <summary>A row that decides itself what it says.</summary>
         public T PromptRow<T>(float x, float y = PromptsY, Action<T>? setUp = null)
             where T : JoystickKeyboardGlyphPanelBase, new() =>
-            JoystickKeyboardGlyphPanelBase.Add(screen.PromptStrip(x, y), places: 3, setUp);
+            JoystickKeyboardGlyphPanelBase.Add(screen.PromptStrip(x, y), places: 4, setUp);
 
         private Box PromptStrip(float x, float y = PromptsY)
         {

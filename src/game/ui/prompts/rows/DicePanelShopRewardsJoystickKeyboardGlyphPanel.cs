@@ -27,9 +27,8 @@ public sealed class DicePanelShopRewardsJoystickKeyboardGlyphPanel : JoystickKey
     /// <summary>Turns the screen's cards between sentinels and dice.</summary>
     public SwitchBetweenDiceCompanionButton? SwitchBetweenDiceCompanionButton { get; private set; }
 
-    private static GameStateManager States => GameStateManager.Instance;
-
-    private static bool IsOnPoolChoice => States.CurrentState == States.ChooseDiceOnPoolState;
+    private static bool IsOnPoolChoice =>
+        GameStateManager.InstanceOrNull is { } states && states.CurrentState == states.ChooseDiceOnPoolState;
 
     private string SwitchLabel => SwitchBetweenDiceCompanionButton?.TextID ?? "";
 
@@ -50,6 +49,15 @@ public sealed class DicePanelShopRewardsJoystickKeyboardGlyphPanel : JoystickKey
         Object
             .When(prompts.OnMovedToNewZoomableInstanceShopReward, OnMovedToNewZoomableInstanceShopReward)
             .When(prompts.OnToggleShopRewardGlyphs, OnToggleShopRewardGlyphs)
+            .When(prompts.OnToggleInspectModeShopReward, OnToggleInspectModeShopReward);
+    }
+
+    /// <summary>The row of a panel that shows the player's sentinels.</summary>
+    public void FollowSentinels()
+    {
+        var prompts = PromptChannels.Current;
+        Object
+            .When(prompts.OnMovedToNewZoomableInstanceCompanionPreview, OnMovedToNewZoomableInstanceCompanionPreview)
             .When(prompts.OnToggleInspectModeShopReward, OnToggleInspectModeShopReward);
     }
 

@@ -1,4 +1,4 @@
-using InputAction = Ondrel.InputConsts.Action;
+using static Ondrel.InputStringEnum;
 
 namespace Ondrel;
 
@@ -11,9 +11,7 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
     private Label titleText = null!;
 
     /// <summary>What keys and pads can do: while looking, while choosing, and while having to choose.</summary>
-    private SceneObject previewPrompts = null!,
-        choosePrompts = null!,
-        chooseWithoutBackPrompts = null!;
+    private DicePanelShopRewardsJoystickKeyboardGlyphPanel prompts = null!;
 
     public CompanionPreviewType CompanionPreviewType { get; private set; }
 
@@ -60,9 +58,9 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
         var isLooking = type == CompanionPreviewType.PREVIEW;
         titleText.Object.Get<LocalizedLabel>()!.Key = GetTitleID(type);
         SwitchBetweenDiceCompanionButton.SetToShowDice();
-        previewPrompts.SetActive(isLooking);
-        choosePrompts.SetActive(!isLooking && IsBackAllowed);
-        chooseWithoutBackPrompts.SetActive(!IsBackAllowed);
+        InputStringEnum[] always = IsBackAllowed ? [CancelBack, ShowDiceOrSentinel] : [ShowDiceOrSentinel];
+        prompts.SelectInspectInputStrings = isLooking ? [Inspect, .. always] : [Select, Inspect, .. always];
+        prompts.SelectInputStrings = [Select, .. always];
         BackButton.Object.SetActive(IsBackAllowed);
         ConfirmButton.Object.SetActive(!isLooking);
         ConfirmButton.Interactable = false;
@@ -162,9 +160,8 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
         buttons.AddRange(row.Cards.Select(CompanionPreviewRewardButton.AddTo));
         BackButton = screen.BackButton(Channels.OnCompanionPreviewBackButtonPressed.Raise);
         ConfirmButton = screen.At(1592, 976, 280, 72).Button("Confirm", Confirm, isPrimary: true);
-        previewPrompts = AddPrompts((InputAction.Cancel, "Back"));
-        choosePrompts = AddPrompts((InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
-        chooseWithoutBackPrompts = AddPrompts((InputAction.Select, "Select"));
+        prompts = screen.PanelPrompts(x: 960, turn: row.Switch);
+        prompts.FollowSentinels();
         Object
             .When(RewardChannels.Current.OnRewardButtonPressed, _ =>
                 ConfirmButton.Interactable = buttons.Exists(static button => button.Selected)
@@ -177,16 +174,5 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
             .When(Channels.OnChooseCompanionUpgrade, OnChooseCompanionUpgrade)
             .When(Channels.OnConfirmCompanionPreviewButtonPressed, OnConfirmCompanionPreviewButtonPressed)
             .When(Channels.OnHideCompanionPreviewPanel, OnHideCompanionPreviewPanel);
-    }
-
-    /// <summary>The strip of prompts shows and hides itself with the mouse, so the panel switches an object around it.</summary>
-    private SceneObject AddPrompts(params ReadOnlySpan<(InputAction, string)> prompts)
-    {
-        var holder = screen.At(0, 0, 1920, 1080).Object;
-        screen.Prompts(prompts);
-        var strip = screen.Content.GetLastChild();
-        strip.SetParent(holder);
-        ((RectTransform)strip.Transform).SetAnchoredPositionX(-480);
-        return holder;
     }
 }

@@ -347,6 +347,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     {
         EndOfBattleStateQueueLock = false;
         EndOfBattleStateAlreadyCalled = false;
+        InputManager.InstanceOrNull?.OnMouseRightClickPreviewDice.TryTurnOffDicePreview();
         foreach (
             var state in (ReadOnlySpan<GameState>)
                 [

@@ -32,7 +32,7 @@ public sealed partial class InputManager
         private set;
     }
 
-    /// <summary>The rows name something that is gone, or lack something that has come.</summary>
+    /// <summary>The rows name something that is gone, or lack what has come back.</summary>
     public bool IsFocusGridOutdated { get; private set; }
 
     private static BattleReferences References => BattleReferences.Instance;
@@ -136,7 +136,7 @@ public sealed partial class InputManager
         AddToVerticalList([.. GetLeftUpperHUDHorizontalList(), .. right]);
     }
 
-    /// <summary>Something in the rows has left the scene, or the hand has changed while the player was choosing.</summary>
+    /// <summary>Something in the rows may have left the scene while the player was choosing.</summary>
     public void CheckFocusGrid()
     {
         foreach (var row in verticalZoomableInstanceList)

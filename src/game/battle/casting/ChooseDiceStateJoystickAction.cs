@@ -29,6 +29,7 @@ public sealed class ChooseDiceStateJoystickAction : Action
 
     public override void OnEndState()
     {
+        InputManager.OnMouseRightClickPreviewDice.TryTurnOffDicePreview();
         Focus?.EndHover();
         base.OnEndState();
     }

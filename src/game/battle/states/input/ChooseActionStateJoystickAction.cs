@@ -35,6 +35,8 @@ public abstract class BattleFocusJoystickAction : Action
     {
         inspectedUnit?.DisableInput();
         inspectedUnit = null;
+        // Nobody else would close it.
+        InputManager.OnMouseRightClickPreviewDice.TryTurnOffDicePreview();
         Focus?.EndHover();
         if (!TutorialDicePreview)
         {

@@ -42,6 +42,35 @@ public sealed class PadTests
         Assert.Null(world.Log.FirstFailure);
     }
 
+    [Fact]
+    public void What_stands_beside_the_ring_leads_back_to_the_planet_that_was_left()
+    {
+        using var world = Game.NewWorld(1);
+        using var _ = world.Enter();
+        Open(world, "Title");
+        InputManager.Instance.ChangeToKeyboardOrJoystick();
+        world.Step(10);
+        var pad = world.Scenes.FindFirst<MainMenuPlatformSpecific>()!;
+        var content = pad.Object.Get<Screen>()!.Content;
+        var (notes, mods, logo, link) = (Add("Notes"), Add("Mods"), Add("Logo"), Add("Link"));
+        pad.PatchNotesSettingsButton = notes;
+        pad.ModSettingsButton = mods;
+        pad.StudioLogos = [logo];
+        pad.SocialMedias = [link];
+        var walk = new FocusWalk(world);
+        walk.Press(Key.RightArrow);
+        world.Focus.Select(notes.Get<Button>());
+        var way = "";
+        foreach (var key in (ReadOnlySpan<Key>)[Key.DownArrow, Key.DownArrow, Key.RightArrow, Key.LeftArrow, Key.UpArrow])
+        {
+            walk.Press(key);
+            way += world.Focus.Shown!.Object.Name + " ";
+        }
+        Assert.Equal("Mods Link Link Logo ContinueGame ", way);
+
+        SceneObject Add(string name) => content.NewButton(name, 0, 0).Object;
+    }
+
     /// <summary>A console's request comes while the player is anywhere in the menus, or before the game has begun.</summary>
     [Theory]
     [InlineData("Title", ActivityType.MainActivity, "Characters")]

@@ -12,6 +12,13 @@ public sealed partial class MainMenuPlatformSpecific : PlatformSpecificUtility
 
     public TitleMenuCursor CursorScript { get; set; } = null!;
 
+    /// <summary>The planet to which the focus comes back from beside the ring.</summary>
+    public TitleMenuItem CurrentMenuItem
+    {
+        get => field ?? NewGameMenuItem;
+        private set;
+    }
+
     protected override Arrow[] MoveOrder => UpLeftDownRight;
 
     /// <summary>What newcomers don't see yet is not there for them.</summary>
@@ -40,13 +47,22 @@ public sealed partial class MainMenuPlatformSpecific : PlatformSpecificUtility
     {
         if (IsLaunching)
             return;
-        if (PlaceInDirection.Find(TitleMenuItems.Select(static item => (item, PlaceOf(item))), Cursor, arrow, Reach) is { } next)
+        if (CurrentSelectedObject is { } focus && IsBesideRing(focus))
+            MoveBesideRing(focus, arrow);
+        else if (PlaceInDirection.Find(TitleMenuItems.Select(static item => (item, PlaceOf(item))), Cursor, arrow, Reach) is { } next)
+        {
+            CurrentMenuItem = next;
             ChangeSelectedItem(next.Object);
+        }
     }
 
     protected override void Submit(Control control)
     {
-        if (!IsLaunching && ItemUnderCursor is { } item)
+        if (IsLaunching)
+            return;
+        if (IsBesideRing(control.Object))
+            ClickItem(control.Object);
+        else if (ItemUnderCursor is { } item)
             ClickItem(item.Object);
     }
 

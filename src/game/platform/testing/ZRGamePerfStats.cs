@@ -46,20 +46,24 @@ public sealed class ZRGamePerfStats : Component
         return screen;
     }
 
-    protected override void Wake()
+    /// <summary>Every counter that the engine has, written to the log as well.</summary>
+    public static Counter[] EnumerateProfilerStats()
     {
-        availableStats =
+        Counter[] stats =
         [
             .. World
-                .Get<Profiler>()
+                .Current.Get<Profiler>()
                 .Counters.OrderBy(static stat => stat.Category, StringComparer.CurrentCulture)
                 .ThenBy(static stat => stat.Name, StringComparer.CurrentCulture),
         ];
         var text = new StringBuilder("Available stats:\n");
-        foreach (var stat in availableStats)
+        foreach (var stat in stats)
             text.Append($"{stat.Category}\t\t - {stat.Name}\t\t - {stat.Unit}\n");
         Log.Debug(text.ToString());
+        return stats;
     }
+
+    protected override void Wake() => availableStats = EnumerateProfilerStats();
 
     protected override void OnActivated()
     {

@@ -28,17 +28,21 @@ public sealed class ModCanvas : Component
             World.Get<VirtuesSetsMod>(),
             World.Get<BlessingsSetsMod>(),
         ];
-        if (!IsFirstTime)
+        CurrentWorkshop = Platform.Instance.IsPhone || World.Storage.Folder is null ? new NoneWorkshop() : new FolderWorkshop();
+        CurrentWorkshop.Initialize(this, ModLoader);
+        if (IsFirstTime)
+            foreach (var mod in ModsList)
+                mod.InitializeAwake();
+        if (!Platform.Instance.IsPhone)
             return;
-        foreach (var mod in ModsList)
-            mod.InitializeAwake();
+        // It would come to its start before it is gone.
+        Enabled = false;
+        Object.Destroy();
     }
 
     protected override void Start()
     {
         ModLoader.Initialize(this, IsFirstTime);
-        CurrentWorkshop = Platform.Instance.IsPhone || World.Storage.Folder is null ? new NoneWorkshop() : new FolderWorkshop();
-        CurrentWorkshop.Initialize(this, ModLoader);
         IsModLoaderInstalled = CurrentWorkshop.IsModLoaderInstalled();
         if (IsFirstTime)
             ModHelper.Instance.Initialize();

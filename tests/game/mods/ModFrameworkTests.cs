@@ -49,6 +49,41 @@ public sealed class ModFrameworkTests : ModTest
         Assert.Equal("1\n3\n", File.ReadAllText(folder.PathOf("mods-disabled.txt")));
     }
 
+    [Theory]
+    [InlineData("Mods", "0", ModLoaderMod.Id)]
+    [InlineData("Mods/Frost", "0", "Frost")]
+    [InlineData("Mods/77", "77", "77")]
+    [InlineData("Mods/Renamed", "77", "Renamed")]
+    [InlineData("YourModProjects/Mod 1", "77", "Mod 1")]
+    public void AModIsSwitchedOffByItsFolder(string mod, string publishedId, string id)
+    {
+        if (id != ModLoaderMod.Id)
+            folder.Write(ModBase.ManifestName, $$"""{ "publishedId": {{publishedId}}, "title": "T" }""", mod);
+        folder.OpenTitle();
+        Loader.EnableDisableMod(folder.PathOf(mod));
+        Loader.EnableDisableMod(folder.PathOf("Mods/Gone"));
+        Loader.ApplyEnableDisableMod();
+        Assert.Equal([id], Loader.GetAllDisabledIdMods());
+        if (mod.StartsWith("Mods/", StringComparison.Ordinal))
+            Assert.Equal(id, Assert.Single(Mods.CurrentWorkshop.GetAllModsInstalledFolderInfo([])).ModInfo.PublishedId);
+        Assert.Empty(Mods.CurrentWorkshop.GetAllModsInstalledFolderInfo([id]));
+    }
+
+    [Fact]
+    public void OnlyModsAndThePageOnThemAreShownByTheSystem()
+    {
+        List<string> shown = [];
+        SystemShell.Current.Start = shown.Add;
+        folder.Write(ModBase.ManifestName, """{ "publishedId": "../.." }""");
+        folder.OpenTitle();
+        var workshop = Mods.CurrentWorkshop;
+        workshop.OpenMod("../..");
+        workshop.OpenMod("Frost");
+        workshop.OpenHowToMod();
+        Assert.Equal([folder.PathOf("Mods/Frost"), WorkshopBase.ModsPage], shown);
+        Assert.True(File.Exists(WorkshopBase.ModsPage));
+    }
+
     private static ModLoaderMod Loader => ModLoaderMod.Instance;
 
     private static (int, int) SizeOf(string file)

@@ -57,17 +57,15 @@ public abstract class ModBaseJson<TMod> : ModBase
     protected void ReportRecord(string setId, string mistake) => Report(Path.Combine(currentFolder, setId + ".json"), mistake);
 
     /// <summary>Applies a record as a whole: <paramref name="apply"/> refuses it before it changes anything.</summary>
-    protected bool TryApply(ModRecord<TMod> record, Action<TMod> apply)
+    protected void TryApply(ModRecord<TMod> record, Action<TMod> apply)
     {
         try
         {
             apply(record.Content);
-            return true;
         }
         catch (ModMistakeException mistake)
         {
             ReportRecord(record.SetId, mistake.Message);
-            return false;
         }
     }
 
@@ -99,19 +97,18 @@ public abstract class ModBaseJson<TMod> : ModBase
     /// <summary>Nothing for a folder without a manifest, which is no mod. A manifest with a mistake only costs the mod its id.</summary>
     private static string? GetPublishedId(string mod)
     {
-        var manifest = Path.Combine(mod, ManifestName);
         try
         {
-            return ModFiles.Parse<WorkshopBase.ModInfo>(WholeFile.Read(manifest))?.PublishedId ?? "";
+            return ModFiles.ReadManifest(mod)?.PublishedId ?? "";
         }
-        catch (FileNotFoundException)
+        catch (FileNotFoundException missing)
         {
-            Report(mod, $"Without a {ManifestName} this is no mod.");
+            Report(mod, missing.Message);
             return null;
         }
         catch (Exception exception) when (ModFiles.IsOfFile(exception))
         {
-            Report(manifest, exception.Message);
+            Report(Path.Combine(mod, ManifestName), exception.Message);
             return "";
         }
     }

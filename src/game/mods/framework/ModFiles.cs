@@ -36,6 +36,15 @@ public static class ModFiles
     public static string? FindFolder(string mod, string name) =>
         FoldersIn(mod).FirstOrDefault(folder => Path.GetFileName(folder).Equals(name, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>What the mod says of itself. Without a manifest, that is a <see cref="FileNotFoundException"/>.</summary>
+    public static WorkshopBase.ModInfo? ReadManifest(string mod)
+    {
+        var file = FilesIn(mod).FirstOrDefault(static file => Path.GetFileName(file) == ModBase.ManifestName);
+        return Parse<WorkshopBase.ModInfo>(
+            WholeFile.Read(file ?? throw new FileNotFoundException($"Without a {ModBase.ManifestName} this is no mod."))
+        );
+    }
+
     public static string ReadText(string file) => ToText(WholeFile.Read(file));
 
     /// <summary>Nothing if the text says so; anything that is no such record is a <see cref="JsonException"/>.</summary>

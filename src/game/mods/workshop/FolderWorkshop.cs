@@ -62,22 +62,14 @@ public sealed class FolderWorkshop : WorkshopBase
     public override ModInfo? GetManifest(string modFolderPath) =>
         modFolderPath == modsPath ? new() { PublishedId = ModLoaderMod.Id, Title = LoaderTitle } : base.GetManifest(modFolderPath);
 
-    /// <summary>A mod that nobody has published is told from others by its folder.</summary>
+    /// <summary>A mod counts as published under the name of its folder, by which it is switched off.</summary>
     private IEnumerable<ModFolderInfo> Installed
     {
         get
         {
             foreach (var folder in ModFiles.FoldersIn(modsPath))
                 if (GetManifest(folder) is { } manifest)
-                    yield return new(
-                        manifest.PublishedId is null or "" or UndefinedPublishedID
-                            ? manifest with
-                            {
-                                PublishedId = Path.GetFileName(folder),
-                            }
-                            : manifest,
-                        folder
-                    );
+                    yield return new(manifest with { PublishedId = Path.GetFileName(folder) }, folder);
         }
     }
 }

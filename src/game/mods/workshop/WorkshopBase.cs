@@ -91,11 +91,11 @@ public abstract class WorkshopBase
     {
         try
         {
-            return ModFiles.Parse<ModInfo>(WholeFile.Read(Path.Combine(modFolderPath, ModBase.ManifestName)));
+            return ModFiles.ReadManifest(modFolderPath);
         }
         catch (Exception exception) when (ModFiles.IsOfFile(exception))
         {
-            World.Current.Log.WriteOnce($"{Path.Combine(modFolderPath, ModBase.ManifestName)}: {exception.Message}");
+            World.Current.Log.WriteOnce($"{modFolderPath}: {exception.Message}");
             return null;
         }
     }

@@ -50,7 +50,7 @@ public abstract class SpriteControl : Component
 
     /// <summary>As it is painted, from the feet up.</summary>
     protected Vector2 FigureSize =>
-        AnimationData?.GetModdedSpriteByType(AnimationType.Idle) is { } still ? still.Size
+        AnimationData is { Modded: true } looks ? looks.GetModdedSpriteByType(AnimationType.Idle)?.Size ?? UsualFigureSize
         : AnimationData is { Figure: var figure } && Gallery.Shared.TryFind(figure) is not null
             ? new(Gallery.Shared.Picture(figure).Box.Width, -Gallery.Shared.Picture(figure).Box.Top)
         : UsualFigureSize;

@@ -80,6 +80,22 @@ public sealed class BindingStoreTests : IDisposable
         Assert.Equal(map.ToXml(), ZRPreferences.GetString(keys.ControllerMap(Player, pad.Identifier, 0, 0, duplicate: 0)));
     }
 
+    /// <summary>Without a storage nothing is kept, but for who had which pad when the game started.</summary>
+    [Theory]
+    [InlineData(ZRPreferencesBindingStore.StorageType.Preferences, true, false)]
+    [InlineData(ZRPreferencesBindingStore.StorageType.ZRPreferences, false, true)]
+    [InlineData(ZRPreferencesBindingStore.StorageType.None, false, false)]
+    public void Each_platform_has_its_own_storage(ZRPreferencesBindingStore.StorageType storage, bool isInPreferences, bool isInSlot)
+    {
+        ((ZRPreferencesBindingStore)Store).PlatformStorageTypes.Standalone = storage;
+        Connect("Pad");
+        Store.Save();
+        var key = new BindingKeys("InputBindings").JoystickCalibrationMap(Mapper.Joysticks[0].Identifier);
+        Assert.Equal((isInPreferences, isInSlot), (SaveSystem.Instance.HasKeyOnPreferences(key), ZRPreferences.HasKey(key)));
+        Mapper.Begin(Store);
+        Assert.Equal(!isInPreferences, ZRPreferences.HasKey(new BindingKeys("InputBindings").ControllerAssignments));
+    }
+
     [Fact]
     public void Erased_progress_leaves_the_keys_alone()
     {

@@ -103,7 +103,7 @@ public sealed class ControlMapperManager : Component
         foreach (var map in Map.Player.GetMaps(controller).ToArray())
             Map.Player.LoadDefaultMap(controller, map.CategoryId, map.LayoutId);
         store.Load();
-        ControlMapper.ForceRefresh();
+        ShowChanges();
     }
 
     /// <summary>Tells the menus whether their usual keys have to stand in.</summary>
@@ -154,7 +154,14 @@ public sealed class ControlMapperManager : Component
         }
         input.OnCloseWindowControlMapperManager();
         lead.OnCloseWindowControlMapperManager();
+        ShowChanges();
+    }
+
+    /// <summary>Here, in the prompts of all screens, and in what the menus listen to.</summary>
+    private void ShowChanges()
+    {
         ControlMapper.ForceRefresh();
         VerifyDefaultKeys();
+        InputManager.Instance.ForceUpdateGlyphs();
     }
 }

@@ -5,18 +5,6 @@ namespace Ondrel;
 /// <summary>All that the remapping screen says, in the player's language.</summary>
 public sealed class LanguageDataStringReference
 {
-    /// <summary>The words for these actions stand on the buttons of the battle already.</summary>
-    private static readonly Dictionary<string, string> KnownNames = new()
-    {
-        ["DicePool"] = "AllDice_N",
-        ["DrawPool"] = "DiceBag_N",
-        ["Discard"] = "Discard_N",
-        ["CorruptionMeter"] = "PlayerMeter_N",
-        ["EndTurn"] = "EndTurn_N",
-        ["Map"] = "OpenMap_N",
-        ["Start"] = "PauseMenu",
-    };
-
     private readonly ModifierKeyNames modifierKeys = new();
     private Dictionary<string, string>? customDict;
 
@@ -219,8 +207,19 @@ public sealed class LanguageDataStringReference
 
     public static string KeyOf(ActionInfo action, Pole pole) => KeyOf(action.IsAxis ? action.DescriptiveNameOf(pole) : action.Name);
 
-    /// <summary>Under which key the name of an action, or of one of its directions, stands among the texts.</summary>
-    public static string KeyOf(string actionName) => KnownNames.GetValueOrDefault(actionName, actionName);
+    /// <summary>Under which key the name of an action, or of one of its directions, stands among the texts: often that of a button.</summary>
+    public static string KeyOf(string actionName) =>
+        actionName switch
+        {
+            "DicePool" => "AllDice_N",
+            "DrawPool" => "DiceBag_N",
+            "Discard" => "Discard_N",
+            "CorruptionMeter" => "PlayerMeter_N",
+            "EndTurn" => "EndTurn_N",
+            "Map" => "OpenMap_N",
+            "Start" => "PauseMenu",
+            _ => actionName,
+        };
 
     public string GetLocalizedString(string actionName) => LocalizationManager.Instance.GetLocalizedString(KeyOf(actionName));
 

@@ -37,7 +37,8 @@ public abstract class PlatformSpecificUtilityWithDefaultKeysUpdate : PlatformSpe
         !ControlMapperManager.HasAnyKeyAssignedOnSelectAction && (Devices.WasReleased(Key.Space) || Devices.WasReleased(Key.Return));
 
     public bool HasReleasedAnyDefaultKey() =>
-        Array.Exists(UpDownLeftRight, way => !IsAssigned(way) && Array.Exists(KeysOf(way), key => Devices.WasReleased(key)));
+        !Devices.AreKeysAndPadsAtRest
+        && Array.Exists(UpDownLeftRight, way => !IsAssigned(way) && Array.Exists(KeysOf(way), Devices.WasReleased));
 
     /// <summary>Once a step, after all questions about the keys.</summary>
     public void UpdateDefaultKeysInput()

@@ -10,7 +10,9 @@ internal sealed class FocusWalk(World world)
     private const int MostSteps = 120,
         MostPresses = 5000;
 
-    private static readonly Key[] Keys = [Key.DownArrow, Key.RightArrow, Key.UpArrow, Key.LeftArrow, Key.PageDown, Key.PageUp];
+    /// <summary>Where somebody else has the focus of a menu, the shoulders don't turn its tabs but bring other things.</summary>
+    private static readonly Key[] Arrows = [Key.DownArrow, Key.RightArrow, Key.UpArrow, Key.LeftArrow],
+        Keys = [.. Arrows, Key.PageDown, Key.PageUp];
 
     private readonly Dictionary<(Component From, Key Key), Component> ways = [];
     private readonly HashSet<Control> pressable = [];
@@ -133,7 +135,7 @@ internal sealed class FocusWalk(World world)
         HashSet<Component> seen = [focus];
         Queue<(Component At, Key? First)> open = new([(focus, null)]);
         while (open.TryDequeue(out var place))
-            foreach (var key in Keys)
+            foreach (var key in place.At is Control ? Keys : Arrows)
             {
                 if (!ways.TryGetValue((place.At, key), out var next))
                     return place.First ?? key;

@@ -8,8 +8,8 @@ public sealed class PadTests
 {
     private static readonly string[] PauseSamples = ["Pause", "PauseSettings", "LeaveQuestion"];
 
-    /// <summary>Dice, sentinels and past runs have leads of their own, developers have a mouse, and any key can be the awaited one.</summary>
-    private static readonly string[] LedByOthers = ["Past", "Statistics", "Developer", "AwaitedKey"];
+    /// <summary>Developers have a mouse, and any key can be the awaited one.</summary>
+    private static readonly string[] WithoutFocus = ["Developer", "AwaitedKey"];
 
     /// <summary>Marks beside what can have the focus.</summary>
     private static readonly string[] OnlyForTheMouse = ["Hearts", "Chapters", "Gauge"];
@@ -18,7 +18,7 @@ public sealed class PadTests
         [
             .. Sample
                 .All.Where(static sample => sample.Setting.In == GameScenesUtils.MAIN_MENU_NAME || PauseSamples.Contains(sample.Name))
-                .Where(static sample => !Array.Exists(LedByOthers, sample.Name.StartsWith))
+                .Where(static sample => !Array.Exists(WithoutFocus, sample.Name.StartsWith))
                 .Select(static sample => sample.Name),
         ];
 

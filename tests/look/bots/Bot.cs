@@ -50,8 +50,10 @@ internal sealed class Bot
     {
         if (Gestures.IsIdle)
             Skill.Stray(Gestures);
-        if (Gestures.IsIdle)
-            Array.Find(screens, static screen => screen.IsUp)?.Play();
+        if (Gestures.IsIdle && Array.Find(screens, static screen => screen.IsUp) is { } screen)
+            screen.Play();
+        else if (Gestures.IsIdle && GameStateManager.InstanceOrNull is not null)
+            Gestures.PutBack();
         Gestures.Step();
     }
 

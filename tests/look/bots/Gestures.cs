@@ -68,6 +68,9 @@ internal class Gestures(Mouse mouse)
         Leave();
     }
 
+    /// <summary>Puts back what is in the hand for no reason.</summary>
+    public virtual void PutBack() { }
+
     public virtual void EndTurn(EndTurnButton button)
     {
         Hold(() => PlaceOf(button.Object), StepsToEndTurn);

@@ -95,6 +95,13 @@ internal sealed class PadGestures : Gestures
         }
     }
 
+    /// <summary>While it was aimed, a queue of effects may have come between, and the press has picked it up again.</summary>
+    public override void PutBack()
+    {
+        if (InputManager.Instance.CurrentTargetInstance is not null && BattleHandler.Instance.CurrentActionInstance is not null)
+            Tap(PadButton.East);
+    }
+
     /// <summary>Both shoulders together.</summary>
     public override void EndTurn(EndTurnButton button)
     {
@@ -140,14 +147,17 @@ internal sealed class PadGestures : Gestures
     private void AimAt(SceneObject unit)
     {
         var presses = 0;
-        DoSlowly(() =>
-        {
-            if (InputManager.Instance.CurrentTargetInstance is not { } aimedAt || aimedAt.Object == unit)
-                return null;
-            if (presses++ > Wayfinder.MostPresses)
-                throw new ArenaException($"A pad can't aim at {unit.Name}");
-            return unit.Transform.Position.X > aimedAt.Transform.Position.X ? PadButton.Right : PadButton.Left;
-        });
+        PressWhileAsked(
+            isReady: static () => true,
+            () =>
+            {
+                if (InputManager.Instance.CurrentTargetInstance is not { } aimedAt || aimedAt.Object == unit)
+                    return null;
+                if (presses++ > Wayfinder.MostPresses)
+                    throw new ArenaException($"A pad can't aim at {unit.Name}");
+                return unit.Transform.Position.X > aimedAt.Transform.Position.X ? PadButton.Right : PadButton.Left;
+            }
+        );
     }
 
     private void LeadTo(SceneObject thing)
@@ -156,8 +166,10 @@ internal sealed class PadGestures : Gestures
         DoSlowly(() => thing.IsActive ? wayfinder.Next(Focus, thing) : null);
     }
 
-    /// <summary>Presses what is asked for, until nothing is.</summary>
-    private void DoSlowly(Func<PadButton?> next)
+    /// <summary>Presses what is asked for, until nothing is. Each time the focus has to be somewhere first.</summary>
+    private void DoSlowly(Func<PadButton?> next) => PressWhileAsked(static () => Focus is not null, next);
+
+    private void PressWhileAsked(Func<bool> isReady, Func<PadButton?> next)
     {
         PadButton? pressed = null;
         var pause = 0;
@@ -170,7 +182,7 @@ internal sealed class PadGestures : Gestures
                 pressed = null;
                 pause = StepsToMove;
             }
-            else if (pause > 0 || Focus is null && stepsWithout < LongestWay)
+            else if (pause > 0 || !isReady() && stepsWithout < LongestWay)
             {
                 pause--;
                 stepsWithout++;

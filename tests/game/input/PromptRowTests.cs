@@ -43,8 +43,8 @@ public sealed class PromptRowTests : IDisposable
         pad.Release(PadButton.Left);
         world.Step(2);
         Assert.Equal(["pads/cross Select", "pads/circle Back"], Read());
-        row.PopulateJoystickKeyboardGlyphPanel([Inspect, ShowDiceOrSentinel, Hide, Unhide], "ShowDice");
-        Assert.Equal(["pads/square Inspect", "pads/triangle ShowDice", "pads/circle Hide"], Read());
+        row.PopulateJoystickKeyboardGlyphPanel([Inspect, ShowDiceOrSentinel, Hide, InspectCancel, Unhide], "ShowDice");
+        Assert.Equal(["pads/square Inspect", "pads/triangle ShowDice", "pads/circle Hide", "pads/square Cancel"], Read());
 
         IEnumerable<string> Read() =>
             row

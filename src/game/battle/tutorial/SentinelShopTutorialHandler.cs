@@ -24,7 +24,13 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
 
     private Rect Sentinels => Union(Cards.Select(static card => card.Object.GetOutline()));
 
-    private SceneObject ShowDiceButton => sentinelShopPanel.SwitchBetweenDiceCompanionButton.Object;
+    /// <summary>A pad doesn't press the button itself, but the one that its prompt shows.</summary>
+    private SceneObject ShowDiceButton =>
+        sentinelShopPanel.SwitchBetweenDiceCompanionButton switch
+        {
+            { Prompts: { } prompts } when Input.IsJoystickBeingUsed => prompts.Object,
+            var button => button.Object,
+        };
 
     public void Initialize(UnitDialogue zavezUnitDialogue, SentinelShopPanel sentinelShopPanel)
     {
@@ -45,11 +51,9 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
         MoveLightTo(card.GetBelow<CompanionCorruptionGauge>()?.Object.GetDrawnOutline() ?? Sentinels, Pointing, PlayNextDialogue);
     }
 
-    /// <summary>A pad doesn't press the button itself, but the one that its prompt shows.</summary>
     public void SecondDialogueSequenceEnded()
     {
-        var prompt = Input.IsJoystickBeingUsed ? ShowDiceButton.GetBelow<SwitchBetweenDiceCompanionJoystickKeyboardGlyph>() : null;
-        MoveLightTo((prompt?.Object ?? ShowDiceButton).GetDrawnOutline(), Pointing, PlayNextDialogue);
+        MoveLightTo(ShowDiceButton.GetDrawnOutline(), Pointing, PlayNextDialogue);
     }
 
     public void ThirdDialogueSequenceEnded()

@@ -38,6 +38,7 @@ public sealed class DicePreviewPrecisionActionCanvas : DicePreview
             .Create(picker.Around(960, 640, 0, 0).Object)
             .Get<DicePreviewPrecisionActionCanvas>()!;
         card.picker = picker;
+        picker.Prompts((InputConsts.Action.Select, "Select"), (InputConsts.Action.Cancel, "Hide"));
         card.HideButton = picker.Around(960, 860, 360, 60).Button("SeeBattle", card.HideButtonPressed);
         card.aside = Screen.Over("PrecisionAside", Layers.Precision);
         // Below the third line of blessings, whose icons would take its clicks.

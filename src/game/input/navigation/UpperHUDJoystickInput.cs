@@ -116,7 +116,7 @@ public sealed class UpperHUDJoystickInput : BaseJoystickInput
     {
         FetchItems();
         var button = BattleReferences.Instance.MapButton.Value;
-        place = new(-1, rightUpperHUDHorizontalZoomableInstanceList.Index().First(item => item.Item.Transform == button).Index);
+        place = new(-1, rightUpperHUDHorizontalZoomableInstanceList.TakeWhile(item => item.Transform != button).Count());
     }
 
     public void GoToUpperHUDSetup()

@@ -13,8 +13,8 @@ public sealed class SwitchBetweenDiceCompanionButton : Component
 
     public Button SwitchButton { get; private set; } = null!;
 
-    /// <summary>Stands in the button's place for a pad.</summary>
-    public SwitchBetweenDiceCompanionJoystickKeyboardGlyph Glyph { get; private set; } = null!;
+    /// <summary>Speaks for the button to whoever has no mouse.</summary>
+    public JoystickKeyboardGlyphPanelBase? Prompts { get; set; }
 
     /// <summary>Only the cards of this button's own screen answer, see <see cref="CompanionRewardInstance.Follow"/>.</summary>
     public Response OnSwitchBetweenDiceCompanionButtonPressed { get; } = new();
@@ -31,7 +31,6 @@ public sealed class SwitchBetweenDiceCompanionButton : Component
         {
             it.SwitchButton = place.Button(ShowDiceID, it.SwitchBetweenDiceCompanionButtonPressed).WithIcon("sentinel-cards/turn");
             it.buttonText = place.Object.GetBelow<LocalizedLabel>(withInactive: true)!;
-            it.Glyph = SwitchBetweenDiceCompanionJoystickKeyboardGlyph.Add(screen.Around(x, y, Width, Height), it);
         });
     }
 

@@ -74,7 +74,7 @@ public sealed class MapJoystickInput : BaseJoystickInput
 
     protected override void Step()
     {
-        if (InputManager.IsPauseOrIsJoystickNotBeingUsed() || isScrolling || UpperHUD.Execute())
+        if (!IsLeading || isScrolling || UpperHUD.Execute())
             return;
         if (!MapButton.IsOnMapState && InputManager.GetCancelButtonUp())
             DisableMapJoystickInput();

@@ -37,6 +37,7 @@ public sealed class DicePanelShopRewardsJoystickKeyboardGlyphPanel : JoystickKey
     public void SpeakFor(SwitchBetweenDiceCompanionButton turn)
     {
         SwitchBetweenDiceCompanionButton = turn;
+        turn.Prompts = this;
         SelectInputStrings = [.. SelectInputStrings, ShowDiceOrSentinel];
         SelectInspectInputStrings = [.. SelectInspectInputStrings, ShowDiceOrSentinel];
         turn.OnSwitchBetweenDiceCompanionButtonPressed.Add(OnSwitchBetweenDiceCompanionButtonPressed);

@@ -36,11 +36,13 @@ public sealed class InputGridFieldButtonControlMapperManager : Component
         place.Row(0).On("frame/well", default);
         var field = place.Object.Add<InputGridFieldButtonControlMapperManager>();
         (field.ControllerType, field.ActionId, field.Pole, field.Index) = (controllerType, actionId, pole, index);
+        field.Button = place.AsButton(() => clicked(field));
+        place.Object.NewHoverLight().Object.Add<LayoutElement>(static light => light.IsIgnored = true);
         field.none = place.Value("–").Soft();
         field.Glyph = place.Glyph((InputConsts.Action)actionId);
         field.Glyph.Action = null;
-        field.Button = place.AsButton(() => clicked(field));
-        field.ZoomableInstance = place.Object.Add<ZoomableInstance>();
+        // Grown, it would be cut off at the edge of the list.
+        field.ZoomableInstance = place.Object.Add<ZoomableInstance>(static hover => hover.ZoomScale = 1);
         place.Object.Hovers(field.ZoomableInstance);
         return field;
     }
@@ -56,8 +58,4 @@ public sealed class InputGridFieldButtonControlMapperManager : Component
         if (binding is not null)
             Glyph.SetGlyph(binding);
     }
-
-    public void EnableButton() => Button.Interactable = true;
-
-    public void DisableButton() => Button.Interactable = false;
 }

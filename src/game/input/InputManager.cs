@@ -251,7 +251,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     protected override void Step()
     {
         HasPutBack = false;
-        isSelectForgotten &= map.IsHeld(Select) || map.WasReleased(Select);
+        isSelectForgotten = isSelectForgotten && (map.IsHeld(Select) || map.WasReleased(Select));
         FollowController();
         if (isOnWindowControlMapperManager)
             return;

@@ -58,9 +58,12 @@ public sealed class InputTests : GameTest
         Assert.Equal(("", 3), (input.CurrentController, updates));
     }
 
-    [Fact]
-    public void A_held_move_steps_once_and_then_again_and_again()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0)]
+    public void A_held_move_steps_once_and_then_again_and_again_also_in_a_pause(float timeScale)
     {
+        World.Clock.TimeScale = timeScale;
         World.Devices.Press(Key.D);
         var steps = new List<int>();
         for (var step = 0; step < 32; step++)

@@ -46,6 +46,7 @@ public sealed class BottledAuroraOmenCanvas : Component
         IsAsking = true;
         question.Open();
         InputManager.Instance.InitializeBottleAuroraJoystickInput(this);
+        ShowPrompts();
     }
 
     public void RerollHandButtonPressed() => Answer(RerollAction.Plain.RerollHandOmenCast);
@@ -64,11 +65,18 @@ public sealed class BottledAuroraOmenCanvas : Component
         {
             aside.Close();
             question.Open();
+            ShowPrompts();
             return;
         }
         question.Close();
         if (!InputManager.Instance.IsJoystickBeingUsed)
             aside.Open();
+    }
+
+    private static void ShowPrompts()
+    {
+        if (InputManager.Instance.IsJoystickBeingUsed)
+            PromptChannels.Current.OnShowHideGlyphPanel.Raise();
     }
 
     /// <summary>A second click while the panel fades must not lead the draw on twice.</summary>

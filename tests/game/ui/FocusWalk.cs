@@ -92,7 +92,7 @@ internal sealed class FocusWalk(World world)
     private bool IsReached(SceneObject? thing) => thing is not null && (reached.Contains(thing) || IsReached(thing.Parent));
 
     private bool IsMoving() =>
-        ScreenStack.Current.Top?.Object.Get<PlatformSpecificUtility>() is { IsScrolling: true }
+        ScreenStack.Current.Top?.Object.GetBelow<PlatformSpecificUtility>() is { IsScrolling: true }
         || world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<RingOrbitUI>()).Any(static ring => ring.IsMoving());
 
     /// <summary>Notes what there is, and where the focus is.</summary>

@@ -7,6 +7,40 @@ internal static class ModSamples
     [Sample(In = "MainMenu", WithMods = true)]
     public static void ModdedTitle() => TitleSamples.VeteranTitle();
 
+    /// <summary>Two of the player's own and one from somebody else.</summary>
+    [Sample(In = "MainMenu", WithMods = true)]
+    public static void Mods()
+    {
+        OpenMods();
+        var mods = World.Current.Scenes.FindFirst<ModCanvas>()!;
+        mods.OnCreateNewMod();
+        mods.OnCreateNewMod();
+        mods.Contents[1].ToggleOnOff.Value = false;
+    }
+
+    [Sample(In = "MainMenu", WithMods = true)]
+    public static void ApplyModsQuestion()
+    {
+        OpenMods();
+        MenuSamples.Press("Mods", "ApplyMods");
+    }
+
+    /// <summary>The player has no folder for mods yet.</summary>
+    [Sample(In = "MainMenu")]
+    public static void ModsNotSetUp() => OpenMods();
+
+    [Sample(In = "MainMenu", WithMods = true)]
+    public static void VirtueSets() => OpenSets(SetsModsCanvas.PanelState.VirtuesSets);
+
+    [Sample(In = "MainMenu", WithMods = true)]
+    public static void StarterDiceSets() => OpenSets(SetsModsCanvas.PanelState.StarterDiceSets);
+
+    [Sample(In = "MainMenu", WithMods = true)]
+    public static void BlessingSets() => OpenSets(SetsModsCanvas.PanelState.BlessingsSets);
+
+    [Sample(In = "MainMenu", WithMods = true)]
+    public static void SentinelSets() => OpenSets(SetsModsCanvas.PanelState.SentinelsSets);
+
     [Sample(In = "BattleScene", After = .5)]
     public static void ModdedSentinels()
     {
@@ -24,6 +58,20 @@ internal static class ModSamples
     {
         var screen = Widgets.NewScreen("Cards", Layers.Menu);
         CompanionRewardInstance.Add(screen, 0, 0, CompanionRewardInstanceType.PREVIEW).InitializeCompanionReward(new(NewSentinel(), 0));
+    }
+
+    private static void OpenMods()
+    {
+        TitleSamples.Title();
+        World.Current.Scenes.FindFirst<ModSettingsButton>()!.Button.Click();
+    }
+
+    private static void OpenSets(SetsModsCanvas.PanelState tab)
+    {
+        TitleSamples.LoreOfVevuvu();
+        MenuSamples.Press("Characters", "ModSets");
+        MenuSamples.Press("Sets", ((string[])["Virtues", "Dice", "Blessings", "Sentinels"])[(int)tab]);
+        World.Current.Scenes.FindFirst<SetsModsCanvas>()!.CurrentPanel.HorizontalSetList[^1].Select();
     }
 
     private static CompanionData NewSentinel()

@@ -22,6 +22,9 @@ public abstract class WorkshopBase
     /// <summary>Empty for a game that keeps nothing on the disk, which has no mods.</summary>
     public string YourModProjectsPath { get; private set; } = "";
 
+    /// <summary>Mods can be published, and those of others looked through.</summary>
+    public virtual bool CanShare => false;
+
     protected ModLoaderMod ModLoader { get; private set; } = null!;
 
     protected ModCanvas ModCanvas { get; private set; } = null!;
@@ -167,6 +170,9 @@ public abstract class WorkshopBase
 
         [JsonPropertyName("patchNotes")]
         public string? PatchNotes { get; init; }
+
+        [JsonIgnore]
+        public bool IsPublished => PublishedId is not (null or "" or UndefinedPublishedID);
     }
 
     public sealed record ModFolderInfo(ModInfo ModInfo, string FolderPath);

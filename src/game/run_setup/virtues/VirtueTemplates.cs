@@ -17,6 +17,9 @@ public static class VirtueTemplates
     public static Template RuneInstance { get; } =
         new(nameof(RuneInstance), static thing => AddVirtue<RuneInstance>(thing)) { IsRect = true };
 
+    /// <summary>For a picture of virtues that are only read about.</summary>
+    public static Template MenuVirtue { get; } = new("MenuVirtue", static thing => AddMenuVirtue<RuneInstance>(thing)) { IsRect = true };
+
     public static T AddVirtue<T>(SceneObject thing)
         where T : RuneInstance, new()
     {

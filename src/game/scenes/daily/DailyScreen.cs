@@ -7,11 +7,6 @@ public static class DailyScreen
 {
     private const float SunX = 390;
 
-    private static readonly Template Virtue = new("DailyRunVirtue", static thing => VirtueTemplates.AddMenuVirtue<RuneInstance>(thing))
-    {
-        IsRect = true,
-    };
-
     public static DailyRunCanvas Add()
     {
         var screen = Screen.Over("Daily", Layers.Characters);
@@ -84,7 +79,7 @@ public static class DailyScreen
         var panel = screen.At(792, 140, 1080, 828).On("interface/panel", padding: default, Widgets.Overhang);
         var rows = panel.At(Gaps.Padding, 16, 1000, 770).Column(Gaps.Tight);
         rows.Section("HeartsAndVirtues");
-        canvas.Meter = new(rows.Area().Sized(height: 136).Object, Virtue);
+        canvas.Meter = new(rows.Area().Sized(height: 136).Object, VirtueTemplates.MenuVirtue);
 
         var dice = rows.Column(Gaps.Tight);
         canvas.DiceBlock = dice.Object;

@@ -36,6 +36,15 @@ public static class Questions
         return panel;
     }
 
+    public static WarningPanel AddWarning(string warning, string accept, Action act)
+    {
+        var (panel, yes) = Add<WarningPanel>(warning, "Later", accept);
+        panel.Screen.Veil();
+        yes.OnClick.Add(panel.OnExitWarningPanel);
+        yes.OnClick.Add(act);
+        return panel;
+    }
+
     /// <summary>Nothing is collected, so no scene shows it.</summary>
     public static AnalyticsAgreementPanel AddAgreement()
     {

@@ -57,7 +57,8 @@ public sealed class CharacterChoice
         });
         screen
             .Object.When(selection.OnInitializeCharacterLorePanel, panel.OnInitializeCharacterLorePanel)
-            .When(selection.OnInitializeCharacterLorePanel, () => SetLoreOpen(isOpen: true));
+            .When(selection.OnInitializeCharacterLorePanel, () => SetLoreOpen(isOpen: true))
+            .When(ModChannels.Current.OnEnableSetsModsButton, () => panel.SetsModsButton.SetActive(true));
     }
 
     public static Screen Add() => new CharacterChoice().screen;

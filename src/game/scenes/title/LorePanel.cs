@@ -89,16 +89,23 @@ public static class LorePanel
             parent.At(middle + x - 26, 60, 52, 52).IconButton(picture, act, size: 52).Object;
     }
 
-    /// <summary>Play keeps its place between its neighbours. The sets stay hidden: the game has no screen for them.</summary>
+    /// <summary>Play keeps its place between its neighbours. The sets stay hidden until a mod brings some.</summary>
     private static void AddButtons(Box box, CharacterLorePanel panel, Action play)
     {
-        panel.SetsModsButton = box.At(Left, 876, 148, 60).Button("ModSets").Object;
-        panel.SetsModsButton.SetActive(false);
+        panel.SetsModsButton = AddSets(box.At(Left, 876, 148, 60));
         var button = box.At(214, 866, 348, 80).Object.NewButton("Play", 0, 0, 348, 80, isPrimary: true);
         button.OnClick.Add(play);
         panel.PlayButton = button.Object;
         panel.PlayButtonText = button.Object.GetBelow<Label>(withInactive: true)!;
         panel.RunCustomizationButton = AddCustomize(box.At(Left + Width - 160, 876, 160, 60));
+    }
+
+    private static SceneObject AddSets(Box place)
+    {
+        SetsModsCanvas? canvas = null;
+        var button = place.Button("ModSets", () => (canvas ??= SetsScreen.Add()).OnShowSetsModsCanvas()).Object;
+        button.SetActive(false);
+        return button;
     }
 
     private static SceneObject AddCustomize(Box place)

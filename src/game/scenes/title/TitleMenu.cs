@@ -46,7 +46,7 @@ public static class TitleMenu
         var titleButton = start.Object.Get<Button>()!;
         menu.Object.When(titleButton.OnClick, menu.Open).When(game.OnTurnContinueGameButtonOn, () => goOn.SetActive(true));
         menu.Object.Add<MainMenuInitializer>();
-        new SceneObject("Mods").Add<ModCanvas>();
+        var mods = ModsScreen.Add(menu);
         menu.Object.Add<MainMenuPlatformSpecific>(pad =>
         {
             pad.TitleButton = titleButton;
@@ -54,6 +54,7 @@ public static class TitleMenu
             pad.CharacterSelection = characters;
             pad.NewGameMenuItem = newGame;
             pad.DailyRunMenuItem = daily;
+            pad.ModSettingsButton = mods.Object;
         });
     }
 

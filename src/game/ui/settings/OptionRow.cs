@@ -28,6 +28,12 @@ public sealed class OptionRow : Control
     protected override void Wake()
     {
         Slider = Object.GetBelow<Slider>(withInactive: true);
-        texts = [.. Object.AllBelow<Label>(withInactive: true).Select(static label => (label, label.Color))];
+        texts =
+        [
+            .. Object
+                .AllBelow<Label>(withInactive: true)
+                .Where(static label => label.Object.Get<StateLook>() is null)
+                .Select(static label => (label, label.Color)),
+        ];
     }
 }

@@ -54,6 +54,8 @@ public sealed partial class MainMenuPlatformSpecific : PlatformSpecificUtility
             CurrentMenuItem = next;
             ChangeSelectedItem(next.Object);
         }
+        else if (arrow == Arrow.Right && ModSettingsButton is { IsActive: true } mods)
+            ChangeSelectedItem(mods);
     }
 
     protected override void Submit(Control control)

@@ -3,8 +3,6 @@ namespace Ondrel;
 /// <summary>Leads keys and pads through a menu by rules of its own. What they come to is hovered, and what they press is clicked.</summary>
 public abstract class PlatformSpecificUtility : FocusGuide
 {
-    private const float SCROLL_SPEED_DURATION = .25f;
-
     private Tween? scroll;
 
     protected static readonly Arrow[] UpLeftDownRight = [Arrow.Up, Arrow.Left, Arrow.Down, Arrow.Right],
@@ -25,6 +23,8 @@ public abstract class PlatformSpecificUtility : FocusGuide
 
     /// <summary>Keys or a pad lead, and nothing lies over this menu.</summary>
     protected bool Leads => Screen.IsOnTop && Input.DoKeysLeadMenus;
+
+    protected virtual float ScrollSeconds => .25f;
 
     /// <summary>Of two directions pushed at once, the first of these counts.</summary>
     protected virtual Arrow[] MoveOrder => UpDownLeftRight;
@@ -72,7 +72,7 @@ public abstract class PlatformSpecificUtility : FocusGuide
         scroll?.Kill();
         if (view.CanScroll)
             scroll = World
-                .Tweens.To(view, () => view.Position, now => view.Position = now, Math.Clamp(position, 0, 1), SCROLL_SPEED_DURATION)
+                .Tweens.To(view, () => view.Position, now => view.Position = now, Math.Clamp(position, 0, 1), ScrollSeconds)
                 .Realtime();
     }
 

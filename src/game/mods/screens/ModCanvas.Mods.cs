@@ -1,16 +1,14 @@
 namespace Ondrel;
 
-/// <summary>
-/// Holds the mods of all kinds and has them read what the player has installed, when the title comes up for the first time.
-/// </summary>
-public sealed class ModCanvas : Component
+/// <summary>Has the mods of all kinds read what the player has installed, when the title comes up for the first time.</summary>
+public sealed partial class ModCanvas
 {
     /// <summary>Dice come first, for sentinels and sets to have them.</summary>
     public IReadOnlyList<ModBase> ModsList { get; private set; } = [];
 
     public ModLoaderMod ModLoader => ModLoaderMod.Instance;
 
-    public WorkshopBase CurrentWorkshop { get; private set; } = null!;
+    public WorkshopBase CurrentWorkshop { get; set; } = null!;
 
     public bool IsModLoaderInstalled { get; private set; }
 

@@ -1,0 +1,73 @@
+namespace Ondrel;
+
+/// <summary>Steps through the dice of one set, and takes the focus of the panel below along.</summary>
+public sealed class ChooseStarterDiceSetsPanelDicePreview : RunStatsDicePreviewCanvas
+{
+    private static InputManager Input => InputManager.Instance;
+
+    public override void OnShowDicePreview(Dice dice)
+    {
+        base.OnShowDicePreview(dice);
+        Input.InitializeRunstatsDicePreviewJoystickInput(this, check: true);
+    }
+
+    public override void OnSelectDiceItem(DiceItem diceItem)
+    {
+        ListDiceItems = ((StarterDiceSetsModDiceItem)diceItem).HorizontalStarterDiceSet.GetLines<DiceItem>();
+        base.OnSelectDiceItem(diceItem);
+    }
+
+    public override void OnPreviousButton()
+    {
+        base.OnPreviousButton();
+        TakeFocusAlong();
+    }
+
+    public override void OnNextButton()
+    {
+        base.OnNextButton();
+        TakeFocusAlong();
+    }
+
+    private void TakeFocusAlong()
+    {
+        if (Input.IsJoystickBeingUsed)
+            World.Focus.Select(CurrentDiceItem?.Button);
+    }
+}
+
+/// <summary>Steps through the sentinels of one set, and takes the focus of the panel below along.</summary>
+public sealed class CompanionPreviewSentinelsSetsMod : RunStatsCompanionPreviewCanvas
+{
+    private static InputManager Input => InputManager.Instance;
+
+    public override void OnShowCompanionPreview(RuntimeCompanion runtimeCompanion)
+    {
+        base.OnShowCompanionPreview(runtimeCompanion);
+        Input.InitializeRunstatsCompanionPreviewJoystickInput(this, check: true);
+    }
+
+    public override void OnSelectSentinelItem(SentinelItem sentinelItem)
+    {
+        ListSentinelItems = ((SentinelItemSentinelsSetsMod)sentinelItem).HorizontalSentinelsSet.GetLines<SentinelItem>();
+        base.OnSelectSentinelItem(sentinelItem);
+    }
+
+    public override void OnPreviousButton()
+    {
+        base.OnPreviousButton();
+        TakeFocusAlong();
+    }
+
+    public override void OnNextButton()
+    {
+        base.OnNextButton();
+        TakeFocusAlong();
+    }
+
+    private void TakeFocusAlong()
+    {
+        if (Input.IsJoystickBeingUsed)
+            World.Focus.Select(CurrentSentinelItem?.Button);
+    }
+}

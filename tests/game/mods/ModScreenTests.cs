@@ -1,0 +1,211 @@
+using Ondrel.Look;
+using Tallbrook;
+
+namespace Ondrel.Tests;
+
+/// <summary>The list of mods, and the sets that they bring, as a player uses them.</summary>
+public sealed class ModScreenTests : ModTest
+{
+    private static SetsModsCanvas Sets => World.Current.Scenes.FindFirst<SetsModsCanvas>()!;
+
+    private static string[] Listed => [.. Mods.Contents.Select(static mod => mod.Id)];
+
+    [Fact]
+    public void ANewProjectStandsFirstIsOnAndCountsFromTheNextStart()
+    {
+        folder.FollowPage();
+        folder.Write("README.txt", "", mod: "YourModProjects/Mod 1");
+        folder.Write("README.txt", "", mod: "YourModProjects/Mod 3");
+        Directory.CreateDirectory(folder.PathOf("YourModProjects/Notes"));
+        OpenMods();
+        Press("NewMod");
+        Assert.Equal((5, "Mod 2", true), (Listed.Length, Listed[1], Mods.Contents[1].ToggleOnOff.Value));
+        Assert.True(File.Exists(folder.PathOf("YourModProjects/Mod 2/StarterDiceSets/README.txt")));
+
+        Mods.Contents[1].ToggleOnOff.Value = false;
+        Mods.Contents[^1].ToggleOnOff.Value = false;
+        Assert.Empty(ModLoaderMod.Instance.GetAllDisabledIdMods());
+        world.Dispose();
+        using var next = Game.NewWorld(2);
+        using var _ = next.Enter();
+        OpenMods();
+        Assert.Equal(["Mod 2", "Frost"], Mods.Contents.Where(static mod => !mod.ToggleOnOff.Value).Select(static mod => mod.Id));
+        Assert.Empty(AllPlayerDicesList.Instance.DiceMods);
+    }
+
+    [Fact]
+    public void TheFilterKeepsItsKindAndNothingCanBeSwitchedWhileAllIsOff()
+    {
+        folder.FollowPage();
+        folder.Write("README.txt", "", mod: "YourModProjects/Mod 1");
+        OpenMods();
+        Mods.DropdownFilter.Value = 1;
+        Assert.Equal([ModLoaderMod.Id, "Frost"], Listed);
+        Mods.DropdownFilter.Value = 2;
+        Assert.Equal(["Mod 1"], Listed);
+        Mods.DropdownFilter.Value = 0;
+        Mods.Contents[0].ToggleOnOff.Value = false;
+        Assert.Equal(("ModsAreOff", 2, 1), (Mods.WarningText.Key, Mods.Contents[0].Options.Count, Mods.Contents[1].Options.Count));
+        Press("RefreshMods");
+        Assert.Equal(("ModsEarnNothing", 2), (Mods.WarningText.Key, Mods.Contents[1].Options.Count));
+    }
+
+    [Fact]
+    public void ModsAreSetUpFromTheScreen()
+    {
+        Directory.Delete(folder.PathOf("Mods"));
+        OpenMods();
+        Assert.Equal((0, false), (Listed.Length, Mods.LowerButtons[0].Interactable));
+        Press("SetUpMods");
+        Assert.Equal((1, "ModsSetUpQuestion"), (Listed.Length, ScreenStack.Current.Top!.Object.Name));
+        Press("Later");
+        Press("NewMod");
+        Directory.Delete(Mods.Contents[1].ModFolderPath, recursive: true);
+        Mods.Contents[1].OpenFolderButton.Click();
+        Assert.Equal("ModFolderWarning", ScreenStack.Current.Top!.Object.Name);
+        Press("RefreshMods");
+        Assert.Equal([ModLoaderMod.Id], Listed);
+    }
+
+    [Fact]
+    public void OnlyWhereModsCanBeSharedAreTheyOfferedForIt()
+    {
+        folder.Write("README.txt", "", mod: "YourModProjects/Mod 1");
+        Start();
+        var workshop = new SharingWorkshop();
+        workshop.Initialize(Mods, ModLoaderMod.Instance);
+        Mods.CurrentWorkshop = workshop;
+        World.Current.Scenes.FindFirst<ModSettingsButton>()!.Button.Click();
+        World.Current.Step(60);
+        Mods.Contents[1].PublishButton.OnPointerClick(default);
+        Press("BrowseMods");
+        Assert.Equal([folder.PathOf("YourModProjects/Mod 1"), "browser"], workshop.Asked);
+    }
+
+    [Fact]
+    public void ChosenSetsAreThereInTheRunAndAfterARestart()
+    {
+        folder.FollowPage();
+        Start();
+        OpenSets();
+        foreach (var tab in (ReadOnlySpan<string>)["Dice", "Blessings", "Sentinels", "Virtues"])
+        {
+            Press(tab);
+            Assert.Null(Sets.CurrentPanel.CurrentHorizontalSetSelected!.Set);
+            var set = Sets.CurrentPanel.HorizontalSetList[1];
+            set.Toggle.OnPointerClick(default);
+            set.Toggle.OnPointerClick(default);
+            Assert.Equal((true, false), (set.Toggle.Value, Sets.CurrentPanel.HorizontalSetList[0].Toggle.Value));
+        }
+        Press("Back");
+        Press("Play");
+        World.Current.Step(3 * Clock.StepsPerSecond);
+        Assert.Equal("BattleScene", World.Current.Scenes.Active.Name);
+        Assert.Equal("Frostbite", AssetsReference.Instance.DicePool.InventoryItems[0].Dice.DiceName);
+        Assert.Equal(2, CurrentCompanions.Instance.RuntimeCompanions.Count);
+
+        world.Dispose();
+        using var next = Game.NewWorld(2);
+        using var _ = next.Enter();
+        Start();
+        OpenSets();
+        Assert.Equal(new("Frost", "Clear"), Sets.CurrentPanel.CurrentHorizontalSetSelected!.Set);
+    }
+
+    [Fact]
+    public void AChosenSetWhoseModIsGoneGivesWayToTheCharactersOwn()
+    {
+        folder.FollowPage();
+        Start();
+        Saves.ModSetSelection(ModSetKind.Virtues, "Vevuvu").Save(new("Gone", "Ice"));
+        OpenSets();
+        Assert.True(Sets.CurrentPanel.HorizontalSetList[0].Toggle.Value);
+        Press("Back");
+        Assert.False(Saves.ModSetSelection(ModSetKind.Virtues, "Vevuvu").Exists);
+    }
+
+    /// <summary>Right leads into a set and left out of it, and a die that is opened steps through its own set only.</summary>
+    [Fact]
+    public void APadChoosesASetAndLooksAtItsDice()
+    {
+        folder.FollowPage();
+        Start();
+        OpenSets();
+        Press("Dice");
+        InputManager.Instance.ChangeToKeyboardOrJoystick();
+        World.Current.Step(10);
+        var walk = new FocusWalk(World.Current);
+        foreach (var key in (ReadOnlySpan<Key>)[Key.DownArrow, Key.Space, Key.RightArrow, Key.Space])
+            walk.Press(key);
+        var panel = Sets.CurrentPanel;
+        Assert.Equal("Ice", panel.CurrentHorizontalSetSelected!.Set!.SetId);
+        var preview = World.Current.Scenes.FindFirst<ChooseStarterDiceSetsPanelDicePreview>()!;
+        Assert.Equal((2, "Frostbite"), (preview.ListDiceItems.Sum(static line => line.Count), preview.CurrentDiceItem!.Dice!.DiceName));
+        preview.OnNextButtonFakeClick();
+        walk.Press(Key.Backspace);
+        World.Current.Step(30);
+        Assert.Same(preview.CurrentDiceItem.Object, World.Current.Focus.Shown!.Object);
+        walk.Press(Key.Backspace);
+        Assert.Same(panel.HorizontalSetList[1].Toggle, World.Current.Focus.Shown);
+        walk.Press(Key.Backspace);
+        World.Current.Step(30);
+        Assert.False(Sets.IsOnSetsModsCanvas);
+    }
+
+    [Fact]
+    public void WithoutModsTheTitleHasNoWayToSets()
+    {
+        Start();
+        ShowVevuvu();
+        Assert.False(World.Current.Scenes.FindFirst<CharacterLorePanel>()!.SetsModsButton.IsActive);
+    }
+
+    private static void Press(string name)
+    {
+        var top = ScreenStack.Current.Top!;
+        top.Content.AllBelow<Button>().First(button => button.Object.Name == name).Click();
+        World.Current.Step(60);
+    }
+
+    private void Start()
+    {
+        World.Current.Storage.Folder = folder.Path;
+        Saves.SetPlayedTutorial();
+        folder.OpenTitle();
+        MenuSamples.Press("Logo", "TitleButton");
+        World.Current.Step(60);
+    }
+
+    private void OpenMods()
+    {
+        Start();
+        World.Current.Scenes.FindFirst<ModSettingsButton>()!.Button.Click();
+        World.Current.Step(60);
+    }
+
+    private static void ShowVevuvu()
+    {
+        Press("NewGame");
+        Press("Vevuvu");
+    }
+
+    private static void OpenSets()
+    {
+        ShowVevuvu();
+        Press("ModSets");
+    }
+
+    /// <summary>Would share mods, and only notes what it is asked.</summary>
+    private sealed class SharingWorkshop : WorkshopBase
+    {
+        public List<string> Asked { get; } = [];
+
+        public override bool CanShare => true;
+
+        public override ModFolderInfo? GetModLoaderInstalledFolderInfo() => new(new() { PublishedId = ModLoaderMod.Id }, "");
+
+        public override void CreateItem(string modFolderPath) => Asked.Add(modFolderPath);
+
+        public override void OpenModBrowser() => Asked.Add("browser");
+    }
+}

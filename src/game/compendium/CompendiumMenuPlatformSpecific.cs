@@ -10,15 +10,17 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
         sentinelItemsIndex,
         lineBlessingIndex,
         blessingIndex,
-        diceItemsCount;
-    private bool needsFocus;
+        lastPlaceInPreview;
+    private bool needsFocus,
+        areDiceListed;
     private CompendiumItem? inspected;
     private long previewOpenedAt;
-    private int lastPlaceInPreview;
 
     public Tabs Tabs { get; set; } = null!;
 
     public CompendiumCanvas Compendium { get; set; } = null!;
+
+    private static ShopRewardCompanionPreviewJoystickInput SentinelPreview => ShopRewardCompanionPreviewJoystickInput.Instance;
 
     private DiceCanvas Dice => Compendium.DiceCanvas;
 
@@ -30,16 +32,14 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
 
     private DropDown DiceTypeFilterDropdown => Dice.TierDropdown;
 
-    private static ShopRewardCompanionPreviewJoystickInput SentinelPreview => ShopRewardCompanionPreviewJoystickInput.Instance;
-
     private CompanionRewardInstance Card => Sentinels.PreviewCanvas.CompanionReward;
 
     private UnitEffectsJoystickInput CardEffects => Card.CompanionInitializer.Object.Effects.UnitEffectsJoystickInput;
 
     private bool ShowingCompanion => Sentinels.PreviewCanvas.SwitchBetweenDiceCompanionButton.ShowingCompanion;
 
-    /// <summary>The faces at the left of a die's card and the first of a sentinel's effects lead back to the list.</summary>
-    private bool IsPlaceAtTheLeft => lastPlaceInPreview is 0 or 5;
+    /// <summary>From there, left leads back to the list. A die has two faces at the left of its card.</summary>
+    private bool IsPlaceAtTheLeft => lastPlaceInPreview == 0 || lastPlaceInPreview == 5 && inspected is DiceItem;
 
     private List<List<BlessingStateComponent>> BlessingLines => Blessings.ListAllBlessingsStateComponents;
 
@@ -56,14 +56,11 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
 
     protected override void Step()
     {
+        // Another filter brings another list.
+        needsFocus |= Dice.IsActive && Dice.IsDiceListPopulated() && !areDiceListed;
+        areDiceListed = Dice.IsDiceListPopulated();
         if (!Leads)
             return;
-        // Another filter brings another list.
-        if (Dice.IsActive && Dice.IsDiceListPopulated() && Dice.Items.Count != diceItemsCount)
-        {
-            diceItemsCount = Dice.Items.Count;
-            needsFocus = true;
-        }
         if (needsFocus)
             FocusEntry();
         if (inspected is not null)

@@ -33,7 +33,9 @@ public sealed class StatisticsMenuPlatformSpecific : PlatformSpecificUtility
     {
         // The focus itself begins at the first thing of a page.
         Tabs.OnOpened.Add(_ => AchievementsCanvasState.ScrollView.Position = 1);
-        Object.When(Input.OnInputChangedToMouseToggleObjects, _ => OnInputChangedToMouseToggleObjects());
+        Object
+            .When(Screen.Fade.OnFadeOutStarted, Input.DisableRunstatsJoystickInput)
+            .When(Input.OnInputChangedToMouseToggleObjects, _ => OnInputChangedToMouseToggleObjects());
     }
 
     protected override void Move(Arrow arrow)

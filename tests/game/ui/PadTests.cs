@@ -43,6 +43,33 @@ public sealed class PadTests
     }
 
     [Fact]
+    public void Another_filter_of_the_compendium_leads_to_the_first_die_of_its_list()
+    {
+        using var world = Game.NewWorld(1);
+        using var _ = world.Enter();
+        Open(world, "Compendium");
+        InputManager.Instance.ChangeToKeyboardOrJoystick();
+        world.Step(10);
+        var dice = world.Scenes.FindFirst<DiceCanvas>()!;
+        var walk = new FocusWalk(world);
+        walk.Press(Key.DownArrow);
+        Assert.Same(dice.SelectedItem!.Object, world.Focus.Shown!.Object);
+
+        // Play leads to the filters from anywhere in the list, which opens at its first option.
+        foreach (var key in (ReadOnlySpan<Key>)[Key.F, Key.Return, Key.DownArrow, Key.DownArrow, Key.Return])
+            walk.Press(key);
+        world.Step(60);
+        Assert.Equal((2, 0), (dice.ListDiceDropdown.Value, dice.Items.IndexOf(dice.SelectedItem!)));
+        Assert.Same(dice.Items[0].Object, world.Focus.Shown!.Object);
+
+        // A page that is turned away takes its open list along.
+        foreach (var key in (ReadOnlySpan<Key>)[Key.F, Key.Return, Key.PageDown, Key.PageDown, Key.DownArrow])
+            walk.Press(key);
+        Assert.IsType<SentinelItem>(world.Focus.Shown!.Object.Get<CompendiumItem>());
+        Assert.False(dice.ListDiceDropdown.IsExpanded);
+    }
+
+    [Fact]
     public void What_stands_beside_the_ring_leads_back_to_the_planet_that_was_left()
     {
         using var world = Game.NewWorld(1);

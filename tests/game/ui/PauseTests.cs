@@ -29,6 +29,24 @@ public sealed class PauseTests : IDisposable
         Assert.True(Input.IsJoystickBeingUsed);
     }
 
+    /// <summary>One step at once, the next after a moment, and then one after the other to the last entry.</summary>
+    [Fact]
+    public void A_held_key_walks_down_the_pause_while_time_stands_still()
+    {
+        EnterRun(Key.Tab);
+        Tap(Key.Escape);
+        List<string?> seen = [];
+        world.Devices.Press(Key.DownArrow);
+        for (var step = 0; step < Clock.StepsPerSecond; step++)
+        {
+            world.Step();
+            if (seen.LastOrDefault() != Focused)
+                seen.Add(Focused);
+        }
+        Assert.Equal(["Settings", "LeaveBattle", "Quit"], seen);
+        Assert.Equal(0, world.Clock.TimeScale);
+    }
+
     [Fact]
     public void Keys_lead_at_the_end_of_the_run_too()
     {

@@ -30,9 +30,11 @@ public sealed class DropdownJoystickInput : Component
         World.Focus.Select(opener.OrNull() ?? tmpDropdown);
     }
 
-    /// <summary>For a page that is turned away under its open list.</summary>
+    /// <summary>For a page that is turned away under its open list, and for another device.</summary>
     public void HideAndDisableInputDropdown()
     {
+        if (!Enabled)
+            return;
         tmpDropdown.OrNull()?.Hide();
         DisableDropdownInput();
     }
@@ -42,5 +44,8 @@ public sealed class DropdownJoystickInput : Component
         var input = InputManager.Instance;
         if (input.GetSelectButtonUp() || input.GetCancelButtonUp())
             DisableDropdownInput();
+        else if (tmpDropdown.OrNull() is not { IsExpanded: true })
+            // Its page was turned away, and the focus is elsewhere by now.
+            Enabled = false;
     }
 }

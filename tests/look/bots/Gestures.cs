@@ -35,6 +35,9 @@ internal class Gestures(Mouse mouse)
 
     public virtual void Click(SceneObject thing) => Click(() => PlaceOf(thing));
 
+    /// <summary>Closes what is open, or lets go of what is held.</summary>
+    public virtual void PutAway() => Tap(Key.Escape);
+
     /// <summary>Goes on in a talk, or puts away what any press puts away.</summary>
     public virtual void GoOn(Func<Vector2> where) => Click(where);
 

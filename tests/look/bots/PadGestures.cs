@@ -48,6 +48,9 @@ internal sealed class PadGestures : Gestures
 
     public override void Preview(Func<Vector2> where) => Tap(PadButton.West);
 
+    /// <summary>Only a pause answers to the button that has opened it.</summary>
+    public override void PutAway() => Tap(InputManager.Instance.IsPaused ? PadButton.Start : PadButton.East);
+
     /// <summary>A pad points at nothing when it is let go.</summary>
     public override void Leave() { }
 

@@ -39,6 +39,8 @@ public sealed class HeartPreviewPanel : OverlayPanel
     protected override void Wake()
     {
         base.Wake();
+        BackButton.Object.Add<DestroySceneObjectIfJoystickInput>();
+        Screen.Prompts((InputConsts.Action.Cancel, "Back")).Object.Add<DestroySceneObjectIfMouseInput>();
         var canvas = Screen.Content.NewRect("PlayerCorruptionMeterCanvas", 130, -20, 0, 0).Object;
         canvas.Transform.LocalScale = new(1.4f);
         canvas.SetActive(false);

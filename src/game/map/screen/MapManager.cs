@@ -150,7 +150,8 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
     /// <summary>Tooltips don't follow their nodes, so the wheel closes them as a click does.</summary>
     protected override void Step()
     {
-        if (World.Devices.WasPressed(MouseButton.Left) || World.Devices.Wheel != 0)
+        var isMouseUsed = World.Devices.WasPressed(MouseButton.Left) || World.Devices.Wheel != 0;
+        if (isMouseUsed && !InputManager.Instance.IsJoystickBeingUsed)
             HideTooltips();
     }
 

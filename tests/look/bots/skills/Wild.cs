@@ -41,7 +41,7 @@ internal sealed class Wild(RandomStream luck) : Careless(luck)
         }
         else if (IsAstray)
         {
-            gestures.Tap(Key.Escape);
+            gestures.PutAway();
             gestures.Wait(StepsBetweenEscapes);
         }
     }

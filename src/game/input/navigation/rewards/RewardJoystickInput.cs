@@ -131,29 +131,26 @@ public abstract class RewardJoystickInput : BaseJoystickInput
     /// <summary>For a plain row or column, in which the moves end at both ends.</summary>
     protected void FollowLine(Arrow back, Arrow forth)
     {
-        var next =
-            CurrentIndex
-            + (
-                IsPushed(forth) ? 1
-                : IsPushed(back) ? -1
-                : 0
-            );
-        if (CanFocus(next))
-            CurrentIndex = next;
+        var way =
+            IsPushed(forth) ? 1
+            : IsPushed(back) ? -1
+            : 0;
+        if (CanFocus(CurrentIndex + way))
+            CurrentIndex += way;
     }
 
     protected override void Step()
     {
         if (!IsLeading || UpperBar.MapOn || !InputManager.IsJoystickInteractionEnabled)
             return;
-        if (screen.OrNull() is not { IsOpen: true })
+        if (screen.OrNull() is not { IsOpen: true } open)
         {
             // The panel was left by another way than a press of its own.
             DisableShopRewardJoystickInput();
             return;
         }
         // Another screen may have opened over this one without a press that gave the focus away.
-        if (!screen!.IsOnTop || UpperBar.Execute() || DetailButtonInput())
+        if (!open.IsOnTop || UpperBar.Execute() || DetailButtonInput())
             return;
         if (SkipButtonJoystickKeyboardGlyph is { } ring ? HoldToSkip(ring) : CancelToSkip())
             return;

@@ -126,6 +126,22 @@ public sealed class DiceTests
         Assert.InRange(places.Count(static place => place is { X: > -6.5f and < 5.1f, Y: < -2 }), places.Count * 9 / 10, places.Count);
     }
 
+    /// <summary>Of this comes that the faces roll equally often, which only some ten thousand throws would show.</summary>
+    [Fact]
+    public void A_throw_begins_with_each_face_up_equally_often()
+    {
+        using var thrown = new DiceThrow(0);
+        var up = new int[6];
+        for (var i = 0; i < 6000; i++)
+        {
+            var turn = Transform.FromAngles(DiceRolling.RandomTurn());
+            var viewer = Vector3.Transform(Vector3.UnitZ, Quaternion.Conjugate(turn));
+            float[] faces = [viewer.X, -viewer.X, viewer.Y, -viewer.Y, viewer.Z, -viewer.Z];
+            up[Array.IndexOf(faces, faces.Max())]++;
+        }
+        Assert.All(up, static count => Assert.InRange(count, 900, 1100));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(5)]

@@ -69,6 +69,16 @@ public sealed class DiceRolling : Component
             RandomUtilities.RandomFloatWithSeed(min.Z, max.Z)
         );
 
+    /// <summary>
+    /// Any way to lie is as likely as any other. Three even angles wouldn't do: they tip a die over too often, and two of its
+    /// faces would come up less than the rest. So not the tilt is even, but its sine.
+    /// </summary>
+    public static Vector3 RandomTurn()
+    {
+        var tilt = MathF.Asin((RandomUtilities.RandomInt(-360, 360) + .5f) / 360);
+        return new(float.RadiansToDegrees(tilt), RandomUtilities.RandomInt(-360, 360), RandomUtilities.RandomInt(-360, 360));
+    }
+
     protected override void OnActivated() => RigidBody.Touched += OnTouched;
 
     protected override void OnDeactivated() => RigidBody.Touched -= OnTouched;
@@ -93,11 +103,7 @@ public sealed class DiceRolling : Component
 
     private void Throw()
     {
-        Transform.Angles = new(
-            RandomUtilities.RandomInt(-360, 360),
-            RandomUtilities.RandomInt(-360, 360),
-            RandomUtilities.RandomInt(-360, 360)
-        );
+        Transform.Angles = RandomTurn();
         RigidBody.IsKinematic = false;
         RigidBody.UsesGravity = true;
         RigidBody.HasCollider = true;

@@ -136,6 +136,8 @@ public sealed class PersistencyTests : GameTest
         Assert.Equal("newer", Slots.LoadSync<string>("one").Value);
         File.WriteAllText(Path.Combine(World.Storage.Folder!, "one.save"), "half a fi");
         Assert.Equal("older", Slots.LoadSync<string>("one").Value);
+        Assert.Equal((ZRExistsResult.Success, true), Slots.ExistsSync("one"));
+        Assert.Equal("older", Slots.LoadSync<string>("one").Value);
         World.Step();
         Assert.Equal([StorageTrouble.Restored], told);
         Assert.Equal("half a fi", File.ReadAllText(Path.Combine(World.Storage.Folder!, "one.save.unreadable")));

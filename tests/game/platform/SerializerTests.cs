@@ -57,6 +57,21 @@ public sealed class SerializerTests
             Assert.StartsWith("Failed deserialization. E:", Assert.Throws<SerializationException>(act).Message);
     }
 
+    /// <summary>A wrong cast tells of a sound slot that holds something else than was asked for.</summary>
+    [Fact]
+    public void No_damage_looks_like_a_slot_of_another_kind()
+    {
+        var sound = ZRSerializer.ToByteArray(new Dictionary<string, object> { ["a"] = new List<string> { "b" } }, compress: false);
+        for (var place = 0; place < sound.Length; place++)
+        for (byte value = 0; value <= (byte)SerializationRecordType.ArraySingleString; value++)
+        {
+            byte[] damaged = [.. sound];
+            damaged[place] = value;
+            var error = Record.Exception(() => ZRSerializer.FromByteArray<object>(damaged, isCompressed: false));
+            Assert.False(error?.InnerException is InvalidCastException, $"{value} at {place}");
+        }
+    }
+
     [Fact]
     public void An_archive_without_the_right_entry_is_refused()
     {

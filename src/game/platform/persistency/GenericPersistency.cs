@@ -115,7 +115,10 @@ public sealed class GenericPersistency : AbstractZRPersistency
             if (!isDamaged)
                 return loaded;
             loaded = Load<T>(fileName, WholeFile.Previous(path), ref isDamaged);
-            troubles.Enqueue((loaded.Result == ZRLoadResult.Success ? StorageTrouble.Restored : StorageTrouble.Lost, path));
+            var isRestored = loaded.Result == ZRLoadResult.Success;
+            if (isRestored)
+                PutBack(path);
+            troubles.Enqueue((isRestored ? StorageTrouble.Restored : StorageTrouble.Lost, path));
             return loaded;
         });
 
@@ -175,6 +178,20 @@ public sealed class GenericPersistency : AbstractZRPersistency
                 PutAside(path);
             }
             return (ZRLoadResult.Failure, default);
+        }
+    }
+
+    /// <summary>A slot that stays without its file would be missing the next time.</summary>
+    private void PutBack(string path)
+    {
+        try
+        {
+            if (!File.Exists(path))
+                WholeFile.Write(path, WholeFile.Read(WholeFile.Previous(path)));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            log.Debug($"{path} can't be put back: {error.Message}");
         }
     }
 

@@ -6,7 +6,18 @@ namespace Ondrel;
 /// <summary>Reads what a <see cref="GraphWriter"/> wrote. A file that names any other type is refused before anything is made of it.</summary>
 internal static class GraphReader
 {
-    public static object? Read(byte[] bytes) => ValueOf(NrbfDecoder.Decode(new MemoryStream(bytes)));
+    public static object? Read(byte[] bytes)
+    {
+        try
+        {
+            return ValueOf(NrbfDecoder.Decode(new MemoryStream(bytes)));
+        }
+        catch (InvalidCastException error)
+        {
+            // A wrong cast tells the caller that a sound slot holds something else than was asked for, and this one is damaged.
+            throw new SerializationException("A record leads to one of the wrong kind.", error);
+        }
+    }
 
     private static object? ValueOf(object? stored) =>
         stored switch

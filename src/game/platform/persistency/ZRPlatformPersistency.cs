@@ -335,9 +335,15 @@ public sealed class ZRPlatformPersistency : ZRPoolService<ZRPlatformPersistency>
     {
         if (result != ZRSaveResult.Failure)
             Log.Debug($"SaveContinuation SUCCESS! [Slot:{fileName}]");
-        Persistency.PostSave();
-        Log.Debug($"SaveContinuation ExitWriteLock! [Slot:{fileName}]");
-        ReadWriteLock.ExitWriteLock();
+        try
+        {
+            Persistency.PostSave();
+        }
+        finally
+        {
+            Log.Debug($"SaveContinuation ExitWriteLock! [Slot:{fileName}]");
+            ReadWriteLock.ExitWriteLock();
+        }
     }
 
     private void LoadContinuation(string fileName, ZRLoadResult result)

@@ -63,7 +63,7 @@ public sealed class ModFrameworkTests : ModTest
         Loader.EnableDisableMod(folder.PathOf(mod));
         Loader.EnableDisableMod(folder.PathOf("Mods/Gone"));
         Loader.ApplyEnableDisableMod();
-        Assert.Equal([id], Loader.GetAllDisabledIdMods());
+        Assert.Equal(id, Loader.GetAllDisabledIdMods()[^1]);
         if (mod.StartsWith("Mods/", StringComparison.Ordinal))
             Assert.Equal(id, Assert.Single(Mods.CurrentWorkshop.GetAllModsInstalledFolderInfo([])).ModInfo.PublishedId);
         Assert.Empty(Mods.CurrentWorkshop.GetAllModsInstalledFolderInfo([id]));

@@ -51,6 +51,22 @@ public sealed class ModScreenTests : ModTest
     }
 
     [Fact]
+    public void AProjectTakesThePlaceOfItsPublishedCopy()
+    {
+        folder.Write(ModBase.ManifestName, """{ "publishedId": "77", "title": "Mine" }""", mod: "YourModProjects/Mod 1");
+        folder.Write(
+            "DiceModifications/Sun.json",
+            $$"""{ "DieName": "Moonbeam", "DieFaces": [{{Faces("Purify", "9")}}] }""",
+            mod: "Mods/77"
+        );
+        OpenMods();
+        Assert.Equal(
+            (false, "ModLoader, Mod 1"),
+            (AllPlayerDicesList.Instance.GetDice("MoonbeamDie")!.IsModdedDie(), string.Join(", ", Listed))
+        );
+    }
+
+    [Fact]
     public void ModsAreSetUpFromTheScreen()
     {
         Directory.Delete(folder.PathOf("Mods"));

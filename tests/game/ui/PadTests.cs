@@ -107,6 +107,8 @@ public sealed class PadTests
     [InlineData("DailyRunQuestion", ActivityType.MainActivity, "Characters")]
     [InlineData("PatchNotes", ActivityType.DailyRun, "Daily")]
     [InlineData("VeteranTitle", ActivityType.MainActivity, "Characters")]
+    [InlineData("ApplyModsQuestion", ActivityType.MainActivity, "Characters")]
+    [InlineData("StarterDiceSets", ActivityType.DailyRun, "Daily")]
     public void A_requested_activity_takes_the_place_of_whatever_is_open(string sample, ActivityType activity, string screen)
     {
         using var world = Game.NewWorld(1);

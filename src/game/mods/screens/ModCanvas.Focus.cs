@@ -34,6 +34,16 @@ public sealed partial class ModCanvas
             Screen.Back!.Click();
     }
 
+    /// <summary>Another device begins at the top.</summary>
+    public void OnInputChangedToMouseToggleObjects()
+    {
+        if (!Screen.IsOnTop)
+            return;
+        Input.DropdownJoystickInput.HideAndDisableInputDropdown();
+        DropdownFilter.Hide();
+        ChangeSelectedItem(UpperButtons[0].Object);
+    }
+
     protected override void Move(Arrow arrow)
     {
         if (FocusedMod is { } mod)

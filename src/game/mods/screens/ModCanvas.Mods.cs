@@ -12,6 +12,19 @@ public sealed partial class ModCanvas
 
     public bool IsModLoaderInstalled { get; private set; }
 
+    /// <summary>The player's own, newest first. A folder that says nothing of itself is no mod.</summary>
+    private List<WorkshopBase.ModFolderInfo> ModProjects
+    {
+        get
+        {
+            List<WorkshopBase.ModFolderInfo> projects = [];
+            foreach (var folder in CurrentWorkshop.GetAllModsProjectsDirectoryPathsOrByLastWriteTime())
+                if (CurrentWorkshop.GetManifest(folder) is { } manifest)
+                    projects.Add(new(manifest, folder));
+            return projects;
+        }
+    }
+
     private bool IsFirstTime => !World.Get<Progress>().HasLoaded;
 
     protected override void Wake()
@@ -44,6 +57,8 @@ public sealed partial class ModCanvas
         IsModLoaderInstalled = CurrentWorkshop.IsModLoaderInstalled();
         if (IsFirstTime)
             ModHelper.Instance.Initialize();
+        if (IsModLoaderInstalled)
+            DisablePublishedCopies(ModProjects);
         LoadOtherMods();
         ModsList = [.. ModsList, ModLoader];
         World.Get<Progress>().HasLoaded = true;
@@ -54,6 +69,19 @@ public sealed partial class ModCanvas
     {
         ModLoader.ApplyEnableDisableMod();
         CurrentWorkshop.InitializeModLoader();
+    }
+
+    /// <summary>What the player still works on takes the place of the copy that was published of it.</summary>
+    /// <returns>The ids of those copies.</returns>
+    private List<string> DisablePublishedCopies(List<WorkshopBase.ModFolderInfo> projects)
+    {
+        var ids = projects
+            .Where(static project => project.ModInfo.IsPublished)
+            .Select(static project => project.ModInfo.PublishedId!)
+            .ToList();
+        ids.ForEach(CurrentWorkshop.DownloadItem);
+        ModLoader.PublishedMods.Add(ids);
+        return ids;
     }
 
     private void LoadOtherMods()

@@ -170,27 +170,14 @@ public sealed partial class ModCanvas : PlatformSpecificUtility
             Add(mod, isModProject: false);
     }
 
-    /// <summary>Those that were never published come first. A folder that says nothing of itself is no mod.</summary>
-    /// <returns>The ids under which projects were published.</returns>
-    private IReadOnlyList<string> PopulateModProjects()
+    /// <summary>Those that were never published come first.</summary>
+    private IEnumerable<string> PopulateModProjects()
     {
-        List<string> published = [];
         CurrentWorkshop.CreateModProjectsFolder();
-        var projects = CurrentWorkshop
-            .GetAllModsProjectsDirectoryPathsOrByLastWriteTime()
-            .Select(folder => (Folder: folder, Manifest: CurrentWorkshop.GetManifest(folder)))
-            .Where(static project => project.Manifest is not null)
-            .OrderBy(static project => project.Manifest!.IsPublished);
-        foreach (var (folder, manifest) in projects)
-        {
-            Add(new(manifest!, folder), isModProject: true);
-            if (!manifest!.IsPublished)
-                continue;
-            CurrentWorkshop.DownloadItem(manifest.PublishedId!);
-            published.Add(manifest.PublishedId!);
-        }
-        ModLoader.PublishedMods.Add(published);
-        return published;
+        var projects = ModProjects;
+        foreach (var project in projects.OrderBy(static project => project.ModInfo.IsPublished))
+            Add(project, isModProject: true);
+        return DisablePublishedCopies(projects);
     }
 
     private void Add(WorkshopBase.ModFolderInfo mod, bool isModProject)

@@ -76,14 +76,15 @@ public static class ModsScreen
             lower.Button("ApplyMods", canvas.OnApplyChanges).Sized(width: 320),
         ];
         screen.Prompts((InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
-        AddWarnings(canvas);
+        Wire(canvas);
     }
 
-    private static void AddWarnings(ModCanvas canvas)
+    private static void Wire(ModCanvas canvas)
     {
         Action quit = canvas.World.AskToClose;
         canvas
-            .Object.When(canvas.OnEnterApplyChangesPanelEvent, Warning("ApplyModsQuestion", "Quit", quit))
+            .Object.When(InputManager.Instance.OnInputChangedToMouseToggleObjects, _ => canvas.OnInputChangedToMouseToggleObjects())
+            .When(canvas.OnEnterApplyChangesPanelEvent, Warning("ApplyModsQuestion", "Quit", quit))
             .When(canvas.OnEnterCompleteModInstallationPanelEvent, Warning("ModsSetUpQuestion", "Quit", quit))
             .When(canvas.OnEnterWarningPanelManifestEvent, Warning("ModManifestWarning", "HowToMod", canvas.OnHowToMod))
             .When(canvas.OnEnterWarningPanelModFoldersEvent, Warning("ModFolderWarning", "RefreshMods", canvas.OnRefreshMods));

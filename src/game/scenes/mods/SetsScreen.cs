@@ -18,7 +18,7 @@ public static class SetsScreen
     );
 
     private static readonly Template StarterDice = NewRow<HorizontalStarterDiceSet>(
-            static (row, set) => AddGrid(row, set, columns: 4, new(317, 52))
+            static (row, set) => AddGrid(row, set, columns: 3, new(425, 52))
         ),
         Blessings = NewRow<HorizontalBlessingsSet>(static (row, set) => AddGrid(row, set, columns: 14, new(80))),
         Sentinels = NewRow<HorizontalSentinelsSet>(static (row, set) => AddGrid(row, set, columns: 3, new(425, 52)));

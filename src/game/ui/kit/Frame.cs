@@ -71,7 +71,7 @@ public static class Frame
 
         /// <summary>A page's tabs, above its panel. There is room for four, whose ring falls further.</summary>
         public Tabs Tabs(params ReadOnlySpan<string> keys) =>
-            screen.Around(960, keys.Length > 3 ? 80 : 108, 1000, 160).Column(0).Tabs(keys);
+            screen.Around(960, keys.Length > 3 ? 90 : 108, 1000, 160).Column(0).Tabs(keys);
 
         /// <summary>The way out at the lower left, which Escape takes as well. It closes the screen unless it is told what else to do.</summary>
         public Button BackButton(Action? act = null, string key = "Back")

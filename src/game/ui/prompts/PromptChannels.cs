@@ -13,6 +13,7 @@ public sealed class PromptChannels
 
     public BoolEvent OnToggleShopRewardGlyphs { get; } = new();
 
+    /// <summary>Whether sentinels' cards can be turned. Rows that say more than that already know.</summary>
     public BoolEvent OnToggleSwitchBetweenDiceCompanionButtonGlyphs { get; } = new();
 
     /// <summary>The focus of keys or a pad has come to something on the screen of a reward, a shop or an event.</summary>

@@ -9,6 +9,8 @@ namespace Ondrel;
 /// </summary>
 public abstract class JoystickKeyboardGlyphPanelBase : Component
 {
+    private bool isShown;
+
     /// <summary>In the order in which they stand.</summary>
     public IReadOnlyList<JoystickKeyboardGlyph> JoystickKeyboardGlyphs { get; set; } = [];
 
@@ -50,11 +52,13 @@ public abstract class JoystickKeyboardGlyphPanelBase : Component
         }
     }
 
-    /// <summary>A row that is there already doesn't begin anew.</summary>
+    /// <summary>A row that is there already doesn't begin anew, unless it was told to go in this very step.</summary>
     public void OnFadeCanvasGroup(bool toggle)
     {
-        if (FadeCanvasGroup.CanvasGroupAlpha != (toggle ? 1 : 0))
-            FadeCanvasGroup.Fade(toggle);
+        if (isShown == toggle && FadeCanvasGroup.CanvasGroupAlpha == (toggle ? 1 : 0))
+            return;
+        isShown = toggle;
+        FadeCanvasGroup.Fade(toggle);
     }
 
     private static (InputAction Action, string Key) GetInputString(InputStringEnum kind, string showDiceSentinelID) =>

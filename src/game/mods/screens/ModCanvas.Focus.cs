@@ -6,9 +6,6 @@ namespace Ondrel;
 /// </summary>
 public sealed partial class ModCanvas
 {
-    private OptionRow? litRow;
-    private bool isDimmed;
-
     /// <summary>Above the list, from the left.</summary>
     public IReadOnlyList<Button> UpperButtons { get; set; } = [];
 
@@ -22,6 +19,8 @@ public sealed partial class ModCanvas
     private ModContent? FocusedMod => CurrentSelectedObject?.GetAbove<ModContent>();
 
     private bool IsOnModContent => FocusedMod is { } mod && CurrentSelectedObject != mod.Object;
+
+    private Control AboveMods => InstallModLoaderButton.IsActive ? InstallModLoaderButton : DropdownFilter;
 
     /// <summary>Out of a mod first, then to the filter, and from there out of the screen.</summary>
     public void GoBack()
@@ -60,15 +59,12 @@ public sealed partial class ModCanvas
             base.Submit(control);
     }
 
+    /// <summary>While keys or a pad lead, only the mod with the focus has its full colour.</summary>
     protected override void LateStep()
     {
-        var row = Leads ? FocusedMod?.Object.Get<OptionRow>() : null;
-        if (row == litRow && isDimmed == Leads)
-            return;
-        litRow = row;
-        isDimmed = Leads;
+        var focused = FocusedMod;
         foreach (var mod in contents)
-            mod.Object.Get<OptionRow>()!.ShowTexts(isDimmed && mod != FocusedMod);
+            mod.Object.Get<OptionRow>()!.ShowTexts(Leads && mod != focused);
     }
 
     private void MoveFromMod(ModContent mod, Arrow arrow)
@@ -91,8 +87,6 @@ public sealed partial class ModCanvas
         else
             ChangeSelectedItem((option < 0 ? LowerButtons[0] : LowerButtons[^1]).Object);
     }
-
-    private Control AboveMods => InstallModLoaderButton.IsActive ? InstallModLoaderButton : DropdownFilter;
 
     private void MoveFromControl(Control control, Arrow arrow)
     {

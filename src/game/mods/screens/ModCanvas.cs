@@ -80,12 +80,16 @@ public sealed partial class ModCanvas : PlatformSpecificUtility
         Populate();
     }
 
+    /// <summary>A mod from others is shown where they offer it, if they do.</summary>
     public void OnOpenModFolder(ModContent mod)
     {
-        if (Directory.Exists(mod.ModFolderPath))
-            CurrentWorkshop.OpenModLocalFolder(mod.ModFolderPath);
-        else
+        var id = CurrentWorkshop.GetPublishedIdByLocalPath(mod.ModFolderPath);
+        if (!Directory.Exists(mod.ModFolderPath))
             ShowWarningPanelModFolders();
+        else if (Path.GetFileName(mod.ModFolderPath) == id)
+            CurrentWorkshop.OpenMod(id);
+        else
+            CurrentWorkshop.OpenModLocalFolder(mod.ModFolderPath);
     }
 
     public void OnHowToMod() => CurrentWorkshop.OpenHowToMod();

@@ -49,9 +49,10 @@ public static class ModsScreen
         canvas.ModContentTemplate = Row;
 
         var upper = screen.At(1064, 64, 800, 60).Row().Aligned(1, .5f);
-        List<Button> ways = [upper.Button("HowToMod", canvas.OnHowToMod).Sized(UpperWidth)];
+        List<Button> ways = [];
         if (canvas.CurrentWorkshop.CanShare)
-            ways.Insert(0, upper.Button("BrowseMods", canvas.OnOpenModBrowser).Sized(UpperWidth));
+            ways.Add(upper.Button("BrowseMods", canvas.OnOpenModBrowser).Sized(UpperWidth));
+        ways.Add(upper.Button("HowToMod", canvas.OnHowToMod).Sized(UpperWidth));
         canvas.UpperButtons = ways;
         screen.FirstFocus = ways[0];
 

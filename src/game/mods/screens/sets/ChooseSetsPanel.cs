@@ -96,8 +96,12 @@ public abstract class ChooseSetsPanel : PlatformSpecificUtility
 
     protected override void Step()
     {
-        if (Leads && Input.GetInspectButtonUp() && FocusedSet is { } set)
-            GoTo(set, FocusedItem is null || !IsLeftByPressing ? FocusedItem ?? set.FirstItem : null);
+        if (!Leads || !Input.GetInspectButtonUp() || FocusedSet is not { } set)
+            return;
+        if (FocusedItem is null)
+            GoTo(set, set.FirstItem);
+        else if (IsLeftByPressing)
+            DisableInspection();
     }
 
     protected override void Move(Arrow arrow)

@@ -41,6 +41,9 @@ public sealed class Devices
 
     public IReadOnlyList<Pad> Pads => pads;
 
+    /// <summary>What stands on the keys that are called otherwise on the player's keyboard than on an English one.</summary>
+    public IReadOnlyDictionary<Key, string> PrintedKeys { get; set; } = new Dictionary<Key, string>();
+
     /// <summary>Where the picture stands in the window between the black bars, in window pixels.</summary>
     public Rect Viewport { get; set; } = new(0, 0, 1920, 1080);
 

@@ -138,7 +138,9 @@ public sealed class WindowDevices
         }
         for (var i = 0; i < KeyMap.Length; i++)
         {
-            if (!keysDown[i] || Raylib.IsKeyDown(KeyMap[i].From))
+            // The window library holds these two down for as long as their light is on.
+            var isLock = KeyMap[i].To is Key.CapsLock or Key.Numlock;
+            if (!keysDown[i] || (!isLock && Raylib.IsKeyDown(KeyMap[i].From)))
                 continue;
             keysDown[i] = false;
             devices.Release(KeyMap[i].To);

@@ -50,6 +50,7 @@ public sealed class GameWindow : IDisposable
         if (!Raylib.IsWindowReady())
             return;
         Raylib.SetExitKey(KeyboardKey.Null);
+        world.Devices.PrintedKeys = KeyboardLayout.Read();
         renderer = new();
         var screen = Raylib.GetCurrentMonitor();
         settings.ScreenSize = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));

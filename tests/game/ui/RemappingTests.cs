@@ -107,6 +107,36 @@ public sealed class RemappingTests : TitleTest
         }
     }
 
+    /// <summary>Both the game and the settings have keys that stand in for missing ones. Together they would move twice.</summary>
+    [Fact]
+    public void A_direction_without_a_key_has_its_usual_ones_and_moves_once()
+    {
+        var leading = Map.Player.GetMap(Map.Mapper.Keyboard, (int)InputCategory.Default, layoutId: 0)!;
+        foreach (var element in leading.ElementMaps.Where(static own => own.ActionId == (int)InputAction.MoveVertical).ToArray())
+            leading.DeleteElementMap(element.Id);
+        world.Scenes.FindFirst<ControlMapperManager>()!.VerifyDefaultKeys();
+        Click("Game");
+        Press(Key.DownArrow);
+        var first = world.Focus.Current;
+        Press(Key.DownArrow, Key.DownArrow, Key.W);
+        Press(Key.W);
+        Assert.Same(first, world.Focus.Current);
+    }
+
+    /// <summary>The focus can't stay in the column that is gone with its pad.</summary>
+    [Fact]
+    public void A_pad_that_is_unplugged_gives_the_lead_back_to_the_settings()
+    {
+        var pad = new Pad("Pad");
+        world.Devices.Connect(pad);
+        Press(Key.DownArrow, Key.DownArrow, Key.RightArrow, Key.RightArrow);
+        Assert.True(InputManager.Instance.IsEnabledControlMapperManagerJoystickInput());
+        world.Devices.Disconnect(pad);
+        world.Step(2);
+        Assert.False(InputManager.Instance.IsEnabledControlMapperManagerJoystickInput());
+        Assert.False(ScreenStack.Current.Top!.LendsFocus);
+    }
+
     /// <summary>Nothing is pressed for a while.</summary>
     [Fact]
     public void The_window_doesnt_wait_for_ever()

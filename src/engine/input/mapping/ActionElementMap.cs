@@ -32,6 +32,10 @@ public sealed record ActionElementMap(int ActionId, int ElementIdentifierId)
 
     public ControllerElement? Element => ControllerMap?.Controller?.GetElement(ElementIdentifierId);
 
+    private bool AreModifiersHeld =>
+        ModifierKeyFlags == ModifierKeyFlags.None
+        || (ControllerMap?.Controller is KeyboardController keyboard && keyboard.HeldModifiers.HasFlag(ModifierKeyFlags));
+
     public bool LeadsTo(Pole pole) => AxisRange == AxisRange.Full || AxisContribution == pole;
 
     /// <summary>Stands for that direction of the action.</summary>
@@ -46,6 +50,8 @@ public sealed record ActionElementMap(int ActionId, int ElementIdentifierId)
     /// <param name="pole">The direction of the action that is asked for.</param>
     public ButtonState StateOf(Pole pole)
     {
+        if (!AreModifiersHeld)
+            return default;
         var range =
             AxisRange != AxisRange.Full ? AxisRange
             : pole == Pole.Positive != Invert ? AxisRange.Positive

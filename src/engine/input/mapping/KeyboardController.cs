@@ -1,15 +1,21 @@
 namespace Ondrel.Engine;
 
 public sealed class KeyboardController(Devices devices)
-    : Controller(new(ControllerType.Keyboard, default, "Keyboard", default), 0, "Keyboard", Keys)
+    : Controller(new(ControllerType.Keyboard, default, "Keyboard", default), 0, "Keyboard", KeysOf(devices))
 {
-    private static readonly ControllerElement[] Keys =
-    [
-        .. Enum.GetValues<Key>().Where(static key => key != Key.None).Select(static key => new ControllerElement((int)key, NameOf(key))),
-    ];
+    public ModifierKeyFlags HeldModifiers => ModifierKeys.HeldOn(devices);
 
-    /// <summary>As printed on the key.</summary>
-    public static string NameOf(Key key) =>
+    public override ButtonState StateOf(int element, AxisRange range) => devices.StateOf((Key)element);
+
+    /// <summary>Each is called as it is printed.</summary>
+    private static ControllerElement[] KeysOf(Devices devices) =>
+        [
+            .. Enum.GetValues<Key>()
+                .Where(static key => key != Key.None)
+                .Select(key => new ControllerElement((int)key, devices.PrintedKeys.GetValueOrDefault(key) ?? NameOf(key))),
+        ];
+
+    private static string NameOf(Key key) =>
         key switch
         {
             Key.Return => "Enter",
@@ -55,6 +61,4 @@ public sealed class KeyboardController(Devices devices)
             >= Key.Keypad0 and <= Key.Keypad9 => $"Num {key - Key.Keypad0}",
             _ => $"{key}",
         };
-
-    public override ButtonState StateOf(int element, AxisRange range) => devices.StateOf((Key)element);
 }

@@ -57,6 +57,10 @@ public sealed partial class ZRPreferencesBindingStore
 
         public StorageType Android { get; set; } = StorageType.ZRPreferences;
 
+        public StorageType iOS { get; set; } = StorageType.ZRPreferences;
+
+        public StorageType tvOS { get; set; } = StorageType.ZRPreferences;
+
         /// <summary>For a platform that has no entry of its own.</summary>
         public StorageType Default { get; set; } = StorageType.ZRPreferences;
 
@@ -64,6 +68,8 @@ public sealed partial class ZRPreferencesBindingStore
             platform.Current switch
             {
                 PlatformFlags.Android => Android,
+                PlatformFlags.iOS => iOS,
+                PlatformFlags.tvOS => tvOS,
                 PlatformFlags.PS4 => PS4,
                 PlatformFlags.PS5 => PS5,
                 PlatformFlags.Switch => Switch,

@@ -12,6 +12,8 @@ public sealed class ControlMapperManagerJoystickInput : BaseJoystickInput
     private long listensFrom;
     private bool isOnWindowControlMapperManager;
 
+    private static InputMapper Mapper => World.Current.Get<InputMap>().Mapper;
+
     /// <summary>Begins where the focus was when the grid was left.</summary>
     /// <param name="settingsMenuPlatformSpecific">Knows the usual keys that stand in for those that the player has taken away.</param>
     public void Initialize(
@@ -35,7 +37,8 @@ public sealed class ControlMapperManagerJoystickInput : BaseJoystickInput
         // Until this step is over, the focus still hovers by itself what it comes to.
         InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, block.Select);
         listensFrom = World.Clock.Steps + 1;
-        World.Get<InputMap>().Mapper.ControllerConnected += OnControllerConnected;
+        Mapper.ControllerConnected += OnControllerConnected;
+        Mapper.ControllerDisconnected += OnControllerConnected;
         Enabled = true;
     }
 
@@ -43,7 +46,8 @@ public sealed class ControlMapperManagerJoystickInput : BaseJoystickInput
     {
         if (!Enabled)
             return;
-        World.Get<InputMap>().Mapper.ControllerConnected -= OnControllerConnected;
+        Mapper.ControllerConnected -= OnControllerConnected;
+        Mapper.ControllerDisconnected -= OnControllerConnected;
         ZoomableInstance.MoveHover(ref hovered, next: null);
         Enabled = false;
     }
@@ -101,5 +105,6 @@ public sealed class ControlMapperManagerJoystickInput : BaseJoystickInput
         InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, onLeaveAction);
     }
 
+    /// <summary>The column of the pad comes or goes.</summary>
     private void OnControllerConnected(Controller controller) => Leave(onLeaveUpAction);
 }

@@ -99,7 +99,7 @@ public sealed class ControlMapper : Component
         if (polled is not { } field)
             return;
         var left = pollingEnds - World.Clock.Steps;
-        Window.Tell($"{1 + left / Clock.StepsPerSecond}");
+        Window.Tell(Language.GetTimeLeft(1 + left / Clock.StepsPerSecond));
         if (left <= 0)
             Close();
         else if (Poll(field) is { } pressed)

@@ -130,11 +130,9 @@ public sealed class ControlMapperManager : Component
         Map.Mapper.ControllerDisconnected -= OnJoystickConnected;
     }
 
-    /// <summary>Only the first set has keys for getting through menus, whichever is shown.</summary>
+    /// <summary>Counts the keys that always stand in for what a stored set lacks: nothing may move twice.</summary>
     private static bool HasAnyKeyInputAssignedOnAction(InputAction action, Pole pole) =>
-        Map
-            .Player.GetMap(Map.Mapper.Keyboard, (int)InputCategory.Default, layoutId: 0)!
-            .ElementMaps.Any(element => element.IsFor((int)action, pole));
+        Map.FirstElement(action, controller: "", pole) is not null;
 
     private void OnJoystickConnected(Controller controller)
     {

@@ -130,6 +130,9 @@ public sealed class LanguageDataStringReference
     public string GetMouseElementAssignmentPollingWindowMessage_FullAxisFieldOnly(string actionName) =>
         Format("MouseElementAssignmentPollingWindowMessage_fullAxisFieldOnly", actionName);
 
+    /// <summary>After it, the window that waits for a key closes.</summary>
+    public string GetTimeLeft(long seconds) => Format("TimeLeft", seconds);
+
     public string GetElementAlreadyInUseBlocked(string elementName) => Format("ElementAlreadyInUseBlocked", elementName);
 
     public string GetElementAlreadyInUseCanReplace(string elementName, bool allowConflicts) =>
@@ -163,8 +166,8 @@ public sealed class LanguageDataStringReference
 
     public string GetElementIdentifierName(Key keyCode, ModifierKeyFlags modifierKeyFlags) =>
         modifierKeyFlags == ModifierKeyFlags.None
-            ? KeyboardController.NameOf(keyCode)
-            : $"{ModifierKeyFlagsToString(modifierKeyFlags)}{modifierKeys.Separator}{KeyboardController.NameOf(keyCode)}";
+            ? NameOf(keyCode)
+            : $"{ModifierKeyFlagsToString(modifierKeyFlags)}{modifierKeys.Separator}{NameOf(keyCode)}";
 
     public string GetActionName(int actionId) => GetLocalizedString(FindAction(actionId).Name);
 
@@ -222,6 +225,8 @@ public sealed class LanguageDataStringReference
         };
 
     public string GetLocalizedString(string actionName) => LocalizationManager.Instance.GetLocalizedString(KeyOf(actionName));
+
+    private static string NameOf(Key key) => World.Current.Get<InputMap>().Mapper.Keyboard.GetElement((int)key)!.Name;
 
     private static ActionInfo FindAction(int id) =>
         Definition.GetAction(id) ?? throw new ArgumentException($"Invalid action id: {id}", nameof(id));

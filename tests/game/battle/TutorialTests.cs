@@ -378,7 +378,8 @@ public sealed class TutorialTests
             "TutorialCorruptDice" => (Hand[^1], Hand[0]),
             "TutorialEnemyMeter" => (gauge!.GaugeFill, Hand[0]),
             "TutorialOwnMeter" => (RunesPanelInitializer.Instance.RunesPanel.Gauge!.AmountText, gauge!),
-            "TutorialOverCorruption" => (gauge!.OverCorruptedGaugeFill, gauge.GaugeFill),
+            // The stage may still shake then, and the gauge's other bar is so near that it would slip into the light.
+            "TutorialOverCorruption" => (gauge!.OverCorruptedGaugeFill, gauge.CorruptionStats),
             "TutorialBadge" => (gauge!.CorruptedAnimalOverCorruption, gauge.OverCorruptedGaugeFill),
             "TutorialVirtues" => (Virtues[TutorialBattles.DrawSlot]!, gauge!),
             "TutorialFreeVirtue" => (Virtues[TutorialBattles.ConvertSlot]!, Virtues[TutorialBattles.PurifySlot]!),

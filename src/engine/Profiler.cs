@@ -19,11 +19,17 @@ public sealed class Profiler
 
     public Profiler()
     {
-        var scenes = World.Current.Scenes;
+        var world = World.Current;
+        var scenes = world.Scenes;
+        scenes.Building.AddTo(this, "Build Scene");
+        scenes.Activating.AddTo(this, "Activate Objects");
+        scenes.Instantiating.AddTo(this, "Instantiate");
+        scenes.Waking.AddTo(this, "Wake Instances");
         Add("Memory", "Total Used Memory", CounterUnit.Bytes, static () => GC.GetTotalMemory(forceFullCollection: false));
         Add("Memory", "Total Reserved Memory", CounterUnit.Bytes, static () => GC.GetGCMemoryInfo().TotalCommittedBytes);
         Add("Memory", "System Used Memory", CounterUnit.Bytes, static () => Environment.WorkingSet);
         Add("Memory", "Scene Object Count", CounterUnit.Count, () => Count(scenes.Active.Objects) + Count(scenes.Kept.Objects));
+        Add("Memory", "Animation Clip Count", CounterUnit.Count, () => world.Assets.All<Clip>().Count);
     }
 
     public IReadOnlyList<Counter> Counters => counters;
@@ -36,6 +42,54 @@ public sealed class Profiler
         foreach (var thing in things)
             count += Count(thing.Children);
         return count;
+    }
+}
+
+/// <summary>How long one kind of work has taken for the last picture. Work within work of the same kind counts once.</summary>
+internal sealed class WorkTime(Clock clock)
+{
+    private long picture,
+        sum,
+        last,
+        began;
+
+    private int depth;
+
+    public void AddTo(Profiler profiler, string name) => profiler.Add("Time", name, CounterUnit.TimeNanoseconds, () =>
+        {
+            TurnPage();
+            return (long)Stopwatch.GetElapsedTime(0, last).TotalNanoseconds;
+        });
+
+    /// <summary>Counts until the returned scope is disposed.</summary>
+    public Scope Measure()
+    {
+        TurnPage();
+        if (depth == 0)
+            began = Stopwatch.GetTimestamp();
+        depth++;
+        return new(this);
+    }
+
+    private void End()
+    {
+        depth--;
+        if (depth == 0)
+            sum += Stopwatch.GetTimestamp() - began;
+    }
+
+    private void TurnPage()
+    {
+        if (picture == clock.Picture)
+            return;
+        last = picture + 1 == clock.Picture ? sum : 0;
+        picture = clock.Picture;
+        sum = 0;
+    }
+
+    public readonly struct Scope(WorkTime work) : IDisposable
+    {
+        public void Dispose() => work.End();
     }
 }
 

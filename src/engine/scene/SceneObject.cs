@@ -263,7 +263,9 @@ public sealed class SceneObject : IMortal
     {
         if (changed.IsEmpty)
             return;
-        var all = changed[0].World.Scenes.Changed;
+        var scenes = changed[0].World.Scenes;
+        using var _ = scenes.Activating.Measure();
+        var all = scenes.Changed;
         var first = all.Count;
         foreach (var top in changed)
             top.Mark(all);

@@ -26,6 +26,10 @@ public sealed class Scenes : IDisposable
     {
         this.world = world;
         Callbacks = new(world);
+        Building = new(world.Clock);
+        Activating = new(world.Clock);
+        Instantiating = new(world.Clock);
+        Waking = new(world.Clock);
     }
 
     /// <summary>The scene in play; before the first is loaded, an empty one without a name.</summary>
@@ -45,6 +49,15 @@ public sealed class Scenes : IDisposable
     internal Scene Home => building ?? Active;
 
     internal Callbacks Callbacks { get; }
+
+    internal WorkTime Building { get; }
+
+    internal WorkTime Activating { get; }
+
+    internal WorkTime Instantiating { get; }
+
+    /// <summary>The part of <see cref="Instantiating"/> in which copies wake.</summary>
+    internal WorkTime Waking { get; }
 
     /// <summary>Objects whose activity is changing right now; one change can lead to another, which then stands behind it.</summary>
     internal List<SceneObject> Changed { get; } = [];
@@ -123,6 +136,7 @@ public sealed class Scenes : IDisposable
 
     private void Replace(string name)
     {
+        using var _ = Building.Measure();
         Close(Active);
         world.Log.BeginScene();
         var scene = new Scene(name);

@@ -19,12 +19,15 @@ public sealed class Template(string name, Action<SceneObject> build)
     /// <summary>A new copy. It wakes as a whole, once everything on it is set up.</summary>
     public SceneObject Create(SceneObject? parent = null)
     {
+        var scenes = World.Current.Scenes;
+        using var _ = scenes.Instantiating.Measure();
         var fullName = Name + "(Clone)";
         var copy = IsRect ? SceneObject.NewRect(fullName, parent) : new SceneObject(fullName, parent);
         copy.SetActive(false);
         copy.Transform.LocalScale = Scale;
         build(copy);
-        copy.SetActive(true);
+        using (scenes.Waking.Measure())
+            copy.SetActive(true);
         return copy;
     }
 }

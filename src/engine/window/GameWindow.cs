@@ -171,6 +171,7 @@ public sealed class GameWindow : IDisposable
     {
         times.AddTo(profiler);
         profiler.Add("Graphics", "Draw Calls Count", CounterUnit.Count, () => DrawCalls);
+        profiler.Add("Graphics", "Render Texture Changes Count", CounterUnit.Count, () => world.Get<View>().RendererFeatures.Count);
         profiler.Add("Graphics", "Video Used Memory", CounterUnit.Bytes, () => (long)(Atlas.Megabytes * (1 << 20)));
         profiler.Add("Graphics", "Video Reserved Memory", CounterUnit.Bytes, () => (long)(Megabytes * (1 << 20)));
     }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
 
@@ -88,15 +89,40 @@ public sealed class UtilityTests : GameTest
         World.Step();
         var rows = overlay.AllBelow<ZRGamePerfStatsField>();
         Assert.Equal(
-            ["System Used Memory", "Total Used Memory", "Total Reserved Memory", "Scene Object Count"],
-            rows.Select(static row => row.FieldName.Text)
+            [
+                "Build Scene ms",
+                "Activate Objects ms",
+                "Instantiate ms",
+                "Wake Instances ms",
+                "System Used Memory MB",
+                "Total Used Memory MB",
+                "Total Reserved Memory MB",
+                "Scene Object Count Count",
+                "Animation Clip Count Count",
+            ],
+            rows.Select(static row => $"{row.FieldName.Text} {row.FieldMetric.Text}")
         );
-        Assert.Equal(["MB", "MB", "MB", "Count"], rows.Select(static row => row.FieldMetric.Text));
-        Assert.True(int.Parse(rows[0].FieldData.Text) > 0);
+        Assert.True(int.Parse(rows[4].FieldData.Text) > 0);
         overlay.SetActive(false);
         World.Step();
         overlay.SetActive(true);
         World.Step();
-        Assert.Equal(4, overlay.AllBelow<ZRGamePerfStatsField>().Count);
+        Assert.Equal(rows.Count, overlay.AllBelow<ZRGamePerfStatsField>().Count);
+    }
+
+    /// <summary>A copy that makes another while it wakes isn't counted twice.</summary>
+    [Fact]
+    public void What_copies_cost_is_told_for_the_picture_in_which_they_were_made()
+    {
+        var inner = new Template("Inner", static _ => Thread.Sleep(20));
+        var outer = new Template("Outer", _ => inner.Create());
+        var cost = World.Get<Profiler>().Counters.Single(static counter => counter.Name == "Instantiate");
+        var watch = Stopwatch.StartNew();
+        outer.Create();
+        var whole = (long)watch.Elapsed.TotalNanoseconds;
+        World.Step();
+        Assert.InRange(cost.Read(), 20_000_000, whole);
+        World.Step();
+        Assert.Equal(0, cost.Read());
     }
 }

@@ -20,13 +20,19 @@ public sealed class ZRGamePerfStats : Component
         "Wait For Frame Rate",
         "Draw Picture",
         "Present Picture",
+        "Build Scene",
+        "Activate Objects",
+        "Instantiate",
+        "Wake Instances",
         "Video Reserved Memory",
         "Video Used Memory",
         "System Used Memory",
         "Total Used Memory",
         "Total Reserved Memory",
         "Scene Object Count",
+        "Animation Clip Count",
         "Draw Calls Count",
+        "Render Texture Changes Count",
     ];
 
     private readonly List<(Counter Recorder, ZRGamePerfStatsField Field)> actualStats = [];

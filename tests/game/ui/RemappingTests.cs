@@ -64,6 +64,18 @@ public sealed class RemappingTests : TitleTest
         );
     }
 
+    /// <summary>Enter and Space select, and so does the Enter of the number pad, which many keyboards lack.</summary>
+    [Fact]
+    public void A_key_of_the_number_pad_is_no_way_out()
+    {
+        world.Scenes.FindFirst<CanvasControls>()!.ControlsDropdown.Value = 1;
+        world.Step();
+        Click(FieldOf(InputAction.Select).Object);
+        Click("RemapRemove");
+        Click(FieldOf(InputAction.Select).Object);
+        Assert.Null(Find("RemapRemove"));
+    }
+
     [Fact]
     public void Default_controls_bring_back_only_the_keys_that_are_shown()
     {
@@ -135,6 +147,15 @@ public sealed class RemappingTests : TitleTest
         world.Step(2);
         Assert.False(InputManager.Instance.IsEnabledControlMapperManagerJoystickInput());
         Assert.False(ScreenStack.Current.Top!.LendsFocus);
+    }
+
+    /// <summary>The last game may have ended with keys in the lead, and a run locks the choice.</summary>
+    [Fact]
+    public void A_new_game_shows_the_keys_beside_the_mouse()
+    {
+        SaveSystem.Instance.SaveControls(1);
+        Click("Game", "Controls");
+        Assert.Equal(0, world.Scenes.FindFirst<CanvasControls>()!.ControlsDropdown.Value);
     }
 
     /// <summary>Nothing is pressed for a while.</summary>

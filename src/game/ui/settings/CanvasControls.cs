@@ -3,8 +3,6 @@ namespace Ondrel;
 /// <summary>Shows what leads through the game now, and its keys. The device that the player used last decides that, not this page.</summary>
 public sealed class CanvasControls : Component
 {
-    private int currentControlsIndex;
-
     /// <summary>The mouse first, then keys and pads.</summary>
     public DropDown ControlsDropdown { get; set; } = null!;
 
@@ -17,15 +15,14 @@ public sealed class CanvasControls : Component
     /// <summary>The choice as it was last loaded or changed.</summary>
     public int CacheControlsIndex { get; private set; }
 
+    /// <summary>What is stored may be of the last game, while a new one always begins with the mouse.</summary>
     public void LoadDropdown(bool onlyVisual)
     {
-        if (SaveSystem.Instance.HasControlsSaveKey())
-            currentControlsIndex = SaveSystem.Instance.LoadControls();
-        CacheControlsIndex = currentControlsIndex;
+        CacheControlsIndex = InputManager.Instance.IsJoystickBeingUsed ? 1 : 0;
         if (onlyVisual)
-            ControlsDropdown.SetValueWithoutNotify(currentControlsIndex);
+            ControlsDropdown.SetValueWithoutNotify(CacheControlsIndex);
         else
-            ControlsDropdown.Value = currentControlsIndex;
+            ControlsDropdown.Value = CacheControlsIndex;
         ShowBindings();
     }
 
@@ -48,13 +45,10 @@ public sealed class CanvasControls : Component
         ShowBindings();
     }
 
-    /// <summary>A new mode is stored only after it has been announced.</summary>
     protected override void Wake() =>
         Object
             .When(ControlsDropdown.OnValueChanged, OnValueChanged)
-            .When(InputManager.Instance.OnInputChangedToMouseToggleObjects, _ =>
-                InvokeAlternatives.InvokeAfterFrame(this, () => LoadDropdown(onlyVisual: true))
-            );
+            .When(InputManager.Instance.OnInputChangedToMouseToggleObjects, _ => LoadDropdown(onlyVisual: true));
 
     protected override void OnActivated()
     {

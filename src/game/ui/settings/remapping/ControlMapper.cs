@@ -249,11 +249,18 @@ public sealed class ControlMapper : Component
         Window.LockInputTillUp();
     }
 
-    /// <summary>Without them the player could no longer get through menus on that controller.</summary>
+    /// <summary>
+    /// Without them the player could no longer get through menus on that controller. The number pad is no way out: many
+    /// keyboards have none.
+    /// </summary>
     private static bool IsNeeded(ActionElementMap[] bindings) =>
         Array.Exists(bindings, binding =>
             DefaultBindings.IsVital(binding.ActionId)
-            && !binding.ControllerMap!.ElementMaps.Except(bindings).Any(other => other.IsFor(binding.ActionId, binding.AxisContribution))
+            && !binding
+                .ControllerMap!.ElementMaps.Except(bindings)
+                .Any(other =>
+                    other.IsFor(binding.ActionId, binding.AxisContribution) && other.KeyCode is not (>= Key.Keypad0 and <= Key.KeypadEquals)
+                )
         );
 
     private void Remove(ActionElementMap binding)

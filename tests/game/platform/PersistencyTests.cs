@@ -56,6 +56,22 @@ public sealed class PersistencyTests : GameTest
         Assert.Equal("one.save", Path.GetFileName(Assert.Single(Files())));
     }
 
+    /// <summary>After a quit no frame comes that could tell of the end.</summary>
+    [Fact]
+    public void A_save_that_has_begun_is_finished_before_the_game_ends_and_the_settings_are_saved_too()
+    {
+        List<string> answers = [];
+        ZRCore.Instance.Init(default);
+        World.Step();
+        ZRPreferences.SetInt("a", 1);
+        Slots.Save("first", "one", Title, new byte[1 << 20], (state, result) => answers.Add($"{state} {result}"));
+        World.End();
+        Assert.Equal(["first Success"], answers);
+        Assert.Equal(["ZRReservedGameSettings.save", "one.save"], Files().Select(Path.GetFileName).Order(StringComparer.Ordinal));
+        World.Step(3);
+        Assert.Single(answers);
+    }
+
     [Fact]
     public void What_is_asked_for_without_waiting_answers_in_a_later_frame()
     {

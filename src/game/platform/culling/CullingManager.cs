@@ -52,6 +52,8 @@ public sealed class CullingManager : ZRSingletonComponent<CullingManager>
     protected override void OnDestroyed()
     {
         group?.StateChanged -= OnStateChanged;
+        if (group.IsAlive())
+            group.Remove();
         group = null;
         foreach (var cullable in cullables)
             if (cullable.IsAlive())

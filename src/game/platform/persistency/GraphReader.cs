@@ -10,7 +10,10 @@ internal static class GraphReader
     {
         try
         {
-            return ValueOf(NrbfDecoder.Decode(new MemoryStream(bytes)));
+            var root = NrbfDecoder.Decode(new MemoryStream(bytes));
+            return root is ClassRecord dictionary && dictionary.TypeNameMatches(typeof(Dictionary<string, object>))
+                ? PairsOf(dictionary)
+                : ValueOf(root);
         }
         catch (InvalidCastException error)
         {
@@ -19,13 +22,13 @@ internal static class GraphReader
         }
     }
 
+    /// <summary>No dictionaries: one that holds itself would never end.</summary>
     private static object? ValueOf(object? stored) =>
         stored switch
         {
             null or int or float or string => stored,
             PrimitiveTypeRecord { Value: int or float or string } plain => plain.Value,
             ClassRecord list when list.TypeNameMatches(typeof(List<string>)) => TextsOf(list),
-            ClassRecord dictionary when dictionary.TypeNameMatches(typeof(Dictionary<string, object>)) => PairsOf(dictionary),
             SerializationRecord other => throw new SerializationException($"A slot can't hold a {other.TypeName.FullName}."),
             _ => throw new SerializationException($"A slot can't hold a {stored.GetType()}."),
         };
@@ -40,9 +43,7 @@ internal static class GraphReader
         {
             var record = (ClassRecord)pair!;
             var value = ValueOf(record.GetRawValue("value"));
-            if (value is null or Dictionary<string, object>)
-                throw new SerializationException("A slot's values are numbers, texts and lists of texts.");
-            values.Add(record.GetString("key")!, value);
+            values.Add(record.GetString("key")!, value ?? throw new SerializationException("A slot can't hold nothing under a key."));
         }
         return values;
     }

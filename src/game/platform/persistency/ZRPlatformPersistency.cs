@@ -6,6 +6,9 @@ namespace Ondrel;
 /// </summary>
 public sealed class ZRPlatformPersistency : ZRPoolService<ZRPlatformPersistency>, IZRPlatformPersistency
 {
+    /// <summary>Each waits for work that this thread has begun, and tells its end.</summary>
+    private Action? unfinished;
+
     public AbstractZRPersistency Persistency { get; private set; } = null!;
 
     private ReaderWriterLockSlim ReadWriteLock { get; } = new(LockRecursionPolicy.NoRecursion);
@@ -149,9 +152,13 @@ public sealed class ZRPlatformPersistency : ZRPoolService<ZRPlatformPersistency>
             () => onComplete(state, ZRDeleteResult.Failure)
         );
 
+    /// <summary>For the end of the game, where no later frame comes: a save that has begun must not be lost, nor block the last one.</summary>
+    public void FinishAll() => unfinished?.Invoke();
+
     protected override void SingletonAwake()
     {
         base.SingletonAwake();
+        World.Ending += FinishAll;
         var isInMemory = World.Storage.Folder is null && ZRCore.Instance.ZrLibConfig.CustomSaveDataPath is null;
         Persistency = isInMemory ? new MemoryPersistency() : new GenericPersistency();
         Persistency.Init();
@@ -162,6 +169,7 @@ public sealed class ZRPlatformPersistency : ZRPoolService<ZRPlatformPersistency>
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
+        World.Ending -= FinishAll;
         Persistency?.DeInit();
     }
 
@@ -212,7 +220,17 @@ public sealed class ZRPlatformPersistency : ZRPoolService<ZRPlatformPersistency>
             failed();
             return;
         }
-        RunThen(task, finished);
+        unfinished += Finish;
+        RunThen(task, _ => Finish());
+
+        void Finish()
+        {
+            if (!isLocked)
+                return;
+            isLocked = false;
+            unfinished -= Finish;
+            finished(task.GetAwaiter().GetResult());
+        }
     }
 
     private async Task<(ZRExistsResult, bool)> ExistsFcn(string fileName)

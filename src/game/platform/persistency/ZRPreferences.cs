@@ -43,6 +43,7 @@ public static class ZRPreferences
 
     public static void SaveBeforeQuit(Action onFinished)
     {
+        ZRPlatformPersistency.Instance.FinishAll();
         Save();
         onFinished();
     }

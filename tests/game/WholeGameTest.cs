@@ -17,6 +17,6 @@ public abstract class WholeGameTest : IDisposable
         var failure = world.Log.FirstFailure;
         scope.Dispose();
         world.Dispose();
-        Assert.Null(failure);
+        Assert.True(failure is null, failure);
     }
 }

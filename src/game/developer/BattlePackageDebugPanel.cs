@@ -11,9 +11,13 @@ public sealed class BattlePackageDebugPanel : Component
     private const float EnemySpacing = 132;
 
     private CorruptedAnimalDebug[] enemies = [];
-    private Label scenarioText = null!;
+    private Label nameText = null!,
+        scenarioText = null!;
 
     public BattleCorruptedAnimals Package { get; private set; } = null!;
+
+    /// <summary>The first whose maps have this battle. Events bring battles that no map has.</summary>
+    public AreaEnum? Area { get; private set; }
 
     private static MapHandler Map => MapHandler.Instance;
 
@@ -25,6 +29,7 @@ public sealed class BattlePackageDebugPanel : Component
         return card.Add<BattlePackageDebugPanel>(panel =>
         {
             panel.enemies = [.. Enumerable.Range(0, MostEnemies).Select(_ => CorruptedAnimalDebug.Add(card))];
+            panel.nameText = card.NewLabel("", 0, 84, 400, 30, TextSizes.Small).Bold();
             panel.scenarioText = card.NewLabel("", 0, -74, 400, 60, TextSizes.Small).Soft();
             place.AsButton(panel.BattlePackageDebugChosen);
         });
@@ -33,7 +38,9 @@ public sealed class BattlePackageDebugPanel : Component
     public void Initialize(BattleCorruptedAnimals package)
     {
         Package = package;
+        Area = AreaEnumsList.Instance.AreaEnums.FirstOrDefault(area => area.GetAllBattleCorruptedAnimals().Contains(package));
         Object.Name = package.Name;
+        nameText.Text = package.Name;
         List<CorruptedAnimalData> shuffled = [.. package.CorruptedAnimals];
         shuffled.Shuffle(seeded: true);
         for (var i = 0; i < enemies.Length; i++)
@@ -45,8 +52,8 @@ public sealed class BattlePackageDebugPanel : Component
             enemies[i].Initialize(shuffled[i]);
             ((RectTransform)enemies[i].Transform).SetAnchoredPositionX((i - (shuffled.Count - 1) / 2f) * EnemySpacing);
         }
-        if (FindArea() is { } area)
-            scenarioText.Text = "Scenario:\n" + area.AreaEnviromentData.AreaName.GetLocalizedString();
+        if (Area is not null)
+            scenarioText.Text = "Scenario:\n" + Area.AreaEnviromentData.AreaName.GetLocalizedString();
     }
 
     public void BattlePackageDebugChosen() => DeveloperJump.To(GoToBattle);
@@ -58,9 +65,6 @@ public sealed class BattlePackageDebugPanel : Component
         Debug.Log($"{enemy.Name}: SkeletonDatAsset null");
         return false;
     }
-
-    private AreaEnum? FindArea() =>
-        AreaEnumsList.Instance.AreaEnums.FirstOrDefault(area => area.GetAllBattleCorruptedAnimals().Contains(Package));
 
     private void GoToBattle()
     {
@@ -76,14 +80,13 @@ public sealed class BattlePackageDebugPanel : Component
     private void GoToArea()
     {
         var place = Map.MapPlayerTracker;
-        var area = FindArea();
         if (FirstEnemy is FirstPhase or SecondPhase)
             place.CurrentAreaIndex = MapHandler.OndrelsHeartIndex;
-        else if (area is not null)
-            place.CurrentAreaIndex = Array.FindIndex(Map.AreaOrder, other => other.AreaEnviromentData == area.AreaEnviromentData);
+        else if (Area is not null)
+            place.CurrentAreaIndex = Array.FindIndex(Map.AreaOrder, other => other.AreaEnviromentData == Area.AreaEnviromentData);
         PlayerData.Instance.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase = FirstEnemy == SecondPhase;
         Map.PopulateMap();
-        var isBoss = area?.AreaLevels[^1].BattleCorruptedAnimals.Contains(Package) == true || FirstEnemy == SecondPhase;
+        var isBoss = Area?.AreaLevels[^1].BattleCorruptedAnimals.Contains(Package) == true || FirstEnemy == SecondPhase;
         place.CurrentAreaLevelIndex = isBoss ? Map.Map.MapLevels.Count - 1 : 0;
     }
 }

@@ -8,7 +8,12 @@ public sealed class ChangeBattleDebugPanel : Component
     /// <summary>The cells in which the battles stand.</summary>
     public Box Content { get; set; } = null!;
 
+    /// <summary>Narrows the list down to one area. The choice lasts as long as the scene.</summary>
+    public DropDown AreaChoice { get; set; } = null!;
+
     public IReadOnlyList<BattlePackageDebugPanel> Panels => panels;
+
+    private static AreaEnum[] Areas => MapHandler.Instance.AreaOrder;
 
     public void Initialize()
     {
@@ -18,6 +23,7 @@ public sealed class ChangeBattleDebugPanel : Component
             panel.Initialize(package);
             panels.Add(panel);
         }
+        ShowArea(AreaChoice.Value);
     }
 
     public void CloseChangeBattleDebugPanel()
@@ -25,5 +31,23 @@ public sealed class ChangeBattleDebugPanel : Component
         foreach (var panel in panels)
             panel.Object.Destroy();
         panels.Clear();
+    }
+
+    protected override void Start()
+    {
+        AreaChoice.SetOptions([
+            "All areas",
+            .. Areas.Select(static area => area.AreaEnviromentData.AreaName.GetLocalizedString()),
+            "Events",
+        ]);
+        AreaChoice.OnValueChanged.Add(ShowArea);
+    }
+
+    /// <summary>The first option stands for all battles, the last for those that no map has.</summary>
+    private void ShowArea(int option)
+    {
+        var area = Areas.ElementAtOrDefault(option - 1)?.AreaEnviromentData;
+        foreach (var panel in panels)
+            panel.Object.SetActive(option == 0 || panel.Area?.AreaEnviromentData == area);
     }
 }

@@ -4,7 +4,7 @@ namespace Ondrel;
 public sealed class CorruptedAnimalDebug : Component
 {
     private const float Width = 126,
-        Height = 118;
+        Height = 100;
 
     private FigureRenderer figure = null!;
 

@@ -6,7 +6,13 @@ namespace Ondrel;
 internal static class DeveloperJump
 {
     /// <param name="choose">Sets up what comes next.</param>
-    public static void To(Action choose) => RoutineHost.Instance.Run(Steps(choose));
+    public static void To(Action choose)
+    {
+        // Nothing would move while the game is paused.
+        if (InputManager.Instance.IsPaused)
+            InputManager.Instance.OnResumeButtonPressed();
+        RoutineHost.Instance.Run(Steps(choose));
+    }
 
     /// <summary>All dice are back in the bag before the scene changes, so that none is lost on its way.</summary>
     private static IEnumerator Steps(Action choose)

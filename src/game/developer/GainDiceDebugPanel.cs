@@ -38,6 +38,16 @@ public sealed class GainDiceDebugPanel : DicePoolPanel
             new InvokeAction().Spawn3DDice(dice, 1, externalRemoveAfterBattle: false);
         Debug.Log("Dice Added to Bag:" + dice.Name);
         PlayerDiceHolder.Instance.DrawPool.IncreaseDiceAmount(dice, 1, insertAsFirst: false, updateDicePoolText: true);
+        if (!isInBattle)
+            KeepForRun(dice);
+    }
+
+    /// <summary>The next battle fills the bag anew, from the dice of the run.</summary>
+    private static void KeepForRun(Dice dice)
+    {
+        PlayerDiceHolder.Instance.DicePool.IncreaseDiceAmount(dice, 1, insertAsFirst: false, updateDicePoolText: true);
+        SaveSystem.Instance.SaveDiceInventory();
+        SaveSystem.Instance.StoreCachedFile();
     }
 
     private static IEnumerable<Dice> DiceOf(Character character) => Lists.GetDiceRewardsList(character)?.GetAllDice(getDiceMod: true) ?? [];

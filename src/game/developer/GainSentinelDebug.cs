@@ -21,6 +21,8 @@ public sealed class GainSentinelDebug : Component
             return;
         var sentinel = Lists.GetCompanionData(Dropdown.Options[value])!;
         OnRuntimeCompanionRewardChosen.Raise(new(sentinel, companionLevel));
+        // So that the same one can be chosen again.
+        Dropdown.SetValueWithoutNotify(0);
     }
 
     protected override void Start()

@@ -14,6 +14,9 @@ public sealed class MainMenuDebugHandler : DeveloperKeys
 
     public Response OnShowEffectsAndActions { get; } = new();
 
+    /// <summary>Says what a key has done, where the title doesn't show it.</summary>
+    public StringEvent OnDone { get; } = new();
+
     private static SaveSystem Saves => SaveSystem.Instance;
 
     private static PlayerProgressionData Progression => PlayerProgressionData.Instance;
@@ -26,11 +29,17 @@ public sealed class MainMenuDebugHandler : DeveloperKeys
         if (WasPressedWithControl(Key.F2))
             Flip(ref debugConsoleOpened, OnToggleDebugConsole);
         if (WasPressed(Key.F3))
+        {
             Saves.DeletePlayedTutorial();
+            OnDone.Raise("The next run begins with the tutorial.");
+        }
         if (WasPressed(Key.F4))
+        {
             Saves.SetPlayedTutorial();
+            OnDone.Raise("The next run begins without the tutorial.");
+        }
         if (WasPressed(Key.F5))
-            Saves.DeleteFile();
+            Change(static () => Saves.DeleteFile());
         if (WasPressed(Key.F6))
             OnShowSoundBoard.Invoke();
         if (WasPressed(Key.F7))

@@ -60,6 +60,26 @@ public sealed class DeveloperTests : WholeGameTest
         Assert.Null(ScreenStack.Current.Top);
     }
 
+    [Fact]
+    public void A_die_from_the_map_comes_along_into_a_battle_that_is_chosen_during_a_pause()
+    {
+        BeginRun(isOnMap: true);
+        var pool = PlayerDiceHolder.Instance.DicePool;
+        var dice = pool.GetAllDices().Count;
+        InputManager.Instance.OptionsButtonPressed();
+        world.Step(60);
+        PressWithControlAndShift(Key.F1);
+        Click("Dice");
+        world.Scenes.FindFirst<DicePreviewDebug>()!.DiceChosen();
+        world.Scenes.FindFirst<GainDiceDebugPanel>()!.OnHideAllDicePanel();
+        world.Step(60);
+        Click("UrchinBed");
+        world.Step(60 * 20);
+        Assert.Equal("ChooseActionState", $"{GameStateManager.Instance.CurrentState}");
+        Assert.Equal(dice + 1, pool.GetAllDices().Count);
+        Assert.Equal(dice + 1, DiceInRun());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -14,23 +14,6 @@ internal static class PlatformSamples
     public static void DiceFairness()
     {
         DiceTable.Template.Create();
-        var test = new SceneObject("Test").Add<TestDiceRolling>(static test => test.DiceSO = World.Current.Assets.All<PlayerDice>()[0]);
-        var screen = Widgets.NewScreen("Tally", Layers.Hud);
-        screen.Add<Tally>(tally =>
-        {
-            tally.Test = test;
-            tally.Label = screen.NewLabel("", 0, 400, 1600, 200, TextSizes.Head);
-        });
-        test.InitializeTest();
-    }
-
-    private sealed class Tally : Component
-    {
-        public TestDiceRolling Test { get; set; } = null!;
-
-        public Label Label { get; set; } = null!;
-
-        protected override void Step() =>
-            Label.Text = string.Join("   ", Test.RolledDiceCountersSum.Select(static counter => $"{counter.Index + 1}: {counter.Count}"));
+        Scenes.DiceFairness.Add();
     }
 }

@@ -32,6 +32,9 @@ public sealed class TestDiceRolling : Component
 
     public int RollingCountLimit { get; set; } = 500;
 
+    /// <summary>The one that is being thrown.</summary>
+    public DiceInstance? Die { get; private set; }
+
     /// <summary>The first throw of each batch.</summary>
     public List<RolledDiceCounter> FirstRolledDiceIndex { get; } = NewCounters();
 
@@ -62,6 +65,7 @@ public sealed class TestDiceRolling : Component
             DiceOwnerEnum.PLAYER,
             hideDiceFace: false
         );
+        Die = die;
         RollDice(die);
     }
 

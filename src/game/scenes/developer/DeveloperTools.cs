@@ -6,7 +6,8 @@ namespace Ondrel.Scenes;
 public static class DeveloperTools
 {
     private const float Top = 184,
-        Height = 784;
+        Height = 784,
+        SecondsToRead = 3;
 
     /// <summary>In a run. A player's build has none of it.</summary>
     public static void AddToRun()
@@ -25,6 +26,7 @@ public static class DeveloperTools
     {
         if (!DeveloperKeys.AreKept)
             return;
+        World.Current.Get<RecentLines>();
         var tools = new SceneObject("Developer keys");
         var keys = tools.Add<MainMenuDebugHandler>();
         tools
@@ -32,7 +34,8 @@ public static class DeveloperTools
             .When(keys.OnTogglePerformanceOverlay, Things(ZRGamePerfStats.Add))
             .When(keys.OnShowRunModifiers, Opening(AddRunModifiers))
             .When(keys.OnShowSoundBoard, Opening(AddSoundBoard))
-            .When(keys.OnShowEffectsAndActions, Opening(AddEffectsAndActions));
+            .When(keys.OnShowEffectsAndActions, Opening(AddEffectsAndActions))
+            .When(keys.OnDone, Telling());
     }
 
     /// <summary>Leads into any battle or event, and gives the player dice, blessings and sentinels.</summary>
@@ -44,8 +47,10 @@ public static class DeveloperTools
 
         var battles = page.At(0, 0, 1372, Height).Panel();
         var battleList = battles.Object.Add<ChangeBattleDebugPanel>(list =>
-            list.Content = battles.Scroll().Grid(3, new(408, 214), Gaps.Lines)
-        );
+        {
+            list.Content = battles.Scroll().Grid(3, new(408, 214), Gaps.Lines);
+            list.AreaChoice = page.At(952, -80, 420, 56).Column().Choice();
+        });
         var blessings = page.At(0, 0, 1372, Height).Panel();
         var blessingList = blessings.Object.Add<GainChantDebugPanel>(list => list.Content = blessings.Scroll().Grid(13, new(88)));
         blessingList.Object.SetActive(false);
@@ -56,9 +61,9 @@ public static class DeveloperTools
         choices.Entry("Blessings", null, () => Show(blessings));
         choices.Entry("Dice", null, dice.Initialize);
         choices.Object.Add<EventsPanelDebug>(events => events.Dropdown = choices.Choice().Scrolling(mostRows: 10));
-        var sentinels = choices.Object.Add<GainSentinelDebug>(sentinels => sentinels.Dropdown = choices.Choice().Scrolling(mostRows: 8));
         var level = choices.Choice();
-        level.SetOptions(Enumerable.Range(0, CompanionData.MaxLevel + 1).Select(static level => $"Level {level}"));
+        level.SetOptions(Enumerable.Range(0, CompanionData.MaxLevel + 1).Select(static level => $"Sentinels of level {level}"));
+        var sentinels = choices.Object.Add<GainSentinelDebug>(sentinels => sentinels.Dropdown = choices.Choice().Scrolling(mostRows: 8));
         level.OnValueChanged.Add(sentinels.SentinelLevelDropdownValueChanged);
         AddSwitches(choices);
 
@@ -73,6 +78,7 @@ public static class DeveloperTools
         void Show(Box shown)
         {
             battles.Object.SetActive(shown == battles);
+            battleList.AreaChoice.Object.SetActive(shown == battles);
             blessings.Object.SetActive(shown == blessings);
         }
     }
@@ -96,6 +102,8 @@ public static class DeveloperTools
             EnemyChannels.Current.OnToggleEnemyOneHP.Raise();
         });
 
+        AddSwitch("Dice fairness").OnValueChanged.Add(Things(DiceFairness.Add));
+
         var keys = AddSwitch("Keys or a pad");
         var leader = choices.Object.Add<JoystickToggleDebug>(leader => leader.Toggle = keys);
         keys.OnValueChanged.Add(leader.ToggleIsJoystickBeingUsedBoolReference);
@@ -110,7 +118,7 @@ public static class DeveloperTools
 
     public static Screen AddRunModifiers()
     {
-        var screen = NewPage("Modifiers of the next run", close: null);
+        var screen = NewPage($"Modifiers of the next run with {PlayerData.Instance.CurrentCharacter.CharacterName}", close: null);
         var panel = screen.WholePanel();
         panel.Object.Add<RunModifiersDebug>(modifiers => modifiers.Content = panel.Scroll().Grid(3, new(560, 56))).Initialize();
         return screen;
@@ -177,6 +185,21 @@ public static class DeveloperTools
     {
         SceneObject? thing = null;
         return isShown => (thing ??= build()).SetActive(isShown);
+    }
+
+    /// <summary>A line at the upper left, for as long as it takes to read.</summary>
+    private static Action<string> Telling()
+    {
+        var screen = Widgets.NewScreen("Note", Layers.Notices);
+        var label = AddText(screen, 0, 490, 1840, 40);
+        label.FontSize = TextSizes.Button;
+        Routine? hiding = null;
+        return line =>
+        {
+            label.Text = line;
+            hiding?.Stop();
+            hiding = InvokeAlternatives.InvokeRealtime(label, SecondsToRead, () => label.Text = "");
+        };
     }
 
     private static Action Opening(Func<Screen> build)

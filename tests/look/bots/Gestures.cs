@@ -71,6 +71,9 @@ internal class Gestures(Mouse mouse)
         Leave();
     }
 
+    /// <summary>Closes or puts away whatever is open.</summary>
+    public virtual void GoBack() => Tap(Key.Escape);
+
     /// <summary>Puts back what is in the hand for no reason.</summary>
     public virtual void PutBack() { }
 

@@ -98,6 +98,8 @@ internal sealed class PadGestures : Gestures
         }
     }
 
+    public override void GoBack() => Tap(PadButton.East);
+
     /// <summary>While it was aimed, a queue of effects may have come between, and the press has picked it up again.</summary>
     public override void PutBack()
     {

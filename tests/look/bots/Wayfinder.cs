@@ -47,9 +47,11 @@ internal sealed class Wayfinder
         if (IsOn(focus, thing))
             return null;
         var next = FindKnownWay(focus, at => IsOn(at, thing)) ?? Try(focus, thing) ?? FindKnownWay(focus, at => Try(at, thing) is not null);
-        if (next is null)
-            ways.Clear();
-        return Press(next ?? PadButton.Up, focus, thing);
+        if (next is not null)
+            return Press(next.Value, focus, thing);
+        // Everything was tried: a closer look is open, or things have moved.
+        ways.Clear();
+        return Press(PadButton.East, focus, thing);
     }
 
     private static bool IsWithin(SceneObject thing, SceneObject around)
@@ -69,10 +71,6 @@ internal sealed class Wayfinder
     {
         if (presses++ > MostPresses)
             throw new ArenaException($"A pad doesn't get to {PathOf(thing)}, but to {PathOf(focus?.Object)}");
-        if (Environment.GetEnvironmentVariable("PADLOG") is not null)
-            Console.WriteLine(
-                $"{World.Current.Clock.Steps} {button} at {PathOf(focus?.Object)}#{focus?.GetHashCode()} {(focus is null ? default : Gestures.PlaceOf(focus.Object))} for {PathOf(thing)} #{thing.Get<ZoomableInstance>()?.GetHashCode()} {Gestures.PlaceOf(thing)}"
-            );
         if (focus is not null)
             last = (focus, button);
         return button;
@@ -81,15 +79,13 @@ internal sealed class Wayfinder
     /// <summary>The direction that points at the thing most of all those which were not tried from here.</summary>
     private PadButton? Try(Component from, SceneObject thing)
     {
-        // In a battle the shoulders lay the piles open.
-        var isInBattle = InputManager.Instance.HasCurrentZoomableInstance;
         var way = Gestures.PlaceOf(thing) - Gestures.PlaceOf(from.Object);
         PadButton? best = null;
         var most = float.MinValue;
         foreach (var (button, direction) in Directions)
         {
             var gain = Vector2.Dot(way, direction);
-            if (gain <= most || ways.ContainsKey((from, button)) || isInBattle && direction == default)
+            if (gain <= most || ways.ContainsKey((from, button)))
                 continue;
             best = button;
             most = gain;

@@ -12,6 +12,8 @@ internal sealed class Wild(RandomStream luck) : Careless(luck)
 
     private static readonly Key[] Keys = Enum.GetValues<Key>();
 
+    private static readonly PadButton[] PadButtons = Enum.GetValues<PadButton>();
+
     private long nextFit;
 
     /// <summary>A fit has left something open or in the hand that no screen's bot would put away.</summary>
@@ -37,7 +39,10 @@ internal sealed class Wild(RandomStream luck) : Careless(luck)
             var presses = Luck.Int(1, MostPressesInAFit + 1);
             nextFit = now + presses * LongestPause + Luck.Int(0, LongestCalm);
             for (; presses > 0; presses--)
+            {
                 PressAnything(gestures);
+                gestures.Wait(Luck.Int(0, LongestPause));
+            }
         }
         else if (IsAstray)
         {
@@ -48,6 +53,11 @@ internal sealed class Wild(RandomStream luck) : Careless(luck)
 
     private void PressAnything(Gestures gestures)
     {
+        if (gestures is PadGestures pad)
+        {
+            pad.Tap(Any(PadButtons));
+            return;
+        }
         switch (Luck.Int(0, 8))
         {
             case 0:
@@ -63,7 +73,6 @@ internal sealed class Wild(RandomStream luck) : Careless(luck)
                 gestures.Click(AnyPlace);
                 break;
         }
-        gestures.Wait(Luck.Int(0, LongestPause));
     }
 
     /// <summary>Mostly something that answers to the mouse.</summary>

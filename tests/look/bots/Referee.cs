@@ -140,9 +140,16 @@ internal sealed class Referee
         stepsWithoutProgress = now == progress ? stepsWithoutProgress + 1 : 0;
         progress = now;
         return stepsWithoutProgress > LongestStandstill
-                ? $"The run stands still in {states?.CurrentState?.Name ?? world.Scenes.Active.Name}"
+                ? $"The run stands still in {states?.CurrentState?.Name ?? world.Scenes.Active.Name}, under {Screens()}"
             : run.CurrentBattle?.BattleTurnCounter > MostTurns ? $"The battle {run.CurrentBattle.BattlePackage} never ends: {Units()}"
             : null;
+    }
+
+    /// <summary>What lies over the scene, topmost last, and whether a pause holds it.</summary>
+    private static string Screens()
+    {
+        var names = ScreenStack.Current.Open.Select(static screen => screen.Object.Name);
+        return string.Join(", ", [InputManager.Instance.IsPaused ? "a pause" : "no pause", .. names]);
     }
 
     private static string Units()

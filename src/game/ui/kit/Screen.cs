@@ -122,6 +122,9 @@ public sealed class Screen : Component
     {
         if (!IsOnTop || LendsFocus || InputManager.InstanceOrNull is not { DoKeysLeadMenus: true } input)
             return;
+        // As the pause ends, the panel below has its own lead again.
+        if (input.IsPaused && Layers.Pause.IsAbove(Layer))
+            return;
         KeepFocus();
         if (!HearsBack)
             return;

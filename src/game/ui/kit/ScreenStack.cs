@@ -13,6 +13,9 @@ public sealed class ScreenStack
 
     public bool Contains(Screen screen) => open.Contains(screen);
 
+    /// <summary>The topmost last.</summary>
+    public IReadOnlyList<Screen> Open => open;
+
     public Screen? Top => open.FindLast(static other => other.IsActive);
 
     /// <summary>The press that has opened or closed one screen is not meant for the next.</summary>

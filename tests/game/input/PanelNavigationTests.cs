@@ -78,6 +78,8 @@ public sealed class PanelNavigationTests
     [InlineData("EpicShop", false, "select left", 0)]
     [InlineData("SentinelShop", false, "right right down down", 6)]
     [InlineData("SentinelShop", false, "down down select up", 3)]
+    [InlineData("Shrine", false, "right right down left", 2)]
+    [InlineData("Shrine", false, "cancel up left", 0)]
     public void Moves_follow_the_screen(string name, bool canShuffle, string presses, int place)
     {
         using var node = Visit(name, isAnimated: false, canShuffle);
@@ -96,6 +98,40 @@ public sealed class PanelNavigationTests
         Assert.True(NodeTest.DicePanel!.IsOpen);
         node.Skip();
         node.StepUntil(() => node.ReturnsToMap > 0);
+    }
+
+    [Fact]
+    public void A_skip_that_is_forbidden_does_not_take_the_focus()
+    {
+        using var node = new NodeTest(
+            "SafeChest",
+            isAnimated: false,
+            static () =>
+            {
+                NodeVisit.SkipLessons();
+                RunModifiersManager.Instance.DiceHoarderRunModifierActive = true;
+            },
+            withPad: true
+        );
+        Assert.Equal(0, Lead(node).CurrentIndex);
+        Press(node, "right");
+        Assert.Equal(1, Lead(node).CurrentIndex);
+    }
+
+    [Fact]
+    public void Up_and_down_climb_the_meter_of_virtues()
+    {
+        using var node = Visit("SafeChest", isAnimated: false);
+        Lead(node);
+        Input.UpperHUDJoystickInput.GoToUpperHUDRightFirstItem();
+        Press(node, "select");
+        node.Play(static gestures => gestures.Wait(30));
+        var lead = Input.Navigation<HeartPreviewPanelJoystickInput>();
+        var lowest = lead.GetCurrentZoomableInstance()!;
+        Press(node, "up");
+        Assert.True(lead.GetCurrentZoomableInstance()!.Transform.Position.Y > lowest.Transform.Position.Y);
+        Press(node, "down down");
+        Assert.Equal(lowest, lead.GetCurrentZoomableInstance());
     }
 
     [Fact]

@@ -58,7 +58,10 @@ internal sealed record Sample(string Name, SampleAttribute Setting, Action Show)
         else
             world.Scenes.Load(Setting.In ?? Name);
         wait(Setting.After);
-        InputManager.InstanceOrNull?.SetIsJoysickBeingUsed(withPad);
+        if (withPad)
+            InputManager.InstanceOrNull?.ChangeToKeyboardOrJoystick();
+        else
+            InputManager.InstanceOrNull?.SetIsJoysickBeingUsed(value: false);
         Show();
     }
 

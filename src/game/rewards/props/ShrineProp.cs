@@ -3,7 +3,8 @@ namespace Ondrel;
 /// <summary>A shrine, and the prayers of which the player may say one there.</summary>
 public sealed class ShrineProp : RewardsProp
 {
-    public const int MostPrayers = 4;
+    public const int MostPrayers = 4,
+        PrayersPerLine = 2;
 
     private const string PrayForOndrelID = "PrayForOndrelID";
 
@@ -75,7 +76,7 @@ public sealed class ShrineProp : RewardsProp
         dialogueBox.Object.SetActive(false);
         screen = Screen.Over("Prayers", Layers.Node);
         screen.Object.SetParent(Object);
-        var prayers = screen.At(684, 712, 1188, 248).Grid(columns: 2, cell: new(580, 110), gap: 28);
+        var prayers = screen.At(684, 712, 1188, 248).Grid(PrayersPerLine, cell: new(580, 110), gap: 28);
         EventButtons = [.. Enumerable.Range(0, MostPrayers).Select(_ => EventButton.Add(prayers))];
     }
 }

@@ -10,7 +10,8 @@ public sealed partial class CompanionRewardInstance
         DieSize = 172,
         FaceSize = 60,
         TextWidth = 396,
-        ArrowsApart = 146;
+        ArrowsApart = 146,
+        LevelsOverhang = 30;
 
     private static readonly Template Card = NewTemplate<CompanionRewardInstance>(nameof(CompanionRewardInstance));
 
@@ -53,6 +54,8 @@ public sealed partial class CompanionRewardInstance
         ((RectTransform)Transform).SizeDelta = Size;
         var body = Object.NewRect("Body", 0, 0, Size.X, Size.Y).Object;
         NoCompanionObjectsToHide = body;
+        // The frame of the focus goes round the levels too, which hang over the card's foot.
+        body.NewRect("Outline", 0, -LevelsOverhang / 2, Size.X, Size.Y + LevelsOverhang).Object.Add<HitRect>();
         Plate = body.NewPlate("interface/panel", Widgets.Overhang);
         AddWindow(body.NewRect("Window", 0, WindowMiddle, 0, 0).Object);
         NameText = AddLine(body, -108, TextWidth, 38);

@@ -7,6 +7,7 @@ public static class ShopScreens
 {
     private const float WindowMiddle = 658,
         CardStep = 344,
+        BelowFrame = 57,
         PromptsX = 780;
 
     public static Template ForgeShopScreen { get; } = new(nameof(ForgeShopScreen), BuildForge);
@@ -65,7 +66,7 @@ public static class ShopScreens
         var screen = panel.Screen;
         panel.DiceRewardInstances =
         [
-            .. Enumerable.Range(-1, 3).Select(i => AddEpicDie(screen.Around(WindowMiddle + i * CardStep, 474, 0, 0))),
+            .. Enumerable.Range(-1, 3).Select(i => AddEpicDie(screen.Around(WindowMiddle + i * CardStep, 462, 0, 0))),
         ];
         panel.OmenRewardInstances = [.. Enumerable.Range(0, 2).Select(i => AddBlessing(screen.Around(250 + i * 280, 838, 0, 0)))];
         AddFlatShuffle(panel, 970, 838, "EpicShuffleShopItem");
@@ -77,7 +78,7 @@ public static class ShopScreens
     {
         var card = DiceRewardInstance.Template.Create(place.Object).Get<DiceRewardInstance>()!;
         card.Transform.LocalScale = new(.66f);
-        card.ShopItemInstance = AddItem<ShopItemInstance>(card.Object, 0, -DicePreview.Height / 2 - 20, oneUseOnly: true);
+        card.ShopItemInstance = AddItem<ShopItemInstance>(card.Object, 0, -DicePreview.Height / 2 - BelowFrame, oneUseOnly: true);
         card.ShopItemInstance.SceneObjectsToHideWhenBought.Add(card.Object);
         return card;
     }
@@ -94,7 +95,7 @@ public static class ShopScreens
     {
         var panel = AddPanel<SentinelShopPanel>(thing, "NodeSentinelShop_N", "shops/window-sentinel", WideWindow);
         var screen = panel.Screen;
-        var cards = screen.Around(WindowMiddle, 494, 0, 0).Object;
+        var cards = screen.Around(WindowMiddle, 490, 0, 0).Object;
         AddFlatShuffle(panel, WindowMiddle, 890, "SentinelShuffleShopItem");
         AddButtons(panel);
         panel.SwitchBetweenSentinelUpgradeAndNewSentinelButton = SwitchBetweenSentinelUpgradeAndNewSentinelButton.Add(
@@ -134,7 +135,7 @@ public static class ShopScreens
     {
         var card = CompanionRewardInstance.Add(parent, x, 0, type);
         card.Transform.LocalScale = new(.74f);
-        var item = AddItem<T>(card.Object, 0, -CompanionRewardInstance.Size.Y / 2 - 66, oneUseOnly: card.NewCompanionShop);
+        var item = AddItem<T>(card.Object, 0, -CompanionRewardInstance.Size.Y / 2 - 78, oneUseOnly: card.NewCompanionShop);
         item.NoCurrentLevelShadow = card.NoCurrentLevelShadow;
         item.SceneObjectsToHideWhenBought.Add(card.NoCompanionObjectsToHide);
         card.ShopItemInstance = item;

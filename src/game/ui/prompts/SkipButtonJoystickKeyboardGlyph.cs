@@ -25,6 +25,8 @@ public sealed class SkipButtonJoystickKeyboardGlyph : Component
         ring.Picture("controls/ring");
         var fill = ring.Picture("controls/ring-fill");
         fill.Fill = FillMethod.Round;
+        // A button that is hidden from the start never wakes its ring, which must not pass for a full one.
+        fill.FillAmount = 0;
         ring.Picture("frame/chevron-right").Rect.Stretch(RingSize * .3f);
         var fade = row.Object.Add<FadeCanvasGroup>();
         return row.Object.Add<SkipButtonJoystickKeyboardGlyph>(prompt =>

@@ -8,6 +8,9 @@ public sealed class HeartPreviewPanelJoystickInput : BaseJoystickInput
 
     private static UpperHUDJoystickInput UpperBar => InputManager.UpperHUDJoystickInput;
 
+    /// <summary>The meter stands upright, so the virtues lie one above the other, and the hearts beside them come last.</summary>
+    private int HighestVirtue => Math.Max(zoomableInstances.Count - 2, 0);
+
     /// <param name="heart">Explains the hearts.</param>
     public void Initialize(IReadOnlyList<RuneInstance?> runeInstances, ZoomableInstance heart)
     {
@@ -53,12 +56,18 @@ public sealed class HeartPreviewPanelJoystickInput : BaseJoystickInput
             Turn(1);
         else if (IsPushed(Arrow.Right))
             Turn(-1);
+        else if (IsPushed(Arrow.Up))
+            MoveTo(Math.Clamp(currentZoomableInstanceIndex + 1, 0, HighestVirtue));
+        else if (IsPushed(Arrow.Down))
+            MoveTo(currentZoomableInstanceIndex > HighestVirtue ? 0 : Math.Max(currentZoomableInstanceIndex - 1, 0));
     }
 
-    private void Turn(int way)
+    private void Turn(int way) => MoveTo((currentZoomableInstanceIndex + way + zoomableInstances.Count) % zoomableInstances.Count);
+
+    private void MoveTo(int index)
     {
         CurrentZoomableInstanceOnMouseOverExit(value: false);
-        currentZoomableInstanceIndex = (currentZoomableInstanceIndex + way + zoomableInstances.Count) % zoomableInstances.Count;
+        currentZoomableInstanceIndex = index;
         CurrentZoomableInstanceOnMouseOverExit(value: true);
     }
 }

@@ -1,10 +1,12 @@
 namespace Ondrel;
 
-/// <summary>Leads along the buttons of a screen that has nothing else, of which the last leads out.</summary>
+/// <summary>Leads along the buttons of a screen that has nothing else, of which the last leads out. They may fill more than one line.</summary>
 public abstract class ButtonRowJoystickInput : RewardJoystickInput
 {
     /// <summary>From the buttons up to this one, the way up leads to the left part of the upper bar.</summary>
     protected virtual int LastOnTheLeft => 0;
+
+    protected virtual int PerLine => ZoomableInstances.Count;
 
     public override bool IsShuffleButtonActive() => true;
 
@@ -14,9 +16,9 @@ public abstract class ButtonRowJoystickInput : RewardJoystickInput
 
     public override bool AxisInput()
     {
-        if (!IsPushed(Arrow.Up))
+        if (!IsPushed(Arrow.Up) || CurrentIndex >= PerLine)
         {
-            FollowLine(Arrow.Left, Arrow.Right);
+            CurrentIndex = MoveOnLines();
             return false;
         }
         if (CurrentIndex <= LastOnTheLeft)
@@ -34,6 +36,20 @@ public abstract class ButtonRowJoystickInput : RewardJoystickInput
         if (ZoomableInstances.Count > 0)
             DefaultInitialize(enableUpperHUDJoystickInput: true);
     }
+
+    private int MoveOnLines()
+    {
+        var (line, column) = Math.DivRem(CurrentIndex, PerLine);
+        var last = ZoomableInstances.Count - 1;
+        return GetArrow() switch
+        {
+            Arrow.Up => CurrentIndex - PerLine,
+            Arrow.Down when line < last / PerLine => Math.Min(CurrentIndex + PerLine, last),
+            Arrow.Right when column < PerLine - 1 => Math.Min(CurrentIndex + 1, last),
+            Arrow.Left when column > 0 => CurrentIndex - 1,
+            _ => CurrentIndex,
+        };
+    }
 }
 
 public sealed class CorruptedChestBattleHandlerJoystickInput : ButtonRowJoystickInput
@@ -49,6 +65,8 @@ public sealed class VeduzuBattleHandlerJoystickInput : ButtonRowJoystickInput
 public sealed class ShrineJoystickInput : ButtonRowJoystickInput
 {
     protected override int LastOnTheLeft => 1;
+
+    protected override int PerLine => ShrineProp.PrayersPerLine;
 
     public void Initialize(ShrineProp shrine) => Initialize(shrine.EventButtons);
 }

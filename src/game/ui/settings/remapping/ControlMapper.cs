@@ -85,14 +85,20 @@ public sealed class ControlMapper : Component
 
     /// <summary>Asks whether the set that is shown is to be as it was at first, and with it everything on pads and mouse.</summary>
     public void RestoreDefaults() =>
-        Window.Ask(Language.RestoreDefaultsWindowTitle, Language.RestoreDefaultsWindowMessage, ("RemapCancel", Close), ("RemapYes", () =>
+        Window.Ask(
+            Language.RestoreDefaultsWindowTitle,
+            about: null,
+            Language.RestoreDefaultsWindowMessage,
+            ("RemapCancel", Close),
+            ("RemapYes", () =>
             {
                 foreach (var controller in Player.Controllers)
                 foreach (var map in Player.GetMaps(controller).ToArray())
                     if (controller.Type != ControllerType.Keyboard || map.CategoryId == (int)CurrentKeyboardCategoryMap)
                         Player.LoadDefaultMap(controller, map.CategoryId, map.LayoutId);
                 Close();
-            }));
+            })
+        );
 
     protected override void Step()
     {
@@ -186,7 +192,7 @@ public sealed class ControlMapper : Component
             .. IsNeeded([binding]) ? [] : new (string, Action)[] { ("RemapRemove", () => Remove(binding)) },
             ("RemapReplace", () => BeginPolling(field)),
         ];
-        Window.Ask(NameOf(field.ActionId, field.Pole), Language.GetElementIdentifierName(binding), answers);
+        Window.Ask(NameOf(field.ActionId, field.Pole), binding, message: "", answers);
     }
 
     /// <summary>A key counts when it comes up: so nothing else hears of it afterwards.</summary>
@@ -232,20 +238,19 @@ public sealed class ControlMapper : Component
     private void AskAboutConflict(ControllerMap map, ActionElementMap? old, ActionElementMap wanted, ActionElementMap[] taken)
     {
         var others = string.Join(", ", taken.Select(other => NameOf(other.ActionId, other.AxisContribution)).Distinct());
-        var name = $"{Language.GetElementIdentifierName(taken[0])} ({others})";
         var canReplace = !IsNeeded(taken);
         var canSwap = old is not null && taken is [_];
         var message =
             canReplace || canSwap
-                ? Language.GetElementAlreadyInUseCanReplace(name, allowConflicts: false)
-                : Language.GetElementAlreadyInUseBlocked(name);
+                ? Language.GetElementAlreadyInUseCanReplace(others, allowConflicts: false)
+                : Language.GetElementAlreadyInUseBlocked(others);
         (string, Action)[] answers =
         [
             ("RemapCancel", Close),
             .. canSwap ? new (string, Action)[] { ("RemapSwap", () => Swap(map, old!, wanted, taken[0])) } : [],
             .. canReplace ? new (string, Action)[] { ("RemapReplace", () => Bind(map, old, wanted, taken)) } : [],
         ];
-        Window.Ask(Language.ElementAssignmentConflictWindowMessage, message, answers);
+        Window.Ask(Language.ElementAssignmentConflictWindowMessage, taken[0], message, answers);
         Window.LockInputTillUp();
     }
 

@@ -8,6 +8,7 @@ public sealed class WindowControlMapperManager : FocusGuide
     private Label title = null!,
         message = null!,
         more = null!;
+    private JoystickKeyboardGlyph glyph = null!;
     private Button waiting = null!;
     private Box answers = null!;
     private bool isShown,
@@ -25,6 +26,8 @@ public sealed class WindowControlMapperManager : FocusGuide
         {
             window.screen = screen;
             window.title = panel.Value(size: TextSizes.Head).Bold().Gold();
+            window.glyph = panel.Row().Sized(height: 72).Glyph(InputConsts.Action.Select);
+            window.glyph.Action = null;
             window.message = panel.Value(size: TextSizes.Button).Sized(height: 96);
             var line = panel.Row().Sized(height: 56);
             window.more = line.Value(size: TextSizes.Button).Bold().Gold();
@@ -35,10 +38,11 @@ public sealed class WindowControlMapperManager : FocusGuide
     }
 
     /// <summary>Asks something, and opens if it is closed.</summary>
+    /// <param name="about">The key or button that is meant, which is shown.</param>
     /// <param name="answers">The first declines: cancelling presses it.</param>
-    public void Ask(string title, string message, params ReadOnlySpan<(string Key, Action Act)> answers)
+    public void Ask(string title, ActionElementMap? about, string message, params ReadOnlySpan<(string Key, Action Act)> answers)
     {
-        Show(title, message, answers);
+        Show(title, about, message, answers);
         waiting.Object.SetActive(false);
         screen.Back = buttons[0];
         Select(0);
@@ -47,7 +51,7 @@ public sealed class WindowControlMapperManager : FocusGuide
     /// <summary>Every key may be meant, so that only the mouse can press the button.</summary>
     public void WaitForKey(string title, string message, string decline, Action declined)
     {
-        Show(title, message, [(decline, declined)]);
+        Show(title, about: null, message, [(decline, declined)]);
         buttons[0].IsFocusable = false;
         waiting.Object.SetActive(true);
         screen.Back = null;
@@ -85,10 +89,14 @@ public sealed class WindowControlMapperManager : FocusGuide
 
     private void Select(int index) => World.Focus.Select(buttons[index]);
 
-    private void Show(string title, string message, ReadOnlySpan<(string Key, Action Act)> answers)
+    private void Show(string title, ActionElementMap? about, string message, ReadOnlySpan<(string Key, Action Act)> answers)
     {
         this.title.Text = title;
         this.message.Text = message;
+        this.message.Object.SetActive(message != "");
+        glyph.Object.Parent!.SetActive(about is not null);
+        if (about is not null)
+            glyph.SetGlyph(about);
         more.Text = "";
         this.answers.Clear();
         buttons.Clear();

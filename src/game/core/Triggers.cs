@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Ondrel;
 
 /// <summary>Answers some time after its object has come into the scene, or after <see cref="StartTimer"/>.</summary>
@@ -10,12 +12,18 @@ public sealed class TimerRoutine : Component
     public Response OnTimerEnd { get; } = new();
 
     /// <summary>Each start is a timer of its own.</summary>
-    public void StartTimer() => InvokeAlternatives.Invoke(this, Duration, OnTimerEnd.Invoke);
+    public void StartTimer() => Run(WaitForEnd());
 
     protected override void OnActivated()
     {
         if (StartTimeOnEnable)
             StartTimer();
+    }
+
+    private IEnumerator WaitForEnd()
+    {
+        yield return Wait.Seconds(Duration);
+        OnTimerEnd.Invoke();
     }
 }
 

@@ -167,7 +167,12 @@ public sealed partial class SaveSystem : IDisposable
 
     public bool DeleteBackupFile() => storage.Delete(SaveBackupFileName);
 
-    public void StoreBackupFile() => storage.Save(SaveBackupFileName, storage.Load(SaveFileName));
+    /// <summary>Without a saved game, the last copy stays.</summary>
+    public void StoreBackupFile()
+    {
+        if (storage.Has(SaveFileName))
+            storage.Save(SaveBackupFileName, storage.Load(SaveFileName));
+    }
 
     public bool TryToRestoreBackupFile() => storage.Has(SaveBackupFileName) && storage.Save(SaveFileName, storage.Load(SaveBackupFileName));
 

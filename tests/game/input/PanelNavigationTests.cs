@@ -118,6 +118,18 @@ public sealed class PanelNavigationTests
         Assert.Equal(1, Lead(node).CurrentIndex);
     }
 
+    [Theory, InlineData("SafeChest"), InlineData("Sentinel")]
+    public void A_closer_look_ends_with_the_scene_in_which_it_was_opened(string name)
+    {
+        using var node = Visit(name, isAnimated: false);
+        Lead(node);
+        Press(node, "inspect");
+        node.Enter();
+        var lead = Lead(node);
+        Press(node, "right");
+        Assert.Equal(1, lead.CurrentIndex);
+    }
+
     [Fact]
     public void Up_and_down_climb_the_meter_of_virtues()
     {

@@ -69,7 +69,7 @@ public sealed class UnitEffectsJoystickInput : BaseJoystickInput
 
     protected override void Step()
     {
-        if (InputManager.IsPauseOrIsJoystickNotBeingUsed() || !InputManager.GetAxisInput())
+        if (!IsLeading || !InputManager.GetAxisInput())
             return;
         if (unitDetailJoystickInputOn)
             LeadThroughDetail();

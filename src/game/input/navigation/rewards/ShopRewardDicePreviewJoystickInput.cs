@@ -5,7 +5,10 @@ public sealed class ShopRewardDicePreviewJoystickInput
 {
     public static ShopRewardDicePreviewJoystickInput Instance => World.Current.Get<ShopRewardDicePreviewJoystickInput>();
 
-    public bool DicePreviewOn { get; private set; }
+    /// <summary>The hub that leads the look. A look that is open when its scene is left ends with it.</summary>
+    private InputManager? hub;
+
+    public bool DicePreviewOn => hub.OrNull() is not null;
 
     private static InputManager Input => InputManager.Instance;
 
@@ -32,7 +35,7 @@ public sealed class ShopRewardDicePreviewJoystickInput
         Prompts.OnToggleSkipLeaveButtonGlyphs.Raise(item: false);
         Prompts.OnToggleInspectModeShopReward.Raise(item: true);
         Input.InitializeDicePreviewJoystickInput(check: false, preview, diceReward: true);
-        DicePreviewOn = true;
+        hub = Input;
         Input.UpperHUDJoystickInput.SetPreviewOn(value: true);
         Input.OnToggleUpperHUDJoystickGlyph.Raise(item: false);
         return true;
@@ -43,7 +46,7 @@ public sealed class ShopRewardDicePreviewJoystickInput
         Prompts.OnToggleSkipLeaveButtonGlyphs.Raise(item: true);
         Prompts.OnToggleInspectModeShopReward.Raise(item: false);
         Input.DisableDicePreviewJoystickInput(check: false);
-        DicePreviewOn = false;
+        hub = null;
         Input.OnToggleUpperHUDJoystickGlyph.Raise(item: true);
         Input.UpperHUDJoystickInput.SetPreviewOn(value: false);
     }

@@ -8,7 +8,10 @@ public sealed class ShopRewardCompanionPreviewJoystickInput
 {
     public static ShopRewardCompanionPreviewJoystickInput Instance => World.Current.Get<ShopRewardCompanionPreviewJoystickInput>();
 
-    public bool DicePreviewOrSentinelEffectsOn { get; private set; }
+    /// <inheritdoc cref="ShopRewardDicePreviewJoystickInput.hub"/>
+    private InputManager? hub;
+
+    public bool DicePreviewOrSentinelEffectsOn => hub.OrNull() is not null;
 
     private static InputManager Input => InputManager.Instance;
 
@@ -23,7 +26,7 @@ public sealed class ShopRewardCompanionPreviewJoystickInput
             return Input.GetInspectButtonUp() && OnDetailButtonUp(item, showingCompanion, compendium);
         if (item?.Object.Get<CompanionRewardInstance>() is not { } card)
         {
-            DicePreviewOrSentinelEffectsOn = false;
+            hub = null;
             return false;
         }
         if (Input.GetLeftShoulderButtonUp() && card.CurrentLevel > CompanionRewardInstance.MinLevel)
@@ -43,7 +46,7 @@ public sealed class ShopRewardCompanionPreviewJoystickInput
         Begin(card, showingCompanion);
         TogglePrompts(compendium, isOpen: true);
         Input.FadeHighlight();
-        DicePreviewOrSentinelEffectsOn = true;
+        hub = Input;
         return true;
     }
 
@@ -57,7 +60,7 @@ public sealed class ShopRewardCompanionPreviewJoystickInput
         companionRewardInstance.FadeArrowJoystickGlyphs(value: false);
         unitEffects.DisableInput();
         Input.DisableDicePreviewJoystickInput(check: false);
-        DicePreviewOrSentinelEffectsOn = false;
+        hub = null;
         TogglePrompts(compendium, isOpen: false);
         Input.MoveToNextZoomableInstance(companionRewardInstance.Zoom);
     }

@@ -180,6 +180,8 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     public void ChangeToMouse()
     {
+        // Those who lead hear of the mouse only afterwards, when the frame is no longer theirs to move.
+        FadeHighlight();
         flags.IsJoystickBeingUsed.SetValue(false);
         OnInputChangedToMouseToggleObjects.Raise(true);
     }

@@ -22,7 +22,7 @@ public sealed class PadTests
                 .Select(static sample => sample.Name),
         ];
 
-    /// <summary>The first press takes the lead from the mouse and the second begins. Then all that is to be pressed has the focus.</summary>
+    /// <summary>The first press begins, and takes the lead from the mouse. Then all that is to be pressed has the focus.</summary>
     [Fact]
     public void One_key_leads_from_the_title_into_a_run()
     {
@@ -38,7 +38,7 @@ public sealed class PadTests
             new FocusWalk(world).Press(Key.Space);
             world.Step(Clock.StepsPerSecond);
         }
-        Assert.Equal([null, null, "NewGame", "Vevuvu", "Vevuvu", "Play"], pressed);
+        Assert.Equal([null, "NewGame", "Vevuvu", "Vevuvu", "Play"], pressed);
         Assert.Null(world.Log.FirstFailure);
     }
 
@@ -67,6 +67,41 @@ public sealed class PadTests
             walk.Press(key);
         Assert.IsType<SentinelItem>(world.Focus.Shown!.Object.Get<CompendiumItem>());
         Assert.False(dice.ListDiceDropdown.IsExpanded);
+    }
+
+    [Fact]
+    public void The_pause_begins_anew_at_its_first_entry()
+    {
+        using var world = Game.NewWorld(1);
+        using var _ = world.Enter();
+        Open(world, "Pause");
+        InputManager.Instance.ChangeToKeyboardOrJoystick();
+        world.Step(10);
+        var walk = new FocusWalk(world);
+        foreach (var key in (ReadOnlySpan<Key>)[Key.DownArrow, Key.Escape, Key.Escape])
+        {
+            walk.Press(key);
+            world.Step(Clock.StepsPerSecond);
+        }
+        Assert.Equal("Resume", world.Focus.Shown?.Object.Name);
+    }
+
+    [Fact]
+    public void What_keys_read_in_a_past_run_has_a_frame_until_the_mouse_leads()
+    {
+        using var world = Game.NewWorld(1);
+        using var _ = world.Enter();
+        Open(world, "PastRuns");
+        InputManager.Instance.ChangeToKeyboardOrJoystick();
+        world.Step(10);
+        new FocusWalk(world).Press(Key.DownArrow);
+        world.Step(Clock.StepsPerSecond);
+        var frame = HighlightCursorCanvas.Instance;
+        var virtue = Assert.IsType<RuneInstance>(frame.Highlighted);
+        Assert.True(virtue.Object.GetOutline().Size.X > 0);
+
+        InputManager.Instance.ChangeToMouse();
+        Assert.Null(frame.Highlighted);
     }
 
     [Fact]

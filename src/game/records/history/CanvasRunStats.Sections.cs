@@ -65,10 +65,7 @@ public sealed partial class CanvasRunStats
         virtue.Initialize(rune, runesPanel: null, noConditionRune: false);
         virtue.SetEnabledPosition(virtue.Transform.LocalPosition);
         virtue.OnToggleActionButton(toggle: true);
-        // The virtue's own area is generous, for a hand that wants to pick it up, and would cover its neighbours.
-        virtue.ActionFaceImage.IsPointerTarget = false;
-        cell.Add<HitRect>(static area => area.HitPadding = new(14));
-        cell.Hovers(virtue);
+        virtue.Object.Hovers(virtue);
         return virtue;
     }
 

@@ -148,6 +148,8 @@ public sealed class Screen : Component
     {
         stack.Set(this, isOpen: true);
         lastFocus = null;
+        // What had the focus at the last visit would keep it.
+        World.Focus.Select(null);
     }
 
     private void Grow(Transform panel)

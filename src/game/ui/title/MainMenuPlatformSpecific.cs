@@ -30,6 +30,9 @@ public sealed partial class MainMenuPlatformSpecific : PlatformSpecificUtility
     /// <summary>None while the cursor is on its way.</summary>
     private TitleMenuItem? ItemUnderCursor => TitleMenuItems.FirstOrDefault(item => Vector2.Distance(PlaceOf(item), Cursor) < Reach);
 
+    /// <summary>The first press also begins when it is the one that takes the lead from another device.</summary>
+    protected override void Wake() => Object.When(Input.OnInputChangedToMouseToggleObjects, _ => Begin());
+
     protected override void Start()
     {
         // Another scene may have led here for it.
@@ -39,8 +42,8 @@ public sealed partial class MainMenuPlatformSpecific : PlatformSpecificUtility
 
     protected override void Step()
     {
-        if (!CursorScript.ItemsVisible && Input.IsJoystickBeingUsed && Input.GetAnyInput() && !IsLaunching)
-            TitleButton.Click();
+        if (Input.GetAnyInput())
+            Begin();
     }
 
     protected override void Move(Arrow arrow)
@@ -66,6 +69,12 @@ public sealed partial class MainMenuPlatformSpecific : PlatformSpecificUtility
             ClickItem(control.Object);
         else if (ItemUnderCursor is { } item)
             ClickItem(item.Object);
+    }
+
+    private void Begin()
+    {
+        if (!CursorScript.ItemsVisible && !IsLaunching)
+            TitleButton.Click();
     }
 
     private static Vector2 PlaceOf(Component item) => item.Transform.LocalPosition.ConvertToVector2();

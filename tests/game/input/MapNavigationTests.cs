@@ -46,6 +46,26 @@ public sealed class MapNavigationTests : IDisposable
         Assert.True(InputManager.Instance.IsJoystickInteractionEnabled);
     }
 
+    /// <summary>All nodes that can be entered open their tooltips at first, as if each were pointed at.</summary>
+    [Fact]
+    public void The_frame_is_on_the_node_that_would_be_entered()
+    {
+        using var _ = world.Enter();
+        SaveSystem.Instance.SetPlayedTutorial();
+        world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
+        world.Step();
+        InputManager.Instance.SetIsJoysickBeingUsed(true);
+        Until(static () => MapManager.InstanceOrNull is { IsWaitingForChoice: true });
+        Whereabouts.WalkTo(area: 0, levels: 5);
+        world.Step(240);
+        Key[] moves = [Key.LeftArrow, Key.RightArrow, Key.LeftArrow, Key.UpArrow, Key.DownArrow];
+        foreach (var key in moves)
+        {
+            Tap(key, steps: 60);
+            Assert.Equal((Focus, true), (HighlightCursorCanvas.Instance.Highlighted, Focus!.MouseOver));
+        }
+    }
+
     private static (int Row, int Node) PlaceOfFocus() =>
         Map
             .VerticalZoomableInstanceList.Index()

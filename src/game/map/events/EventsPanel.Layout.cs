@@ -22,8 +22,9 @@ public sealed partial class EventsPanel
         AddBackground();
         screen = Screen.Over("Page", Layers.Event, Object);
         eventSpriteSceneObjectHolder = screen.Around(500, 590, 0, 0).Object;
-        AddStory(screen.At(972, 150, 860, 346).Leaf(gap: 0));
-        var options = screen.At(972, 532, 860, 520).Column(Gaps.Buttons);
+        screen.PanelPrompts(x: 500, y: 1038).FollowOffers();
+        AddStory(screen.At(956, 150, 860, 346).Leaf(gap: 0));
+        var options = screen.At(956, 532, 860, 520).Column(Gaps.Buttons);
         buttons = [.. Enumerable.Range(0, MostOptions).Select(_ => EventButton.AddToPage(options))];
         var edits = PoolEditChannels.Current;
         Object

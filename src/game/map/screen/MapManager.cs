@@ -37,6 +37,9 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
     /// <summary>Leads back to the node from which the map was opened.</summary>
     public Button BackButton { get; set; } = null!;
 
+    /// <summary>Stands in the button's place for whoever has no mouse, while the next node is chosen.</summary>
+    public SceneObject SelectPrompt { get; set; } = null!;
+
     /// <summary>Stands for the map among the open screens while it is looked at, so that Escape leaves the node's own alone.</summary>
     public Screen LookingScreen { get; set; } = null!;
 
@@ -65,6 +68,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
         CheckIfNeedToResetMapToNewArea();
         IsOpened = false;
         BackButton.Object.SetActive(false);
+        SelectPrompt.SetActive(true);
         LookingScreen.Hide();
         BeginShowing();
         if (!initialized)
@@ -146,6 +150,16 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
 
     public void JoystickScrollToNextVerticalZoomableList(int verticalIndex, Action? onScrollCompleteAction) =>
         MapScroll.AnimateScrollToPositionJoystick(scrollPositions.ElementAtOrDefault(verticalIndex), onScrollCompleteAction);
+
+    /// <summary>Those with which the nodes that can be entered greet the player.</summary>
+    public void HideTooltips()
+    {
+        if (!highlightedNodesShowingTooltip)
+            return;
+        highlightedNodesShowingTooltip = false;
+        foreach (var node in Nodes)
+            node.ToggleActionDescriptionPanel(false);
+    }
 
     /// <summary>Tooltips don't follow their nodes, so the wheel closes them as a click does.</summary>
     protected override void Step()
@@ -255,6 +269,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
         MoveToCurrentNode();
         IsOpened = true;
         BackButton.Object.SetActive(true);
+        SelectPrompt.SetActive(false);
         AfterDelay(() =>
         {
             OpenCurtain(OnScrollComplete);
@@ -319,14 +334,5 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
         highlightedNodesShowingTooltip = true;
         foreach (var node in NodesOf(LevelIndex + 1))
             node.ToggleActionDescriptionPanel(true);
-    }
-
-    private void HideTooltips()
-    {
-        if (!highlightedNodesShowingTooltip)
-            return;
-        highlightedNodesShowingTooltip = false;
-        foreach (var node in Nodes)
-            node.ToggleActionDescriptionPanel(false);
     }
 }

@@ -51,7 +51,7 @@ public static class UpperBar
         both.Add<Canvas>();
         var prompts = both.Add<UpperHUDJoystickKeyboardGlyph>(prompts => prompts.FadeCanvasGroup = both.Add<FadeCanvasGroup>());
         both.When(input.OnToggleUpperHUDJoystickGlyph, prompts.OnToggleUpperHUDJoystickGlyph);
-        return (AddPrompt(-940, side: 0, InputConsts.Action.LeftShoulder), AddPrompt(940, side: 1, InputConsts.Action.RightShoulder));
+        return (AddPrompt(-952, side: 0, InputConsts.Action.LeftShoulder), AddPrompt(952, side: 1, InputConsts.Action.RightShoulder));
 
         // Each grows from its edge of the picture: some keys have long names.
         RectTransform AddPrompt(float x, float side, InputConsts.Action action)

@@ -18,9 +18,11 @@ public static class MapScreen
         MapTower.Add(map);
         var leave = new Box(content).At(Gaps.Margin, 996, 200, 60);
         map.BackButton = leave.Button("Back", static () => MapHandler.Instance.OnToggleMap.Raise(false)).WithIcon("frame/chevron-left");
+        map.SelectPrompt = new Box(content).At(172, 998, 0, 56).Prompts((InputConsts.Action.Select, "Select")).Object;
         map.LookingScreen = Screen.Over("Looking at the map", Layers.Map);
         map.LookingScreen.Back = map.BackButton;
         map.LookingScreen.BackAction = map.OnEscapePress;
+        map.LookingScreen.Prompts(x: 348, (InputConsts.Action.Cancel, "Back"));
         map.MapScroll.InputBlocker = content.NewRect("Input blocker", 0, 0, 1920, 1080).Object;
         map.MapScroll.InputBlocker.Add<HitRect>();
         map.MapScroll.InputBlocker.SetActive(false);

@@ -109,6 +109,29 @@ public sealed partial class Box
         });
     }
 
+    /// <inheritdoc cref="Frame.Prompts"/>
+    public Box Prompts(params ReadOnlySpan<(InputConsts.Action Action, string Key)> prompts)
+    {
+        var strip = PromptStrip();
+        foreach (var (action, key) in prompts)
+        {
+            var prompt = strip.Row(12);
+            prompt.Glyph(action);
+            prompt.Text(key).Bold();
+        }
+        strip.ShownWithoutMouse();
+        return strip;
+    }
+
+    /// <summary>A dark strip that is as long as what stands on it.</summary>
+    public Box PromptStrip()
+    {
+        var strip = Row(Gaps.Padding).On("frame/strip", new(28, 0, 28, 0));
+        strip.Object.Name = "Prompts";
+        strip.Object.Add<SizeFitter>(static fitter => fitter.FitsWidth = true);
+        return strip;
+    }
+
     /// <summary>A prompt with its words, of which a row says what they are.</summary>
     public JoystickKeyboardGlyph Prompt()
     {

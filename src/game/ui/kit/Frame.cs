@@ -84,18 +84,8 @@ public static class Frame
         public Box Prompts(params ReadOnlySpan<(InputAction Action, string Key)> prompts) => screen.Prompts(x: 960, prompts);
 
         /// <param name="x">The middle of the row, where a panel stands in its usual place.</param>
-        public Box Prompts(float x, params ReadOnlySpan<(InputAction Action, string Key)> prompts)
-        {
-            var row = screen.PromptStrip(x);
-            foreach (var (action, key) in prompts)
-            {
-                var prompt = row.Row(12);
-                prompt.Glyph(action);
-                prompt.Text(key).Bold();
-            }
-            row.ShownWithoutMouse();
-            return row;
-        }
+        public Box Prompts(float x, params ReadOnlySpan<(InputAction Action, string Key)> prompts) =>
+            screen.Around(x, PromptsY, 0, 56).Prompts(prompts);
 
         /// <summary>Prompts that follow the focus through a panel of a run.</summary>
         /// <param name="x">The middle of the row.</param>
@@ -113,14 +103,6 @@ public static class Frame
         /// <summary>A row that decides itself what it says.</summary>
         public T PromptRow<T>(float x, float y = PromptsY, Action<T>? setUp = null)
             where T : JoystickKeyboardGlyphPanelBase, new() =>
-            JoystickKeyboardGlyphPanelBase.Add(screen.PromptStrip(x, y), places: 4, setUp);
-
-        private Box PromptStrip(float x, float y = PromptsY)
-        {
-            var row = screen.Around(x, y, 0, 56).Row(Gaps.Padding).On("frame/strip", new(28, 0, 28, 0));
-            row.Object.Name = "Prompts";
-            row.Object.Add<SizeFitter>(static fitter => fitter.FitsWidth = true);
-            return row;
-        }
+            JoystickKeyboardGlyphPanelBase.Add(screen.Around(x, y, 0, 56).PromptStrip(), places: 4, setUp);
     }
 }

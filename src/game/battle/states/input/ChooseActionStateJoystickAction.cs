@@ -189,10 +189,10 @@ public abstract class BattleFocusJoystickAction : Action
             DiceInstance => Prompts.OnMovedToDiceInstance,
             RuneInstance => Prompts.OnMovedToRuneInstance,
             TargetUnitZoomableInstance => Prompts.OnMovedToTargetUnitZoomableInstance,
-            MouseOverButtons => Prompts.OnMovedToMouseOverButtons,
-            _ => null,
+            // A blessing is like a button that can't be pressed: what was said of the last thing isn't true of it.
+            _ => Prompts.OnMovedToMouseOverButtons,
         };
-        moved?.Raise();
+        moved.Raise();
     }
 }
 

@@ -82,6 +82,8 @@ public sealed class MapJoystickInput : BaseJoystickInput
             EnterNode();
         else if (GetArrow() is { } arrow)
             Move(arrow);
+        else
+            KeepFrame();
     }
 
     /// <summary>The first to which the player's node leads; from within a node, that node itself.</summary>
@@ -103,6 +105,13 @@ public sealed class MapJoystickInput : BaseJoystickInput
         node.ClickButton();
     }
 
+    /// <summary>The nodes that can be entered open their tooltips all at once, and the frame would stay with the last of them.</summary>
+    private void KeepFrame()
+    {
+        if (GetCurrentZoomableInstance() is { MouseOver: true } focus && InputManager.LastZoomableInstance != focus)
+            InputManager.MoveToNextZoomableInstance(focus);
+    }
+
     private void Move(Arrow arrow)
     {
         if (GetCurrentZoomableInstance() is not { } focus)
@@ -113,7 +122,7 @@ public sealed class MapJoystickInput : BaseJoystickInput
             var next = horizontalIndex + (arrow == Arrow.Right ? 1 : -1);
             if (next < 0 || next >= row.Count)
                 return;
-            focus.EndHover();
+            Leave(focus);
             horizontalIndex = next;
             CurrentZoomableInstanceOnMouseOverExit(true);
             return;
@@ -121,7 +130,7 @@ public sealed class MapJoystickInput : BaseJoystickInput
         var nextRow = verticalIndex + (arrow == Arrow.Up ? 1 : -1);
         if (Rows.ElementAtOrDefault(nextRow)?.IndexOfNearest(focus, left: row) is not (>= 0 and var nearest))
             return;
-        focus.EndHover();
+        Leave(focus);
         (verticalIndex, horizontalIndex) = (nextRow, nearest);
         isScrolling = true;
         mapManager.JoystickScrollToNextVerticalZoomableList(verticalIndex, () =>
@@ -130,5 +139,11 @@ public sealed class MapJoystickInput : BaseJoystickInput
             if (Enabled)
                 CurrentZoomableInstanceOnMouseOverExit(true);
         });
+    }
+
+    private void Leave(ZoomableInstance focus)
+    {
+        mapManager.HideTooltips();
+        focus.EndHover();
     }
 }

@@ -34,16 +34,15 @@ public sealed class PromptToggleTests : GameTest
     [Fact]
     public void The_mouse_is_blocked_while_a_pad_leads_unless_the_developers_need_it()
     {
-        MouseInputBlockerCanvas.Add();
+        var canvas = MouseInputBlockerCanvas.Add();
         var blocker = World.Scenes.Find("Blocker")!;
-        var debug = PromptChannels.Current.OnToggleDebug;
         Action[] changes =
         [
             () => World.Step(),
-            () => debug.Raise(false),
+            () => canvas.OnToggleDebug(false),
             input.ChangeToKeyboardOrJoystick,
-            () => debug.Raise(true),
-            () => debug.Raise(false),
+            () => canvas.OnToggleDebug(true),
+            () => canvas.OnToggleDebug(false),
             input.ChangeToMouse,
         ];
         List<bool> blocked = [];

@@ -33,8 +33,6 @@ public sealed class UpperHUDJoystickInput : BaseJoystickInput
                 : rightUpperHUDHorizontalZoomableInstanceList.ElementAtOrDefault(place.Right)
         ).OrNull();
 
-    private static PromptChannels Prompts => PromptChannels.Current;
-
     public override ZoomableInstance? GetCurrentZoomableInstance() => CurrentZoomableInstanceUpperHUD;
 
     /// <param name="map">The map has opened over the panel that led until now, and gives the focus back to it.</param>
@@ -123,7 +121,7 @@ public sealed class UpperHUDJoystickInput : BaseJoystickInput
     {
         baseJoystickInput.OrNull()?.CurrentZoomableInstanceOnMouseOverExit(false);
         CurrentZoomableInstanceUpperHUD?.BeginHover();
-        TogglePanelPrompts(value: false);
+        PromptChannels.Current.OnToggleShopRewardGlyphs.Raise(item: false);
     }
 
     public void CancelUpperHUDNavigationGoToNormalNavigation()
@@ -131,7 +129,7 @@ public sealed class UpperHUDJoystickInput : BaseJoystickInput
         CurrentZoomableInstanceUpperHUD?.EndHover();
         place = UpperBarPlace.None;
         baseJoystickInput.OrNull()?.CurrentZoomableInstanceOnMouseOverExit(true);
-        TogglePanelPrompts(value: true);
+        PromptChannels.Current.OnToggleShopRewardGlyphs.Raise(item: true);
     }
 
     public void UpperHUDNavigationInput()
@@ -174,12 +172,6 @@ public sealed class UpperHUDJoystickInput : BaseJoystickInput
     protected override void OnActivated() { }
 
     protected override void OnDeactivated() { }
-
-    private static void TogglePanelPrompts(bool value)
-    {
-        Prompts.OnToggleShopRewardGlyphs.Raise(value);
-        Prompts.OnToggleSwitchBetweenDiceCompanionButtonGlyphs.Raise(value);
-    }
 
     /// <summary>A blessing may have come or gone, and the hearts may be closed, since the panel opened.</summary>
     private void FetchItems()

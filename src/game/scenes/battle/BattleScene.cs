@@ -38,8 +38,7 @@ public static class BattleScene
         BattleHud.Add(managers, table);
         UpperBar.Add(parts, hearts, PauseMenu.Add(managers.Get<InputManager>()!, states));
         Widgets.AddFocusFrame();
-        MouseInputBlockerCanvas.Add();
-        DeveloperTools.AddToRun();
+        DeveloperTools.AddToRun(MouseInputBlockerCanvas.Add());
         Curtain.Add(IsSet);
         return parts;
     }

@@ -10,13 +10,15 @@ public static class DeveloperTools
         SecondsToRead = 3;
 
     /// <summary>In a run. A player's build has none of it.</summary>
-    public static void AddToRun()
+    /// <param name="blocker">Lets the mouse through to the panels while a pad plays.</param>
+    public static void AddToRun(MouseInputBlockerCanvas blocker)
     {
         if (!DeveloperKeys.AreKept)
             return;
         var tools = new SceneObject("Developer keys");
         var keys = tools.Add<DebugHandler>();
         tools
+            .When(keys.OnToggleDebug, blocker.OnToggleDebug)
             .When(keys.OnToggleDebug, Screens(() => AddRunPanel(keys.ToggleDebug)))
             .When(keys.OnToggleDebugState, Things(BattleStates.Add))
             .When(keys.OnTogglePerformanceOverlay, Things(ZRGamePerfStats.Add));

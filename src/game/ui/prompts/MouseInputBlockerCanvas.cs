@@ -5,12 +5,12 @@ public sealed class MouseInputBlockerCanvas : Component
 {
     private SceneObject blockerImage = null!;
 
-    public static void Add()
+    public static MouseInputBlockerCanvas Add()
     {
         var screen = Widgets.NewScreen(nameof(MouseInputBlockerCanvas), Layers.Focus);
         var blocker = screen.NewCover("Blocker");
         blocker.Add<HitRect>();
-        screen.Add<MouseInputBlockerCanvas>(canvas => canvas.blockerImage = blocker);
+        return screen.Add<MouseInputBlockerCanvas>(canvas => canvas.blockerImage = blocker);
     }
 
     /// <param name="value">The mouse plays from now on.</param>
@@ -24,9 +24,7 @@ public sealed class MouseInputBlockerCanvas : Component
     }
 
     protected override void Wake() =>
-        Object
-            .When(InputManager.Instance.OnInputChangedToMouseToggleObjects, OnInputChangedToMouseToggleObjects)
-            .When(PromptChannels.Current.OnToggleDebug, OnToggleDebug);
+        Object.When(InputManager.Instance.OnInputChangedToMouseToggleObjects, OnInputChangedToMouseToggleObjects);
 
     protected override void Start() => blockerImage.SetActive(InputManager.Instance.IsJoystickBeingUsed);
 }

@@ -13,9 +13,6 @@ public sealed class PromptChannels
 
     public BoolEvent OnToggleShopRewardGlyphs { get; } = new();
 
-    /// <summary>Whether sentinels' cards can be turned. Rows that say more than that already know.</summary>
-    public BoolEvent OnToggleSwitchBetweenDiceCompanionButtonGlyphs { get; } = new();
-
     /// <summary>The focus of keys or a pad has come to something on the screen of a reward, a shop or an event.</summary>
     public ZoomableInstanceEvent OnMovedToNewZoomableInstanceShopReward { get; } = new();
 
@@ -59,7 +56,4 @@ public sealed class PromptChannels
 
     /// <summary>What needs no target waits to be confirmed.</summary>
     public VoidEvent OnStartNoTargetSelectionCastStateJoystick { get; } = new();
-
-    /// <summary>True: the developers' overlay opens, which needs the mouse.</summary>
-    public BoolEvent OnToggleDebug { get; } = new();
 }

@@ -107,6 +107,5 @@ public sealed class ShopRewardCompanionPreviewJoystickInput
             Prompts.OnToggleSkipLeaveButtonGlyphs.Raise(!isOpen);
             Prompts.OnToggleInspectModeShopReward.Raise(isOpen);
         }
-        Prompts.OnToggleSwitchBetweenDiceCompanionButtonGlyphs.Raise(!isOpen);
     }
 }

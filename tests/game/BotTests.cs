@@ -3,7 +3,7 @@ using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
-/// <summary>Whole runs with the mouse, and the bots that play them.</summary>
+/// <summary>Whole runs with the mouse and with a pad, and the bots that play them.</summary>
 public sealed class BotTests
 {
     /// <summary>Channels that owe nobody anything.</summary>
@@ -30,21 +30,27 @@ public sealed class BotTests
         "OnShowBackButtonHideSkipButtonDiceReward",
         // Only a conversation that is still going on listens.
         "OnHideDialogueInputCanvas",
+        "OnHideAllDialogueBoxes",
+        // Prompts that are out of sight are drawn when they come.
+        "OnUpdateGlyphs",
         // On the title no battle is there to follow a setting.
         "OnDisableVFXToggle",
         "OnScreenShakeToggle",
     ];
 
     private static readonly Lazy<BotRun[]> Runs = new(static () =>
-        [new BotRun(seed: 1, "careful", "Vevuvu").Play(), new BotRun(seed: 2, "careless", "Vizuvodad").Play()]
+        [
+            new BotRun(seed: 1, "careful", "Vevuvu").Play(),
+            new BotRun(seed: 2, "careless", "Vizuvodad").Play(),
+            new BotRun(seed: 4, "careful", "Vevuvu") { UsesPad = true, SavedGame = new() }.Play(),
+        ]
     );
 
     [Fact]
     public void Whole_runs_are_played_without_a_failure()
     {
         var wild = new BotRun(seed: 3, "wild", "Zarove").Play();
-        var newcomer = new BotRun(seed: 4, "careful", "Vevuvu") { UsesPad = true, SavedGame = new() }.Play();
-        var runs = Runs.Value.Append(wild).Append(newcomer);
+        var runs = Runs.Value.Append(wild);
         Expect.None(runs.Where(static run => run.Failure is not null).Select(static run => $"Seed {run.Seed}: {run.Failure}"));
         Assert.True(Runs.Value[0].Battles.Count >= 2, "The careful bot has lost its first battle");
     }

@@ -113,6 +113,21 @@ public sealed class KeysAndPadTests
         Assert.Equal(hand, battle.Do(static () => { }).Hand);
     }
 
+    [Fact]
+    public void Faces_that_were_put_aside_come_back_after_the_player_has_looked_into_the_bag()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy();
+        var lifted = battle.Hand[1];
+        battle.Show(battle.Hand[0], new("Precision"));
+        Tap(battle, Key.Return, Key.Return, Key.F);
+        battle.Until(static () => PrecisionBot.Panel.IsWaitingForPick);
+        // Away with the faces, a die of the bag laid open and closed, the bag closed, and back.
+        Tap(battle, Key.Backspace, Key.PageUp, Key.Tab, Key.Tab, Key.Backspace);
+        Assert.Equal((true, false), (PrecisionBot.Panel.IsPutAside, lifted.Object.IsActive));
+        Tap(battle, Key.Backspace);
+        Assert.Equal((true, true), (PrecisionBot.Panel.IsWaitingForPick, lifted.Object.IsActive));
+    }
+
     private static void Tap(Arena battle, params Key[] keys) =>
         battle.Play(hand =>
         {

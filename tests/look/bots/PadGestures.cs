@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ondrel.GameStates;
 
 namespace Ondrel.Look;
 
@@ -30,6 +31,11 @@ internal sealed class PadGestures : Gestures
         InputManager.Instance.DoKeysLeadMenus ? World.Current.Focus.Shown
         : InputManager.Instance.LastZoomableInstance is { MouseOver: true } item ? item
         : null;
+
+    /// <summary>Something is held, and waits to be cast.</summary>
+    private static bool IsAiming =>
+        BattleHandler.InstanceOrNull?.CurrentActionInstance is not null
+        && GameStateManager.Instance.CurrentState?.JoystickActions.Any(static action => action is BattleActionCastStatesAction) == true;
 
     public override void Click(SceneObject thing)
     {
@@ -103,7 +109,7 @@ internal sealed class PadGestures : Gestures
     /// <summary>While it was aimed, a queue of effects may have come between, and the press has picked it up again.</summary>
     public override void PutBack()
     {
-        if (InputManager.Instance.CurrentTargetInstance is not null && BattleHandler.Instance.CurrentActionInstance is not null)
+        if (IsAiming)
             Tap(PadButton.East);
     }
 
@@ -168,7 +174,11 @@ internal sealed class PadGestures : Gestures
     private void LeadTo(SceneObject thing)
     {
         Do(wayfinder.Begin);
-        DoSlowly(() => thing.IsActive ? wayfinder.Next(Focus, thing) : null);
+        DoSlowly(() =>
+            !thing.IsActive ? null
+            : IsAiming ? PadButton.East
+            : wayfinder.Next(Focus, thing)
+        );
     }
 
     /// <summary>Presses what is asked for, until nothing is. Each time the focus has to be somewhere first.</summary>

@@ -30,8 +30,11 @@ internal sealed class Wayfinder
         return wanted is not null && held is not null ? wanted == held : IsWithin(thing, focus.Object) || IsWithin(focus.Object, thing);
     }
 
+    /// <summary>Other screens keep their shape, but the rows of a battle change with each cast.</summary>
     public void Begin()
     {
+        if (GameStateManager.InstanceOrNull is { IsOnChooseActionState: true } or { IsOnChooseDiceState: true })
+            ways.Clear();
         last = null;
         presses = 0;
     }

@@ -183,27 +183,30 @@ public sealed class DicePreviewJoystickInput : BaseJoystickInput
         CurrentDiceFaceInstance?.BeginHover();
     }
 
-    /// <summary>The lifted die leaves the hand meanwhile, so that the focus of the battle can't come to it.</summary>
+    /// <summary>
+    /// The lifted die leaves the hand meanwhile, so that the focus of the battle can't come to it. Other cards may be opened until
+    /// the player is back at this one.
+    /// </summary>
     private void PutAside()
     {
-        var (card, choose) = (dicePreview, confirmButtonUpAction);
+        var (card, choose, hide, unhide) = (dicePreview, confirmButtonUpAction, hideButton, unhideButton);
         var lifted = (card as DicePreviewPrecisionActionCanvas)?.DiceInstance is { DiceOwnerEnum: DiceOwnerEnum.PLAYER } die ? die : null;
         InputManager.OnUnhideAction = Unhide;
         if (lifted is not null)
             PlayerDiceManager.Instance.RemoveDiceInstanceFromHand(lifted);
         CurrentDiceFaceInstance?.EndHover();
         States.SetState(States.ChooseActionStateInspectOnly);
-        hideButton?.Click();
+        hide?.Click();
         Enabled = false;
 
         void Unhide()
         {
             InputManager.CurrentZoomableInstance?.EndHover();
             States.SetState(States.PreviouslyGameState, skipOnStart: true);
-            unhideButton?.Click();
+            unhide?.Click();
             if (lifted is not null)
                 PlayerDiceManager.Instance.AddDiceInstanceToHand(lifted, lifted.Dice);
-            Initialize(card!, diceReward: false, choose, unitEffectsJoystickInput: null, hideButton, unhideButton);
+            Initialize(card!, diceReward: false, choose, unitEffectsJoystickInput: null, hide, unhide);
         }
     }
 }

@@ -42,8 +42,9 @@ internal sealed class Wayfinder
     /// <returns>What to press; nothing when the focus is there.</returns>
     public PadButton? Next(Component? focus, SceneObject thing)
     {
+        // Something is being aimed by mistake, or waits to be put away.
         if (focus is null)
-            return Press(PadButton.Up, focus, thing);
+            return Press(presses % 2 == 0 ? PadButton.Up : PadButton.East, focus, thing);
         if (last is { } step)
             ways[step] = focus;
         last = null;

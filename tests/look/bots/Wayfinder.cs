@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ondrel.GameStates;
 
 namespace Ondrel.Look;
 
@@ -21,6 +22,8 @@ internal sealed class Wayfinder
     private readonly Dictionary<(Component From, PadButton By), Component> ways = [];
     private (Component From, PadButton By)? last;
     private int presses;
+    private GameState? screen;
+    private bool hasBegunAnew;
 
     /// <summary>Whether what has the focus is that thing, or the button of which it is a part.</summary>
     public static bool IsOn(Component focus, SceneObject thing)
@@ -37,6 +40,12 @@ internal sealed class Wayfinder
             ways.Clear();
         last = null;
         presses = 0;
+        hasBegunAnew = false;
+        // The same dice lie in other rows while some of them are chosen.
+        var now = GameStateManager.InstanceOrNull?.CurrentState;
+        if (now != screen)
+            ways.Clear();
+        screen = now;
     }
 
     /// <returns>What to press; nothing when the focus is there.</returns>
@@ -53,9 +62,10 @@ internal sealed class Wayfinder
         var next = FindKnownWay(focus, at => IsOn(at, thing)) ?? Try(focus, thing) ?? FindKnownWay(focus, at => Try(at, thing) is not null);
         if (next is not null)
             return Press(next.Value, focus, thing);
-        // Everything was tried: a closer look is open, or things have moved.
+        // Everything was tried: things have moved, or something lies over them that Cancel closes.
         ways.Clear();
-        return Press(PadButton.East, focus, thing);
+        hasBegunAnew = !hasBegunAnew;
+        return Press(hasBegunAnew ? PadButton.Up : PadButton.East, focus, thing);
     }
 
     private static bool IsWithin(SceneObject thing, SceneObject around)

@@ -168,6 +168,37 @@ public sealed class ModScreenTests : ModTest
         Assert.False(Sets.IsOnSetsModsCanvas);
     }
 
+    /// <summary>Their rows are of different heights, and the focus goes down to the last and up again.</summary>
+    [Fact]
+    public void AmongManySetsTheOneInFocusIsSeen()
+    {
+        string[] names = ["Moonbeam", "Daybreak", "Night Breeze", "Dark Side"];
+        foreach (var number in Enumerable.Range(10, 60))
+        {
+            var dice = Enumerable.Range(0, number < 30 ? 1 : 12).Select(die => $$"""{ "DieName": "{{names[die % 4]}}", "DieAmount": 1 }""");
+            folder.Write($"StarterDiceSets/{number}.json", $$"""{ "Character": "neutral", "Dice": [{{string.Join(", ", dice)}}] }""");
+        }
+        Start();
+        OpenSets();
+        Press("Dice");
+        InputManager.Instance.ChangeToKeyboardOrJoystick();
+        World.Current.Step(10);
+        var panel = Sets.CurrentPanel;
+        var walk = new FocusWalk(World.Current);
+        List<string> hidden = [];
+        foreach (var (key, last) in (ReadOnlySpan<(Key, int)>)[(Key.DownArrow, 60), (Key.UpArrow, 0)])
+            while (World.Current.Focus.Shown != panel.HorizontalSetList[last].Toggle)
+            {
+                walk.Press(key);
+                World.Current.Step(12);
+                var place = panel.ScrollView.Position;
+                panel.ScrollView.Reveal(World.Current.Focus.Shown!.Rect);
+                if (Math.Abs(panel.ScrollView.Position - place) > .0001f)
+                    hidden.Add($"{key} {panel.HorizontalSetList.Index().First(set => set.Item.Toggle == World.Current.Focus.Shown).Index}");
+            }
+        Expect.None(hidden);
+    }
+
     [Fact]
     public void WithoutModsTheTitleHasNoWayToSets()
     {

@@ -27,6 +27,8 @@ public sealed class DisabledMods(string fileName)
             switched.Add(id);
     }
 
+    public bool HasSwitched => switched.Count > 0;
+
     public bool IsSwitched(string id) => switched.Contains(id);
 
     public void Reset() => switched.Clear();

@@ -16,6 +16,9 @@ public sealed class ModLoaderMod : ModBase
     /// <summary>The player's own, by the names of their folders.</summary>
     public DisabledMods ModProjects { get; } = new("mod-projects-disabled.txt");
 
+    /// <summary>The player has switched something that isn't written yet.</summary>
+    public bool HasSwitched => PublishedMods.HasSwitched || ModProjects.HasSwitched;
+
     public override void Initialize(bool isFirstTime)
     {
         Reset();

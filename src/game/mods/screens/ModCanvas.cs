@@ -27,6 +27,9 @@ public sealed partial class ModCanvas : PlatformSpecificUtility
     /// <summary>What being on or off means for all mods.</summary>
     public LocalizedLabel WarningText { get; set; } = null!;
 
+    /// <summary>Seen once something is switched: it would be a riddle why nothing changes in the game.</summary>
+    public SceneObject ChangesNote { get; set; } = null!;
+
     public VoidEvent OnEnterApplyChangesPanelEvent { get; } = new();
 
     public VoidEvent OnEnterCompleteModInstallationPanelEvent { get; } = new();
@@ -202,5 +205,6 @@ public sealed partial class ModCanvas : PlatformSpecificUtility
             areModsOn ? "ModsEarnNothing"
             : IsModLoaderInstalled ? "ModsAreOff"
             : "ModsNotSetUp";
+        ChangesNote.SetActive(ModLoader.HasSwitched);
     }
 }

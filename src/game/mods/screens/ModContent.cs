@@ -8,6 +8,9 @@ public sealed class ModContent : Component
 
     public Label TitleText { get; set; } = null!;
 
+    /// <summary>Stands in place of the title in the row of all mods.</summary>
+    public Label AllModsText { get; set; } = null!;
+
     public Toggle ToggleOnOff { get; set; } = null!;
 
     public Button PublishButton { get; set; } = null!;
@@ -35,6 +38,8 @@ public sealed class ModContent : Component
         IsModProject = isModProject;
         isPublished = mod.ModInfo.IsPublished;
         Id = isModProject ? Path.GetFileName(mod.FolderPath) : mod.ModInfo.PublishedId!;
+        AllModsText.Object.SetActive(Id == ModLoaderMod.Id);
+        TitleText.Object.SetActive(Id != ModLoaderMod.Id);
         TitleText.Text = string.IsNullOrWhiteSpace(mod.ModInfo.Title) ? Id : mod.ModInfo.Title;
     }
 

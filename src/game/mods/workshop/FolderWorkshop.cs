@@ -6,8 +6,6 @@ namespace Ondrel;
 /// </summary>
 public sealed class FolderWorkshop : WorkshopBase
 {
-    private const string LoaderTitle = "Ondrel ModLoader";
-
     private string modsPath = "";
 
     public override void Initialize(ModCanvas modCanvas, ModLoaderMod modLoader)
@@ -60,7 +58,7 @@ public sealed class FolderWorkshop : WorkshopBase
         ];
 
     public override ModInfo? GetManifest(string modFolderPath) =>
-        modFolderPath == modsPath ? new() { PublishedId = ModLoaderMod.Id, Title = LoaderTitle } : base.GetManifest(modFolderPath);
+        modFolderPath == modsPath ? new() { PublishedId = ModLoaderMod.Id } : base.GetManifest(modFolderPath);
 
     /// <summary>A mod counts as published under the name of its folder, by which it is switched off.</summary>
     private IEnumerable<ModFolderInfo> Installed

@@ -14,6 +14,7 @@ public static class ModsScreen
         thing.NewHoverLight().Object.Add<LayoutElement>(static light => light.IsIgnored = true);
         thing.Add<ModContent>(mod =>
         {
+            mod.AllModsText = row.Text("AllMods", size: 26).Bold().Left().Grows();
             mod.TitleText = row.Value(size: 26).Bold().Left().Grows();
             mod.PublishButton = row.Button("PublishMod");
             mod.UpdateButton = row.Button("UpdateMod");
@@ -69,6 +70,7 @@ public static class ModsScreen
         canvas.InstallModLoaderButton = install.Button("SetUpMods", canvas.OnInstallOndrelModLoader).Sized(width: 320);
 
         canvas.ScrollView = panel.Scroll().Object.GetAbove<ScrollView>()!;
+        canvas.ChangesNote = panel.Text("ModsChanged").Soft().Object;
         var lower = panel.Row();
         canvas.LowerButtons =
         [

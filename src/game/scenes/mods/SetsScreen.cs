@@ -6,6 +6,7 @@ namespace Ondrel.Scenes;
 public static class SetsScreen
 {
     private const float HeadWidth = 360,
+        HeadHeight = 76,
         ItemsWidth = 1292,
         MeterHeight = 150;
 
@@ -78,7 +79,9 @@ public static class SetsScreen
         {
             var row = new Box(thing).Row(Gaps.Lines).Aligned(0, .5f).On("frame/row", new(Gaps.Lines, 12, Gaps.Lines, 12));
             var plate = thing.GetBelow<Image>(withInactive: true)!;
-            var set = thing.Add<T>(set => AddHead(row.Row(Gaps.Lines).Aligned(0, .5f).Sized(HeadWidth, 76), set));
+            var set = thing.Add<T>(set => AddHead(row.Row(Gaps.Lines).Aligned(0, .5f).Sized(HeadWidth), set));
+            thing.Add<HitRect>();
+            thing.Add<PointerTriggers>().Add(PointerAct.Click, () => set.Toggle.OnPointerClick(default));
             set.Toggle.OnShown.Add(isOn => plate.Sprite = Gallery.Shared.Find(isOn ? "frame/row-chosen" : "frame/row"));
             addItems(row, set);
         }) { IsRect = true };
@@ -88,7 +91,7 @@ public static class SetsScreen
         head.Object.Add<HitRect>();
         set.Toggle = head.Object.NewControl<Toggle>();
         head.Object.NewHoverLight().Object.Add<LayoutElement>(static light => light.IsIgnored = true);
-        head.Area().Sized(width: 4);
+        head.Area().Sized(4, HeadHeight);
         set.Toggle.Mark = new Box(head.Picture("controls/box").Object).Picture("controls/tick");
         var names = head.Column(0).Grows();
         set.NameText = names.Value(size: TextSizes.Button).Bold().Left();

@@ -56,13 +56,16 @@ public abstract class PlatformSpecificUtility : FocusGuide
 
     protected abstract void Move(Arrow arrow);
 
-    /// <summary>Moves the focus in a list that glides to its place.</summary>
+    /// <summary>Moves the focus in a list that glides to its place, or as near to it as still shows what has the focus.</summary>
     /// <param name="position">From 1 at the top to 0 at the foot.</param>
     protected void ChangeSelectedItem(SceneObject thing, ScrollView view, float position)
     {
         var before = view.Position;
         ChangeSelectedItem(thing);
-        // The focus has made the view jump.
+        view.Position = position;
+        view.Reveal((RectTransform)thing.Transform);
+        position = view.Position;
+        // All of this was only to find the place.
         view.Position = before;
         ScrollTo(view, position);
     }

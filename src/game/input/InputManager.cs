@@ -52,7 +52,8 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     public bool IsMenuOpenInRun { get; set; }
 
     /// <summary>Whose signs the key prompts show: the name of a pad, or empty for the keyboard.</summary>
-    public string CurrentController => flags.CurrentController;
+    public string CurrentController =>
+        flags.CurrentController ?? (IsJoystickBeingUsed ? World.Devices.Pads.FirstOrDefault()?.Name : null) ?? "";
 
     public bool IsPaused => flags.IsPaused.Value;
 
@@ -282,10 +283,11 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     private void FollowController()
     {
-        if (map.FindController() is not { } used || used == CurrentController)
+        if (map.FindController() is not { } used)
             return;
+        var isOther = used != CurrentController;
         flags.CurrentController = used;
-        if (IsJoystickBeingUsed)
+        if (isOther && IsJoystickBeingUsed)
             OnUpdateGlyphs.Raise();
     }
 
@@ -323,6 +325,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
         public BoolReference IsPaused { get; } = new();
 
-        public string CurrentController { get; set; } = "";
+        /// <summary>Unknown until something is pressed: whoever led last with a pad that is there will do so again.</summary>
+        public string? CurrentController { get; set; }
     }
 }

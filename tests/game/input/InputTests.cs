@@ -51,11 +51,12 @@ public sealed class InputTests : GameTest
         World.Devices.Connect(second);
         input.ChangeToKeyboardOrJoystick();
         Managers.When(input.OnUpdateGlyphs, () => updates++);
+        Assert.Equal("First", input.CurrentController);
         foreach (var pad in (ReadOnlySpan<Pad>)[first, second, second])
             Tap(pad, PadButton.Left);
-        Assert.Equal(("Second", 2), (input.CurrentController, updates));
+        Assert.Equal(("Second", 1), (input.CurrentController, updates));
         Tap(Key.LeftArrow);
-        Assert.Equal(("", 3), (input.CurrentController, updates));
+        Assert.Equal(("", 2), (input.CurrentController, updates));
     }
 
     [Theory]

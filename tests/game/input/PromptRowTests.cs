@@ -36,7 +36,13 @@ public sealed class PromptRowTests : IDisposable
         var row = screen.PanelPrompts(x: 960);
         world.Step(2);
 
+        // Before anything is pressed, a pad that is there counts.
         row.PopulateJoystickKeyboardGlyphPanel([Select, CancelBack]);
+        Assert.Equal(["pads/cross Select", "pads/circle Back"], Read());
+        world.Devices.Press(Key.LeftArrow);
+        world.Step(2);
+        world.Devices.Release(Key.LeftArrow);
+        world.Step(2);
         Assert.Equal(["keys/enter Select", "keys/backspace Back"], Read());
         pad.Press(PadButton.Left);
         world.Step(2);

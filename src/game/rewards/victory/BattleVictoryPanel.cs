@@ -96,6 +96,7 @@ public sealed class BattleVictoryPanel : Component
         collectRewardsButton = foot.Button("CollectRewards", static () => EndOfBattle.CollectAllRewardsButtonPressed(), isPrimary: true)
             .Sized(440, 72);
         continueButton = foot.Button("GoOn", ContinueButtonPressed, isPrimary: true).Sized(440, 72);
+        screen.PanelPrompts(x: 960 + BesideThePlayer).FollowOffers();
         transition = Screen.Over("WayToGate", Layers.Banner).Veil(1);
         transition.Object.SetParent(Object);
         transition.Fade.FadeDefaultDurationOverride = .8f;

@@ -91,7 +91,7 @@ public sealed class DicePanelShopRewardsJoystickKeyboardGlyphPanel : JoystickKey
                 PopulateWithSwitchLabel(SelectInspectInputStrings);
         }
         else if (
-            item is RewardZoomableInstance or OmenRewardZoomableInstance or MouseOverButtons
+            item is RewardZoomableInstance or OmenRewardZoomableInstance or MouseOverButtons { Button: not null }
             || item.Object.GetAbove<Button>() is { Interactable: true }
         )
             ShowCanvasGroupAndPopulateGlyphPanelWithSelectInputStrings();

@@ -39,10 +39,15 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
             }
             : null;
         var pictures = new Pictures(world, window, bot);
-        if (sample is null)
-            world.Scenes.Load(scene);
+        var withPad = words.Has("--pad");
+        if (sample is not null)
+            sample.Open(world, pictures.Wait, withPad);
         else
-            sample.Open(world, pictures.Wait, withPad: words.Has("--pad"));
+        {
+            if (withPad)
+                pictures.PickUpPad();
+            world.Scenes.Load(scene);
+        }
         pictures.Wait(.05);
         pictures.Settle();
         if (words.Has("--pace"))
@@ -81,6 +86,15 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
                 .Select(static battle => battle.Name)
                 .Distinct(),
         ];
+    }
+
+    /// <summary>The menu is where a run is entered, and what it was entered with stays.</summary>
+    private void PickUpPad()
+    {
+        world.Scenes.Load(GameScenesUtils.MAIN_MENU_NAME);
+        Wait(.05);
+        using var _ = world.Enter();
+        InputManager.Instance.SetIsJoysickBeingUsed(value: true);
     }
 
     private void Play(string step)

@@ -22,6 +22,8 @@ public sealed class TargetUnitZoomableInstance : ZoomableInstance
     protected override void Wake()
     {
         // The unit itself is as large as its state wants.
+        // A fine frame stays close to the body, below the name.
+        CustomPixelsPerUnitMultiplier = 2;
         TransformToZoom = TargetInstance.TooltipNameInstance!.Transform;
         base.Wake();
         OnHoverEvent.Add(BeginUnitHover);

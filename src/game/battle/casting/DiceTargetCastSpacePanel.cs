@@ -16,7 +16,8 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     private const float Height = -198,
         Right = -30,
         Spacing = 120,
-        ButtonsBelow = 102;
+        ButtonsBelow = 102,
+        ButtonFromMiddle = 104;
 
     /// <summary>Above the tooltip of a die on a slot, and below the turn's banner.</summary>
     private const float HintHeight = 266;
@@ -65,13 +66,16 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     {
         var token = ActionInstance!;
         var action = ChooseDiceAction!;
+        // First, for the prompts look at it as soon as the choice begins.
+        ToggleCastButton(false);
         action.ActionSelected(token.ActionFace.ModifiedActionValue);
         token.ActionDroppedOnBattleActionCastSpace();
         Fly(token, actionSlot.Position);
         BattleHandler.Instance.SetCurrentActionInstance(null);
         buttons.SetActive(true);
-        cancelButton.Object.SetActive(!InputManager.Instance.IsJoystickBeingUsed);
-        ToggleCastButton(false);
+        var isCancelShown = !InputManager.Instance.IsJoystickBeingUsed;
+        cancelButton.Object.SetActive(isCancelShown);
+        castButton.Rect.AnchoredPosition = new(isCancelShown ? -ButtonFromMiddle : 0, 0);
     }
 
     /// <summary>Brings a die or a virtue to its slot.</summary>
@@ -149,8 +153,8 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         BattleReferences.Instance.BattleActionCastDicePlacement.Set(Object.NewRect("CastPlace", CastPlace.X, CastPlace.Y, 0, 0));
         buttons = row.NewRect("Buttons", 0, Height, 0, 0).Object;
         buttons.Add<TooltipObstacle>();
-        castButton = NewButton("Cast", -104, isPrimary: true, CastButtonPressed);
-        cancelButton = NewButton("Cancel", 104, isPrimary: false, CancelActionButtonPressed);
+        castButton = NewButton("Cast", -ButtonFromMiddle, isPrimary: true, CastButtonPressed);
+        cancelButton = NewButton("Cancel", ButtonFromMiddle, isPrimary: false, CancelActionButtonPressed);
         row.SetActive(false);
         Object
             .When(States.DiceTargetCastState.OnStateChangeVoid, Show)

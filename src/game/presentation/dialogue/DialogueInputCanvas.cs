@@ -4,7 +4,9 @@ namespace Ondrel;
 public sealed class DialogueInputCanvas : Component, IPointerPress
 {
     private DialogueHandler handler = null!;
-    private LocalizedLabel hint = null!;
+    private Box hint = null!;
+    private LocalizedLabel hintText = null!;
+    private JoystickKeyboardGlyph hintGlyph = null!;
 
     /// <summary>Somebody speaks to the player, who answers before anything else.</summary>
     public static bool IsAnyOpen => Open.Count > 0;
@@ -41,17 +43,19 @@ public sealed class DialogueInputCanvas : Component, IPointerPress
     protected override void Step()
     {
         var isPreviewOpen = InputManager.Instance.OnMouseRightClickPreviewDice.DicePreviewOn;
-        hint.Key = isPreviewOpen ? "ClickBesideCard" : "ClickToGoOn";
+        hintText.Key = isPreviewOpen ? "ClickBesideCard" : "ClickToGoOn";
+        hintGlyph.Object.SetActive(InputManager.Instance.IsJoystickBeingUsed);
         hint.Object.SetActive(isPreviewOpen || !handler.LockNextDialogue);
     }
 
     /// <summary>Nothing else tells that the speakers wait for the player.</summary>
     private void AddHint(Vector2 place)
     {
-        var label = Object.NewLabel("ClickToGoOn", place.X, place.Y, 900, 50, 30).Bold().Inked();
+        hint = new Box(Object).At(510 + place.X, 515 - place.Y, 900, 50).Row(12).Aligned(.5f, .5f);
+        hintGlyph = hint.Glyph(InputConsts.Action.Select);
+        var label = hint.Text("ClickToGoOn", 30).Bold().Inked();
         label.Color = Colors.GoldLight;
-        label.Object.Localize();
-        hint = label.Object.Get<LocalizedLabel>()!;
+        hintText = label.Object.Get<LocalizedLabel>()!;
         hint.Object.SetActive(false);
     }
 

@@ -133,6 +133,7 @@ public sealed class PlayerSpriteControl : SpriteControl
         AnimationData = character.AnimationData;
         UnitsMiscData = character.UnitsMiscData;
         SpawnSkeletonAnimation();
+        Object.Get<HitArea>()?.Rect = new(-1.25f, UnitTemplates.Feet.Y, 2.5f, Top / 100 - UnitTemplates.Feet.Y);
     }
 
     /// <summary>From one moment to the next, whatever the character was doing.</summary>

@@ -30,6 +30,9 @@ internal sealed class PoolEditBot : ScreenBot
         var (place, face) = Choose(panel);
         if (wayOut is not null && (place < 0 || WantsOut(panel)))
             Click(wayOut.Object);
+        // A pad has a button of its own for that, and no other on the screen.
+        else if (place < 0)
+            Gestures.GoBack();
         else
             Pick(panel, place, face);
     }

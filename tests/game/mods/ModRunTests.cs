@@ -48,16 +48,7 @@ public sealed class ModRunTests : ModTest
         folder.FollowPage();
         folder.Write("StarterDiceSets/Ice.json", """{ "Character": "Vevuvu", "Dice": [{ "DieName": "Frostbite", "DieAmount": "9" }] }""");
         folder.OpenTitle();
-        foreach (
-            var (kind, set) in (ReadOnlySpan<(ModSetKind, string)>)
-                [
-                    (ModSetKind.StarterDice, "Ice"),
-                    (ModSetKind.Sentinels, "Owls"),
-                    (ModSetKind.Virtues, "Clear"),
-                    (ModSetKind.Blessings, "Calm"),
-                ]
-        )
-            Saves.ModSetSelection(kind, "Vevuvu").Save(new("Frost", set));
+        ChooseSets("Vevuvu");
         BeginRun();
         Assert.Equal("9 Frostbite; Frost Owl, InkwellMouse; DaydreamsMaskOmenData; RerollAction", Describe());
 
@@ -85,11 +76,27 @@ public sealed class ModRunTests : ModTest
         using var modded = Game.NewWorld(2);
         using var _ = modded.Enter();
         folder.FollowPage();
+        folder.Write("StarterDiceSets/Ice.json", """{ "Character": "neutral", "Dice": [{ "DieName": "Frostbite", "DieAmount": "9" }] }""");
         folder.OpenTitle();
         foreach (var character in CharactersList.Instance.Playable)
-            Saves.ModSetSelection(ModSetKind.StarterDice, character.CharacterName).Save(new("Frost", "Ice"));
+            ChooseSets(character.CharacterName);
         Assert.NotEmpty(AllPlayerDicesList.Instance.DiceMods);
         Assert.Equal(plain, DescribeDailyRun());
+    }
+
+    /// <summary>Those of the page on mods.</summary>
+    private static void ChooseSets(string character)
+    {
+        foreach (
+            var (kind, set) in (ReadOnlySpan<(ModSetKind, string)>)
+                [
+                    (ModSetKind.StarterDice, "Ice"),
+                    (ModSetKind.Sentinels, "Owls"),
+                    (ModSetKind.Virtues, "Clear"),
+                    (ModSetKind.Blessings, "Calm"),
+                ]
+        )
+            Saves.ModSetSelection(kind, character).Save(new("Frost", set));
     }
 
     private static void BeginRun()

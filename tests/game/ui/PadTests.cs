@@ -86,6 +86,22 @@ public sealed class PadTests
         Assert.Equal("Resume", world.Focus.Shown?.Object.Name);
     }
 
+    [Theory]
+    [InlineData("DailyRun", "Start", true)]
+    [InlineData("Statistics", "Area", false)]
+    public void A_page_begins_at_its_main_thing_and_offers_to_select_only_what_can_be(string sample, string first, bool canSelect)
+    {
+        using var world = Game.NewWorld(1);
+        using var _ = world.Enter();
+        Open(world, sample);
+        InputManager.Instance.ChangeToKeyboardOrJoystick();
+        world.Step(10);
+        var focus = world.Focus.Shown!.Object;
+        Assert.Equal(first, focus.Name);
+        var prompts = focus.GetAbove<Screen>()!.Content.GetBelow<SelectPromptHider>()!;
+        Assert.Equal(canSelect, prompts.Prompt.IsActive);
+    }
+
     [Fact]
     public void What_keys_read_in_a_past_run_has_a_frame_until_the_mouse_leads()
     {

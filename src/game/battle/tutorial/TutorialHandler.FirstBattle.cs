@@ -15,6 +15,7 @@ public sealed partial class TutorialHandler
         WalkDuration = 1.1f;
 
     private DicePreviewLesson dicePreviewLesson;
+    private SceneObject? inspectPrompt;
 
     private enum DicePreviewLesson
     {
@@ -124,6 +125,7 @@ public sealed partial class TutorialHandler
         if (dicePreviewLesson != DicePreviewLesson.Asked)
             return;
         dicePreviewLesson = DicePreviewLesson.Opened;
+        inspectPrompt?.Destroy();
         DialogueHandler.UnlockAndProcessNextDialogue();
         HighLightAnimation(Threshold, LiftedInFirstBattle, afterHighlightAction: null);
         BlockPlayerInput();
@@ -167,7 +169,18 @@ public sealed partial class TutorialHandler
             // Only the preview ends this line, not a pad's Select.
             DialogueHandler.LockNextDialogue = true;
             AllowPad(isAllowed: true);
+            AddInspectPrompt();
         });
+    }
+
+    /// <summary>The prompts beside the hand lie under the veil, where nobody finds the button that is asked for.</summary>
+    private void AddInspectPrompt()
+    {
+        var prompt = new Box(SpeechCanvas.NewRect("InspectPrompt", HintPlace.X, HintPlace.Y, 900, 50).Object).Row(12);
+        prompt.Glyph(InputConsts.Action.Inspect);
+        prompt.Text("Inspect", 30).Bold().Inked().Color = Colors.GoldLight;
+        prompt.ShownWithoutMouse();
+        inspectPrompt = prompt.Object;
     }
 
     private void EndFirstBattle()

@@ -118,6 +118,8 @@ public sealed partial class Box
             var prompt = strip.Row(12);
             prompt.Glyph(action);
             prompt.Text(key).Bold();
+            if (key == "Select")
+                strip.Object.Add<SelectPromptHider>(hider => hider.Prompt = prompt.Object);
         }
         strip.ShownWithoutMouse();
         return strip;

@@ -78,6 +78,15 @@ public sealed class ActionQueueTests : IDisposable
     }
 
     [Fact]
+    public void A_step_that_joins_the_batch_which_started_it_is_played_in_the_next()
+    {
+        queue.EnqueueCompanionAndEnemyDefeatAction(Step("burst", () => queue.EnqueueCompanionAndEnemyDefeatAction(Step("answer"))));
+        queue.EnqueueCompanionAndEnemyDefeatAction(Step("second burst"));
+        Assert.NotEqual(-1, StepsToTheEnd());
+        Assert.Equal(["burst", "second burst", "answer"], played);
+    }
+
+    [Fact]
     public void Entered_anew_before_it_has_begun_it_still_plays_one_step_at_a_time()
     {
         foreach (var name in (string[])["first", "second"])

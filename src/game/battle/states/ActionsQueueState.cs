@@ -227,9 +227,10 @@ public sealed class ActionsQueueState : GameState
                 PutDownWhatIsCarried();
             if (place.Mode == Mode.Batch)
             {
-                var running = place.Steps.ConvertAll(RoutineHost.Instance.Run);
+                // A step may add others here as soon as it starts: they are the next batch.
+                List<IEnumerator> batch = [.. place.Steps];
                 place.Steps.Clear();
-                foreach (var step in running)
+                foreach (var step in batch.ConvertAll(RoutineHost.Instance.Run))
                     yield return step;
                 yield return Wait.Frames(FramesAfterBatch);
                 continue;

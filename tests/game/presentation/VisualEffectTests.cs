@@ -67,6 +67,7 @@ public sealed class VisualEffectTests : GameTest
         var player = new SceneObject("Player");
         player.Transform.Position = new(-6, 0, 0);
         CurrentActiveUnits.Instance.PlayerSceneObjectReference.Set(player);
+        new SceneObject("Camera").Add<Camera>().Transform.Position = new(-.25f, 0, 0);
         ParticleRecipe stars = new() { Picture = new("star", new(10)), Rate = 60 },
             moons = stars with { Rate = 6 };
         var effect = new VisualEffect
@@ -91,7 +92,7 @@ public sealed class VisualEffectTests : GameTest
             World.Step(30);
             Assert.Equal((stars, use - 1), (spring.Recipe, heard));
             World.Step(16);
-            Assert.Equal((moons, use, player.Transform.Position), (spring.Recipe, heard, flying.Transform.Position));
+            Assert.Equal((moons, use, new Vector3(-5.75f, 0, 0)), (spring.Recipe, heard, flying.Transform.Position));
             Assert.Equal(use == 2, World.Scenes.Active.Objects.Any(static thing => thing is { Name: "Burst", IsActive: true }));
             World.Step(130);
             Assert.False(flying.IsActive);

@@ -25,7 +25,7 @@ public sealed record DiceToPlayerFlight
     public Template? Burst { get; init; }
 }
 
-/// <summary>Particles that fly from a die to the player and may burst there.</summary>
+/// <summary>Particles that fly from a die on the table to where the player is seen, and may burst there, on the stage.</summary>
 public sealed class DiceToPlayerToBurstVFX : Component
 {
     private const float SecondsToFade = 2,
@@ -54,11 +54,12 @@ public sealed class DiceToPlayerToBurstVFX : Component
     {
         yield return Wait.Seconds(Flight.Delay);
         var player = BattleHandler.Instance.PlayerSceneObject!.Transform.Position + new Vector3(Flight.PlayerPositionAdjustment, 0);
-        yield return RoutineUtility.MoveRoutineWithArc(Flight.Seconds, Flight.Curve, null, Transform, from, player, Flight.Height);
+        var end = World.Get<View>().StageToTable(player);
+        yield return RoutineUtility.MoveRoutineWithArc(Flight.Seconds, Flight.Curve, null, Transform, from, end, Flight.Height);
         if (Flight.OnPlayer is { } there)
             Spring.Recipe = there;
         if (spawnBurst && Flight.Burst is { } burst)
-            VFXHandler.Instance.GetVFX(burst, Transform.Position, SecondsOfBurst);
+            VFXHandler.Instance.GetVFX(burst, player, SecondsOfBurst);
         yield return Wait.Seconds(Flight.DelayOnPlayer);
         afterAction?.Invoke();
         DiceToPlayerParticleEmissionController.DisableParticles();

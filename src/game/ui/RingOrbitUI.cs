@@ -61,6 +61,13 @@ public sealed class RingOrbitUI : Component
         UpdatePosition();
     }
 
+    /// <summary>From there it goes on to the target that it has.</summary>
+    public void SetCursorPosition(Vector3 position)
+    {
+        cursorAngle = CalculateAngle(position);
+        TryMove();
+    }
+
     /// <summary>False when a move is under way already, or nobody sees the ring.</summary>
     public bool TryMove()
     {

@@ -167,6 +167,28 @@ public sealed class StatisticsScreenTests : TitleTest
         );
     }
 
+    [Theory]
+    [InlineData(10, true)]
+    [InlineData(11, true)]
+    [InlineData(23, false)]
+    public void Every_modifier_of_a_run_is_seen_whole(int count, bool hasOwnVirtues)
+    {
+        Store(
+            Run("Vevuvu", RunData.Victory, 1) with
+            {
+                ModifiersList = [.. RunModifiersHandler.Instance.AllRunModifiersList.Take(count).Select(static modifier => modifier.Name)],
+                RuneSaves = new() { RuneActionFaceSaves = hasOwnVirtues ? [new("Face", "Gone", 3)] : [] },
+            }
+        );
+        world.Step(2);
+
+        var page = History.DetailPanel.GetOutline();
+        Rect[] icons = [.. History.Modifiers.Lines.SelectMany(static line => line).Select(static icon => icon.Object.GetOutline())];
+        Assert.Equal(count, icons.Length);
+        Assert.All(icons, icon => Assert.InRange(icon.XMax, page.X, page.XMax));
+        Assert.All(icons, icon => Assert.InRange(icon.Height, 0, History.Modifiers.Title!.Object.Parent!.GetOutline().Height + .001f));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_showdown_has_no_badge_of_the_goddess(bool isShowdown)
     {

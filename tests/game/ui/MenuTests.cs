@@ -194,6 +194,11 @@ public sealed class MenuTests : IDisposable
         world.Step(2);
         Assert.False(ring.IsMoving());
 
+        ring.SetCursorPosition(ring.GetPosition(1));
+        Assert.True(ring.IsMoving());
+        world.Step(60);
+        Assert.Equal(2, ring.CalculateAngle(ring.Transform.LocalPosition), .001f);
+
         // Hidden on its way, it has arrived when it is seen again.
         ring.SetTargetPosition(ring.GetPosition(1));
         ring.Object.SetActive(false);

@@ -165,7 +165,9 @@ public sealed partial class CanvasRunStats
             names.Select(RunModifiersHandler.Instance.GetRunModifier).OfType<RunModifier>(),
             (line, modifier, _, _) => AddModifier(line, modifier, size),
             maxItemPerLine,
-            Virtues.IsShown ? ModifiersTitleWidthBesideVirtues : TitleWidth
+            Virtues.IsShown ? ModifiersTitleWidthBesideVirtues : TitleWidth,
+            // A few counts get larger icons, which need wider places and higher lines.
+            itemWidth: Math.Max(size, ITEM_WIDTH_DEFAULT)
         );
     }
 }

@@ -19,12 +19,13 @@ public sealed class RunStatsSection<TItem>(Box column)
         IEnumerable<T> things,
         Func<Box, T, int, int, TItem> addItem,
         int maxItemPerLine = RunStatsLines.MAX_ITEM_PER_LINE_DEFAULT,
-        float titleWidth = RunStatsLines.TitleWidth
+        float titleWidth = RunStatsLines.TitleWidth,
+        float itemWidth = RunStatsLines.ITEM_WIDTH_DEFAULT
     )
     {
         Hide();
         column.Object.SetActive(true);
-        var line = RunStatsLines.AddLine(column);
+        var line = RunStatsLines.AddLine(column, itemWidth);
         Title = RunStatsLines.AddTitle(line, title, titleWidth);
         var usedWidth = titleWidth;
         foreach (var thing in things)
@@ -32,13 +33,13 @@ public sealed class RunStatsSection<TItem>(Box column)
             var isFull = usedWidth >= RunStatsLines.ITEM_WIDTH_DEFAULT * (maxItemPerLine - 1);
             if (isFull)
             {
-                line = RunStatsLines.AddLine(column);
+                line = RunStatsLines.AddLine(column, itemWidth);
                 usedWidth = 0;
             }
             if (isFull || lines.Count == 0)
                 lines.Add([]);
             lines[^1].Add(addItem(line, thing, lines.Count - 1, lines[^1].Count));
-            usedWidth += RunStatsLines.ITEM_WIDTH_DEFAULT;
+            usedWidth += itemWidth;
         }
     }
 

@@ -28,7 +28,7 @@ public sealed class EndTurnButton : Component, IPointerPress
     public SceneObject ShoulderGlyphs { get; set; } = null!;
 
     /// <summary>Rings a second.</summary>
-    public float SpeedTimeBySecond { get; set; } = 1.6f;
+    public float SpeedTimeBySecond { get; set; } = 1;
 
     /// <summary>A lesson answers a click and a full ring in the button's place, and may pass them on.</summary>
     public System.Action? PressAction { get; set; }

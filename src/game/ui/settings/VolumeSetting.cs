@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Ondrel;
 
-/// <summary>One volume of the settings. It is heard while the player drags, and kept once the slider is let go.</summary>
+/// <summary>One volume of the settings. It is heard while the player drags, and kept once the player is done with the settings.</summary>
 public sealed class VolumeSetting(string fader, string levelKey, string switchKey)
 {
     private float levelCache;

@@ -5,6 +5,8 @@ public sealed class StepButton : Component
 {
     public const float WordSize = 34;
 
+    private const float PromptTop = 92;
+
     public Button Button { get; private set; } = null!;
 
     public FadeCanvasGroup FadeCanvasGroup { get; private set; } = null!;
@@ -17,6 +19,7 @@ public sealed class StepButton : Component
     {
         var button = place.Button(key, act, isPrimary: true).WithWordSize(WordSize);
         var thing = button.Object;
+        new Box(thing).At(0, PromptTop, button.Rect.Size.X, 56).Prompts((InputConsts.Action.Select, "Select"));
         thing.SetActive(false);
         return thing.Add<StepButton>(step =>
         {

@@ -33,7 +33,7 @@ public static class PauseMenu
         });
         settings.Object.When(settings.Fade.OnFadeInStarted, pad.OnEnterSettingsButtonPressed);
         settings.Object.When(settings.Fade.OnFadeOutStarted, pad.OnExitSettingsButtonPressed);
-        pause.Prompts((InputConsts.Action.Select, "Select"));
+        pause.Prompts((InputConsts.Action.Select, "Select"), (InputConsts.Action.Start, "Resume"));
 
         ShareEscape(input, states, options);
         ShareEscapeWithPoolEdits(options);

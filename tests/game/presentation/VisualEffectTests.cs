@@ -45,6 +45,22 @@ public sealed class VisualEffectTests : GameTest
     }
 
     [Fact]
+    public void A_die_that_flies_above_a_panel_draws_its_trail_there()
+    {
+        World.Assets.Load(GameContent.Assets);
+        var die = new SceneObject("Die");
+        var canvas = die.Add<Canvas>(Layers.HudButtons.ApplyTo);
+        var trail = Pool.GetObject(DiceTrail.Template).Get<DiceTrail>()!;
+        trail.Initialize(die.Transform, Color.White);
+        foreach (var layer in (ReadOnlySpan<SortingLayer>)[SortingLayer.Interface, SortingLayer.Table])
+        {
+            canvas.SortingLayer = layer;
+            World.Step(1);
+            Assert.All(trail.Object.AllBelow<Canvas>(withInactive: true), part => Assert.Equal(layer, part.SortingLayer));
+        }
+    }
+
+    [Fact]
     public void Effects_stand_behind_units_and_lower_on_the_player()
     {
         var player = new SceneObject("Player");

@@ -9,6 +9,7 @@ public abstract class StarTrail : Component
         ThinWidth = .02f;
 
     private Transform? sceneObjectToFollow;
+    private Canvas? followed;
     private Canvas[] canvases = [];
 
     public SpriteRenderer Glow { get; set; } = null!;
@@ -65,6 +66,7 @@ public abstract class StarTrail : Component
     protected void Follow(Transform target, Color color)
     {
         sceneObjectToFollow = target;
+        followed = target.Object.Get<Canvas>();
         Transform.Position = target.Position;
         Glow.Color = color.WithAlpha(0);
         Trail.Line.Gradient = new() { ColorKeys = [(0, color)], AlphaKeys = [(0, 0), (.25f, .75f), (1, 0)] };
@@ -89,7 +91,12 @@ public abstract class StarTrail : Component
         if (!sceneObjectToFollow.IsAlive())
             return;
         Transform.Position = sceneObjectToFollow.Position;
+        // What flies above a panel, such as a die that was gained, draws its trail there too.
+        var above = followed is { SortingLayer: > SortingLayer.Table } ? followed : null;
         foreach (var canvas in canvases)
-            canvas.Order = DiceVisuals.OrderAt(Transform.Position) - 1;
+        {
+            canvas.SortingLayer = above?.SortingLayer ?? SortingLayer.Table;
+            canvas.Order = (above?.Order ?? DiceVisuals.OrderAt(Transform.Position)) - 1;
+        }
     }
 }

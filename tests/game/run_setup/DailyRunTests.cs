@@ -235,7 +235,7 @@ public sealed class DailyRunTests : TitleTest
     {
         OpenDay(areDiceHidden);
 
-        Press([.. Enumerable.Repeat(Key.UpArrow, 7), Key.LeftArrow]);
+        Press(Key.UpArrow, Key.UpArrow, Key.LeftArrow);
         Assert.InRange(Focused<RuneInstance>()!.Rune.Index, 5, 6);
         Assert.True(Focused<RuneInstance>()!.MouseOver);
         Press(Key.DownArrow);

@@ -87,18 +87,16 @@ public sealed class PadTests
     }
 
     [Theory]
-    [InlineData("DailyRun", "Start", true)]
-    [InlineData("Statistics", "Area", false)]
-    public void A_page_begins_at_its_main_thing_and_offers_to_select_only_what_can_be(string sample, string first, bool canSelect)
+    [InlineData("DailyRun", true)]
+    [InlineData("Statistics", false)]
+    public void A_page_offers_to_select_only_what_can_be(string sample, bool canSelect)
     {
         using var world = Game.NewWorld(1);
         using var _ = world.Enter();
         Open(world, sample);
         InputManager.Instance.ChangeToKeyboardOrJoystick();
         world.Step(10);
-        var focus = world.Focus.Shown!.Object;
-        Assert.Equal(first, focus.Name);
-        var prompts = focus.GetAbove<Screen>()!.Content.GetBelow<SelectPromptHider>()!;
+        var prompts = world.Focus.Shown!.Object.GetAbove<Screen>()!.Content.GetBelow<SelectPromptHider>()!;
         Assert.Equal(canSelect, prompts.Prompt.IsActive);
     }
 

@@ -61,7 +61,7 @@ internal static class Bots
         }
         return failed.Length > 0 ? 1 : 0;
 
-        bool IsNewcomer(int seed) => usesPad && seed % RunsToANewcomer == 0;
+        bool IsNewcomer(int seed) => usesPad && !isDaily && seed % RunsToANewcomer == 0;
 
         // The seed picks the character, so that a seed alone plays a failed run again.
         BotRun[] Play(int count, bool isHurried) =>

@@ -67,7 +67,7 @@ public sealed class DailyRunCanvas : Component
 
     public void GoBack() => Screen.Back!.Click();
 
-    /// <summary>Another device begins at the start button, so a die that was being looked at is put away.</summary>
+    /// <summary>Another device begins at the meter, so a die that was being looked at is put away.</summary>
     public void OnInputChangedToMouseToggleObjects()
     {
         if (!DailyRunPanelDicePreview.IsOnDicePreview)

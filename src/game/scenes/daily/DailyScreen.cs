@@ -92,11 +92,7 @@ public static class DailyScreen
         var start = panel.At(340, 794, 400, 80).Object.NewButton("Start", 0, 0, 400, 80, isPrimary: true);
         start.WithWordSize(TextSizes.Head).Object.Localize();
         start.OnClick.Add(canvas.OnClickStartDailyRunButton);
-        canvas.Focus = panel.Object.Add<FocusBlocks>(focus =>
-        {
-            focus.First = FocusBlock.Of(start);
-            focus.Blocks = [new(), new(), new(), focus.First];
-        });
+        canvas.Focus = panel.Object.Add<FocusBlocks>(focus => focus.Blocks = [new(), new(), new(), FocusBlock.Of(start)]);
     }
 
     private static void AddDebugButton(Screen screen, DailyRunCanvas canvas)

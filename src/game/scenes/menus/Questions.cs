@@ -22,7 +22,8 @@ public static class Questions
 
     public static MainMenuPanel AddMainMenu(Screen replaces)
     {
-        var (panel, yes) = Add<MainMenuPanel>("LeaveBattleQuestion", "Stay", "LeaveBattle");
+        var hasRun = SaveSystem.Instance.PlayerAlreadyPlayedTutorial();
+        var (panel, yes) = Add<MainMenuPanel>(hasRun ? "LeaveBattleQuestion" : "LeaveTutorialQuestion", "Stay", "LeaveBattle");
         panel.Replaces = replaces;
         yes.OnClick.Add(panel.OnMainMenuButtonYes);
         return panel;

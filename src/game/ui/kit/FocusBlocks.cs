@@ -16,19 +16,16 @@ public sealed class FocusBlocks : FocusGuide
     /// <summary>A block is entered where it was left, not at the start of its nearest line.</summary>
     public bool Remembers { get; set; }
 
-    /// <summary>Where keys and pads begin. Without one they begin at the top.</summary>
-    public FocusBlock? First { get; set; }
-
     public FocusBlock Block => Blocks[index];
 
     private Screen Screen => field ??= Object.GetAbove<Screen>()!;
 
-    /// <summary>Back to where keys and pads begin.</summary>
+    /// <summary>Back to the very first thing.</summary>
     public void Restart()
     {
         foreach (var block in Blocks)
             block.Enter(fromBelow: false);
-        Enter(First ?? Blocks.FirstOrDefault(static block => !block.IsEmpty) ?? Blocks[0]);
+        Enter(Blocks.FirstOrDefault(static block => !block.IsEmpty) ?? Blocks[0]);
     }
 
     public void Enter(FocusBlock block)

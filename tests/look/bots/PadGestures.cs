@@ -162,7 +162,7 @@ internal sealed class PadGestures : Gestures
             isReady: static () => true,
             () =>
             {
-                if (InputManager.Instance.CurrentTargetInstance is not { } aimedAt || aimedAt.Object == unit)
+                if (!unit.IsActive || InputManager.Instance.CurrentTargetInstance is not { } aimedAt || aimedAt.Object == unit)
                     return null;
                 if (presses++ > Wayfinder.MostPresses)
                     throw new ArenaException($"A pad can't aim at {unit.Name}");

@@ -51,6 +51,9 @@ internal sealed class Wayfinder
     /// <returns>What to press; nothing when the focus is there.</returns>
     public PadButton? Next(Component? focus, SceneObject thing)
     {
+        // What has come between, such as the end of the battle, has put the thing out of reach.
+        if (GameStateManager.InstanceOrNull?.CurrentState != screen)
+            return null;
         // Something is being aimed by mistake, or waits to be put away.
         if (focus is null)
             return Press(presses % 2 == 0 ? PadButton.Up : PadButton.East, focus, thing);

@@ -109,7 +109,7 @@ internal sealed class PadGestures : Gestures
     /// <summary>While it was aimed, a queue of effects may have come between, and the press has picked it up again.</summary>
     public override void PutBack()
     {
-        if (IsAiming)
+        if (IsAiming || GameStateManager.Instance.IsOnChooseDiceState)
             Tap(PadButton.East);
     }
 

@@ -56,14 +56,14 @@ public sealed partial class MapHandler
             PopulateHardBattle(picked, level, blank);
         }
         else if (level.AreaLevelEnum == AreaLevelEnum.FIXEDLOCATION)
-            nodes.Add(level.Locations[0].GetNodeData());
+            nodes.Add(PopulateLocation(picked, level.Locations[0]));
         else if (
             index == FirstStarShardsLevel
             && CurrentAreaIndex == 0
             && Character.CharacterProgression.CharacterXP == 0
             && Saves.IsPassedTroughSentinelShopFirstTime()
         )
-            nodes.Add(StarShardLocation.GetNodeData());
+            nodes.Add(PopulateLocation(picked, StarShardLocation));
         else
             PopulateLocations(picked, level, nodes);
     }
@@ -74,12 +74,16 @@ public sealed partial class MapHandler
         locations.Shuffle(seeded: true);
         List<Location> used = [];
         foreach (var location in locations)
-        {
-            var node = (location is RandomLocation random ? DrawUnused(random, used) : location).GetNodeData();
-            if (node.NodeEnum == NodeEnum.EVENT && node.Event.Contains("Ambush"))
-                node.BattlePackage = new Packages(AmbushPool(node), picked).Draw();
-            nodes.Add(node);
-        }
+            nodes.Add(PopulateLocation(picked, location is RandomLocation random ? DrawUnused(random, used) : location));
+    }
+
+    /// <summary>Run modifiers put events, and so ambushes, even where the area has no other place to go.</summary>
+    private NodeData PopulateLocation(List<string> picked, Location location)
+    {
+        var node = location.GetNodeData();
+        if (node.NodeEnum == NodeEnum.EVENT && node.Event.Contains("Ambush"))
+            node.BattlePackage = new Packages(AmbushPool(node), picked).Draw();
+        return node;
     }
 
     private static Location DrawUnused(RandomLocation random, List<Location> used)

@@ -49,9 +49,16 @@ public sealed class MapGenerationTests : WholeGameTest
     [InlineData(20261226, 3, "SentinelShop ForgeShop EpicShop | OracleRavavi OracleVevuvu | OndrelsThrone")]
     public void A_seed_builds_the_map_that_it_has_always_built(int seed, int area, string rows) => Assert.Equal(rows, Build(seed, area));
 
-    [Fact]
-    public void No_two_battles_or_ambushes_of_an_area_meet_the_same_enemies()
+    [Theory]
+    [InlineData(100_000, false)]
+    [InlineData(0, true)]
+    public void No_two_battles_or_ambushes_of_an_area_meet_the_same_enemies(int experience, bool isMysteriousAdventure)
     {
+        Experience = experience;
+        if (isMysteriousAdventure)
+            RunModifiersManager.Instance.MysteriousAdventureRunModifier = world.Assets.Find<MysteriousAdventureRunModifier>(
+                "MysteriousAdventure"
+            );
         var ambushes = 0;
         for (var seed = 0; seed < 200; seed++)
         {

@@ -11,13 +11,13 @@ public sealed class GameInitializer : ReferenceSingleton<GameInitializer>
 
     private bool activityLaunchEventSetup;
 
-    /// <summary>Puts the stored language and options in force, in a scene that has the settings.</summary>
-    public CanvasAccessibility? CanvasAccessibility { get; set; }
-
     /// <summary>The player's files have been asked for.</summary>
     public static bool IsInitialized => World.Current.Get<Progress>().IsInitialized;
 
     private static GameController Controller => GameController.Instance;
+
+    /// <summary>Puts the stored language in force, in a scene that has the settings.</summary>
+    private CanvasAccessibility? CanvasAccessibility => World.Scenes.FindFirst<SettingsPanel>(withInactive: true)?.CanvasAccessibility;
 
     /// <summary>Only the splash has the time to wait for the cloud.</summary>
     private static bool IsSaveAwaited => GameScenesUtils.IsSplashScreen() && !AndroidManager.Instance.IsLoaded;

@@ -12,6 +12,9 @@ public sealed class OptionsCanvasBattle : OptionsCanvas
 
     public FadeCanvasGroup PauseMenuFadeCanvasGroup { get; set; } = null!;
 
+    /// <summary>What is there only while the game is paused.</summary>
+    public BatchToggleActive ShowPause { get; set; } = null!;
+
     public SoundEvent? SettingsButtonClick { get; set; }
 
     /// <summary>The veil stays while the settings, the credits or a question stand in the pause menu's place.</summary>
@@ -42,6 +45,7 @@ public sealed class OptionsCanvasBattle : OptionsCanvas
     public void OpenSettings()
     {
         InputManager.Instance.OptionsButtonPressed();
+        ShowPause.Play();
         ToggleOptionsPanel(toggle: true);
         PauseMenuFadeCanvasGroup.Fade(toggle: true);
     }

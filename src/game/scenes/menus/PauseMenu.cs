@@ -14,6 +14,8 @@ public static class PauseMenu
         {
             options.FadeCanvasGroup = veil.Fade;
             options.PauseMenuFadeCanvasGroup = pause.Fade;
+            options.ShowPause = veil.Object.Add<BatchToggleActive>();
+            options.ShowPause.ObjectsToEnable.AddRange([veil.Content, pause.Content]);
             options.SettingsPanel = settingsPanel;
             options.SettingsButtonClick = AssetsReference.Asset<SoundEvent>("ButtonClick");
         });

@@ -92,7 +92,7 @@ public sealed class PurifiedLightningAction : LightningAction
         {
             if (!SequenceVFX)
             {
-                ShowOn(target, 4);
+                ShowOn(target, 3);
                 if (secondsToBlow > 0)
                     yield return Wait.Seconds(secondsToBlow);
             }

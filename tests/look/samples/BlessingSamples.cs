@@ -19,7 +19,7 @@ internal static class BlessingSamples
         GameStateManager.Instance.SetState(GameStateManager.Instance.EndPlayerTurnState);
     }
 
-    private static void Gain(int amount)
+    public static void Gain(int amount)
     {
         GameplayHandler.Instance.OnDisableRewardAnimationsToggle(value: true);
         foreach (

@@ -34,6 +34,8 @@ internal static class RunEndSamples
     [Sample(In = "BattleScene")]
     public static void ScoreOfLongestRun()
     {
+        StepUntil(static () => GameStateManager.Instance.IsOnChooseActionState);
+        BlessingSamples.Gain(19);
         Count("Zarove", xp: 5200, [.. World.Current.Assets.All<ScoreXPItemData>().Select(static item => (item.Name, 2))]);
         Press(0, victory: true);
         StepUntil(static () => RunEndBot.Button is not null);

@@ -11,6 +11,9 @@ public static class BlessingBar
         LineHeight = 64,
         TrayMargin = 14;
 
+    /// <summary>How far further lines hang below the upper bar.</summary>
+    public static float TrayHeight => CountLinesOnTray(PlayerCurrentOmens.Instance.ActiveOmens.Count) * LineHeight;
+
     public static void Add(SceneObject bar, BattleHandler battle, BattleSceneInitializer initializer)
     {
         var screen = bar.NewRect("Blessings", 0, 0, 1920, 1080).Object;
@@ -56,8 +59,10 @@ public static class BlessingBar
             tray.Object.SetActive(onTray > 0);
             tray.SizeDelta = new(
                 Math.Clamp(onTray, 0, PerLine) * cell + 2 * TrayMargin,
-                (amount - 1) / PerLine * LineHeight + TrayMargin / 2
+                CountLinesOnTray(amount) * LineHeight + TrayMargin / 2
             );
         }
     }
+
+    private static int CountLinesOnTray(int amount) => Math.Max(0, amount - 1) / PerLine;
 }

@@ -4,6 +4,9 @@ namespace Ondrel.Scenes;
 public static class ScoreScreen
 {
     private const float SheetWidth = 720,
+        SheetHeight = 864,
+        SheetTop = 96,
+        LowestSheetBottom = 1040,
         RowHeight = 58,
         RingRadius = 218,
         RingDegrees = 304;
@@ -97,20 +100,23 @@ public static class ScoreScreen
     private static FadeCanvasGroup SeenAtFirst(SceneObject thing) =>
         thing.Add<FadeCanvasGroup>(static fade => fade.StartFadeCanvasEnabledAndWithFullAlpha = true);
 
+    /// <summary>The sheet hangs below the blessings, however many lines they take.</summary>
     private static ScoreXPPanel AddSheet(Screen screen)
     {
-        var sheet = screen.At(200, 96, SheetWidth, 864).On("interface/parchment", padding: default, Widgets.Overhang);
+        var top = SheetTop + BlessingBar.TrayHeight;
+        var height = Math.Min(SheetHeight, LowestSheetBottom - top);
+        var sheet = screen.At(200, top, SheetWidth, height).On("interface/parchment", padding: default, Widgets.Overhang);
         var chart = sheet.Object.NewPicture("title/chart", 0, -24);
         chart.Transform.LocalScale = new(.62f);
         chart.Color = Color.Hex("#A8743F").WithAlpha(.25f);
         sheet.At(56, 22, SheetWidth - 112, 80).Text("Score", TextSizes.Title).Bold().Color = Colors.Ink;
         sheet.At(56, 96, SheetWidth - 112, 24).Object.NewPlate("run-end/rule");
-        var total = sheet.At(40, 732, SheetWidth - 80, 96).Row().On("interface/panel-small", new(40, 0, 40, 0), Widgets.Overhang);
+        var total = sheet.At(40, height - 132, SheetWidth - 80, 96).Row().On("interface/panel-small", new(40, 0, 40, 0), Widgets.Overhang);
         total.Text("ScoreTotal", TextSizes.Head).Bold().Left().Grows();
         total.Object.SetActive(false);
         return sheet.Object.Add<ScoreXPPanel>(panel =>
         {
-            panel.ScoreXPItemInstancesHolder = sheet.At(56, 128, SheetWidth - 112, 10 * RowHeight).Column(0).Object;
+            panel.ScoreXPItemInstancesHolder = sheet.At(56, 128, SheetWidth - 112, height - 284).Column(0).Object;
             panel.ScoreXPText = total.Value(size: TextSizes.Title).Bold().Gold();
             panel.ScoreXPTextHolder = total.Object;
             panel.FadeCanvasGroup = SeenAtFirst(sheet.Object);

@@ -249,6 +249,8 @@ public abstract class CorruptionStats : Component
         amount = DoubledByAuras(amount + UnitEffects.IsEffectActiveGetAmount(EffectsList.SerenityEffect));
         if (isFromPlayer)
             amount = omens.OnPlayerDealPurifyFinalModifier(amount);
+        // Blessings may take more than there is, and a purifying must never corrupt.
+        amount = Math.Max(0, amount);
         if (modifier == CorruptionPurifyModifierEnum.PIERCE)
             return amount;
         var shields = Shields;

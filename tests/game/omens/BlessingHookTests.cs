@@ -17,6 +17,7 @@ public sealed class BlessingHookTests
         new("StaffCapacitor", Purify(2), Enemy, 15),
         new("ObsidianShackles", PurifySelf(3), Player, 2),
         new("ObsidianShackles", PurifySelf(1), Player, 3),
+        new("ObsidianShackles", Then(Sentinels(1), OnSentinel("Corrupt", 1), OnSentinel("RestorationBurst", 1)), Sentinel, 1),
         new("DiademOfMadness", EndTurn, Player, 6),
         new("DicesmithHelmet", Purify(2), Enemy, 18),
         new("DicesmithHelmet", static b => Purify(2)(b.Do(static () => GrowPoolTo(28))), Enemy, 16),
@@ -216,6 +217,8 @@ public sealed class BlessingHookTests
     private static int Enemy(Arena b) => (int)b.Enemy.Corruption.CurrentCorruption;
 
     private static int Player(Arena b) => (int)b.Player.Corruption.CurrentCorruption;
+
+    private static int Sentinel(Arena b) => (int)b.Sentinels[0].Corruption.CurrentCorruption;
 
     private static int Counter(Arena _) => PlayerCurrentOmens.Instance.RuntimeOmens[0].OmenData.Counter;
 

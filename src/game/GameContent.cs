@@ -7,8 +7,6 @@ public static class GameContent
 
     private static readonly Lazy<TextTables> texts = new(static () => new(Content.Folder, Languages));
 
-    private static readonly Lazy<HashSet<string>> stillToCome = new(static () => ReadList(Path.Combine(Content.Folder, "StillToCome.txt")));
-
     /// <summary>The languages under each key, in the order of <see cref="LanguagesIndexes"/>.</summary>
     public static IReadOnlyList<string> Languages => ["en", "pt-BR", "zh-Hans", "zh-Hant", "fr", "de", "ja", "ko", "ru", "es"];
 
@@ -19,9 +17,6 @@ public static class GameContent
     public static Content Assets => assets.Value;
 
     public static TextTables Texts => texts.Value;
-
-    /// <summary>What the code asks for already and the game doesn't have yet, such as "asset FreezeEnemyEffect".</summary>
-    public static IReadOnlySet<string> StillToCome => stillToCome.Value;
 
     /// <summary>Has other cores read the content, for whoever has a window to open meanwhile.</summary>
     public static void ReadAhead() => Task.Run(static () => Assets);
@@ -41,9 +36,6 @@ public static class GameContent
         Task.Run(static () => Texts);
         return Content.Read(Content.Folder, [typeof(Content).Assembly, typeof(GameContent).Assembly], Find);
     }
-
-    private static HashSet<string> ReadList(string path) =>
-        File.Exists(path) ? [.. File.ReadLines(path).Where(static line => line.Length > 0 && !line.StartsWith('#'))] : [];
 
     private static object? Find(Type type, string name) => type == typeof(Sprite) ? Gallery.Shared.TryFind(name) : null;
 }

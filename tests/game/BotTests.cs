@@ -59,20 +59,12 @@ public sealed class BotTests
     public void Every_channel_that_is_raised_is_heard()
     {
         var raised = Runs.Value.SelectMany(static run => run.Channels).ToLookup(static it => it.Name, static it => it.WasHeard);
-        string[] unheard = [.. raised.Where(static heard => heard.Contains(false)).Select(static heard => heard.Key)];
-        string[] toCome = [.. GameContent.StillToCome.Where(static line => line.StartsWith("channel ")).Select(static line => line[8..])];
-        var declared = DeclaredChannels();
-        // What these few runs happen not to raise may stay in the list, as long as there is such a channel.
-        var needless = toCome.Except(unheard).Where(name => raised.Contains(name) || !declared.Contains(name));
-        Expect.None([
-            .. unheard
-                .Except(toCome)
+        var unheard = raised.Where(static heard => heard.Contains(false)).Select(static heard => heard.Key);
+        Expect.None(
+            unheard
                 .Except(NeedNoListener)
-                .Select(static name =>
-                    $"The channel {name} is raised and never heard: wire it, or name it in StillToCome.txt or in NeedNoListener"
-                ),
-            .. needless.Select(static name => $"Take channel {name} out of StillToCome.txt"),
-        ]);
+                .Select(static name => $"The channel {name} is raised and never heard: wire it, or name it in NeedNoListener")
+        );
     }
 
     [Theory]
@@ -196,13 +188,4 @@ public sealed class BotTests
         };
         Assert.Contains(finding, Assert.Throws<ArenaException>(() => battle.Do(fault).Cast(battle.Hand[0], on: battle.Enemy)).Message);
     }
-
-    private static HashSet<string> DeclaredChannels() =>
-        [
-            .. typeof(Game)
-                .Assembly.GetTypes()
-                .SelectMany(static type => type.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
-                .Where(static property => property.PropertyType.IsAssignableTo(typeof(Channel)))
-                .Select(static property => property.Name),
-        ];
 }

@@ -7,7 +7,21 @@ namespace Ondrel.Tests;
 /// <summary>Whatever the code can do, a player can come across.</summary>
 public sealed class ContentHomesTests : WholeGameTest
 {
-    private const string Waiting = "home ";
+    private static readonly Type[] Families =
+    [
+        typeof(BattleAction),
+        typeof(Effect),
+        typeof(OmenData),
+        typeof(ClearingReward),
+        typeof(Reward),
+        typeof(ShopItem),
+        typeof(CustomEventSetup),
+        typeof(EventAction),
+        typeof(RunModifier),
+    ];
+
+    /// <summary>No rule calls these blessings.</summary>
+    private static readonly Type[] Idle = [typeof(OnEnhanceOmenData), typeof(YellowBeamOmenData)];
 
     /// <summary>No content names these: the rules give each of them where a player has met the other.</summary>
     private static readonly Dictionary<Type, Type> Sequels = new()
@@ -22,7 +36,7 @@ public sealed class ContentHomesTests : WholeGameTest
         world.Assets.All<PlayerDice>().Where(static die => die is { CantBePickedAsReward: false, Character: not null });
 
     [Fact]
-    public void Every_class_of_action_and_effect_has_a_home_or_waits_for_one()
+    public void Every_class_has_a_home()
     {
         var met = Reach([
                 .. RewardDice,
@@ -33,28 +47,21 @@ public sealed class ContentHomesTests : WholeGameTest
                 .. world.Assets.All<DifficultyLevel>(),
                 .. world.Assets.All<BattleCorruptedAnimals>(),
                 .. world.Assets.All<StarAbility>(),
-                .. world.Assets.All<CustomEventSetup>(),
+                .. world.Assets.All<Location>(),
+                AssetsReference.Asset<ClearingReward>("TutorialVictories"),
+                .. world.Assets.All<RunModifier>(),
             ])
             .Select(static thing => thing.GetType())
             .ToHashSet();
         met.UnionWith([.. met.Where(Sequels.ContainsKey).Select(static type => Sequels[type])]);
         var homeless = typeof(BattleAction)
             .Assembly.GetTypes()
-            .Where(static type => !type.IsAbstract && (type.IsSubclassOf(typeof(BattleAction)) || type.IsSubclassOf(typeof(Effect))))
+            .Where(static type => !type.IsAbstract && Families.Any(type.IsSubclassOf))
             .Where(type => !met.Any(type.IsAssignableFrom))
+            .Except(Idle)
             .Select(static type => type.Name)
-            .ToArray();
-        var waiting = GameContent
-            .StillToCome.Where(static line => line.StartsWith(Waiting))
-            .Select(static line => line[Waiting.Length..])
-            .ToArray();
-        Expect.None([
-            .. homeless
-                .Except(waiting)
-                .Order()
-                .Select(static name => $"No die, sentinel, virtue, blessing, shop, ladder or enemy leads to a {name}"),
-            .. waiting.Except(homeless).Select(static name => $"Take {Waiting}{name} out of StillToCome.txt"),
-        ]);
+            .Order();
+        Expect.None(homeless.Select(static name => $"No die, sentinel, virtue, blessing, shop, ladder or enemy leads to a {name}"));
     }
 
     [Fact]

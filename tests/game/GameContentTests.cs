@@ -13,17 +13,12 @@ public sealed class GameContentTests
     }
 
     [Fact]
-    public void Every_definition_that_the_code_asks_for_is_there_or_still_to_come()
+    public void Every_definition_that_the_code_asks_for_is_there()
     {
         using var world = Game.NewWorld(1);
         using var _ = world.Enter();
-        var missing = AssetRequest.InGame().Where(request => !world.Assets.All<DataAsset>().Any(request.IsAnsweredBy)).ToArray();
-        string[] toCome = [.. GameContent.StillToCome.Where(static line => line.StartsWith("asset ")).Select(static line => line[6..])];
-        var unexpected = missing.Where(request => !toCome.Contains(request.Name) || world.Assets.Find<DataAsset>(request.Name) is not null);
-        Expect.None(unexpected.Select(static request => AssetsReference.Missing(request.Type, request.Name, request.File, request.Line)));
-        Expect.None(
-            toCome.Except(missing.Select(static request => request.Name)).Select(static name => $"Take {name} out of StillToCome.txt")
-        );
+        var missing = AssetRequest.InGame().Where(request => !world.Assets.All<DataAsset>().Any(request.IsAnsweredBy));
+        Expect.None(missing.Select(static request => AssetsReference.Missing(request.Type, request.Name, request.File, request.Line)));
     }
 
     /// <summary>The check of every die asks this.</summary>

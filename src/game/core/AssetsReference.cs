@@ -77,8 +77,7 @@ public sealed class AssetsReference
         var blanks = Instance.blanks;
         if (blanks.TryGetValue((typeof(T), name), out var known))
             return (T)known;
-        if (!GameContent.StillToCome.Contains($"asset {name}"))
-            Debug.LogError(Missing(typeof(T), name, file, line).ToString());
+        Debug.LogError(Missing(typeof(T), name, file, line).ToString());
         var blank = Activator.CreateInstance<T>();
         blank.Name = name;
         blanks[(typeof(T), name)] = blank;

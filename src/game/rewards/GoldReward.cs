@@ -24,8 +24,11 @@ public sealed class GoldReward : Reward
     /// <summary>In an event: its page comes back.</summary>
     public bool GoBackToEventsPanel { get; init; }
 
+    /// <summary>What the player really gets or pays: no button may promise more than it gives.</summary>
+    public int RealAmount => GoldAmount > 0 ? PlayerData.Instance.GetEarnings(GoldAmount) : GoldAmount;
+
     public override string GetRewardName() =>
-        SmartText.Format(LocalizationManager.Instance.GetLocalizedString(StarShardsRewardID), GoldAmount);
+        SmartText.Format(LocalizationManager.Instance.GetLocalizedString(StarShardsRewardID), RealAmount);
 
     public override void GetReward()
     {

@@ -3,12 +3,15 @@ namespace Ondrel;
 /// <summary>Lets the player go on without taking a reward.</summary>
 public sealed class SkipRewardButton : Component
 {
+    private Label? starShardsText;
+    private int starShards;
+
     public Button SkipButton { get; set; } = null!;
 
     public SkipButtonJoystickKeyboardGlyph SkipButtonJoystickKeyboardGlyph { get; set; } = null!;
 
     /// <summary>Shows the star shards that a skip gives, if it gives any.</summary>
-    public SceneObject? StarShardsHolder { get; set; }
+    public SceneObject? StarShardsHolder { get; private set; }
 
     /// <summary>The button comes into the scene as it was left.</summary>
     public bool SkipOnEnable { get; set; }
@@ -31,7 +34,8 @@ public sealed class SkipRewardButton : Component
         {
             it.SkipButton = button;
             it.SkipButtonJoystickKeyboardGlyph = ring;
-            it.StarShardsHolder = starShards > 0 ? AddStarShards(button, starShards) : null;
+            if (starShards > 0)
+                it.AddStarShards(starShards);
         });
     }
 
@@ -52,15 +56,17 @@ public sealed class SkipRewardButton : Component
         if (SkipOnEnable)
             return;
         SkipButton.Interactable = true;
-        StarShardsHolder?.SetActive(PlayerData.Instance.CanEarnGold);
+        var earnings = PlayerData.Instance.GetEarnings(starShards);
+        StarShardsHolder?.SetActive(earnings > 0);
+        starShardsText?.Text = $"+{earnings}";
     }
 
-    private static SceneObject AddStarShards(Button button, int amount)
+    private void AddStarShards(int amount)
     {
-        button.Object.GetBelow<Label>(withInactive: true)!.Rect.OffsetMax -= new Vector2(90, 0);
-        var holder = button.Object.NewRect("StarShards", 100, 0, 100, 48).Object;
-        holder.NewLabel($"+{amount}", -18, 0, 64, 44, TextSizes.Button).Bold().Gold();
-        holder.NewPicture("icons/shard", 30).Rect.SizeDelta = new(44);
-        return holder;
+        starShards = amount;
+        Object.GetBelow<Label>(withInactive: true)!.Rect.OffsetMax -= new Vector2(90, 0);
+        StarShardsHolder = Object.NewRect("StarShards", 100, 0, 100, 48).Object;
+        starShardsText = StarShardsHolder.NewLabel("", -18, 0, 64, 44, TextSizes.Button).Bold().Gold();
+        StarShardsHolder.NewPicture("icons/shard", 30).Rect.SizeDelta = new(44);
     }
 }

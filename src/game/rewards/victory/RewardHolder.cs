@@ -13,7 +13,7 @@ public sealed class RewardHolder(Box row)
         zoomableInstances.Clear();
         foreach (var reward in rewards)
             if (reward.Preview is { } preview)
-                Add(preview, reward is GoldReward gold ? $"+{gold.GoldAmount}" : preview.Description.GetLocalizedName());
+                Add(preview, reward is GoldReward gold ? $"+{gold.RealAmount}" : preview.Description.GetLocalizedName());
     }
 
     private void Add(RewardPreview preview, string caption)

@@ -135,8 +135,14 @@ public sealed class PlayerData : DataAsset
         if (amount <= 0)
             Spend(-amount);
         else if (CanEarnGold)
-            Earn(amount);
+            Earn(GetEarnings(amount));
     }
+
+    /// <summary>What a gain really comes to.</summary>
+    public int GetEarnings(int amount) =>
+        !CanEarnGold ? 0
+        : Modifiers.StarShowerRunModifier ? amount * 2
+        : amount;
 
     /// <summary>The player is spared some tricky offers at the first two levels, but a daily run offers everybody the same.</summary>
     public bool IsNewcomer() => CurrentCharacter.GetCharacterLevel() <= 1 && !GameController.Instance.IsDailyRun;
@@ -192,7 +198,7 @@ public sealed class PlayerData : DataAsset
         if (StarShardsTransformReference.Value is { } counter)
             VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.StarShardsGained.Template, counter.Position, 4);
         SFXHandler.InstanceOrNull?.PlaySFX(AssetsReference.Asset<SoundEvent>("ShardsGained"));
-        CurrentGold += Modifiers.StarShowerRunModifier ? amount * 2 : amount;
+        CurrentGold += amount;
         ShowGold();
     }
 

@@ -211,7 +211,14 @@ public sealed class RunModifierTests
         return count() - before;
     }
 
-    private static int EarnTen() => Gain(static () => Player.ModifyGold(10), static () => Player.CurrentGold);
+    private static int EarnTen()
+    {
+        var reward = new GoldReward { GoldAmount = 10, GettingGoldOnMap = true };
+        var promised = reward.GetRewardName();
+        var gain = Gain(reward.GetReward, static () => Player.CurrentGold);
+        Assert.Contains($" {gain} ", promised);
+        return gain;
+    }
 
     private static List<Dice> Offer(string name)
     {

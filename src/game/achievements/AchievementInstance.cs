@@ -28,6 +28,7 @@ public sealed class AchievementInstance : Control
     {
         var box = parent.Area();
         var row = box.Object.NewControl<AchievementInstance>();
+        row.IsReadOnly = true;
         row.Initialize(box, achievement);
         return row;
     }

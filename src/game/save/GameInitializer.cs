@@ -16,9 +16,6 @@ public sealed class GameInitializer : ReferenceSingleton<GameInitializer>
 
     private static GameController Controller => GameController.Instance;
 
-    /// <summary>Puts the stored language in force, in a scene that has the settings.</summary>
-    private CanvasAccessibility? CanvasAccessibility => World.Scenes.FindFirst<SettingsPanel>(withInactive: true)?.CanvasAccessibility;
-
     /// <summary>Only the splash has the time to wait for the cloud.</summary>
     private static bool IsSaveAwaited => GameScenesUtils.IsSplashScreen() && !AndroidManager.Instance.IsLoaded;
 
@@ -29,15 +26,14 @@ public sealed class GameInitializer : ReferenceSingleton<GameInitializer>
         SaveSystem.Instance.StopSavingGame();
     }
 
+    /// <summary>The stored language is put in force by the scene's settings, which start later.</summary>
     public void Setup()
     {
         var progress = World.Get<Progress>();
-        if (!progress.IsInitialized)
-        {
-            progress.IsInitialized = true;
-            Run(Initialize());
-        }
-        Run(InitializeCanvasAccessibilityWaitingForAndroidIOS());
+        if (progress.IsInitialized)
+            return;
+        progress.IsInitialized = true;
+        Run(Initialize());
     }
 
     public void LoadAchievementsEpicAndGoG() => AchievementsList.Instance.LoadAllAchievements(this);
@@ -112,13 +108,6 @@ public sealed class GameInitializer : ReferenceSingleton<GameInitializer>
         OmensListsList.Instance.LoadCompendiumStates();
         DicesRewardsListsList.Instance.LoadCompendiumStates();
         CompanionsListsList.Instance.LoadDiscoveredSentinels();
-    }
-
-    private IEnumerator InitializeCanvasAccessibilityWaitingForAndroidIOS()
-    {
-        while (IsSaveAwaited)
-            yield return Wait.Frames(1);
-        CanvasAccessibility?.Initialize(onlyVisual: false);
     }
 
     private sealed class Progress

@@ -5,7 +5,6 @@ public static class Managers
 {
     public static SceneObject Add()
     {
-        new SceneObject("Localization").Add<LocalizationManager>();
         var managers = new SceneObject("Managers");
         managers.Add<GameInitializer>();
         managers.Add<AnalyticsManager>();
@@ -25,6 +24,7 @@ public static class Managers
             music.FanfareWinEventReference = Sound("VictoryFanfare");
         });
         managers.When(GameController.Instance.OnStopCurrentBGM, static () => BackgroundMusic.Instance.OnStopCurrentBGM());
+        new SceneObject("Localization").Add<LocalizationManager>();
         NoticeBoard.Add();
         var saving = Widgets.NewScreen("AutoSave", Layers.Notices);
         saving.NewPicture("icons/book", 896, 424);

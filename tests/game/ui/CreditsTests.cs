@@ -45,16 +45,18 @@ public sealed class CreditsTests : TitleTest
     {
         Gauntlet.Load(world);
         world.Step(12 * Clock.StepsPerSecond);
+        var enemy = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0];
         Press(Key.Escape);
         Click("Settings", "Accessibility", "Credits");
         Assert.Equal(25, RiseInASecond(), .1);
+        Assert.True(enemy.IsHidden);
         foreach (var screen in (string[])["Settings", "Pause"])
         {
             Press(Key.Escape);
             Assert.Equal((screen, true), (OnTop, InputManager.Instance.IsPaused));
         }
         Press(Key.Escape);
-        Assert.False(InputManager.Instance.IsPaused);
+        Assert.Equal((false, false), (InputManager.Instance.IsPaused, enemy.IsHidden));
     }
 
     [Fact]

@@ -87,7 +87,8 @@ public sealed class PadTests
     }
 
     [Theory]
-    [InlineData("DailyRun", true)]
+    [InlineData("CustomModifiers", true)]
+    [InlineData("DailyRun", false)]
     [InlineData("Statistics", false)]
     public void A_page_offers_to_select_only_what_can_be(string sample, bool canSelect)
     {

@@ -33,10 +33,9 @@ public sealed partial class CanvasRunStats
 
     public RunStatsCompanionPreviewCanvas RunStatsCompanionPreviewCanvas { get; set; } = null!;
 
+    /// <summary>Smaller once there are almost too many for a line.</summary>
     public static float GetModifierIconSize(int count, int maxItemPerLine) =>
-        count <= maxItemPerLine - 7 ? ITEM_WIDTH_DEFAULT
-        : count >= maxItemPerLine - 4 ? SmallestModifierSize
-        : (float)ITEM_WIDTH_DEFAULT * maxItemPerLine / count;
+        count < maxItemPerLine - 4 ? ITEM_WIDTH_DEFAULT : SmallestModifierSize;
 
     private static bool HasDefaultVirtues(RunData run)
     {
@@ -93,6 +92,8 @@ public sealed partial class CanvasRunStats
         var icon = OmenInstance.Template.Create(AddCell(line)).Get<OmenInstance>()!;
         ((RectTransform)icon.Transform).Stretch();
         icon.Initialize(blessing, omenCounter: 0);
+        // How far it had counted is not recorded.
+        icon.ToggleOmenCounter(toggle: false);
         return icon;
     }
 
@@ -165,9 +166,7 @@ public sealed partial class CanvasRunStats
             names.Select(RunModifiersHandler.Instance.GetRunModifier).OfType<RunModifier>(),
             (line, modifier, _, _) => AddModifier(line, modifier, size),
             maxItemPerLine,
-            Virtues.IsShown ? ModifiersTitleWidthBesideVirtues : TitleWidth,
-            // A few counts get larger icons, which need wider places and higher lines.
-            itemWidth: Math.Max(size, ITEM_WIDTH_DEFAULT)
+            Virtues.IsShown ? ModifiersTitleWidthBesideVirtues : TitleWidth
         );
     }
 }

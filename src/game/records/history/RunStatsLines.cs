@@ -9,9 +9,9 @@ public static class RunStatsLines
     public const float TitleWidth = 200,
         Spacing = 5;
 
-    public static Box AddLine(Box column, float height = ITEM_WIDTH_DEFAULT)
+    public static Box AddLine(Box column)
     {
-        var line = column.Row(Spacing).Sized(height: height).Aligned(0, .5f);
+        var line = column.Row(Spacing).Sized(height: ITEM_WIDTH_DEFAULT).Aligned(0, .5f);
         line.Object.Get<LayoutGroup>()!.Padding = new(Gaps.Lines, 0, 0, 0);
         return line;
     }

@@ -19,13 +19,12 @@ public sealed class RunStatsSection<TItem>(Box column)
         IEnumerable<T> things,
         Func<Box, T, int, int, TItem> addItem,
         int maxItemPerLine = RunStatsLines.MAX_ITEM_PER_LINE_DEFAULT,
-        float titleWidth = RunStatsLines.TitleWidth,
-        float itemWidth = RunStatsLines.ITEM_WIDTH_DEFAULT
+        float titleWidth = RunStatsLines.TitleWidth
     )
     {
         Hide();
         column.Object.SetActive(true);
-        var line = RunStatsLines.AddLine(column, itemWidth);
+        var line = RunStatsLines.AddLine(column);
         Title = RunStatsLines.AddTitle(line, title, titleWidth);
         var usedWidth = titleWidth;
         foreach (var thing in things)
@@ -33,13 +32,13 @@ public sealed class RunStatsSection<TItem>(Box column)
             var isFull = usedWidth >= RunStatsLines.ITEM_WIDTH_DEFAULT * (maxItemPerLine - 1);
             if (isFull)
             {
-                line = RunStatsLines.AddLine(column, itemWidth);
+                line = RunStatsLines.AddLine(column);
                 usedWidth = 0;
             }
             if (isFull || lines.Count == 0)
                 lines.Add([]);
             lines[^1].Add(addItem(line, thing, lines.Count - 1, lines[^1].Count));
-            usedWidth += itemWidth;
+            usedWidth += RunStatsLines.ITEM_WIDTH_DEFAULT;
         }
     }
 

@@ -52,6 +52,7 @@ public sealed class ModifierHorizontalLayout : Component
         icon.Initialize(runModifier);
         PopulateText();
         toggleSceneObject.SetActive(enableToggle);
+        toggle.IsReadOnly = !enableToggle;
         toggle.UseSound = enableToggle ? switchSound : null;
         texts.Padding = new(TextLeft, 2, enableToggle ? SwitchRoom : Gaps.Tight, 2);
         Reset();

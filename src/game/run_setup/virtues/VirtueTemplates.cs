@@ -18,7 +18,8 @@ public static class VirtueTemplates
         new(nameof(RuneInstance), static thing => AddVirtue<RuneInstance>(thing)) { IsRect = true };
 
     /// <summary>For a picture of virtues that are only read about.</summary>
-    public static Template MenuVirtue { get; } = new("MenuVirtue", static thing => AddMenuVirtue<RuneInstance>(thing)) { IsRect = true };
+    public static Template MenuVirtue { get; } =
+        new("MenuVirtue", static thing => AddMenuVirtue<RuneInstance>(thing).Object.Get<Button>()!.IsReadOnly = true) { IsRect = true };
 
     public static T AddVirtue<T>(SceneObject thing)
         where T : RuneInstance, new()

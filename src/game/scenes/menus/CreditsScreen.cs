@@ -50,6 +50,8 @@ public static class CreditsScreen
     public static CreditsCanvas Add()
     {
         var screen = Screen.Over("Credits", Layers.Credits).Veil(.35f).Sky();
+        screen.Fade.OnFadeInEnd.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.DisableAllMenus());
+        screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableAllMenus());
         var credits = Fill(screen.Object, screen.Content);
         credits.CreditsCanvasFadeCanvasGroup = screen.Fade;
         credits.CreditsCanvasInfosFadeCanvasGroup.StartFadeCanvasEnabledAndWithFullAlpha = true;

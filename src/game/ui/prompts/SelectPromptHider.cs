@@ -11,7 +11,7 @@ public sealed class SelectPromptHider : Component
     protected override void LateStep()
     {
         var wasReading = isReading;
-        isReading = World.Focus.Current is FocusSpot or AchievementInstance;
+        isReading = World.Focus.Current is { IsReadOnly: true };
         if (isReading != wasReading)
             Prompt.SetActive(!isReading);
     }

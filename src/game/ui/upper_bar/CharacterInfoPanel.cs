@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Ondrel;
 
 /// <summary>The character's name and title, and the ribbon with the run's difficulty levels and modifiers.</summary>
@@ -90,10 +88,9 @@ public sealed class CharacterInfoPanel : Component
         public void Show(DifficultyLevel ladder, bool isShown)
         {
             var level = ladder.GetCurrentDifficultyLevelIndex();
-            var isHidden = level == ladder.DifficultyLevelDatas.Count - 1;
             Image.Object.SetActive(isShown);
-            Image.Sprite = isHidden ? ladder.HiddenLevelSprite : ladder.NonHiddenLevelSprite;
-            Text.Text = isHidden ? "?" : level.ToString(CultureInfo.InvariantCulture);
+            Image.Sprite = ladder.GetLevelSprite(isHidden: level == ladder.HiddenLevel);
+            Text.Text = ladder.GetLevelSign(level);
         }
     }
 }

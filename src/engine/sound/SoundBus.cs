@@ -63,7 +63,6 @@ public sealed class SoundBus
     {
         foreach (var sound in playing)
             sound.Stop(fade);
-        playing.Clear();
     }
 
     internal void Add(SoundInstance sound)

@@ -40,7 +40,9 @@ public sealed class CameraHandler : ReferenceSingleton<CameraHandler>
             .When(states.EndOfBattleState.OnStateChangeVoid, handler.OnMoveCameraToCenter)
             .When(RunEndChannels.Current.OnMoveCameraToCenter, handler.OnMoveCameraToCenter)
             .When(states.DrawDiceState.OnRollDices, handler.OnRollDices)
-            .When(ScreenShake.Instance.OnScreenShake, handler.OnScreenShake);
+            .When(ScreenShake.Instance.OnScreenShake, handler.OnScreenShake)
+            .When(ScreenShake.Instance.OnScreenShakeDefault, handler.OnScreenShakeDefault)
+            .When(ScreenShake.Instance.OnRollDicesScreenShake, handler.OnRollDicesScreenShake);
         return handler;
     }
 
@@ -53,6 +55,8 @@ public sealed class CameraHandler : ReferenceSingleton<CameraHandler>
     public void OnScreenShakeDefault() => OnScreenShake(ShakePower, ShakeDuration);
 
     public void OnRollDices() => OnScreenShake(RollDiceShakePower, RollDiceShakeDuration);
+
+    public void OnRollDicesScreenShake() => OnRollDices();
 
     public void OnScreenShakeToggle(bool value) => ScreenShakeEnabled = value;
 

@@ -50,9 +50,9 @@ public sealed class OndrelPurifiedCutsceneHandler : Component
     /// <summary>The picture with the logo.</summary>
     public Tableau Scene8 { get; set; } = null!;
 
-    public Timeline SkyBackgroundScene7 { get; set; } = null!;
+    public SpriteRendererTweenAnimation SkyBackgroundScene7 { get; set; } = null!;
 
-    public Timeline BackgroundPurpleScene8 { get; set; } = null!;
+    public SpriteRendererTweenAnimation BackgroundPurpleScene8 { get; set; } = null!;
 
     public IReadOnlyList<SceneObject> SceneObjectToTurnOffOnSkipButtonPressed { get; set; } = [];
 
@@ -226,7 +226,7 @@ public sealed class OndrelPurifiedCutsceneHandler : Component
         Scene8.Object.SetActive(false);
         Scene7.Object.SetActive(true);
         Scene7.Finish();
-        SkyBackgroundScene7.Finish();
+        SkyBackgroundScene7.SetLerpToOne();
         playerLoseVictoryPanel.Screen.Open();
         playerLoseVictoryPanel.FinalCutsceneEnded();
         ToggleSceneObjects(value: true);

@@ -3,7 +3,5 @@ namespace Ondrel;
 /// <summary>The goddess as the sun of the last picture. She begins in her own colours, whatever tint her material was left in.</summary>
 public sealed class SunFinalCutscene : Component
 {
-    public const string Tint = "_TextTween";
-
-    protected override void Start() => Object.Get<SpriteRenderer>()!.Material!.SetFloat(Tint, 0);
+    protected override void Start() => Object.Get<SpriteRenderer>()!.Material!.SetFloat("_TextTween", 0);
 }

@@ -51,7 +51,7 @@ public sealed class KeysAndPadTests
     }
 
     [Fact]
-    public void The_focus_keeps_its_place_after_a_cast_and_after_one_that_was_called_off()
+    public void The_focus_keeps_its_place_after_a_cast_that_was_called_off_and_else_begins_at_the_first_die()
     {
         using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy();
         var hand = battle.Hand;
@@ -60,7 +60,7 @@ public sealed class KeysAndPadTests
         Assert.Equal((hand[2], (0, 3), 5), (Input.CurrentZoomableInstance, Place, battle.Hand.Count));
         Tap(battle, Key.Return, Key.Return);
         battle.Do(static () => { });
-        Assert.Equal((hand[3], (0, 3), 4), (Input.CurrentZoomableInstance, Place, battle.Hand.Count));
+        Assert.Equal((hand[0], (0, 1), 4), (Input.CurrentZoomableInstance, Place, battle.Hand.Count));
     }
 
     [Fact]

@@ -164,6 +164,7 @@ public abstract class ActionInstance : ZoomableInstance
         Rest();
         ActionInstanceTrailHandler.OnDisposeAction();
         ActionInstanceOutlineHandler.ToggleOutline(toggle: false, animation: true);
+        ForgetFocus();
     }
 
     public void SpawnTrail() => ActionInstanceTrailHandler.SpawnTrail();
@@ -192,6 +193,13 @@ public abstract class ActionInstance : ZoomableInstance
     {
         BattleReferences.Instance.ActionDescriptionActionOwner.Set(ActionOwner);
         BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance = this;
+    }
+
+    /// <summary>Its place in the hand is gone: keys and pads begin at the first die again.</summary>
+    protected static void ForgetFocus()
+    {
+        if (InputManager.Instance.IsJoystickBeingUsed)
+            InputManager.Instance.ResetPreviousIndexes();
     }
 
     /// <summary>It is no longer carried, and the pointer can hit it again.</summary>

@@ -99,10 +99,15 @@ public sealed class DiceVisuals : Component
     {
         panel = above;
         isInCard = false;
+        diceTrail?.Object.SetParent(null);
     }
 
     /// <summary>The die is drawn as a part of the card that it lies below, and turns slowly enough to be read.</summary>
-    public void ShowInCard() => isInCard = true;
+    public void ShowInCard()
+    {
+        isInCard = true;
+        diceTrail?.JoinCard(Object);
+    }
 
     /// <summary>The die is drawn among those on the table again.</summary>
     public void SetDefaultLayer()

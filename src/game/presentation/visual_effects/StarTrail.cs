@@ -44,6 +44,14 @@ public abstract class StarTrail : Component
         World.Tweens.To(Glow, () => Glow.Alpha, Glow.SetAlpha, on ? .5f : 0, SecondsToFade);
     }
 
+    /// <summary>For a die on a card: it glows behind the die and before the card, and is as large as the die is there.</summary>
+    public void JoinCard(SceneObject die)
+    {
+        Object.SetParent(die.Parent);
+        Object.SiblingIndex = die.SiblingIndex;
+        Transform.LocalScale = die.Transform.LocalScale / DiceVisuals.BattleScale;
+    }
+
     /// <summary>The stars are those of the visual effect with the trail's name.</summary>
     protected static Template Create<T>(string name, float glowScale, Action<T>? setUp = null)
         where T : StarTrail, new() => new(name, trail => Build(trail, name, glowScale, setUp));
@@ -91,11 +99,11 @@ public abstract class StarTrail : Component
         if (!sceneObjectToFollow.IsAlive())
             return;
         Transform.Position = sceneObjectToFollow.Position;
-        // What flies above a panel, such as a die that was gained, draws its trail there too.
+        // What flies above a panel, such as a die that was gained, draws its trail there too. Below a card it is a part of that.
         var above = followed is { SortingLayer: > SortingLayer.Table } ? followed : null;
         foreach (var canvas in canvases)
         {
-            canvas.SortingLayer = above?.SortingLayer ?? SortingLayer.Table;
+            canvas.SortingLayer = Object.Parent is null ? above?.SortingLayer ?? SortingLayer.Table : null;
             canvas.Order = (above?.Order ?? DiceVisuals.OrderAt(Transform.Position)) - 1;
         }
     }

@@ -88,8 +88,7 @@ public static class EndingPictures
         Engrave(view.PutSign("animals/seahorse", 120, 1040, .66f, isMirrored: true));
         Engrave(view.PutSign("animals/pelican", 1790, 1030, .6f));
         view.Put("story/blot", 960, 470);
-        var sky = picture.Object.Add<Timeline>();
-        sky.Fade(view.Put("story/blot-sky", 960, 470, alpha: 0), .5f, 1.4f);
+        var sky = AddSkyFade(view.Put("story/blot-sky", 960, 470), .5f, 1.4f);
         picture.At(0, sky.Play);
         picture.Fade(view.PutSky("sky-duzuv"), AtRest, 0);
 
@@ -126,6 +125,20 @@ public static class EndingPictures
         }
     }
 
+    /// <summary>Another sky that comes over the first once it is played.</summary>
+    private static SpriteRendererTweenAnimation AddSkyFade(SpriteRenderer sky, float delay, float seconds)
+    {
+        sky.SetAlpha(0);
+        return sky.Object.Add<SpriteRendererTweenAnimation>(fade =>
+        {
+            fade.Delay = delay;
+            fade.Duration = seconds;
+            fade.Ease = Ease.InOutSine;
+            fade.EndValue = 1;
+            fade.Sprites = [sky];
+        });
+    }
+
     /// <summary>The sky turns violet, the goddess sinks into the clouds, and the logo comes.</summary>
     private static void AddSleep(SceneObject parent, OndrelPurifiedCutsceneHandler ending)
     {
@@ -135,8 +148,7 @@ public static class EndingPictures
         var picture = AddCaptioned(parent, "EndingSleep");
         var view = picture.View;
         view.PutSky("sky-evening");
-        var violet = picture.Object.Add<Timeline>();
-        violet.Fade(view.PutSky("sky-violet"), .4f, 3.4f);
+        ending.BackgroundPurpleScene8 = AddSkyFade(view.PutSky("sky-violet"), .4f, 3.4f);
         view.PutHeavens(960, 760, size: 1.35f);
         view.PutSign("bosses/whale", 260, 420, .42f, isMirrored: true).Alpha = .6f;
         view.PutSign("animals/fox", 1730, 350, .56f).Alpha = .6f;
@@ -146,7 +158,14 @@ public static class EndingPictures
         sun.Material = new("SettingSun", "Sprite");
         sun.Material.SetColor("_TweenColor", Color.Hex("#FF9A86"));
         sun.Object.Add<SunFinalCutscene>();
-        picture.During(1, 4, way => sun.Material.SetFloat(SunFinalCutscene.Tint, .12f * way));
+        var evening = sun.Object.Add<LerpTextureTweenAnimation>(static evening =>
+        {
+            evening.Duration = 4;
+            evening.Ease = Ease.InOutSine;
+            evening.EndValue = .12f;
+        });
+        evening.Sprites = [sun];
+        picture.At(1, evening.Play);
         picture.Arrive(sun.Transform, 0, 5, fromAway: new(0, -210));
         picture.Turn(sun.Transform, 0, 5, from: 0, to: 16);
         // The sun sets altogether for the credits, whose names can't be read on her face or on bright clouds.
@@ -173,7 +192,6 @@ public static class EndingPictures
         picture.At(logoAppears, ending.Scene8OndrelLogoAppeared);
         picture.At(ends, ending.FinalCutsceneEnded);
         ending.Scene8 = picture;
-        ending.BackgroundPurpleScene8 = violet;
         ending.OndrelLogoFinal = logo.Object;
 
         void AddClouds(string clouds, float y, float seconds)

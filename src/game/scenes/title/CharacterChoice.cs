@@ -89,12 +89,12 @@ public sealed class CharacterChoice
 
         var flash = feet.NewPicture("planets/landing", 0, 10);
         flash.SetAlpha(0);
-        screen.Object.When(selection.OnCharSelectFXSequencerPlay, () =>
-        {
-            World.Current.Tweens.Kill(flash);
-            flash.SetAlpha(1);
-            flash.TweenAlpha(0, CharacterSelectionScreen.TweenDuration);
-        });
+        var flashing = feet.Add<ImageFXPlayer>(static player =>
+            player.MotionEffect = new FadeImageFX { Duration = CharacterSelectionScreen.TweenDuration }
+        );
+        flashing.AddTarget(flash);
+        var landing = feet.Add<FXSequencer>(sequence => sequence.Steps = [new(flashing)]);
+        screen.Object.When(selection.OnCharSelectFXSequencerPlay, landing.Play);
     }
 
     private RectTransform AddAvatars()

@@ -62,11 +62,11 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
     private void Place(ZoomableInstance item)
     {
         var frame = HighlightCursorImage;
-        var outline = (item.CustomHighlightSceneObject ?? item.Object).GetOutline();
-        var size = item.CustomHighlightSize ?? outline.Size / Transform.WorldScale.X;
+        var size = item.CustomHighlightSize ?? item.Object.GetOutline().Size / Transform.WorldScale.X;
+        var middle = (item.CustomHighlightSceneObject ?? item.Object).GetOutline().Center;
         var isTiny = !item.IgnoreChangeIconTinyObject && (size.X <= TinyObject || size.Y <= TinyObject);
         frame.PixelsPerUnitMultiplier = item.CustomPixelsPerUnitMultiplier * (isTiny ? 2 : 1);
-        frame.Rect.Position = new Vector3(outline.Center, 0) + item.OffsetHighlightPosition;
+        frame.Rect.Position = new Vector3(middle, 0) + item.OffsetHighlightPosition;
         frame.Rect.SetSize(size + new Vector2(36 / frame.PixelsPerUnitMultiplier));
     }
 }

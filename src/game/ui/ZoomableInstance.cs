@@ -48,7 +48,7 @@ public class ZoomableInstance : Component
     /// <summary>In canvas pixels; else the frame is as large as what the pointer hits.</summary>
     public Vector2? CustomHighlightSize { get; set; }
 
-    /// <summary>Is framed in its place.</summary>
+    /// <summary>The frame lies there, and is still as large as this thing.</summary>
     public SceneObject? CustomHighlightSceneObject { get; set; }
 
     /// <summary>Makes the frame that many times finer.</summary>

@@ -27,7 +27,8 @@ public sealed class CrimsonEquinoxEffect : EnemyEffect
 
     public override int ActivateEffectWithPurifyAmountAndSource(int effectAmount, SceneObject owner, int purifyAmount, SceneObject? source)
     {
-        if (alreadyActivated)
+        // What was dodged comes as a negative amount.
+        if (alreadyActivated || purifyAmount <= 0)
             return effectAmount;
         var icon = owner.Effects.IsEffectActiveGetEffectInstance(this)!;
         owner.Effects.DecreaseEffect(icon, Math.Min(purifyAmount, effectAmount), activateFeedback: true, removeOnZero: false);

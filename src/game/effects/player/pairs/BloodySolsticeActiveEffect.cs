@@ -25,7 +25,7 @@ public sealed class BloodySolsticeActiveEffect : Effect
         yield return Wait.Seconds(1.5);
         PlayEffectActivationSFX();
         SpawnThirdVFXOn(owner, 4);
-        owner.Get<PlayerCorruptionStats>()!.OnLoseHeartAction();
+        owner.Get<PlayerSpriteControl>()!.OnPlayerLoseHeart.Raise();
         var feel = HeartFeel.Current;
         yield return Wait.Seconds(feel.DelayToUpdateCorruptionMeter.Value + feel.LoseHeartLoseGameVFXDelay.Value);
     }

@@ -38,6 +38,16 @@ public sealed class ActionQueueTests : IDisposable
     }
 
     [Fact]
+    public void A_step_that_comes_during_a_wait_can_still_spare_the_next_one()
+    {
+        states.SetActionsQueueState();
+        world.Step();
+        queue.EnqueueAction(Step("enemy"), ignoreNextRunActionWaitForFrames: true);
+        Assert.Equal(8, StepsToTheEnd());
+        Assert.Equal(["enemy"], played);
+    }
+
+    [Fact]
     public void The_most_urgent_step_comes_first_whenever_it_was_added()
     {
         queue.EnqueueAfterAfterAction(Step("after after"));

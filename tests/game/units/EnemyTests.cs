@@ -204,15 +204,18 @@ public sealed class EnemyTests : BattleTest
         Assert.All(before, enemy => Assert.Contains(enemy, row));
     }
 
-    [Fact]
-    public void The_gauge_ends_at_its_latest_value()
+    [Theory]
+    [InlineData(false, "12 / 20")]
+    [InlineData(true, "8 / 20")]
+    public void The_gauge_ends_at_its_latest_value(bool tellsWhatIsPurified, string number)
     {
         var enemy = Meet(new(10, 10));
-        Stats(enemy).ModifyMaxCorruption(20, 20, extraFillDuration: 2, changingToInfinityCorruption: false);
-        Stats(enemy).Purify(10);
-        World.Step(300);
         var gauge = Stats(enemy).CorruptedAnimalCorruptionGauge;
-        Assert.Equal((.5f, "10 / 20"), (gauge.GaugeFill.FillAmount, gauge.CorruptionAmountText.Text));
+        gauge.PurifyIncreasing = tellsWhatIsPurified;
+        Stats(enemy).ModifyMaxCorruption(20, 20, extraFillDuration: 2, changingToInfinityCorruption: false);
+        Stats(enemy).Purify(8);
+        World.Step(300);
+        Assert.Equal((.6f, number), (gauge.GaugeFill.FillAmount, gauge.CorruptionAmountText.Text));
     }
 
     [Fact]

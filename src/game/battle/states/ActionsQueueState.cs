@@ -207,9 +207,10 @@ public sealed class ActionsQueueState : GameState
             }
             GameplayHandler.Instance.SetTimeScaleSpeedBasedOnBattleSpeed();
             IsExecuting = true;
-            if (!skipsNextWait)
+            if (skipsNextWait)
+                skipsNextWait = false;
+            else
                 yield return Wait.Frames(FramesBeforeStep);
-            skipsNextWait = false;
             // A step that threw more dice, or the end of the battle, would cut the draw short and leave the queue locked.
             if (States.DrawDiceState.IsRequested)
             {

@@ -20,6 +20,9 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
         hideOverCorruption,
         infinityCorruption;
 
+    /// <summary>The number tells what has been purified so far, and the bar empties from the left.</summary>
+    public bool PurifyIncreasing { get; set; }
+
     public CorruptedAnimalOverCorruption CorruptedAnimalOverCorruption { get; set; } = null!;
 
     public CorruptedAnimalCorruptionStats CorruptionStats { get; set; } = null!;
@@ -43,6 +46,7 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     {
         OverCorrupted = false;
         infinityCorruption = CorruptionStats.InfinityCorruption;
+        GaugeFill.Transform.SetLocalScaleX(PurifyIncreasing ? -1 : 1);
         Object.SetActive(true);
         if (startBattleInitialize)
         {
@@ -145,7 +149,10 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     private void UpdateCorruptionText(float currentCorruption) =>
         CorruptionAmountText.Text = infinityCorruption
             ? Endless
-            : string.Create(CultureInfo.InvariantCulture, $"{currentCorruption} / {CorruptionStats.MaxCorruption}");
+            : string.Create(
+                CultureInfo.InvariantCulture,
+                $"{(PurifyIncreasing ? CorruptionStats.MaxCorruption - currentCorruption : currentCorruption)} / {CorruptionStats.MaxCorruption}"
+            );
 
     private void UpdateOverCorruptionText(float currentOverCorruption) =>
         OverCorruptedAmountText.Text = string.Create(

@@ -139,7 +139,7 @@ public sealed class OverCorruptedFeedback : FeedbackInstance
         PlayFeedback(unitPosition);
         Run(
             RoutineUtility.CurveRoutine(ZoomDuration, RoutineUtility.LinearCurve(), (_, way) =>
-                Transform.LocalScale = new(float.Lerp(1, ZoomAmount, Ease.OutBack.Apply(way)))
+                Transform.LocalScale = new(float.Lerp(1, ZoomAmount, Ease.OutCubic.Apply(way)))
             )
         );
     }

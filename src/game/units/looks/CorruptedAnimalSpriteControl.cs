@@ -24,6 +24,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         RunDistance = 13;
     private const float VanishDuration = 1.4f,
         AppearDuration = .55f;
+    private const int FramesAfterStoring = 3;
 
     private static readonly Curve RunCurve = new(new(0, 0, 0, .25f), new(1, 1, 2, 0));
 
@@ -268,7 +269,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
             );
         if (AnimationData?.OndrelFirstPhase != true)
             PoolHandler.Instance.StoreObject(Object);
-        yield return Wait.Frames(3);
+        yield return Wait.Frames(FramesAfterStoring);
     }
 
     private IEnumerator BePurified(bool minionDefeatedByBossDefeat)
@@ -334,7 +335,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
             comingOrLeaving = RoutineHost.Instance.Run(Dissolve(body));
         yield return Wait.Seconds(VanishDuration - .5);
         PoolHandler.Instance.StoreObject(Object);
-        yield return Wait.Frames(3);
+        yield return Wait.Frames(FramesAfterStoring);
     }
 
     private IEnumerator Dissolve(UnitSkeleton body)
@@ -355,6 +356,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
     /// <summary>A hop of joy, a turn, and off it runs. Its unit may long have been given to another by then.</summary>
     private static IEnumerator Flee(UnitSkeleton body, Clip? clip, SoundEvent? sound)
     {
+        yield return Wait.Frames(FramesAfterStoring);
         SFXHandler.InstanceOrNull?.PlaySFX(sound);
         var figure = body.Figure.Transform;
         var feet = body.Figure.Transform.LocalPosition;

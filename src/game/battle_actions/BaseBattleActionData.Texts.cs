@@ -145,7 +145,7 @@ public partial class BaseBattleActionData
         var timeless = Texts.TimelessTag;
         if (!addTimelessTag || Described is not { } described)
         {
-            if (dice is not PlayerDice)
+            if (dice is null or CompanionDice)
                 tags.Remove(timeless);
             return tags;
         }

@@ -54,9 +54,10 @@ public partial class BaseBattleActionData : VFXSpawner
 
     public void StopLoopableSFX() => SFXHandler.InstanceOrNull?.StopSFX(loopableEventInstance);
 
+    /// <summary>The one before fades out: nobody could release it any more.</summary>
     public void PlaySFXWithParameter(string parameter, int value)
     {
-        SFXHandler.InstanceOrNull?.PlaySFXWithEventInstanceReference(ref sfxWithParameterEventInstance, SFXWithParameter);
+        SFXHandler.InstanceOrNull?.PlayOneInstanceOnlySFX(ref sfxWithParameterEventInstance, SFXWithParameter);
         SetSFXWithParameter(parameter, value, release: false);
     }
 

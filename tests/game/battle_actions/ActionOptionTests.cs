@@ -55,6 +55,22 @@ public sealed class ActionOptionTests
         Assert.True(((ChooseDiceAction)Action(action)).DiceDeselectedTurnOffCastButton());
     }
 
+    [Theory]
+    [InlineData("SandstormAction")]
+    [InlineData("PurgingEruptionAction")]
+    [InlineData("LacertianBeamAction")]
+    [InlineData("MadnessSurgeAction")]
+    public void A_storm_is_heard_until_its_last_strike(string name)
+    {
+        using var battle = FurnishedBattle.ToCast(new(name, 2), name == "SandstormAction" ? "Ravavi" : "Vevuvu");
+        var storm = battle.World.Assets.Find<BattleAction>(name)!.BaseBattleActionData!;
+        Assert.True((storm.SFXWithParameter ?? storm.ActionLoopableSFX)?.LoopBeats > 0);
+
+        battle.Cast(Move.Find(battle.Hand[0]).First());
+        battle.World.Step(240);
+        Assert.Equal(0, battle.World.Sounds.Bus("bus:/SFX").Count);
+    }
+
     [Fact]
     public void A_draw_of_tiers_that_have_no_die_draws_nothing()
     {

@@ -11,7 +11,7 @@ public sealed class LadderTests
     [InlineData(1, NodeEnum.BATTLENORMAL, 10, 0)]
     [InlineData(2, NodeEnum.BATTLENORMAL, 10, 2)]
     [InlineData(2, NodeEnum.BATTLEHARD, 10, 4)]
-    [InlineData(2, NodeEnum.BATTLEBOSS, 5, 0)]
+    [InlineData(2, NodeEnum.BATTLEBOSS, 5, 2)]
     public void The_anomaly_strengthens_enemies_by_the_kind_of_battle(int level, NodeEnum kind, int percent, int mantle)
     {
         using var battle = At(level, kind).Against("MosaicChameleon");

@@ -104,12 +104,20 @@ public sealed class DifficultyLevelData
         DifficultyLevelEnum switch
         {
             DifficultyLevelEnum.STARTINGEFFECT => Effect is not null
+                && HasEffectAmounts
                 && (StartOfBattle ? StartOfBattleBattleActionForDescription is not null : HasText),
             DifficultyLevelEnum.EVERYXTURNSEFFECT => EveryXTurnsOmenData is not null,
             DifficultyLevelEnum.EVERYXACTIONS => EveryXActionsCorruptActionEffect is not null && EveryXActionsTrigger > 0,
             DifficultyLevelEnum.STARTINGACTION or DifficultyLevelEnum.ISONSHUFFLEDICEPOOLACTION => OmenLogicActionFace is not null,
             _ => HasText && (!IsFightMoreThanOneCorruptedOracle || FightMoreThanOneCorruptedOracleAreaEnum is not null),
         };
+
+    private bool HasEffectAmounts =>
+        VariableAmount
+            ? ((int[])[NormalEnemyEffectAmount, HardEnemyEffectAmount, BossEffectAmount, MinionEffectAmount]).All(static amount =>
+                amount != 0
+            )
+            : EffectAmount != 0;
 
     private bool HasText => DifficultyLevelDescriptionID != "";
 

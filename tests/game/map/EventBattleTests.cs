@@ -71,6 +71,8 @@ public sealed class EventBattleTests
     public void Veduzu_thanks_only_the_players_side(string freedBy, bool isThanked, bool isAnimated)
     {
         using NodeTest node = new("VeduzuBattle", isAnimated, static () => NodeVisit.AddSentinels("BastionTurtle"), area: 1);
+        // The area's second boss follows the first, not Veduzu.
+        PlayerData.Instance.HiddenAnomalyLevelSecondBossPackageName = "Foundry";
         var blessings = NodeTest.Blessings;
         Listen(node);
         Answer(node, Dare);

@@ -8,7 +8,7 @@ public static class SecondStage
 
     /// <summary>The battle at hand is that against the first of the hidden anomaly level's two bosses.</summary>
     public static bool IsSecondBossToCome =>
-        MapHandler.Instance is { IsOnOndrelsHeart: false, CorruptionSourceBattle: true }
+        MapHandler.Instance is { IsOnOndrelsHeart: false, BossBattle: true, CorruptionSourceBattle: true }
         && PlayerData.Instance
             is { HiddenAnomalyLevelSecondBossPackageName: not "", HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss: false };
 

@@ -13,6 +13,7 @@ public partial class OmenData : DataAsset
     protected const float FiringDelay = .6f;
 
     private readonly List<Action> unsubscriptions = [];
+    private int? maxHeartsWhileHeld;
 
     public bool IsStarter { get; init; }
 
@@ -141,13 +142,17 @@ public partial class OmenData : DataAsset
         unsubscriptions.Add(() => setSlot(default));
     }
 
-    /// <summary>Sets the player's most hearts until the blessing is removed.</summary>
+    /// <summary>Sets the player's most hearts until the blessing is removed. What another one takes stays taken.</summary>
     protected void HoldMaxHeartsAt(int amount)
     {
+        maxHeartsWhileHeld = amount;
         HeartChannels.Current.OnModifyMaxHearts.Raise(amount);
-        unsubscriptions.Add(static () =>
-            HeartChannels.Current.OnModifyMaxHearts.Raise(PlayerData.Instance.CurrentCharacter.StartingHearts)
-        );
+        unsubscriptions.Add(() =>
+        {
+            maxHeartsWhileHeld = null;
+            var others = PlayerCurrentOmens.Instance.ActiveOmens.Min(static icon => icon.OmenData.maxHeartsWhileHeld);
+            HeartChannels.Current.OnModifyMaxHearts.Raise(others ?? PlayerData.Instance.CurrentCharacter.StartingHearts);
+        });
     }
 
     /// <summary>The blessing has done its work, and hides its counter until it is restarted.</summary>

@@ -38,7 +38,9 @@ public sealed class BlessingHookTests
         new("TridentofDepths", Purify(3), Enemy, 18),
         new("BookOfOneWord", static b => b.WithVirtue(0, "Reroll", 1).Cast(b.Virtue(0), on: b.Enemy), Enemy, 16),
         new("BarteredSpoon", static b => b.WithVirtue(0, "Reroll", 1).Cast(b.Virtue(0), on: b.Enemy), Enemy, 17),
-        new("UncannyCandle", Purify(1), static _ => PlayerData.Instance.CurrentPlayerMaxHearts, 2),
+        new("UncannyCandle", Purify(1), MostHearts, 2),
+        new("UncannyCandle", Lose("UncannyCandle"), MostHearts, 3),
+        new("UncannyCandle GlassHeart", Lose("UncannyCandle"), MostHearts, 2),
         new("DualityDegree", Then(Convert, Convert, Convert, Convert), Enemy, 16),
         new("DualityDegree", Then(Convert, Convert, EndTurn, Convert, Convert), Enemy, 12),
         new("HauntedChalk", AmplifyEnemyDie(1), Enemy, 12),
@@ -182,6 +184,9 @@ public sealed class BlessingHookTests
             return b;
         };
 
+    private static Play Lose(string blessing) =>
+        b => b.Do(() => OmenChannels.Current.OnDestroyOmen.Raise(AssetsReference.Asset<OmenData>(blessing + "OmenData")));
+
     private static Play Gain(string effect, int amount) => b => b.Give(b.Player, effect + "Effect", amount);
 
     private static Play MoveOrbs(int steps) => b => b.Cast(steps > 0 ? "MoveOrbs" : "Retrograde", Math.Abs(steps));
@@ -219,6 +224,8 @@ public sealed class BlessingHookTests
     private static int Player(Arena b) => (int)b.Player.Corruption.CurrentCorruption;
 
     private static int Sentinel(Arena b) => (int)b.Sentinels[0].Corruption.CurrentCorruption;
+
+    private static int MostHearts(Arena _) => PlayerData.Instance.CurrentPlayerMaxHearts;
 
     private static int Counter(Arena _) => PlayerCurrentOmens.Instance.RuntimeOmens[0].OmenData.Counter;
 

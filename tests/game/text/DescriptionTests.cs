@@ -108,6 +108,12 @@ public sealed partial class DescriptionTests : WholeGameTest
                 where Flaw().IsMatch(text)
                 select $"{action}, {language}: {text}"
             );
+            broken.AddRange(
+                from omen in battle.World.Assets.All<OmenData>()
+                let text = new RichText(omen.OmenConvertedDescription()).Plain
+                where Flaw().IsMatch(text)
+                select $"{omen}, {language}: {text}"
+            );
         }
         Expect.None(broken);
     }

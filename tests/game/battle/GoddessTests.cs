@@ -1,3 +1,4 @@
+using Ondrel.BattleActions;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
@@ -49,6 +50,24 @@ public sealed class GoddessTests
         BattleHandler.Instance.OnSpecificDiceCastedBeforeActionCasted.EventListeners += _ => battle.Enemy.Corruption.Purify(2);
         battle.Cast("Precision", choosing: die);
         Assert.Equal((true, true), (IsBall(battle.Enemy), BattleBot.IsFree));
+    }
+
+    [Theory]
+    [InlineData(20, true, 1)]
+    [InlineData(20, false, 1)]
+    [InlineData(2, true, 0)]
+    [InlineData(2, false, 0)]
+    public void Her_wrath_breaks_a_heart_unless_she_falls_with_it(int corruption, bool isShown, int broken)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(corruption).Preparing(() => Show(isShown));
+        var enemy = battle.Enemy;
+        var hearts = PlayerData.Instance.CurrentPlayerHearts;
+        battle.Do(() =>
+        {
+            battle.World.Assets.Find<BattleAction>("OndrelsWrathAction")!.Cast(enemy);
+            enemy.Corruption.Purify(2);
+        });
+        Assert.Equal(hearts - broken, PlayerData.Instance.CurrentPlayerHearts);
     }
 
     [Theory]

@@ -9,8 +9,7 @@ public sealed class EventOptionTests
 
     /// <param name="Changes">Several, where luck decides.</param>
     /// <param name="IsFree">A player who has nothing can take it too.</param>
-    /// <param name="IsDrawnLate">What it offers depends on all that was drawn before.</param>
-    private sealed record Row(string Event, string Option, Purse[] Changes, bool IsFree = false, bool IsDrawnLate = false);
+    private sealed record Row(string Event, string Option, Purse[] Changes, bool IsFree = false);
 
     private static readonly Row[] Table =
     [
@@ -48,7 +47,7 @@ public sealed class EventOptionTests
         new("DiceCage", "TurnTheCage", [default], IsFree: true),
         new("ElderDicesmith", "MeltDice", [new(Dice: -2)]),
         new("ElderDicesmith", "SellDice", [new(Shards: 80, Dice: -2)]),
-        new("ElderDicesmith", "StrikeDie", [new(Faces: 1)], IsFree: true, IsDrawnLate: true),
+        new("ElderDicesmith", "StrikeDie", [new(Faces: 1)], IsFree: true),
         new("ForgottenWorkshop", "WorkshopMasterpiece", [new(Hearts: -1, Levels: 4)]),
         new("ForgottenWorkshop", "WorkshopOverhaul", [new(Levels: 1)]),
         new("OldAssembler", "AssemblerCopy", [new(Sentinels: 1)]),
@@ -78,10 +77,7 @@ public sealed class EventOptionTests
     public void An_option_gives_what_it_says_with_and_without_animations(string option)
     {
         var row = Table.Single(row => row.Option == option);
-        var animated = Take(row, isAnimated: true);
-        var still = Take(row, isAnimated: false);
-        if (!row.IsDrawnLate)
-            Assert.Equal(animated, still);
+        Assert.Equal(Take(row, isAnimated: true), Take(row, isAnimated: false));
     }
 
     [Theory]

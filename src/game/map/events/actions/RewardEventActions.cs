@@ -14,6 +14,7 @@ public class RewardEventAction : EventAction
     {
         if (RaiseBackgroundPurpleForTransitionIgnoreParentGroups)
             eventButton.EventsPanel.ToggleBackgroundPurpleForTransitionIgnoreParentGroups(value: true);
+        SeedNode();
         Give(ClearingReward);
     }
 

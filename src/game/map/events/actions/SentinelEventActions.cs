@@ -3,12 +3,6 @@ namespace Ondrel;
 /// <summary>Only for a player with a sentinel that can still grow.</summary>
 public class SentinelUpgradeRewardEventAction : RewardEventAction
 {
-    public override void ExecuteAction(EventButton eventButton)
-    {
-        SeedNode();
-        base.ExecuteAction(eventButton);
-    }
-
     public override bool IsEventButtonEnabled() => SentinelsOnBoard > 0 && CompanionPanel.Instance.IsAnyCompanionAndCompanionNotMaxLevel();
 }
 

@@ -126,8 +126,6 @@ public sealed class OndrelPurifiedCutsceneHandler : Component
         if (isLeaving)
             return;
         SFXHandler.InstanceOrNull?.StopSFX(finalCutsceneEventInstance);
-        // The first victory counts whether or not the player stays for its credits.
-        SaveSystem.Instance.SaveIsDefeatedOndrelAtLeastOnce(value: true);
         Leave(JumpToEnd());
     }
 

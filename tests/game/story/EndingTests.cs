@@ -53,7 +53,8 @@ public sealed class EndingTests : WholeGameTest
         Wait(30);
 
         Assert.Equal((rollsCredits, false), (haveCreditsRolled, AreCreditsRolling));
-        Assert.True(SaveSystem.Instance.LoadIsDefeatedOndrelAtLeastOnce());
+        // Whoever left before the credits is shown them after the next victory.
+        Assert.Equal(rollsCredits || !isFirst, SaveSystem.Instance.LoadIsDefeatedOndrelAtLeastOnce());
         Assert.Equal((true, false, false), (ending.Scene7.IsActive, ending.Scene8.IsActive, ending.CutsceneCharacters.IsActive));
         Assert.Equal((0, false), (ending.FadeCanvasGroup.CanvasGroupAlpha, BattleHandler.Instance.PlayerSceneObject!.IsHidden));
         Assert.True(world.Scenes.FindFirst<OndrelsHeartScenario>()!.OndrelPurifiedSceneObject.IsActive);

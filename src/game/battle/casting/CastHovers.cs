@@ -40,7 +40,7 @@ public sealed class OnMouseOverDiceTargetCastState : OnMouseOverNoTargetSelectio
             || first.GetAbove<DiceInstance>() is { } die
                 && die != ActionInstance
                 && ActionInstance!.GetDiceActionLogic() is DiceActionLogic_ChooseDice logic
-                && die.CanDrag(logic.ChooseDicesState)
+                && die.CheckPointAndClickDraggableStates(logic.ChooseDicesState, playFeedback: false)
                 && ActionInstance.ActionFace.BattleAction is BattleActions.ChooseDiceAction action
                 && action.CheckCondition(die);
     }

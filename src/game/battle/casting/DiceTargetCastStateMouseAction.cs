@@ -36,12 +36,14 @@ public sealed class DiceTargetCastStateMouseAction : DiceTargetCastStateAction
             Panel.PlaceAction();
         else if (hit.GetAbove<DiceInstance>() is not { } die || die == ActionInstance)
             PutBack("TARGETSELECTING: Not a target");
-        else if (ActionInstance!.GetDiceActionLogic() is DiceActionLogic_ChooseDice logic && !die.CanDrag(logic.ChooseDicesState))
-            die.PlayCantUseActionFeedback();
-        else if (die.ChooseDiceStateCheckCondition())
+        else if (CanBePicked(die) && die.ChooseDiceStateCheckCondition())
         {
             Panel.PlaceAction();
             Panel.FirstFreeSlot!.ActionDrop(die);
         }
     }
+
+    private static bool CanBePicked(DiceInstance die) =>
+        ActionInstance!.GetDiceActionLogic() is not DiceActionLogic_ChooseDice logic
+        || die.CheckPointAndClickDraggableStates(logic.ChooseDicesState, playFeedback: true);
 }

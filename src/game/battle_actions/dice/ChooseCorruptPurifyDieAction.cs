@@ -17,5 +17,7 @@ public abstract class ChooseCorruptPurifyDieAction : ChooseDiceAction
     public override bool CheckCondition(DiceInstance diceInstance) => CheckInteraction(diceInstance);
 
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
-        IgnoreCheckCondition || Hand.Any(CheckInteraction) || UseOnEnemiesAndCompanions && UsableUnitDice.Any(CheckInteraction);
+        IgnoreCheckCondition
+        || PlayerDiceHolder.Instance.IsAnyPurifyCorruptAction(InteractWithCorruptAction)
+        || UseOnEnemiesAndCompanions && UsableUnitDice.Any(CheckInteraction);
 }

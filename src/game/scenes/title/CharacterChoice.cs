@@ -93,7 +93,10 @@ public sealed class CharacterChoice
             player.MotionEffect = new FadeImageFX { Duration = CharacterSelectionScreen.TweenDuration }
         );
         flashing.AddTarget(flash);
-        var landing = feet.Add<FXSequencer>(sequence => sequence.Steps = [new(flashing)]);
+        var thud = feet.Add<PlaySoundEventOneShotPlayer>(static player =>
+            player.SfxToPlay = AssetsReference.Asset<SoundEvent>("HeroLands")
+        );
+        var landing = feet.Add<FXSequencer>(sequence => sequence.Steps = [new(flashing), new(thud)]);
         screen.Object.When(selection.OnCharSelectFXSequencerPlay, landing.Play);
     }
 

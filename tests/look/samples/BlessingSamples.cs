@@ -17,6 +17,7 @@ internal static class BlessingSamples
         GameplayHandler.Instance.OnDisableRewardAnimationsToggle(value: true);
         OmenChannels.Current.OnOmenRewardChosen.Raise(AssetsReference.Asset<OmenData>(nameof(BottledAuroraOmenData)));
         GameStateManager.Instance.SetState(GameStateManager.Instance.EndPlayerTurnState);
+        BattleSamples.StepUntil(static _ => BottledAuroraBot.IsAsking);
     }
 
     public static void Gain(int amount)

@@ -58,6 +58,9 @@ public sealed class MapNavigationTests : IDisposable
         Until(static () => MapManager.InstanceOrNull is { IsWaitingForChoice: true });
         Whereabouts.WalkTo(area: 0, levels: 5);
         world.Step(240);
+        Tap(Key.PageUp);
+        Assert.DoesNotContain(Map.VerticalZoomableInstanceList.SelectMany(static row => row), static node => node.MouseOver);
+        Tap(Key.Backspace);
         Key[] moves = [Key.LeftArrow, Key.RightArrow, Key.LeftArrow, Key.UpArrow, Key.DownArrow];
         foreach (var key in moves)
         {

@@ -74,8 +74,14 @@ public sealed class MapJoystickInput : BaseJoystickInput
 
     protected override void Step()
     {
-        if (!IsLeading || isScrolling || UpperHUD.Execute())
+        if (!IsLeading || isScrolling)
             return;
+        if (UpperHUD.Execute())
+        {
+            if (UpperHUD.CurrentZoomableInstanceUpperHUD is not null)
+                mapManager.HideTooltips();
+            return;
+        }
         if (!MapButton.IsOnMapState && InputManager.GetCancelButtonUp())
             DisableMapJoystickInput();
         else if (MapButton.IsOnMapState && InputManager.GetSelectButtonUp())

@@ -1,7 +1,7 @@
 namespace Ondrel;
 
 /// <summary>The tab of achievements: a panel of the general ones, and one for each character.</summary>
-public sealed class CanvasAchievements : GameStatsTab
+public sealed class CanvasAchievements : MenuPage
 {
     private readonly List<AchievementsPanelInfo> achievementsPanels = [];
     private float spacingDefault;

@@ -36,14 +36,4 @@ public sealed class CompendiumCanvas : Component
             .When(ModChannels.Current.OnDiceModificationModLoaded, () => DiceCanvas.OnDiceModificationModLoaded())
             .When(ModChannels.Current.OnDiceModificationModLoaded, () => SentinelsCanvas.OnDiceModificationModLoaded())
             .When(ModChannels.Current.OnSentinelModificationModLoaded, () => SentinelsCanvas.OnSentinelModificationModLoaded());
-
-    protected override void OnActivated() => LocalizationManager.Instance.OnLanguageChanged += OnLanguageChanged;
-
-    protected override void OnDeactivated() => LocalizationManager.InstanceOrNull?.OnLanguageChanged -= OnLanguageChanged;
-
-    private void OnLanguageChanged()
-    {
-        foreach (var page in Pages)
-            page.OnLanguageChanged();
-    }
 }

@@ -1,10 +1,8 @@
 namespace Ondrel;
 
-/// <summary>A page of the compendium. It fills itself when it is first turned to, so that the title starts without it.</summary>
-public abstract class CompendiumTab : Component
+/// <summary>A page of the compendium.</summary>
+public abstract class CompendiumTab : MenuPage
 {
-    private bool languageChanged;
-
     /// <summary>Counts what the player has found of the page's things.</summary>
     public Label Title { get; set; } = null!;
 
@@ -15,8 +13,6 @@ public abstract class CompendiumTab : Component
 
     public ScrollView Scroll => Content.GetAbove<ScrollView>()!;
 
-    public bool IsInitialized { get; private set; }
-
     protected static LocalizationManager Texts => LocalizationManager.Instance;
 
     public static string Counted(string name, int discovered, int total) => $"{name} ({discovered}/{total})";
@@ -25,18 +21,7 @@ public abstract class CompendiumTab : Component
     public static IReadOnlyList<Character> GetCharactersOrder() =>
         [.. CharactersList.Instance.Characters.OrderBy(static character => !character.CharacterEnum)];
 
-    public virtual void TabPressed()
-    {
-        Object.SetActive(true);
-        if (!IsInitialized)
-        {
-            IsInitialized = true;
-            Initialize();
-        }
-        else if (languageChanged)
-            UpdateCanvas();
-        languageChanged = false;
-    }
+    public virtual void TabPressed() => Object.SetActive(true);
 
     public virtual void OtherTabPressed() => Object.SetActive(false);
 
@@ -47,14 +32,6 @@ public abstract class CompendiumTab : Component
     }
 
     public virtual void OnCompendiumBackButtonPressed() { }
-
-    /// <summary>The page is written anew when it is next seen.</summary>
-    public void OnLanguageChanged() => languageChanged = true;
-
-    /// <summary>Writes all texts of the page anew.</summary>
-    public abstract void UpdateCanvas();
-
-    protected abstract void Initialize();
 
     protected void EmptyContent()
     {

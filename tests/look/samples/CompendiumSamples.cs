@@ -9,8 +9,11 @@ internal static class CompendiumSamples
     public static void Compendium()
     {
         Open(known: 7);
-        Canvas.DiceCanvas.ListDiceDropdown.Value = 1;
-        Canvas.DiceCanvas.Items[4].OnClick();
+        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 3, static () =>
+        {
+            Canvas.DiceCanvas.ListDiceDropdown.Value = 1;
+            Canvas.DiceCanvas.Items[4].OnClick();
+        });
     }
 
     [Sample(In = "MainMenu")]

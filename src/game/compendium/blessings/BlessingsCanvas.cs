@@ -14,7 +14,7 @@ public sealed class BlessingsCanvas : CompendiumTab
 
     public bool IsPopulated { get; private set; }
 
-    public override void UpdateCanvas()
+    public override void OnLanguageChanged()
     {
         Title.Text = Counted(
             Texts.GetLocalizedString("Blessings"),
@@ -25,13 +25,13 @@ public sealed class BlessingsCanvas : CompendiumTab
             panel.Refresh();
     }
 
-    protected override void Initialize()
+    public override void OnInitializeGameStatsAndCompendium()
     {
         charactersListOrder =
         [
             .. GetCharactersOrder().Select(static owner => new CompendiumOmensList(OmensListsList.Instance.GetOmensList(owner)!)),
         ];
-        UpdateCanvas();
+        OnLanguageChanged();
         // The screen stays active when this page is turned away, and ends with the title.
         Object.GetAbove<Screen>()!.Run(Populate());
     }

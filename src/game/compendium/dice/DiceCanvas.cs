@@ -92,7 +92,7 @@ public sealed class DiceCanvas : CompendiumListTab<DiceItem>
 
     public void ReloadAllDices() => ReloadItems();
 
-    public override void UpdateCanvas()
+    public override void OnLanguageChanged()
     {
         ReloadAllDices();
         InitializeDropdowns();
@@ -116,7 +116,7 @@ public sealed class DiceCanvas : CompendiumListTab<DiceItem>
     {
         if (!populateCompleted)
         {
-            reloadWhenPopulateIsOver = IsInitialized;
+            reloadWhenPopulateIsOver = IsFilled;
             return;
         }
         HideDicePreview();
@@ -129,7 +129,7 @@ public sealed class DiceCanvas : CompendiumListTab<DiceItem>
             .When(Events.OnMouseOverDiceItem, OnMouseOverItem)
             .When(Events.OnMouseExitDiceItem, OnMouseExitItem);
 
-    protected override void Initialize() => LoadCharacterDiceFilter(currentCharacterIndex);
+    public override void OnInitializeGameStatsAndCompendium() => LoadCharacterDiceFilter(currentCharacterIndex);
 
     protected override void ShowClicked(DiceItem item) => PreviewCanvas.OnClickToShowDicePreview(item.Dice!, item.CompendiumItemState);
 

@@ -28,7 +28,7 @@ public sealed class SentinelsCanvas : CompendiumListTab<SentinelItem>
             ShowClicked(item);
     }
 
-    public override void UpdateCanvas()
+    public override void OnLanguageChanged()
     {
         WriteTitle();
         ReloadAllSentinels();
@@ -62,7 +62,7 @@ public sealed class SentinelsCanvas : CompendiumListTab<SentinelItem>
 
     public void OnSentinelModificationModLoaded()
     {
-        if (IsInitialized)
+        if (IsFilled)
             PopulateSentinels();
     }
 
@@ -73,7 +73,7 @@ public sealed class SentinelsCanvas : CompendiumListTab<SentinelItem>
             .When(Events.OnMouseExitSentinelItem, OnMouseExitItem)
             .When(InputManager.Instance.OnInputChangedToMouseToggleObjects, OnInputChangedToMouseToggleObjects);
 
-    protected override void Initialize() => PopulateSentinels();
+    public override void OnInitializeGameStatsAndCompendium() => PopulateSentinels();
 
     protected override void ShowClicked(SentinelItem item) =>
         PreviewCanvas.OnShowCompanionPreview(item.RuntimeCompanionReward!, item.CompendiumItemState);

@@ -3,7 +3,7 @@ using static Ondrel.RunStatsData;
 namespace Ondrel;
 
 /// <summary>The tab of past runs. It shows one run at a time, of those that pass its filters.</summary>
-public sealed partial class CanvasRunStats : GameStatsTab
+public sealed partial class CanvasRunStats : MenuPage
 {
     private const string ALL = "All",
         ALL_CHARACTERS = "AllCharacters";

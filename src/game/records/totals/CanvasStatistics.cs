@@ -3,7 +3,7 @@ using Tallbrook;
 namespace Ondrel;
 
 /// <summary>The tab of totals: a panel for all characters together, and one for each.</summary>
-public sealed class CanvasStatistics : GameStatsTab
+public sealed class CanvasStatistics : MenuPage
 {
     private readonly List<PanelStatistics> panels = [];
 

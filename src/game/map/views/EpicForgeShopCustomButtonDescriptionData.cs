@@ -24,7 +24,7 @@ public sealed class EpicForgeShopCustomButtonDescriptionData : CustomButtonDescr
         GetMinimumStarShardsCostLocalizedDescription(
             id,
             DestroyDieShopItem is { } destroy && PlayerData.Instance.DestroyDiceShopItemBoughtCounter == 0
-                ? destroy.Cost
+                ? destroy.GetCost()
                 : ShopItem.GetCost()
         );
 }

@@ -52,9 +52,12 @@ public sealed class NodeViewFactory
 
     public BaseNodeView CreateViewEvent(SceneObject parent) => Create(NodeViewTemplates.Minor, EventView, "", "Node - Event", parent);
 
-    /// <summary>The broken shrine is the only event that stands on a map for certain.</summary>
-    public BaseNodeView CreateViewNotRandomEvent(string eventName, SceneObject parent) =>
-        Create(NodeViewTemplates.Minor, BrokenShrineEventView, "", $"Node - NotRandomEvent - {eventName}", parent);
+    /// <summary>The broken shrine is the only event that stands on a map for certain. A run modifier may have taken its hearts.</summary>
+    public BaseNodeView CreateViewNotRandomEvent(string eventName, SceneObject parent)
+    {
+        var changed = RunModifiersManager.Instance.HeartModificationRunModifier?.BrokenShrineClearingReward.Data;
+        return Create(NodeViewTemplates.Minor, changed ?? BrokenShrineEventView, "", $"Node - NotRandomEvent - {eventName}", parent);
+    }
 
     public BaseNodeView CreateDefaultNodeView(string text, SceneObject parent) =>
         Create(NodeViewTemplates.Default, null, text, $"Node - Default - {text}", parent);

@@ -45,6 +45,8 @@ public sealed class ModifiedRunTests
         );
         AssetsReference.Asset<CustomEventSetup>("BrokenShrine").SetupScene();
         Assert.Equal("BarrenShrine", MapHandler.Instance.CurrentReward!.Name);
+        var view = NodeViewFactory.Instance.CreateViewNotRandomEvent("BrokenShrine", new SceneObject("Node"));
+        Assert.Equal("BarrenShrineView", view.Data!.Name);
     }
 
     [Fact]

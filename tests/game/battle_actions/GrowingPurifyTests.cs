@@ -222,6 +222,7 @@ public sealed class GrowingPurifyTests
     [Theory]
     [InlineData("Invoke", 3, 3, 0)]
     [InlineData("InvokeRisky", 2, 2, 0)]
+    [InlineData("AerialNeedle", 2, 2, 0)]
     [InlineData("LastingInvoke", EffectsValues.NO_VALUE, 1, 1)]
     public void Invoked_dice_are_copies_of_one_die_and_only_lasting_ones_join_the_run(string name, int face, int copies, int kept)
     {
@@ -233,6 +234,7 @@ public sealed class GrowingPurifyTests
         Assert.Equal(copies, invoked.Count);
         Assert.Single(invoked.DistinctBy(static die => die.DiceName));
         Assert.True(name != "InvokeRisky" || invoked[0].DiceTier.Name == DiceTier.Risky);
+        Assert.True(name != "AerialNeedle" || invoked[0].DiceName == "Needle");
         Assert.All(invoked, die => Assert.Equal(kept == 0, die.RemoveAfterBattle));
         Assert.Equal(owned + kept, Holder.GetTotalDiceAmount());
     }

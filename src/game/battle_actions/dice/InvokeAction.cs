@@ -72,6 +72,11 @@ public sealed class InvokeAction : ChaoticAction
     protected override void Check(AssetCheck check)
     {
         base.Check(check);
+        check.That(
+            SpecificDiceName is null || PickDice() is not null,
+            $"There is no die called {SpecificDiceName}",
+            nameof(SpecificDiceName)
+        );
         check.That(SpecificDiceName is null || SpecificDiceTag is not null, "The description needs a tag to name the die by");
         check.That(ExtraBattleAction is null == ExtraActionOmenLogic is null, "An extra action and its logic go together");
         check.That(!DestroyDieAfterInvoking || DisableAutoDispose, "A destroyed die must not be discarded too", nameof(DisableAutoDispose));

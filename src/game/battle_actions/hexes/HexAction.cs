@@ -76,7 +76,7 @@ public sealed class HexAction : BattleAction
     protected override void Check(AssetCheck check)
     {
         base.Check(check);
-        check.That(DiceName is not null || Dice is not null, "A hex action needs a die");
+        check.That(Dice is not null, DiceName is null ? "A hex action needs a die" : $"There is no die called {DiceName}");
         check.That(UseDiceOfForDescription || TagHexDie is not null, "The description needs a tag to name the die by");
     }
 

@@ -45,7 +45,7 @@ public sealed class VisualEffectTests : GameTest
     }
 
     [Fact]
-    public void A_die_that_flies_above_a_panel_draws_its_trail_there()
+    public void A_trail_is_drawn_where_its_die_is_above_a_panel_on_the_table_or_in_a_card()
     {
         World.Assets.Load(GameContent.Assets);
         var die = new SceneObject("Die");
@@ -58,6 +58,13 @@ public sealed class VisualEffectTests : GameTest
             World.Step(1);
             Assert.All(trail.Object.AllBelow<Canvas>(withInactive: true), part => Assert.Equal(layer, part.SortingLayer));
         }
+
+        var card = new SceneObject("Card");
+        die.SetParent(card);
+        trail.JoinCard(die);
+        World.Step(1);
+        Assert.Equal([trail.Object, die], card.Children);
+        Assert.All(trail.Object.AllBelow<Canvas>(withInactive: true), static part => Assert.Null(part.SortingLayer));
     }
 
     [Fact]

@@ -89,7 +89,7 @@ public sealed partial class EventButton
         }
     }
 
-    private void ShowPreview(EventAction? action)
+    private void ShowPreview(EventAction action)
     {
         omenInstance.Object.SetActive(action is OmenDataEventAction);
         diceFaceInstance2D.Object.SetActive(action is ForgeDiceRewardEventAction);
@@ -119,7 +119,8 @@ public sealed partial class EventButton
         lore = newLore;
         result = newResult;
         var hasResult = result != "";
-        Button.Sized(height: hasResult ? Height : HeightWithoutResult);
+        var hasPreview = textWidth == ReducedTextWidth;
+        Button.Sized(height: hasResult || hasPreview ? Height : HeightWithoutResult);
         resultText.Object.SetActive(hasResult);
         Place(loreText, y: hasResult ? 25 : 0, height: hasResult ? 40 : 60);
         Place(resultText, y: -20, height: 54);

@@ -48,10 +48,17 @@ public sealed partial class EventButton : ZoomableInstance, IPointerHover
         pressed = () => Press(onlyTurnsPage);
     }
 
+    /// <summary>One of several rewards. A face is shown and explained as by the option that would give it.</summary>
     public void Initialize(Reward reward, EventsPanel eventsPanel)
     {
-        ShowPreview(action: null);
-        EnableActionDescriptionPanel = false;
+        EventButtonData = new()
+        {
+            EventAction = reward is ForgeDiceReward forge
+                ? new ForgeDiceRewardEventAction { ForgeDiceReward = forge, EventActionWithTooltip = true }
+                : new EventAction(),
+        };
+        ShowPreview(Action);
+        EnableActionDescriptionPanel = Action.EventActionWithTooltip;
         FadeCanvasGroupFadeIn();
         ToggleButton(value: true);
         ShowTexts(reward.GetRewardName(), "");

@@ -45,6 +45,7 @@ public sealed partial class EventsPanel : Component
     public void Initialize(ButtonCustomEventSetup setup)
     {
         Open(setup, setup.EventName);
+        StorePicture();
         EventSpriteSceneObject = setup.SpawnEventSpritesSceneObject(eventSpriteSceneObjectHolder);
         var customSize = LanguagesIndexes.IsCurrentLanguageRussian ? setup.RussianLanguageCustomEventTextSize : null;
         eventText.FontSize = customSize ?? DefaultEventTextSize;
@@ -54,13 +55,22 @@ public sealed partial class EventsPanel : Component
         InvokeAlternatives.Invoke(this, DelayToShowText, StartShowingTexts);
     }
 
-    /// <summary>Lets the player choose one of several rewards by their names.</summary>
+    /// <summary>Lets the player choose one of several rewards by their names. The event in which this happens stays in sight.</summary>
     public void Initialize(string rewardName, IReadOnlyList<Reward> rewards)
     {
+        if (!screen.IsOpen)
+        {
+            StorePicture();
+            eventText.Text = "";
+        }
         Open(setup: null, rewardName);
         foreach (var reward in rewards)
-            NextButton().Initialize(reward, this);
-        StartShowingTexts();
+        {
+            var button = NextButton();
+            button.Initialize(reward, this);
+            button.StartShowingButtonTexts();
+        }
+        CheckJoystick();
     }
 
     public void SetComingBackFromFadeAction(Action action) => comingBackFromFadeAction = action;
@@ -175,11 +185,15 @@ public sealed partial class EventsPanel : Component
         InvokeAlternatives.StopInvoke(this, InvokeAlternatives.InvokeType.Invoke);
         screen.Open();
         backgroundPurpleForTransition.Fade(toggle: true, fadeDurationOverride: 0);
-        PoolHandler.Instance.StoreObject(EventSpriteSceneObject);
-        EventSpriteSceneObject = null;
         eventNameText.Text = name;
         eventTextFadeCanvasGroup.Fade(toggle: true, fadeDurationOverride: 0);
-        CleanEventDescriptionAndButtons(ignoreDisableRewardsAnimation: true);
+        StoreAllButtons();
+    }
+
+    private void StorePicture()
+    {
+        PoolHandler.Instance.StoreObject(EventSpriteSceneObject);
+        EventSpriteSceneObject = null;
     }
 
     private void Fade(bool value, Action? afterFadeAction)

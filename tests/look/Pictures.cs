@@ -210,10 +210,13 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
         window.Screenshot(file);
     }
 
-    /// <summary>Pictures are painted in the background: time stands still until the last is there.</summary>
+    /// <summary>
+    /// Pictures are painted in the background: time stands still until the last is there. Texts that have grown stay blurred for
+    /// a few frames more.
+    /// </summary>
     private void Settle()
     {
-        for (var picture = 0; picture < 400 && (picture < 3 || window.IsLoading); picture++)
+        for (var picture = 0; picture < 400 && (picture < 8 || window.IsLoading); picture++)
         {
             window.Show();
             Thread.Sleep(5);

@@ -173,7 +173,7 @@ public sealed class Label : Graphic, ILayoutSized
         if (pixels <= 0)
             return;
         var cache = World.Get<GlyphCache>().In(list.Atlas);
-        if (!picture.Suits(pixels, World.Clock.Picture, cache))
+        if (!picture.Suits(pixels, cache))
         {
             if (Shadow is not null)
                 picture.Add(cache, glyphs, lines, rich, shownSize, Shadow);

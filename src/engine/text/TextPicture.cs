@@ -5,8 +5,8 @@ namespace Ondrel.Engine;
 /// <summary>The pieces a text is drawn with, from the label's own zero, made for the size it has on the screen.</summary>
 internal sealed class TextPicture
 {
-    /// <summary>Steps that a size must last before glyphs are made for it; until then they are stretched.</summary>
-    private const int StillSteps = 6;
+    /// <summary>Frames that a size must last before glyphs are made for it; until then they are stretched.</summary>
+    private const int StillFrames = 6;
 
     /// <summary>Texts that open from nothing are shrunk from this size, not made anew for every one below.</summary>
     private const float SmallestPixels = 8;
@@ -14,8 +14,8 @@ internal sealed class TextPicture
     private readonly List<Piece> pieces = [];
     private float wantedPixels,
         pixels;
-    private long sizedAt;
-    private int cacheVersion;
+    private int framesInSize,
+        cacheVersion;
 
     /// <summary>Without a colour it has the label's.</summary>
     private readonly record struct Piece(Region Region, Sprite? Icon, Rect Rect, Color? Color, float Alpha, int Character);
@@ -24,16 +24,18 @@ internal sealed class TextPicture
     public bool IsStale { get; set; } = true;
 
     /// <summary>Whether the pieces can be shown at a font size in pixels. If not, they are gone and must be added for it.</summary>
-    public bool Suits(float fontPixels, long now, GlyphCache cache)
+    public bool Suits(float fontPixels, GlyphCache cache)
     {
         fontPixels = MathF.Max(fontPixels, SmallestPixels);
         if (MathF.Abs(fontPixels - wantedPixels) > wantedPixels * .001f)
         {
             wantedPixels = fontPixels;
-            sizedAt = now;
+            framesInSize = 0;
         }
+        else
+            framesInSize++;
         var stretch = pixels > 0 ? fontPixels / pixels : 0;
-        var suits = stretch is > .999f and < 1.001f || now - sizedAt < StillSteps && stretch is > .6f and < 1.6f;
+        var suits = stretch is > .999f and < 1.001f || framesInSize < StillFrames && stretch is > .6f and < 1.6f;
         if (suits && !IsStale && cacheVersion == cache.Version)
             return true;
         if (!suits)

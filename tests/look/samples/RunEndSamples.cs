@@ -15,6 +15,8 @@ internal static class RunEndSamples
 
     private static PlayerData Player => PlayerData.Instance;
 
+    private static TurnPanel Banner => World.Current.Scenes.FindFirst<TurnPanel>()!;
+
     private static VictoryDefeatScorePanel Score => PlayerLoseVictoryPanel.Instance.VictoryDefeatScorePanel;
 
     [Sample(In = "BattleScene")]
@@ -82,7 +84,8 @@ internal static class RunEndSamples
     /// <summary>A defeat is the loss of the last heart, and a victory is told before the gate.</summary>
     private static void End(bool victory)
     {
-        StepUntil(static () => GameStateManager.Instance.IsOnChooseActionState);
+        // No run ends while the banner of a turn is still to be seen.
+        StepUntil(static () => GameStateManager.Instance.IsOnChooseActionState && Banner.CanvasGroup.Alpha == 0);
         if (victory)
         {
             GameStateManager.Instance.SetNoInteractionState();

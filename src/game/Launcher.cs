@@ -41,6 +41,7 @@ public static class Launcher
         if (!window.IsOpen)
             return $"{Game.Title} can't start: no window with OpenGL 3.3 could be opened.";
         Game.Fill(world);
+        LanguagesIndexes.LeaveOutUnreadable(world.Log);
         GameController.Instance.IsReleaseBuildWithDebug = isForDevelopers;
         var check = Task.Run(() => CheckContent(world.Log, notices));
         world.Scenes.Refuge = GameScenesUtils.MAIN_MENU_NAME;

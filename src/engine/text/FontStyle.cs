@@ -19,3 +19,9 @@ public enum Writing
     Japanese,
     Korean,
 }
+
+public static class Writings
+{
+    /// <summary>Whether this computer has a font for it. Without one, all its characters would be empty boxes.</summary>
+    public static bool CanBeShown(this Writing writing) => Fonts.Has(writing);
+}

@@ -9,6 +9,9 @@ namespace Ondrel.Engine;
 /// </summary>
 internal static class Fonts
 {
+    /// <summary>A character that each writing can't do without.</summary>
+    private const string Typical = "这這の한";
+
     private static readonly string[] latin = ["Palatino Linotype", "Palatino", "P052"];
     private static readonly string[] eastAsian = ["Noto Serif CJK SC", "Noto Serif CJK TC", "Noto Serif CJK JP", "Noto Serif CJK KR"];
     private static readonly string[] languages = ["zh-Hans", "zh-Hant", "ja", "ko"];
@@ -27,6 +30,9 @@ internal static class Fonts
 
     /// <summary>The game's own face.</summary>
     public static Face Default(FontStyle style) => main[(int)style].Value;
+
+    public static bool Has(Writing writing) =>
+        SKFontManager.Default.MatchCharacter(null, SKFontStyle.Normal, [languages[(int)writing]], Typical[(int)writing]) is not null;
 
     /// <summary>The face that draws a character; the main one shows its empty box for what no font knows.</summary>
     public static Face For(int character, FontStyle style, Writing writing)

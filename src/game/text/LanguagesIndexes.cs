@@ -82,6 +82,30 @@ public static class LanguagesIndexes
 
     public static bool GetLanguageActive(int languageIndex) => languageIndex <= ENGLISH_INDEX || !InactiveLanguages.Contains(languageIndex);
 
+    /// <summary>Of the languages that have characters of their own.</summary>
+    public static Writing? WritingOf(int languageIndex) =>
+        languageIndex switch
+        {
+            CHINESE_SIMPLIFIED_INDEX => Writing.SimplifiedChinese,
+            CHINESE_TRADITIONAL_INDEX => Writing.TraditionalChinese,
+            JAPANESE_INDEX => Writing.Japanese,
+            KOREAN_INDEX => Writing.Korean,
+            _ => null,
+        };
+
+    /// <summary>Switches off the languages that no font on this computer can show.</summary>
+    public static void LeaveOutUnreadable(Log log)
+    {
+        foreach (var (index, name) in GameContent.Languages.Index())
+        {
+            if (WritingOf(index)?.CanBeShown() != false)
+                continue;
+            InactiveLanguages.Add(index);
+            var language = CultureInfo.GetCultureInfo(name).EnglishName;
+            log.Write($"No font on this computer has the characters of {language}, so the game can't be shown in it");
+        }
+    }
+
     /// <summary>What the system speaks, as far as the game does; else English.</summary>
     public static int GetSystemLanguage()
     {

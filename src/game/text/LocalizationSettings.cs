@@ -19,13 +19,7 @@ public sealed class LocalizationSettings
         if (SelectedLanguage == languageIndex)
             return;
         SelectedLanguage = languageIndex;
-        World.Current.Get<TextSettings>().Writing = languageIndex switch
-        {
-            LanguagesIndexes.CHINESE_TRADITIONAL_INDEX => Writing.TraditionalChinese,
-            LanguagesIndexes.JAPANESE_INDEX => Writing.Japanese,
-            LanguagesIndexes.KOREAN_INDEX => Writing.Korean,
-            _ => Writing.SimplifiedChinese,
-        };
+        World.Current.Get<TextSettings>().Writing = LanguagesIndexes.WritingOf(languageIndex) ?? Writing.SimplifiedChinese;
         TableChanged?.Invoke(SelectedTable);
         LanguageSelected?.Invoke(languageIndex);
     }

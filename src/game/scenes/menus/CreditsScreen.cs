@@ -102,8 +102,10 @@ public static class CreditsScreen
 
     private static void AddNames(Box column)
     {
+        var made = column.Column(gap: 4);
         foreach (var craft in Crafts)
-            AddRole(column, craft).Text("CreditsFounders", TextSizes.Head).Inked();
+            made.Text(craft, 26).Soft().Inked();
+        made.Text("CreditsFounders", TextSizes.Head).Inked();
         foreach (var (role, works) in Borrowed)
         {
             var block = AddRole(column, role);

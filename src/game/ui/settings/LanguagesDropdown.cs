@@ -26,7 +26,7 @@ public sealed class LanguagesDropdown : Component
         if (languages is not [])
             return;
         languages = [.. Enumerable.Range(LanguagesIndexes.AUTO_INDEX, Names.Length + 1).Where(LanguagesIndexes.GetLanguageActive)];
-        DropDown.OnRowCreated.Add((row, index) => row.GetBelow<Label>(withInactive: true)!.Writing = WritingOf(languages[index]));
+        DropDown.OnRowCreated.Add((row, index) => row.GetBelow<Label>(withInactive: true)!.Writing = LanguagesIndexes.WritingOf(languages[index]));
         UpdateDropdownLocalizations();
     }
 
@@ -41,16 +41,6 @@ public sealed class LanguagesDropdown : Component
     }
 
     protected override void OnDeactivated() => LocalizationManager.InstanceOrNull?.OnLanguageChanged -= UpdateDropdownLocalizations;
-
-    private static Writing? WritingOf(int language) =>
-        language switch
-        {
-            LanguagesIndexes.CHINESE_SIMPLIFIED_INDEX => Writing.SimplifiedChinese,
-            LanguagesIndexes.CHINESE_TRADITIONAL_INDEX => Writing.TraditionalChinese,
-            LanguagesIndexes.JAPANESE_INDEX => Writing.Japanese,
-            LanguagesIndexes.KOREAN_INDEX => Writing.Korean,
-            _ => null,
-        };
 
     private void UpdateDropdownLocalizations() =>
         DropDown.SetOptions(

@@ -26,7 +26,9 @@ public sealed class LanguagesDropdown : Component
         if (languages is not [])
             return;
         languages = [.. Enumerable.Range(LanguagesIndexes.AUTO_INDEX, Names.Length + 1).Where(LanguagesIndexes.GetLanguageActive)];
-        DropDown.OnRowCreated.Add((row, index) => row.GetBelow<Label>(withInactive: true)!.Writing = LanguagesIndexes.WritingOf(languages[index]));
+        DropDown.OnRowCreated.Add(
+            (row, index) => row.GetBelow<Label>(withInactive: true)!.Writing = LanguagesIndexes.WritingOf(languages[index])
+        );
         UpdateDropdownLocalizations();
     }
 

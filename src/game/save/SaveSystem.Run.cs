@@ -13,13 +13,14 @@ public sealed partial class SaveSystem
 
     private static PlayerScoreXPData Score => PlayerScoreXPData.Instance;
 
-    /// <summary>Every run writes these five as it begins.</summary>
+    /// <summary>Every run writes all of this as it begins, and stands in an area that it has reached.</summary>
     private bool IsRunWhole =>
         HasRunSeedKey()
         && HasKey<DiceInventorySave>(DiceInventoryKey)
         && HasKey<RuntimeCompanionSaveList>(CompanionsKey)
         && HasKey<RuntimeOmenDataSaves>(OmensKey)
-        && LoadKey(MapHistoryKey, new AreaDatas()).VisitedAreas.Count > 0;
+        && LoadKey(MapPlayerTrackerKey, new MapPlayerTracker()).CurrentAreaIndex is >= 0 and <= MapHandler.OndrelsHeartIndex and var area
+        && LoadKey(MapHistoryKey, new AreaDatas()).VisitedAreas.Count > area;
 
     public bool HasRunSeedKey() => HasKey<int>(RunSeedKey);
 

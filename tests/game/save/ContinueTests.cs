@@ -91,6 +91,7 @@ public sealed class ContinueTests : IDisposable
     [InlineData("OmensSave", "\"none\"")]
     [InlineData("DiceInventorySave", """{"DiceSaves":[null]}""")]
     [InlineData("MapHistorySave", "7")]
+    [InlineData("MapPlayerTrackerSave", """{"CurrentNodeIndex":0,"CurrentAreaLevelIndex":0,"CurrentAreaIndex":9}""")]
     public void A_run_that_cannot_be_restored_leads_back_to_the_title_and_says_so(string key, string json)
     {
         Begin("Zarove");

@@ -99,7 +99,7 @@ public static class ShopScreens
         AddFlatShuffle(panel, WindowMiddle, 890, "SentinelShuffleShopItem");
         AddButtons(panel);
         panel.SwitchBetweenSentinelUpgradeAndNewSentinelButton = SwitchBetweenSentinelUpgradeAndNewSentinelButton.Add(
-            screen.At(540, 988, 336, 64),
+            screen.At(540, 988, 316, 64),
             panel.ShuffleShopItemInstance.Object
         );
         panel.SwitchBetweenDiceCompanionButton = SwitchBetweenDiceCompanionButton.Add(screen, x: 1050, y: 1020);

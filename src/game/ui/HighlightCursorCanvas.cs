@@ -62,8 +62,9 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
     private void Place(ZoomableInstance item)
     {
         var frame = HighlightCursorImage;
-        var size = item.CustomHighlightSize ?? item.Object.GetOutline().Size / Transform.WorldScale.X;
-        var middle = (item.CustomHighlightSceneObject ?? item.Object).GetOutline().Center;
+        var outline = item.Object.GetOutline();
+        var size = item.CustomHighlightSize ?? outline.Size / Transform.WorldScale.X;
+        var middle = item.CustomHighlightSceneObject?.GetOutline().Center ?? outline.Center;
         var isTiny = !item.IgnoreChangeIconTinyObject && (size.X <= TinyObject || size.Y <= TinyObject);
         frame.PixelsPerUnitMultiplier = item.CustomPixelsPerUnitMultiplier * (isTiny ? 2 : 1);
         frame.Rect.Position = new Vector3(middle, 0) + item.OffsetHighlightPosition;

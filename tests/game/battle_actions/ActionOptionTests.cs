@@ -72,6 +72,14 @@ public sealed class ActionOptionTests
     }
 
     [Fact]
+    public void A_shark_rush_casts_the_second_action_of_its_face_once_and_on_every_enemy()
+    {
+        using var battle = Arena.With("Vizuvodad").AgainstDummy().AgainstDummy();
+        battle.Cast(new ShownFace("SharkRush", 3, "RushAreaPurify", 4), on: battle.Enemy);
+        Assert.Equal([20 + 3 - 4, 20 - 4], battle.Enemies.Select(static enemy => (int)enemy.Corruption.CurrentCorruption));
+    }
+
+    [Fact]
     public void A_draw_of_tiers_that_have_no_die_draws_nothing()
     {
         using var battle = Arena.With("Vevuvu");

@@ -5,6 +5,9 @@ public sealed class SharkRushAction : CorruptedLightningAction
 {
     private DiceInstance? diceInstance;
 
+    private static DiceSecondActionLogic_AllEnemies AllEnemies =>
+        AssetsReference.Asset<DiceSecondActionLogic_AllEnemies>(nameof(DiceSecondActionLogic_AllEnemies));
+
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
         diceInstance = BattleHandler.Instance.CurrentActionInstance as DiceInstance;
@@ -13,7 +16,7 @@ public sealed class SharkRushAction : CorruptedLightningAction
 
     protected override void SingleTargetCastAfterFirstCorruption(SceneObject? source)
     {
-        if (diceInstance?.ActionFace is { EnableSecondAction: true, SecondBattleAction: { } second } face)
-            second.AreaCastTargetAmount(CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals, face.SecondModifiedActionValue, source);
+        if (diceInstance?.ActionFace is { EnableSecondAction: true } face)
+            AllEnemies.OnDrop(face, target: null, source);
     }
 }

@@ -64,6 +64,8 @@ public sealed class DiceSecondActionLogic_ChooseTarget : DiceSecondActionLogic
 /// <summary>The first action casts it in its own time.</summary>
 public sealed class DiceSecondActionLogic_NoCast : DiceSecondActionLogic
 {
+    public override CastAim Aim => CastAim.Nobody;
+
     public override bool CanCast(BattleAction action, int actionValue) => true;
 
     public override void OnDrop(ActionFace actionFace, SceneObject? target, SceneObject? source) { }

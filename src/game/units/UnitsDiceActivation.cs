@@ -248,7 +248,6 @@ public abstract class UnitsDiceActivation : Component
             Show(die, dice);
         }
         die.SetNewPosition(PlaceAt(side));
-
         die.SetupDiceToRoll(afterRolledAction);
         return die;
     }

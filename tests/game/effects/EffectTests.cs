@@ -77,11 +77,11 @@ public sealed class EffectTests : BattleTest
     public void A_saved_name_finds_its_effect_without_regard_to_blanks_and_case() =>
         Assert.Same(Shared.RockPlateEffect, Shared.GetEffect("rock plate"));
 
-    /// <summary>The player has a dodge of 100 and dodges a blow of 30.</summary>
+    /// <summary>The player has a dodge of 90 and dodges a blow of 30.</summary>
     [Theory]
-    [InlineData(0, false, 0, 70)]
-    [InlineData(5, false, 0, 65)]
-    [InlineData(5, true, 0, 40)]
+    [InlineData(0, false, 0, 60)]
+    [InlineData(5, false, 0, 55)]
+    [InlineData(5, true, 0, 30)]
     [InlineData(5, true, 50, 50)]
     public void Vacuum_wings_make_a_dodge_dearer_down_to_their_minimum(int extra, bool isDouble, int minimum, int left)
     {
@@ -92,8 +92,8 @@ public sealed class EffectTests : BattleTest
                 DecreaseDoubleDodgeAmount = isDouble,
                 MinimumDodgeAmount = minimum,
             };
-        Give(Player, Shared.DodgeEffect, 100);
-        PlayerStats.Corrupt(30);
+        Give(Player, Shared.DodgeEffect, 90);
+        Shared.DodgeEffect.DodgeTriggered(Player.Effects, 30, normalDodge: true, source: null);
         Assert.Equal(left, Amount(Player, Shared.DodgeEffect));
     }
 

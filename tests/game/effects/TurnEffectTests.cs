@@ -35,19 +35,19 @@ public sealed class TurnEffectTests
     {
         using var battle = Arena.With("Vevuvu").AgainstDummy(rolls: new("Corrupt", 1));
         var usual = battle.Hand.Count;
-        battle.Give(battle.Player, "DodgeEffect", 100).Cast("Hurricane", on: battle.Player).EndTurn();
+        battle.Give(battle.Player, "AutoDodgeEffect", 1).Cast("Hurricane", on: battle.Player).EndTurn();
         battle
             .Cast("Purify", 1, on: battle.Enemy)
             .Do(() =>
             {
                 for (var i = 0; i < 3; i++)
                 {
-                    battle.Player.Effects.AddEffect(EffectsList.Instance.DodgeEffect, 100);
+                    battle.Player.Effects.AddEffect(PlayerEffectsList.Instance.AutoDodgeEffect, 1);
                     battle.Player.Corruption.Corrupt(1);
                 }
             });
         Assert.Equal(usual - 1 + 3, battle.Hand.Count);
-        battle.Give(battle.Player, "DodgeEffect", 100).EndTurn();
+        battle.Give(battle.Player, "AutoDodgeEffect", 1).EndTurn();
         Assert.Equal(usual + 1, battle.Hand.Count);
         Assert.False(battle.Player.Effects.IsEffectActive(PlayerEffectsList.Instance.HurricaneActiveEffect));
     }

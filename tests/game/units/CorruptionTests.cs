@@ -52,7 +52,7 @@ public sealed class CorruptionTests : BattleTest
         CorruptionPurifyModifierEnum.ANOMALY
     )]
     [InlineData(Act.Corrupt, 2, 5, "TormentEffect 3", "TormentEffect 3", CorruptionPurifyModifierEnum.PIERCE)]
-    [InlineData(Act.Corrupt, 4, CorruptionStats.NOT_LANDED, "DodgeEffect 100", "DodgeEffect 96")]
+    [InlineData(Act.Corrupt, 4, CorruptionStats.NOT_LANDED, "DodgeEffect 95", "DodgeEffect 91")]
     public void A_target_changes_what_lands(
         Act act,
         int amount,

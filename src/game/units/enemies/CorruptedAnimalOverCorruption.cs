@@ -55,6 +55,7 @@ public sealed class CorruptedAnimalOverCorruption : ZoomableInstance
     /// <summary>A step of the queue. Much may have happened since it was put there.</summary>
     public IEnumerator OverCorruptedRoutine()
     {
+        Debug.Log("Over Corruption: Start");
         try
         {
             if (AssetsReference.Instance.CurrentBattleCorruptedAnimals.IsCorruptionSourceBattle() && Enemies.GetCorruptionSource() is null)
@@ -70,6 +71,7 @@ public sealed class CorruptedAnimalOverCorruption : ZoomableInstance
             }
             Debug.Log("corruptionStats.CurrentCorruption > 0");
             yield return Wait.Seconds(UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum.OVERCORRUPTION) ? 2 : 1);
+            Debug.Log("Over Corruption: Feedback");
             PoolHandler
                 .Instance.GetObject(UnitTemplates.OverCorruptedFeedback)
                 .Get<OverCorruptedFeedback>()!
@@ -79,6 +81,7 @@ public sealed class CorruptedAnimalOverCorruption : ZoomableInstance
                 RoutineUtility.ShakeRoutine(this, body, ShakeDuration, CorruptedAnimalShakePower);
             PlayOverCorruptSFX();
             yield return Wait.Seconds(1.1);
+            Debug.Log("Over Corruption: Activation");
             yield return RoutineHost.Instance.Run(
                 CorruptedAnimalSpriteControl.PlayAttackAnimation(GetAnimationType(), Strike, overCorruption: true)
             );
@@ -86,6 +89,7 @@ public sealed class CorruptedAnimalOverCorruption : ZoomableInstance
         finally
         {
             ignoreNextOverCorruption = false;
+            Debug.Log("Over Corruption: End");
         }
     }
 

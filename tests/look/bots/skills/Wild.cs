@@ -25,7 +25,7 @@ internal sealed class Wild(RandomStream luck) : Careless(luck)
                     && PoolEditBot.Panel is null
                     && PoolEditBot.Question is null
                     && SealedPoolBot.Panel is null
-                || ScreenStack.Current.Top?.Object.Name == "DicePool"
+                || ScreenStack.Current.Top?.Object.Name is "DicePool" or "Looking at the map"
                 || InputManager.Instance.OnMouseRightClickPreviewDice.DicePreviewOn
                 || BattleHandler.Instance.CurrentActionInstance is not null
                 || states.IsOnChooseDiceState

@@ -209,13 +209,15 @@ public sealed class GrowingPurifyTests
         Assert.Equal(hearts - 1, PlayerData.Instance.CurrentPlayerHearts);
     }
 
-    [Fact]
-    public void A_purged_die_comes_to_no_pile_and_stays_the_runs()
+    [Theory]
+    [InlineData("Purge", null)]
+    [InlineData("Purify", "Purge")]
+    public void A_purged_die_comes_to_no_pile_and_stays_the_runs(string first, string? second)
     {
         using var battle = Arena.With("Vevuvu");
         var inHand = battle.Hand.Count;
         var owned = Holder.GetTotalDiceAmount();
-        battle.Cast("Purge");
+        battle.Cast(new ShownFace(first, second is null ? EffectsValues.NO_VALUE : 2, second), on: second is null ? null : battle.Enemy);
         Assert.Equal((inHand - 1, 0, owned), (battle.Hand.Count, Holder.Discard.GetDicesAmount(), Holder.GetTotalDiceAmount()));
     }
 

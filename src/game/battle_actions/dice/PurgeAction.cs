@@ -15,6 +15,10 @@ public sealed class PurgeAction : BattleAction
     protected override void Check(AssetCheck check)
     {
         base.Check(check);
-        check.That(DisableAutoDispose, "A destroyed die must not be discarded too", nameof(DisableAutoDispose));
+        check.That(
+            DisableAutoDispose && DisableAutoDisposeAsSecondAction,
+            "A destroyed die must not be discarded too",
+            nameof(DisableAutoDispose)
+        );
     }
 }

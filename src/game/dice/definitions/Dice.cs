@@ -155,6 +155,12 @@ public class Dice : DataAsset
                 face.SecondActionValue,
                 nameof(DiceFaces)
             );
+            check.That(
+                face.SecondBattleAction?.DiceSecondActionLogic is not DiceSecondActionLogic_ChooseTarget
+                    || face.BattleAction?.GetDiceActionLogic(face.ActionValue)?.Aim == CastAim.Unit,
+                $"{face.SecondBattleAction} is cast on the target of the first action, which has none",
+                nameof(DiceFaces)
+            );
         }
     }
 }

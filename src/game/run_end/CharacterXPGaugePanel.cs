@@ -130,7 +130,11 @@ public sealed class CharacterXPGaugePanel : Component
 
     private void ShowXP(float levelXP)
     {
-        CharacterXPText.Text = $"{(int)levelXP}/{nextLevelXP} xp";
+        CharacterXPText.Text = SmartText.Format(
+            LocalizationManager.Instance.GetLocalizedString("LevelExperience"),
+            (int)levelXP,
+            nextLevelXP
+        );
         Fill(levelXP / nextLevelXP);
     }
 

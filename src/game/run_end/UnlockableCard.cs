@@ -55,7 +55,9 @@ public sealed class UnlockableCard : Component, IPointerHover
         var level = ladder.LevelAfterRun;
         var rules = ladder.GetLocalizedDifficultyLevelDescription(level);
         Showcase.Object.GetBelow<Label>()!.Text = level == ladder.HiddenLevel ? "" : $"{level}";
-        Description.ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(rules);
+        Description.ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(
+            LanguagesIndexes.CapitalizeAfterColon(rules)
+        );
         UnlockableVFX.TryActivateUnlockableVFX();
     }
 

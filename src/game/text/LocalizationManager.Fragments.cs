@@ -25,6 +25,10 @@ public sealed partial class LocalizationManager
         string Amount(int amount, string unit) => $"{amount:00}{GetLocalizedString(unit)}";
     }
 
+    /// <summary>Such as "30h 5m 0s", whole days included.</summary>
+    public string GetLocalizedTotalTime(long seconds) =>
+        $"{seconds / 3600}{GetLocalizedString("HoursAbbreviation")} {seconds / 60 % 60}{GetLocalizedString("MinutesAbbreviation")} {seconds % 60}{GetLocalizedString("SecondsAbbreviation")}";
+
     public string GetLocalizedDotAtTheEndFormat() => GetLocalizedString("DotAtTheEndFormat");
 
     public string GetLocalizedDiceTypeCharacterOwnerFormatt() => GetLocalizedString("DiceTypeCharacterOwnerFormatt");
@@ -49,7 +53,9 @@ public sealed partial class LocalizationManager
 
     public string GetLocalizedCorruptionWord() => GetLocalizedString("Corruption");
 
-    public string GetLocalizedPurifyOrCorruptionWord(bool purify) => purify ? GetLocalizedPurifyWord() : GetLocalizedCorruptionWord();
+    /// <summary>For a place within a sentence.</summary>
+    public string GetLocalizedPurifyOrCorruptionWord(bool purify) =>
+        LanguagesIndexes.WithinSentence(purify ? GetLocalizedPurifyWord() : GetLocalizedCorruptionWord());
 
     public string GetLocalizedPurifyReceive() => GetLocalizedString("Purify_DReceive");
 

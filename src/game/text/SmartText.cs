@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using SmartFormat;
 using SmartFormat.Core.Formatting;
 using SmartFormat.Core.Parsing;
@@ -18,7 +19,7 @@ public readonly record struct Shown(int Number, string Text)
 /// Fills the places of a text. Numbers are plain digits whatever the system's habits, values go in as they are, and a
 /// text that some author got wrong is shown unfilled.
 /// </summary>
-public static class SmartText
+public static partial class SmartText
 {
     /// <summary>
     /// Knows <c>{0}</c>, <c>{0:plural:die|dice}</c> in the forms that the language has, and
@@ -33,7 +34,9 @@ public static class SmartText
             text = text.Replace($"{{{i}}}", shown.Text);
             args[i] = shown.Number;
         }
-        return World.Current.Get<Formatter>().Format(text, args);
+        var filled = World.Current.Get<Formatter>().Format(text, args);
+        var isFrench = World.Current.Get<LocalizationSettings>().SelectedLanguage == LanguagesIndexes.FRENCH_INDEX;
+        return isFrench ? BeforeVowel().Replace(filled, "’") : filled;
     }
 
     /// <summary>Knows numbered places only.</summary>
@@ -48,6 +51,10 @@ public static class SmartText
             return Unfilled(text, exception);
         }
     }
+
+    /// <summary>The end of a short French word that gives way to an apostrophe: "que Astrium" becomes "qu’Astrium".</summary>
+    [GeneratedRegex(@"(?<=\b([dln]|qu|jusqu|lorsqu|puisqu))e (?=[aeiouyàâéèêîôœ])", RegexOptions.IgnoreCase)]
+    private static partial Regex BeforeVowel();
 
     private static string Unfilled(string text, Exception exception)
     {

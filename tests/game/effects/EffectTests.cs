@@ -136,13 +136,13 @@ public sealed class EffectTests : BattleTest
         LanguagesIndexes.ENGLISH_INDEX,
         "DisorientedEffect",
         2,
-        "The bearer's dice that purify or corrupt get random values from 1 to 4. Disoriented falls by 1 each turn."
+        "The bearer’s dice that purify or corrupt get random values from 1 to 4. Disoriented falls by 1 each turn."
     )]
     [InlineData(
         LanguagesIndexes.ENGLISH_INDEX,
         "DisorientedEffect",
         10_001,
-        "The bearer's dice that purify or corrupt get random values from 1 to 4."
+        "The bearer’s dice that purify or corrupt get random values from 1 to 4."
     )]
     [InlineData(LanguagesIndexes.ENGLISH_INDEX, "BoostEffect", EffectsValues.INFINITY, "The bearer rolls a second die every turn.")]
     [InlineData(
@@ -156,7 +156,7 @@ public sealed class EffectTests : BattleTest
         LanguagesIndexes.ENGLISH_INDEX,
         "VengefulStabEffect",
         EffectsValues.NO_VALUE,
-        "Every X times you purify this enemy, it casts its die at once."
+        "Every X times you purify this enemy, it uses its die at once."
     )]
     [InlineData(LanguagesIndexes.GERMAN_INDEX, "AfflictionEffect", 3, "Der Träger erhält 3 Verderbnis am Ende seines Zuges.")]
     [InlineData(LanguagesIndexes.JAPANESE_INDEX, "AfflictionEffect", 3, "自身のターン終了時、持ち主は穢れ3を受ける。")]

@@ -29,7 +29,7 @@ public sealed class DialogueTests : BattleTest
             handler.ProcessNextDialogue(ignoreTextShowed: false);
         }
 
-        string[] lines = ["Come back richer.", "Back to digging.", "We'll wait right here.", ""];
+        string[] lines = ["Come back richer.", "Back to digging.", "We’ll wait right here.", ""];
         Assert.Equal(lines.SelectMany(static line => new[] { line, line }), seen);
         Assert.Equal(1, ended);
 

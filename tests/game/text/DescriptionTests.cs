@@ -270,7 +270,7 @@ public sealed partial class DescriptionTests : WholeGameTest
         "Wildfire",
         EffectsValues.NO_VALUE,
         0,
-        "Double an enemy's Affliction. If it has none, that enemy gains 1 Affliction."
+        "Double an enemy’s Affliction. If it has none, that enemy gains 1 Affliction."
     )]
     public void Codes_and_bonuses_read_as_each_sentence_wants_them(string language, string action, int amount, int bonus, string text)
     {

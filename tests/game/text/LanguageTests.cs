@@ -31,6 +31,8 @@ public sealed partial class LanguageTests : IDisposable
                     problems.Add(table.Problem(key, $"{key} has no English text"));
                 else if (Places(text).Except(Places(original)).FirstOrDefault() is { } extra)
                     problems.Add(table.Problem(key, $"The English text has no {{{extra}}}"));
+                else if (Typewritten().Match(text) is { Success: true } slip)
+                    problems.Add(table.Problem(key, $"The signs of print are ’ “ ” … and a single blank, not {slip}"));
                 SmartText.Format(text);
                 if (log.Count > 0)
                     problems.Add(table.Problem(key, log[0]));
@@ -40,6 +42,26 @@ public sealed partial class LanguageTests : IDisposable
         Expect.None(problems);
         if (Unused(english) is { Count: > 0 } unused)
             TestContext.Current.AddWarning($"Nothing mentions {string.Join(", ", unused)}");
+    }
+
+    /// <summary>A player looks for the thing by the name that a text gives it. German and Russian decline names.</summary>
+    [Fact]
+    public void A_text_calls_a_thing_by_its_name_in_every_language()
+    {
+        var english = GameContent.Texts[LanguagesIndexes.ENGLISH_INDEX];
+        var names = english.Keys.Where(key => key.EndsWith("_N") && ProperName().IsMatch(english.Find(key)!)).ToArray();
+        Expect.None(
+            from key in english.Keys.Except(names)
+            from name in names
+            where Regex.IsMatch(english.Find(key)!, $@"\b{Regex.Escape(english.Find(name)!)}\b")
+            from language in Enumerable.Range(0, GameContent.Languages.Count)
+            where language is not (LanguagesIndexes.GERMAN_INDEX or LanguagesIndexes.RUSSIAN_INDEX)
+            let table = GameContent.Texts[language]
+            where !Plain(table.Find(key)!).Contains(Plain(table.Find(name)!), StringComparison.OrdinalIgnoreCase)
+            select $"{GameContent.Languages[language]}, {key}: '{table.Find(key)}' doesn't name {table.Find(name)}"
+        );
+
+        static string Plain(string text) => text.Replace('\u00A0', ' ');
     }
 
     [Theory]
@@ -102,6 +124,17 @@ public sealed partial class LanguageTests : IDisposable
         Assert.Equal("Stop。", LanguagesIndexes.AddDotIfJapaneseOrKoreanOrTraditionalChinese("Stop"));
     }
 
+    [Theory]
+    [InlineData(LanguagesIndexes.FRENCH_INDEX, "Chaque point de {0} : que {0} agisse.", "Chaque point d’Élan : qu’Élan agisse.")]
+    [InlineData(LanguagesIndexes.GERMAN_INDEX, "Immer wenn {0} wirkt: ziehe einen Würfel.", "Immer wenn Élan wirkt: Ziehe einen Würfel.")]
+    [InlineData(LanguagesIndexes.SPANISH_INDEX, "Cada punto de {0}: roba un dado.", "Cada punto de Élan: roba un dado.")]
+    public void A_sentence_is_spelt_as_its_language_wants_it_once_it_is_whole(int language, string text, string result)
+    {
+        LanguagesIndexes.LanguageIndex = language;
+        world.Get<LocalizationSettings>().Select(language);
+        Assert.Equal(result, LanguagesIndexes.CapitalizeAfterColon(SmartText.Format(text, "Élan")));
+    }
+
     [Fact]
     public void The_first_manager_keeps_its_texts_through_every_scene_and_follows_the_language()
     {
@@ -140,6 +173,14 @@ public sealed partial class LanguageTests : IDisposable
     }
 
     private static IEnumerable<string> Places(string text) => Place().Matches(text).Select(static match => match.Groups[1].Value);
+
+    /// <summary>Outside of tags.</summary>
+    [GeneratedRegex("""(?<!=)"(?!>)|'|\.\.\.|  """)]
+    private static partial Regex Typewritten();
+
+    /// <summary>Two words or more, as in "Light Shield".</summary>
+    [GeneratedRegex(@"^\p{Lu}\S*( \S+)* \p{Lu}\S*$")]
+    private static partial Regex ProperName();
 
     [GeneratedRegex(@"\{(\w*)")]
     private static partial Regex Place();

@@ -188,9 +188,9 @@ public sealed class TooltipTests : GameTest
     }
 
     [Theory]
-    [InlineData("AfflictionTag", "Any creature with X Affliction takes X Corruption at the end of their turn.")]
-    [InlineData("RuinTag", "Any creature with X Ruin takes X Corruption at the start of their turn, then Ruin falls by 1.")]
-    [InlineData("TwilightSigilTag", "Any creature with X Twilight Sigil takes X Purification whenever you convert a die.")]
+    [InlineData("AfflictionTag", "Any unit with X Affliction takes X corruption at the end of their turn.")]
+    [InlineData("RuinTag", "Any unit with X Ruin takes X corruption at the start of their turn, then Ruin falls by 1.")]
+    [InlineData("TwilightSigilTag", "Any unit with X Twilight Sigil takes X purification whenever you convert a die.")]
     public void Tags_are_put_together_from_fragments(string tag, string description) =>
         Assert.Equal(description, World.Assets.Find<Tag>(tag)!.GetTagDescription());
 

@@ -85,4 +85,10 @@ public sealed class DiceTier : DataAsset
     public string GetLocalizedDiceTier() => LocalizationManager.Instance.GetLocalizedString(DiceTierID);
 
     public string GetLocalizedDiceTierWithDie() => LocalizationManager.Instance.GetLocalizedString(DiceTierIDWithDie);
+
+    /// <summary>English writes the tiers as names wherever they stand; for other languages they are common words.</summary>
+    public string GetDieInSentence() => WithinSentence(GetLocalizedDiceTierWithDie());
+
+    public static string WithinSentence(string die) =>
+        LanguagesIndexes.IsCurrentLanguageEnglish ? die : LanguagesIndexes.WithinSentence(die);
 }

@@ -17,13 +17,7 @@ public sealed class GainEffectPerAmountDiceTierOmenData : OnStartOfBattleOmenDat
         var effect = ((DefaultEffectAction)BattleAction!).Effect;
         var description = Join(
             GetStartOfBattleLocalizedDescription(),
-            Format(
-                "ApplyEffectForEachXDiePlayerOwn",
-                ActionValue,
-                effect.GetEffectName(),
-                TriggerAmount,
-                DiceTier.GetLocalizedDiceTierWithDie()
-            )
+            Format("ApplyEffectForEachXDiePlayerOwn", ActionValue, effect.GetEffectName(), TriggerAmount, DiceTier.GetDieInSentence())
         );
         return BattleHandler.InstanceOrNull is null
             ? description

@@ -20,7 +20,7 @@ public class OnSpecificDiceTierOmenData : OmenData
 
     public override string OmenConvertedDescription()
     {
-        var die = DiceTier.GetLocalizedDiceTierWithDie();
+        var die = DiceTier.GetDieInSentence();
         return Join(
             EnableOmenCounter ? Format("EveryXDiceTierPlayed", TriggerAmount, die) : Format("WheneverYouPlayA", die),
             GetBaseDescription()

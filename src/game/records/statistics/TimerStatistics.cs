@@ -9,8 +9,7 @@ public class TimerStatistics : NumberStatistics<float>
             return "";
         if (float.IsNaN(Value))
             Value = 0;
-        var seconds = (long)Value;
-        return $"{seconds / 3600}h {seconds / 60 % 60}m {seconds % 60}s";
+        return Texts.GetLocalizedTotalTime((long)Value);
     }
 
     public void AddAndSave(string characterName, float seconds) => ChangeBothEntries(characterName, () => Value += seconds);

@@ -45,8 +45,7 @@ public abstract class CustomBattleActionDescription : CustomBattleActionDescript
     protected static string ForEach(string sentence, string counted) => Texts.GetLocalizedForEachFormatted(sentence, counted);
 
     /// <summary>A whole sentence "for each", where the text around it has said of what.</summary>
-    protected static string ForEach(string sentence) =>
-        SmartText.Format(Without(Localized("ForEach"), " {1}", "{1}"), sentence.RemoveLast());
+    protected static string ForEach(string sentence) => Fill("ForEachOfThem", sentence.RemoveLast());
 
     /// <summary>The action by the amount "X", and what the unknown stands for. The meaning brings the stop.</summary>
     protected static string WhereX(BattleAction action, string meaning, bool y = false) =>

@@ -20,7 +20,7 @@ public sealed class ScarletSigilCustomTag : CreatureWithEffectCustomTag
     public DiceTier RiskyDiceTier { get; init; } = null!;
 
     public override string GetTagDescription() =>
-        Describe(SmartText.Format(MidSentence(Texts.GetLocalizedWheneverYouPlayA()), RiskyDiceTier.GetLocalizedDiceTierWithDie()));
+        Describe(SmartText.Format(MidSentence(Texts.GetLocalizedWheneverYouPlayA()), RiskyDiceTier.GetDieInSentence()));
 }
 
 /// <summary>The tag's own text names only the moment.</summary>

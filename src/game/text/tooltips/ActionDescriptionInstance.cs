@@ -183,7 +183,9 @@ public sealed class ActionDescriptionInstance : Component
     private void Fill(string name, string description, bool ignoreNameLineBreakCheck = false)
     {
         ActionNameText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(ignoreNameLineBreakCheck ? name : BreakName(name));
-        ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(SetPreviewApart(description));
+        ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(
+            LanguagesIndexes.CapitalizeAfterColon(SetPreviewApart(description))
+        );
         ActionDescriptionText.Object.SetActive(description.Length > 0);
     }
 

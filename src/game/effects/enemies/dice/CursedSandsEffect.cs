@@ -46,7 +46,7 @@ public sealed class CursedSandsEffect : EnemyEffect
             MinCursedSandsAmount,
             Certain
         );
-        var rule = WheneverYouPlay(Texts.GetLocalizedString("HexDie")) + chance;
+        var rule = WheneverYouPlay(DiceTier.WithinSentence(Texts.GetLocalizedString("HexDie"))) + chance;
         return amount == EffectsValues.NO_VALUE
             ? rule
             : $"{Texts.GetLocalizedAtTheStartOfTheBattle(withSpace: true)}{Clause(MadnessHexAction, MadnessHexAmount)}\n{rule}";

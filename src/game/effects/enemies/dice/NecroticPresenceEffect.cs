@@ -24,7 +24,7 @@ public sealed class NecroticPresenceEffect : EnemyEffect
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
-        var dice = DiceTierToGainParalyzedDie is [var tier] ? tier.GetLocalizedDiceTierWithDie() : GetLocalizedDescription();
+        var dice = DiceTierToGainParalyzedDie is [var tier] ? tier.GetDieInSentence() : GetLocalizedDescription();
         return WheneverYouPlay(dice) + Clause(HexAction, amount);
     }
 }

@@ -15,7 +15,7 @@ public sealed class OnlySpecificChestRunModifier : RunModifier
 
     public override void Initialize() => Hooks.OnlySpecificChestRunModifier = this;
 
-    public override string GetLocalizedDescription() => SmartText.Format(LocalizedDescription, DiceTier.GetLocalizedDiceTierWithDie());
+    public override string GetLocalizedDescription() => SmartText.Format(LocalizedDescription, DiceTier.GetDieInSentence());
 
     /// <summary>One or two offers of dice, which stand side by side, become the chest's first two. Of more, only the first changes.</summary>
     public IReadOnlyList<Reward> GetBattleModifiedRewards(IReadOnlyList<Reward> rewards)

@@ -48,7 +48,9 @@ public sealed class EffectGainStatusDiceCustomDescription : HexedCustomDescripti
     protected override string Price(Amount amount, EffectGainStatusDiceAction action)
     {
         var hexes = action.HexAction.GetActionDescription(action.GetHexAmount(amount.Base));
-        return action.OnlyAddIfNoHexDieOnDicePool ? Fill("IfYouHaveNoSpecificDie", Localized("HexDie"), hexes.LowercaseFirst()) : hexes;
+        return action.OnlyAddIfNoHexDieOnDicePool
+            ? Fill("IfYouHaveNoSpecificDie", DiceTier.WithinSentence(Localized("HexDie")), hexes.LowercaseFirst())
+            : hexes;
     }
 
     protected override IEnumerable<Effect> EffectsOf(EffectGainStatusDiceAction action) => action.EffectAction.GetEffects();

@@ -42,6 +42,6 @@ public sealed class PurifyCorruptDiceAmountBasedCustomDescription
             action.GetDiceAmountOnlyFromHand
                 ? Texts.GetLocalizedInYourHand(removeDotIfJapaneseOrTraditionalChinese: true)
                 : Texts.GetLocalizedDieYouOwn(isTheAmountOf: false),
-            action.ExactName ? Localized(action.ExactNameID!) : action.DiceTier.GetLocalizedDiceTierWithDie()
+            action.ExactName ? Localized(action.ExactNameID!) : action.DiceTier.GetDieInSentence()
         );
 }

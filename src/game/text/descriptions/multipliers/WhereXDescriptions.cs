@@ -33,7 +33,7 @@ public sealed class MadnessSurgeCustomDescription : WhereXTimesCustomDescription
     public override string GetRawLocalizedDescription(BattleAction battleAction) =>
         SmartText.Format(
             base.GetRawLocalizedDescription(battleAction),
-            SmartText.Format(Texts.GetLocalizedDieYouOwn(isTheAmountOf: true), HexDiceTier.GetLocalizedDiceTierWithDie())
+            SmartText.Format(Texts.GetLocalizedDieYouOwn(isTheAmountOf: true), HexDiceTier.GetDieInSentence())
         );
 
     protected override string Describe(Amount amount, MadnessSurgeAction action) =>

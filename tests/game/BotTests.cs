@@ -39,19 +39,18 @@ public sealed class BotTests
     ];
 
     private static readonly Lazy<BotRun[]> Runs = new(static () =>
-        [
-            new BotRun(seed: 1, "careful", "Vevuvu").Play(),
-            new BotRun(seed: 2, "careless", "Vizuvodad").Play(),
-            new BotRun(seed: 4, "careful", "Vevuvu") { UsesPad = true, SavedGame = new() }.Play(),
-        ]
+        Bots.PlayAll([
+            .. Bots.Characters(new Words([])).Select(static (name, index) => new BotRun(seed: 1 + index, "careful", name)),
+            new(seed: 2, "careless", "Vizuvodad"),
+            new(seed: 3, "wild", "Zarove"),
+            new(seed: 4, "careful", "Vevuvu") { UsesPad = true, SavedGame = new() },
+        ])
     );
 
     [Fact]
     public void Whole_runs_are_played_without_a_failure()
     {
-        var wild = new BotRun(seed: 3, "wild", "Zarove").Play();
-        var runs = Runs.Value.Append(wild);
-        Expect.None(runs.Where(static run => run.Failure is not null).Select(static run => $"Seed {run.Seed}: {run.Failure}"));
+        Expect.None(Runs.Value.Where(static run => run.Failure is not null).Select(static run => $"Seed {run.Seed}: {run.Failure}"));
         Assert.True(Runs.Value[0].Battles.Count >= 2, "The careful bot has lost its first battle");
     }
 

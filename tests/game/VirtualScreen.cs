@@ -15,11 +15,14 @@ internal sealed partial class VirtualScreen : IDisposable
     private VirtualScreen(Process server)
     {
         this.server = server;
-        var name = $":{server.StandardOutput.ReadLine()}";
-        connection = XOpenDisplay(name);
+        Name = $":{server.StandardOutput.ReadLine()}";
+        connection = XOpenDisplay(Name);
         // The window library asks the system, which .NET doesn't tell about its own variables.
-        SetVariable("DISPLAY", name, overwrite: 1);
+        SetVariable("DISPLAY", Name, overwrite: 1);
     }
+
+    /// <summary>What a program that is to open its window here finds under DISPLAY.</summary>
+    public string Name { get; }
 
     /// <summary>Skips the test where there is no such thing.</summary>
     public static VirtualScreen Open()
@@ -48,6 +51,13 @@ internal sealed partial class VirtualScreen : IDisposable
     public void Press(MouseButton button = MouseButton.Left) => Send(XTestFakeButtonEvent(connection, Number(button), 1, 0));
 
     public void Release(MouseButton button = MouseButton.Left) => Send(XTestFakeButtonEvent(connection, Number(button), 0, 0));
+
+    public void Click(Vector2 place)
+    {
+        MoveTo(place);
+        Press();
+        Release();
+    }
 
     public void Dispose()
     {

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Ondrel.Look;
 
@@ -7,7 +8,32 @@ namespace Ondrel.Tests;
 public sealed class PlayerTests
 {
     private const int StepsPerPicture = 10,
-        MostSteps = 300 * Clock.StepsPerSecond;
+        MostSteps = 300 * Clock.StepsPerSecond,
+        SecondsToQuit = 180;
+
+    /// <summary>Only the program itself knows when its next screen is there: the three buttons are tried in turn until it has ended.</summary>
+    [Fact]
+    public async Task Whoever_starts_the_program_can_skip_the_story_and_quit()
+    {
+        Vector2[] wayOut = [new(1245, 20), new(1067, 458), new(740, 408)];
+        var folder = Directory.CreateTempSubdirectory("program");
+        using var screen = VirtualScreen.Open();
+        using var program = Process.Start(
+            new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Ondrel"))
+            {
+                Environment = { ["DISPLAY"] = screen.Name, ["XDG_DATA_HOME"] = folder.FullName },
+                RedirectStandardError = true,
+            }
+        )!;
+        for (var second = 0; !program.HasExited; second++)
+        {
+            Assert.True(second < SecondsToQuit, "The program can't be left");
+            screen.Click(wayOut[second % wayOut.Length]);
+            await Task.Delay(TimeSpan.FromSeconds(1), TestContext.Current.CancellationToken);
+        }
+        Assert.Equal((0, ""), (program.ExitCode, await program.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken)));
+        folder.Delete(recursive: true);
+    }
 
     [Fact]
     public void A_click_counts_where_it_was_however_long_a_picture_takes()

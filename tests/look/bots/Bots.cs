@@ -95,7 +95,7 @@ internal static class Bots
             : throw new FormatException($"There is no character {wanted}: try {string.Join(", ", all)}");
     }
 
-    private static BotRun[] PlayAll(BotRun[] runs)
+    public static BotRun[] PlayAll(BotRun[] runs)
     {
         var oneAtATime = Partitioner.Create(runs, EnumerablePartitionerOptions.NoBuffering);
         Parallel.ForEach(oneAtATime, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, static run => run.Play());

@@ -55,9 +55,7 @@ public sealed class UnlockableCard : Component, IPointerHover
         var level = ladder.LevelAfterRun;
         var rules = ladder.GetLocalizedDifficultyLevelDescription(level);
         Showcase.Object.GetBelow<Label>()!.Text = level == ladder.HiddenLevel ? "" : $"{level}";
-        Description.ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(
-            LanguagesIndexes.CapitalizeAfterColon(rules)
-        );
+        Description.ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(Spelling.CapitalizeAfterColon(rules));
         UnlockableVFX.TryActivateUnlockableVFX();
     }
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 
 namespace Ondrel;
 
@@ -7,7 +6,7 @@ namespace Ondrel;
 /// The ten languages by number, the one in force, and the small rules in which they differ when sentences are put
 /// together.
 /// </summary>
-public static partial class LanguagesIndexes
+public static class LanguagesIndexes
 {
     public const int AUTO_INDEX = -1;
     public const int ENGLISH_INDEX = 0;
@@ -135,10 +134,6 @@ public static partial class LanguagesIndexes
     public static string WithinSentence(string phrase) =>
         IsCurrentLanguageGerman && !phrase.Contains(' ') ? phrase : phrase.LowercaseFirst();
 
-    /// <summary>Rules are put together from phrases and sentences. After a colon, German begins a sentence with a capital.</summary>
-    public static string CapitalizeAfterColon(string rules) =>
-        IsCurrentLanguageGerman ? SmallAfterColon().Replace(rules, static letter => letter.Value.ToUpperInvariant()) : rules;
-
     public static string RemoveLastIfDotOrComma(string text) => text is [.., ',' or '.' or '、' or '。' or '，'] ? text[..^1] : text;
 
     public static string RemoveLastIfDotOrCommaAndIfNotJapaneseNorKoreanNorTraditionalChinese(string text) =>
@@ -156,9 +151,6 @@ public static partial class LanguagesIndexes
             KOREAN_INDEX => text + ".",
             _ => text,
         };
-
-    [GeneratedRegex(@"(?<=: )\p{Ll}")]
-    private static partial Regex SmallAfterColon();
 
     private sealed class Choice
     {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 using SmartFormat;
 using SmartFormat.Core.Formatting;
 using SmartFormat.Core.Parsing;
@@ -19,7 +18,7 @@ public readonly record struct Shown(int Number, string Text)
 /// Fills the places of a text. Numbers are plain digits whatever the system's habits, values go in as they are, and a
 /// text that some author got wrong is shown unfilled.
 /// </summary>
-public static partial class SmartText
+public static class SmartText
 {
     /// <summary>
     /// Knows <c>{0}</c>, <c>{0:plural:die|dice}</c> in the forms that the language has, and
@@ -34,9 +33,7 @@ public static partial class SmartText
             text = text.Replace($"{{{i}}}", shown.Text);
             args[i] = shown.Number;
         }
-        var filled = World.Current.Get<Formatter>().Format(text, args);
-        var isFrench = World.Current.Get<LocalizationSettings>().SelectedLanguage == LanguagesIndexes.FRENCH_INDEX;
-        return isFrench ? BeforeVowel().Replace(filled, "’") : filled;
+        return Spelling.Join(World.Current.Get<Formatter>().Format(text, args));
     }
 
     /// <summary>Knows numbered places only.</summary>
@@ -51,10 +48,6 @@ public static partial class SmartText
             return Unfilled(text, exception);
         }
     }
-
-    /// <summary>The end of a short French word that gives way to an apostrophe: "que Astrium" becomes "qu’Astrium".</summary>
-    [GeneratedRegex(@"(?<=\b([dln]|qu|jusqu|lorsqu|puisqu))e (?=[aeiouyàâéèêîôœ])", RegexOptions.IgnoreCase)]
-    private static partial Regex BeforeVowel();
 
     private static string Unfilled(string text, Exception exception)
     {

@@ -184,7 +184,7 @@ public sealed class ActionDescriptionInstance : Component
     {
         ActionNameText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(ignoreNameLineBreakCheck ? name : BreakName(name));
         ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(
-            LanguagesIndexes.CapitalizeAfterColon(SetPreviewApart(description))
+            Spelling.CapitalizeAfterColon(SetPreviewApart(description))
         );
         ActionDescriptionText.Object.SetActive(description.Length > 0);
     }

@@ -110,7 +110,7 @@ public sealed class DifficultyLevelPanel : Component
             effect is null ? [] : [effect],
             tag is null ? [] : [tag]
         );
-        return TintWordHandler.GetTintedDescriptionPurifyCorrupt(LanguagesIndexes.CapitalizeAfterColon(text));
+        return TintWordHandler.GetTintedDescriptionPurifyCorrupt(Spelling.CapitalizeAfterColon(text));
     }
 
     private void Climb(int amount)

@@ -90,6 +90,8 @@ internal sealed class BotRun(int seed, string skill, string character)
         using var world = Game.NewWorld(worldSeed);
         using var _ = world.Enter();
         world.Get<View>().IsWatched = false;
+        // A bot that presses anything must not open pages and folders on the machine that it plays on.
+        world.Get<SystemShell>().Start = static _ => { };
         if (TimesReloaded > 0)
             memory.Reopen(world);
         else if (SavedGame is not null)

@@ -41,7 +41,7 @@ public static class SmartText
     {
         try
         {
-            return string.Format(CultureInfo.InvariantCulture, text, args);
+            return Spelling.Join(string.Format(CultureInfo.InvariantCulture, text, args));
         }
         catch (FormatException exception)
         {

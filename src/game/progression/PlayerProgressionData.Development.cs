@@ -46,9 +46,6 @@ public sealed partial class PlayerProgressionData
             group.EraseStatistics();
     }
 
-    /// <summary>The game sends nothing to anybody.</summary>
-    public void PlayerProgressionPercentageAnalytics() { }
-
     private static void SetExperience(Character character, int experience)
     {
         character.CharacterProgression.CharacterXP = experience;

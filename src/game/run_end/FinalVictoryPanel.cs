@@ -8,9 +8,6 @@ public sealed class FinalVictoryPanel : Component
 
     public Label FinalVictoryText { get; set; } = null!;
 
-    /// <summary>The game sends nothing to anybody.</summary>
-    public static void FirstTimePlayerDefeatedOndrelWithCharacterAnalytics() { }
-
     public void Initialize()
     {
         var isInHeart = MapHandler.Instance.IsOnOndrelsHeart;

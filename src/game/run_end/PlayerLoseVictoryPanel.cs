@@ -49,7 +49,6 @@ public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictor
     {
         DialogueChannels.Current.OnHideDialogueInputCanvas.Raise();
         Victory = victory;
-        Object.Get<VictoryDefeatAnalytics>()!.Victory = victory;
         GameStateManager.Instance.RunEnded = true;
         RunEndChannels.Current.OnMoveCameraToCenter.Raise();
         Screen.Open();

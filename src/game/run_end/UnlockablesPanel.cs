@@ -73,9 +73,6 @@ public sealed class UnlockablesPanel : Component
 
     private VictoryDefeatScorePanel Score => VictoryDefeatScorePanel!;
 
-    /// <summary>The game sends nothing to anybody.</summary>
-    public static void CharacterUnlockedAnalytics(Character character) { }
-
     public void Initialize(int characterLevelUPLevel)
     {
         level = Player.CurrentCharacterProgression.CharacterLevelUnlockables[characterLevelUPLevel - 1];

@@ -88,6 +88,22 @@ public sealed class KeysAndPadTests
     }
 
     [Fact]
+    public void The_gauge_of_a_sentinel_explains_itself_above_its_effects()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().WithSentinel("TinBeetle").AgainstDummy();
+        battle.Do(static () => { });
+        var sentinel = CurrentCompanions.Instance.ActiveCompanions[0];
+        var gauge = sentinel.Sentinel.CompanionCorruptionStats.CompanionCorruptionGauge!.Object.Get<MouseOverButtons>()!;
+        battle.Give(sentinel, "ThornEffect", 2);
+        battle.Do(() => Input.GoToZoomableInstance(sentinel.Get<TargetUnitZoomableInstance>()!));
+        Tap(battle, Key.Tab, Key.UpArrow);
+        battle.Play(static hand => hand.Wait(30));
+        Assert.Equal((gauge, true), (Input.LastZoomableInstance, gauge is { MouseOver: true, ActionDescriptionPanel: not null }));
+        Tap(battle, Key.DownArrow);
+        Assert.Equal(sentinel.Effects.ActiveEffectsList[0], Input.LastZoomableInstance);
+    }
+
+    [Fact]
     public void A_pad_that_is_unplugged_while_aiming_loses_no_die_and_the_keys_go_on()
     {
         using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy();

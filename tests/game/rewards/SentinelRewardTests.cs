@@ -1,3 +1,5 @@
+using Ondrel.Look;
+
 namespace Ondrel.Tests;
 
 public sealed class SentinelRewardTests
@@ -16,6 +18,25 @@ public sealed class SentinelRewardTests
         node.Give();
         Assert.NotEmpty(node.Cards);
         Assert.All(node.Cards, card => Assert.Equal(level, card.CurrentLevel));
+    }
+
+    [Fact]
+    public void A_choice_of_epic_rewards_offers_only_what_the_player_has_room_for()
+    {
+        using var battle = Arena.With("Vevuvu").WithSentinel("TinBeetle").WithSentinel("BastionTurtle").AgainstDummy();
+        battle.Do(static () => { });
+        var panel = EpicRewardPanel.Add();
+        panel.OnCorruptionSourcePurged();
+        Assert.Equal((false, true, false), Offered());
+        panel.OnRewardOkButtonPressed();
+        Assert.Equal((false, true, true), Offered());
+        panel.MaxCompanions++;
+        panel.MaxOmens = 0;
+        panel.OnRewardOkButtonPressed();
+        Assert.Equal((true, false, true), Offered());
+
+        (bool, bool, bool) Offered() =>
+            (panel.CompanionButton.Interactable, panel.OmenButton.Interactable, panel.EpicDiceButton.Interactable);
     }
 
     [Fact]

@@ -114,6 +114,15 @@ internal static class BattleSamples
         RavaviTutorialHandler.Template.Create().Get<RavaviTutorialHandler>()!.PlayHighlightAnimationAndShowTooltip();
     }
 
+    [Sample]
+    public static void EpicRewards()
+    {
+        Begin(area: 0, "WhaleFall");
+        var panel = EpicRewardPanel.Add();
+        panel.OnCorruptionSourcePurged();
+        panel.OnRewardOkButtonPressed();
+    }
+
     /// <summary>Any battle of the game, in the scenery of its area.</summary>
     public static void Show(BattleCorruptedAnimals package)
     {

@@ -23,8 +23,6 @@ public sealed class ControllerMap(ControllerType controllerType, int categoryId,
     /// <summary>In the order in which they were made.</summary>
     public IReadOnlyList<ActionElementMap> ElementMaps => elementMaps;
 
-    public ActionElementMap? GetElementMap(int id) => elementMaps.Find(element => element.Id == id);
-
     public ActionElementMap CreateElementMap(ActionElementMap assignment)
     {
         var made = Own(assignment);

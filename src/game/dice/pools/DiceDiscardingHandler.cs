@@ -9,8 +9,6 @@ namespace Ondrel;
 /// </summary>
 public sealed class DiceDiscardingHandler : Component
 {
-    private const float SecondsBetweenDice = .05f;
-
     private const float DiscardAnimDuration = .45f,
         DiscardAnimHeight = 1.2f,
         ScaleDuration = .3f,
@@ -93,7 +91,7 @@ public sealed class DiceDiscardingHandler : Component
             if (!endOfTurn && SeaRequiemAction.On(die.Dice) is { } requiem)
                 requiems.Add(requiem);
             UpdateDicePools(die, toDrawPool, endOfTurn);
-            RoutineHost.Instance.Run(FlyAway(die, toDrawPool, SecondsBetweenDice * (dice.Count - 1 - i)));
+            RoutineHost.Instance.Run(FlyAway(die, toDrawPool));
         }
         if (requiems.Count > 0)
             requiems[0].AddSeaRequiem(requiems.Count);
@@ -117,13 +115,10 @@ public sealed class DiceDiscardingHandler : Component
         DiscardDices(dice, withoutExhaust: true, toDrawPool: false, endOfTurn);
     }
 
-    /// <summary>Thrown away together, they go one after the other.</summary>
-    private IEnumerator FlyAway(DiceInstance die, bool toDrawPool, float delay)
+    private IEnumerator FlyAway(DiceInstance die, bool toDrawPool)
     {
         die.Discarding = true;
         die.DiceMovement.StopAnimationRoutine();
-        if (delay > 0)
-            yield return Wait.Seconds(delay);
         die.ActionInstanceTrailHandler.TryDiscardDiceFromTraySetTrailEmissionRate();
         var place = die.Transform;
         var start = die.Transform.Position;

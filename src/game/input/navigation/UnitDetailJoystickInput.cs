@@ -52,12 +52,26 @@ public sealed class DuzuvUnitDetailJoystickInput : UnitDetailJoystickInput
     }
 }
 
+/// <summary>Leads to a single thing.</summary>
+public abstract class SingleUnitDetailJoystickInput : UnitDetailJoystickInput
+{
+    protected abstract ZoomableInstance? Detail { get; }
+
+    public override void GoToCharacterDetail() => Detail?.BeginHover();
+
+    public override void DisableCharacterDetail() => Detail?.EndHover();
+}
+
 /// <summary>Leads to Ravavi's brazier.</summary>
-public sealed class RavaviUnitDetailJoystickInput : UnitDetailJoystickInput
+public sealed class RavaviUnitDetailJoystickInput : SingleUnitDetailJoystickInput
 {
     public ZoomableInstanceReference SoulHeatZoomableInstanceReference { get; } = new();
 
-    public override void GoToCharacterDetail() => SoulHeatZoomableInstanceReference.Value.OrNull()?.BeginHover();
+    protected override ZoomableInstance? Detail => SoulHeatZoomableInstanceReference.Value.OrNull();
+}
 
-    public override void DisableCharacterDetail() => SoulHeatZoomableInstanceReference.Value.OrNull()?.EndHover();
+/// <summary>Leads to the gauge of a sentinel.</summary>
+public sealed class SentinelUnitDetailJoystickInput(ZoomableInstance gauge) : SingleUnitDetailJoystickInput
+{
+    protected override ZoomableInstance? Detail => gauge.OrNull();
 }

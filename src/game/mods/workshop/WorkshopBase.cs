@@ -23,7 +23,7 @@ public abstract class WorkshopBase
     public string YourModProjectsPath { get; private set; } = "";
 
     /// <summary>Mods can be published, and those of others looked through.</summary>
-    public virtual bool CanShare => false;
+    public virtual bool CanShare => SteamManager.Initialized;
 
     protected ModLoaderMod ModLoader { get; private set; } = null!;
 

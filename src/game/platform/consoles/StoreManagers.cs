@@ -8,8 +8,6 @@ public sealed class NoneManager : Component
     protected override void Start() => OnReadyToNextScene.Raise();
 }
 
-public sealed class XboxSaveLoadManagement : Component;
-
 /// <summary>The desktop store through which players share their mods. This build has none.</summary>
 public sealed class SteamManager : Component
 {

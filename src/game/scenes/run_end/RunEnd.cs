@@ -32,7 +32,6 @@ public static class RunEnd
 
     public static void Build(SceneObject thing, bool isWon)
     {
-        thing.Add<VictoryDefeatAnalytics>();
         var panel = thing.Add<PlayerLoseVictoryPanel>();
         var screen = Screen.Over(isWon ? "RunWon" : "RunLost", Layers.RunEnd, thing);
         panel.Screen = screen;

@@ -123,13 +123,6 @@ public static class Widgets
                     label.Align = TextAlign.Center;
                 });
 
-        public SceneObject NewPanel(string name, float x, float y, float width, float height)
-        {
-            var panel = parent.NewRect(name, x, y, width, height).Object;
-            panel.NewPlate("interface/panel", Overhang);
-            return panel;
-        }
-
         /// <summary>Makes the parent itself something to use, heard as all others are.</summary>
         public T NewControl<T>()
             where T : Control, new() => parent.Add<T>(control => GiveSounds(control, "ButtonClick"));

@@ -33,12 +33,14 @@ public sealed class Label : Graphic, ILayoutSized
 
     private readonly List<Glyph> glyphs = [];
     private readonly List<TextLine> lines = [],
-        tried = [];
+        tried = [],
+        narrower = [];
     private readonly TextPicture picture = new();
     private RichText rich = new("");
     private float shownSize;
     private bool isShaped,
-        isBroken;
+        isBroken,
+        isWhole;
     private int settingsVersion;
     private Rect frame;
     private Vector3 lastPlace;
@@ -146,7 +148,17 @@ public sealed class Label : Graphic, ILayoutSized
     }
 
     /// <summary>The width of the longest line as it stands now.</summary>
-    public float RenderedWidth => Widest(Broken()) * shownSize;
+    public float RenderedWidth => TextFlow.Widest(Broken()) * shownSize;
+
+    /// <summary>Whether all of it lies in its rectangle, and no word had to be cut.</summary>
+    public bool HasRoom
+    {
+        get
+        {
+            var height = Broken().Count * shownSize;
+            return isWhole && RenderedWidth <= Rect.Size.X + 1 && height <= Rect.Size.Y + 1;
+        }
+    }
 
     /// <summary>
     /// The size, margins included, that the text takes within these limits. A text that sizes itself shrinks only when
@@ -158,8 +170,8 @@ public sealed class Label : Graphic, ILayoutSized
         var around = new Vector2(Margins.X + Margins.Z, Margins.Y + Margins.W);
         var limits = new Vector2(maxWidth, maxHeight) - around;
         var size = AutoSize ? Fit(limits) : FontSize;
-        TextFlow.Break(glyphs, Wraps ? limits.X / size : float.PositiveInfinity, tried);
-        return new Vector2(Widest(tried), tried.Count * TextFlow.LineHeight) * size + around;
+        Break(limits, size, tried);
+        return new Vector2(TextFlow.Widest(tried), tried.Count * TextFlow.LineHeight) * size + around;
     }
 
     public LayoutSize SizeAlong(Axis axis) => axis == Axis.Horizontal ? new(0, PreferredSize().X) : new(0, PreferredSize(Rect.Size.X).Y);
@@ -189,14 +201,6 @@ public sealed class Label : Graphic, ILayoutSized
         picture.Draw(list, place, Color, VisibleCharacters, this);
     }
 
-    private static float Widest(List<TextLine> lines)
-    {
-        var width = 0f;
-        foreach (var line in lines)
-            width = MathF.Max(width, line.Width);
-        return width;
-    }
-
     private RichText Shaped()
     {
         var settings = World.Get<TextSettings>();
@@ -221,7 +225,7 @@ public sealed class Label : Graphic, ILayoutSized
         frame = rect;
         var room = rect.Size - new Vector2(Margins.X + Margins.Z, Margins.Y + Margins.W);
         shownSize = AutoSize ? Fit(room) : FontSize;
-        TextFlow.Break(glyphs, Wraps ? room.X / shownSize : float.PositiveInfinity, lines);
+        isWhole = Break(room, shownSize, lines);
         var spare = room.Y - lines.Count * TextFlow.LineHeight * shownSize;
         var y = rect.YMax - Margins.W - TextFlow.Baseline * shownSize - spare * (int)VerticalAlign / 2;
         for (var i = 0; i < lines.Count; i++)
@@ -231,6 +235,10 @@ public sealed class Label : Graphic, ILayoutSized
         }
         return lines;
     }
+
+    /// <summary>In the middle, lines of very different lengths look like a mistake.</summary>
+    private bool Break(Vector2 limits, float size, List<TextLine> into) =>
+        TextFlow.BreakWell(glyphs, Wraps ? limits.X / size : float.PositiveInfinity, evenly: Align == TextAlign.Center, into, narrower);
 
     private float Fit(Vector2 limits)
     {
@@ -252,7 +260,7 @@ public sealed class Label : Graphic, ILayoutSized
     private bool Fits(float size, Vector2 limits) =>
         TextFlow.Break(glyphs, Wraps ? limits.X / size : float.PositiveInfinity, tried)
         && tried.Count * TextFlow.LineHeight * size <= limits.Y + .01f
-        && Widest(tried) * size <= limits.X + .01f;
+        && TextFlow.Widest(tried) * size <= limits.X + .01f;
 
     private void Set<T>(ref T field, T value, bool shape = false)
     {

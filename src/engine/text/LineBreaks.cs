@@ -40,9 +40,9 @@ public static class LineBreaks
             && !IsLast(text, at);
     }
 
-    /// <summary>Japanese phrases end in hiragana and seldom begin with it.</summary>
+    /// <summary>Japanese phrases end in hiragana and seldom begin with it. What stands in brackets is one of its own.</summary>
     private static bool BeginsPhrase(char before, char after) =>
-        IsHiragana(after) ? "、。！？…".Contains(before) : IsHiragana(before) || char.IsPunctuation(before);
+        IsHiragana(after) ? "、。！？…".Contains(before) : IsHiragana(before) || char.IsPunctuation(before) || after is '（' or '「';
 
     private static bool IsHiragana(char character) => character is >= FirstHiragana and <= LastHiragana;
 

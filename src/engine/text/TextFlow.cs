@@ -19,6 +19,9 @@ internal static class TextFlow
     public const float LineHeight = 1.2f,
         Baseline = .945f;
 
+    /// <summary>How much of the longest line the last one fills at least, if that can be had.</summary>
+    private const float ShortestRest = .3f;
+
     /// <summary>False when a word is too long for a line and had to be cut.</summary>
     public static bool Break(List<Glyph> glyphs, float room, List<TextLine> lines)
     {
@@ -77,4 +80,35 @@ internal static class TextFlow
             lines.Add(new(first, trimmed, width));
         }
     }
+
+    /// <summary>
+    /// The same, but narrower where that takes no further line: until no short rest stands alone on the last, or, evenly, as
+    /// narrow as can be.
+    /// </summary>
+    public static bool BreakWell(List<Glyph> glyphs, float room, bool evenly, List<TextLine> lines, List<TextLine> narrower)
+    {
+        var whole = Break(glyphs, room, lines);
+        while (
+            lines.Count > 1
+            && (evenly || EndsInRest(glyphs, lines))
+            && Break(glyphs, Widest(lines) - .01f, narrower)
+            && narrower.Count == lines.Count
+        )
+        {
+            lines.Clear();
+            lines.AddRange(narrower);
+        }
+        return whole;
+    }
+
+    public static float Widest(List<TextLine> lines)
+    {
+        var width = 0f;
+        foreach (var line in lines)
+            width = MathF.Max(width, line.Width);
+        return width;
+    }
+
+    private static bool EndsInRest(List<Glyph> glyphs, List<TextLine> lines) =>
+        lines[^1].Width < ShortestRest * Widest(lines) && glyphs[lines[^1].First - 1].Kind != GlyphKind.NewLine;
 }

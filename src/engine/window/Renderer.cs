@@ -31,6 +31,8 @@ internal sealed unsafe class Renderer : IDisposable
             indices = Rlgl.LoadVertexBufferElement(data, corners.Length * sizeof(ushort), false);
         for (var i = 0; i < Buffers; i++)
             buffers[i] = NewBuffer();
+        // The library believes that the mode of an earlier window still holds, and would not set it again.
+        Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
     public int DrawCalls { get; private set; }

@@ -5,7 +5,8 @@ public sealed class StepButton : Component
 {
     public const float WordSize = 34;
 
-    private const float PromptTop = 92;
+    /// <summary>Where the prompt for keys and pads begins, from the button's top.</summary>
+    public const float PromptTop = 92;
 
     public Button Button { get; private set; } = null!;
 

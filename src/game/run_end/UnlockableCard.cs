@@ -24,6 +24,9 @@ public sealed class UnlockableCard : Component, IPointerHover
 
     public ZoomableInstance ZoomableInstance { get; set; } = null!;
 
+    /// <summary>Even a large card doesn't say all.</summary>
+    public bool LeavesMoreToTooltip { get; set; }
+
     public Label NameText => Description.ActionNameText;
 
     /// <param name="die">The die that the face stands for, where the level names one.</param>
@@ -64,6 +67,7 @@ public sealed class UnlockableCard : Component, IPointerHover
         ((RectTransform)Transform).SizeDelta = isLarge ? LargeSize : SmallSize;
         LargeParts.SetActive(isLarge);
         ZoomableInstance.Surroundings = isLarge ? Object : Object.Parent;
+        ZoomableInstance.IsDescribed = isLarge && !LeavesMoreToTooltip;
         Showcase.AnchoredPosition = new(0, isLarge ? 122 : 26);
         Showcase.LocalScale = new(isLarge ? 1.5f : .95f);
         NameText.Rect.AnchoredPosition = new(0, isLarge ? -26 : -48);

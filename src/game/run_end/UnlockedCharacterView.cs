@@ -9,6 +9,8 @@ public sealed class UnlockedCharacterView : Component
 
     public Label CharacterNameText { get; set; } = null!;
 
+    public Label CharacterTitleText { get; set; } = null!;
+
     public Image Planet { get; set; } = null!;
 
     /// <summary>The point on which the figure stands.</summary>
@@ -20,7 +22,8 @@ public sealed class UnlockedCharacterView : Component
 
     public void Show(Character character)
     {
-        CharacterNameText.Text = $"{character.LocalizedCharacterName}, {character.LocalizedTitle}";
+        CharacterNameText.Text = character.LocalizedCharacterName;
+        CharacterTitleText.Text = character.LocalizedTitle;
         Planet.Sprite = character.PlanetSprite;
         Planet.SetNativeSize();
         FadeCanvasGroup.Fade(toggle: true);

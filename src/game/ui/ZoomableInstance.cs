@@ -66,6 +66,9 @@ public class ZoomableInstance : Component
     /// <summary>The open tooltip. It belongs to this thing until it has faded out.</summary>
     public ActionDescriptionPanel? ActionDescriptionPanel { get; private set; }
 
+    /// <summary>What the thing is and does can be read beside it, so its tooltip only explains the words of that.</summary>
+    public bool IsDescribed { get; set; }
+
     /// <summary>What the tooltip stands beside, such as the telescope's lens or the card on which the thing lies.</summary>
     public SceneObject? Surroundings { get; set; }
 
@@ -222,6 +225,10 @@ public class ZoomableInstance : Component
         positioner.SparesNeighbours = TooltipSparesNeighbours;
         BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance = null;
         InitializeActionDescriptionPanel();
+        if (IsDescribed)
+            ActionDescriptionPanel.LeaveOutDescription();
+        if (ActionDescriptionPanel.IsEmpty)
+            yield break;
         tooltipFadeIn = InvokeAlternatives.InvokeAfterFrame(this, () =>
             ActionDescriptionPanel?.Fade(fadeIn: true, null, TooltipDelayReference.Value)
         );

@@ -45,6 +45,42 @@ public sealed partial class DescriptionTests : WholeGameTest
         }
     }
 
+    /// <summary>No word is cut, and nothing shrinks until it can't be read.</summary>
+    [Fact]
+    public void Every_tooltip_has_room_for_its_texts_in_every_language()
+    {
+        const float smallest = 40;
+        using var battle = FurnishedBattle.Begin("Vevuvu");
+        var assets = battle.World.Assets;
+        var panel = PoolHandler.Instance.GetObject(TooltipTemplates.Panel).Get<ActionDescriptionPanel>()!;
+        List<string> findings = [];
+        foreach (var language in GameContent.Languages)
+        {
+            Speak(language);
+            foreach (var action in assets.All<BattleAction>().Where(static action => action.BaseBattleActionData is not null))
+                Open(action, () => panel.Initialize(new ActionFace("", 5, action), "", null, upAlignment: true));
+            foreach (var blessing in assets.All<OmenData>().Where(static blessing => !blessing.DifficultyLevelOmenData))
+                Open(blessing, () => panel.InitializeOmenRewardInstance(blessing));
+            foreach (var modifier in assets.All<RunModifier>())
+                Open(modifier, () => panel.InitializeRunModifier(modifier));
+            foreach (var ability in assets.All<StarAbility>())
+                Open(ability, () => panel.InitializeStarAbility(ability));
+            foreach (var button in assets.All<ButtonDescriptionData>())
+                Open(button, () => panel.InitializeButtonDescription(button, firstValue: 99));
+
+            void Open(DataAsset about, Action fill)
+            {
+                fill();
+                findings.AddRange(
+                    from label in panel.Object.AllBelow<Label>()
+                    where !label.HasRoom || label.ShownFontSize < smallest
+                    select $"{about}, {language}: {label.PlainText}"
+                );
+            }
+        }
+        Expect.None(findings);
+    }
+
     /// <summary>Some effects learn how far they count only when a unit gains them.</summary>
     [Fact]
     public void An_effect_that_nobody_has_gained_counts_to_no_zero()

@@ -78,6 +78,20 @@ public sealed class TooltipTests : GameTest
         Assert.Equal(side, Math.Sign(column.Center.X - x));
     }
 
+    /// <summary>Beside a thing that is described already.</summary>
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(0, 0)]
+    public void Without_its_description_it_explains_the_words_of_that_or_is_empty(int words, int blocks)
+    {
+        Open(new(0, 0, 1, 1), words);
+        Assert.Equal(1 + words, Blocks().Count);
+        panel.LeaveOutDescription();
+        Assert.Equal((blocks, blocks == 0), (Blocks().Count, panel.IsEmpty));
+        Open(new(0, 0, 1, 1), words);
+        Assert.Equal((1 + words, false), (Blocks().Count, panel.IsEmpty));
+    }
+
     [Fact]
     public void A_face_on_a_card_is_explained_above_the_six_faces()
     {

@@ -3,7 +3,7 @@ using Ondrel.Scenes;
 
 namespace Ondrel.Tests;
 
-/// <summary>What holds for every screen that is built with the kit.</summary>
+/// <summary>What holds for every screen.</summary>
 public sealed class ScreenTests
 {
     public static TheoryData<string> Samples => [.. Sample.All.Select(static sample => sample.Name)];
@@ -12,24 +12,25 @@ public sealed class ScreenTests
     [MemberData(nameof(Samples))]
     public void A_screen_opens_without_a_failure_and_its_texts_fit_in_every_language(string name)
     {
-        using var world = Game.NewWorld(1);
-        using var _ = world.Enter();
+        var sample = Sample.All.Single(sample => sample.Name == name);
         var findings = new List<string>();
-        Sample.All.Single(sample => sample.Name == name).Open(world, seconds => world.Step((int)(seconds * Clock.StepsPerSecond)));
-        world.Step(30);
+        // Some texts are written once, in the language that is spoken then.
         foreach (var code in GameContent.Languages)
         {
+            using var world = Game.NewWorld(1);
+            using var _ = world.Enter();
             Workshop.Speak(world, code);
-            world.Step(2);
-            var screens = world.Scenes.Active.Objects.Where(static top => top.Get<Screen>() is { IsOpen: true });
-            var labels = screens.SelectMany(static screen => screen.AllBelow<Label>());
-            findings.AddRange(labels.Where(Overflows).Select(label => $"{code}: '{label.Text}' doesn't fit"));
+            sample.Open(world, seconds => world.Step((int)(seconds * Clock.StepsPerSecond)));
+            world.Step(60);
+            Assert.Null(world.Log.FirstFailure);
+            findings.AddRange(
+                from top in world.Scenes.Active.Objects
+                from label in top.AllBelow<Label>()
+                where !label.HasRoom
+                select $"{code}: '{label.PlainText}' doesn't fit"
+            );
         }
         Expect.None(findings);
-        Assert.Null(world.Log.FirstFailure);
-
-        static bool Overflows(Label label) =>
-            label.RenderedWidth > label.Rect.Size.X + 1 || label.LineCount * label.ShownFontSize > label.Rect.Size.Y + 1;
     }
 
     [Fact]

@@ -197,7 +197,6 @@ public class DicePreview : Component
     {
         var line = parent.NewLabel("", 0, y, width, size + 12, size);
         line.Style = FontStyle.Bold;
-        line.Wraps = false;
         line.AutoSize = true;
         line.MinimumFontSize = TextSizes.Small;
         line.MaximumFontSize = size;

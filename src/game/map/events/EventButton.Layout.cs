@@ -125,6 +125,15 @@ public sealed partial class EventButton
         Place(loreText, y: hasResult ? 25 : 0, height: hasResult ? 40 : 60);
         Place(resultText, y: -20, height: 54);
         ShowWording();
+        if (resultText.LineCount > 1)
+            MoveOffRim();
+    }
+
+    /// <summary>A result of two lines would touch the rim below.</summary>
+    private void MoveOffRim()
+    {
+        Place(loreText, y: 31, height: 40);
+        Place(resultText, y: -14, height: 54);
     }
 
     /// <summary>An option that is off is grey throughout. Prayers and answers have no result line.</summary>

@@ -18,7 +18,8 @@ public sealed class OmenEffectFeedback : FeedbackInstance
     private const float RightEdge = 9.5f;
 
     private Vector3 unitPosition;
-    private float lift,
+    private float leastHeight = 40,
+        lift,
         wantedLift;
     private bool wasLifted;
 
@@ -83,7 +84,7 @@ public sealed class OmenEffectFeedback : FeedbackInstance
             resourceName.Contains(' ') ? 80
             : resourceName.Length < 9 ? 60
             : 40;
-        ValueText.Rect.SizeDelta = ValueText.Rect.SizeDelta with { Y = height + (wearOff ? 40 : 0) };
+        leastHeight = height + (wearOff ? 40 : 0);
     }
 
     protected override void FadeSprites()
@@ -143,7 +144,9 @@ public sealed class OmenEffectFeedback : FeedbackInstance
         var icon = IconImage!.Rect;
         var text = ValueText.PreferredSize();
         var width = icon.SizeDelta.X + text.X + 3 * Padding;
-        Plate.Rect.SizeDelta = new(width, Math.Max(Math.Max(text.Y, icon.SizeDelta.Y) + Padding, ValueText.Rect.SizeDelta.Y));
+        var height = Math.Max(Math.Max(text.Y, icon.SizeDelta.Y) + Padding, leastHeight);
+        Plate.Rect.SizeDelta = new(width, height);
+        ValueText.Rect.SizeDelta = ValueText.Rect.SizeDelta with { Y = height };
         icon.AnchoredPosition = new((icon.SizeDelta.X - width + Padding) / 2, 0);
         ValueText.Rect.AnchoredPosition = new(icon.SizeDelta.X / 2, 0);
     }

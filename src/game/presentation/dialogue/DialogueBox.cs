@@ -185,9 +185,6 @@ public sealed class DialogueBox : Component
     private void FitText()
     {
         var size = DialogueText.PreferredSize(widestLine);
-        // As narrow as can be without another line, so that no word stands alone on the last.
-        while (DialogueText.PreferredSize(size.X - 1) is var narrower && narrower.X < size.X && narrower.Y <= size.Y)
-            size = narrower;
         DialogueText.Rect.SizeDelta = size + Vector2.One;
         ((RectTransform)Transform).SizeDelta = size + Margin;
     }

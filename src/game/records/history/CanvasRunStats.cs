@@ -115,7 +115,7 @@ public sealed partial class CanvasRunStats : MenuPage
         FillWinLoseDropdown([.. runs.Select(static run => run.WinLose).Distinct()]);
         var outcome = winLoseOptions[WinLoseDropdown.Value];
         Runs = [.. runs.Where(run => outcome == ALL || run.WinLose == outcome).Reverse()];
-        DateDropdown.SetOptions(Runs.Select(static run => run.PlayedDate));
+        DateDropdown.SetOptions(Runs.Select(static run => run.PlayedDate).DefaultIfEmpty("–"));
         DateDropdown.Interactable = Runs.Count > 0;
         DetailPanel.SetActive(Runs.Count > 0);
         NoRunsNote.SetActive(Runs.Count == 0);

@@ -54,7 +54,7 @@ public sealed class ModifierHorizontalLayout : Component
         toggleSceneObject.SetActive(enableToggle);
         toggle.IsReadOnly = !enableToggle;
         toggle.UseSound = enableToggle ? switchSound : null;
-        texts.Padding = new(TextLeft, 2, enableToggle ? SwitchRoom : Gaps.Tight, 2);
+        texts.Padding = new(TextLeft, 5, enableToggle ? SwitchRoom : Gaps.Tight, 5);
         Reset();
     }
 
@@ -118,7 +118,9 @@ public sealed class ModifierHorizontalLayout : Component
         entry.switchSound = entry.toggle.UseSound;
         thing.NewHoverLight().Sprite = Gallery.Shared.Find("daily/modifier-row-hover");
         entry.chosenRim = thing.NewPlate("daily/modifier-row-chosen");
-        entry.icon = ModifierLevelIconModifiersPanel.Add(new Box(thing).At(12, 15, 76, 76).Object);
+        entry.icon = ModifierLevelIconModifiersPanel.Add(thing.NewRect("Icon", 0, 0, 76, 76).Object);
+        entry.icon.IconImage.Pinned(new(0, .5f), x: 50);
+        entry.icon.ZoomableInstance.IsDescribed = true;
 
         var column = new Box(thing).Column(0).Aligned(0, .5f);
         entry.texts = column.Object.Get<VerticalLayout>()!;

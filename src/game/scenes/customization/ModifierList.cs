@@ -10,6 +10,7 @@ public static class ModifierList
         Height = Frame.PageHeight,
         Rim = 34,
         EntryWidth = 564,
+        EntryHeight = ModifierHorizontalLayout.Height + 10,
         FootMiddle = 726;
 
     /// <summary>The screen needs its way back first. The panel's component lies on the screen's own object, which stays active.</summary>
@@ -22,7 +23,7 @@ public static class ModifierList
             .On("interface/panel", padding: default, Widgets.Overhang);
         var area = page.At(Gaps.Padding, Rim, Width, isBattleScene ? height - 2 * Rim : 640);
         Hang(area.Rect, pivotY: 1);
-        var grid = area.Scroll().Grid(Columns, new(EntryWidth, ModifierHorizontalLayout.Height));
+        var grid = area.Scroll().Grid(Columns, new(EntryWidth, EntryHeight));
         var focus = page.Object.Add<FocusBlocks>(focus =>
         {
             focus.Blocks = [new() { View = grid.Object.GetAbove<ScrollView>() }];
@@ -44,7 +45,7 @@ public static class ModifierList
     private static float HeightOfActive()
     {
         var lines = (RunModifiersHandler.Instance.ActiveRunModifiers.Count + Columns - 1) / Columns;
-        return lines * (ModifierHorizontalLayout.Height + Gaps.Tight);
+        return lines * (EntryHeight + Gaps.Tight);
     }
 
     private static void AddFoot(Box page, ModifiersPanel panel)

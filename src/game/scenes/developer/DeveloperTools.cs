@@ -115,7 +115,7 @@ public static class DeveloperTools
         {
             var line = choices.Row().Sized(height: 56);
             line.Value(name).Left().Grows();
-            return line.Switch().Sized(width: 110);
+            return line.Switch().Sized(width: 164);
         }
     }
 

@@ -9,7 +9,8 @@ public static class ScoreScreen
         LowestSheetBottom = 1040,
         RowHeight = 58,
         RingRadius = 218,
-        RingDegrees = 304;
+        RingDegrees = 304,
+        LastButtonsWidth = 720;
 
     /// <summary>Clockwise from the top.</summary>
     private const float RingStartDegrees = 360 - RingDegrees / 2;
@@ -36,7 +37,7 @@ public static class ScoreScreen
         score.LevelUpButton = Step("LevelUp", score.LevelUpButtonPressed);
         score.DifficultyLevelContinueButton = Step("GoOn", score.DifficultyLevelContinueButtonPressed);
         score.AfterVevuvuScoreXPAnimationContinueButton = Step("GoOn", score.AfterVevuvuScoreXPAnimationContinueButtonPressed);
-        score.TryAgainMainMenuButtonsHolder = AddLastButtons(screen.Around(1380, 916, 720, 80).Row(Gaps.Padding), isWon);
+        score.TryAgainMainMenuButtonsHolder = AddLastButtons(screen.Around(1380, 916, LastButtonsWidth, 80).Row(Gaps.Padding), isWon);
 
         var gauge = score.CharacterXPGaugePanel;
         screen
@@ -195,6 +196,7 @@ public static class ScoreScreen
     {
         var game = GameController.Instance;
         row.Object.SetActive(false);
+        row.At(0, StepButton.PromptTop, LastButtonsWidth, 56).Prompts((InputConsts.Action.Select, "Select"));
         return row.Object.Add<TryAgainMainMenuButtonsHolder>(holder =>
         {
             holder.TryAgainButton = Way("TryAgain", game.TryAgain, isPrimary: true);

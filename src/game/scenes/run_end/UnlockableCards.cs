@@ -20,6 +20,7 @@ public static class UnlockableCards
     public static DifficultyLevelIconAndLevelPanelUnlockables AddBadge(SceneObject table, DifficultyLevel ladder)
     {
         var card = AddHidden(table, ladder.Name, ladder.AnomalyLevel ? "risky" : "balanced", "clans/laurel", out var icon);
+        card.LeavesMoreToTooltip = true;
         icon.Object.NewLabel("", 0, 0, 100, 100, 44).Bold().Inked();
         icon.Object.Get<MouseOverButtons>()!.ButtonDescriptionData = AssetsReference.Asset<ButtonDescriptionData>(ladder.Name + "Unlocked");
         return card.Object.Add<DifficultyLevelIconAndLevelPanelUnlockables>(badge =>
@@ -64,7 +65,8 @@ public static class UnlockableCards
         var card = Build(thing, "enchantment");
         var blessing = Blessing.Create(card.Showcase.Object).Get<OmenRewardInstance>()!;
         blessing.UnlockableVFX = card.UnlockableVFX;
-        blessing.BlessingUnlockedText = card.LargeParts.NewLabel("", 0, 32, 256, 30, TextSizes.Small).Bold().Inked().Shrinking();
+        blessing.BlessingUnlockedText = card.LargeParts.NewLabel("", 0, 43, 256, 52, TextSizes.Small).Bold().Inked();
+        blessing.BlessingUnlockedText.VerticalAlign = VerticalAlign.Bottom;
         card.ZoomableInstance = blessing.Zoomable;
     }
 

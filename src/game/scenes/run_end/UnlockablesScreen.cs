@@ -66,8 +66,9 @@ public static class UnlockablesScreen
             view.Feet = thing.NewRect("Feet", 0, -176, 0, 0);
             view.Feet.Object.NewPicture("interface/shadow").SetAlpha(.6f);
             view.Figure = view.Feet.Object.NewFigure(pixelsPerUnit: 92);
-            area.At(0, 56, Width, 44).Text("NewCharacter", 32).Bold().Soft().Inked();
-            view.CharacterNameText = area.At(0, 96, Width, 80).Value(size: TextSizes.Title).Bold().Gold().Inked();
+            area.At(0, 40, Width, 44).Text("NewCharacter", 32).Bold().Soft().Inked();
+            view.CharacterNameText = area.At(0, 76, Width, 76).Value(size: TextSizes.Title).Bold().Gold().Inked();
+            view.CharacterTitleText = area.At(0, 144, Width, 44).Value(size: 32).Bold().Inked();
         });
     }
 }

@@ -76,17 +76,17 @@ public static class LorePanel
             panel.ObjectsToHideIfHidden = [open.Object];
             panel.PreviousDifficultyLevelButton = Arrow(open, -112, "frame/chevron-left", panel.PreviousDifficultyLevelButtonPressed);
             panel.NextDifficultyLevelButton = Arrow(open, 112, "frame/chevron-right", panel.NextDifficultyLevelButtonPressed);
-            var badge = open.At(middle - 56, 32, 112, 112);
+            var badge = open.At(middle - 56, 26, 112, 112);
             panel.DifficultyLevelImage = badge.Picture("clans/laurel");
             panel.DifficultyLevelLevelText = badge.Value(size: TextSizes.Head).Bold().Inked();
             badge.Object.Explained(ladder.Name + "Badge");
             badge.Object.NewControl<FocusSpot>();
             panel.DifficultyLevelBackground = badge.Object;
-            panel.DifficultyLevelDescriptionText = open.At(10, 138, LadderWidth - 20, 114).Value(size: 22);
+            panel.DifficultyLevelDescriptionText = open.At(10, 128, LadderWidth - 20, 120).Value(size: 22);
         });
 
         static SceneObject Arrow(Box parent, float x, string picture, Action act) =>
-            parent.At(middle + x - 26, 60, 52, 52).IconButton(picture, act, size: 52).Object;
+            parent.At(middle + x - 26, 54, 52, 52).IconButton(picture, act, size: 52).Object;
     }
 
     /// <summary>Play keeps its place between its neighbours. The sets stay hidden until a mod brings some.</summary>

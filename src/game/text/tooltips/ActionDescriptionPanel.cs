@@ -37,6 +37,12 @@ public sealed class ActionDescriptionPanel : Component
 
     public ActionDescriptionInstancePositioner ActionDescriptionInstancePositioner { get; set; } = null!;
 
+    /// <summary>The description has been left out, and speaks of nothing that needs an explanation.</summary>
+    public bool IsEmpty => !MainBlock.IsSwitchedOn && extraBlocks.Count == 0;
+
+    /// <summary>Holds one or two actions, above all other blocks.</summary>
+    private SceneObject MainBlock => ActionDescriptionInstance.Object.Parent!;
+
     /// <summary>A face that is or could be cast.</summary>
     public void Initialize(ActionFace actionFace, string instanceTypeString, Dice? dice, bool upAlignment, bool forgeDiceFace = false)
     {
@@ -164,6 +170,14 @@ public sealed class ActionDescriptionPanel : Component
         World.Layout.RebuildNow(Column);
     }
 
+    /// <summary>For a thing that is described already: only the effects and words are explained.</summary>
+    public void LeaveOutDescription()
+    {
+        ActionDescriptionInstance.Object.SetActive(false);
+        MainBlock.SetActive(SecondActionDescriptionInstance.Object.IsSwitchedOn);
+        World.Layout.RebuildNow(Column);
+    }
+
     public void Fade(bool fadeIn, Action? afterFadeAction, float tooltipDelay)
     {
         if (fadeIn)
@@ -192,6 +206,8 @@ public sealed class ActionDescriptionPanel : Component
         foreach (var block in extraBlocks)
             PoolHandler.Instance.StoreObject(block);
         extraBlocks.Clear();
+        MainBlock.SetActive(true);
+        ActionDescriptionInstance.Object.SetActive(true);
         SecondActionDescriptionInstance.Object.SetActive(false);
         ExtraColumn.Object.SetActive(false);
         ActionDescriptionInstancePositioner.SetAlignment(upAlignment, centerAlignment);

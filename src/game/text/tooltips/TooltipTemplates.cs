@@ -10,6 +10,7 @@ public static class TooltipTemplates
         Width = 660,
         TextSize = 50,
         NameSize = 60,
+        SmallestNameSize = 40,
         TypeSize = 45,
         IconSize = 100,
         LineGap = 18;
@@ -77,6 +78,8 @@ public static class TooltipTemplates
             });
             texts.ActionNameText = AddText(head, NameSize, Colors.GoldLight);
             texts.ActionNameText.Style = FontStyle.Bold;
+            texts.ActionNameText.AutoSize = true;
+            texts.ActionNameText.MinimumFontSize = SmallestNameSize;
             texts.ActionDescriptionText = AddText(thing, TextSize, Colors.Ivory);
         });
 

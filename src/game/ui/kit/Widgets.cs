@@ -144,7 +144,7 @@ public static class Widgets
                 });
             foreach (var side in (ReadOnlySpan<float>)[0, 1])
                 ShowWhileHovered(thing.NewPicture("interface/button-star").Pinned(new(side, .5f)));
-            var label = Filling(thing.NewLabel(text, 0, 0, 0, 0, TextSizes.Button), left: 20, right: 20).Bold();
+            var label = Filling(thing.NewLabel(text, 0, 0, 0, 0, TextSizes.Button), left: 20, right: 20, rim: 6).Bold();
             var color = isPrimary ? Colors.Ink : Colors.Ivory;
             label.Object.Add<StateLook>(look =>
             {
@@ -274,12 +274,12 @@ public static class Widgets
         return track.Object.Add<ScrollBar>(bar => bar.Handle = handle);
     }
 
-    /// <summary>The label fills its parent but for the room at both ends.</summary>
-    private static Label Filling(Label label, float left, float right)
+    /// <summary>The label fills its parent but for the room at both ends, and at the rim above and below.</summary>
+    private static Label Filling(Label label, float left, float right, float rim = 0)
     {
         label.Rect.Stretch();
-        label.Rect.OffsetMin = new(left, 0);
-        label.Rect.OffsetMax = new(-right, 0);
+        label.Rect.OffsetMin = new(left, rim);
+        label.Rect.OffsetMax = new(-right, -rim);
         return label.Shrinking();
     }
 

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;

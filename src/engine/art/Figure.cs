@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Ondrel.Engine;
 
 /// <summary>One bone of a figure as it is written down.</summary>

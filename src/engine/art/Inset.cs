@@ -1,6 +1,3 @@
-using System.Text.Json.Serialization;
-using SkiaSharp;
-
 namespace Ondrel.Engine;
 
 /// <summary>Another picture within this one.</summary>

@@ -1,6 +1,3 @@
-using System.Text.Json.Serialization;
-using SkiaSharp;
-
 namespace Ondrel.Engine;
 
 /// <summary>A line of the brush, thin at both ends.</summary>

@@ -31,7 +31,9 @@ public static class AssetText
         return fields.ToJsonString(Format);
     }
 
-    /// <summary>Fields that the text doesn't name stay as they are. Throws a <see cref="JsonException"/> for a text that is none of these.</summary>
+    /// <summary>
+    /// Fields that the text doesn't name stay as they are. Throws a <see cref="JsonException"/> for a text that is none of these.
+    /// </summary>
     public static void Overwrite(DataAsset asset, string text)
     {
         if (JsonNode.Parse(text) is not JsonObject fields)

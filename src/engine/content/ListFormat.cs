@@ -1,6 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using System.Reflection;
 using System.Text.Json;
 
 namespace Ondrel.Engine;

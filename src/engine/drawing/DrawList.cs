@@ -107,7 +107,9 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
         return ([.. kept], [.. keptBatches]);
     }
 
-    /// <summary>A sprite that fills a rectangle. One with a border is stretched as a frame. Nothing while its pixels are being made.</summary>
+    /// <summary>
+    /// A sprite that fills a rectangle. One with a border is stretched as a frame. Nothing while its pixels are being made.
+    /// </summary>
     public void Sprite(Sprite sprite, in Matrix4x4 place, Rect rect, Color color, Renderable? from = null)
     {
         var unit = new Vector3(place.M11, place.M12, place.M13).Length() * PixelsPerUnit;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Ondrel.Engine;
 
 /// <summary>One owner's values, put over the material's for the renderers they are applied to.</summary>

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Ondrel.Engine;
 
-/// <summary>Shows a part of something higher than itself. The rectangle needs a <see cref="Mask"/> and something the pointer hits.</summary>
+/// <summary>
+/// Shows a part of something higher than itself. The rectangle needs a <see cref="Mask"/> and something the pointer hits.
+/// </summary>
 public sealed class ScrollView : Component, IPointerScroll, IPointerDrag
 {
     private const float NotchHeight = 90,

@@ -17,7 +17,9 @@ public sealed class WindowSettings
         set => Change(ref field, value);
     } = WindowMode.Windowed;
 
-    /// <summary>In pixels; a size that the player gives the window by hand is found here too. A window over the whole desktop ignores it.</summary>
+    /// <summary>
+    /// In pixels; a size that the player gives the window by hand is found here too. A window over the whole desktop ignores it.
+    /// </summary>
     public (int Width, int Height) Size
     {
         get;

@@ -9,7 +9,9 @@ public class AchievementData : DataAsset
 
     private const int FramesUntilReportedAgain = 3;
 
-    /// <summary>What saves and texts know the achievement by. A blank that stands in for a missing one has none, and is never met.</summary>
+    /// <summary>
+    /// What saves and texts know the achievement by. A blank that stands in for a missing one has none, and is never met.
+    /// </summary>
     public string Id { get; init; } = "";
 
     /// <summary>Its name in a desktop store.</summary>
@@ -73,7 +75,9 @@ public class AchievementData : DataAsset
 
     private static LocalizationManager Texts => LocalizationManager.Instance;
 
-    /// <summary>Only the game as it is meant earns anything: no mods, no modifiers, no daily run, no virtues of the player's choice.</summary>
+    /// <summary>
+    /// Only the game as it is meant earns anything: no mods, no modifiers, no daily run, no virtues of the player's choice.
+    /// </summary>
     private static bool IsPlainRun =>
         GameController.Instance is { IsModEnabled: false, IsDailyRun: false }
         && RunModifiersHandler.Instance.ActiveRunModifiers is []

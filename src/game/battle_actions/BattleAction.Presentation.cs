@@ -71,7 +71,9 @@ public abstract partial class BattleAction
         PlaySFXIfVFXEnabled();
     }
 
-    /// <summary>With a delay, and a player who sees visual effects, both steps wait their turn in the queue. Else both happen now.</summary>
+    /// <summary>
+    /// With a delay, and a player who sees visual effects, both steps wait their turn in the queue. Else both happen now.
+    /// </summary>
     protected static void ShowThenLand(float vfxDelay, Action show, Action land)
     {
         if (IsDelayedByVFX(vfxDelay))

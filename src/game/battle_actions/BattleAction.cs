@@ -112,7 +112,9 @@ public abstract partial class BattleAction : DataAsset
 
     public virtual void Cast(SceneObject? source) { }
 
-    /// <summary>Whether the class overrides the operation that such a cast calls: some actions need a value, and others have none.</summary>
+    /// <summary>
+    /// Whether the class overrides the operation that such a cast calls: some actions need a value, and others have none.
+    /// </summary>
     public bool CanBeCastOn(CastAim aim, int actionValue)
     {
         var hasValue = actionValue != EffectsValues.NO_VALUE;

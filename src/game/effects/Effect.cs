@@ -232,7 +232,9 @@ public class Effect : VFXSpawner
             StoreLastingVFX(owner, 4);
     }
 
-    /// <summary>Closes the visual that is registered for this effect on the unit, if any, and puts it away once its particles are gone.</summary>
+    /// <summary>
+    /// Closes the visual that is registered for this effect on the unit, if any, and puts it away once its particles are gone.
+    /// </summary>
     public void StoreLastingVFX(SceneObject owner, float storeDelay)
     {
         if (VFXHandler.InstanceOrNull?.GetVFXInstanceFromVFXHoldersAndRemoveItFromList(owner, this) is not { } holder)

@@ -1,6 +1,8 @@
 namespace Ondrel;
 
-/// <summary>The mouse in a battle: a click or a drag picks something up, the next release says where it goes. What a pad casts is moved for it.</summary>
+/// <summary>
+/// The mouse in a battle: a click or a drag picks something up, the next release says where it goes. What a pad casts is moved for it.
+/// </summary>
 public sealed partial class InputManager
 {
     /// <summary>How much nearer to the viewer a carried thing is than what lies on the table.</summary>

@@ -1,6 +1,8 @@
 namespace Ondrel;
 
-/// <summary>Where the panels of dice, sentinels and virtues hand themselves to keys or a pad. With a check they do so only while those play.</summary>
+/// <summary>
+/// Where the panels of dice, sentinels and virtues hand themselves to keys or a pad. With a check they do so only while those play.
+/// </summary>
 public sealed partial class InputManager
 {
     /// <summary>The focus is on the faces of a die's card.</summary>

@@ -101,7 +101,9 @@ public sealed partial class InputManager
             row.Add(discard);
     }
 
-    /// <summary>From the highest mark of the meter down. Where there is none, the row is only there for the buttons that no hand has brought.</summary>
+    /// <summary>
+    /// From the highest mark of the meter down. Where there is none, the row is only there for the buttons that no hand has brought.
+    /// </summary>
     public void AddVirtuesToVerticalList(bool ignoreEndTurn)
     {
         List<ZoomableInstance> row = [.. RunesPanelInitializer?.Virtues.Reverse().Where(IsInReach) ?? []];

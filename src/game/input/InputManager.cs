@@ -37,7 +37,9 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>Whether the pad can move into the upper bar now.</summary>
     public BoolEvent OnToggleUpperHUDJoystickGlyph { get; } = new();
 
-    /// <summary>What a shortcut does in place of opening a second panel. Panels set it when they open and clear it when they close.</summary>
+    /// <summary>
+    /// What a shortcut does in place of opening a second panel. Panels set it when they open and clear it when they close.
+    /// </summary>
     public System.Action? OpenedUICloseItAction { get; set; }
 
     public OnMouseRightClickPreviewDice OnMouseRightClickPreviewDice { get; } = new();

@@ -99,7 +99,9 @@ public sealed class RunResults
         Saves.ShareAnomalyAndOndrelLevelBetweenAllCharacters();
     }
 
-    /// <summary>Only the highest level that is open opens another, and never the hidden one. A run without a level opens the ladder.</summary>
+    /// <summary>
+    /// Only the highest level that is open opens another, and never the hidden one. A run without a level opens the ladder.
+    /// </summary>
     private static bool OpensNextLevel(DifficultyLevel ladder, int runLevel, int unlockedLevel) =>
         runLevel == unlockedLevel && runLevel != ladder.MaxNonHiddenLevel && runLevel != ladder.HiddenLevel;
 

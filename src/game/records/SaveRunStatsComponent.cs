@@ -5,7 +5,9 @@ using static Tallbrook.StatisticsData;
 
 namespace Ondrel;
 
-/// <summary>Records a run that has ended or was given up, in the statistics and in the history. The caller has it written to the disk.</summary>
+/// <summary>
+/// Records a run that has ended or was given up, in the statistics and in the history. The caller has it written to the disk.
+/// </summary>
 public sealed class SaveRunStatsComponent
 {
     public static SaveRunStatsComponent Instance => World.Current.Get<SaveRunStatsComponent>();

@@ -1,6 +1,8 @@
 namespace Ondrel;
 
-/// <summary>Leads keys and pads through the statistics: they scroll the totals, choose among past runs, and walk the achievements.</summary>
+/// <summary>
+/// Leads keys and pads through the statistics: they scroll the totals, choose among past runs, and walk the achievements.
+/// </summary>
 public sealed class StatisticsMenuPlatformSpecific : PlatformSpecificUtility
 {
     private const float ScrollStep = .05f;

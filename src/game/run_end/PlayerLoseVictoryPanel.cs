@@ -2,7 +2,9 @@ using Ondrel.Scenes;
 
 namespace Ondrel;
 
-/// <summary>Tells that the run is won or lost, and leads on to its score. A victory in the Heart takes the way through the ending.</summary>
+/// <summary>
+/// Tells that the run is won or lost, and leads on to its score. A victory in the Heart takes the way through the ending.
+/// </summary>
 public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictoryPanel>
 {
     private const float BackgroundFadeAlpha = .8f,

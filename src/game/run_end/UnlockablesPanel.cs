@@ -2,7 +2,9 @@ using Ondrel.Scenes;
 
 namespace Ondrel;
 
-/// <summary>Shows what has just been opened: the things of a character's level, the next rungs of the ladders, or a character alone.</summary>
+/// <summary>
+/// Shows what has just been opened: the things of a character's level, the next rungs of the ladders, or a character alone.
+/// </summary>
 public sealed class UnlockablesPanel : Component
 {
     private const string StartingTelescopeChestNoteID = "StartingTelescopeChestNote",

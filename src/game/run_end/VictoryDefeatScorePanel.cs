@@ -139,7 +139,9 @@ public sealed class VictoryDefeatScorePanel : Component
         InputManager.Instance.InitializeTryAgainMainMenuButtonsHolderJoystickInput(TryAgainMainMenuButtonsHolder);
     }
 
-    /// <summary>Showing a level has unlocked its dice and blessings. A player who leaves through the pause has not earned them yet.</summary>
+    /// <summary>
+    /// Showing a level has unlocked its dice and blessings. A player who leaves through the pause has not earned them yet.
+    /// </summary>
     protected override void OnDestroyed()
     {
         if (IsRunClosed || characterLevel == characterBeforeScoreLevel)
@@ -170,7 +172,9 @@ public sealed class VictoryDefeatScorePanel : Component
         InputManager.Instance.InitializeVictoryDefeatScorePanelJoystickInput(this);
     }
 
-    /// <summary>Only now does the sentinel shop count as passed: that changes the first area, which a saved run must find as it was.</summary>
+    /// <summary>
+    /// Only now does the sentinel shop count as passed: that changes the first area, which a saved run must find as it was.
+    /// </summary>
     private void EndOfTheRunSaving()
     {
         var saves = SaveSystem.Instance;

@@ -86,7 +86,9 @@ public static class SmartText
         public object? GetFormat(Type? type) =>
             type == typeof(CustomPluralRuleProvider) ? plurals : NumberFormatInfo.InvariantInfo.GetFormat(type);
 
-        /// <summary>Which of a word's forms goes with a number: Russian has one, few and many, others one and many, East Asia a single one.</summary>
+        /// <summary>
+        /// Which of a word's forms goes with a number: Russian has one, few and many, others one and many, East Asia a single one.
+        /// </summary>
         private static int PluralForm(int language, decimal number) =>
             language switch
             {

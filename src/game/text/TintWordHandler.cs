@@ -131,7 +131,10 @@ public static class TintWordHandler
     private static string Tint(string description, string word, string start) =>
         word.Length == 0 ? description : description.Replace(word, start + word + End);
 
-    /// <summary>The words of the text that belong to a keyword. It begins them when it is about purifying and corrupting; a name may stand anywhere in them.</summary>
+    /// <summary>
+    /// The words of the text that belong to a keyword. It begins them when it is about purifying and corrupting; a name may
+    /// stand anywhere in them.
+    /// </summary>
     private static IEnumerable<string> FindFragments(string description, string word, bool purifyCorrupt)
     {
         var lower = word.ToLowerInvariant();

@@ -1,6 +1,8 @@
 namespace Ondrel;
 
-/// <summary>The dark tray below a unit. It fits the grid of effects into the unit's room, with plates and numbers that stay readable.</summary>
+/// <summary>
+/// The dark tray below a unit. It fits the grid of effects into the unit's room, with plates and numbers that stay readable.
+/// </summary>
 public sealed class EffectTray : Component
 {
     private const float WidestPitch = 62,

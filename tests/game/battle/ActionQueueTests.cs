@@ -77,7 +77,8 @@ public sealed class ActionQueueTests : IDisposable
         queue.EnqueueAction(Step("main", () => begun.Add(world.Clock.Steps)));
         StepsToTheEnd();
         Assert.Equal(begun[0], begun[1]);
-        // Half a second at the default speed, then three frames after the batch and seven before the next step, from the end of the same step on.
+        // Half a second at the default speed, then three frames after the batch and seven before the next step, from the end of
+        // the same step on.
         Assert.Equal(begun[0] + 16 + 3 + 7 - 1, begun[2]);
 
         IEnumerator Lasting(float seconds)

@@ -1,6 +1,5 @@
 using System.Collections;
 using Ondrel.BattleActions;
-using Ondrel.GameStates;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;

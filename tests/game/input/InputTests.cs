@@ -11,7 +11,9 @@ public sealed class InputTests : GameTest
         World.Step();
     }
 
-    /// <summary>In menus whoever uses keys or a pad gets the focus, and whoever clicks gets the mouse back. The menu's own keys do neither.</summary>
+    /// <summary>
+    /// In menus whoever uses keys or a pad gets the focus, and whoever clicks gets the mouse back. The menu's own keys do neither.
+    /// </summary>
     [Fact]
     public void The_device_used_last_leads_through_menus()
     {

@@ -1,4 +1,3 @@
-using Ondrel.Look;
 using static Ondrel.InputStringEnum;
 
 namespace Ondrel.Tests;

@@ -1,4 +1,3 @@
-using Ondrel.BattleActions;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;

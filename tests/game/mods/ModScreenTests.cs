@@ -1,5 +1,4 @@
 using Ondrel.Look;
-using Tallbrook;
 
 namespace Ondrel.Tests;
 

@@ -83,7 +83,9 @@ public sealed class RunEndTests
         Assert.Equal(["LeaveBattle"], WaysOut(run));
     }
 
-    /// <summary>The disk is looked at after every step and within the last: a run that can be continued has earned nothing there yet.</summary>
+    /// <summary>
+    /// The disk is looked at after every step and within the last: a run that can be continued has earned nothing there yet.
+    /// </summary>
     [Fact]
     public void Killed_at_any_moment_the_game_has_saved_either_the_run_or_its_experience()
     {

@@ -52,7 +52,9 @@ internal sealed class FocusWalk(World world)
         ];
     }
 
-    /// <summary>The button that means back; a question then has its first answer under the focus, and a large screen closes in parts.</summary>
+    /// <summary>
+    /// The button that means back; a question then has its first answer under the focus, and a large screen closes in parts.
+    /// </summary>
     public bool LeadsOut()
     {
         var screen = Screen;

@@ -11,7 +11,9 @@ public sealed class PlayerTests
         MostSteps = 300 * Clock.StepsPerSecond,
         SecondsToQuit = 180;
 
-    /// <summary>Only the program itself knows when its next screen is there: the three buttons are tried in turn until it has ended.</summary>
+    /// <summary>
+    /// Only the program itself knows when its next screen is there: the three buttons are tried in turn until it has ended.
+    /// </summary>
     [Fact]
     public async Task Whoever_starts_the_program_can_skip_the_story_and_quit()
     {

@@ -47,7 +47,10 @@ internal sealed partial class Arena
         return Against(data, corruption, of);
     }
 
-    /// <summary>An enemy without effects but the one it <paramref name="brings"/>, which does nothing but what it <paramref name="rolls"/> and hardly ever strikes out of turn.</summary>
+    /// <summary>
+    /// An enemy without effects but the one it <paramref name="brings"/>, which does nothing but what it <paramref name="rolls"/>
+    /// and hardly ever strikes out of turn.
+    /// </summary>
     public Arena AgainstDummy(int corruption = 20, int of = MostCorruption, ShownFace? rolls = null, StartingEffect? brings = null)
     {
         var model = Find<CorruptedAnimalData>("TideCrab");

@@ -6,7 +6,9 @@ namespace Ondrel.Look;
 /// <summary>One run of a bot without a window: from the title to its end, or to the first thing that goes wrong.</summary>
 internal sealed class BotRun(int seed, string skill, string character)
 {
-    /// <summary>The longest sitting, for a start. It doubles while the run gets no further, since a battle that is left begins anew.</summary>
+    /// <summary>
+    /// The longest sitting, for a start. It doubles while the run gets no further, since a battle that is left begins anew.
+    /// </summary>
     private const int UsualSitting = 120 * Clock.StepsPerSecond;
 
     private readonly RandomStream luck = new(seed);
@@ -26,7 +28,9 @@ internal sealed class BotRun(int seed, string skill, string character)
 
     public Profile Profile { get; init; } = new();
 
-    /// <summary>Played on in place of the <see cref="Profile"/>'s, which then only names the rungs. Afterwards, as the run has left it.</summary>
+    /// <summary>
+    /// Played on in place of the <see cref="Profile"/>'s, which then only names the rungs. Afterwards, as the run has left it.
+    /// </summary>
     public KeyStore? SavedGame { get; set; }
 
     /// <summary>The share of their corruption that enemies lack, without the run counting as modified.</summary>

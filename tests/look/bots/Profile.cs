@@ -1,6 +1,8 @@
 namespace Ondrel.Look;
 
-/// <summary>The saved game with which a bot begins: every character at the last level, and the ladders open as far as is asked for.</summary>
+/// <summary>
+/// The saved game with which a bot begins: every character at the last level, and the ladders open as far as is asked for.
+/// </summary>
 internal sealed record Profile(int AnomalyLevel = 0, int OndrelLevel = 0)
 {
     /// <summary>The goddess level with which the daily run opens.</summary>

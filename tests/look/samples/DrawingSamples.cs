@@ -1,5 +1,3 @@
-using Ondrel.Scenes;
-
 namespace Ondrel.Look;
 
 /// <summary>What the engine can draw and the game doesn't use.</summary>

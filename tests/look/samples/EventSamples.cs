@@ -1,6 +1,8 @@
 namespace Ondrel.Look;
 
-/// <summary>The first page of each event, for a player with two sentinels. The story takes a while: look with <c>--do "wait 6"</c>.</summary>
+/// <summary>
+/// The first page of each event, for a player with two sentinels. The story takes a while: look with <c>--do "wait 6"</c>.
+/// </summary>
 internal static class EventSamples
 {
     [Sample]

@@ -1,5 +1,3 @@
-using Ondrel.Scenes;
-
 namespace Ondrel.Look;
 
 /// <summary>What the developers of the game use.</summary>

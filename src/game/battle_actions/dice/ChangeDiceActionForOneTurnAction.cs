@@ -1,6 +1,8 @@
 namespace Ondrel.BattleActions;
 
-/// <summary>Enemies do something else than they have rolled, as strong as this action's face. Their next dice are their own again.</summary>
+/// <summary>
+/// Enemies do something else than they have rolled, as strong as this action's face. Their next dice are their own again.
+/// </summary>
 public sealed class ChangeDiceActionForOneTurnAction : ChooseDiceAction
 {
     public BattleAction ActionToChange { get; init; } = null!;

@@ -51,7 +51,9 @@ public abstract class ChooseDiceAction : BattleAction
     public int GetDiceSelectionAmount(ActionFace actionFace) =>
         OverrideDiceToSelectAmount ? DiceToSelectAmount : GetNonOverrideDiceToSelectAmount(actionFace);
 
-    /// <summary>For an action that kept the queue locked during its choice. Its face's second action may still join the queue in this step.</summary>
+    /// <summary>
+    /// For an action that kept the queue locked during its choice. Its face's second action may still join the queue in this step.
+    /// </summary>
     public static void CastWithPossibleRandomPurifyAsSecondAction()
     {
         States.SetNoInteractionState();

@@ -8,7 +8,9 @@ public sealed class ReplenishAction : BattleAction
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         PlayerDiceHolder.Instance.Discard.GetDicesAmount() > 0;
 
-    /// <summary>The pile is shuffled at once, before the cast die lies on it. The queue waits, so that nothing gives control back meanwhile.</summary>
+    /// <summary>
+    /// The pile is shuffled at once, before the cast die lies on it. The queue waits, so that nothing gives control back meanwhile.
+    /// </summary>
     public override void CastAmount(int amount, SceneObject? source)
     {
         States.TryEnterNoInteractionState();

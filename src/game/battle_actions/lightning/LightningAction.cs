@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel.BattleActions;
 
 /// <summary>Strikes again and again. The value of its face is how often; how hard, is always the same.</summary>

@@ -12,7 +12,9 @@ public abstract class RandomLightningAction : LightningAction
 
     public CorruptAction? CorruptAction { get; init; }
 
-    /// <summary>The mantis's rain of meteors: her effects and blessings answer it, and other casters have the second visual effect.</summary>
+    /// <summary>
+    /// The mantis's rain of meteors: her effects and blessings answer it, and other casters have the second visual effect.
+    /// </summary>
     public bool MeteorRain { get; init; }
 
     public bool IgnoreElectrostaticField { get; init; }

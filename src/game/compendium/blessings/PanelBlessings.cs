@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Ondrel;
 
-/// <summary>One character's blessings in up to three grids. Known ones stand first, and among equals the one that a run starts with.</summary>
+/// <summary>
+/// One character's blessings in up to three grids. Known ones stand first, and among equals the one that a run starts with.
+/// </summary>
 public sealed class PanelBlessings : Component
 {
     public const int Columns = 16;

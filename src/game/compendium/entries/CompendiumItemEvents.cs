@@ -6,7 +6,9 @@ public sealed class DiceItemEvent([CallerMemberName] string name = "") : GameEve
 
 public sealed class SentinelItemEvent([CallerMemberName] string name = "") : GameEvent<SentinelItem>(name);
 
-/// <summary>What the entries of dice and sentinels tell. Several screens have such entries, so each listens only while it is seen.</summary>
+/// <summary>
+/// What the entries of dice and sentinels tell. Several screens have such entries, so each listens only while it is seen.
+/// </summary>
 public sealed class CompendiumItemEvents
 {
     public static CompendiumItemEvents Instance => World.Current.Get<CompendiumItemEvents>();

@@ -1,6 +1,8 @@
 namespace Ondrel;
 
-/// <summary>The card beside the list of sentinels. Its level, and whether it shows the sentinel or the die, stay from one to the next.</summary>
+/// <summary>
+/// The card beside the list of sentinels. Its level, and whether it shows the sentinel or the die, stay from one to the next.
+/// </summary>
 public sealed class CompendiumSentinelsPreviewCanvas : Component
 {
     private CompendiumItemState currentClickedCompendiumItemState;

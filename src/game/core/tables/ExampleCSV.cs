@@ -1,6 +1,8 @@
 namespace Ondrel;
 
-/// <summary>Shows how an import is written. Each row has a unit's name, its least and most silver, its loot and the chances of that.</summary>
+/// <summary>
+/// Shows how an import is written. Each row has a unit's name, its least and most silver, its loot and the chances of that.
+/// </summary>
 public sealed class ExampleCSV : CSVReaderAdvanced
 {
     public IReadOnlyList<GenericValues> Values { get; private set; } = [];

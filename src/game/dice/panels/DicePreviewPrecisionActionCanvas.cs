@@ -2,7 +2,9 @@ using Ondrel.BattleActions;
 
 namespace Ondrel;
 
-/// <summary>Lifts a die above a card with its six faces, of which the player picks one. The card can be put aside to see the battle.</summary>
+/// <summary>
+/// Lifts a die above a card with its six faces, of which the player picks one. The card can be put aside to see the battle.
+/// </summary>
 public sealed class DicePreviewPrecisionActionCanvas : DicePreview
 {
     private const float UpMovementAmount = 2.1f,

@@ -1,5 +1,3 @@
-using Ondrel.BattleActions;
-
 namespace Ondrel;
 
 /// <summary>The run's pool as it is saved: these names stand in the players' files.</summary>

@@ -186,7 +186,9 @@ public sealed class DiceMovement : Component
         return t => DiceModelRotationPivot.LocalRotation = Quaternion.Lerp(from, to, DiceInHandRepositioningCurve.Evaluate(t));
     }
 
-    /// <summary>One movement at a time; each ends with the die at rest in its place, unless the player has taken it up on the way.</summary>
+    /// <summary>
+    /// One movement at a time; each ends with the die at rest in its place, unless the player has taken it up on the way.
+    /// </summary>
     private void Move(float delay, float duration, Curve curve, Action<float, float> step, Action? callback)
     {
         StopAnimationRoutine();

@@ -1,5 +1,3 @@
-using Ondrel.BattleActions;
-
 namespace Ondrel;
 
 /// <summary>The next used die comes back into the bag; not the one that has brought the effect.</summary>

@@ -1,5 +1,3 @@
-using Ondrel.BattleActions;
-
 namespace Ondrel;
 
 /// <summary>The player's virtues purify more, and gain from Empower as dice do.</summary>

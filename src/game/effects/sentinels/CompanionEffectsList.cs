@@ -1,6 +1,8 @@
 namespace Ondrel;
 
-/// <summary>Effects of sentinels. Each is the one that bears its name in the content; the links add whose they are, since enemies have links too.</summary>
+/// <summary>
+/// Effects of sentinels. Each is the one that bears its name in the content; the links add whose they are, since enemies have links too.
+/// </summary>
 public sealed class CompanionEffectsList
 {
     public static CompanionEffectsList Instance => World.Current.Get<CompanionEffectsList>();

@@ -1,5 +1,3 @@
-using Ondrel.BattleActions;
-
 namespace Ondrel;
 
 /// <summary>Raises the values of its owner's dice, for one kind of action.</summary>
@@ -40,7 +38,9 @@ public sealed class EmpowerEffect : Effect
             CorruptedAnimalEffectsList.Instance.OutbreakEffect.StoreLastingVFX(owner, 2);
     }
 
-    /// <summary>The player may have the effect twice, directly and through a sentinel's link, but dice know one modifier of a kind.</summary>
+    /// <summary>
+    /// The player may have the effect twice, directly and through a sentinel's link, but dice know one modifier of a kind.
+    /// </summary>
     private int GetCarriedAmount(SceneObject owner) =>
         owner
             .Effects.ActiveEffectsList.Where(it =>

@@ -11,7 +11,9 @@ public sealed class ChargedBodyEffect : Effect
     /// <summary>Only quoted in the description.</summary>
     public PurifyAction PurifyAction { get; init; } = null!;
 
-    /// <summary>Names how the player's armour is given, as <see cref="CompanionBattleAction"/> does a sentinel's. Any armour counts.</summary>
+    /// <summary>
+    /// Names how the player's armour is given, as <see cref="CompanionBattleAction"/> does a sentinel's. Any armour counts.
+    /// </summary>
     public BattleAction? PlayerBattleAction { get; init; }
 
     public BattleAction? CompanionBattleAction { get; init; }

@@ -3,7 +3,9 @@ using InputCategory = Ondrel.InputConsts.Category;
 
 namespace Ondrel;
 
-/// <summary>What each direction of each action listens to while the player plays in one way: with keys or a pad, or with the mouse.</summary>
+/// <summary>
+/// What each direction of each action listens to while the player plays in one way: with keys or a pad, or with the mouse.
+/// </summary>
 public sealed class BoundElements
 {
     private readonly ActionElementMap[][] elements;

@@ -64,7 +64,9 @@ public sealed partial class ZRPreferencesBindingStore
         return true;
     }
 
-    /// <summary>First each pad that is known exactly goes to its player, then one of the same model takes the place of each that is not.</summary>
+    /// <summary>
+    /// First each pad that is known exactly goes to its player, then one of the same model takes the place of each that is not.
+    /// </summary>
     private static bool LoadJoystickAssignmentsNow(ControllerAssignmentSaveInfo? record)
     {
         if (Mapper.Joysticks.Count == 0 || record is null)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Ondrel;
 
 /// <summary>The same for the sentinel shop: a new sentinel or an upgrade, whichever is cheaper.</summary>

@@ -126,7 +126,9 @@ public sealed partial class ModCanvas
             ChangeSelectedItem(AboveMods.Object);
     }
 
-    /// <summary>Scrolls to the mod, and puts keys and pads on it or on one of its options. There may be fewer mods, or fewer options.</summary>
+    /// <summary>
+    /// Scrolls to the mod, and puts keys and pads on it or on one of its options. There may be fewer mods, or fewer options.
+    /// </summary>
     private void GoToMod(int index, int option = -1)
     {
         if (contents.Count == 0 || index < 0)

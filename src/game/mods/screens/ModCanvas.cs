@@ -1,6 +1,8 @@
 namespace Ondrel;
 
-/// <summary>The list of the player's mods, where they are switched on and off and new ones are begun. It counts from the next start on.</summary>
+/// <summary>
+/// The list of the player's mods, where they are switched on and off and new ones are begun. It counts from the next start on.
+/// </summary>
 public sealed partial class ModCanvas : PlatformSpecificUtility
 {
     private readonly List<ModContent> contents = [];

@@ -1,6 +1,8 @@
 namespace Ondrel;
 
-/// <summary>A mod in the list, with what can be done with it. As a whole, an <see cref="OptionRow"/> lets keys and pads come to it.</summary>
+/// <summary>
+/// A mod in the list, with what can be done with it. As a whole, an <see cref="OptionRow"/> lets keys and pads come to it.
+/// </summary>
 public sealed class ModContent : Component
 {
     private ModCanvas canvas = null!;
@@ -43,7 +45,9 @@ public sealed class ModContent : Component
         TitleText.Text = string.IsNullOrWhiteSpace(mod.ModInfo.Title) ? Id : mod.ModInfo.Title;
     }
 
-    /// <summary>The folder can always be opened. Only the player's own mods can be shared, and only where there is somebody to share them.</summary>
+    /// <summary>
+    /// The folder can always be opened. Only the player's own mods can be shared, and only where there is somebody to share them.
+    /// </summary>
     public void ShowOptions(bool canSwitch)
     {
         var canShare = canSwitch && IsModProject && canvas.CurrentWorkshop.CanShare;

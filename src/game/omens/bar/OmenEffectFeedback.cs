@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Ondrel;
 
-/// <summary>Names a blessing that acts above the player, or an effect above a unit that gains it, has more or less of it, or loses it.</summary>
+/// <summary>
+/// Names a blessing that acts above the player, or an effect above a unit that gains it, has more or less of it, or loses it.
+/// </summary>
 public sealed class OmenEffectFeedback : FeedbackInstance
 {
     private const string RemovingEffectID = "WearOff";

@@ -1,6 +1,8 @@
 namespace Ondrel;
 
-/// <summary>Every sentinel begins its battles with an effect, for the price of a die. Is offered only to a player who has sentinels.</summary>
+/// <summary>
+/// Every sentinel begins its battles with an effect, for the price of a die. Is offered only to a player who has sentinels.
+/// </summary>
 public sealed class ArtisanStaffOmenData : DrawAdditionalDieOmenData
 {
     public StartingEffect StartingEffect { get; init; } = null!;

@@ -34,7 +34,9 @@ public class OmenLogic : ActionLogic
         bool playSFX = false
     ) => Activate(new(battleAction, actionValue, target, source, modifier, playSFX));
 
-    /// <summary>The actions that purify and corrupt take over the battle's state, which a blessing that acts between phases must not do.</summary>
+    /// <summary>
+    /// The actions that purify and corrupt take over the battle's state, which a blessing that acts between phases must not do.
+    /// </summary>
     public void CheckBlessingCast(AssetCheck check, BattleAction? action, string field)
     {
         if (IsDirect)

@@ -1,5 +1,3 @@
-using Ondrel.BattleActions;
-
 namespace Ondrel;
 
 /// <summary>The soul's heat has no limit, and every change that ends above ten fires the blessing.</summary>

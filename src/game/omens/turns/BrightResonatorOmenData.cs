@@ -1,6 +1,8 @@
 namespace Ondrel;
 
-/// <summary>Purifies for each point of the player's light shield: at the end of the turn, and with what is left at the start of the next.</summary>
+/// <summary>
+/// Purifies for each point of the player's light shield: at the end of the turn, and with what is left at the start of the next.
+/// </summary>
 public sealed class BrightResonatorOmenData : EndOfTurnOmenData
 {
     public int EndOfTurnPurificationAmount { get; init; } = 1;

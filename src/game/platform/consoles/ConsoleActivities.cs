@@ -8,7 +8,9 @@ public interface IActivityLauncher
     void LaunchActivity();
 }
 
-/// <summary>What a console is told of the player's way: the main activity lasts until the goddess falls, then the daily run opens.</summary>
+/// <summary>
+/// What a console is told of the player's way: the main activity lasts until the goddess falls, then the daily run opens.
+/// </summary>
 public static class ConsoleActivities
 {
     private const string Main = GameInitializer.MAIN_ACTIVITY_NAME,

@@ -1,5 +1,3 @@
-using Brambleway;
-
 namespace Ondrel;
 
 /// <summary>Launches an activity as its console would: with inspect and a shoulder button held.</summary>

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Ondrel;
 
-/// <summary>Watches places that are known beforehand. What comes of it when one is seen or no longer seen is the subclass's choice.</summary>
+/// <summary>
+/// Watches places that are known beforehand. What comes of it when one is seen or no longer seen is the subclass's choice.
+/// </summary>
 public abstract class OfflineCustomCullingManager<T> : Component
 {
     private CullingGroup? group;

@@ -3,7 +3,9 @@ using System.Runtime.Serialization;
 
 namespace Ondrel;
 
-/// <summary>Reads what a <see cref="GraphWriter"/> wrote. A file that names any other type is refused before anything is made of it.</summary>
+/// <summary>
+/// Reads what a <see cref="GraphWriter"/> wrote. A file that names any other type is refused before anything is made of it.
+/// </summary>
 internal static class GraphReader
 {
     public static object? Read(byte[] bytes)

@@ -152,7 +152,9 @@ public sealed class ZRPlatformPersistency : ZRPoolService<ZRPlatformPersistency>
             () => onComplete(state, ZRDeleteResult.Failure)
         );
 
-    /// <summary>For the end of the game, where no later frame comes: a save that has begun must not be lost, nor block the last one.</summary>
+    /// <summary>
+    /// For the end of the game, where no later frame comes: a save that has begun must not be lost, nor block the last one.
+    /// </summary>
     public void FinishAll() => unfinished?.Invoke();
 
     protected override void SingletonAwake()

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Ondrel;
 
-/// <summary>The goddess struggles ever faster and screams; then the blight leaves the Heart, in the moment in which it leaves her.</summary>
+/// <summary>
+/// The goddess struggles ever faster and screams; then the blight leaves the Heart, in the moment in which it leaves her.
+/// </summary>
 public sealed class OndrelBeingPurified : Component
 {
     private const float TrembleSeconds = .2f,

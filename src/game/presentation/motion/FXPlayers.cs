@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel;
 
 public sealed class SceneObjectFXPlayer : BaseFXPlayer<SceneObject, AbstractReversibleMotionFX<SceneObject>>;

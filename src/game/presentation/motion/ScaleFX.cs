@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel;
 
 public sealed class ScaleFX : TweenedFX<Transform, Vector3>

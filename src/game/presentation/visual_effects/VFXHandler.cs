@@ -19,7 +19,9 @@ public sealed class VFXHandler : ReferenceSingleton<VFXHandler>
 
     public void SetVFXDisabled(bool value) => VFXDisabled = value;
 
-    /// <summary>For callers who need the object, so it comes whatever the player's choice. Without a delay somebody has to store it.</summary>
+    /// <summary>
+    /// For callers who need the object, so it comes whatever the player's choice. Without a delay somebody has to store it.
+    /// </summary>
     public SceneObject GetVFX(Template template, float storeDelay) => Lend(template, null, null, storeDelay);
 
     public SceneObject GetVFX(Template template, Vector3 position, float storeDelay) => Lend(template, position, null, storeDelay);

@@ -1,4 +1,3 @@
-using Ondrel.BattleActions;
 using static Ondrel.RunStatsData;
 using static Ondrel.RunStatsLines;
 

@@ -40,7 +40,9 @@ public sealed partial class CompanionRewardInstance
 
     public RewardZoomableInstance Zoom { get; private set; } = null!;
 
-    /// <summary>A card with its middle at that place of the parent. Whoever lets the player choose it adds a <see cref="RewardButton"/>.</summary>
+    /// <summary>
+    /// A card with its middle at that place of the parent. Whoever lets the player choose it adds a <see cref="RewardButton"/>.
+    /// </summary>
     public static CompanionRewardInstance Add(SceneObject parent, float x, float y, CompanionRewardInstanceType type)
     {
         var card = Card.Create(parent).Get<CompanionRewardInstance>()!;

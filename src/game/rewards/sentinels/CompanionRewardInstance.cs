@@ -92,7 +92,9 @@ public sealed partial class CompanionRewardInstance : DicePreview
 
     public bool IsUpgradeOnForgottenWorkshopEvent() => CompanionPreview && CompanionMaxUpgradePreview;
 
-    /// <summary>The level that the card offers. A card about an upgrade offers the next, which for a sentinel at the top is one too many.</summary>
+    /// <summary>
+    /// The level that the card offers. A card about an upgrade offers the next, which for a sentinel at the top is one too many.
+    /// </summary>
     public int GetCompanionLevel()
     {
         if (!CompanionPreview && CompanionMaxUpgradePreview)

@@ -1,6 +1,8 @@
 namespace Ondrel;
 
-/// <summary>A choice between a sentinel, a blessing and an epic die, of which only those can be pressed that the player has room for.</summary>
+/// <summary>
+/// A choice between a sentinel, a blessing and an epic die, of which only those can be pressed that the player has room for.
+/// </summary>
 public sealed class EpicRewardPanel : Component
 {
     private Screen screen = null!;

@@ -23,7 +23,9 @@ public sealed class CharacterLevelUnlockables
 
     public IReadOnlyList<string> DiceNames { get; init; } = [];
 
-    /// <summary>A face stands for the family that has its place in <see cref="DiceNames"/>, if any has. The plainest die comes first.</summary>
+    /// <summary>
+    /// A face stands for the family that has its place in <see cref="DiceNames"/>, if any has. The plainest die comes first.
+    /// </summary>
     public List<Dice> GetDiceOfFace(int index, Character owner) =>
         [
             .. (DicesRewardsListsList.Instance.GetDiceRewardsList(owner)?.GetAllDice(getDiceMod: false) ?? [])

@@ -2,7 +2,9 @@ using InputAction = Ondrel.InputConsts.Action;
 
 namespace Ondrel.Scenes;
 
-/// <summary>The look of the <see cref="DailyRunCanvas"/>: the day's character at home before the rising sun, and the run beside it.</summary>
+/// <summary>
+/// The look of the <see cref="DailyRunCanvas"/>: the day's character at home before the rising sun, and the run beside it.
+/// </summary>
 public static class DailyScreen
 {
     private const float SunX = 390;

@@ -64,7 +64,9 @@ public static class RunEnd
         AddStars(sign, lit: isWon ? Stars.Length : Math.Min(1 + (int)(Stars.Length * ShareClimbed()), Stars.Length - 1));
     }
 
-    /// <summary>The table gives way to the score. What is unlocked needs the upper bar's place too, where many blessings hang low.</summary>
+    /// <summary>
+    /// The table gives way to the score. What is unlocked needs the upper bar's place too, where many blessings hang low.
+    /// </summary>
     private static void MakeRoom(VictoryDefeatScorePanel score)
     {
         var bar = RewardChannels.Current.OnToggleUpperHUDFade;

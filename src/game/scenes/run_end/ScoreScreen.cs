@@ -1,6 +1,8 @@
 namespace Ondrel.Scenes;
 
-/// <summary>The look of the <see cref="VictoryDefeatScorePanel"/>: the sheet at the left, the dial at the right, and the level-up over both.</summary>
+/// <summary>
+/// The look of the <see cref="VictoryDefeatScorePanel"/>: the sheet at the left, the dial at the right, and the level-up over both.
+/// </summary>
 public static class ScoreScreen
 {
     private const float SheetWidth = 720,

@@ -5,7 +5,10 @@ public static class Scenery
 {
     extension(SceneObject scenery)
     {
-        /// <summary>Layers are drawn as they are added. The parallax tells how much of the camera's way one goes along: 0 for the sky, 1 where the fighters stand.</summary>
+        /// <summary>
+        /// Layers are drawn as they are added. The parallax tells how much of the camera's way one goes along: 0 for the sky, 1
+        /// where the fighters stand.
+        /// </summary>
         public SceneObject NewLayer(string name, float parallax, Color? bossLight = null)
         {
             var layer = scenery.NewChild(name);

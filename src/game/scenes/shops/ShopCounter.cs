@@ -60,7 +60,9 @@ internal static class ShopCounter
     public static UnitDialogue AddSpeaker(ShopPanel panel, string voice) =>
         panel.Object.Add<UnitDialogue>(speaker => speaker.DialogueSFX = AssetsReference.Asset<SoundEvent>(voice));
 
-    /// <summary>Puts an item on a thing, with its tag at that place from the thing's middle. Tags have one size, however small the thing is drawn.</summary>
+    /// <summary>
+    /// Puts an item on a thing, with its tag at that place from the thing's middle. Tags have one size, however small the thing is drawn.
+    /// </summary>
     public static T AddItem<T>(SceneObject thing, float x, float y, bool oneUseOnly)
         where T : ShopItemInstance, new()
     {

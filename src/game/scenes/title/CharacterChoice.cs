@@ -2,7 +2,9 @@ using InputAction = Ondrel.InputConsts.Action;
 
 namespace Ondrel.Scenes;
 
-/// <summary>The screen before a run. The portraits stand alone at first; once one is chosen, they make room for its planet and its lore.</summary>
+/// <summary>
+/// The screen before a run. The portraits stand alone at first; once one is chosen, they make room for its planet and its lore.
+/// </summary>
 public sealed class CharacterChoice
 {
     private const float SlideSeconds = .4f,

@@ -2,7 +2,9 @@ using Ondrel.BattleActions;
 
 namespace Ondrel;
 
-/// <summary>A line for each thing that the action may do. In a battle, the one that it would do now is bold and the others are faint.</summary>
+/// <summary>
+/// A line for each thing that the action may do. In a battle, the one that it would do now is bold and the others are faint.
+/// </summary>
 public abstract class MultipleActionCustomDescription<T> : CustomBattleActionDescription<T>
     where T : BattleAction
 {

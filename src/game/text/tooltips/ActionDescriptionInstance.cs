@@ -189,7 +189,9 @@ public sealed class ActionDescriptionInstance : Component
         ActionDescriptionText.Object.SetActive(description.Length > 0);
     }
 
-    /// <summary>The line that tells what a cast would do now is the one that the player looks for, so it stands off from the rules.</summary>
+    /// <summary>
+    /// The line that tells what a cast would do now is the one that the player looks for, so it stands off from the rules.
+    /// </summary>
     private static string SetPreviewApart(string description)
     {
         var label = Texts.GetLocalizedPreviewDescription().Split('{')[0];

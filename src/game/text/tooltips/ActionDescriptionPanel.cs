@@ -216,7 +216,9 @@ public sealed class ActionDescriptionPanel : Component
         CanvasGroup.Alpha = 0;
     }
 
-    /// <summary>Moves the last blocks to the second column until the first fits on the screen. A text that is too long by itself shrinks.</summary>
+    /// <summary>
+    /// Moves the last blocks to the second column until the first fits on the screen. A text that is too long by itself shrinks.
+    /// </summary>
     private void End(float maxHeight = MaxHeight)
     {
         World.Layout.RebuildNow(Column);

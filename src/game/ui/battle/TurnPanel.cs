@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Ondrel;
 
-/// <summary>The banner that says whose turn it is, and that a battle begins. A text that can still be read never changes: it fades first.</summary>
+/// <summary>
+/// The banner that says whose turn it is, and that a battle begins. A text that can still be read never changes: it fades first.
+/// </summary>
 public sealed class TurnPanel : Component
 {
     private const string BATTLE_START_ID = "BattleStart",

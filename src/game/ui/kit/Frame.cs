@@ -48,7 +48,9 @@ public static class Frame
             return screen;
         }
 
-        /// <summary>What a screen of a run asks of the player, in the middle below the upper bar. Without a key, the code writes it.</summary>
+        /// <summary>
+        /// What a screen of a run asks of the player, in the middle below the upper bar. Without a key, the code writes it.
+        /// </summary>
         public Label Heading(string? key = null) => screen.Around(960, 128, 1400, 80).Heading(key);
 
         /// <summary>How much of a page's things the player has found, at the upper right.</summary>
@@ -73,7 +75,9 @@ public static class Frame
         public Tabs Tabs(params ReadOnlySpan<string> keys) =>
             screen.Around(960, keys.Length > 3 ? 90 : 108, 1000, 160).Column(0).Tabs(keys);
 
-        /// <summary>The way out at the lower left, which Escape takes as well. It closes the screen unless it is told what else to do.</summary>
+        /// <summary>
+        /// The way out at the lower left, which Escape takes as well. It closes the screen unless it is told what else to do.
+        /// </summary>
         public Button BackButton(Action? act = null, string key = "Back")
         {
             screen.Back = screen.At(Gaps.Margin, 996, 200, 60).Button(key, act ?? screen.Close).WithIcon("frame/chevron-left");

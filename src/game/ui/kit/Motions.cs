@@ -1,6 +1,8 @@
 namespace Ondrel;
 
-/// <summary>How long things of the interface move, in seconds. How quickly they answer to the pointer stands in <see cref="HoverFeel"/>.</summary>
+/// <summary>
+/// How long things of the interface move, in seconds. How quickly they answer to the pointer stands in <see cref="HoverFeel"/>.
+/// </summary>
 public static class Motions
 {
     public const float Panel = .22f,

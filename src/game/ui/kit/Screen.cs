@@ -28,7 +28,9 @@ public sealed class Screen : Component
     /// <summary>Called in place of pressing <see cref="Back"/>, for a screen that decides itself whether it gives way.</summary>
     public Action? BackAction { get; set; }
 
-    /// <summary>The screen asks something: a pad's cancel button only leads to <see cref="Back"/>, and leaves the answer to the player.</summary>
+    /// <summary>
+    /// The screen asks something: a pad's cancel button only leads to <see cref="Back"/>, and leaves the answer to the player.
+    /// </summary>
     public bool IsQuestion { get; set; }
 
     /// <summary>Somebody else leads keys and pads through the screen for now, and knows the way back.</summary>

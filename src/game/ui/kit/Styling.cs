@@ -109,7 +109,9 @@ public static class Styling
         return choice;
     }
 
-    /// <summary>Keeps a picture at a point of its parent, however large that becomes: (0, 0) is the lower left, (1, 1) the upper right.</summary>
+    /// <summary>
+    /// Keeps a picture at a point of its parent, however large that becomes: (0, 0) is the lower left, (1, 1) the upper right.
+    /// </summary>
     public static Image Pinned(this Image picture, Vector2 anchor, float x = 0, float y = 0)
     {
         picture.Rect.AnchorMin = anchor;

@@ -3,7 +3,9 @@ using InputAction = Ondrel.InputConsts.Action;
 
 namespace Ondrel;
 
-/// <summary>Tabs on a brass ring, with a knob that glides to the open one. The shoulder buttons turn the pages from wherever the focus is.</summary>
+/// <summary>
+/// Tabs on a brass ring, with a knob that glides to the open one. The shoulder buttons turn the pages from wherever the focus is.
+/// </summary>
 public sealed class Tabs : Component
 {
     /// <summary>The ring's middle lies far below, so that the tabs stand on a gentle arc.</summary>

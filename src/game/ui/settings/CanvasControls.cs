@@ -1,6 +1,8 @@
 namespace Ondrel;
 
-/// <summary>Shows what leads through the game now, and its keys. The device that the player used last decides that, not this page.</summary>
+/// <summary>
+/// Shows what leads through the game now, and its keys. The device that the player used last decides that, not this page.
+/// </summary>
 public sealed class CanvasControls : Component
 {
     /// <summary>The mouse first, then keys and pads.</summary>

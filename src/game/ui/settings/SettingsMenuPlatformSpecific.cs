@@ -129,7 +129,9 @@ public sealed class SettingsMenuPlatformSpecific : PlatformSpecificUtilityWithDe
         }
     }
 
-    /// <summary>Three rows of buttons can stand below the lines: those that end the page, those of every page, and what else can be opened.</summary>
+    /// <summary>
+    /// Three rows of buttons can stand below the lines: those that end the page, those of every page, and what else can be opened.
+    /// </summary>
     private void MoveFromButton(Button button, Arrow arrow)
     {
         IReadOnlyList<Button>[] rows = [HasAccessibilityButtons ? HLayoutAccessibility : [], BottomRow, FurtherButtons];

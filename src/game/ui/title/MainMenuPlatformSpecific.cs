@@ -2,7 +2,9 @@ using Tallbrook;
 
 namespace Ondrel;
 
-/// <summary>The title for keys and pads: any button starts it, and each direction leads along the ring to the planet that is nearest there.</summary>
+/// <summary>
+/// The title for keys and pads: any button starts it, and each direction leads along the ring to the planet that is nearest there.
+/// </summary>
 public sealed partial class MainMenuPlatformSpecific : PlatformSpecificUtility
 {
     /// <summary>On the ring. The cursor is on a planet that it is no further away from.</summary>

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Ondrel;
 
 /// <summary>Says how to begin, with the device that is in use.</summary>

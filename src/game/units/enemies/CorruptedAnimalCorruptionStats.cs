@@ -89,7 +89,9 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         bool playSFX = false
     ) => HasLeft ? 0 : base.Corrupt(MiscOmensHandler.Instance.OnEnemyCorruptedDecimatorSkullModifier(amount), source, modifier, playSFX);
 
-    /// <summary>A boss comes back, or turns into something else. Whether it can be purified is for <see cref="SetInfinityCorruption"/> to say.</summary>
+    /// <summary>
+    /// A boss comes back, or turns into something else. Whether it can be purified is for <see cref="SetInfinityCorruption"/> to say.
+    /// </summary>
     public void ModifyMaxCorruption(
         float newCurrentCorruption,
         float newMaxCorruption,

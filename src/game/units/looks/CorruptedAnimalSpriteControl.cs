@@ -57,7 +57,9 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
 
     protected override float BodyScale => .67f;
 
-    /// <summary>Three animals stand side by side, and a boss behind its minions. A figure that is painted looking right is turned round.</summary>
+    /// <summary>
+    /// Three animals stand side by side, and a boss behind its minions. A figure that is painted looking right is turned round.
+    /// </summary>
     protected override Vector3 FigureScale
     {
         get

@@ -1,5 +1,3 @@
-using Ondrel.Look;
-
 namespace Ondrel.Tests;
 
 /// <summary>Where modifiers meet the rest of the game, and the runs that follow.</summary>

@@ -2,7 +2,10 @@ using Ondrel.BattleActions;
 
 namespace Ondrel.Look;
 
-/// <summary>What a character builds up in a battle, and some faces read. A <see cref="Trial"/> of such a face is that character's, at the battle's reading.</summary>
+/// <summary>
+/// What a character builds up in a battle, and some faces read. A <see cref="Trial"/> of such a face is that character's,
+/// at the battle's reading.
+/// </summary>
 /// <param name="Read">In the battle at hand, for a cast at that target.</param>
 /// <param name="Usual">The readings by which a face is judged outside any battle.</param>
 /// <param name="Set">The last thing that is done to the arena before the cast.</param>

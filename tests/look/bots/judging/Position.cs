@@ -1,6 +1,8 @@
 namespace Ondrel.Look;
 
-/// <summary>The battle at the moment of a choice: says what an <see cref="Outcome"/> is worth in it, in points of an enemy's corruption.</summary>
+/// <summary>
+/// The battle at the moment of a choice: says what an <see cref="Outcome"/> is worth in it, in points of an enemy's corruption.
+/// </summary>
 internal sealed class Position
 {
     /// <summary>What seems to do nothing is cast all the same, last of all.</summary>
@@ -10,7 +12,9 @@ internal sealed class Position
     private const float Fall = 5,
         Threat = 2.5f;
 
-    /// <summary>For each point on the player's meter after the enemies' turn; for each beyond the safe ones; and for each too many.</summary>
+    /// <summary>
+    /// For each point on the player's meter after the enemies' turn; for each beyond the safe ones; and for each too many.
+    /// </summary>
     private const float OwnPoint = .7f,
         HighPoint = 1,
         FatalPoint = 3;

@@ -23,7 +23,9 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
 
     private static readonly ShownFace Blow = new("CorruptAction", 2);
 
-    /// <summary>Of the values from the first of these to the last, only these are tried. Gaps that are powers of two keep whole points whole.</summary>
+    /// <summary>
+    /// Of the values from the first of these to the last, only these are tried. Gaps that are powers of two keep whole points whole.
+    /// </summary>
     private static readonly int[] TriedValues = [1, 3, 11, 43];
 
     private static readonly ConcurrentDictionary<Trial, Lazy<Outcome>> Outcomes = new();
@@ -62,7 +64,9 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
             : trial;
     }
 
-    /// <summary>A value that only says how many dice may be chosen changes nothing for one of them, and would only multiply the trials.</summary>
+    /// <summary>
+    /// A value that only says how many dice may be chosen changes nothing for one of them, and would only multiply the trials.
+    /// </summary>
     public Trial Choosing(ActionFace face, ShownFace chosen) =>
         this with
         {
@@ -90,7 +94,9 @@ internal sealed record Trial(ShownFace? Face, TargetEnum? On = null, ShownFace? 
             : Between(face.Value, value => showing(face with { Value = value }))
                 ?? Between(face.SecondValue, value => showing(face with { SecondValue = value }));
 
-    /// <summary>On the straight line between the next smaller and the next larger tried value. Nothing for a value that is tried itself.</summary>
+    /// <summary>
+    /// On the straight line between the next smaller and the next larger tried value. Nothing for a value that is tried itself.
+    /// </summary>
     private static Outcome? Between(int value, Func<int, Trial> showing)
     {
         var above = Array.FindIndex(TriedValues, tried => tried >= value);

@@ -5,7 +5,9 @@ internal sealed class EventBot : ScreenBot
 {
     private const int StepsToFade = 16;
 
-    /// <summary>After so many presses in one event the bot takes any option: its favorite may find no die to work on, and lead back.</summary>
+    /// <summary>
+    /// After so many presses in one event the bot takes any option: its favorite may find no die to work on, and lead back.
+    /// </summary>
     private const int Patience = 12;
 
     private (int Area, int Level) place;

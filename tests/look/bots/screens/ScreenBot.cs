@@ -8,7 +8,9 @@ internal abstract class ScreenBot
     /// <summary>Of the screens that are up at once, the one with the highest number is played.</summary>
     public virtual int Layer => 0;
 
-    /// <summary>The screen waits for the player. Asked in every step and every scene, so it looks at the game's state and seeks nothing.</summary>
+    /// <summary>
+    /// The screen waits for the player. Asked in every step and every scene, so it looks at the game's state and seeks nothing.
+    /// </summary>
     public abstract bool IsUp { get; }
 
     protected Gestures Gestures => Bot.Gestures;

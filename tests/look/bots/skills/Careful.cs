@@ -77,7 +77,9 @@ internal sealed class Careful(RandomStream luck) : Skill(luck)
         return new(move, worth, moment, Refreshes: outcome.Refreshes > 0);
     }
 
-    /// <summary>What seems to do nothing is cast all the same: on an enemy rather than on the player, and at once if it may be a lasting effect.</summary>
+    /// <summary>
+    /// What seems to do nothing is cast all the same: on an enemy rather than on the player, and at once if it may be a lasting effect.
+    /// </summary>
     private static Weighed WeighUnseen(Move move)
     {
         var isOnPlayer = move.Target == BattleHandler.Instance.PlayerSceneObject;

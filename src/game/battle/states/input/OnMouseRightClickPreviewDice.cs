@@ -1,6 +1,9 @@
 namespace Ondrel.GameStates;
 
-/// <summary>The right mouse button opens a die, whosever it is, and shows all of its faces in place of its tooltip. With one in the hand it puts that back.</summary>
+/// <summary>
+/// The right mouse button opens a die, whosever it is, and shows all of its faces in place of its tooltip. With one in the hand
+/// it puts that back.
+/// </summary>
 public sealed class OnMouseRightClickPreviewDice : Action
 {
     public bool DicePreviewOn { get; private set; }

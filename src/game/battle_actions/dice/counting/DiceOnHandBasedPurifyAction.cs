@@ -1,6 +1,8 @@
 namespace Ondrel.BattleActions;
 
-/// <summary>Purifies by the number of actions of one kind that the hand shows. It is aimed like any other action: no dice are chosen.</summary>
+/// <summary>
+/// Purifies by the number of actions of one kind that the hand shows. It is aimed like any other action: no dice are chosen.
+/// </summary>
 public abstract class DiceOnHandBasedPurifyAction : ChooseDiceAction
 {
     public PurifyAction PurifyAction { get; init; } = null!;

@@ -3,7 +3,9 @@ using Ondrel.BattleActions;
 
 namespace Ondrel;
 
-/// <summary>Counts the rounds until its owner hatches. Until then the owner has no dice, and each purifying makes the next of that round stronger.</summary>
+/// <summary>
+/// Counts the rounds until its owner hatches. Until then the owner has no dice, and each purifying makes the next of that round stronger.
+/// </summary>
 public sealed class HatchingChrysalisEffect : EnemyEffect
 {
     public DefaultEffectAction SerenityAction { get; init; } = null!;

@@ -1,6 +1,8 @@
 namespace Ondrel;
 
-/// <summary>The chance, in percent, that a purifying misses. Every dodge is answered, and wears the chance down until the round ends.</summary>
+/// <summary>
+/// The chance, in percent, that a purifying misses. Every dodge is answered, and wears the chance down until the round ends.
+/// </summary>
 public sealed class CorruptedDodgeEffect : EnemyEffect
 {
     private const int LossPerDodge = 25;

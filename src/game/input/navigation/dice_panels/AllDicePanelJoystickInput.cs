@@ -180,7 +180,9 @@ public sealed class AllDicePanelJoystickInput : BaseJoystickInput
             GetOnToggleInspectDicePanelEvent().Raise(item: true);
     }
 
-    /// <summary>A look ends at once, a choice is put aside, a reward is skipped only by holding Cancel, and a purchase is taken back.</summary>
+    /// <summary>
+    /// A look ends at once, a choice is put aside, a reward is skipped only by holding Cancel, and a purchase is taken back.
+    /// </summary>
     private void Leave(DicePoolPanel panel)
     {
         var isReleased = InputManager.GetCancelButtonUp();

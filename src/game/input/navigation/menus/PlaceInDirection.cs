@@ -6,7 +6,8 @@ public static class PlaceInDirection
     /// <summary>Things in one row differ by less.</summary>
     private const float Exactness = .001f;
 
-    /// <param name="reach">What is no further away, or no further on, is not in that direction. Two that differ less are as good as each other.</param>
+    /// <param name="reach">What is no further away, or no further on, is not in that direction. Two that differ less are as
+    /// good as each other.</param>
     /// <param name="prefersRow">What is less far on wins as well, however far it is aside.</param>
     /// <returns>Nothing when two things are equally good: the player has to push more clearly.</returns>
     public static T? Find<T>(IEnumerable<(T Item, Vector2 Place)> items, Vector2 from, Arrow arrow, float reach, bool prefersRow = false)

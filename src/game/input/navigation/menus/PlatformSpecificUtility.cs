@@ -29,7 +29,9 @@ public abstract class PlatformSpecificUtility : FocusGuide
     /// <summary>Of two directions pushed at once, the first of these counts.</summary>
     protected virtual Arrow[] MoveOrder => UpDownLeftRight;
 
-    /// <summary>Moves the focus. The thing needs a control for that, and one whose button is off has a <see cref="FocusSpot"/> besides.</summary>
+    /// <summary>
+    /// Moves the focus. The thing needs a control for that, and one whose button is off has a <see cref="FocusSpot"/> besides.
+    /// </summary>
     public virtual void ChangeSelectedItem(SceneObject? thing) =>
         World.Focus.Select(thing?.Components.OfType<Control>().FirstOrDefault(static control => control.IsActive));
 

@@ -1,6 +1,8 @@
 namespace Ondrel;
 
-/// <summary>Leads along the buttons of a screen that has nothing else, of which the last leads out. They may fill more than one line.</summary>
+/// <summary>
+/// Leads along the buttons of a screen that has nothing else, of which the last leads out. They may fill more than one line.
+/// </summary>
 public abstract class ButtonRowJoystickInput : RewardJoystickInput
 {
     /// <summary>From the buttons up to this one, the way up leads to the left part of the upper bar.</summary>

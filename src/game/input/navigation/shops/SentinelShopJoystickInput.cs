@@ -2,7 +2,9 @@ using static Ondrel.Engine.Arrow;
 
 namespace Ondrel;
 
-/// <summary>Leads through the sentinel shop: the cards of the open page in a row, and below them the shuffle and the button that turns the page.</summary>
+/// <summary>
+/// Leads through the sentinel shop: the cards of the open page in a row, and below them the shuffle and the button that turns the page.
+/// </summary>
 public sealed class SentinelShopJoystickInput : ShopJoystickInput
 {
     private const int LeftNew = 0,

@@ -1,6 +1,8 @@
 namespace Ondrel;
 
-/// <summary>A prayer that costs a heart, but never the last. What the shrine gives for it is the same whenever the node is entered.</summary>
+/// <summary>
+/// A prayer that costs a heart, but never the last. What the shrine gives for it is the same whenever the node is entered.
+/// </summary>
 public sealed class SacrificeHeartShrineEventAction : EventAction
 {
     private ClearingReward? currentClearingReward;

@@ -17,7 +17,9 @@ public sealed class OnlySpecificChestRunModifier : RunModifier
 
     public override string GetLocalizedDescription() => SmartText.Format(LocalizedDescription, DiceTier.GetDieInSentence());
 
-    /// <summary>One or two offers of dice, which stand side by side, become the chest's first two. Of more, only the first changes.</summary>
+    /// <summary>
+    /// One or two offers of dice, which stand side by side, become the chest's first two. Of more, only the first changes.
+    /// </summary>
     public IReadOnlyList<Reward> GetBattleModifiedRewards(IReadOnlyList<Reward> rewards)
     {
         var offers = rewards.Count(static reward => reward is DiceReward);

@@ -21,7 +21,9 @@ public sealed class DicePanelShopRewardsJoystickKeyboardGlyphPanel : JoystickKey
 
     public IReadOnlyList<InputStringEnum> SelectInspectBackInputStrings { get; set; } = [Select, Inspect, CancelBack];
 
-    /// <summary>The button with which the screen is left without taking anything. While it is gone, the screen leads back instead.</summary>
+    /// <summary>
+    /// The button with which the screen is left without taking anything. While it is gone, the screen leads back instead.
+    /// </summary>
     public SceneObject? SkipButton { get; set; }
 
     /// <summary>Turns the screen's cards between sentinels and dice.</summary>

@@ -210,7 +210,9 @@ public sealed class LanguageDataStringReference
 
     public static string KeyOf(ActionInfo action, Pole pole) => KeyOf(action.IsAxis ? action.DescriptiveNameOf(pole) : action.Name);
 
-    /// <summary>Under which key the name of an action, or of one of its directions, stands among the texts: often that of a button.</summary>
+    /// <summary>
+    /// Under which key the name of an action, or of one of its directions, stands among the texts: often that of a button.
+    /// </summary>
     public static string KeyOf(string actionName) =>
         actionName switch
         {

@@ -1,0 +1,197 @@
+namespace Ondrel.GameStates;
+
+/// <summary>
+/// Leads the focus of keys or a pad over the whole battle, from the hand up to the upper bar, and opens what it is on: a die, a
+/// unit, a button.
+/// </summary>
+public abstract class BattleFocusJoystickAction : Action
+{
+    private readonly ShoulderButtons shoulders = new();
+
+    /// <summary>Its effects have the focus.</summary>
+    private TargetUnitZoomableInstance? inspectedUnit;
+
+    /// <summary>The lesson that waits for the player to open a die: dice alone are in reach, and none can be cast.</summary>
+    public bool TutorialDicePreview { get; init; }
+
+    /// <summary>The player looks on, and ends no turn.</summary>
+    protected virtual bool IgnoresEndTurn => false;
+
+    private static ZoomableInstance? Focus => InputManager.CurrentZoomableInstance;
+
+    private static PromptChannels Prompts => PromptChannels.Current;
+
+    public override void OnStartState()
+    {
+        base.OnStartState();
+        inspectedUnit = null;
+        // Beside the bag, on the first die.
+        InputManager.SetHorizontalIndexWithPreviousCheck(TutorialDicePreview ? 0 : 1);
+        InputManager.SetVerticalIndexWithPreviousCheck(0);
+        ShowRows();
+    }
+
+    public override void OnEndState()
+    {
+        inspectedUnit?.DisableInput();
+        inspectedUnit = null;
+        // Nobody else would close it.
+        InputManager.OnMouseRightClickPreviewDice.TryTurnOffDicePreview();
+        Focus?.EndHover();
+        if (!TutorialDicePreview)
+        {
+            InputManager.SetPreviousHorizontalIndex();
+            InputManager.SetPreviousVerticalIndex();
+        }
+        base.OnEndState();
+    }
+
+    public override void Execute(float d)
+    {
+        if (!InputManager.IsBattleInputEnabled || InputManager.IsUpperHUDShowingMap)
+            return;
+        if (InputManager.OnMouseRightClickPreviewDice.DicePreviewOn)
+        {
+            if (InputManager.GetConfirmCanceInspectOrPlayButtonUp())
+                InputManager.TurnOffDicePreview(TutorialDicePreview);
+        }
+        else if (inspectedUnit is not null)
+        {
+            if (InputManager.GetConfirmCanceInspectOrPlayButtonUp() || !inspectedUnit.IsActive)
+                EndInspection(inspectedUnit);
+        }
+        // Whoever speaks is answered first.
+        else if (!DialogueInputCanvas.IsAnyOpen)
+            Lead();
+    }
+
+    /// <summary>The focus is on something that can be picked up.</summary>
+    protected virtual void Select(ActionInstance thing) { }
+
+    protected virtual void EndTurn() { }
+
+    /// <summary>Whatever else a button means here.</summary>
+    protected virtual void ReadOtherButtons() { }
+
+    private void Lead()
+    {
+        InputManager.CheckFocusGrid();
+        if (InputManager.IsFocusGridOutdated)
+            Refresh();
+        if (!TutorialDicePreview && !InputManager.IsOnBattleTutorialTwoRuneTutorial && ReadShoulders())
+            return;
+        if (InputManager.GetInspectButtonUp())
+        {
+            Inspect();
+            return;
+        }
+        ReadOtherButtons();
+        if (InputManager.ZoomableInstanceInput(hasUpperHUD: true))
+            RaiseMoved();
+        else if (!TutorialDicePreview && InputManager.GetSelectButtonUp())
+            SelectFocus();
+        else
+            // What was still on its way when the focus came, or has changed since, shows it now.
+            Focus?.BeginHover();
+    }
+
+    private void Inspect()
+    {
+        if (Focus is DiceInstance)
+            InputManager.TurnOnDicePreview();
+        else if (Focus is TargetUnitZoomableInstance { UnitHasDetail: true } unit)
+        {
+            Prompts.OnToggleInspectModeBattleTargetUnit.Raise(true);
+            unit.EndHover();
+            unit.EnableInput();
+            inspectedUnit = unit;
+        }
+    }
+
+    private void EndInspection(TargetUnitZoomableInstance unit)
+    {
+        Prompts.OnToggleInspectModeBattleTargetUnit.Raise(false);
+        unit.DisableInput();
+        inspectedUnit = null;
+        Focus?.BeginHover();
+    }
+
+    private void SelectFocus()
+    {
+        if (Focus is ActionInstance thing)
+            Select(thing);
+        else if (Focus is MouseOverButtons button)
+            button.ClickButton();
+    }
+
+    /// <returns>Whether they have done something.</returns>
+    private bool ReadShoulders()
+    {
+        switch (shoulders.Read())
+        {
+            case ShoulderPress.Left:
+                return TryOpen(PlayerDiceHolder.Instance.DrawPool, DiceChannels.Current.OnTryOpenDrawPoolPanel);
+            case ShoulderPress.Right:
+                return TryOpen(PlayerDiceHolder.Instance.Discard, DiceChannels.Current.OnTryOpenDiscardPanel);
+            case ShoulderPress.Both:
+                EndTurn();
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private static bool TryOpen(PlayerDiceInventoryData dice, VoidEvent open)
+    {
+        if (States.CurrentGameStateIsNonBattleState() || dice.GetDicesAmount() == 0)
+            return false;
+        Focus?.EndHover();
+        open.Raise();
+        return true;
+    }
+
+    /// <summary>The focus stays in its place, whatever is there now.</summary>
+    private void Refresh()
+    {
+        var (row, column) = (InputManager.VerticalIndex, InputManager.HorizontalIndex);
+        Focus?.EndHover();
+        InputManager.ClearZoomableInstanceVerticalList();
+        InputManager.SetVerticalIndex(row);
+        InputManager.SetHorizontalIndex(column);
+        ShowRows();
+    }
+
+    private void ShowRows()
+    {
+        AddRows();
+        InputManager.GoToFirstZoomableInstance();
+        RaiseMoved();
+    }
+
+    private void AddRows()
+    {
+        InputManager.AddPlayerDiceInstanceToVerticalList(TutorialDicePreview, IgnoresEndTurn);
+        if (!TutorialDicePreview)
+        {
+            if (!InputManager.IsOnBattleTutorialOne)
+                InputManager.AddVirtuesToVerticalList(IgnoresEndTurn);
+            InputManager.AddUnitsToVerticalList();
+        }
+        InputManager.AddCompanionAndEnemyDiceToVerticalList();
+        if (!TutorialDicePreview && !InputManager.IsOnBattleTutorialOne && !InputManager.IsOnBattleTutorialTwo)
+            InputManager.AddUpperHUDToVerticalList();
+    }
+
+    private static void RaiseMoved()
+    {
+        var moved = Focus switch
+        {
+            DiceInstance => Prompts.OnMovedToDiceInstance,
+            RuneInstance => Prompts.OnMovedToRuneInstance,
+            TargetUnitZoomableInstance => Prompts.OnMovedToTargetUnitZoomableInstance,
+            // A blessing is like a button that can't be pressed: what was said of the last thing isn't true of it.
+            _ => Prompts.OnMovedToMouseOverButtons,
+        };
+        moved.Raise();
+    }
+}

@@ -84,7 +84,10 @@ internal static unsafe class Shaders
         }
         """;
 
-    /// <summary>Leaves out an ellipse, measured in parts of the screen, that grows with the threshold.</summary>
+    /// <summary>
+    /// Leaves out a rectangle with round sides, measured in parts of the screen, that grows with the threshold. An ellipse would
+    /// light half of what stands beside the thing that is meant.
+    /// </summary>
     private const string SpotlightPixels = """
         #version 330
         in vec2 place;
@@ -94,7 +97,7 @@ internal static unsafe class Shaders
         void main()
         {
             vec2 away = (place - vec2(_CenterX, _CenterY)) / max(vec2(_CircleSizeX, _CircleSizeY), .001);
-            result = color * smoothstep(_Threshold, _Threshold * 1.15 + .002, dot(away, away));
+            result = color * smoothstep(_Threshold, _Threshold * 1.15 + .002, length(away * away));
         }
         """;
 

@@ -5,7 +5,7 @@ namespace Ondrel;
 /// <summary>A lesson that darkens the screen round what it points at.</summary>
 public abstract class HighlightHandler : Component
 {
-    /// <summary>The ellipse grows with the root of this value, and the veil fades as it grows.</summary>
+    /// <summary>The light grows with the root of this value, and the veil fades as it grows.</summary>
     protected const string Threshold = "_Threshold";
 
     private const string CenterX = "_CenterX",
@@ -15,13 +15,13 @@ public abstract class HighlightHandler : Component
 
     private const float Darkness = .78f;
 
-    /// <summary>The thresholds between which the veil fades, for no ellipse round a small thing ever covers the screen.</summary>
+    /// <summary>The thresholds between which the veil fades, for no light round a small thing ever covers the screen.</summary>
     private const float FullyDark = .25f,
         FullyLifted = 8;
 
-    /// <summary>An ellipse this much larger than a rectangle's own cuts off no more than the tips of its corners.</summary>
-    private const float RoundCorners = 1.25f,
-        Margin = .16f;
+    /// <summary>A light this much larger than what it shows cuts off no more than the tips of the corners.</summary>
+    private const float RoundCorners = 1.06f,
+        Margin = .12f;
 
     private static readonly Curve HighlightCurve = Curve.Smooth((0, 0), (1, 1));
 
@@ -35,7 +35,7 @@ public abstract class HighlightHandler : Component
 
     public bool IsDark => veil.Enabled;
 
-    /// <summary>The rectangle round the lit ellipse, in the units of the table.</summary>
+    /// <summary>The rectangle round the light, in the units of the table.</summary>
     public Rect LitArea
     {
         get
@@ -82,10 +82,10 @@ public abstract class HighlightHandler : Component
         veil.Enabled = lifted < 1;
     }
 
-    /// <summary>Places the ellipse at once, so that it fits round the outline when the threshold has reached that value.</summary>
+    /// <summary>Places the light at once, so that it fits round the outline when the threshold has reached that value.</summary>
     protected void PointAt(Rect outline, float threshold)
     {
-        foreach (var (property, value) in EllipseRound(outline, threshold))
+        foreach (var (property, value) in LightRound(outline, threshold))
             SetHighlight(property, value);
     }
 
@@ -94,12 +94,12 @@ public abstract class HighlightHandler : Component
     {
         if (!IsDark)
             PointAt(outline, threshold);
-        foreach (var (property, value) in EllipseRound(outline, threshold))
+        foreach (var (property, value) in LightRound(outline, threshold))
             HighLightAnimation(property, value, afterHighlightAction: null);
         HighLightAnimation(Threshold, threshold, afterHighlightAction);
     }
 
-    private static (string Property, float Value)[] EllipseRound(Rect outline, float threshold)
+    private static (string Property, float Value)[] LightRound(Rect outline, float threshold)
     {
         var center = outline.Center / ViewSize + new Vector2(.5f);
         var size = (outline.Size / 2 * RoundCorners + new Vector2(Margin)) / ViewSize / MathF.Sqrt(threshold);

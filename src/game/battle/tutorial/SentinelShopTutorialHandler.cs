@@ -65,7 +65,8 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
 
     protected override void Start()
     {
-        PromptChannels.Current.OnMovedToNewZoomableInstanceShopReward.Raise(Cards.First().Zoom);
+        if (Input.IsJoystickBeingUsed)
+            PromptChannels.Current.OnMovedToNewZoomableInstanceShopReward.Raise(Cards.First().Zoom);
         focus = TakeFocus();
         shopCanvas = Zavez.DialogueBoxCanvas;
         Zavez.DialogueBoxCanvas = SpeechCanvas;

@@ -150,6 +150,7 @@ public sealed partial class TutorialHandler
         if (IsAskingForVirtues && !TaughtVirtues.Any(static virtue => IsWaiting(virtue.Slot)))
         {
             IsAskingForVirtues = false;
+            HideTask();
             Input.SetIsOnBattleTutorialTwoRuneTutorial(value: false);
             endTurnButton.Show(isShown: true);
         }
@@ -174,7 +175,7 @@ public sealed partial class TutorialHandler
         IsAskingForVirtues = true;
         endTurnButton.Show(isShown: false);
         HideAllBubbles();
-        bellKeeper.UnitDialogue!.ShowDialogueBoxThenHide(UnitDialogue.GetLocalizedDialogue("TutorialUseVirtues"), warningDialogueBox: true);
+        ShowTask("TutorialUseVirtues");
         if (!Input.IsJoystickBeingUsed)
             return;
         Input.SetIsOnBattleTutorialTwoRuneTutorial(value: true);

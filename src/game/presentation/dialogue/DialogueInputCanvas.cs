@@ -51,9 +51,9 @@ public sealed class DialogueInputCanvas : Component, IPointerPress
     /// <summary>Nothing else tells that the speakers wait for the player.</summary>
     private void AddHint(Vector2 place)
     {
-        hint = new Box(Object).At(510 + place.X, 515 - place.Y, 900, 50).Row(12).Aligned(.5f, .5f);
+        hint = new Box(Object).At(960 + place.X, 512 - place.Y, 0, 56).PromptStrip();
         hintGlyph = hint.Glyph(InputConsts.Action.Select);
-        var label = hint.Text("ClickToGoOn", 30).Bold().Inked();
+        var label = hint.Text("ClickToGoOn", 30).Bold();
         label.Color = Colors.GoldLight;
         hintText = label.Object.Get<LocalizedLabel>()!;
         hint.Object.SetActive(false);

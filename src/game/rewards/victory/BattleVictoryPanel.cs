@@ -89,7 +89,8 @@ public sealed class BattleVictoryPanel : Component
         nebulosaImage = screen.Content.NewPicture("offers/nebula", BesideThePlayer, 20);
         var panel = screen.Panel(width: 1020, gap: 28);
         panel.Rect.AnchoredPosition += new Vector2(BesideThePlayer, 0);
-        panel.Heading("Victory");
+        // The pointer still rests on the last enemy, where a reward now lies, and its tooltip opens at once.
+        panel.Heading("Victory").Object.Add<TooltipObstacle>();
         rewardHolderHolder = panel.Row();
         RewardHolder = new(rewardHolderHolder);
         var foot = panel.Row();

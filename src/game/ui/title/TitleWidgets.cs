@@ -24,16 +24,28 @@ public abstract class ButtonLock : Component
 
     protected override void Start() => InvokeAlternatives.InvokeAfterMultipleFrames(this, FramesUntilProfileIsLoaded, Lock);
 
+    protected virtual void OnLocked() => Object.Get<Button>()!.Enabled = false;
+
     private void Lock()
     {
         if (IsLocked)
-            Object.Get<Button>()!.Enabled = false;
+            OnLocked();
     }
 }
 
 public sealed class DisableButtonBeforeOndrelIsDefeated : ButtonLock
 {
     protected override bool IsLocked => !SaveSystem.Instance.IsOndrelLevelTwoUnlockedOnVevuvu();
+
+    /// <summary>It stays in sight with question marks for a name, so its tooltip tells how to come by it.</summary>
+    protected override void OnLocked()
+    {
+        base.OnLocked();
+        var hint = Object.Add<MouseOverButtons>(static hint =>
+            hint.ButtonDescriptionData = AssetsReference.Asset<ButtonDescriptionData>("LockedBeforeOndrel")
+        );
+        Object.Hovers(hint);
+    }
 }
 
 public sealed class DisableButtonIfFirstTimePlayer : ButtonLock

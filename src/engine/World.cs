@@ -76,7 +76,7 @@ public sealed class World : IDisposable
     /// <summary>From the moment at which its scenes begin to be torn down.</summary>
     public bool IsDisposing { get; private set; }
 
-    /// <summary>Its window closes.</summary>
+    /// <summary>The window of the world closes.</summary>
     public bool HasEnded { get; private set; }
 
     /// <summary>The world's one instance of a class: what would be a static field elsewhere.</summary>

@@ -10,7 +10,7 @@ public sealed class Bone
 {
     public required string Name { get; init; }
 
-    /// <summary>Its number in the figure's list; parents come first.</summary>
+    /// <summary>The parent's number in the figure's list, where parents come first.</summary>
     public required int? Parent { get; init; }
 
     /// <summary>In canvas pixels from the feet of the figure, y up.</summary>
@@ -19,7 +19,7 @@ public sealed class Bone
     /// <summary>Degrees by which the blight turns it.</summary>
     public float BlightedTurn { get; init; }
 
-    /// <summary>How much it stays behind when its parent moves.</summary>
+    /// <summary>How much the bone stays behind when its parent moves.</summary>
     public float Loose { get; init; }
 
     /// <summary>Behind everything, when the figure has an outline of light.</summary>

@@ -13,7 +13,7 @@ public sealed class Clip : DataAsset
     [Range(.01)]
     public float Seconds { get; init; } = 1;
 
-    /// <summary>How long it takes to pass into it from whatever came before.</summary>
+    /// <summary>How long a figure takes to pass into the clip from whatever came before.</summary>
     [Range(0)]
     public float MixSeconds { get; init; } = .12f;
 

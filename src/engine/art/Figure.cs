@@ -15,7 +15,7 @@ internal sealed class BoneFile
     /// <summary>Degrees by which the blight turns it: it forces jaws open.</summary>
     public float Blighted { get; init; }
 
-    /// <summary>How much it stays behind when what carries it moves, from 0 to 1.</summary>
+    /// <summary>How much a bone stays behind when what carries it moves, from 0 to 1.</summary>
     public float Loose { get; init; }
 
     public Piece[] Pieces { get; init; } = [];

@@ -46,7 +46,7 @@ public sealed class FigureRenderer : Renderable, IColored
     /// <summary>From 1, under the blight, to 0, pure.</summary>
     public float Blight { get; set; }
 
-    /// <summary>From 0, whole, to 1: it rises away, piece by piece.</summary>
+    /// <summary>From 0, whole, to 1: the figure rises away, piece by piece.</summary>
     public float Dissolved { get; set; }
 
     /// <summary>Light that lies on it for a moment, where a <see cref="FigureLight"/> is beside it; its alpha is its strength.</summary>

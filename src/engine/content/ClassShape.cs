@@ -115,7 +115,7 @@ internal abstract class Member(PropertyInfo property)
 
     protected bool IsNullable => isNullable.Value;
 
-    /// <summary>Whether content must give it: the code says so, or would find nothing where it relies on something.</summary>
+    /// <summary>Whether content must give the field: the code says so, or would find nothing where it relies on something.</summary>
     public bool IsNeeded(object fresh) => isRequired || IsEmptyIn(fresh) && !IsNullable;
 
     public abstract Assignment? Read(Node node, ContentReader reader);

@@ -12,7 +12,7 @@ internal sealed class Entry(string name, Type[] family, Node node)
     /// <summary>The classes that its folder is for.</summary>
     public Type[] Family => family;
 
-    /// <summary>Its fields; once it is complete, with those of the asset it is like.</summary>
+    /// <summary>The asset's fields; once the asset is complete, with those of the asset it is like.</summary>
     public Node Node { get; set; } = node;
 
     public bool IsOpen { get; set; }

@@ -21,7 +21,7 @@ public sealed class Camera : Component
 
     public float Far { get; set; } = 100;
 
-    /// <summary>Whether it shows the stage, which moves with it, or the table, which stays when it should.</summary>
+    /// <summary>Whether the camera shows the stage, which moves with it, or the table, which stays when it should.</summary>
     public Space Space { get; set; } = Space.Stage;
 
     /// <summary>The picture's size in pixels; a world without a window has 1920 by 1080.</summary>

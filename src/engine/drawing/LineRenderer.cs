@@ -15,7 +15,7 @@ public sealed class LineRenderer : Renderable
     /// <summary>In units of the scene, at the object's scale.</summary>
     public float Width { get; set; } = .05f;
 
-    /// <summary>How wide it is at its end, if not the same.</summary>
+    /// <summary>How wide the line is at its end, if not the same.</summary>
     public float? EndWidth { get; set; }
 
     /// <summary>How far the colour round the line reaches beyond its beginning.</summary>

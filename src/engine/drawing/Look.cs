@@ -34,7 +34,7 @@ internal struct Look
     /// <summary>The colour towards which "_TextTween" and "_ColorBlend" lead, and how far.</summary>
     public uint Tone { get; private set; }
 
-    /// <summary>How grey it is, and how much it glows.</summary>
+    /// <summary>How grey the quad is, and how much it glows.</summary>
     public uint Extra { get; private set; }
 
     /// <summary>Set where the shader reads values that corners can't carry.</summary>

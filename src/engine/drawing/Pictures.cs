@@ -20,7 +20,7 @@ internal sealed class Pictures(Atlas atlas, PictureSource? source)
     private bool isOneMissing;
     private int bytesPlaced;
 
-    /// <summary>How large they are made, as a part of how large they are seen.</summary>
+    /// <summary>How large pictures are made, as a part of how large they are seen.</summary>
     public float Fineness { get; set; } = 1;
 
     /// <summary>Whether the last picture had to do without some of them.</summary>

@@ -9,7 +9,7 @@ public readonly record struct ButtonState(bool IsHeld, bool HasChanged, int Step
 
     public bool WasReleased => !IsHeld && HasChanged;
 
-    /// <summary>When it goes down, and again and again while it is held.</summary>
+    /// <summary>When the button goes down, and again and again while it is held.</summary>
     public bool Repeats(InputBehavior behavior) =>
         IsHeld && (Steps == 0 || Steps >= behavior.RepeatDelay && (Steps - behavior.RepeatDelay) % behavior.RepeatInterval == 0);
 }

@@ -29,7 +29,7 @@ public abstract class Control : Component, IPointerHover, IPointerPress
     /// <summary>Whether keys and pads can reach it.</summary>
     public bool IsFocusable { get; set; } = true;
 
-    /// <summary>It is there to be looked at: pressing it does nothing.</summary>
+    /// <summary>The control is there to be looked at: pressing it does nothing.</summary>
     public bool IsReadOnly { get; set; }
 
     /// <summary>Takes input now: itself and all groups around it allow it.</summary>

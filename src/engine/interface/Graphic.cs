@@ -9,7 +9,7 @@ public abstract class Graphic : Renderable, IColored
 
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>How far inside its rectangle the pointer hits it; below zero it is hit from outside already.</summary>
+    /// <summary>How far inside its rectangle the pointer hits the graphic; below zero it is hit from outside already.</summary>
     public Edges HitPadding { get; set; }
 
     public RectTransform Rect => (RectTransform)Transform;

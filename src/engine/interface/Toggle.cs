@@ -3,7 +3,7 @@ namespace Ondrel.Engine;
 /// <summary>On or off.</summary>
 public sealed class Toggle : ValueControl<bool>, IPointerClick
 {
-    /// <summary>Seen only while it is on.</summary>
+    /// <summary>Seen only while the toggle is on.</summary>
     public Graphic? Mark { get; set; }
 
     /// <summary>For whatever else shows the value: invoked for quiet changes too.</summary>

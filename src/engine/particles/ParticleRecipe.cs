@@ -22,7 +22,7 @@ public sealed record ParticleRecipe
     /// <summary>The rate is for each unit that the spring moves instead: at rest it gives none.</summary>
     public bool IsLeftBehind { get; init; }
 
-    /// <summary>They go wherever the spring goes, instead of staying where they were born.</summary>
+    /// <summary>The particles go wherever their spring goes, instead of staying where they were born.</summary>
     public bool MovesAlong { get; init; }
 
     /// <summary>When the flow begins, and when it ends; without an end it goes on.</summary>
@@ -39,7 +39,7 @@ public sealed record ParticleRecipe
     /// <summary>The middle of where they begin.</summary>
     public Vector2 Offset { get; init; }
 
-    /// <summary>They begin within a circle …</summary>
+    /// <summary>Particles begin within a circle …</summary>
     public float Radius { get; init; }
 
     /// <summary>… and this share of it, from its rim inwards.</summary>
@@ -51,12 +51,12 @@ public sealed record ParticleRecipe
     /// <summary>How high a circle is seen: less than 1 for one that lies on the ground.</summary>
     public float Flatness { get; init; } = 1;
 
-    /// <summary>Where they fly, counter-clockwise from the right. Without one, away from the middle.</summary>
+    /// <summary>Where the particles fly, counter-clockwise from the right. Without one, away from the middle.</summary>
     public float? Aim { get; init; }
 
     public float Spread { get; init; }
 
-    /// <summary>How far they come in their life; less than 0 leads to the middle.</summary>
+    /// <summary>How far the particles come in their life; less than 0 leads to the middle.</summary>
     public RangedFloat Reach { get; init; }
 
     public Ease Way { get; init; } = Ease.OutCubic;
@@ -64,7 +64,7 @@ public sealed record ParticleRecipe
     /// <summary>Where weight or wind has taken them by the end.</summary>
     public Vector2 Pull { get; init; }
 
-    /// <summary>How far they swing to the side, and how often.</summary>
+    /// <summary>How far the particles swing to the side, and how often.</summary>
     public ParticleSway Sway { get; init; }
 
     /// <summary>The width of a particle.</summary>
@@ -79,7 +79,7 @@ public sealed record ParticleRecipe
     /// <summary>Degrees a second.</summary>
     public RangedFloat Spin { get; init; }
 
-    /// <summary>Their right side leads the way.</summary>
+    /// <summary>The particles' right side leads the way.</summary>
     public bool LooksAhead { get; init; }
 
     private static Curve Steady { get; } = new(new CurveKey(0, 1, 0, 0));

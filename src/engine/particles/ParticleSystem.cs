@@ -21,7 +21,7 @@ public sealed class ParticleSystem : Renderable, IColored
         turn;
     private int bursts;
 
-    /// <summary>Can be exchanged while it plays: those already flying go on with the new one.</summary>
+    /// <summary>Can be exchanged while the system plays: particles already flying go on with the new one.</summary>
     public ParticleRecipe Recipe
     {
         get => recipe;
@@ -46,7 +46,7 @@ public sealed class ParticleSystem : Renderable, IColored
     /// <summary>Tints all of them.</summary>
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Closed, it gives no new ones, and those that fly live on.</summary>
+    /// <summary>Closed, the system gives no new particles, and those that fly live on.</summary>
     public bool IsOpen { get; set; } = true;
 
     public bool IsPaused { get; set; }

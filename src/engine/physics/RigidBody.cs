@@ -82,7 +82,7 @@ public sealed class RigidBody : Component
         }
     }
 
-    /// <summary>Off, it goes through everything.</summary>
+    /// <summary>Off, the body goes through everything.</summary>
     public bool HasCollider
     {
         get => hasCollider;

@@ -21,7 +21,7 @@ public abstract class Component : IMortal
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>Its own switch. Off, it gets no callbacks; its routines go on.</summary>
+    /// <summary>The component's own switch. Off, it gets no callbacks; its routines go on.</summary>
     public bool Enabled
     {
         get => enabled;

@@ -61,7 +61,7 @@ public sealed class SceneObject : IMortal
         set => layer = value;
     }
 
-    /// <summary>Its own switch, whatever stands above.</summary>
+    /// <summary>The object's own switch, whatever stands above.</summary>
     public bool IsSwitchedOn => isSwitchedOn;
 
     public SceneObject Root => Parent?.Root ?? this;
@@ -207,7 +207,7 @@ public sealed class SceneObject : IMortal
     /// <summary>Takes it out of the scene at the end of the step; until then it answers as before.</summary>
     public void Destroy() => World.Scenes.DestroyLater(this);
 
-    /// <summary>It leaves the scene as a whole first; what is moved elsewhere while it does so lives on.</summary>
+    /// <summary>The object leaves the scene as a whole first; what is moved elsewhere while it does so lives on.</summary>
     public void DestroyNow()
     {
         if (isDying)

@@ -5,7 +5,7 @@ public sealed class Scene(string name)
 {
     public string Name => name;
 
-    /// <summary>False while it is being built: nothing in it wakes before everything is there.</summary>
+    /// <summary>False while the scene is being built: nothing in it wakes before everything is there.</summary>
     public bool IsOpen { get; internal set; }
 
     public IReadOnlyList<SceneObject> Objects => TopObjects;

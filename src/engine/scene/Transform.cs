@@ -124,7 +124,7 @@ public class Transform : IMortal
         return new((x * m.M22 - y * m.M21) / size, (y * m.M11 - x * m.M12) / size);
     }
 
-    /// <summary>Where it is drawn, part of the way from the last step to this one on displays faster than the game.</summary>
+    /// <summary>Where the object is drawn, part of the way from the last step to this one on displays faster than the game.</summary>
     public Matrix4x4 Drawn(float blend) =>
         blend >= 1 || movedFor != Object.World.Clock.Picture || jumpedFor == movedFor ? ToWorld : Matrix4x4.Lerp(before, ToWorld, blend);
 
@@ -167,10 +167,10 @@ public class Transform : IMortal
         isStale = true;
     }
 
-    /// <summary>Wherever it is put within this picture, it appears there at once: it is new in the scene.</summary>
+    /// <summary>Wherever the object is put within this picture, it appears there at once: it is new in the scene.</summary>
     internal void Jump() => jumpedFor = Object.World.Clock.Picture;
 
-    /// <summary>It is below another parent now, and all below it move along.</summary>
+    /// <summary>The object is below another parent now, and all below it move along.</summary>
     internal void JumpWithAll()
     {
         // Everything below a stale transform is stale too, and only blended pictures ask for jumps.

@@ -33,6 +33,6 @@ public sealed class Instrument : DataAsset
     /// <summary>In cents: every tone sounds twice, a little apart, on both sides.</summary>
     public float Chorus { get; init; }
 
-    /// <summary>How far its notes are strewn between left and right.</summary>
+    /// <summary>How far the instrument's notes are strewn between left and right.</summary>
     public float Width { get; init; }
 }

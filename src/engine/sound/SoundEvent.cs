@@ -29,7 +29,7 @@ public sealed class SoundEvent : DataAsset
     public float RoomSeconds { get; init; } = .5f;
 
     /// <summary>
-    /// How loud it is made, in LUFS: a long piece as a whole, a short sound in its loudest moment.
+    /// How loud the sound is made, in LUFS: a long piece as a whole, a short sound in its loudest moment.
     /// </summary>
     public float Loudness { get; init; } = -16;
 

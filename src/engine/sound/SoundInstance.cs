@@ -35,7 +35,7 @@ public sealed class SoundInstance
         bus.Add(this);
     }
 
-    /// <summary>It starts with the step in which it was asked to and plays from the next one on.</summary>
+    /// <summary>The sound starts with the step in which it was asked to and plays from the next one on.</summary>
     public SoundState State =>
         bus.Steps >= end ? SoundState.Stopped
         : isStopping ? SoundState.Stopping

@@ -17,7 +17,7 @@ public sealed unsafe class Speaker : IDisposable
     private readonly Fill fill;
     private readonly Dictionary<SoundEvent, int> timesStarted = [];
 
-    /// <summary>Its own, since listening must not change a world.</summary>
+    /// <summary>The speaker's own, since listening must not change a world.</summary>
     private readonly RandomStream chance = new(1);
 
     private Speaker(World world, string cacheFolder)

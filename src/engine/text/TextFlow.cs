@@ -5,7 +5,7 @@ namespace Ondrel.Engine;
 /// <summary>A line's glyphs, without the blank at which it was broken.</summary>
 internal readonly record struct TextLine(int First, int End, float Width)
 {
-    /// <summary>Where its pen starts, in the label's own space.</summary>
+    /// <summary>Where the line's pen starts, in the label's own space.</summary>
     public Vector2 Start { get; init; }
 }
 

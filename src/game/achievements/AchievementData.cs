@@ -14,10 +14,10 @@ public class AchievementData : DataAsset
     /// </summary>
     public string Id { get; init; } = "";
 
-    /// <summary>Its name in a desktop store.</summary>
+    /// <summary>The achievement's name in a desktop store.</summary>
     public string UnlockedId { get; init; } = "";
 
-    /// <summary>Its name in the games service, if that is not its save key.</summary>
+    /// <summary>The achievement's name in the games service, if that is not its save key.</summary>
     public string? GooglePlayUnlockedId { get; init; }
 
     public int Ps4ID { get; init; }

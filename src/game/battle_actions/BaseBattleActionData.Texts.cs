@@ -35,7 +35,7 @@ public partial class BaseBattleActionData
     /// <summary>The preview names only the amount and the effect of <see cref="OtherAction"/>.</summary>
     public bool ApplyEffectOnAnyTarget { get; init; }
 
-    /// <summary>Its name says already whom it hits.</summary>
+    /// <summary>The action's name says already whom it hits.</summary>
     public bool DisableTargetOnName { get; init; }
 
     /// <summary>Other actions that its tooltip explains.</summary>

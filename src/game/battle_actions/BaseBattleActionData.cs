@@ -23,7 +23,7 @@ public partial class BaseBattleActionData : VFXSpawner
     /// <summary>A colour shared with others, in place of <see cref="ActionColor"/>.</summary>
     public ColorReference? ColorReference { get; init; }
 
-    /// <summary>Its icon is a white shape that takes this colour too.</summary>
+    /// <summary>The action's icon is a white shape that takes this colour too.</summary>
     public bool ApplyColorToActionIcon { get; init; }
 
     /// <summary>Modifiers that name one of these change the action's value.</summary>

@@ -36,7 +36,7 @@ public abstract partial class BattleAction : DataAsset
     [Stored]
     protected DiceActionLogic? DiceActionLogic { get; set; }
 
-    /// <summary>How it is cast as the second action of a face.</summary>
+    /// <summary>How the action is cast as the second one of a face.</summary>
     public DiceSecondActionLogic? DiceSecondActionLogic { get; init; }
 
     /// <summary>How enemies cast it. Without it they can't.</summary>
@@ -55,7 +55,7 @@ public abstract partial class BattleAction : DataAsset
     /// <summary>The used die is out of play until the battle ends.</summary>
     public bool OncePerBattle { get; init; }
 
-    /// <summary>It tells by itself that the die was used, once its effect starts.</summary>
+    /// <summary>The action tells by itself that the die was used, once its effect starts.</summary>
     public bool CancelAutoOnDiceCastedOnRuneCasted { get; init; }
 
     /// <summary>No forging changes such a face.</summary>
@@ -130,7 +130,7 @@ public abstract partial class BattleAction : DataAsset
         return operation.Method.DeclaringType != typeof(BattleAction);
     }
 
-    /// <summary>Whether it may be dropped on this unit.</summary>
+    /// <summary>Whether the action may be dropped on this unit.</summary>
     public virtual bool CheckCondition(SceneObject target, int actionValue) => true;
 
     /// <summary>Whether a die with it may be picked up. All three are asked.</summary>

@@ -200,7 +200,7 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
             Input.InitializeDicePreviewJoystickInput(check: false, Dice.PreviewCanvas.GetDicePreview()!, diceReward: true);
         else
             SentinelPreview.OnDetailButtonUp(Card.Zoom, ShowingCompanion, compendium: true);
-        // They turn the levels of a sentinel.
+        // On a sentinel, the shoulder buttons turn its levels.
         Tabs.AreShouldersOn = item is DiceItem;
     }
 

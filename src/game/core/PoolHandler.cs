@@ -116,7 +116,7 @@ public sealed class PoolHandler : ReferenceSingleton<PoolHandler>
 
         public SceneObject? ActionParent => actionParent.OrNull();
 
-        /// <summary>It is named and placed before it comes into the scene.</summary>
+        /// <summary>The object is named and placed before it comes into the scene.</summary>
         public SceneObject GetObject(Vector3? localPosition = null, SceneObject? parent = null)
         {
             var thing = bank.Children.Count > 0 ? bank.Children[0] : template.Create(bank);

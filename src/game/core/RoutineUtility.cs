@@ -113,7 +113,7 @@ public static class RoutineUtility
 
     public static Routine WaitUntil(this Component owner, Func<bool> func, Action? action) => owner.WaitUntil(func, 0, action);
 
-    /// <summary>However it ends, the object rests where it was: many of them are used again.</summary>
+    /// <summary>However the shaking ends, the object rests where it was: many of them are used again.</summary>
     private static IEnumerator Shake(Transform transform, float duration, float power, Curve curve, Action? afterShakeAction)
     {
         var shaking = ShakingTransforms;

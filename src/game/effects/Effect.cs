@@ -19,7 +19,7 @@ public class Effect : VFXSpawner
 
     private SoundInstance? loopableEventInstance;
 
-    /// <summary>When it runs out by itself, for a last sentence that says so.</summary>
+    /// <summary>When the effect runs out by itself, for a last sentence that says so.</summary>
     public enum AppendDecreaseEffectDescription
     {
         NONE,

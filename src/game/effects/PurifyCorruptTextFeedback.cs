@@ -14,7 +14,7 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
     /// <summary>Out and back a little.</summary>
     private static readonly Curve ZoomCurve = Curve.Smooth((0, 0), (.45f, 1), (1, .55f));
 
-    /// <summary>It begins beside its unit, where the one before is no longer in its way.</summary>
+    /// <summary>The number begins beside its unit, where the one before is no longer in its way.</summary>
     private static readonly Curve LeftRightMovementCurve = new(new(0, .75f, 0, .5f), new(1, 1, .1f, 0));
 
     private Vector3 drift;

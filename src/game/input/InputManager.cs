@@ -9,7 +9,7 @@ namespace Ondrel;
 /// </summary>
 public sealed partial class InputManager : ReferenceSingleton<InputManager>
 {
-    /// <summary>They work in either mode and change nothing about it.</summary>
+    /// <summary>These keys work in either mode and change nothing about it.</summary>
     private static readonly InputAction[] MenuKeys = [InputAction.Start, InputAction.SettingsBack];
 
     private readonly InputMap map = World.Current.Get<InputMap>();

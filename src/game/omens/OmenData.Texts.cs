@@ -5,17 +5,17 @@ namespace Ondrel;
 /// <summary>What a blessing's description is made of.</summary>
 public enum OmenDescriptionType
 {
-    /// <summary>Its own text.</summary>
+    /// <summary>The blessing's own text.</summary>
     Direct = 0,
 
-    /// <summary>Its own text, continued by its action's.</summary>
+    /// <summary>The blessing's own text, continued by its action's.</summary>
     DirectBattleAction = 1,
 
-    /// <summary>Its own text around its logic's.</summary>
+    /// <summary>The blessing's own text around its logic's.</summary>
     DirectLogic = 2,
     LogicBattleAction = 5,
 
-    /// <summary>Its action's text, as the second half of a sentence.</summary>
+    /// <summary>The text of the blessing's action, as the second half of a sentence.</summary>
     BattleAction = 6,
     None = 7,
 }

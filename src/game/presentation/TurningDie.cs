@@ -35,7 +35,7 @@ public sealed class TurningDie : Component
         return die.Add<TurningDie>(turning => turning.model = model);
     }
 
-    /// <summary>From now on it is this die.</summary>
+    /// <summary>From now on the thing that turns is this die.</summary>
     public void Show(Dice dice, CompendiumItemState state)
     {
         model.DiceMesh = dice.DiceTier.DiceMesh;

@@ -10,7 +10,7 @@ public sealed class GoldReward : Reward
     private const float SecondsBeforeGain = .25f,
         SecondsAfterGain = 1.1f;
 
-    /// <summary>Below zero they are taken.</summary>
+    /// <summary>Below zero, star shards are taken.</summary>
     public int GoldAmount { get; init; }
 
     /// <summary>The map stays as it is, and the star shards are saved at once.</summary>

@@ -52,6 +52,6 @@ public class FeedbackInstance : Component
 
     protected void Fade(IColored thing) => Run(thing.FadeSprite(0, FadeDuration));
 
-    /// <summary>How far it has left its way up.</summary>
+    /// <summary>How far the feedback has left its way up.</summary>
     protected virtual Vector3 GetDrift(float time) => default;
 }

@@ -31,7 +31,7 @@ public class MouseOverButtons : ZoomableInstance
     public bool IsButtonClickable() =>
         Button is { Interactable: true } && (HideButtonDescriptionData || ButtonDescriptionData?.IsButtonClickable() != false);
 
-    /// <summary>Zoom and tooltip go with it.</summary>
+    /// <summary>Zoom and tooltip go with the click.</summary>
     public void ClickButton()
     {
         if (!IsButtonClickable())

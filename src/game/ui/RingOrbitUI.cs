@@ -24,7 +24,7 @@ public sealed class RingOrbitUI : Component
     /// <summary>Radians in a second.</summary>
     public float Speed { get; set; } = 4;
 
-    /// <summary>It has come to rest on its target.</summary>
+    /// <summary>The cursor has come to rest on its target.</summary>
     public Action? OnMoveStopCallback { get; set; }
 
     public bool IsMoving() => isMoving;
@@ -61,7 +61,7 @@ public sealed class RingOrbitUI : Component
         UpdatePosition();
     }
 
-    /// <summary>From there it goes on to the target that it has.</summary>
+    /// <summary>From there the cursor goes on to the target that it has.</summary>
     public void SetCursorPosition(Vector3 position)
     {
         cursorAngle = CalculateAngle(position);
@@ -89,7 +89,7 @@ public sealed class RingOrbitUI : Component
 
     protected override void Start() => InvokeAlternatives.InvokeAfterFrame(this, () => SetPositionInstant(Transform.LocalPosition));
 
-    /// <summary>Hidden on its way, it is found at its target.</summary>
+    /// <summary>Hidden on its way, the cursor is found at its target.</summary>
     protected override void OnDeactivated()
     {
         isMoving = false;

@@ -20,7 +20,7 @@ public sealed class TooltipNameInstance : Component
 
     public float FadeDuration { get; set; } = .15f;
 
-    /// <summary>Asked whenever it is shown: the language may be another one by then.</summary>
+    /// <summary>Asked whenever the name is shown: the language may be another one by then.</summary>
     public Func<string> UnitName { get; set; } = static () => "";
 
     public void Fade(bool value, bool withDelay)

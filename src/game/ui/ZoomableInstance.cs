@@ -36,7 +36,7 @@ public class ZoomableInstance : Component
     /// <summary>The frame that marks the focus stays where it was.</summary>
     public bool IgnoreHighlight { get; set; }
 
-    /// <summary>Its frame is a plain one, however small it is.</summary>
+    /// <summary>The frame is a plain one, however small the thing is.</summary>
     public bool IgnoreChangeIconTinyObject { get; set; }
 
     /// <summary>The frame comes together with the tooltip.</summary>

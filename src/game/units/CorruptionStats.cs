@@ -263,7 +263,7 @@ public abstract class CorruptionStats : Component
     private static int DoubledByAuras(int amount) =>
         (int)Math.Min((long)amount << CurrentActiveUnits.Instance.IsHypersensitiveAuraEffectActiveGetAmount(), EffectsValues.INFINITY);
 
-    /// <summary>It loses all that came, and holds off as much as it was.</summary>
+    /// <summary>The shield loses all that came, and holds off as much as it was.</summary>
     private int AfterShield(Effect shield, int amount) =>
         UnitEffects.IsEffectActiveGetAmountAndDecreaseEffect(shield, amount, activateFeedback: false) is > 0 and var held
             ? Math.Max(0, amount - held)

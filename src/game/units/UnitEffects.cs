@@ -218,7 +218,7 @@ public class UnitEffects : Component
         return true;
     }
 
-    /// <summary>Zero without it.</summary>
+    /// <summary>Zero without the effect.</summary>
     public int IsEffectActiveGetAmount(Effect effect, bool activateFeedback = false) => Find(effect, activateFeedback)?.EffectAmount ?? 0;
 
     public bool IsEffectActiveWithActivation(Effect effect, bool activateFeedback, bool updateAmount = true)

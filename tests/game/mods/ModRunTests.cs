@@ -140,7 +140,7 @@ public sealed class ModRunTests : ModTest
             PlayerCurrentRunes.Instance.Runes[0].BattleAction?.Name
         );
 
-    /// <summary>Its text has a brace too many, as anybody's may.</summary>
+    /// <summary>An action whose text has a brace too many, as anybody's may.</summary>
     private sealed class Sunbeam : PurifyAction
     {
         public override void SetupModdedBattleAction() =>

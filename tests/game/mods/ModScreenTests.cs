@@ -167,7 +167,7 @@ public sealed class ModScreenTests : ModTest
         Assert.False(Sets.IsOnSetsModsCanvas);
     }
 
-    /// <summary>Their rows are of different heights, and the focus goes down to the last and up again.</summary>
+    /// <summary>The sets' rows are of different heights, and the focus goes down to the last and up again.</summary>
     [Fact]
     public void AmongManySetsTheOneInFocusIsSeen()
     {

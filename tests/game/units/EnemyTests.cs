@@ -324,7 +324,7 @@ public sealed class EnemyTests : BattleTest
         };
     }
 
-    /// <summary>Its first die shows 2, its second 3.</summary>
+    /// <summary>The enemy's first die shows 2, its second 3.</summary>
     private static CorruptedAnimalActivation Throw(SceneObject enemy, bool isBoosted)
     {
         var activation = enemy.Get<CorruptedAnimalActivation>()!;

@@ -106,7 +106,7 @@ internal sealed class PadGestures : Gestures
 
     public override void GoBack() => Tap(PadButton.East);
 
-    /// <summary>While it was aimed, a queue of effects may have come between, and the press has picked it up again.</summary>
+    /// <summary>While the action was aimed, a queue of effects may have come between, and the press has picked it up again.</summary>
     public override void PutBack()
     {
         if (IsAiming || GameStateManager.Instance.IsOnChooseDiceState)

@@ -24,7 +24,7 @@ public sealed class InputMapper
         devices.PadLeaving += Disconnect;
     }
 
-    /// <summary>Its maps are the defaults until somebody who listens has put others in their place.</summary>
+    /// <summary>The controller's maps are the defaults until somebody who listens has put others in their place.</summary>
     public event Action<Controller>? ControllerConnected;
 
     /// <summary>The controller is about to go, and its bindings with it.</summary>

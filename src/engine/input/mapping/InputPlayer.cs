@@ -79,7 +79,7 @@ public sealed class InputPlayer(InputMapper mapper, InputGroup group)
         GetMaps(controller).FirstOrDefault(map => map.CategoryId == categoryId && map.LayoutId == layoutId);
 
     /// <summary>
-    /// It takes the place of the controller's map of the same category and layout. What the controller or the game doesn't have is
+    /// The new map takes the place of the controller's map of the same category and layout. What the controller or the game doesn't have is
     /// left out: the map may come from another version, or from a damaged file.
     /// </summary>
     public void AddMap(Controller controller, ControllerMap map)

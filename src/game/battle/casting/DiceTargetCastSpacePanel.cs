@@ -98,7 +98,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         (token as RuneInstance)?.ToggleOnDragCanvasLayerAndCamera(mainCamera: false);
         OnCastDiceButtonPressed.Raise();
         battle.Cast(token, []);
-        // Their way home is up to the action, unless it has no use for them.
+        // The chosen dice's way home is up to the action, unless it has no use for them.
         if (!States.IsOnChooseActionState)
             return;
         SendHome(chosen);

@@ -319,7 +319,7 @@ public sealed class DrawDicesState : GameState
     }
 
     /// <summary>
-    /// They leave the bag one by one, those with the longest way first. The row keeps its width, whatever their number.
+    /// The dice leave the bag one by one, those with the longest way first. The row keeps its width, whatever their number.
     /// </summary>
     private static void FlyToRow(DiceInstance die, int index, int count)
     {

@@ -13,7 +13,7 @@ public abstract class SpokenLesson : HighlightHandler
 
     public DialogueHandler DialogueHandler { get; private set; } = null!;
 
-    /// <summary>While it is active, a click does nothing but go on to the next line.</summary>
+    /// <summary>While this object is active, a click does nothing but go on to the next line.</summary>
     public SceneObject DialogueInputCanvas { get; private set; } = null!;
 
     /// <summary>The player can do nothing but follow this lesson.</summary>

@@ -28,7 +28,7 @@ public sealed class WickedChantingAction : ChantingAction
     }
 }
 
-/// <summary>Its die comes back for certain, and costs no sand.</summary>
+/// <summary>The chanting die comes back for certain, and costs no sand.</summary>
 public sealed class RewindChantingAction : ChantingAction
 {
     protected override CustomBattleActionDescription DefaultDescription =>

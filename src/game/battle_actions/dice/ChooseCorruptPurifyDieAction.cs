@@ -3,13 +3,13 @@ namespace Ondrel.BattleActions;
 /// <summary>Works on dice that purify, or on those that corrupt, be it with their second action.</summary>
 public abstract class ChooseCorruptPurifyDieAction : ChooseDiceAction
 {
-    /// <summary>It takes dice that corrupt.</summary>
+    /// <summary>The action takes dice that corrupt.</summary>
     public bool InteractWithCorruptAction { get; init; }
 
     /// <summary>A fitting die of an enemy or a sentinel is reason enough to cast the action.</summary>
     public bool UseOnEnemiesAndCompanions { get; init; } = true;
 
-    /// <summary>It can be cast though there is nothing for it to work on.</summary>
+    /// <summary>The action can be cast though there is nothing for it to work on.</summary>
     public bool IgnoreCheckCondition { get; init; }
 
     public bool CheckInteraction(DiceInstance diceInstance) => diceInstance.ActionFace.IsPurifyCorruptAction(InteractWithCorruptAction);

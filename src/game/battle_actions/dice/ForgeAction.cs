@@ -17,7 +17,7 @@ public sealed class ForgeAction : ChooseDiceAction
 
     protected override CustomBattleActionDescription DefaultDescription => new ForgeCustomDescription();
 
-    /// <summary>Its own die does not count.</summary>
+    /// <summary>The die that forges does not count.</summary>
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         PlayerDiceManager.Instance.GetDiceInHandAmountForgeable() > (playerHand ? 1 : 0);
 

@@ -18,7 +18,7 @@ public enum RollDiceActionType
     /// <summary>Something else throws dice again.</summary>
     EXTERNALREROLL,
 
-    /// <summary>They are new in the hand.</summary>
+    /// <summary>The dice are new in the hand.</summary>
     NONREROLL,
 }
 

@@ -25,7 +25,7 @@ public sealed class DrawAction : BattleAction
     /// <summary>What the draw costs of the effect.</summary>
     public int DecreaseEffectAmount { get; init; }
 
-    /// <summary>It joins a draw that is going on.</summary>
+    /// <summary>The dice join a draw that is going on.</summary>
     public bool SpectralHarvesterDraw { get; init; }
 
     /// <inheritdoc cref="SpectralHarvesterDraw"/>

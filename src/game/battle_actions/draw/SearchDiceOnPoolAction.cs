@@ -7,7 +7,7 @@ public abstract class SearchDiceOnPoolAction : BattleAction
 {
     private const float SecondsBeforePanel = .4f;
 
-    /// <summary>It searches the discard pile, not the bag.</summary>
+    /// <summary>The action searches the discard pile, not the bag.</summary>
     public bool FromDiscard { get; init; }
 
     protected PlayerDiceInventoryData PoolToChooseFrom => FromDiscard ? Discard : PlayerDiceHolder.Instance.DrawPool;

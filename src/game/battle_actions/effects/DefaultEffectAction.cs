@@ -10,7 +10,7 @@ public class DefaultEffectAction : BattleAction
 
     public bool DisableGainEffectSFX { get; init; }
 
-    /// <summary>It can only be cast while a sentinel stands.</summary>
+    /// <summary>The action can only be cast while a sentinel stands.</summary>
     public bool CheckIfACompanionIsAliveToCast { get; init; }
 
     /// <summary>A blessing answers all that makes incorruptible, and another all barriers.</summary>

@@ -11,7 +11,7 @@ public class GainTwoEffectsAction : BattleAction
 
     public int? SecondEffectAmountToOverride { get; init; }
 
-    /// <summary>It needs what this one needs.</summary>
+    /// <summary>The action whose star this one needs too.</summary>
     public StarRequirementAction? StarRequirementAction { get; init; }
 
     /// <summary>The second sentence is what the second effect says of itself.</summary>

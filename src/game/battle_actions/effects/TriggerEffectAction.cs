@@ -37,7 +37,7 @@ public class TriggerEffectAction : BattleAction
     }
 }
 
-/// <summary>Its caster suffers first.</summary>
+/// <summary>The caster suffers first.</summary>
 public sealed class SelflessIgniteAction : TriggerEffectAction
 {
     public AfflictionDefaultEffectAction AfflictionDefaultEffectAction { get; init; } = null!;

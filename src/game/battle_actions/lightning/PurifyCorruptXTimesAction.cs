@@ -23,7 +23,7 @@ public sealed class PurifyCorruptXTimesAction : BattleAction
             PurifiedLightningAction!.SingleTargetCastDefault(target, TimesAmount + MoreTimes(activate: true), purifyCorruptAmount, source);
     }
 
-    /// <summary>How often it strikes, and how many of the strikes a blessing gives.</summary>
+    /// <summary>How often the action strikes, and how many of the strikes a blessing gives.</summary>
     public Amount GetTimesAmount() => new(TimesAmount, MoreTimes(activate: false));
 
     private int MoreTimes(bool activate) =>

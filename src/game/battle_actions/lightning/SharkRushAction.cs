@@ -1,6 +1,6 @@
 namespace Ondrel.BattleActions;
 
-/// <summary>Its first bite sets off the second action of its die, on every enemy. Nothing makes its bites harder.</summary>
+/// <summary>The shark's first bite sets off the second action of the die, on every enemy. Nothing makes the bites harder.</summary>
 public sealed class SharkRushAction : CorruptedLightningAction
 {
     private DiceInstance? diceInstance;

@@ -6,7 +6,7 @@ namespace Ondrel.BattleActions;
 /// </summary>
 public class PurifyAction : BattleAction
 {
-    /// <summary>It hits whom it will, and perhaps a second one.</summary>
+    /// <summary>The action hits whom it will, and perhaps a second one.</summary>
     public bool RandomPurify { get; init; }
 
     /// <summary>The amount goes out as it was given.</summary>

@@ -5,10 +5,10 @@ namespace Ondrel.BattleActions;
 /// <summary>Makes the orb in the star act: as often as the face says, or as an effect of the player allows.</summary>
 public sealed class ConjureAction : BattleAction
 {
-    /// <summary>It conjures with the corrupted Duzuv's ring, not the player's.</summary>
+    /// <summary>The action conjures with the corrupted Duzuv's ring, not the player's.</summary>
     public bool EvilConstellation { get; init; }
 
-    /// <summary>It can't be cast while it would activate nothing.</summary>
+    /// <summary>The action can't be cast while it would activate nothing.</summary>
     public bool EnableBasedOnEffect { get; init; }
 
     public Effect? ActivateStarBasedEffect { get; init; }

@@ -5,7 +5,7 @@ public sealed class MoveOrbsAction : BattleAction
 {
     public bool MoveOrbsAntiClockwise { get; init; }
 
-    /// <summary>It turns the corrupted Duzuv's ring, not the player's.</summary>
+    /// <summary>The action turns the corrupted Duzuv's ring, not the player's.</summary>
     public bool EvilConstellation { get; init; }
 
     protected override CustomBattleActionDescription DefaultDescription => new MoveOrbsCustomDescription();

@@ -1,6 +1,6 @@
 namespace Ondrel.BattleActions;
 
-/// <summary>Its bonus comes on top of the purifying.</summary>
+/// <summary>The Wave's bonus comes on top of the purifying.</summary>
 public abstract class PurifyMinimunWaveAction : PurifyMinimunWaveBaseAction
 {
     /// <summary>The Wave is added or spent before the target is purified.</summary>

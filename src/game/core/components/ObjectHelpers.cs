@@ -12,7 +12,7 @@ public sealed class AssignCameraToCanvas : Component
     protected override void Start() => Canvas.Space = CameraReference.Value!.Space;
 }
 
-/// <summary>Its object does not outlive being switched off.</summary>
+/// <summary>Destroys its object when that is switched off.</summary>
 public sealed class DestroyOnDisable : Component
 {
     protected override void OnDeactivated() => Object.Destroy();

@@ -18,7 +18,7 @@ public static class CanvasGroupExtensions
             canvas.Alpha = value ? 1 : 0;
         }
 
-        /// <summary>Whether it can be used decides, not whether it is seen.</summary>
+        /// <summary>Whether the group can be used decides, not whether it is seen.</summary>
         public void Toggle() => canvas.SetActive(!canvas.Interactable);
 
         public Routine LerpAlpha(Component starter, float target, float lerpTime) => starter.Run(canvas.LerpAlphaEffect(target, lerpTime));

@@ -90,7 +90,7 @@ public class ActionFace
     public static string ValueText(int value) =>
         value is EffectsValues.NO_VALUE or EffectsValues.UNLOCKABLES_VALUE ? " " : value.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Whether it corrupts, or else purifies, be it with its second action.</summary>
+    /// <summary>Whether the face corrupts, or else purifies, be it with its second action.</summary>
     public bool IsPurifyCorruptAction(bool corrupt)
     {
         return IsWanted(BattleAction) || EnableSecondAction && IsWanted(SecondBattleAction);
@@ -123,11 +123,11 @@ public class ActionFace
         SecondActionValue = 0;
     }
 
-    /// <summary>How many of its one or two actions are of a kind.</summary>
+    /// <summary>How many of the face's one or two actions are of a kind.</summary>
     public int CountActions(Predicate<BattleAction?> isOfKind) =>
         (isOfKind(BattleAction) ? 1 : 0) + (EnableSecondAction && isOfKind(SecondBattleAction) ? 1 : 0);
 
-    /// <summary>Its actions of a kind become another one, which is open to modifiers again.</summary>
+    /// <summary>The face's actions of a kind become another one, which is open to modifiers again.</summary>
     public void Replace(Predicate<BattleAction?> isOfKind, BattleAction newAction, int newValue)
     {
         if (isOfKind(BattleAction))

@@ -102,7 +102,7 @@ public class Dice : DataAsset
 
     public string GetLocalizedPlainName() => Mod ? GetModdedName() : LocalizationManager.Instance.GetLocalizedString(GetNameID());
 
-    /// <summary>With its stars, and a word about faces that a mod has given it.</summary>
+    /// <summary>With the tier's stars, and a word about faces that a mod has given it.</summary>
     public string GetLocalizedName()
     {
         var texts = LocalizationManager.Instance;

@@ -38,17 +38,17 @@ public sealed class DiceMesh : DataAsset
     /// <summary>The whole die at rest, without its face.</summary>
     public Sprite Painted { get; init; } = null!;
 
-    /// <summary>Its silhouette, white and a little larger.</summary>
+    /// <summary>The die's silhouette, white and a little larger.</summary>
     public Sprite Outline { get; init; } = null!;
 
-    /// <summary>How it sounds when it meets the table or another die.</summary>
+    /// <summary>How the die sounds when it meets the table or another die.</summary>
     public SoundEvent? Knock { get; init; }
 
     public RoundedBox Collider => new(new(Size), Bevel * Size);
 
     public Tones Tones => new(Light, Body, Deep, Colors.Ink, .05f);
 
-    /// <summary>Made when it is first seen; its edge is 1.</summary>
+    /// <summary>Made when the die is first seen; the edge is 1.</summary>
     public Mesh Mesh => mesh ??= Build();
 
     /// <summary>Each face is a grid: its middle is flat, its rim goes half round the edges and corners.</summary>

@@ -25,7 +25,7 @@ public sealed class DiceTier : DataAsset
     [Range(0, 3)]
     public int DiceNameStarAmount { get; init; }
 
-    /// <summary>Its cards say "… die" in place of stars.</summary>
+    /// <summary>The tier's cards say "… die" in place of stars.</summary>
     public bool AddDiceStringToTheEndOfName { get; init; }
 
     /// <summary>The names of such dice hold the level of their sentinel.</summary>

@@ -48,7 +48,7 @@ public sealed class DiceDiscardingHandler : Component
             .When(DiceChannels.Current.OnDiscardUsedDicesWithoutExhaust, OnDiscardUsedDicesWithoutExhaust)
             .When(DiceChannels.Current.OnDiscardUsedDicesWithoutExhaustEndOfTurn, OnDiscardUsedDicesWithoutExhaustEndOfTurn);
 
-    /// <summary>It comes to the pile when this step is over: until then whoever threw it away may still ask about it.</summary>
+    /// <summary>The die comes to the pile when this step is over: until then whoever threw it away may still ask about it.</summary>
     private void UpdateDicePools(DiceInstance die, bool toDrawPool, bool endOfTurn)
     {
         if (die.OriginalDice is not { } original)

@@ -9,7 +9,7 @@ namespace Ondrel;
 [Kind("dice_inventories")]
 public sealed class PlayerDiceInventoryData : DataAsset
 {
-    /// <summary>Its title.</summary>
+    /// <summary>The key of the pile's title.</summary>
     [TextKey]
     public string PoolNameID { get; init; } = "";
 
@@ -119,7 +119,7 @@ public sealed class PlayerDiceInventoryData : DataAsset
 
     public bool HasDice(Dice dice) => Find(dice) is not null;
 
-    /// <summary>-1 without it.</summary>
+    /// <summary>-1 if the pile doesn't have the die.</summary>
     public int GetDiceAmount(Dice dice) => Find(dice)?.Amount ?? -1;
 
     /// <summary>Each die as often as it is here.</summary>

@@ -33,25 +33,25 @@ public abstract class ActionInstance : ZoomableInstance
     /// <summary>The unit from which a cast comes.</summary>
     public SceneObject? ActionOwner { get; protected set; }
 
-    /// <summary>Off while it may not be used, such as the spent die of a sentinel.</summary>
+    /// <summary>Off while the action may not be used, such as the spent die of a sentinel.</summary>
     public bool ActionEnabled { get; protected set; }
 
-    /// <summary>Where it was when it was grabbed.</summary>
+    /// <summary>Where the action was when it was grabbed.</summary>
     public Vector3 OriginalCastPosition { get; private set; }
 
-    /// <summary>It stays in the hand at the end of the turn.</summary>
+    /// <summary>The die stays in the hand at the end of the turn.</summary>
     public bool DisableDiscard { get; private set; }
 
-    /// <summary>It follows the pointer.</summary>
+    /// <summary>The player carries the action, which follows the pointer.</summary>
     public bool Dragging { get; private set; }
 
-    /// <summary>It has been cast or thrown away.</summary>
+    /// <summary>The action has been cast or thrown away.</summary>
     public bool Discarding { get; set; }
 
     /// <summary>What it would cast now.</summary>
     public ActionFace ActionFace => GetActionFace();
 
-    /// <summary>Its way home is nothing to the action that is being cast.</summary>
+    /// <summary>This one's way home is nothing to the action that is being cast.</summary>
     protected virtual bool LeavesCurrentActionAlone => false;
 
     private static GameStateManager States => GameStateManager.Instance;
@@ -84,7 +84,7 @@ public abstract class ActionInstance : ZoomableInstance
         return true;
     }
 
-    /// <summary>It was grabbed by dragging, so from now on it sticks to the pointer.</summary>
+    /// <summary>The player has grabbed the action by dragging, so from now on it sticks to the pointer.</summary>
     public virtual void DiceDragInputComputed()
     {
         Dragging = true;
@@ -104,7 +104,7 @@ public abstract class ActionInstance : ZoomableInstance
         GetDiceActionLogic()?.ActionGrabbed();
     }
 
-    /// <summary>Where it may go now that it would cast this face with this value.</summary>
+    /// <summary>Where the action may go now that it would cast this face with this value.</summary>
     public DiceActionLogic? GetDiceActionLogic() => ActionFace.BattleAction?.GetDiceActionLogic(ActionFace.ModifiedActionValue);
 
     public bool ActionSelectedCheckConditionToBeCastedWithActionValue(bool playerHand)
@@ -146,7 +146,7 @@ public abstract class ActionInstance : ZoomableInstance
 
     public virtual void JoystickActionCanceled() => ActionCanceled();
 
-    /// <summary>It lies on its slot while the player chooses the dice that it works on.</summary>
+    /// <summary>The action lies on its slot while the player chooses the dice that it works on.</summary>
     public virtual void ActionDroppedOnBattleActionCastSpace()
     {
         Rest();
@@ -157,7 +157,7 @@ public abstract class ActionInstance : ZoomableInstance
     public virtual void GoBackToOriginalPositionAnimation(bool returningToHandAfterDrag, System.Action? callback) =>
         ActionInstanceTrailHandler.OnGoBackToOriginalPositionAnimation();
 
-    /// <summary>It has been cast or thrown away.</summary>
+    /// <summary>The action has been cast or thrown away.</summary>
     public virtual void DisposeAction()
     {
         Discarding = true;
@@ -175,7 +175,7 @@ public abstract class ActionInstance : ZoomableInstance
 
     protected abstract ActionFace GetActionFace();
 
-    /// <summary>Only now, back in its place, it lets the player choose again.</summary>
+    /// <summary>Only now, back in its place, the action lets the player choose again.</summary>
     protected virtual void AfterGoBackToOriginalPositionAnimation(System.Action? callback)
     {
         if (!LeavesCurrentActionAlone)
@@ -195,14 +195,14 @@ public abstract class ActionInstance : ZoomableInstance
         BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance = this;
     }
 
-    /// <summary>Its place in the hand is gone: keys and pads begin at the first die again.</summary>
+    /// <summary>The place in the hand is gone: keys and pads begin at the first die again.</summary>
     protected static void ForgetFocus()
     {
         if (InputManager.Instance.IsJoystickBeingUsed)
             InputManager.Instance.ResetPreviousIndexes();
     }
 
-    /// <summary>It is no longer carried, and the pointer can hit it again.</summary>
+    /// <summary>The action is no longer carried, and the pointer can hit it again.</summary>
     protected void Rest()
     {
         CursorHandler.InstanceOrNull?.ToggleCursor(true);

@@ -29,7 +29,7 @@ public sealed class DiceFaceInstance3D : Component
 
     public DiceFace? DiceFace { get; private set; }
 
-    /// <summary>How much of it is seen: 1 is all, 0 an edge, less its back.</summary>
+    /// <summary>How much of the face is seen: 1 is all, 0 an edge, less its back.</summary>
     public float Facing { get; private set; }
 
     private List<ActionFaceInstance3D> Actions => field ??= [ActionFaceInstance];

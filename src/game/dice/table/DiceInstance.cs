@@ -40,10 +40,10 @@ public sealed class DiceInstance : ActionInstance
     /// <summary>The slot on which the die lies while an action chooses dice.</summary>
     public DiceTargetCastSpaceInstance? DiceTargetCastSpaceInstance { get; private set; }
 
-    /// <summary>Once it lies on a pile.</summary>
+    /// <summary>Called once the die lies on a pile.</summary>
     public Action? AfterDiscardAction { get; set; }
 
-    /// <summary>Its home: the slot in the hand, or the place beside its unit.</summary>
+    /// <summary>The die's home: the slot in the hand, or the place beside its unit.</summary>
     public Vector2 OriginalPosition { get; private set; }
 
     /// <summary>An action has chosen it, and it is not yet home to show what has become of it.</summary>
@@ -114,14 +114,14 @@ public sealed class DiceInstance : ActionInstance
         );
     }
 
-    /// <summary>It shows another face without a throw.</summary>
+    /// <summary>The die shows another face without a throw.</summary>
     public void UpdateRolledActionFace(int index)
     {
         SetDiceFaceIndex(index);
         SetDiceState(DiceState.FinishedRolling);
     }
 
-    /// <summary>Puts it there for good.</summary>
+    /// <summary>Puts the die there for good.</summary>
     public void SetNewPosition(Vector3 place)
     {
         Transform.Position = place;
@@ -136,7 +136,7 @@ public sealed class DiceInstance : ActionInstance
 
     public void SetOriginalPositionAsCurrentPosition() => OriginalPosition = Transform.Position.ConvertToVector2();
 
-    /// <summary>Its unit has moved sideways. If it is not at home now, it will find the way.</summary>
+    /// <summary>The die's unit has moved sideways. A die that is not at home now will find the way.</summary>
     public void MoveHome(float x)
     {
         OriginalPosition = OriginalPosition with { X = x };
@@ -156,7 +156,7 @@ public sealed class DiceInstance : ActionInstance
         Outline.SetTransitionOutlineLayerNoColor();
     }
 
-    /// <summary>It is thrown once more from where it lies.</summary>
+    /// <summary>The die is thrown once more from where it lies.</summary>
     public void SetupDiceRollRepairAction(Action? callback)
     {
         isAwaitedHome = false;
@@ -164,7 +164,7 @@ public sealed class DiceInstance : ActionInstance
         DiceRolling.SetupDiceToRoll(callback);
     }
 
-    /// <summary>It turns to a face that was chosen, the last one if it has the face twice.</summary>
+    /// <summary>The die turns to a face that was chosen, the last one if it has the face twice.</summary>
     public void RotateToDiceFace(DiceFace face, float duration, Curve curve)
     {
         SetDiceFaceIndex(Math.Max(0, Array.LastIndexOf(Dice.GetDiceFaces(), face)));
@@ -172,7 +172,7 @@ public sealed class DiceInstance : ActionInstance
     }
 
     /// <summary>
-    /// From where it came to rest to its slot in the hand. If the hand is laid out anew on the way, the draw that waits for
+    /// From where the die came to rest to its slot in the hand. If the hand is laid out anew on the way, the draw that waits for
     /// the die still hears of it.
     /// </summary>
     public void PlayAnimationAfterDiceDraw(Vector3 end, float rotationZ, Action? callback)
@@ -187,7 +187,7 @@ public sealed class DiceInstance : ActionInstance
         });
     }
 
-    /// <summary>From where it came to rest to its place beside its unit, where it is smaller than in a hand.</summary>
+    /// <summary>From where the die came to rest to its place beside its unit, where it is smaller than in a hand.</summary>
     public void PlayAnimationAfterDiceDrawCompanionsAndEnemies(Action? callback)
     {
         PlayAnimationAfterDiceDraw(new(OriginalPosition, 0), 0, callback);
@@ -244,14 +244,14 @@ public sealed class DiceInstance : ActionInstance
         SetupDiceToStartFollowingMouse();
     }
 
-    /// <summary>It stands up to be carried, and the others close up.</summary>
+    /// <summary>The die stands up to be carried, and the others close up.</summary>
     public void SetupDiceToStartFollowingMouse()
     {
         DiceMovement.StartFollowingMouseRotationAnimation();
         LayOutHand();
     }
 
-    /// <summary>Only once: it may already be on its way home.</summary>
+    /// <summary>Only once: the die may already be on its way home.</summary>
     public override void StopFollowingMouse()
     {
         if (DiceState != DiceState.Dragged)
@@ -273,7 +273,7 @@ public sealed class DiceInstance : ActionInstance
         LayOutHand();
     }
 
-    /// <summary>It is chosen, and the others close up.</summary>
+    /// <summary>The die is chosen, and the others close up.</summary>
     public void DicePlacedOnDiceTargetCastSpace(DiceTargetCastSpaceInstance slot)
     {
         DiceTargetCastSpaceInstance = slot;
@@ -319,7 +319,7 @@ public sealed class DiceInstance : ActionInstance
             PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(new(OriginalPosition, 0), rotationZ: 0);
     }
 
-    /// <summary>It has been cast. A sentinel's die goes back to it and rests until the next throw.</summary>
+    /// <summary>The die has been cast. A sentinel's die goes back to it and rests until the next throw.</summary>
     public override void DisposeAction()
     {
         base.DisposeAction();
@@ -341,7 +341,7 @@ public sealed class DiceInstance : ActionInstance
         StoreTrail();
     }
 
-    /// <summary>It bursts, and no pile receives it.</summary>
+    /// <summary>The die bursts, and no pile receives it.</summary>
     public void DestroyDiceDisposeAction()
     {
         VisualEffect.DieDestroyed.Play(Transform.Position, DiceVisuals.DiceModel.DiceMesh.Light);

@@ -44,14 +44,14 @@ public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
         pulse = Run(Pulse());
     }
 
-    /// <summary>It was grabbed.</summary>
+    /// <summary>The die was grabbed.</summary>
     public void SetTransitionOutlineLayer()
     {
         ShowState();
         Fade(true);
     }
 
-    /// <summary>It is set up and rolls: until it rests it has no state to tell.</summary>
+    /// <summary>The die is set up and rolls: until it rests it has no state to tell.</summary>
     public void SetTransitionOutlineLayerNoColor() => Fade(false);
 
     /// <summary>A release would no longer cast it.</summary>

@@ -37,7 +37,7 @@ public sealed class DiceModel : Renderable
     /// <summary>The painted die, without its face.</summary>
     public SpriteRenderer Resting { get; set; } = null!;
 
-    /// <summary>They lie behind the painted die and tell what can be done with it.</summary>
+    /// <summary>The outlines lie behind the painted die and tell what can be done with it.</summary>
     public SpriteRenderer[] Outlines { get; set; } = [];
 
     public override void Draw(DrawList list)

@@ -50,7 +50,7 @@ public sealed class DiceMovement : Component
         Transform.Position = Transform.Position with { Z = DiceTable.Instance.DiceRollingZPosition.Value };
 
     /// <summary>
-    /// From where it settled to its place, in a hop, while the rolled face turns to the viewer. The roll has turned the
+    /// From where the die settled to its place, in a hop, while the rolled face turns to the viewer. The roll has turned the
     /// whole die; from here on only the model is turned, so everything else on the die stands straight.
     /// </summary>
     public void PlayAnimationAfterDiceDraw(Vector3 end, float rotationZ, Action? callback)
@@ -103,7 +103,7 @@ public sealed class DiceMovement : Component
     public void PlayAdjustDicePositionInHand(Vector3 end, float rotationZ) =>
         PlayGoBackToOriginalPositionAnimation(end, DiceInHandRepositioningDuration, DiceInHandRepositioningCurve, rotationZ, null);
 
-    /// <summary>Picked up, it stands upright.</summary>
+    /// <summary>Picked up, the die stands upright.</summary>
     public void StartFollowingMouseRotationAnimation()
     {
         StopAnimationRoutine();

@@ -5,7 +5,7 @@ namespace Ondrel;
 /// <summary>Throws a die and reads which face it shows once it has come to rest.</summary>
 public sealed class DiceRolling : Component
 {
-    /// <summary>How hard it is thrown.</summary>
+    /// <summary>How hard the die is thrown.</summary>
     private const float Force = .08f;
 
     /// <summary>How far towards the table it is thrown.</summary>
@@ -170,7 +170,7 @@ public sealed class DiceRolling : Component
         }
     }
 
-    /// <summary>It flashes in the colour of what it rolled.</summary>
+    /// <summary>The die flashes in the colour of what it rolled.</summary>
     private void StopedRollingVFX(int index)
     {
         var color = DiceInstance.Dice.GetDiceFaces()[index].BattleAction?.BaseBattleActionData?.ActionColor ?? Color.White;

@@ -41,7 +41,7 @@ public sealed class DiceVisuals : Component
         UpdateDiceFaces(hideDiceFace, CompendiumItemState.Discovered);
     }
 
-    /// <summary>It spins beside what is said about it, or on its way into a bag.</summary>
+    /// <summary>The die spins beside what is said about it, or on its way into a bag.</summary>
     public void InitializeAsDicePreview(Dice dice, CompendiumItemState state)
     {
         UpdateDice(dice);

@@ -20,14 +20,14 @@ public sealed class DiceWeight : Component
     private const float Swing = 34,
         WidestSwing = 13;
 
-    /// <summary>How much smaller it is beside the pointer.</summary>
+    /// <summary>How much smaller the die is beside the pointer.</summary>
     private const float SmallScale = .62f;
 
     /// <summary>How much larger an enemy's die is while it is cast, and how far it rises to stay clear of the gauge.</summary>
     private const float CastScale = 1.65f,
         CastLift = .5f;
 
-    /// <summary>How stiff it is after a landing, and how much of the bounce is left from step to step.</summary>
+    /// <summary>How stiff the die is after a landing, and how much of the bounce is left from step to step.</summary>
     private const float Stiffness = .16f,
         BounceLeft = .78f;
 
@@ -57,12 +57,12 @@ public sealed class DiceWeight : Component
     /// <summary>Where the pointer hits it. It grows upwards as the die rises, so that the die never escapes the pointer.</summary>
     public HitArea HitArea { get; set; } = null!;
 
-    /// <summary>It rose: somebody points at it, or has clicked it and now looks for its target.</summary>
+    /// <summary>The die rose: somebody points at it, or has clicked it and now looks for its target.</summary>
     public bool IsLifted =>
         DiceInstance is { DiceOwnerEnum: DiceOwnerEnum.PLAYER } die
         && (die is { MouseOver: true, DiceState: DiceState.OnHand } || die is { Dragging: false, DiceState: DiceState.Dragged });
 
-    /// <summary>It stands before its neighbours.</summary>
+    /// <summary>The die stands before its neighbours.</summary>
     public bool IsInFront => IsLifted || secondsToSwell > 0;
 
     private bool IsOverUnit => DiceInstance.Dragging && World.Pointer.Hits is [var first, ..] && first.Get<TargetInstance>() is not null;
@@ -95,7 +95,7 @@ public sealed class DiceWeight : Component
             lag *= LongestLag / lag.Length();
         lastPlace = place;
         lifted += ((IsLifted ? Lift : 0) - lifted) * LiftPerStep;
-        // Once it is cast, it leaves as it is.
+        // Once the die is cast, it leaves as it is.
         if (!DiceInstance.Discarding)
             aside += ((IsOverUnit ? 1 : 0) - aside) * LiftPerStep;
         secondsToSwell = Math.Max(secondsToSwell - World.Clock.Delta, 0);

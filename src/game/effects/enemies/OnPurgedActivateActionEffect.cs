@@ -3,7 +3,7 @@ using Ondrel.BattleActions;
 
 namespace Ondrel;
 
-/// <summary>Its owner casts one last action as it is freed, unless the battle ends with it.</summary>
+/// <summary>The owner casts one last action as it is freed, unless the battle ends with it.</summary>
 public sealed class OnPurgedActivateActionEffect : EnemyEffect
 {
     private const float BeforeActivatingActionDelay = .2f;

@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>The chance, in percent, that a purifying is worth a multiple.</summary>
 public sealed class CriticalEffect : Effect
 {
-    /// <summary>Its amount on the player adds to the multiplier.</summary>
+    /// <summary>The player's amount of this effect adds to the multiplier.</summary>
     public Effect CriticalMultiplierEffect { get; init; } = null!;
 
     [Range(1)]

@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>Its bearers are purified whenever the player converts dice.</summary>
+/// <summary>The bearers are purified whenever the player converts dice.</summary>
 public sealed class TwilightSigilEffect : Effect
 {
     /// <summary>Once for each conversion.</summary>

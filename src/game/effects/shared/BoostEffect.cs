@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>Its owner, a sentinel or an enemy, throws a second die this turn.</summary>
+/// <summary>The owner, a sentinel or an enemy, throws a second die this turn.</summary>
 public class BoostEffect : Effect
 {
     public override string GetEffectDescription(int amount, SceneObject? owner) =>

@@ -56,7 +56,7 @@ public sealed class ShadowMantleEffect : Effect;
 /// <summary>Answers whoever strikes its owner.</summary>
 public sealed class ThornEffect : Effect
 {
-    /// <summary>It answers with corruption instead of purifying.</summary>
+    /// <summary>The thorns answer with corruption instead of purifying.</summary>
     public bool CorruptedThorn { get; init; }
 
     /// <summary>The action that the answer resembles. It is never cast: an answer with a caster could be answered in turn.</summary>
@@ -78,7 +78,7 @@ public sealed class ProtectionEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner) => effectAmount - 1;
 }
 
-/// <summary>Whatever its owner purifies with is only 1.</summary>
+/// <summary>Whatever the owner purifies with is only 1.</summary>
 public sealed class MinimizeEffect : Effect
 {
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>

@@ -6,7 +6,7 @@ namespace Ondrel;
 /// <summary>Hits everybody in the battle as its owner's turn begins, the owner too.</summary>
 public sealed class PulseEffect : Effect
 {
-    /// <summary>It corrupts instead of purifying.</summary>
+    /// <summary>The pulse corrupts instead of purifying.</summary>
     public bool CorruptionPulse { get; init; }
 
     /// <summary>Does what the pulse does, and lends it its sentence.</summary>

@@ -2,7 +2,7 @@ using Ondrel.BattleActions;
 
 namespace Ondrel;
 
-/// <summary>Its owner takes blows harder, and grows stronger by each.</summary>
+/// <summary>The owner takes blows harder, and grows stronger by each.</summary>
 public sealed class VendettaEffect : Effect
 {
     public DefaultEffectAction EmpowerAction { get; init; } = null!;

@@ -8,7 +8,7 @@ public sealed class VortexBubbleEffect : Effect
     [Range(1)]
     public int PurifyCorruptAmountToTrigger { get; init; } = 1;
 
-    /// <summary>It answers corruption.</summary>
+    /// <summary>The bubble answers corruption.</summary>
     public bool CorruptedBubble { get; init; }
 
     /// <summary>Says in general what a bubble does when it bursts.</summary>

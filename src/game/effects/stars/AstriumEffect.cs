@@ -20,7 +20,7 @@ public sealed class AstriumEffect : ThresholdEffect
     /// <summary>Only quoted in the description.</summary>
     public PurifyAction PurifyAction { get; init; } = null!;
 
-    /// <summary>Those of them that the player carries act each time astrium does.</summary>
+    /// <summary>Those of these effects that the player carries act each time astrium does.</summary>
     public IReadOnlyList<Effect> EffectsToActivateOnTickTriggered { get; init; } = [];
 
     private static AchievementData AstriumSpecialistAchievementData => AssetsReference.Asset<AchievementData>();

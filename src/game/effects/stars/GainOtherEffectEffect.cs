@@ -7,7 +7,7 @@ public sealed class GainOtherEffectEffect : Effect
 {
     public DefaultEffectAction EffectAction { get; init; } = null!;
 
-    /// <summary>It answers karma, not an orb.</summary>
+    /// <summary>The effect answers karma, not an orb.</summary>
     public bool CelestialRegret { get; init; }
 
     public KarmaEffect KarmaEffect { get; init; } = null!;

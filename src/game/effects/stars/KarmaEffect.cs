@@ -15,7 +15,7 @@ public sealed class KarmaEffect : ThresholdEffect
 
     public BaseDecreaseActivationAmountEffect ForgivenessEffect { get; init; } = null!;
 
-    /// <summary>Those of them that the owner carries act after each debt.</summary>
+    /// <summary>Those of these effects that the owner carries act after each debt.</summary>
     public IReadOnlyList<Effect> EffectsToActivateOnDebtTriggered { get; init; } = [];
 
     public int GetGuiltEffectAmount(bool activateFeedback) => GetPlayersAmount(GuiltEffect, activateFeedback);

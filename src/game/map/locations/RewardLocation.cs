@@ -5,7 +5,7 @@ public class RewardLocation : Location
 {
     public required ClearingReward ClearingReward { get; init; }
 
-    /// <summary>It gives star shards.</summary>
+    /// <summary>The place gives star shards.</summary>
     public bool GoldLocation { get; init; }
 
     public override NodeData GetNodeData()

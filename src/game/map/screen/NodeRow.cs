@@ -7,7 +7,7 @@ public class NodeRow : Component
 
     public Label Numeral { get; set; } = null!;
 
-    /// <summary>They fill the wall beside a row of few nodes.</summary>
+    /// <summary>The windows fill the wall beside a row of few nodes.</summary>
     public SceneObject Windows { get; set; } = null!;
 
     /// <summary>The boss's floor has no number.</summary>

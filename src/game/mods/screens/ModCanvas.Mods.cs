@@ -46,7 +46,7 @@ public sealed partial class ModCanvas
                 mod.InitializeAwake();
         if (!Platform.Instance.IsPhone)
             return;
-        // It would come to its start before it is gone.
+        // The component would come to its start before it is gone.
         Enabled = false;
         Object.Destroy();
     }

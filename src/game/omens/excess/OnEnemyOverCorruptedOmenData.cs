@@ -16,7 +16,7 @@ public class OnEnemyOverCorruptedOmenData : OmenData
     protected virtual void OnOverCorrupted(SceneObject enemy) => PopUpAndFire(enemy);
 }
 
-/// <summary>Its action sets off the enemy's relief.</summary>
+/// <summary>The blessing's action sets off the enemy's relief.</summary>
 public sealed class RedemptionFlailOmenData : OnEnemyOverCorruptedOmenData
 {
     public AfflictionReliefEffect ReliefEffect { get; init; } = null!;

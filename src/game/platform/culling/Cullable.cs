@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>Its object is switched off while nobody can see it.</summary>
+/// <summary>Switches its object off while nobody can see it.</summary>
 public sealed class Cullable : Component
 {
     private static readonly ZRLog<Cullable> Log = new();

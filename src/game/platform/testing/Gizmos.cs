@@ -11,7 +11,7 @@ public static class Gizmos
 
     private const int FewestCorners = 4;
 
-    /// <summary>It points the way and is always of length 1.</summary>
+    /// <summary>The arrow points the way and is always of length 1.</summary>
     [Conditional("DEBUG")]
     public static void DrawArrowFromTo(Vector3 from, Vector3 to, float arrowHeadLength, float arrowHeadAngle)
     {

@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>Its object lives on when the scene changes.</summary>
+/// <summary>Lets its object live on when the scene changes.</summary>
 public sealed class ZRKeepAcrossScenes : Component
 {
     protected override void Wake() => World.Scenes.Keep(Object);

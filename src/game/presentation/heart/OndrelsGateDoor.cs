@@ -15,7 +15,7 @@ public sealed class OndrelsGateDoor : Component
 
     public IReadOnlyList<Transform> Rings { get; set; } = [];
 
-    /// <summary>They go round with the rings, and stay upright.</summary>
+    /// <summary>The seals go round with the rings, and stay upright.</summary>
     public IReadOnlyList<Transform> Seals { get; set; } = [];
 
     /// <summary>Each has its origin at its outer edge.</summary>

@@ -18,7 +18,7 @@ public abstract class TweenedFX<T, TValue> : AbstractReversibleMotionFX<T>
 
     protected abstract TValue Mix(TValue from, TValue to, float progress);
 
-    /// <summary>Resetting, it begins at the start and not where the target is.</summary>
+    /// <summary>Resetting, the movement begins at the start and not where the target is.</summary>
     protected abstract (float Duration, Ease Ease, bool IsReset) SettingsFor(bool isForward);
 
     private IEnumerator Move(T target, bool isForward, Response? onComplete)

@@ -36,7 +36,7 @@ public sealed class GroundZeroScenarioInitializer : Component
     /// <summary>One for each child of <see cref="RuinFrontParent"/>.</summary>
     public IReadOnlyList<RuinMovementAnimation> RuinFrontMovementAnimations { get; set; } = [];
 
-    /// <summary>Its children are the large ruins, of which one at a time is seen.</summary>
+    /// <summary>The children are the large ruins, of which one at a time is seen.</summary>
     public Transform RuinFrontParent { get; set; } = null!;
 
     private RandomStream Chance => World.Random.Looks;

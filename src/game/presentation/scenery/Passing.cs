@@ -12,7 +12,7 @@ public sealed class Passing : Component
     /// <summary>How far from the middle it turns up and is gone.</summary>
     public float Edge { get; set; } = 14;
 
-    /// <summary>How much higher or lower it may come.</summary>
+    /// <summary>How much higher or lower the thing may come the next time.</summary>
     public float Height { get; set; } = .8f;
 
     protected override void Wake() => home = Transform.LocalPosition;

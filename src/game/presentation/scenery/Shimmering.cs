@@ -9,7 +9,7 @@ public sealed class Shimmering : Component
 
     public RangedFloat Alpha { get; set; } = new(.3f, 1);
 
-    /// <summary>How long it takes to swell and fade once.</summary>
+    /// <summary>How long the light takes to swell and fade once.</summary>
     public float Seconds { get; set; } = 8;
 
     protected override void Wake()

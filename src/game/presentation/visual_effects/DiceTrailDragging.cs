@@ -12,7 +12,7 @@ public sealed class DiceTrailDragging : StarTrail
 
     public void Initialize(Transform target) => Follow(target, color);
 
-    /// <summary>It flies by itself from now on.</summary>
+    /// <summary>The die flies by itself from now on.</summary>
     public void StopFollowingMouseParticlesEmissionRate()
     {
         foreach (var spring in Stars.Particles)

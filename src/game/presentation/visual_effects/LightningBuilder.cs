@@ -29,7 +29,7 @@ public sealed class LightningBuilder : Component
 {
     public LightningShape Shape { get; set; } = new();
 
-    /// <summary>It strikes by itself, again and again, as long as the storm lasts.</summary>
+    /// <summary>The lightning strikes by itself, again and again, as long as the storm lasts.</summary>
     public bool AnimatedLightning { get; set; }
 
     public float AnimationDuration { get; set; }

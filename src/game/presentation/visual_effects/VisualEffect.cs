@@ -21,7 +21,7 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     /// <summary>Flies from an enemy to whom it acts on.</summary>
     public static VisualEffect Blow => AssetsReference.Asset<VisualEffect>();
 
-    /// <summary>They fly back at whoever struck the unit that has them.</summary>
+    /// <summary>Thorns that fly back at whoever struck the unit that has them.</summary>
     public static VisualEffect Thorns => AssetsReference.Asset<VisualEffect>();
 
     public static VisualEffect OverCorrupted => AssetsReference.Asset<VisualEffect>();
@@ -39,7 +39,7 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
 
     public static VisualEffect CorruptedSentinelPurified => AssetsReference.Asset<VisualEffect>();
 
-    /// <summary>They fly from a broken sentinel for as long as it lies there.</summary>
+    /// <summary>Sparks that fly from a broken sentinel for as long as it lies there.</summary>
     public static VisualEffect SentinelSparks => AssetsReference.Asset<VisualEffect>();
 
     public static VisualEffect SentinelBreak => AssetsReference.Asset<VisualEffect>();
@@ -85,19 +85,19 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     /// <summary>A beam in this colour, for whoever plays the effect to aim.</summary>
     public Color? Beam { get; init; }
 
-    /// <summary>It begins at a die and flies to the player.</summary>
+    /// <summary>The effect begins at a die and flies to the player.</summary>
     public DiceToPlayerFlight? Flight { get; init; }
 
-    /// <summary>It belongs to the dice, which the camera never moves.</summary>
+    /// <summary>The effect belongs to the dice, which the camera never moves.</summary>
     public bool IsOnTable { get; init; }
 
-    /// <summary>It is seen above the screens of rewards and shops.</summary>
+    /// <summary>The effect is seen above the screens of rewards and shops.</summary>
     public bool IsOverScreens { get; init; }
 
-    /// <summary>It fills the layer that it is put on, and never ends.</summary>
+    /// <summary>The effect fills the layer that it is put on, and never ends.</summary>
     public bool IsScenery { get; init; }
 
-    /// <summary>Once its springs close, all of it fades within this time. Without one, each particle lives to its end.</summary>
+    /// <summary>Once the springs close, the whole effect fades within this time. Without one, each particle lives to its end.</summary>
     [Range(0)]
     public float? ClosingSeconds { get; init; }
 

@@ -106,7 +106,7 @@ public sealed class DailyRunHandler
         GameController.Instance.NewGame();
     }
 
-    /// <summary>After midnight it is the new day's run, with the new day's modifiers.</summary>
+    /// <summary>After midnight the next try is the new day's run, with the new day's modifiers.</summary>
     public void TryAgain()
     {
         SetupDailyRun(randomizeSeedDebug: false);

@@ -11,7 +11,7 @@ public class ActivateStarAbility : StarAbility
 
     public int ActionValue { get; init; }
 
-    /// <summary>Those of them that the player carries act before the orb does.</summary>
+    /// <summary>Those of these effects that the player carries act before the orb does.</summary>
     public IReadOnlyList<Effect> OnEnteringStarEffects { get; init; } = [];
 
     /// <summary>The ring has pauses of its own, so the queue needs no breath after the orb's blow.</summary>

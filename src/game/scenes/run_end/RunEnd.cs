@@ -15,7 +15,7 @@ public static class RunEnd
 
     private static readonly Color Unlit = Color.Hex("#6A86C8").WithAlpha(.5f);
 
-    /// <summary>From her fin to her fluke.</summary>
+    /// <summary>The stars of the whale, from her fin to her fluke.</summary>
     private static readonly Vector2[] Stars =
     [
         new(72, -182),
@@ -133,7 +133,7 @@ public static class RunEnd
         return (map.CurrentAreaIndex + (float)Math.Max(0, map.CurrentAreaLevelIndex) / map.Map.MapLevels.Count) / areas;
     }
 
-    /// <summary>They light up one after the other, each with the line that leads to it.</summary>
+    /// <summary>The stars light up one after the other, each with the line that leads to it.</summary>
     private static void AddStars(SceneObject sign, int lit)
     {
         for (var i = 1; i < Stars.Length; i++)

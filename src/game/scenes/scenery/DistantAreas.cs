@@ -86,7 +86,7 @@ public static class DistantAreas
             });
         });
 
-    /// <summary>It beats.</summary>
+    /// <summary>The heart beats.</summary>
     public static Template OndrelsHeart { get; } = new(nameof(OndrelsHeart), static heart =>
         {
             heart.NewLayer("Sky", 0, HeartDusk).NewSprite("heart/sky");

@@ -17,7 +17,7 @@ public class Tag : DataAsset
     [TextKey]
     public IReadOnlyList<string> TagDifferentConjugationID { get; init; } = [];
 
-    /// <summary>Its name is too common a word to be coloured.</summary>
+    /// <summary>The tag's name is too common a word to be coloured.</summary>
     public bool DontTintDescription { get; init; }
 
     public string TagIDDescription => TagID + "_T";

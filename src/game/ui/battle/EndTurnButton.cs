@@ -136,7 +136,7 @@ public sealed class EndTurnButton : Component, IPointerPress
 
     private void HideHighlight() => EndTurnButtonShader.Object.SetActive(false);
 
-    /// <summary>Its tooltip tells how things are now: it never stays when they change.</summary>
+    /// <summary>The button's tooltip tells how things are now: it never stays when they change.</summary>
     private void LetHover(bool value)
     {
         MouseOverButtons.EndHover();

@@ -6,7 +6,7 @@ public sealed record TurnPanelStatesData
     /// <summary>One for each of the banner's icons.</summary>
     public IReadOnlyList<Sprite> PanelIconsSprite { get; init; } = [];
 
-    /// <summary>Where they stand, in canvas pixels from its middle.</summary>
+    /// <summary>Where the icons stand, in canvas pixels from its middle.</summary>
     public IReadOnlyList<Vector2> PanelIconsSpritePositioning { get; init; } = [];
 
     public Sprite? NebulaSprite { get; init; }

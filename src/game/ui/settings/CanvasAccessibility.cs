@@ -20,7 +20,7 @@ public sealed class CanvasAccessibility : Component
 
     public Toggle DisableVFXSettingToggle { get; set; } = null!;
 
-    /// <summary>Its value is neither stored nor read.</summary>
+    /// <summary>The toggle's value is neither stored nor read.</summary>
     public Toggle DataCollectionToggle { get; set; } = null!;
 
     private static SaveSystem SaveSystem => SaveSystem.Instance;

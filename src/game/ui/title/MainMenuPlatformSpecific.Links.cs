@@ -10,7 +10,7 @@ public sealed partial class MainMenuPlatformSpecific
     /// <summary>From the left, each with its <see cref="OpenUrl"/>.</summary>
     public IReadOnlyList<SceneObject> StudioLogos { get; set; } = [];
 
-    /// <summary>They go on to the right of the logos.</summary>
+    /// <summary>The links go on to the right of the logos.</summary>
     public IReadOnlyList<SceneObject> SocialMedias { get; set; } = [];
 
     private SceneObject[] Links => [.. StudioLogos, .. SocialMedias];

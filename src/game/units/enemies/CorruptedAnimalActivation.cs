@@ -20,7 +20,7 @@ public sealed class CorruptedAnimalActivation : UnitsDiceActivation
 
     private CorruptedAnimalEffects Effects => (CorruptedAnimalEffects)UnitEffects;
 
-    /// <summary>It has no dice for now, but its effects go on.</summary>
+    /// <summary>The enemy has no dice for now, but its effects go on.</summary>
     private bool IsCocooned =>
         UnitEffects.IsEffectActive(Own.HatchingChrysalisEffect) || UnitEffects.IsEffectActive(Own.CollapsedSunEffect);
 
@@ -32,7 +32,9 @@ public sealed class CorruptedAnimalActivation : UnitsDiceActivation
 
     public override Vector3 GetDiceHeightAdjustment() => Vector3.UnitY * (data.UnitsMiscData?.DiceHeightAdjustment ?? 0);
 
-    /// <summary>Its start, each of its dice, its end, and its dice put aside. Each step looks again at what has become of it.</summary>
+    /// <summary>
+    /// The enemy's start, each of its dice, its end, and its dice put aside. Each step looks again at what has become of the enemy.
+    /// </summary>
     public IEnumerable<IEnumerator> GetActivations()
     {
         yield return StartTurnActivation();

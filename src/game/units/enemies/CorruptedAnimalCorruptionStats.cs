@@ -6,7 +6,7 @@ namespace Ondrel;
 /// </summary>
 public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
 {
-    /// <summary>It can't be purified.</summary>
+    /// <summary>The meter of an enemy that can't be purified.</summary>
     public const int INFINITY_CORRUPTION_VALUE = 999;
 
     private const int FramesBeforeWave = BattleHandler.FramesToWaitToUpdateCorruption + 2;

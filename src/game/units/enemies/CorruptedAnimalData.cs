@@ -21,7 +21,7 @@ public sealed class CorruptedAnimalData : DataAsset
     /// <summary>At the first battle of an area and at the last one. 999 never ends.</summary>
     public IReadOnlyList<RangedInt> StartingCorruptionList { get; init; } = [];
 
-    /// <summary>Its corruption goes by the area instead of the difficulty.</summary>
+    /// <summary>The enemy's corruption goes by the area instead of the difficulty.</summary>
     public bool EventHealth { get; init; }
 
     public IReadOnlyList<int> MaxOverCorruptionList { get; init; } = [];
@@ -33,7 +33,7 @@ public sealed class CorruptedAnimalData : DataAsset
 
     public IReadOnlyList<Dice> DiceList { get; init; } = [];
 
-    /// <summary>It corrupts the others: it stands in their middle, and its fall ends the battle.</summary>
+    /// <summary>The enemy corrupts the others: it stands in their middle, and its fall ends the battle.</summary>
     public bool CorruptionSource { get; init; }
 
     public bool IgnoreCorruptionSourcePositioning { get; init; }

@@ -9,7 +9,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
 
     public CorruptedAnimalCorruptionGauge CorruptedAnimalCorruptionGauge { get; set; } = null!;
 
-    /// <summary>Its wave has broken.</summary>
+    /// <summary>The enemy's Wave has broken.</summary>
     public bool WaveActivated { get; set; }
 
     private CorruptedAnimalData Data { get; set; } = null!;
@@ -18,7 +18,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
 
     private static RavaviOmensHandler Ravavi => RavaviOmensHandler.Instance;
 
-    /// <summary>Whatever it brings along is shown, and gained, one after another.</summary>
+    /// <summary>Whatever the enemy brings along is shown, and gained, one after another.</summary>
     public void Initialize(CorruptedAnimalData data, bool startBattleInitialize)
     {
         Data = data;
@@ -205,7 +205,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
             Own.BladesOfPainEffect.ActivateAction(Object, diceRerolledAmount, 1);
     }
 
-    /// <summary>It has just been purified.</summary>
+    /// <summary>The enemy has just been purified.</summary>
     public bool OnPurgedEffects()
     {
         var reacted = IsEffectActiveWithActivation(Own.CursedSpiritEffect, activateFeedback: false);
@@ -270,7 +270,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
             Object.When(player.OnEndPlayerTurn, OnEndPlayerTurn);
     }
 
-    /// <summary>It is activated on its own, since a blessing can move it to the end of the player's turn.</summary>
+    /// <summary>Relief is activated on its own, since a blessing can move it to the end of the player's turn.</summary>
     protected override bool ActivateRelief() => false;
 
     private int IsDeclineActiveGetAmount() => IsEffectActiveGetAmount(Own.DeclineEffect);

@@ -42,7 +42,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
 
     public CorruptedAnimalData CorruptedAnimalData { get; private set; } = null!;
 
-    /// <summary>Its fall is only told, for a lesson that goes on.</summary>
+    /// <summary>The enemy's fall is only told, for a lesson that goes on.</summary>
     public bool DisablePurifiedAnimationForTutorial { get; set; }
 
     private SoundEvent? EnemyGenericAttackSFX { get; } = World.Current.Assets.Find<SoundEvent>("EnemyAttack");
@@ -157,7 +157,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
             PlayAnimation(AnimationType.ReceiveDamage, AnimationChangeType.ReturnToPrevious);
     }
 
-    /// <summary>It is purified. One that falls with its boss leaves at once, the others in their turn.</summary>
+    /// <summary>The enemy is purified. One that falls with its boss leaves at once, the others in their turn.</summary>
     public void OnReceiveFatalDamage(bool minionDefeatedByBossDefeat)
     {
         PlayVisualEffect(VisualEffectType.Purify);

@@ -19,7 +19,7 @@ public sealed class EnemySFXData : SFXData
 
     public SoundEvent? Purified { get; init; }
 
-    /// <summary>It is purified in silence.</summary>
+    /// <summary>The enemy is purified in silence.</summary>
     public bool DisableGenericPurifiedSFX { get; init; }
 
     public SoundEvent? PurifiedRunAway { get; init; }

@@ -161,14 +161,14 @@ public abstract class SpriteControl : Component
     /// <summary>The player looks at it.</summary>
     public void Highlight() => Mark(Outlines.WithinReach, SoftOutline);
 
-    /// <summary>It could be hit by what the player holds.</summary>
+    /// <summary>The unit could be hit by what the player holds.</summary>
     public void ToggleWithinReach(bool value)
     {
         isWithinReach = value;
         ResetOutlineBrightness();
     }
 
-    /// <summary>It would be hit now.</summary>
+    /// <summary>The unit would be hit now.</summary>
     public void BeginHover() => Mark(Outlines.Aimed, 1, arrow: 1.25f);
 
     public void ResetOutlineBrightness() => Mark(Outlines.WithinReach, isWithinReach ? SoftOutline : 0, arrow: isWithinReach ? .7f : 0);

@@ -41,7 +41,7 @@ public abstract class CustomEnemySFXData : DataAsset
     public virtual void PlayCustomOverCorruptionSFX() { }
 }
 
-/// <summary>From within its cocoon it sounds muffled.</summary>
+/// <summary>From within its cocoon the Decimator sounds muffled.</summary>
 public sealed class AtrociousDecimatorCustomEnemySFXData : CustomEnemySFXData
 {
     public SoundEvent? OverCorrupt { get; init; }

@@ -323,7 +323,7 @@ public sealed class PlayerEffects : UnitEffects
 
     private bool DecreaseByOne(Effect effect) => IsEffectActiveAndDecreaseEffect(effect, 1, activateFeedback: true);
 
-    /// <summary>They count everything that the player does.</summary>
+    /// <summary>Anomalies count everything that the player does.</summary>
     private void ActivateAnomalies()
     {
         IsEffectActiveWithActivation(Own.AnomalyLevelNineEffect, activateFeedback: false, updateAmount: false);

@@ -21,7 +21,7 @@ public sealed class RuntimeCompanion(
     /// <summary>Goes through a save, but every battle starts at 0.</summary>
     public int CurrentCorruption { get; set; }
 
-    /// <summary>Those of its level. The entries of both lists are shared with their sources and never changed.</summary>
+    /// <summary>The effects of the sentinel's level. The entries of both lists are shared with their sources and never changed.</summary>
     public List<StartingEffect> StartingEffects { get; private set; } = [.. startingEffects];
 
     /// <summary>Those gained during the run, which outlast a level-up.</summary>

@@ -11,14 +11,14 @@ internal sealed class Careful(RandomStream luck) : Skill(luck)
     /// <summary>When in a turn a move is best made.</summary>
     private enum Moment
     {
-        /// <summary>It helps other dice.</summary>
+        /// <summary>The die helps other dice.</summary>
         First,
         Early,
 
-        /// <summary>It may close virtues, and may turn out not to be needed.</summary>
+        /// <summary>The die may close virtues, and may turn out not to be needed.</summary>
         Late,
 
-        /// <summary>It reads the soul's heat, which the other dice raise.</summary>
+        /// <summary>The die reads the soul's heat, which the other dice raise.</summary>
         Last,
     }
 

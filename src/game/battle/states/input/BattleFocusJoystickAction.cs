@@ -8,7 +8,7 @@ public abstract class BattleFocusJoystickAction : Action
 {
     private readonly ShoulderButtons shoulders = new();
 
-    /// <summary>Its effects have the focus.</summary>
+    /// <summary>The unit whose effects have the focus.</summary>
     private TargetUnitZoomableInstance? inspectedUnit;
 
     /// <summary>The lesson that waits for the player to open a die: dice alone are in reach, and none can be cast.</summary>

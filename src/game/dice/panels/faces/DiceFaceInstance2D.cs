@@ -34,7 +34,7 @@ public class DiceFaceInstance2D : ZoomableInstance
 
     public DiceFace DiceFace { get; protected set; } = null!;
 
-    /// <summary>Its tooltip speaks of a face that will be forged onto one of the player's dice.</summary>
+    /// <summary>The tooltip speaks of a face that will be forged onto one of the player's dice.</summary>
     protected virtual bool IsForgeItem => false;
 
     protected override SceneObject? TooltipSurroundings => Surroundings ?? Card?.Faces;

@@ -2,7 +2,7 @@ namespace Ondrel;
 
 /// <summary>
 /// Counts down by what the player does. It can't be lost while its owner stands: taking it away begins the count anew.
-/// Its text has the whole count in the first line, and what is left of it below.
+/// The effect's text has the whole count in the first line, and what is left of it below.
 /// </summary>
 public abstract class RepeatingCountdownEffect : EnemyEffect
 {

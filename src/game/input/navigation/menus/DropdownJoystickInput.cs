@@ -45,7 +45,7 @@ public sealed class DropdownJoystickInput : Component
         if (input.GetSelectButtonUp() || input.GetCancelButtonUp())
             DisableDropdownInput();
         else if (tmpDropdown.OrNull() is not { IsExpanded: true })
-            // Its page was turned away, and the focus is elsewhere by now.
+            // The list's page was turned away, and the focus is elsewhere by now.
             Enabled = false;
     }
 }

@@ -5,7 +5,7 @@ public static class SimulatedPointer
 {
     extension(SceneObject thing)
     {
-        /// <summary>It grows and opens its tooltip, as under the pointer.</summary>
+        /// <summary>The item grows and opens its tooltip, as under the pointer.</summary>
         public void HoverItem()
         {
             if (!thing.IsActive)

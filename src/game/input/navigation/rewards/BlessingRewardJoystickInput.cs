@@ -50,7 +50,7 @@ public sealed class BlessingRewardJoystickInput : RewardJoystickInput
         omenRewardPanel = panel;
         ZoomableInstances.Clear();
         ZoomableInstance[] cards = [.. panel.Cards.Select(static card => card.Zoomable)];
-        // They are dealt clockwise from the top.
+        // The cards are dealt clockwise from the top.
         ZoomableInstances.AddRange(panel.IsThreeOmensOptions ? [cards[2], cards[0], cards[1]] : [cards[0], null, null]);
         ZoomableInstances.AddRange([ZoomOf(panel.Buttons.Shuffle), ZoomOf(panel.Buttons.Confirm), ZoomOf(panel.Buttons.Skip)]);
         blessingRewardWithNoSkipButton = !panel.Buttons.Skip.Object.IsSwitchedOn;

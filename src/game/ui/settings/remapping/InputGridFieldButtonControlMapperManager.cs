@@ -41,7 +41,7 @@ public sealed class InputGridFieldButtonControlMapperManager : Component
         field.none = place.Value("–").Soft();
         field.Glyph = place.Glyph((InputConsts.Action)actionId);
         field.Glyph.Action = null;
-        // Grown, it would be cut off at the edge of the list.
+        // Grown, the button would be cut off at the edge of the list.
         field.ZoomableInstance = place.Object.Add<ZoomableInstance>(static hover => hover.ZoomScale = 1);
         place.Object.Hovers(field.ZoomableInstance);
         return field;

@@ -130,7 +130,7 @@ public sealed class LanguageDataStringReference
     public string GetMouseElementAssignmentPollingWindowMessage_FullAxisFieldOnly(string actionName) =>
         Format("MouseElementAssignmentPollingWindowMessage_fullAxisFieldOnly", actionName);
 
-    /// <summary>After it, the window that waits for a key closes.</summary>
+    /// <summary>After this time, the window that waits for a key closes.</summary>
     public string GetTimeLeft(long seconds) => Format("TimeLeft", seconds);
 
     public string GetElementAlreadyInUseBlocked(string elementName) => Format("ElementAlreadyInUseBlocked", elementName);

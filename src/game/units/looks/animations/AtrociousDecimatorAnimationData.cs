@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>It strikes from within its cocoon too, and is not gone when it has vanished.</summary>
+/// <summary>The Decimator strikes from within its cocoon too, and is not gone when it has vanished.</summary>
 public sealed class AtrociousDecimatorAnimationData : CustomAnimationData
 {
     public float AfterVanishAnimationMixDuration { get; init; } = 1;

@@ -8,7 +8,7 @@ public abstract class CustomAnimationData : DataAsset
 {
     public virtual void OnReceiveCorruption(SpriteControl spriteControl, CorruptionStats corruptionStats) { }
 
-    /// <summary>Whether it has shown the reaction itself.</summary>
+    /// <summary>Whether this class has shown the reaction itself.</summary>
     public virtual bool OnReceivePurify(SpriteControl spriteControl, CorruptionStats corruptionStats) => false;
 
     public virtual void OnActivateDice(SceneObject source) { }

@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>It swells with all that it takes in, until it bursts.</summary>
+/// <summary>The blob swells with all that it takes in, until it bursts.</summary>
 public sealed class DesecratorBlobCustomAnimationData : CustomAnimationData
 {
     public SoundEvent? BubbleInflatingSFX { get; init; }

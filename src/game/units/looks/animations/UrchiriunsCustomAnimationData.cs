@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>Its spines droop by thirds.</summary>
+/// <summary>The urchin's spines droop by thirds.</summary>
 public sealed class UrchiriunsCustomAnimationData : CustomAnimationData
 {
     private const float OneThird = .33f,

@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>It strikes as hard as its doom.</summary>
+/// <summary>The smith strikes as hard as its doom.</summary>
 public sealed class VoidSmithAnimationData : CustomAnimationData
 {
     public override AnimationType GetCustomAttackAnimationType(SpriteControl spriteControl, EnemySFXData? enemySFXData)

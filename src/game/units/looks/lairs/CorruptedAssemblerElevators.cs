@@ -18,7 +18,7 @@ public sealed class CorruptedAssemblerElevators : EnemyEnvironment
 
     public Clip Die { get; set; } = null!;
 
-    /// <summary>How slowly they sink into their broken state.</summary>
+    /// <summary>How slowly the elevators sink into their broken state.</summary>
     public float DefeatedSkeletonAnimationDefaultMixDuration { get; set; } = 2.4f;
 
     public float DelayToStartPurifiedSkeletonAnimation { get; set; } = .5f;

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Reflection;
 using Ondrel.BattleActions;
 
@@ -61,7 +62,9 @@ public sealed class ContentHomesTests : WholeGameTest
             .Except(Idle)
             .Select(static type => type.Name)
             .Order();
-        Expect.None(homeless.Select(static name => $"No die, sentinel, virtue, blessing, shop, ladder or enemy leads to a {name}"));
+        Expect.None(
+            homeless.Select(static name => $"The content leads from no die, sentinel, virtue, blessing, shop, ladder or enemy to a {name}")
+        );
     }
 
     [Fact]
@@ -74,6 +77,32 @@ public sealed class ContentHomesTests : WholeGameTest
             .OfType<BattleAction>()
             .ToHashSet();
         Expect.None(BattleActionsList.OldNames.Where(name => !shown.Contains(BattleActionsList.Instance.GetBattleAction(name)!)));
+    }
+
+    /// <summary>A name can fill a picture's blanks with something that nobody has drawn.</summary>
+    [Fact]
+    public void Every_picture_that_the_content_names_can_be_painted()
+    {
+        var named = Reach([
+                .. world.Assets.All<DataAsset>(),
+                .. world.Assets.All<BattleAction>().Select(static action => action.BattleActionSprite).OfType<Sprite>(),
+            ])
+            .OfType<Sprite>()
+            .Select(static sprite => sprite.Name)
+            .Distinct();
+        ConcurrentBag<string> mistakes = [];
+        Parallel.ForEach(named, name =>
+        {
+            try
+            {
+                Gallery.Shared.Picture(name).Paint(Gallery.Shared, .1f, out _, out _);
+            }
+            catch (Exception exception)
+            {
+                mistakes.Add($"{name}: {exception.Message}");
+            }
+        });
+        Expect.None(mistakes.Order());
     }
 
     [Fact]

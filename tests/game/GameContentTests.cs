@@ -21,6 +21,18 @@ public sealed class GameContentTests
         Expect.None(missing.Select(static request => AssetsReference.Missing(request.Type, request.Name, request.File, request.Line)));
     }
 
+    /// <summary>The controls page shows it.</summary>
+    [Fact]
+    public void Every_shortcut_has_a_name()
+    {
+        var keys =
+            from action in DefaultBindings.Definition.Actions
+            from pole in Enum.GetValues<Pole>()
+            select LanguageDataStringReference.KeyOf(action, pole);
+        var missing = keys.Distinct().Where(static key => GameContent.Texts[LanguagesIndexes.ENGLISH_INDEX].Find(key) is null);
+        Expect.None(missing.Select(static key => $"There is no text {key}"));
+    }
+
     /// <summary>The check of every die asks this.</summary>
     [Theory]
     [InlineData("DiceActionLogic_ChooseTarget", "Purify", 3, true)]

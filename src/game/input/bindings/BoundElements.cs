@@ -25,7 +25,10 @@ public sealed class BoundElements
             static entry => PlaceOf((InputAction)entry.Element.ActionId, entry.Pole),
             static entry => entry.Element
         );
-        elements = [.. Enumerable.Range(0, PlaceOf(InputAction.Virtue7, Pole.Negative) + 1).Select(place => places[place].ToArray())];
+        elements =
+        [
+            .. Enumerable.Range(0, PlaceOf(DefaultBindings.Actions[^1], Pole.Negative) + 1).Select(place => places[place].ToArray()),
+        ];
     }
 
     public IReadOnlyList<(ActionElementMap Element, Pole Pole)> All { get; }

@@ -83,10 +83,13 @@ public static class DefaultBindings
         InputAction.SettingsBack,
     ];
 
+    /// <summary>By their numbers.</summary>
+    public static InputAction[] Actions { get; } = Enum.GetValues<InputAction>();
+
     public static InputDefinition Definition { get; } =
         new()
         {
-            Actions = [.. Enum.GetValues<InputAction>().Select(InfoOf)],
+            Actions = [.. Actions.Select(InfoOf)],
             ActionCategories = [new(0, "Default")],
             MapCategories = [.. Enum.GetValues<InputCategory>().Select(static category => new InputGroup((int)category, $"{category}"))],
             Layouts = [new(0, "Default")],

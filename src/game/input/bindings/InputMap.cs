@@ -52,7 +52,7 @@ public sealed class InputMap
     {
         if (IsAtRest())
             return false;
-        for (var action = InputAction.MoveHorizontal; action <= InputAction.Virtue7; action++)
+        foreach (var action in DefaultBindings.Actions)
             if (!but.Contains(action) && (WasReleased(action, Pole.Positive) || WasReleased(action, Pole.Negative)))
                 return true;
         return false;

@@ -22,6 +22,12 @@ public sealed class EventButtonData
     [Stored]
     public string ResultTextID { get; set; } = "";
 
+    public bool HasLoreText =>
+        EventAction is { UseResultTextOnLoreTextAndDisableResultText: false, EnableCustomEventButtonLoreText: false };
+
+    public bool HasResultText =>
+        !EventAction.EnableCustomEventButtonResultText && (EventAction.UseResultTextOnLoreTextAndDisableResultText || !DisableResultText);
+
     public bool IsEventButtonEnabled() => EventAction.IsEventButtonEnabled();
 
     public string GetEventButtonLoreText() =>

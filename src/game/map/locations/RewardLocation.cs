@@ -25,6 +25,12 @@ public class RewardLocation : Location
             return onlyChest ?? heritage.DiceClearingRewards.PickRandom(seeded: true);
         return ClearingReward;
     }
+
+    protected override void Check(AssetCheck check)
+    {
+        base.Check(check);
+        check.That(ClearingReward is not { Data: null }, $"Its node needs a {ClearingReward?.Name}View", nameof(ClearingReward));
+    }
 }
 
 /// <summary>A shrine, which a run modifier or the anomaly may have broken.</summary>

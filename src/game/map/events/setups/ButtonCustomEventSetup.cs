@@ -44,7 +44,7 @@ public class ButtonCustomEventSetup : CustomEventSetup
 
     public virtual IReadOnlyList<EventButtonData> GetEventButtonDatas() => EventButtonDatas;
 
-    public virtual string GetButtonPressedEventDescription(int buttonIndex) => Localized(OptionKey(buttonIndex, "EventDescription"));
+    public virtual string GetButtonPressedEventDescription(int buttonIndex) => Localized(GetButtonPressedEventDescriptionID(buttonIndex));
 
     public virtual string GetButtonPressedEventDescriptionSuccess(int buttonIndex) =>
         Localized(OptionKey(buttonIndex, "EventDescriptionSuccess"));
@@ -73,6 +73,8 @@ public class ButtonCustomEventSetup : CustomEventSetup
 
     protected static string Localized(string key) => LocalizationManager.Instance.GetLocalizedString(key);
 
+    protected virtual string GetButtonPressedEventDescriptionID(int buttonIndex) => OptionKey(buttonIndex, "EventDescription");
+
     protected override void Check(AssetCheck check)
     {
         base.Check(check);
@@ -88,6 +90,16 @@ public class ButtonCustomEventSetup : CustomEventSetup
             return;
         check.HasText(EventID + "_N", nameof(EventID));
         check.HasText(EventID + "_D", nameof(EventID));
+        foreach (var (place, option) in EventButtonDatas.Index())
+        {
+            var number = option.GetEventButtonDataIDIndex(place);
+            if (option.HasLoreText)
+                check.HasText(GetEventButtonLoreDescriptionID(number), nameof(EventButtonDatas));
+            if (option.HasResultText)
+                check.HasText(GetEventButtonResultDescriptionID(number), nameof(EventButtonDatas));
+            if (option.EventAction.EventButtonPressedUpdateEventDescriptionAndButtons)
+                check.HasText(GetButtonPressedEventDescriptionID(number), nameof(EventButtonDatas));
+        }
     }
 
     private string OptionKey(int buttonIndex, string ending) => $"{EventID}Option{buttonIndex + 1}{ending}";

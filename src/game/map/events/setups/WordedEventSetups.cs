@@ -33,9 +33,9 @@ public sealed class ReefRuinsButtonCustomEventSetup : ButtonCustomEventSetup
 
     public string CrimsonVaultIdleAnimationName { get; init; } = "";
 
-    public override string GetButtonPressedEventDescription(int buttonIndex) => Localized("ReefRuinsButtonPressedEventDescription");
+    public string GetBaseButtonPressedEventDescription(int buttonIndex) => Localized(base.GetButtonPressedEventDescriptionID(buttonIndex));
 
-    public string GetBaseButtonPressedEventDescription(int buttonIndex) => base.GetButtonPressedEventDescription(buttonIndex);
+    protected override string GetButtonPressedEventDescriptionID(int buttonIndex) => "ReefRuinsButtonPressedEventDescription";
 
     public void ChangeSkeletonAnimationVessel(EventButton eventButton) =>
         eventButton.EventsPanel.ChangeSkeletonAnimation(VesselAnimationName, VesselIdleAnimationName);

@@ -37,12 +37,23 @@ internal sealed class Bot
 
     public Gestures Gestures { get; }
 
+    /// <summary>The rewards that were chosen from, whenever one was taken.</summary>
+    public List<Offer> Offers { get; init; } = [];
+
     /// <summary>Chooses the settings of a player who can't wait.</summary>
     public static void Hurry()
     {
         SaveSystem.Instance.SaveBattleSpeedSetting(FastestBattle);
         SaveSystem.Instance.SaveNoDiceRollingSetting(value: true);
         SaveSystem.Instance.SaveDisableRewardAnimationsSetting(value: true);
+    }
+
+    /// <summary>An offer that was not ready yet is answered anew.</summary>
+    public void Remember(Offer offer)
+    {
+        if (Offers is [.., var last] && last.Pieces.SequenceEqual(offer.Pieces))
+            Offers.Remove(last);
+        Offers.Add(offer);
     }
 
     /// <summary>Does the next thing, before each step of the world.</summary>

@@ -66,6 +66,8 @@ internal sealed class BotRun(int seed, string skill, string character)
     /// <summary>By name, minions and later phases too.</summary>
     public HashSet<string> EnemiesMet { get; } = [];
 
+    public List<Offer> Offers { get; } = [];
+
     /// <summary>Steps from the end of each turn to the next free choice of the same battle.</summary>
     public List<int> Waits { get; } = [];
 
@@ -148,6 +150,7 @@ internal sealed class BotRun(int seed, string skill, string character)
         var bot = new Bot(world, Skill.Named(skill, new(worldSeed)), IsHurried, character: Character, usesPad: UsesPad)
         {
             Profile = Profile,
+            Offers = Offers,
         };
         GameStateManager? states = null;
         world.Scenes.Load(GameScenesUtils.MAIN_MENU_NAME);

@@ -29,7 +29,7 @@ internal static class Bots
         var isDaily = words.Has("--daily");
         var isTallied = words.Has("--tally");
         // A misspelt skill is the caller's mistake, not the failure of every run.
-        Skill.Named(skill, new(firstSeed));
+        var player = Skill.Named(skill, new(firstSeed));
 
         var start = Stopwatch.GetTimestamp();
         var runs = Play(amount, isHurried: true);
@@ -53,6 +53,8 @@ internal static class Bots
         Print("processor_seconds", Environment.CpuUsage.TotalTime.TotalSeconds);
         if (isTallied)
             Tally.PrintAll(runs);
+        if (isTallied && player is Curious)
+            PieceTally.Print(runs);
         Print("failures", failed.Length);
         foreach (var run in failed)
         {

@@ -13,6 +13,9 @@ internal static class Worth
     private const float OwnPoint = 1.2f,
         Refresh = 6;
 
+    /// <summary>No player can be rid of more corruption than that.</summary>
+    private const float Meter = 7;
+
     /// <summary>Not every battle has a second enemy.</summary>
     private const float OtherEnemy = .7f;
 
@@ -64,6 +67,8 @@ internal static class Worth
     private static float Of(Outcome outcome)
     {
         var whole = outcome.Now + outcome.Later;
-        return outcome.Hearts * Heart + outcome.Refreshes * Refresh - whole.Aimed - whole.Other * OtherEnemy - whole.Own * OwnPoint;
+        // A lost heart empties the meter, which is far longer in a trial.
+        var own = Math.Max(whole.Own, -Meter);
+        return outcome.Hearts * Heart + outcome.Refreshes * Refresh - whole.Aimed - whole.Other * OtherEnemy - own * OwnPoint;
     }
 }

@@ -32,9 +32,12 @@ internal sealed class CompanionRewardBot : ScreenBot
         CurrentCompanions.Instance.RuntimeCompanions is not [var left, var right]
         || offered.CompanionLevel > Math.Min(left.CompanionLevel, right.CompanionLevel);
 
+    private static string NameOf(CompanionRewardInstance card) => card.RuntimeCompanion!.CompanionData.Name;
+
     private void Take(CompanionRewardPanel panel, CompanionRewardInstance card)
     {
         lastTaken = card.RuntimeCompanion;
+        Bot.Remember(new([.. panel.Cards.Select(NameOf)], NameOf(card)));
         Gestures.Browse(Skill.Any([card.LeftArrow, card.RightArrow]));
         Gestures.SwitchCards(panel.SwitchBetweenDiceCompanionButton.Object);
         Gestures.Click(card.NameText.Object);

@@ -16,7 +16,8 @@ internal abstract class OfferBot : ScreenBot
     protected static bool IsWaiting(RewardButtons? buttons) =>
         buttons is { IsAnswered: false, Confirm.IsActive: true } && GameStateManager.Instance.CurrentGameStateIsNonBattleState();
 
-    protected void Answer(RewardButtons buttons, IReadOnlyList<Component> cards, Func<Component?> choose)
+    protected void Answer<T>(RewardButtons buttons, IReadOnlyList<T> cards, Func<T, string> nameOf, Func<T?> choose)
+        where T : Component
     {
         var card = Skill.SkipsRewards ? null : choose();
         if (card is null && !Skill.SkipsRewards && buttons.Shuffle.IsUsable)
@@ -25,7 +26,9 @@ internal abstract class OfferBot : ScreenBot
             Gestures.Click(buttons.Skip.Object);
         else
         {
-            Gestures.Click((card ?? cards[0]).Object);
+            var taken = card ?? cards[0];
+            Bot.Remember(new([.. cards.Select(nameOf)], nameOf(taken)));
+            Gestures.Click(taken.Object);
             Gestures.Click(buttons.Confirm.Object);
         }
         Gestures.Leave();
@@ -41,11 +44,16 @@ internal sealed class DiceOfferBot : OfferBot
     public override void Play()
     {
         var cards = Panel!.Cards.ToList();
-        Answer(Panel.Buttons, cards, () =>
-        {
-            var die = Skill.Choose(cards.ConvertAll(static card => card.Dice!));
-            return cards.Find(card => card.Dice == die);
-        });
+        Answer(
+            Panel.Buttons,
+            cards,
+            static card => card.Dice!.DiceName,
+            () =>
+            {
+                var die = Skill.Choose(cards.ConvertAll(static card => card.Dice!));
+                return cards.Find(card => card.Dice == die);
+            }
+        );
     }
 }
 
@@ -58,11 +66,16 @@ internal sealed class BlessingOfferBot : OfferBot
     public override void Play()
     {
         var cards = Panel!.Cards.ToList();
-        Answer(Panel.Buttons, cards, () =>
-        {
-            var blessing = Skill.Choose(cards.ConvertAll(static card => card.OmenData));
-            return cards.Find(card => card.OmenData == blessing);
-        });
+        Answer(
+            Panel.Buttons,
+            cards,
+            static card => card.OmenData.Name,
+            () =>
+            {
+                var blessing = Skill.Choose(cards.ConvertAll(static card => card.OmenData));
+                return cards.Find(card => card.OmenData == blessing);
+            }
+        );
     }
 }
 

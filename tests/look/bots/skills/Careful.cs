@@ -6,7 +6,7 @@ namespace Ondrel.Look;
 /// Knows what each move does, by the <see cref="RulesOfThumb"/> or else from a <see cref="Trial"/>, weighs that in the
 /// <see cref="Position"/> at hand, and takes what helps most.
 /// </summary>
-internal sealed class Careful(RandomStream luck) : Skill(luck)
+internal class Careful(RandomStream luck) : Skill(luck)
 {
     /// <summary>When in a turn a move is best made.</summary>
     private enum Moment

@@ -14,9 +14,10 @@ internal abstract class Skill(RandomStream luck)
         {
             "careful" => new Careful(luck),
             "ascetic" => new Careful(luck) { SkipsRewards = true },
+            "curious" => new Curious(luck),
             "careless" => new Careless(luck),
             "wild" => new Wild(luck),
-            _ => throw new FormatException($"Nobody plays {name}: try careful, ascetic, careless or wild"),
+            _ => throw new FormatException($"Nobody plays {name}: try careful, ascetic, curious, careless or wild"),
         };
 
     /// <summary>Nothing: the turn is over.</summary>

@@ -30,6 +30,8 @@ public sealed class BotTests
         // Only a conversation that is still going on listens.
         "OnHideDialogueInputCanvas",
         "OnHideAllDialogueBoxes",
+        // The hearts that the player looks at between two battles need no counter beside them.
+        "OnUpdateCurrentHearts",
         // Prompts that are out of sight are drawn when they come.
         "OnUpdateGlyphs",
         // On the title no battle is there to follow a setting.

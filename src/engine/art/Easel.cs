@@ -18,7 +18,7 @@ public sealed class Easel(SKCanvas canvas, Gallery gallery, Guise guise)
 
     public Guise Guise => guise;
 
-    /// <summary>The pieces of icons are painted as solid parts for now.</summary>
+    /// <summary>On while icons are painted, whose pieces are solid parts.</summary>
     public bool IsSolid { get; set; }
 
     /// <summary>The whole pixels that a painting covers; empty if it shows nothing.</summary>

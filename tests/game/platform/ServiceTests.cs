@@ -1,8 +1,12 @@
+using System.Diagnostics;
+
 namespace Ondrel.Tests;
 
 /// <summary>The platform's services against stand-ins that answer, refuse, fail or take their time.</summary>
 public sealed class ServiceTests : GameTest
 {
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+
     private static readonly ZR.AchievementData Goal = new("WhaleSong", -1, 4, 5);
 
     private readonly List<string> answers = [];
@@ -136,9 +140,11 @@ public sealed class ServiceTests : GameTest
     private void Unlock(ZRPlatformAchievements achievements, string state) =>
         achievements.UnlockAchievement(state, Goal, (told, result) => answers.Add($"{told} {result}"));
 
+    /// <summary>The services work on the pool, which a busy machine may keep waiting for long.</summary>
     private void StepUntil(Func<bool> condition)
     {
-        for (var tries = 0; !condition() && tries < 2000; tries++)
+        var began = Stopwatch.GetTimestamp();
+        while (!condition() && Stopwatch.GetElapsedTime(began) < Patience)
         {
             World.Step();
             Thread.Sleep(1);

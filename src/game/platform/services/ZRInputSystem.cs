@@ -28,7 +28,7 @@ public sealed class ZRInputSystem : ZRSingletonComponent<ZRInputSystem>
     {
         Log.Debug("################################## ZRInputSystem:");
         if (Implementation is null)
-            throw new NotImplementedException(
+            throw new PlatformNotSupportedException(
                 $"Could not find a valid achievements implementation. Implement a new one for platform:{Platform.Instance.Current}"
             );
     }

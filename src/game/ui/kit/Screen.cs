@@ -33,7 +33,7 @@ public sealed class Screen : Component
     /// </summary>
     public bool IsQuestion { get; set; }
 
-    /// <summary>Somebody else leads keys and pads through the screen for now, and knows the way back.</summary>
+    /// <summary>Somebody else leads keys and pads through the screen meanwhile, and knows the way back.</summary>
     public bool LendsFocus { get; set; }
 
     /// <summary>Nothing can be opened while a scene is still being built: this opens the screen once the scene starts.</summary>

@@ -25,7 +25,7 @@ public sealed class Tabs : Component
 
     public Response OnTurnedByShoulder { get; } = new();
 
-    /// <summary>Off, the shoulder buttons have another meaning for now.</summary>
+    /// <summary>Off while the shoulder buttons mean something else.</summary>
     public bool AreShouldersOn { get; set; } = true;
 
     /// <summary>The box is seen only while the tab of that key is open.</summary>

@@ -181,7 +181,7 @@ public sealed class LanguageDataStringReference
             AxisRange.Positive => $"{action.DescriptiveName} +",
             AxisRange.Negative when action.NegativeDescriptiveName != "" => GetLocalizedString(action.NegativeDescriptiveName),
             AxisRange.Negative => $"{action.DescriptiveName} -",
-            _ => throw new NotImplementedException(),
+            _ => throw new ArgumentOutOfRangeException(nameof(axisRange)),
         };
     }
 

@@ -128,7 +128,8 @@ public sealed class ContentHomesTests : WholeGameTest
             var own = RewardDice.Where(die => die.Character == character).ToArray();
             var progression = character.CharacterProgression;
             var locked = progression.CharacterLevelUnlockables.SelectMany(static level => level.DiceNames).ToArray();
-            Expect.None(locked.Except(own.Select(static die => die.GetModdedName())));
+            var strange = locked.Except(own.Select(static die => die.GetModdedName()));
+            Expect.None(strange.Select(name => $"A level of {character} opens {name}, and no die of that character is called so"));
             var open = own.Where(die => !locked.Contains(die.GetModdedName())).Select(static die => die.Name);
             Expect.None(progression.FirstChestPicksStrings.SelectMany(static offer => offer.FirstChestPickStrings).Except(open));
         }

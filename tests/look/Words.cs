@@ -7,6 +7,7 @@ internal sealed class Words
 {
     private static readonly string[] Switches =
     [
+        "--help",
         "--list",
         "--bench",
         "--modifiers",

@@ -148,6 +148,9 @@ public sealed class Character : DataAsset
 
     public int GetCharacterCurrentLevelXP(int level) => CharacterProgression.GetCharacterCurrentLevelXP(level);
 
+    /// <summary>The button with which the player chooses the character.</summary>
+    public string SlotButton => Name + "Slot";
+
     public int GetCharacterNextLevelXP(int level) => CharacterProgression.GetCharacterNextLevelXP(level);
 
     public List<DiceFace> GetLockedDiceFaces() => CharacterProgression.GetLockedDiceFaces();
@@ -169,6 +172,10 @@ public sealed class Character : DataAsset
         check.That(
             AnimationData is not null && ClanIconSprite is not null && PlanetSprite is not null && PlanetMistSprite is not null,
             "Whoever can be chosen has a figure, a clan icon, a planet and its mist"
+        );
+        check.That(
+            World.Current.Assets.Find<ButtonDescriptionData>(SlotButton) is not null,
+            $"The choice of characters needs the button {SlotButton}"
         );
         var slots = CharacterRunes.DefaultRunes.Select(static rune => rune.Index);
         check.That(

@@ -126,7 +126,7 @@ public sealed class CharacterChoice
         unlocked.Name = character.Name;
         var choose = unlocked.Add<ChooseCharacterButton>();
         new Box(unlocked).AsButton(choose.ChooseCharacterButtonPressed);
-        unlocked.Explained(character.Name + "Slot");
+        unlocked.Explained(character.SlotButton);
 
         var locked = place.NewPicture("clans/locked").Object;
         if (character.Name == Secret)

@@ -283,6 +283,6 @@ public sealed class RunEndTests
     {
         var holder = Score.TryAgainMainMenuButtonsHolder;
         run.Until(() => holder.MainMenuButton.Object.Get<Button>()!.IsUsable);
-        return holder.Object.Children.Where(static button => button.IsActive).Select(static button => button.Name);
+        return holder.Object.AllBelow<Button>().Select(static button => button.Object.Name);
     }
 }

@@ -93,11 +93,11 @@ public static class LorePanel
     private static void AddButtons(Box box, CharacterLorePanel panel, Action play)
     {
         panel.SetsModsButton = AddSets(box.At(Left, 876, 148, 60));
-        var button = box.At(214, 866, 348, 80).Object.NewButton("Play", 0, 0, 348, 80, isPrimary: true);
+        var button = box.At(204, 866, 344, 80).Object.NewButton("Play", 0, 0, 344, 80, isPrimary: true);
         button.OnClick.Add(play);
         panel.PlayButton = button.Object;
         panel.PlayButtonText = button.Object.GetBelow<Label>(withInactive: true)!;
-        panel.RunCustomizationButton = AddCustomize(box.At(Left + Width - 160, 876, 160, 60));
+        panel.RunCustomizationButton = AddCustomize(box.At(Left + Width - 172, 876, 172, 60));
     }
 
     private static SceneObject AddSets(Box place)

@@ -183,8 +183,9 @@ public sealed class ActionDescriptionInstance : Component
     private void Fill(string name, string description, bool ignoreNameLineBreakCheck = false)
     {
         ActionNameText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(ignoreNameLineBreakCheck ? name : BreakName(name));
+        // A list ends in a line break, which would leave an empty line.
         ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(
-            Spelling.CapitalizeAfterColon(SetPreviewApart(description))
+            Spelling.CapitalizeAfterColon(SetPreviewApart(description.TrimEnd('\n')))
         );
         ActionDescriptionText.Object.SetActive(description.Length > 0);
     }

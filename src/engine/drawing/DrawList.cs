@@ -165,13 +165,7 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
             return;
         var up = new Vector2(-across.Y, across.X) * (sprite.Size.Y / sprite.Size.X);
         var corner = at - across * sprite.Pivot.X - up * sprite.Pivot.Y;
-        Add(
-            region.Page,
-            new(corner, region.Left, region.Bottom, packed),
-            new(corner + across, region.Right, region.Bottom, packed),
-            new(corner + across + up, region.Right, region.Top, packed),
-            new(corner + up, region.Left, region.Top, packed)
-        );
+        Add(region, corner, across, up, packed);
     }
 
     /// <summary>A rectangle filled from the atlas; <paramref name="from"/> brings its material and values along.</summary>
@@ -184,13 +178,7 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
         var packed = Pack(color);
         if (packed == 0)
             return;
-        Add(
-            region.Page,
-            new(corner, region.Left, region.Bottom, packed),
-            new(corner + width, region.Right, region.Bottom, packed),
-            new(corner + width + height, region.Right, region.Top, packed),
-            new(corner + height, region.Left, region.Top, packed)
-        );
+        Add(region, corner, width, height, packed);
     }
 
     /// <summary>A rectangle in one colour.</summary>
@@ -264,6 +252,16 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
         const float middle = AtlasPage.WhitePixel / Atlas.PageSize;
         return new(page, middle, middle, middle, middle);
     }
+
+    /// <summary>A part of the atlas, from its lower left corner along its two sides.</summary>
+    private void Add(in Region region, Vector2 corner, Vector2 width, Vector2 height, uint packed) =>
+        Add(
+            region.Page,
+            new(corner, region.Left, region.Bottom, packed),
+            new(corner + width, region.Right, region.Bottom, packed),
+            new(corner + width + height, region.Right, region.Top, packed),
+            new(corner + height, region.Left, region.Top, packed)
+        );
 
     private void Add(int page, in Vertex a, in Vertex b, in Vertex c, in Vertex d)
     {

@@ -13,8 +13,6 @@ public sealed class AnalyticsManager : ReferenceSingleton<AnalyticsManager>
 
     private bool agreementSave;
 
-    private static MapHandler Map => MapHandler.Instance;
-
     public static void BattleEndedAnalytics(bool victory) { }
 
     public static void StarShardsPerAreaAnalytics(bool endOfBattleStateCalling) { }

@@ -5,8 +5,6 @@ namespace Ondrel.Tests;
 /// <summary>Battles in which nobody touches the mouse.</summary>
 public sealed class KeysAndPadTests
 {
-    private static GameStateManager States => GameStateManager.Instance;
-
     private static InputManager Input => InputManager.Instance;
 
     private static (int Row, int Column) Place => (Input.VerticalIndex, Input.HorizontalIndex);

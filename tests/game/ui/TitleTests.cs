@@ -8,8 +8,6 @@ public sealed class TitleTests : TitleTest
 {
     private static PlayerData Player => PlayerData.Instance;
 
-    private static DifficultyLevels Ladders => DifficultyLevels.Instance;
-
     private CharacterLorePanel Lore => world.Scenes.FindFirst<CharacterLorePanel>()!;
 
     [Theory]

@@ -88,26 +88,29 @@ public sealed class PlayerDiceHolder
         handDices.Clear();
         HandDicePreview.Clear();
         VanishedDiceAmount = 0;
-        EnhancedDiceAmount =
-            ConvertedDiceAmount =
-            CorruptedTimesAmount =
-            RearmedSentinelAmount =
-            RepairedSentinelAmount =
-            BrokenSentinelAmount =
-                0;
-        RecycledSentinelAmount =
-            DodgeInARowAmount =
-            CosmicOrbCastedAmount =
-            OrbsMovedWholeBattleAmount =
-            RerolledDiceAmount =
-            ShuffledPoolAmount =
-                0;
+        EnhancedDiceAmount = 0;
+        ConvertedDiceAmount = 0;
+        CorruptedTimesAmount = 0;
+        RearmedSentinelAmount = 0;
+        RepairedSentinelAmount = 0;
+        BrokenSentinelAmount = 0;
+        RecycledSentinelAmount = 0;
+        DodgeInARowAmount = 0;
+        CosmicOrbCastedAmount = 0;
+        OrbsMovedWholeBattleAmount = 0;
+        RerolledDiceAmount = 0;
+        ShuffledPoolAmount = 0;
     }
 
     /// <summary>A turn of the player begins.</summary>
     public void RestartEffectsPerTurnCounters()
     {
-        VirtuesUsedAmount = ApianSkyFallAmount = OrbsMovedAmount = GoddessVerdictAmount = AstriumActivatedAmount = DiceUsedAmount = 0;
+        VirtuesUsedAmount = 0;
+        ApianSkyFallAmount = 0;
+        OrbsMovedAmount = 0;
+        GoddessVerdictAmount = 0;
+        AstriumActivatedAmount = 0;
+        DiceUsedAmount = 0;
         rerolledDiceInstances.Clear();
     }
 
@@ -181,7 +184,7 @@ public sealed class PlayerDiceHolder
     /// <summary>The same even between battles, when other counts are about the pool.</summary>
     public Dictionary<string, int> GetDiceByTypeAmountOnlyFromHand() => CountTiers(HandDicePreview);
 
-    /// <summary>How many faces have it as their first action.</summary>
+    /// <summary>How many faces have the action as their first.</summary>
     public int GetAmountOfActions(BattleAction action, bool onlyFromHand, bool onlyFromDicePool) =>
         DiceInScope(onlyFromHand, onlyFromDicePool).Sum(die => die.GetDiceFaces().Count(face => face.BattleAction == action));
 
@@ -239,7 +242,8 @@ public sealed class PlayerDiceHolder
             rerolledDiceInstances.Add(new(1, instance));
             return;
         }
-        if (++known.RerolledAmount < DenyingDestinyAchievementData.AchievementVariableAmount)
+        known.RerolledAmount++;
+        if (known.RerolledAmount < DenyingDestinyAchievementData.AchievementVariableAmount)
             return;
         DenyingDestinyAchievementData.Unlock();
         rerolledDiceInstances.Clear();

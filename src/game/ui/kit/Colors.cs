@@ -6,7 +6,6 @@ public static class Colors
     public static readonly Color Ink = Color.Hex("#2A1526");
     public static readonly Color Night = Color.Hex("#0B0F2C");
     public static readonly Color Ivory = Color.Hex("#FBF1D9");
-    public static readonly Color Gold = Color.Hex("#E7B450");
     public static readonly Color GoldLight = Color.Hex("#FFE6A8");
 
     /// <summary>Purifying, and nothing else.</summary>

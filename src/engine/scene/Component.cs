@@ -10,8 +10,7 @@ namespace Ondrel.Engine;
 public abstract class Component : IMortal
 {
     private bool enabled = true,
-        awake,
-        active;
+        awake;
 
     public SceneObject Object { get; internal set; } = null!;
 
@@ -35,7 +34,7 @@ public abstract class Component : IMortal
     }
 
     /// <summary>In play: switched on, on an object that is in the scene.</summary>
-    public bool IsActive => active;
+    public bool IsActive { get; private set; }
 
     internal bool HasStarted { get; set; }
 
@@ -79,9 +78,9 @@ public abstract class Component : IMortal
     internal void Refresh()
     {
         var wanted = enabled && awake && !IsDestroyed && Object.IsActive;
-        if (wanted == active)
+        if (wanted == IsActive)
             return;
-        active = wanted;
+        IsActive = wanted;
         if (wanted)
             World.Scenes.Callbacks.Add(this);
         else
@@ -98,9 +97,9 @@ public abstract class Component : IMortal
             return;
         if (Object.RoutineCount > 0)
             World.Routines.StopAll(this);
-        if (active)
+        if (IsActive)
         {
-            active = false;
+            IsActive = false;
             World.Scenes.Callbacks.Remove(this);
             World.Scenes.Callbacks.Call(this, static component => component.OnDeactivated());
         }

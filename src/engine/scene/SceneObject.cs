@@ -9,9 +9,7 @@ namespace Ondrel.Engine;
 public sealed class SceneObject : IMortal
 {
     private readonly List<Component> components = [];
-    private bool isSwitchedOn = true,
-        isDying;
-    private int layer;
+    private bool isDying;
     private Sought own,
         held;
 
@@ -27,7 +25,7 @@ public sealed class SceneObject : IMortal
         Parent = parent;
         Scene = parent?.Scene ?? World.Scenes.Home;
         Siblings.Add(this);
-        layer = parent?.layer ?? 0;
+        Layer = parent?.Layer ?? 0;
         IsActive = IsActiveAbove;
         MarkLayout();
     }
@@ -55,14 +53,10 @@ public sealed class SceneObject : IMortal
     public bool IsDestroyed { get; private set; }
 
     /// <summary>A number that cameras and outlines choose by.</summary>
-    public int Layer
-    {
-        get => layer;
-        set => layer = value;
-    }
+    public int Layer { get; set; }
 
     /// <summary>The object's own switch, whatever stands above.</summary>
-    public bool IsSwitchedOn => isSwitchedOn;
+    public bool IsSwitchedOn { get; private set; } = true;
 
     public SceneObject Root => Parent?.Root ?? this;
 
@@ -85,7 +79,7 @@ public sealed class SceneObject : IMortal
 
     private List<SceneObject> Siblings => Parent?.ChildList ?? Scene.TopObjects;
 
-    private bool IsActiveAbove => isSwitchedOn && !isDying && (Parent?.IsActive ?? Scene.IsOpen);
+    private bool IsActiveAbove => IsSwitchedOn && !isDying && (Parent?.IsActive ?? Scene.IsOpen);
 
     /// <summary>A new object with a rectangle, for interfaces.</summary>
     public static SceneObject NewRect(string name, SceneObject? parent = null) => new(name, parent, isRect: true);
@@ -95,9 +89,9 @@ public sealed class SceneObject : IMortal
 
     public void SetActive(bool active)
     {
-        if (isSwitchedOn == active)
+        if (IsSwitchedOn == active)
             return;
-        isSwitchedOn = active;
+        IsSwitchedOn = active;
         if (IsActive == IsActiveAbove)
             return;
         MarkLayout();

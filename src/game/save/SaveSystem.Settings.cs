@@ -41,13 +41,13 @@ public sealed partial class SaveSystem
 
     public void SaveVolume(string key, float value) => SaveKeyOnPreferences(key, value);
 
-    public bool LoadMute(string key) => LoadKeyOnPreferences(key, false);
+    public bool LoadMute(string key) => LoadKeyOnPreferences(key, defaultValue: false);
 
     public void SaveMute(string key, bool value) => SaveKeyOnPreferences(key, value);
 
     public bool IsSFXEnabled() =>
-        LoadKeyOnPreferences(MasterMuteSaveString, true)
-        && LoadKeyOnPreferences(SfxMuteSaveString, true)
+        LoadKeyOnPreferences(MasterMuteSaveString, defaultValue: true)
+        && LoadKeyOnPreferences(SfxMuteSaveString, defaultValue: true)
         && LoadVolume(MasterVolumeSaveString) > 0
         && LoadVolume(SfxVolumeSaveString) > 0;
 
@@ -77,7 +77,7 @@ public sealed partial class SaveSystem
 
     public void SaveVsync(bool value) => SaveKeyOnPreferences(VSyncKey, value);
 
-    public bool LoadVsync() => LoadKeyOnPreferences(VSyncKey, false);
+    public bool LoadVsync() => LoadKeyOnPreferences(VSyncKey, defaultValue: false);
 
     public bool HasQualitySaveKey() => HasKeyOnPreferences<int>(QualityKey);
 
@@ -108,7 +108,7 @@ public sealed partial class SaveSystem
 
     public void SaveDisableRewardAnimationsSetting(bool value) => SaveKey(DisableRewardAnimationsKey, value, saveAndStoreCache: true);
 
-    public bool LoadDisableRewardAnimationsSetting() => LoadKey(DisableRewardAnimationsKey, false);
+    public bool LoadDisableRewardAnimationsSetting() => LoadKey(DisableRewardAnimationsKey, defaultValue: false);
 
     public bool HasDisableRewardAnimationsSettingSaveKey() => HasKey<bool>(DisableRewardAnimationsKey);
 
@@ -127,7 +127,7 @@ public sealed partial class SaveSystem
     /// <summary>Reaches the disk with whatever is written next.</summary>
     public void SaveScreenShake(bool value) => SaveKey(ScreenShakeKey, value);
 
-    public bool LoadScreenShake() => LoadKey(ScreenShakeKey, true);
+    public bool LoadScreenShake() => LoadKey(ScreenShakeKey, defaultValue: true);
 
     public bool HasScreenShakeSaveKey() => HasKey<bool>(ScreenShakeKey);
 

@@ -25,7 +25,7 @@ public sealed class TargetInstance : Component, IPointerHover
 
     public void OnPointerEnter(PointerEvent pointer)
     {
-        FadeTooltipName(true, withDelay: true);
+        FadeTooltipName(value: true, withDelay: true);
         // While a die is held, light tells whom it could hit.
         if (BattleHandler.InstanceOrNull?.CurrentActionInstance is null)
             SpriteControl.Highlight();
@@ -33,7 +33,7 @@ public sealed class TargetInstance : Component, IPointerHover
 
     public void OnPointerExit(PointerEvent pointer)
     {
-        FadeTooltipName(false, withDelay: false);
+        FadeTooltipName(value: false, withDelay: false);
         OnMouseExit();
     }
 

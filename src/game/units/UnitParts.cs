@@ -11,11 +11,23 @@ public static class UnitParts
 
         public SpriteControl SpriteControl => unit.Get<SpriteControl>()!;
 
+        /// <summary>Only for a sentinel or an enemy.</summary>
+        public UnitsDiceActivation DiceActivation => unit.Get<UnitsDiceActivation>()!;
+
+        /// <summary>Only for an enemy.</summary>
+        public CorruptedAnimalInitializer Enemy => unit.Get<CorruptedAnimalInitializer>()!;
+
+        /// <summary>Only for an enemy.</summary>
+        public CorruptedAnimalData EnemyData => unit.Enemy.CorruptedAnimalData;
+
         /// <summary>Only for an enemy.</summary>
         public CorruptedAnimalCorruptionStats EnemyCorruption => unit.Get<CorruptedAnimalCorruptionStats>()!;
 
         /// <summary>Only for an enemy.</summary>
-        public CorruptedAnimalData EnemyData => unit.Get<CorruptedAnimalInitializer>()!.CorruptedAnimalData;
+        public CorruptedAnimalActivation EnemyActivation => unit.Get<CorruptedAnimalActivation>()!;
+
+        /// <summary>Only for an enemy.</summary>
+        public CorruptedAnimalSpriteControl EnemySpriteControl => unit.Get<CorruptedAnimalSpriteControl>()!;
 
         /// <summary>Only for a sentinel.</summary>
         public CompanionInitializer Sentinel => unit.Get<CompanionInitializer>()!;

@@ -85,7 +85,7 @@ public sealed class CastTests : TableTest
     public void What_an_enemy_is_about_to_do_can_be_turned_to_the_good()
     {
         var die = Hand[2];
-        var enemys = Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!;
+        var enemys = Enemies[0].DiceActivation.BasicDiceInstance!;
         Wait(1);
         var home = PlaceOf(enemys);
         Show(die, "Manipulate", 1);
@@ -145,7 +145,7 @@ public sealed class CastTests : TableTest
     public void An_enemy_s_die_that_is_caught_on_its_way_home_still_knows_the_way()
     {
         var die = Hand[2];
-        var enemys = Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!;
+        var enemys = Enemies[0].DiceActivation.BasicDiceInstance!;
         Wait(1);
         var home = PlaceOf(enemys);
         Show(die, "Reroll", 2);
@@ -165,7 +165,7 @@ public sealed class CastTests : TableTest
     public void A_choice_that_is_called_off_is_over_once_the_action_is_home()
     {
         var die = Hand[2];
-        var enemys = Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!;
+        var enemys = Enemies[0].DiceActivation.BasicDiceInstance!;
         Show(die, "Reroll", 2);
         Press(die, default);
         Click();
@@ -187,7 +187,7 @@ public sealed class CastTests : TableTest
     public void Dice_are_thrown_again_and_come_back_to_whom_they_belong()
     {
         var die = Hand[1];
-        var enemys = Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!;
+        var enemys = Enemies[0].DiceActivation.BasicDiceInstance!;
         var lost = Hand[4];
         Wait(1);
         var home = PlaceOf(enemys);
@@ -349,7 +349,7 @@ public sealed class CastTests : TableTest
     public void An_enemy_from_whom_nothing_comes_ends_his_turn()
     {
         foreach (var enemy in Enemies)
-            Show(enemy.Get<UnitsDiceActivation>()!.BasicDiceInstance!, "Purify", EffectsValues.NO_VALUE);
+            Show(enemy.DiceActivation.BasicDiceInstance!, "Purify", EffectsValues.NO_VALUE);
         States.SetState(States.EndPlayerTurnState);
         Until(static () => !TurnManager.IsPlayerTurn);
         UntilChoice();
@@ -443,7 +443,7 @@ public sealed class CastTests : TableTest
 
     private void Choose(DiceInstance die, ChooseDiceAction action)
     {
-        var enemys = Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!;
+        var enemys = Enemies[0].DiceActivation.BasicDiceInstance!;
         Press(die, default);
         Click();
         ClickOn(

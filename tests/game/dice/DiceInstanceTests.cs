@@ -3,7 +3,7 @@ namespace Ondrel.Tests;
 /// <summary>What a die on the table shows, and what it must have forgotten when it is used again.</summary>
 public sealed class DiceInstanceTests : TableTest
 {
-    private static DiceInstance EnemyDie => Enemies[0].Get<UnitsDiceActivation>()!.BasicDiceInstance!;
+    private static DiceInstance EnemyDie => Enemies[0].DiceActivation.BasicDiceInstance!;
 
     [Fact]
     public void A_unit_s_die_that_comes_home_ends_the_cast()

@@ -336,7 +336,7 @@ public sealed class EnemyEffectTests
     public void A_devour_grows_each_time_its_caster_overcorrupts()
     {
         using var battle = Arena.With("Vevuvu").Corrupted(0, of: 30).AgainstDummy(rolls: new("Devour", 3));
-        var enemy = battle.Enemy.Get<CorruptedAnimalInitializer>()!;
+        var enemy = battle.Enemy.Enemy;
         battle.EndTurn().Do(() => enemy.CorruptedAnimalCorruptionStats.ModifyMaxOverCorruptionExactlyNewAmountAndZero(1));
         battle.Cast("Corrupt", 1, on: battle.Enemy);
         Assert.Equal((8, 7), (Corruption(battle.Player), enemy.CorruptedAnimalOverCorruption.OverCorruptionAction.ActionAmount));
@@ -373,7 +373,7 @@ public sealed class EnemyEffectTests
     public void A_reshaped_face_of_a_sentinel_stays_for_the_battle()
     {
         using var battle = Arena.With("Vevuvu").WithSentinel("BastionTurtle").AgainstDummy(rolls: new("AreaSentinelReshape", None));
-        var dice = battle.EndTurn().Sentinels[0].Get<UnitsDiceActivation>()!;
+        var dice = battle.EndTurn().Sentinels[0].DiceActivation;
         Assert.Single(dice.BasicDice.GetDiceFaces(), static face =>
             face is { KeepChangesForBattle: true, BattleAction.Name: "CorruptAction" }
         );
@@ -406,7 +406,7 @@ public sealed class EnemyEffectTests
         battle.Cast("Purify", 5, on: right);
         Assert.Equal((0, false), Linked());
 
-        (int, bool) Linked() => (battle.Amount(whale, "SkinCorruptionSourceLinkEffect"), whale.Get<UnitsDiceActivation>()!.IsBoosted);
+        (int, bool) Linked() => (battle.Amount(whale, "SkinCorruptionSourceLinkEffect"), whale.DiceActivation.IsBoosted);
     }
 
     [Fact]

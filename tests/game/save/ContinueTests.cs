@@ -362,7 +362,7 @@ public sealed class ContinueTests : IDisposable
                 ["enemies"] = RunMemory.Enemies,
                 ["turn"] = $"{PlayerRunData.Instance.CurrentBattle!.BattleTurnCounter}",
                 ["dice in play"] = $"{dice.HandDices.Count + dice.DrawPool.GetDicesAmount() + dice.Discard.GetDicesAmount()}",
-                ["sentinels' dice"] = $"{sentinels.Count(static unit => unit.Get<UnitsDiceActivation>()!.BasicDiceInstance is not null)}",
+                ["sentinels' dice"] = $"{sentinels.Count(static unit => unit.DiceActivation.BasicDiceInstance is not null)}",
                 ["bodies"] =
                     $"{world.Scenes.Active.Objects.Count(static thing => thing.IsActive && thing.Get<UnitSkeleton>() is not null)}",
             };

@@ -35,7 +35,7 @@ public sealed class EnemyEnvironmentTests : BattleTest
     public void A_lair_answers_to_the_fall_of_its_boss_also_while_it_is_still_appearing(int stepsToFall)
     {
         var whale = World.Assets.Find<CorruptedAnimalData>("ReefWhale")!;
-        UnitTemplates.CorruptedAnimal.Create().Get<CorruptedAnimalInitializer>()!.Initialize(whale, startBattleInitialize: true);
+        UnitTemplates.CorruptedAnimal.Create().Enemy.Initialize(whale, startBattleInitialize: true);
         var lair = World.Scenes.FindFirst<LairEnvironment>()!;
         World.Step(stepsToFall);
         whale.UnitsMiscData!.OnReceiveFatalDamage.Raise();
@@ -69,7 +69,7 @@ public sealed class EnemyEnvironmentTests : BattleTest
         SceneObject NewEnemy(string name)
         {
             var enemy = UnitTemplates.CorruptedAnimal.Create();
-            enemy.Get<CorruptedAnimalInitializer>()!.Initialize(World.Assets.Find<CorruptedAnimalData>(name)!, startBattleInitialize: true);
+            enemy.Enemy.Initialize(World.Assets.Find<CorruptedAnimalData>(name)!, startBattleInitialize: true);
             return enemy;
         }
 

@@ -327,7 +327,7 @@ public sealed class EnemyTests : BattleTest
     /// <summary>The enemy's first die shows 2, its second 3.</summary>
     private static CorruptedAnimalActivation Throw(SceneObject enemy, bool isBoosted)
     {
-        var activation = enemy.Get<CorruptedAnimalActivation>()!;
+        var activation = enemy.EnemyActivation;
         if (isBoosted)
             activation.Boosted(boost: true);
         activation.Spawn3DDice(null);

@@ -8,7 +8,7 @@ public sealed class FigureChangeTests
     public void A_unit_keeps_the_figure_of_an_animation_until_another_names_another()
     {
         using var battle = Arena.With("Vevuvu").Against("CorruptedVevuvu");
-        var body = battle.Enemy.Get<CorruptedAnimalSpriteControl>()!;
+        var body = battle.Enemy.EnemySpriteControl;
         body.Initialize(new() { AnimationData = battle.World.Assets.Find<AnimationData>("OndrelSecondPhase")! });
         (AnimationType Played, string Shown)[] steps =
         [

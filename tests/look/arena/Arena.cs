@@ -86,7 +86,7 @@ internal sealed partial class Arena : IDisposable
     }
 
     /// <summary>The die that an enemy or a sentinel has rolled.</summary>
-    public DiceInstance DieOf(SceneObject unit) => unit.Get<UnitsDiceActivation>()!.BasicDiceInstance!;
+    public DiceInstance DieOf(SceneObject unit) => unit.DiceActivation.BasicDiceInstance!;
 
     public RuneInstance Virtue(int slot)
     {

@@ -66,7 +66,7 @@ public sealed class OndrelFirstPhaseSplittingHandler : OndrelPhaseHandler
         var copies = ondrels.Index().Where(static place => place.Index != Middle).ToList();
         foreach (var (index, copy) in copies)
         {
-            copy.Get<CorruptedAnimalInitializer>()!.CorruptedAnimalSpriteControlInitialize(Package[index]);
+            copy.Enemy.CorruptedAnimalSpriteControlInitialize(Package[index]);
             Move(copy, middle.Transform.Position, copy.Transform.Position, OndrelSplittingDuration, OndrelSplittingCurve);
         }
         yield return Wait.Seconds(OndrelSplittingDuration);
@@ -82,8 +82,7 @@ public sealed class OndrelFirstPhaseSplittingHandler : OndrelPhaseHandler
         foreach (var ondrel in ondrels)
             ondrel.SetActive(true);
         foreach (var (index, copy) in copies)
-            copy.Get<CorruptedAnimalInitializer>()!
-                .Initialize(Package[index], startBattleInitialize: true, dontInitializeSpriteControl: true);
+            copy.Enemy.Initialize(Package[index], startBattleInitialize: true, dontInitializeSpriteControl: true);
         BodyOf(middle).UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum.DIALOGUE);
         GameStateManager.Instance.InitializeBattle();
         GameStateManager.Instance.InitializeBattleState.OnPlayBossBattleBGM.Raise();

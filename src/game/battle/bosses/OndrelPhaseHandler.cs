@@ -7,7 +7,7 @@ public abstract class OndrelPhaseHandler : DataAsset
     /// <summary>The body that the others come from and return to.</summary>
     protected const int Middle = 1;
 
-    protected static CorruptedAnimalSpriteControl BodyOf(SceneObject ondrel) => ondrel.Get<CorruptedAnimalSpriteControl>()!;
+    protected static CorruptedAnimalSpriteControl BodyOf(SceneObject ondrel) => ondrel.EnemySpriteControl;
 
     protected static void Shake(IEnumerable<SceneObject> ondrels, float seconds, float power)
     {

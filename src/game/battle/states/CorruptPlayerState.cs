@@ -35,7 +35,7 @@ public sealed class CorruptPlayerState() : ActivationsState("Enemy")
         yield return Wait.Seconds(.8);
         OnStartCorruptPlayerState.Raise();
         foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals)
-            Activations.AddRange(enemy.Get<CorruptedAnimalActivation>()!.GetActivations());
+            Activations.AddRange(enemy.EnemyActivation.GetActivations());
     }
 
     protected override void HandOver()

@@ -209,7 +209,7 @@ public sealed partial class TutorialHandler : SpokenLesson
     protected override void Start()
     {
         SetHighlight(Threshold, NotYetShown);
-        antiquarian = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0].Get<CorruptedAnimalSpriteControl>()!;
+        antiquarian = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0].EnemySpriteControl;
         runesPanel = RunesPanelInitializer.Instance.RunesPanel;
         hearts = World.Scenes.FindFirst<PlayerHearts>()!;
         diceTray = World.Scenes.FindFirst<BattleTable>()!;

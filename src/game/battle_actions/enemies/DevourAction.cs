@@ -25,8 +25,6 @@ public sealed class DevourAction : BattleAction
     public void DefaultCast(SceneObject target, int amount, SceneObject source)
     {
         CorruptAction.CastTargetAmount(target, amount, source);
-        source
-            .Get<CorruptedAnimalInitializer>()!
-            .CorruptedAnimalOverCorruption.Initialize(new OverCorruptionAction(this, amount + DevourIncreaseAmount));
+        source.Enemy.CorruptedAnimalOverCorruption.Initialize(new OverCorruptionAction(this, amount + DevourIncreaseAmount));
     }
 }

@@ -18,7 +18,7 @@ public sealed class ReshapeAction : BattleAction
     public override void CastTarget(SceneObject target, SceneObject? source)
     {
         target.SpriteControl.OnBlink();
-        var changed = target.Get<UnitsDiceActivation>()!.TransfigureDiceFace(ActionToTransfigure, ActionValue);
+        var changed = target.DiceActivation.TransfigureDiceFace(ActionToTransfigure, ActionValue);
         if (!IsVFXEnabled())
             return;
         PlaySFX();

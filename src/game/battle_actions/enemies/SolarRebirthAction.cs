@@ -50,7 +50,7 @@ public sealed class SolarRebirthAction : BattleAction
 
     private IEnumerator OndrelReturnRoutine(SceneObject ondrel)
     {
-        var enemy = ondrel.Get<CorruptedAnimalInitializer>()!;
+        var enemy = ondrel.Enemy;
         yield return Wait.Seconds(DelayToSpawnVFXAndPlayAttackAnimation);
         SpawnVFXOn(ondrel, 4);
         PlaySFX();

@@ -48,11 +48,11 @@ public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
     public void SetTransitionOutlineLayer()
     {
         ShowState();
-        Fade(true);
+        Fade(on: true);
     }
 
     /// <summary>The die is set up and rolls: until it rests it has no state to tell.</summary>
-    public void SetTransitionOutlineLayerNoColor() => Fade(false);
+    public void SetTransitionOutlineLayerNoColor() => Fade(on: false);
 
     /// <summary>A release would no longer cast it.</summary>
     public void UpdateTransitionOutlineLayer() => ShowState();

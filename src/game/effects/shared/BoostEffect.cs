@@ -8,7 +8,7 @@ public class BoostEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        owner.Get<UnitsDiceActivation>()!.TurnOnBoosted();
+        owner.DiceActivation.TurnOnBoosted();
         return effectAmount >= EffectsValues.INFINITY ? effectAmount : effectAmount - 1;
     }
 }
@@ -16,5 +16,5 @@ public class BoostEffect : Effect
 /// <summary>The second die goes at once when the link that lent it is cut.</summary>
 public sealed class BossLinkBoostEffect : BoostEffect
 {
-    public override void RemoveEffect(int effectAmount, SceneObject owner) => owner.Get<UnitsDiceActivation>()!.Boosted(boost: false);
+    public override void RemoveEffect(int effectAmount, SceneObject owner) => owner.DiceActivation.Boosted(boost: false);
 }

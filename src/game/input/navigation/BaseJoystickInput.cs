@@ -19,8 +19,8 @@ public abstract class BaseJoystickInput : Component
     /// <summary>What has the focus.</summary>
     public virtual ZoomableInstance? GetCurrentZoomableInstance() => null;
 
-    /// <param name="value">True: the focus comes, which only keys or a pad bring. False: it goes.</param>
-    public virtual void CurrentZoomableInstanceOnMouseOverExit(bool value) => Hover(GetCurrentZoomableInstance(), value);
+    /// <param name="hasFocus">Whether the focus comes, which only keys or a pad bring, or goes.</param>
+    public virtual void CurrentZoomableInstanceOnMouseOverExit(bool hasFocus) => Hover(GetCurrentZoomableInstance(), hasFocus);
 
     /// <summary>The pause menu opens above the panel.</summary>
     public virtual void OnAfterOptionPressed() { }

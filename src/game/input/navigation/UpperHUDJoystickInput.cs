@@ -119,7 +119,7 @@ public sealed class UpperHUDJoystickInput : BaseJoystickInput
 
     public void GoToUpperHUDSetup()
     {
-        baseJoystickInput.OrNull()?.CurrentZoomableInstanceOnMouseOverExit(false);
+        baseJoystickInput.OrNull()?.CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
         CurrentZoomableInstanceUpperHUD?.BeginHover();
         PromptChannels.Current.OnToggleShopRewardGlyphs.Raise(item: false);
     }
@@ -128,7 +128,7 @@ public sealed class UpperHUDJoystickInput : BaseJoystickInput
     {
         CurrentZoomableInstanceUpperHUD?.EndHover();
         place = UpperBarPlace.None;
-        baseJoystickInput.OrNull()?.CurrentZoomableInstanceOnMouseOverExit(true);
+        baseJoystickInput.OrNull()?.CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
         PromptChannels.Current.OnToggleShopRewardGlyphs.Raise(item: true);
     }
 

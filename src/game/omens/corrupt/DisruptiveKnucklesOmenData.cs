@@ -19,7 +19,7 @@ public sealed class DisruptiveKnucklesOmenData : OnPlayerCorruptEnemyOmenData
     private IEnumerator EnemyAnimationRoutine(SceneObject enemy)
     {
         yield return Wait.Frames(BattleHandler.FramesToWaitToUpdateCorruption + 1);
-        var body = enemy.Get<CorruptedAnimalSpriteControl>()!;
+        var body = enemy.EnemySpriteControl;
         if (enemy.Corruption.IsDefeated() || body.AnimationData!.CollapsedOndrel)
             yield break;
         yield return Wait.Seconds(SecondsBeforeAttack);

@@ -9,7 +9,7 @@ public sealed class ForgottenLetterOmenData : OnPlayerCorruptEnemyOmenData
 
     public override void ActivateOmen(SceneObject? target)
     {
-        var owner = target!.Get<UnitsDiceActivation>()!;
+        var owner = target!.DiceActivation;
         DiceInstance?[] shown = [owner.BasicDiceInstance, owner.IsBoosted ? owner.BoostDiceInstance : null];
         List<DiceInstance> dice = [.. shown.OfType<DiceInstance>().Where(ConvertAction.CheckCondition)];
         if (dice.Count == 0)

@@ -66,7 +66,7 @@ public sealed class CorruptedAnimalsPanel : Component
         var enemy = Take(slot);
         Current.ActiveCorruptedAnimals.Add(enemy);
         if (!ondrelFirstPhase || slot == Middle)
-            enemy.Get<CorruptedAnimalInitializer>()!.Initialize(data, startBattleInitialize: true);
+            enemy.Enemy.Initialize(data, startBattleInitialize: true);
         // The goddess's bodies are seen from the start; what belongs to them comes when the goddess parts.
         if (ondrelFirstPhase)
             enemy.SetActive(false);
@@ -75,7 +75,7 @@ public sealed class CorruptedAnimalsPanel : Component
     /// <summary>The enemy waits out of sight, to walk in to that place.</summary>
     public CorruptedAnimalSpriteControl PutOutsideScreen(SceneObject enemy, Vector3 place)
     {
-        var looks = enemy.Get<CorruptedAnimalSpriteControl>()!;
+        var looks = enemy.EnemySpriteControl;
         enemy.Transform.Position = place + Vector3.UnitX * SpawnOutsideScreenAdjustment;
         looks.SkeletonTransform!.Position = enemy.Transform.Position;
         return looks;
@@ -159,7 +159,7 @@ public sealed class CorruptedAnimalsPanel : Component
         {
             var enemy = Take(slot);
             Current.ActiveCorruptedAnimals.Insert(slot == Back ? Current.ActiveCorruptedAnimals.Count : 0, enemy);
-            enemy.Get<CorruptedAnimalInitializer>()!.Initialize(minion, startBattleInitialize: false);
+            enemy.Enemy.Initialize(minion, startBattleInitialize: false);
         }
         yield return Wait.Seconds(finalDelay > 0 ? finalDelay : 2);
     }

@@ -79,11 +79,7 @@ public sealed class CurrentCorruptedAnimals : DataAsset
     }
 
     public List<DiceInstance> GetEnemiesDiceInstances() =>
-        [
-            .. ActiveCorruptedAnimals.SelectMany(static enemy =>
-                enemy.Get<CorruptedAnimalActivation>()!.GetDiceInstancesToRoll(ignoreDisabledActions: false)
-            ),
-        ];
+        [.. ActiveCorruptedAnimals.SelectMany(static enemy => enemy.EnemyActivation.GetDiceInstancesToRoll(ignoreDisabledActions: false))];
 
     public bool IsAnyEnemyWithEffect(Effect effect) => Effects.Any(effects => effects.IsEffectActive(effect));
 
@@ -128,11 +124,10 @@ public sealed class CurrentCorruptedAnimals : DataAsset
     public bool IsAnyWithEnemyCursedSandsCheckCursedSands(DiceInstance die) =>
         Effects.Any(effects => effects.IsEnemyCursedSandsCheckCursedSands(die));
 
-    public bool IsAnyEnemyWithStartOfBattleSFX() =>
-        ActiveCorruptedAnimals.Exists(static enemy => enemy.Get<CorruptedAnimalInitializer>()!.EnemyHasStartOfBattleSFX());
+    public bool IsAnyEnemyWithStartOfBattleSFX() => ActiveCorruptedAnimals.Exists(static enemy => enemy.Enemy.EnemyHasStartOfBattleSFX());
 
     public bool IsAnyEnemyWithStartOfBattleSFXPlayIt() =>
-        ActiveCorruptedAnimals.Exists(static enemy => enemy.Get<CorruptedAnimalInitializer>()!.EnemyHasStartOfBattleSFXPlayIt());
+        ActiveCorruptedAnimals.Exists(static enemy => enemy.Enemy.EnemyHasStartOfBattleSFXPlayIt());
 
     private static bool IsCorruptionSource(SceneObject enemy) =>
         enemy.Get<CorruptedAnimalInitializer>()?.CorruptedAnimalData.CorruptionSource == true;

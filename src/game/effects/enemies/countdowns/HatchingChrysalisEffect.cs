@@ -39,7 +39,7 @@ public sealed class HatchingChrysalisEffect : EnemyEffect
 
     private IEnumerator LeaveCocoonAnimation(SceneObject owner)
     {
-        var body = owner.Get<CorruptedAnimalSpriteControl>()!;
+        var body = owner.EnemySpriteControl;
         body.TweenStripeEffect(.4f, RoutineUtility.LinearCurve(), 0);
         InvokeAlternatives.InvokeNowOrLater(DelayToSFX, PlayEffectActivationSFX);
         InvokeAlternatives.InvokeNowOrLater(DelayToVFX, () => SpawnVFXOn(owner, 10));

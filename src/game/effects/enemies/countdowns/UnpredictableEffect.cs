@@ -16,7 +16,7 @@ public sealed class UnpredictableEffect : RepeatingCountdownEffect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        if (!CanReroll || AlreadyActivated.Contains(owner) || owner.Get<UnitsDiceActivation>()!.BasicDiceInstance is null)
+        if (!CanReroll || AlreadyActivated.Contains(owner) || owner.DiceActivation.BasicDiceInstance is null)
             return effectAmount;
         if (effectAmount == 1)
         {
@@ -35,7 +35,7 @@ public sealed class UnpredictableEffect : RepeatingCountdownEffect
         if (owner.Corruption.IsDefeated())
             yield break;
         PlayEffectActivationSFX();
-        var dice = owner.Get<UnitsDiceActivation>()!.GetDiceInstancesToRoll(ignoreDisabledActions: false);
+        var dice = owner.DiceActivation.GetDiceInstancesToRoll(ignoreDisabledActions: false);
         if (States.IsOnDrawDicesState)
             dice.ForEach(States.DrawDiceState.JoinThrowAtOnce);
         else

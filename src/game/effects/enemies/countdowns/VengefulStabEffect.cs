@@ -42,7 +42,7 @@ public sealed class VengefulStabEffect : RepeatingCountdownEffect
         owner.Effects.RemoveEffect(this, activateFeedback: false);
         PopUp(owner);
         SpawnVFXOn(owner, 5);
-        var dice = owner.Get<CorruptedAnimalActivation>()!;
+        var dice = owner.EnemyActivation;
         Queue.EnqueueAction(Act(owner, dice.BasicDiceActivation));
         if (dice.IsBoosted)
             Queue.EnqueueAction(Act(owner, dice.BoostDiceActivation));

@@ -22,7 +22,7 @@ public sealed class CorruptedRiposteEffect : EnemyEffect
 
     public override int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject? source)
     {
-        var dice = owner.Get<CorruptedAnimalActivation>()!;
+        var dice = owner.EnemyActivation;
         if (!corruptedRiposteActivated)
             Queue.EnqueueAfterAction(CorruptedRiposteSetup(owner));
         for (var i = 0; i < effectAmount; i++)

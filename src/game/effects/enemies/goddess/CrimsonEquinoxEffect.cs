@@ -35,7 +35,7 @@ public sealed class CrimsonEquinoxEffect : EnemyEffect
         if (purifyAmount < effectAmount)
             return effectAmount;
         alreadyActivated = true;
-        var dice = owner.Get<CorruptedAnimalActivation>()!;
+        var dice = owner.EnemyActivation;
 
         Queue.SetAfterCrimsomEquinoxDiceActivationAction(AfterCrimsomEquinoxDiceActivationRoutine(owner));
         Queue.EnqueueAction(DiceActivation(owner, dice.BasicDiceActivation(AnimationType.Attack)));

@@ -88,7 +88,7 @@ public sealed class OmniSoulEffect : EnemyEffect
     private IEnumerator OneOndrelDefeatedTurnIntoBallRoutine(SceneObject owner)
     {
         Debug.Log(nameof(OneOndrelDefeatedTurnIntoBallRoutine));
-        var enemy = owner.Get<CorruptedAnimalInitializer>()!;
+        var enemy = owner.Enemy;
         if (!Enemies.IsAnyEnemyActive())
         {
             Debug.Log("----- currentCorruptedAnimals NO ENEMY ACTIVE-----");
@@ -138,7 +138,7 @@ public sealed class OmniSoulEffect : EnemyEffect
         BackgroundMusic.InstanceOrNull?.OnStopBattleBGM();
         foreach (var ondrel in CorruptedAnimalObjects)
         {
-            var body = ondrel.Get<CorruptedAnimalSpriteControl>()!;
+            var body = ondrel.EnemySpriteControl;
             body.SetCorruptedAnimalData(OndrelBallCorruptedAnimalData);
             body.PlayAnimationForced(AnimationType.Attack, AnimationChangeType.StayInTheNewAnimationLooping);
         }

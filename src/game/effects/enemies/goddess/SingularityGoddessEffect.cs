@@ -113,7 +113,7 @@ public sealed class SingularityGoddessEffect : EnemyEffect
         if (!owner.IsActive)
             yield break;
         ShowActivation(owner, 5);
-        var ondrel = owner.Get<CorruptedAnimalInitializer>()!;
+        var ondrel = owner.Enemy;
         var left = StateOne ? StateOneOndrelCorruptedAnimalData : StateTwoOndrelCorruptedAnimalData;
         var entered = StateOne ? StateTwoOndrelCorruptedAnimalData : StateOneOndrelCorruptedAnimalData;
         var gained = StateEffectOf(entered);

@@ -27,7 +27,7 @@ public sealed class HiddenEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        owner.Get<CorruptedAnimalActivation>()!.HideDiceFace(hideDiceFace: true);
+        owner.EnemyActivation.HideDiceFace(hideDiceFace: true);
         var body = owner.SpriteControl;
         if (!body.HasAnimation(AnimationType.Close))
             PlayEffectActivationSFX();
@@ -48,7 +48,7 @@ public sealed class HiddenEffect : Effect
     {
         // A link that is cut ends up here too, while the owner may still hide by itself.
         if (!owner.Effects.IsEffectActive(this))
-            owner.Get<CorruptedAnimalActivation>()!.HideDiceFace(hideDiceFace: false);
+            owner.EnemyActivation.HideDiceFace(hideDiceFace: false);
         base.RemoveEffect(effectAmount, owner);
     }
 }

@@ -8,23 +8,23 @@ public abstract class AnswersJoystickInput : BaseJoystickInput
 
     public override ZoomableInstance? GetCurrentZoomableInstance() => answers.ElementAtOrDefault(currentIndex).OrNull();
 
-    public override void OnAfterOptionPressed() => CurrentZoomableInstanceOnMouseOverExit(value: false);
+    public override void OnAfterOptionPressed() => CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
 
-    public override void OnAfterResumePressed() => CurrentZoomableInstanceOnMouseOverExit(value: true);
+    public override void OnAfterResumePressed() => CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
 
     protected void Ask(ZoomableInstance[] answers, int first)
     {
         this.answers = answers;
         currentIndex = first;
-        CurrentZoomableInstanceOnMouseOverExit(value: true);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
         Enabled = true;
     }
 
     protected void MoveTo(int index)
     {
-        CurrentZoomableInstanceOnMouseOverExit(value: false);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
         currentIndex = Math.Clamp(index, 0, answers.Length - 1);
-        CurrentZoomableInstanceOnMouseOverExit(value: true);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
     }
 
     /// <summary>Presses the answer that has the focus.</summary>
@@ -32,7 +32,7 @@ public abstract class AnswersJoystickInput : BaseJoystickInput
     {
         if (GetCurrentZoomableInstance()?.Object.Get<Button>() is not { IsUsable: true } button)
             return;
-        CurrentZoomableInstanceOnMouseOverExit(value: false);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
         InputManager.FadeHighlight();
         // First, for the answer may bring the next question.
         Enabled = false;

@@ -24,7 +24,7 @@ public sealed class BottledAuroraOmenJoystickInput : AnswersJoystickInput
         if (States.CurrentState == States.ChooseActionStateInspectOnly)
             return;
         InputManager.OnUnhideAction = Unhide;
-        CurrentZoomableInstanceOnMouseOverExit(value: false);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
         States.SetState(States.ChooseActionStateInspectOnly);
         hideButton.Click();
         Enabled = false;
@@ -35,7 +35,7 @@ public sealed class BottledAuroraOmenJoystickInput : AnswersJoystickInput
         InputManager.CurrentZoomableInstance?.EndHover();
         States.SetState(States.PreviouslyGameState, skipOnStart: true);
         unhideButton.Click();
-        CurrentZoomableInstanceOnMouseOverExit(value: true);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
         Enabled = true;
     }
 }

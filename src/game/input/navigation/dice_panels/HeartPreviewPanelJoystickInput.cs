@@ -20,20 +20,20 @@ public sealed class HeartPreviewPanelJoystickInput : BaseJoystickInput
         if (!GameStateManager.Instance.IsOnChooseActionState)
             UpperBar.SetHeartPreviewOn(value: true);
         currentZoomableInstanceIndex = 0;
-        CurrentZoomableInstanceOnMouseOverExit(value: true);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
         Enabled = true;
     }
 
     public override ZoomableInstance? GetCurrentZoomableInstance() =>
         zoomableInstances.ElementAtOrDefault(currentZoomableInstanceIndex).OrNull();
 
-    public override void OnAfterOptionPressed() => CurrentZoomableInstanceOnMouseOverExit(value: false);
+    public override void OnAfterOptionPressed() => CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
 
-    public override void OnAfterResumePressed() => CurrentZoomableInstanceOnMouseOverExit(value: true);
+    public override void OnAfterResumePressed() => CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
 
     public void DisableHeartPreviewPanelJoystickInput()
     {
-        CurrentZoomableInstanceOnMouseOverExit(value: false);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
         Enabled = false;
         DiceChannels.Current.OnHideHeartsPreview.Raise();
         UpperBar.SetHeartPreviewOn(value: false);
@@ -66,8 +66,8 @@ public sealed class HeartPreviewPanelJoystickInput : BaseJoystickInput
 
     private void MoveTo(int index)
     {
-        CurrentZoomableInstanceOnMouseOverExit(value: false);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
         currentZoomableInstanceIndex = index;
-        CurrentZoomableInstanceOnMouseOverExit(value: true);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
     }
 }

@@ -28,14 +28,14 @@ public sealed class MapJoystickInput : BaseJoystickInput
     public void Initialize(MapManager mapManager)
     {
         if (Enabled)
-            CurrentZoomableInstanceOnMouseOverExit(false);
+            CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
         this.mapManager = mapManager;
         isScrolling = false;
         States.DisableCurrentStateInput = true;
         FocusFirstNode();
         if (States.CurrentState == States.ChooseActionState)
             InputManager.CurrentZoomableInstance?.EndHover();
-        CurrentZoomableInstanceOnMouseOverExit(true);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
         UpperHUD.Initialize(this, map: true);
         Enabled = true;
     }
@@ -65,7 +65,7 @@ public sealed class MapJoystickInput : BaseJoystickInput
         States.DisableCurrentStateInput = false;
         Enabled = false;
         UpperHUD.SetMapOn(false);
-        CurrentZoomableInstanceOnMouseOverExit(false);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
     }
 
     public override void OnAfterOptionPressed() => (UpperHUD.CurrentZoomableInstanceUpperHUD ?? GetCurrentZoomableInstance())?.EndHover();
@@ -130,7 +130,7 @@ public sealed class MapJoystickInput : BaseJoystickInput
                 return;
             Leave(focus);
             horizontalIndex = next;
-            CurrentZoomableInstanceOnMouseOverExit(true);
+            CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
             return;
         }
         var nextRow = verticalIndex + (arrow == Arrow.Up ? 1 : -1);
@@ -143,7 +143,7 @@ public sealed class MapJoystickInput : BaseJoystickInput
         {
             isScrolling = false;
             if (Enabled)
-                CurrentZoomableInstanceOnMouseOverExit(true);
+                CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
         });
     }
 

@@ -33,7 +33,7 @@ public sealed class RunstatsCompanionPreviewJoystickInput : BaseJoystickInput
         Enabled = false;
         if (Inspection.DicePreviewOrSentinelEffectsOn)
             CloseInspection();
-        CurrentZoomableInstanceOnMouseOverExit(value: false);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
         Prompts.OnFadeCanvasGroup(toggle: false);
         runStatsCompanionPreviewCanvas.OnToggleRunStatsCompanionPreviewInstanceJoystickGlyphs(value: false);
         runStatsCompanionPreviewCanvas.Object.Get<Screen>()!.LendsFocus = false;
@@ -70,7 +70,7 @@ public sealed class RunstatsCompanionPreviewJoystickInput : BaseJoystickInput
         Prompts.ShowCanvasGroupAndPopulateGlyphPanelWithSelectInputStrings();
         // The shoulder buttons still turn the cards, not the tabs below.
         PromptChannels.Current.OnToggleRingOrbitMenuCompendiumGlyphs.Raise(item: false);
-        CurrentZoomableInstanceOnMouseOverExit(value: true);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
     }
 
     private void TurnPage(Action turn)
@@ -81,7 +81,7 @@ public sealed class RunstatsCompanionPreviewJoystickInput : BaseJoystickInput
 
     private void Inspect()
     {
-        CurrentZoomableInstanceOnMouseOverExit(value: false);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
         runStatsCompanionPreviewCanvas.OnToggleRunStatsCompanionPreviewInstanceJoystickGlyphs(value: false);
         Prompts.OnToggleInspectModeShopReward(value: true);
         Inspection.OnDetailButtonUp(Card.Zoom, ShowingCompanion, compendium: true);

@@ -80,7 +80,7 @@ public sealed class RunstatsJoystickInput : BaseJoystickInput
             return;
         InputManager.DisableRunstatsCompanionPreviewJoystickInput();
         InputManager.DisableRunstatsDicePreviewJoystickInput();
-        CurrentZoomableInstanceOnMouseOverExit(value: false);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
         canvasRunstats.Arrows.FadeGlyphs(value: false);
         canvasRunstats.SelectPrompt.SetActive(true);
         Enabled = false;
@@ -255,7 +255,7 @@ public sealed class RunstatsJoystickInput : BaseJoystickInput
     {
         if (!arrow.Interactable)
             return;
-        CurrentZoomableInstanceOnMouseOverExit(value: false);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
         Reset();
         arrow.Click();
     }

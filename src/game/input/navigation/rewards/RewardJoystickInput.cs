@@ -28,7 +28,7 @@ public abstract class RewardJoystickInput : BaseJoystickInput
         if (UpperBar.CurrentZoomableInstanceUpperHUD is { } inBar)
             inBar.EndHover();
         else
-            CurrentZoomableInstanceOnMouseOverExit(value: false);
+            CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
     }
 
     public override void OnAfterResumePressed()
@@ -36,7 +36,7 @@ public abstract class RewardJoystickInput : BaseJoystickInput
         if (UpperBar.CurrentZoomableInstanceUpperHUD is { } inBar)
             inBar.BeginHover();
         else
-            CurrentZoomableInstanceOnMouseOverExit(value: true);
+            CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
     }
 
     /// <summary>Whether the screen's shuffle can be used now.</summary>
@@ -58,7 +58,7 @@ public abstract class RewardJoystickInput : BaseJoystickInput
     /// <summary>Takes the focus away from the screen, and gives the input back to the battle.</summary>
     public void DisableShopRewardJoystickInput()
     {
-        CurrentZoomableInstanceOnMouseOverExit(value: false);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
         Enabled = false;
         InputManager.OnToggleUpperHUDJoystickGlyph.Raise(item: false);
         GameStateManager.Instance.DisableCurrentStateInput = false;
@@ -68,7 +68,7 @@ public abstract class RewardJoystickInput : BaseJoystickInput
     protected void DefaultInitialize(bool enableUpperHUDJoystickInput)
     {
         screen = ZoomableInstances.OfType<ZoomableInstance>().First().Object.GetAbove<Screen>();
-        CurrentZoomableInstanceOnMouseOverExit(value: true);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
         TellPrompts();
         if (enableUpperHUDJoystickInput)
             UpperBar.Initialize(this, map: false);
@@ -92,9 +92,9 @@ public abstract class RewardJoystickInput : BaseJoystickInput
     /// <summary>The focus goes there by itself, not by a move.</summary>
     protected void JumpTo(int index)
     {
-        CurrentZoomableInstanceOnMouseOverExit(value: false);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
         CurrentIndex = index;
-        CurrentZoomableInstanceOnMouseOverExit(value: true);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
         TellPrompts();
     }
 
@@ -166,11 +166,11 @@ public abstract class RewardJoystickInput : BaseJoystickInput
 
     private void Move()
     {
-        CurrentZoomableInstanceOnMouseOverExit(value: false);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
         var isInBar = AxisInput();
         if (isInBar)
             return;
-        CurrentZoomableInstanceOnMouseOverExit(value: true);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
         TellPrompts();
     }
 
@@ -205,7 +205,7 @@ public abstract class RewardJoystickInput : BaseJoystickInput
     private void KeepFocus()
     {
         if (GetCurrentZoomableInstance() is { MouseOver: false })
-            CurrentZoomableInstanceOnMouseOverExit(value: true);
+            CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
     }
 
     private void TellPrompts()

@@ -47,7 +47,7 @@ public sealed class CompanionPreviewPanelJoystickInput : BaseJoystickInput
         zoomableInstances.Add(ZoomOf(companionPreviewPanel.ConfirmButton));
         currentIndex = 0;
         previewCurrentIndex = 0;
-        CurrentZoomableInstanceOnMouseOverExit(value: true);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
         InvokeAlternatives.InvokeAfterFrame(this, () =>
         {
             TellPrompts();
@@ -57,7 +57,7 @@ public sealed class CompanionPreviewPanelJoystickInput : BaseJoystickInput
 
     public void DisableJoystickInput()
     {
-        CurrentZoomableInstanceOnMouseOverExit(value: false);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
         Enabled = false;
         UpperBar.SetCompanionPreviewOn(value: false);
         if (IsOnBattle)
@@ -68,9 +68,9 @@ public sealed class CompanionPreviewPanelJoystickInput : BaseJoystickInput
 
     public override ZoomableInstance? GetCurrentZoomableInstance() => zoomableInstances.ElementAtOrDefault(currentIndex).OrNull();
 
-    public override void OnAfterOptionPressed() => CurrentZoomableInstanceOnMouseOverExit(value: false);
+    public override void OnAfterOptionPressed() => CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
 
-    public override void OnAfterResumePressed() => CurrentZoomableInstanceOnMouseOverExit(value: true);
+    public override void OnAfterResumePressed() => CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
 
     public bool DetailButtonInput() =>
         shopRewardCompanionPreviewJoystickInput.DetailButtonInput(GetCurrentZoomableInstance(), Switch.ShowingCompanion, compendium: false);
@@ -120,7 +120,7 @@ public sealed class CompanionPreviewPanelJoystickInput : BaseJoystickInput
         else if (InputManager.GetAxisInput())
             AxisInput();
         else if (GetCurrentZoomableInstance() is { MouseOver: false })
-            CurrentZoomableInstanceOnMouseOverExit(value: true);
+            CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
     }
 
     private int PlaceOf(int place) => place == FocusMove.Back ? previewCurrentIndex : place;
@@ -129,9 +129,9 @@ public sealed class CompanionPreviewPanelJoystickInput : BaseJoystickInput
 
     private void MoveTo(int place)
     {
-        CurrentZoomableInstanceOnMouseOverExit(value: false);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
         currentIndex = place;
-        CurrentZoomableInstanceOnMouseOverExit(value: true);
+        CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
         TellPrompts();
     }
 

@@ -81,7 +81,7 @@ public sealed class CorruptedChestBattleHandler : EventBattleHandler
     private void HideEnemy()
     {
         PopulateEnemies(CorruptedAnimalData.AtLevel(Setup.CorruptedChestPackages, MapHandler.Instance.CurrentAreaIndex));
-        corruptedChest = Enemies[0].Get<CorruptedAnimalSpriteControl>()!;
+        corruptedChest = Enemies[0].EnemySpriteControl;
         corruptedChestOriginalPosition = corruptedChest.Transform.Position;
         corruptedChest.DisableLight();
         corruptedChest.DisableSkeleton();

@@ -75,7 +75,7 @@ public abstract class EventBattleHandler : Component
             enemy.SetActive(true);
             enemy.Effects.RemoveAllEffectWithoutCallbacks();
             enemy.Effects.UnitFeedbackHandler.ClearFeedbacksActionList();
-            enemy.Get<CorruptedAnimalActivation>()!.StoreDice();
+            enemy.EnemyActivation.StoreDice();
             PoolHandler.Instance.StoreObject(enemy);
         }
         CurrentCorruptedAnimals.Instance.ClearActiveCorruptedAnimals();

@@ -209,15 +209,13 @@ public sealed class GrowingPurifyTests
         Assert.Equal(hearts - 1, PlayerData.Instance.CurrentPlayerHearts);
     }
 
-    [Theory]
-    [InlineData("Purge", null)]
-    [InlineData("Purify", "Purge")]
-    public void A_purged_die_comes_to_no_pile_and_stays_the_runs(string first, string? second)
+    [Fact]
+    public void A_purged_die_comes_to_no_pile_and_stays_the_runs()
     {
         using var battle = Arena.With("Vevuvu");
         var inHand = battle.Hand.Count;
         var owned = Holder.GetTotalDiceAmount();
-        battle.Cast(new ShownFace(first, second is null ? EffectsValues.NO_VALUE : 2, second), on: second is null ? null : battle.Enemy);
+        battle.Cast("Purge");
         Assert.Equal((inHand - 1, 0, owned), (battle.Hand.Count, Holder.Discard.GetDicesAmount(), Holder.GetTotalDiceAmount()));
     }
 

@@ -15,10 +15,8 @@ public sealed class PurgeAction : BattleAction
     protected override void Check(AssetCheck check)
     {
         base.Check(check);
-        check.That(
-            DisableAutoDispose && DisableAutoDisposeAsSecondAction,
-            "A destroyed die must not be discarded too",
-            nameof(DisableAutoDispose)
-        );
+        check.That(DisableAutoDispose, "A destroyed die must not be discarded too", nameof(DisableAutoDispose));
+        // Sentinels and enemies keep their dice. Only a face's first action is asked whether its die may cast it.
+        check.That(DiceSecondActionLogic is null, "It can't be a face's second action", nameof(DiceSecondActionLogic));
     }
 }

@@ -44,6 +44,7 @@ public sealed class GameWindow : IDisposable
             world.Log.Write("There is no display, so no window opens.");
             return;
         }
+        NativeHeap.ReturnLargeBlocks();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(width, height, title);

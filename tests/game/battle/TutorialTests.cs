@@ -277,6 +277,9 @@ public sealed class TutorialTests
 
         EndTurn();
         Assert.Equal((true, false, 2), (States.IsOnChooseActionState, button.IsActive, Pointers.Count));
+        game.Play(static hand => hand.Wait(600));
+        var said = Assert.Single(Tutorial!.Object.AllBelow<DialogueBox>()).DialogueText.Text;
+        Assert.Equal(UnitDialogue.GetLocalizedDialogue("TutorialUseVirtues"), said);
         Cast(game, Virtues[TutorialBattles.PurifySlot]!, Player);
         Assert.Equal((false, 1), (button.IsActive, Pointers.Count));
         Cast(game, Virtues[TutorialBattles.DrawSlot]!, target: null);

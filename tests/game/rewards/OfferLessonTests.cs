@@ -32,6 +32,19 @@ public sealed class OfferLessonTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Prompts_lie_over_the_button_that_the_lesson_points_at_only_for_a_pad(bool withPad)
+    {
+        using var node = new NodeTest("SentinelShop", withLessons: true, withPad: withPad);
+        node.StepUntil(static () => FirstStart.Line is not null);
+        node.Play(static hand => hand.Wait(60));
+        var shop = World.Current.Scenes.FindFirst<SentinelShopPanel>()!;
+        var prompts = shop.Object.GetBelow<DicePanelShopRewardsJoystickKeyboardGlyphPanel>(withInactive: true)!;
+        Assert.Equal(withPad, prompts.FadeCanvasGroup.CanvasGroupAlpha > 0);
+    }
+
+    [Theory]
     [InlineData("SentinelShop", 0)]
     [InlineData("BalancedChest", 1)]
     public void A_map_that_was_opened_before_the_lesson_makes_room_for_it(string reward, int area)

@@ -15,12 +15,14 @@ public sealed class DiceTargetCastSpaceInstance : Component
         Panel.Fly(diceInstance, Transform.Position);
         Panel.ChooseDiceAction?.DiceSelected(diceInstance);
         Panel.ToggleCastButton(true);
+        Panel.AskForDice();
     }
 
     /// <summary>The player takes it back.</summary>
     public void ActionRemoved(DiceInstance diceInstance)
     {
         DiceInstance = null;
+        Panel.AskForDice();
         if (Panel.ChooseDiceAction is not { } action)
         {
             Debug.Log("----- actionInstance form actionInstanceReference is NULL -----");

@@ -33,6 +33,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     private SceneObject buttons = null!;
     private RectTransform ground = null!;
     private RectTransform actionSlot = null!;
+    private SceneObject banner = null!;
     private Label hint = null!;
     private Button castButton = null!;
     private Button cancelButton = null!;
@@ -60,6 +61,9 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     private static GameStateManager States => GameStateManager.Instance;
 
     public void ToggleCastButton(bool value) => castButton.Interactable = value;
+
+    /// <summary>Once every slot is taken, nothing is left to choose: the lit button alone tells what comes next.</summary>
+    public void AskForDice() => banner.SetActive(FirstFreeSlot is not null);
 
     /// <summary>The action lies on its slot: now its dice are chosen.</summary>
     public void PlaceAction()
@@ -147,8 +151,9 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         // The ground hides the sentinels' effects, which would else peep out between the slots.
         ground = row.NewPicture("interface/panel-small").Rect;
         actionSlot = NewSlot("Action", "interface/slot-action");
-        row.NewPicture("interface/banner-sea", 0, HintHeight).Transform.LocalScale = new(.68f, .5f, 1);
-        hint = row.NewLabel("", 0, HintHeight, 760, 48, TextSizes.Button);
+        banner = row.NewRect("Banner", 0, HintHeight, 0, 0).Object;
+        banner.NewPicture("interface/banner-sea").Transform.LocalScale = new(.68f, .5f, 1);
+        hint = banner.NewLabel("", 0, 0, 760, 48, TextSizes.Button);
         hint.Style = FontStyle.Bold;
         BattleReferences.Instance.BattleActionCastDicePlacement.Set(Object.NewRect("CastPlace", CastPlace.X, CastPlace.Y, 0, 0));
         buttons = row.NewRect("Buttons", 0, Height, 0, 0).Object;
@@ -213,6 +218,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         ((RectTransform)buttons.Transform).AnchoredPosition = new(middle, Height - ButtonsBelow);
         buttons.SetActive(false);
         row.SetActive(true);
+        AskForDice();
     }
 
     private void Hide()

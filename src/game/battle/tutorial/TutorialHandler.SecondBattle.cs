@@ -15,7 +15,7 @@ public sealed partial class TutorialHandler
     /// <summary>The virtues that are to be cast before the turn may end, and where their pointers lead, in pixels from the meter.</summary>
     private static readonly (int Slot, Vector3 Destination)[] TaughtVirtues =
     [
-        (TutorialBattles.DrawSlot, new(700, -60, 0)),
+        (TutorialBattles.DrawSlot, new(60, -10, 0)),
         (TutorialBattles.PurifySlot, new(1066, -70, 0)),
     ];
 

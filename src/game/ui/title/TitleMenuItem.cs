@@ -22,6 +22,17 @@ public sealed class TitleMenuItem : ZoomableInstance, IPointerHover
 
     public Color HighlightColor { get; set; } = Colors.Boon;
 
+    /// <summary>What the tooltip says. Without it there is none.</summary>
+    public ButtonDescriptionData? Hint
+    {
+        get;
+        set
+        {
+            field = value;
+            EnableActionDescriptionPanel = value is not null;
+        }
+    }
+
     public bool IsDontShowLabel() => DontShowLabelOnFirstTimePlayer && PlayerProgressionData.Instance.IsFirstTimePlayer();
 
     public void SetLabelVisible(bool isVisible)
@@ -68,4 +79,6 @@ public sealed class TitleMenuItem : ZoomableInstance, IPointerHover
     public void OnPointerExit(PointerEvent pointer) => EndHover();
 
     protected override void OnDeactivated() => EndHover();
+
+    protected override void InitializeActionDescriptionPanel() => ActionDescriptionPanel!.InitializeButtonDescription(Hint!);
 }

@@ -1,3 +1,5 @@
+using Tallbrook;
+
 namespace Ondrel;
 
 public sealed class UpdateVersionText : Component
@@ -41,10 +43,11 @@ public sealed class DisableButtonBeforeOndrelIsDefeated : ButtonLock
     protected override void OnLocked()
     {
         base.OnLocked();
-        var hint = Object.Add<MouseOverButtons>(static hint =>
-            hint.ButtonDescriptionData = AssetsReference.Asset<ButtonDescriptionData>("LockedBeforeOndrel")
-        );
-        Object.Hovers(hint);
+        var hint = AssetsReference.Asset<ButtonDescriptionData>("LockedBeforeOndrel");
+        if (Object.Get<TitleMenuItem>() is { } entry)
+            entry.Hint = hint;
+        else
+            Object.Hovers(Object.Add<MouseOverButtons>(hover => hover.ButtonDescriptionData = hint));
     }
 }
 

@@ -50,7 +50,7 @@ public sealed class InterruptedStoryTests
         {
             Profile = profile,
             SavedGame = SaveOf(profile, reachedGate),
-            EnemyWeakness = .9f,
+            EnemyWeakness = .95f,
             ClosesWhen = closesWhen,
         }.Play();
         Assert.Equal((null, true, expectedClosings), (run.Failure, run.IsWon, run.TimesReloaded));

@@ -35,7 +35,9 @@ internal static class PieceTally
         return (piece.Key, runs[true].Count(), runs[false].Count(), taken - left, MathF.Sqrt(takenError + leftError));
     }
 
-    /// <returns>Of a hundred runs, and the square of its standard error. Two runs more, one of them won, keep that from being none.</returns>
+    /// <returns>
+    /// Of a hundred runs, and the square of its standard error. Two runs more, one of them won, keep that from being none.
+    /// </returns>
     private static (float Percent, float Variance) Wins(bool[] runs)
     {
         var share = (runs.Count(static isWon => isWon) + 1f) / (runs.Length + 2);

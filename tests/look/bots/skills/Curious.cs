@@ -1,6 +1,8 @@
 namespace Ondrel.Look;
 
-/// <summary>Plays with care, but takes any reward: only so do the wins say what each piece is worth, and not what the bot thinks of it.</summary>
+/// <summary>
+/// Plays with care, but takes any reward: only so do the wins say what each piece is worth, and not what the bot thinks of it.
+/// </summary>
 internal sealed class Curious(RandomStream luck) : Careful(luck)
 {
     public override Dice Choose(IReadOnlyList<Dice> offer) => Any(offer);

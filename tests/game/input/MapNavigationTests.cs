@@ -17,11 +17,7 @@ public sealed class MapNavigationTests : IDisposable
     public void A_node_is_found_and_entered_and_the_map_is_read_from_the_battle_there()
     {
         using var _ = world.Enter();
-        SaveSystem.Instance.SetPlayedTutorial();
-        world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
-        world.Step();
-        InputManager.Instance.SetIsJoysickBeingUsed(true);
-        Until(static () => MapManager.InstanceOrNull is { IsWaitingForChoice: true });
+        BeginRunWithPad();
         world.Step(60);
         Assert.Equal((0, 0), PlaceOfFocus());
         Tap(Key.Backspace);
@@ -51,11 +47,7 @@ public sealed class MapNavigationTests : IDisposable
     public void The_frame_is_on_the_node_that_would_be_entered()
     {
         using var _ = world.Enter();
-        SaveSystem.Instance.SetPlayedTutorial();
-        world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
-        world.Step();
-        InputManager.Instance.SetIsJoysickBeingUsed(true);
-        Until(static () => MapManager.InstanceOrNull is { IsWaitingForChoice: true });
+        BeginRunWithPad();
         Whereabouts.WalkTo(area: 0, levels: 5);
         world.Step(240);
         Tap(Key.PageUp);
@@ -82,6 +74,15 @@ public sealed class MapNavigationTests : IDisposable
         world.Step(2);
         world.Devices.Release(key);
         world.Step(steps);
+    }
+
+    private void BeginRunWithPad()
+    {
+        SaveSystem.Instance.SetPlayedTutorial();
+        world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
+        world.Step();
+        InputManager.Instance.SetIsJoysickBeingUsed(true);
+        Until(static () => MapManager.InstanceOrNull is { IsWaitingForChoice: true });
     }
 
     private void Until(Func<bool> isReached)

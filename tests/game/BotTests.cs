@@ -154,6 +154,29 @@ public sealed class BotTests
         Assert.Equal(expected, Move.KindOf(move!.Target!));
     }
 
+    /// <summary>Dice that stay in the hand leave no room for others, and the battle would never end.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(8, true)]
+    public void The_careful_bot_makes_room_in_a_crowded_hand(int stayingDice, bool isCast)
+    {
+        using var battle = Arena.With("Vevuvu").Corrupted(1).AgainstDummy(50);
+        battle.Do(() => PlayerDiceHolder.Instance.UpdateDrawDicesAmount(8)).EndTurn();
+        foreach (var die in battle.Hand.Take(stayingDice))
+            battle.Show(die, new("LingeringSelfCorrupt", 1));
+        var moves = Move.FindAll().FindAll(static move => move.Thing is DiceInstance { DisableDiscard: true });
+        Assert.Equal(isCast, new Careful(new(1)).Choose(moves) is not null);
+    }
+
+    [Fact]
+    public void The_careful_bot_drafts_more_than_its_favourite_die()
+    {
+        using var battle = Arena.With("Vevuvu");
+        Dice[] dice = [.. battle.World.Assets.All<PlayerDice>().Where(static die => Worth.Of(die) > 0).OrderBy(Worth.Of)];
+        PlayerDiceHolder.Instance.DicePool.SetInventoryItems([new(dice[^1], 1)]);
+        Assert.Same(dice[0], new Careful(new(1)).Choose([dice[0]]));
+    }
+
     [Fact]
     public void The_careful_bot_spends_heat_last()
     {

@@ -17,6 +17,7 @@ internal static class RulesOfThumb
     /// <summary>What is taken for granted outside any battle.</summary>
     private const float UsualGainOfTurning = 3.5f,
         UsualGainOfThrowing = 2,
+        UsualWorthOfDie = 4,
         UsualCorruption = 25;
 
     private static readonly SentinelState UsualSentinel = new(Corruption: 2, Room: 3, IsUsed: true);
@@ -40,6 +41,16 @@ internal static class RulesOfThumb
         move.Target is { } unit && Move.KindOf(unit) is TargetEnum.COMPANION or TargetEnum.COMPANIONFAINTED
             ? Outcome.Soon(Move.KindOf(unit) == TargetEnum.COMPANIONFAINTED ? Break : OnSentinel(move.Face, SentinelState.Of(unit)))
             : Of(move.Face, move.Target, move.Chosen.FirstOrDefault());
+
+    /// <summary>What the cast is worth beyond what its face does: a die that stays in a crowded hand keeps another out of it.</summary>
+    public static Outcome Besides(Move move)
+    {
+        var hand = PlayerDiceHolder.Instance;
+        if (move.Thing is not DiceInstance { DisableDiscard: true, DiceOwnerEnum: DiceOwnerEnum.PLAYER })
+            return default;
+        var room = PlayerDiceManager.Instance.HandLimit - hand.HandDices.Count(static die => die.DisableDiscard);
+        return room < hand.DefaultDrawDicesAmount ? Outcome.Soon(UsualWorthOfDie) : default;
+    }
 
     /// <summary>Outside any battle. Nothing for a face that trials judge.</summary>
     public static Outcome? Usual(ActionFace face) =>

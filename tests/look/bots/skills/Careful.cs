@@ -42,11 +42,15 @@ internal class Careful(RandomStream luck) : Skill(luck)
         return choice with { Chosen = [.. choice.Chosen, .. others.Select(static it => it.Move.Chosen[0])] };
     }
 
-    /// <summary>Only a die that is better than those in the pool: any other makes the good ones come less often.</summary>
+    /// <summary>
+    /// Only a die that is better than those in the pool: any other makes the good ones come less often. While the pool doesn't
+    /// even fill a hand, as at the start of a draft, any die is welcome that is of use.
+    /// </summary>
     public override Dice? Choose(IReadOnlyList<Dice> offer)
     {
-        var usual = AssetsReference.Instance.DicePool.GetAllDices().Select(Worth.Of).DefaultIfEmpty().Average();
-        return offer.Where(die => Worth.Of(die) > usual).MaxBy(Worth.Of);
+        var pool = AssetsReference.Instance.DicePool.GetAllDices();
+        var least = pool.Count < PlayerDiceHolder.Instance.DefaultDrawDicesAmount ? 0 : pool.Average(Worth.Of);
+        return offer.Where(die => Worth.Of(die) > least).MaxBy(Worth.Of);
     }
 
     public override OmenData? Choose(IReadOnlyList<OmenData> offer) => offer.Where(static omen => Worth.Of(omen) >= 0).MaxBy(Worth.Of);
@@ -60,7 +64,7 @@ internal class Careful(RandomStream luck) : Skill(luck)
 
     public override DiceFace ChooseFace(DiceInstance die) => die.Dice.GetDiceFaces().MaxBy(face => Worth.Of(face, die))!;
 
-    private static Outcome Foresee(Move move) => RulesOfThumb.Of(move) ?? Trial.Of(move).Outcome;
+    private static Outcome Foresee(Move move) => (RulesOfThumb.Of(move) ?? Trial.Of(move).Outcome) + RulesOfThumb.Besides(move);
 
     private static Weighed Weigh(Move move, Outcome outcome, Position position)
     {

@@ -24,7 +24,11 @@ public sealed class DebugHandler : DeveloperKeys
             Flip(ref debugStateOpened, OnToggleDebugState);
         var isWinning = World.Devices.IsHeld(Key.Q) && World.Devices.IsHeld(Key.R);
         if (isWinning || (input.GetLeftShoulderButtonHeld() && input.GetInspectButtonDown()))
+        {
             LeaveEveryEnemyOnePoint();
+            // Q alone lays the bag open.
+            input.ForgetPress(InputConsts.Action.DrawPool);
+        }
     }
 
     private static void LeaveEveryEnemyOnePoint()

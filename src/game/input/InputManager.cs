@@ -14,9 +14,9 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     private readonly InputMap map = World.Current.Get<InputMap>();
     private readonly Flags flags = World.Current.Get<Flags>();
+    private readonly HashSet<InputAction> forgottenPresses = [];
     private Routine? remapperClosing;
-    private bool isSelectForgotten,
-        isChangingController,
+    private bool isChangingController,
         isOnWindowControlMapperManager;
 
     /// <summary>Confirm and cancel trade places.</summary>
@@ -97,7 +97,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>The focus of the menus listens to this hub.</summary>
     public bool HasInputModuleForJoystick() => World.Focus.Input?.Target == this;
 
-    public bool GetSelectButtonUp() => map.WasReleased(Select) && !isSelectForgotten;
+    public bool GetSelectButtonUp() => WasReleased(Select);
 
     public bool GetSelectButtonDown() => map.WasPressed(Select);
 
@@ -131,7 +131,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     public bool GetDicePoolButtonUp() => map.WasReleased(InputAction.DicePool);
 
-    public bool GetDrawPoolButtonUp() => map.WasReleased(InputAction.DrawPool);
+    public bool GetDrawPoolButtonUp() => WasReleased(InputAction.DrawPool);
 
     public bool GetDiscardButtonUp() => map.WasReleased(InputAction.Discard);
 
@@ -231,7 +231,14 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     }
 
     /// <summary>A press that is still held was meant for what has just closed, and does nothing when it is let go.</summary>
-    public void ForgetSelectPress() => isSelectForgotten = map.IsHeld(Select);
+    public void ForgetSelectPress() => ForgetPress(Select);
+
+    /// <summary>What is still held has done its work, and does nothing more when it is let go.</summary>
+    public void ForgetPress(InputAction action)
+    {
+        if (map.IsHeld(action))
+            forgottenPresses.Add(action);
+    }
 
     public void OnOpenWindowControlMapperManager()
     {
@@ -256,7 +263,8 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     protected override void Step()
     {
         HasPutBack = false;
-        isSelectForgotten = isSelectForgotten && (map.IsHeld(Select) || map.WasReleased(Select));
+        if (forgottenPresses.Count > 0)
+            forgottenPresses.RemoveWhere(action => !map.IsHeld(action) && !map.WasReleased(action));
         FollowController();
         if (isOnWindowControlMapperManager)
             return;
@@ -276,6 +284,8 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
             .. Enumerable.Range((int)first, last - first + 1).Select(action => (Func<bool>)(() => map.WasReleased((InputAction)action))),
         ];
     }
+
+    private bool WasReleased(InputAction action) => map.WasReleased(action) && !forgottenPresses.Contains(action);
 
     /// <summary>Beside the mouse, keys move and press nothing: Escape only closes an open list.</summary>
     private FocusInput ReadFocusInput() =>

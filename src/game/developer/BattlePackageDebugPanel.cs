@@ -85,6 +85,8 @@ public sealed class BattlePackageDebugPanel : Component
         else if (Area is not null)
             place.CurrentAreaIndex = Array.FindIndex(Map.AreaOrder, other => other.AreaEnviromentData == Area.AreaEnviromentData);
         PlayerData.Instance.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase = FirstEnemy == SecondPhase;
+        while (Map.MapHistory.VisitedArea.Count <= place.CurrentAreaIndex)
+            Map.MapHistory.SetupNextAreaAndSaveMapHistory();
         Map.PopulateMap();
         var isBoss = Area?.AreaLevels[^1].BattleCorruptedAnimals.Contains(Package) == true || FirstEnemy == SecondPhase;
         place.CurrentAreaLevelIndex = isBoss ? Map.Map.MapLevels.Count - 1 : 0;

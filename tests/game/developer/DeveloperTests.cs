@@ -36,6 +36,24 @@ public sealed class DeveloperTests : WholeGameTest
     }
 
     [Fact]
+    public void From_the_throne_of_the_goddess_the_run_goes_on_to_her_second_phase()
+    {
+        BeginRun();
+        PressWithControlAndShift(Key.F1);
+        Click("OndrelsThrone");
+        world.Step(60 * 20);
+        Press(Key.Q, Key.R);
+        Assert.Null(ScreenStack.Current.Top);
+        var bot = new Bot(world, new Careful(new(1)), isHurried: false, mouse);
+        for (var steps = 60 * 120; steps > 0 && CurrentEnemies.First() != "SolsticeOndrel"; steps--)
+        {
+            bot.Step();
+            world.Step();
+        }
+        Assert.Equal(["SolsticeOndrel"], CurrentEnemies);
+    }
+
+    [Fact]
     public void Blessings_dice_and_sentinels_are_gained_by_a_click_and_the_battle_goes_on()
     {
         BeginRun();
@@ -137,13 +155,15 @@ public sealed class DeveloperTests : WholeGameTest
         world.Step(60 * 10);
     }
 
-    private void PressWithControlAndShift(Key key)
+    private void PressWithControlAndShift(Key key) => Press(Key.LeftControl, Key.LeftShift, key);
+
+    private void Press(params Key[] keys)
     {
-        foreach (var held in (ReadOnlySpan<Key>)[Key.LeftControl, Key.LeftShift, key])
-            world.Devices.Press(held);
+        foreach (var key in keys)
+            world.Devices.Press(key);
         world.Step(2);
-        foreach (var held in (ReadOnlySpan<Key>)[key, Key.LeftShift, Key.LeftControl])
-            world.Devices.Release(held);
+        foreach (var key in keys.Reverse())
+            world.Devices.Release(key);
         world.Step(60);
     }
 

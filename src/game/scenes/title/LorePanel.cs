@@ -57,8 +57,15 @@ public static class LorePanel
         Label Topic(int column, string key)
         {
             const float width = (Width - 24) / 3;
-            leaf.At(12 + column * width, 18, width, 32).Text(key, 22).Color = Brown;
-            return leaf.At(16 + column * width, 48, width - 8, 38).Value(size: 26).Bold();
+            var topic = leaf.At(12 + column * width, 18, width, 72);
+            topic.At(0, 0, width, 32).Text(key, 22).Color = Brown;
+            // The one word here that only this game has.
+            if (key == "Zizadudav")
+            {
+                topic.Object.Explained("ZizadudavTopic");
+                topic.Object.NewControl<FocusSpot>();
+            }
+            return topic.At(4, 30, width - 8, 38).Value(size: 26).Bold();
         }
     }
 

@@ -77,7 +77,10 @@ public static class LorePanel
         {
             panel.DifficultyLevel = ladder;
             panel.DifficultyLevelTitleText = well.At(12, 6, LadderWidth - 24, 38).Value(size: 26).Bold().Gold();
-            panel.LockedImage = well.At(middle - 32, 100, 64, 72).Picture("controls/lock").Object;
+            var locked = well.At(middle - 32, 100, 64, 72).Picture("controls/lock").Object;
+            locked.Explained(ladder.Name + "Locked");
+            locked.NewControl<FocusSpot>();
+            panel.LockedImage = locked;
 
             var open = well.At(0, 0, LadderWidth, 256);
             panel.ObjectsToHideIfHidden = [open.Object];

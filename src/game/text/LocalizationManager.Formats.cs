@@ -5,6 +5,8 @@ public sealed partial class LocalizationManager
 {
     private const int LastChapter = 3;
 
+    private const char NarrowSpace = '\u2009';
+
     public string GetLocalizedIncreaseDecreaseEffectFormatted(Effect effect, int amount, string idToUse) =>
         Format(idToUse, effect.GetEffectName(), amount == EffectsValues.NO_VALUE ? Shown.Unknown(GetLocalizedX()) : amount);
 
@@ -154,6 +156,9 @@ public sealed partial class LocalizationManager
         var text = string.Concat(Enumerable.Range(1, LastChapter).Except(chapterMute).Select(static chapter => $"C{chapter}"));
         return MapHandler.Instance.IsOnOndrelsHeart && !chapterMute.Contains(LastChapter) ? $"{text}C{LastChapter + 1}" : text;
     }
+
+    /// <summary>The marks that <see cref="GetChapterAppearanceText"/> writes, set apart so that each can be told from the next.</summary>
+    public static string SetChaptersApart(string chapters) => chapters.Replace("C", NarrowSpace + "C").Trim();
 
     /// <summary>A word that stands alone, with the stop that the language has.</summary>
     public string AsSentence(string text) => SmartText.Format(GetLocalizedDotAtTheEndFormat(), text);

@@ -60,8 +60,8 @@ public sealed class DicePanelTests : TableTest
 
     [Theory]
     [InlineData("MoonbeamDie", false, "Moonbeam", "Starter · Vevuvu")]
-    [InlineData("Starlight++Die", false, "Starlight++", "Risky · Neutral · C1C2")]
-    [InlineData("Starlight++Die", true, "??????", "Risky · Neutral · C1C2")]
+    [InlineData("Starlight++Die", false, "Starlight++", "Risky · Neutral · C1\u2009C2")]
+    [InlineData("Starlight++Die", true, "??????", "Risky · Neutral · C1\u2009C2")]
     [InlineData("GalaxyDie", true, "??????", "Starter · ??????")]
     [InlineData("WoundDie", false, "Wound die", "Hex")]
     [InlineData("TideCrabDie", false, "Tide Crab die", "Enemy")]
@@ -71,7 +71,7 @@ public sealed class DicePanelTests : TableTest
         CharactersList.Instance.GetCharacter("Duzuv")!.CharacterProgression.CharacterUnlocked = false;
         card.Compendium = compendium;
         card.Populate(Find(die), diceReward: false, CompendiumItemState.Discovered);
-        Assert.Equal((name, tier), (card.NameText.Text, card.TierText.Text));
+        Assert.Equal((name, tier), (card.NameText.Text, card.TierText.PlainText));
     }
 
     [Theory]

@@ -93,7 +93,7 @@ public class DicePreview : Component
             line = Joined(line, GetOwnerName(owner, keepsSecrets: Compendium));
             if ((die as PlayerDice)?.GetChapterAppearanceText() is { Length: > 0 } chapters)
             {
-                line = Joined(line, chapters);
+                line = Joined(line, LocalizationManager.SetChaptersApart(chapters).Color(Colors.GoldLight));
                 chaptersHint?.SetActive(true);
             }
         }

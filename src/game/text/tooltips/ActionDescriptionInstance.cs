@@ -209,7 +209,7 @@ public sealed class ActionDescriptionInstance : Component
         // Owner and chapters are paler, or they would read as the rest of the name.
         var name = SmartText.PlainFormat(format, omen.GetOmenName(), owner.Color(Colors.Soft));
         return omen.GetChapterAppearanceText() is { Length: > 0 } chapters
-            ? SmartText.PlainFormat(format, name, chapters.Color(Colors.Soft))
+            ? SmartText.PlainFormat(format, name, LocalizationManager.SetChaptersApart(chapters).Color(Colors.Soft))
             : name;
     }
 

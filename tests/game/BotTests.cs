@@ -195,6 +195,7 @@ public sealed class BotTests
     [InlineData("NoSuchText")]
     [InlineData("NoSuchScene")]
     [InlineData("stands still")]
+    [InlineData("WARNING")]
     public void The_referee_sees_what_must_never_happen(string finding)
     {
         using var battle = Arena.With("Vevuvu");
@@ -207,6 +208,7 @@ public sealed class BotTests
             "was doubled" => () => bag.IncreaseDiceAmount(die.OriginalDice, 1, insertAsFirst: false, updateDicePoolText: true),
             "NoSuchText" => () => LocalizationManager.Instance.GetLocalizedString(finding),
             "NoSuchScene" => () => battle.World.Scenes.Load(finding),
+            "WARNING" => static () => Debug.LogWarning("The game does without something"),
             _ => GameStateManager.Instance.SetNoInteractionState,
         };
         Assert.Contains(finding, Assert.Throws<ArenaException>(() => battle.Do(fault).Cast(battle.Hand[0], on: battle.Enemy)).Message);

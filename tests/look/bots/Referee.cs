@@ -125,7 +125,8 @@ internal sealed class Referee
 
     private void Read(string line)
     {
-        var isPlain = line.Contains("[DEBUG]") || line.Contains("[INFO]") || line.Contains("[WARNING]");
+        var isPlain = line.Contains("[DEBUG]") || line.Contains("[INFO]");
+        // The game warns of what it had to do without, which never happens in a run without a fault.
         if (!isPlain || line.Contains("GetLocalizedString failed"))
             finding ??= line;
     }

@@ -17,6 +17,8 @@ const string Help = """
     ./look --dice FILE.csv [--character NAME]
         reads a table of dice, and prints their entries for content/dice
         a row has a name, a tier and six faces, as "Purify 3" or "Corrupt 1 + Purify 4"; the first row is the header
+    ./look --actions
+        names the actions that mods can give to dice, to virtues and to enemies
     ./look --list
         names what can be shown
     ./look --bench [--seconds N] [--size WxH]
@@ -39,6 +41,8 @@ try
     var words = new Words(args);
     if (words.Has("--list"))
         Pictures.List();
+    else if (words.Has("--actions"))
+        ModActions.Print();
     else if (words.Has("--import"))
         return TableImport.RunLoot(words);
     else if (words.Has("--dice"))

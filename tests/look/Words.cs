@@ -9,6 +9,7 @@ internal sealed class Words
     [
         "--help",
         "--list",
+        "--actions",
         "--bench",
         "--modifiers",
         "--daily",

@@ -68,7 +68,7 @@ public abstract partial class BattleAction : DataAsset
 
     public bool DontShowOnDebugList { get; init; }
 
-    /// <summary>The mod tools don't offer the action for the dice of characters and sentinels.</summary>
+    /// <summary>The list for authors of mods leaves the action out for the dice of characters and sentinels.</summary>
     public bool DontShowOnModCharacterCompanionActionsList { get; init; }
 
     public bool DontShowOnModVirtuesActionsList { get; init; }

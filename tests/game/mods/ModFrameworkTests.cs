@@ -84,6 +84,18 @@ public sealed class ModFrameworkTests : ModTest
         Assert.True(File.Exists(WorkshopBase.ModsPage));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatTheSystemCannotShowIsNamedOnTheScreen(bool isThere)
+    {
+        SystemShell.Current.Start = static _ => throw new System.ComponentModel.Win32Exception();
+        folder.OpenTitle();
+        var mod = folder.PathOf(isThere ? "Mods" : "Mods/Gone");
+        Mods.CurrentWorkshop.OpenModLocalFolder(mod);
+        Assert.Equal(new("NoticeNotOpened", mod), world.Get<Notices>().Current);
+    }
+
     private static ModLoaderMod Loader => ModLoaderMod.Instance;
 
     private static (int, int) SizeOf(string file)

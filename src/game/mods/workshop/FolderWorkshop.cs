@@ -43,11 +43,7 @@ public sealed class FolderWorkshop : WorkshopBase
             OpenModLocalFolder(mod.FolderPath);
     }
 
-    public override void OpenModLocalFolder(string localModFolder)
-    {
-        if (Directory.Exists(localModFolder))
-            SystemShell.Current.Open(localModFolder);
-    }
+    public override void OpenModLocalFolder(string localModFolder) => SystemShell.Current.OpenFolder(localModFolder);
 
     public override IReadOnlyList<string> GetAllModsDirectoryPaths(IReadOnlyCollection<string> ignoreIdsList) =>
         [

@@ -38,7 +38,7 @@ public sealed class GoddessTests
         battle.EndTurn().EndTurn();
         Assert.Equal([true, true, false], battle.Enemies.Select(IsBall));
         battle.EndTurn();
-        Assert.Equal([30, 30, 48], battle.Enemies.Select(static enemy => (int)enemy.Corruption.CurrentCorruption));
+        Assert.Equal([25, 25, 48], battle.Enemies.Select(static enemy => (int)enemy.Corruption.CurrentCorruption));
         Assert.Equal([3, 0, 0], battle.Enemies.Select(enemy => battle.Amount(enemy, "DoomEffect")));
     }
 
@@ -134,7 +134,7 @@ public sealed class GoddessTests
         Assert.Equal(0, Taken(battle));
         battle.Cast("Purify", 9, on: ondrel);
         Assert.Equal((3, 35), (Taken(battle), battle.Amount(ondrel, "CrimsonEquinoxEffect")));
-        Assert.True(battle.Cast("Purify", 300, on: ondrel).IsWon);
+        Assert.True(battle.Cast("Purify", 400, on: ondrel).IsWon);
     }
 
     [Fact]

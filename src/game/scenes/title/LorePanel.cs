@@ -48,24 +48,21 @@ public static class LorePanel
     private static void AddLeaf(Box area, CharacterLorePanel panel)
     {
         var leaf = area.Leaf();
-        panel.ProfessionText = Topic(0, "Profession");
-        panel.ZizadudavText = Topic(1, "Zizadudav");
-        panel.PlanetText = Topic(2, "Planet");
+        (_, panel.ProfessionText) = Topic(0, "Profession");
+        (panel.ZizadudavTopic, panel.ZizadudavText) = Topic(1, "Zizadudav");
+        (_, panel.PlanetText) = Topic(2, "Planet");
+        // The one word here that only this game has.
+        panel.ZizadudavTopic.Explained("ZizadudavTopic");
+        panel.ZizadudavTopic.NewControl<FocusSpot>();
         leaf.At(32, 97, Width - 64, 2).Object.Add<Plain>(static rule => rule.Color = Brown.WithAlpha(.4f));
         panel.DescriptionText = leaf.At(32, 108, Width - 64, 186).Value().Left();
 
-        Label Topic(int column, string key)
+        (SceneObject Topic, Label Value) Topic(int column, string key)
         {
             const float width = (Width - 24) / 3;
             var topic = leaf.At(12 + column * width, 18, width, 72);
             topic.At(0, 0, width, 32).Text(key, 22).Color = Brown;
-            // The one word here that only this game has.
-            if (key == "Zizadudav")
-            {
-                topic.Object.Explained("ZizadudavTopic");
-                topic.Object.NewControl<FocusSpot>();
-            }
-            return topic.At(4, 30, width - 8, 38).Value(size: 26).Bold();
+            return (topic.Object, topic.At(4, 30, width - 8, 38).Value(size: 26).Bold());
         }
     }
 

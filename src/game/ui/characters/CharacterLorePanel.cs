@@ -21,6 +21,9 @@ public sealed class CharacterLorePanel : Component
 
     public Label ZizadudavText { get; set; } = null!;
 
+    /// <summary>What its tooltip opens on.</summary>
+    public SceneObject ZizadudavTopic { get; set; } = null!;
+
     public Label PlanetText { get; set; } = null!;
 
     public Label DescriptionText { get; set; } = null!;

@@ -22,13 +22,18 @@ public sealed class CharacterSelectPlatformSpecific : PlatformSpecificUtility
 
     private CharacterAvatarSlot? SelectedSlot => CurrentSelectedObject?.GetAbove<CharacterAvatarSlot>();
 
-    /// <summary>Both ladders as one row, with as much of them as there is.</summary>
+    /// <summary>Both ladders as one row, with as much of them as there is: of a locked one its lock.</summary>
     private List<SceneObject> DifficultyLevels =>
         [
             .. CharacterLorePanel
                 .DifficultyLevelPanels.SelectMany(static ladder =>
                     (SceneObject[])
-                        [ladder.PreviousDifficultyLevelButton, ladder.DifficultyLevelBackground, ladder.NextDifficultyLevelButton]
+                        [
+                            ladder.LockedImage,
+                            ladder.PreviousDifficultyLevelButton,
+                            ladder.DifficultyLevelBackground,
+                            ladder.NextDifficultyLevelButton,
+                        ]
                 )
                 .Where(static item => item.IsActive),
         ];
@@ -44,6 +49,8 @@ public sealed class CharacterSelectPlatformSpecific : PlatformSpecificUtility
             MoveFromCharacter(slot, arrow);
         else if (DifficultyLevels.IndexOf(focus) is >= 0 and var index)
             MoveFromDifficulty(index, arrow);
+        else if (focus == CharacterLorePanel.ZizadudavTopic)
+            MoveFromTopic(arrow);
         else
             MoveFromButton(focus, arrow);
     }
@@ -77,12 +84,12 @@ public sealed class CharacterSelectPlatformSpecific : PlatformSpecificUtility
     private void EnterLorePanel(CharacterAvatarSlot slot)
     {
         previewedCharacter = slot.ShownObject;
-        if (previewLorePanelItemWasPlayButton || DifficultyLevels is not [var first, ..])
+        if (previewLorePanelItemWasPlayButton)
             ChangeSelectedItem(SetsOrPlayButton());
         else
         {
             previewDifficultyLevelsIndex = 0;
-            ChangeSelectedItem(first);
+            EnterDifficultyLevels();
         }
     }
 
@@ -113,7 +120,26 @@ public sealed class CharacterSelectPlatformSpecific : PlatformSpecificUtility
                 previewDifficultyLevelsIndex = index;
                 ChangeSelectedItem(CharacterLorePanel.PlayButton);
                 break;
+            case Arrow.Up:
+                previewDifficultyLevelsIndex = index;
+                ChangeSelectedItem(CharacterLorePanel.ZizadudavTopic);
+                break;
         }
+    }
+
+    /// <summary>The topic stands alone above the ladders.</summary>
+    private void MoveFromTopic(Arrow arrow)
+    {
+        if (arrow == Arrow.Left)
+            LeaveLorePanel(fromPlayButton: false);
+        else if (arrow == Arrow.Down)
+            EnterDifficultyLevels();
+    }
+
+    private void EnterDifficultyLevels()
+    {
+        var levels = DifficultyLevels;
+        ChangeSelectedItem(levels[Math.Min(previewDifficultyLevelsIndex, levels.Count - 1)]);
     }
 
     /// <summary>The sets, Play and the customization stand in one row, in which the sets may be missing.</summary>
@@ -134,8 +160,8 @@ public sealed class CharacterSelectPlatformSpecific : PlatformSpecificUtility
             case Arrow.Right when index < row.Length - 1:
                 ChangeSelectedItem(row[index + 1]);
                 break;
-            case Arrow.Up when DifficultyLevels is [_, ..] levels:
-                ChangeSelectedItem(levels[Math.Min(previewDifficultyLevelsIndex, levels.Count - 1)]);
+            case Arrow.Up:
+                EnterDifficultyLevels();
                 break;
         }
     }

@@ -42,6 +42,22 @@ public static class Game
         }
     }
 
+    /// <summary>
+    /// Code is slow when it runs for the first time. So the large scenes come up once in a world that nobody sees, while the
+    /// player looks at the logos.
+    /// </summary>
+    public static void Rehearse()
+    {
+        using var world = NewWorld(seed: 1);
+        var picture = new DrawList(new());
+        foreach (var scene in (string[])[GameScenesUtils.MAIN_MENU_NAME, GameScenesUtils.BATTLE_SCENE_NAME])
+        {
+            world.Scenes.Load(scene);
+            world.Step(2);
+            picture.Draw(world);
+        }
+    }
+
     public static GameWindow OpenWindow(World world, int width = 1280, int height = 720)
     {
         var pictures = new PaintedPictures(Gallery.Shared, Path.Combine(Storage.PlayerFolder(Title), "cache"), world.Log);

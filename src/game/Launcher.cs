@@ -43,6 +43,7 @@ public static class Launcher
         Game.Fill(world);
         LanguagesIndexes.LeaveOutUnreadable(world.Log);
         GameController.Instance.IsReleaseBuildWithDebug = isForDevelopers;
+        Task.Run(Game.Rehearse);
         var check = Task.Run(() => CheckContent(world.Log, notices));
         world.Scenes.Refuge = GameScenesUtils.MAIN_MENU_NAME;
         world.Scenes.Load(GameScenesUtils.BOOTSTRAP_NAME);

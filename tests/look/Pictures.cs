@@ -19,6 +19,8 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
 
     private static int Take(string scene, Sample? sample, string file, Words words)
     {
+        if (words.Has("--pace"))
+            Game.Rehearse();
         var seed = words.Number("--seed", 1);
         using var world = Workshop.NewWorld(seed);
         world.Log.Sink = Console.Error.WriteLine;

@@ -57,6 +57,9 @@ public sealed class Atlas
         shared = null;
     }
 
+    /// <summary>Frees what is left from earlier generations even if it is in the picture, so that the next pages can take its textures.</summary>
+    public void DropOld() => DropUnused([]);
+
     internal bool Has(in Region region) => pages[region.Page] is not null;
 
     /// <summary>Frees what is left from earlier generations and not in the picture.</summary>

@@ -216,6 +216,8 @@ public sealed class SceneObject : IMortal
         for (var i = components.Count - 1; i >= 0; i--)
             components[i].Destroy();
         IsDestroyed = true;
+        // Whoever still points at the object must not keep all that its components point at.
+        components.Clear();
         Siblings.Remove(this);
     }
 

@@ -23,6 +23,14 @@ internal sealed class Mixer(IEnumerable<SoundBus> buses)
                 return;
     }
 
+    /// <summary>Has long sounds read from the disk at every tick, for which the device's thread can't wait.</summary>
+    public async Task ReadAhead(PeriodicTimer timer)
+    {
+        while (await timer.WaitForNextTickAsync())
+            foreach (var voice in voices)
+                voice?.ReadAhead();
+    }
+
     public void Fill(Span<float> output)
     {
         output.Clear();

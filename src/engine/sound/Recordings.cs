@@ -12,58 +12,59 @@ internal sealed class Recordings(string folder, Log log)
 {
     private readonly CacheFolder cache = new(folder, log);
     private readonly TaskScheduler oneByOne = new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler;
-    private readonly Dictionary<SoundEvent, WeakReference<Task<Recording>>> known = [];
-    private readonly List<Task<Recording>> kept = [];
+    private readonly Dictionary<SoundEvent, Task<Recording>> heard = [];
 
-    /// <summary>The recording, or its coming. Music, which is long, is forgotten when nobody plays it any more.</summary>
-    public Task<Recording> Get(SoundEvent sound)
+    /// <summary>
+    /// The recording, or its coming: what is wanted now doesn't queue behind all that a first start prepares. Short ones
+    /// stay in memory, each long one belongs to who plays it.
+    /// </summary>
+    public Task<Recording> Get(SoundEvent sound, int firstFrame)
     {
-        if (known.TryGetValue(sound, out var reference) && reference.TryGetTarget(out var found))
-            return found;
-        // Music that is wanted now doesn't queue behind all that a first start prepares.
-        var made = sound.LoopBeats > 0 ? Task.Run(() => Make(sound)) : Later(() => Make(sound));
-        known[sound] = new(made);
-        if (sound.LoopBeats == 0)
-            kept.Add(made);
-        return made;
+        if (sound.LoopBeats > 0 || sound.Seconds > Recording.SecondsAhead)
+            return Task.Run(() => Begin(sound, firstFrame));
+        if (!heard.TryGetValue(sound, out var found))
+            heard[sound] = found = Task.Run(() => Begin(sound, firstFrame));
+        return found;
     }
 
-    /// <summary>Has it ready; for music it is enough to lie in the folder.</summary>
-    public void Prepare(SoundEvent sound)
-    {
-        if (sound.LoopBeats == 0)
-            Get(sound);
-        else
-            Later(() => cache.Has(FileOf(sound)) ? null : Make(sound));
-    }
-
-    private Task<T> Later<T>(Func<T> make) => Task.Factory.StartNew(make, CancellationToken.None, TaskCreationOptions.None, oneByOne);
+    /// <summary>Has it lie ready in the folder.</summary>
+    public void Prepare(SoundEvent sound) =>
+        Task.Factory.StartNew(
+            () =>
+            {
+                if (!cache.Has(FileOf(sound)))
+                    Make(sound);
+            },
+            CancellationToken.None,
+            TaskCreationOptions.None,
+            oneByOne
+        );
 
     private static string FileOf(SoundEvent sound) =>
         $"{sound.Name} {Synthesizer.Version}-{Convert.ToHexStringLower(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(sound)))[..16]}";
+
+    private Recording Begin(SoundEvent sound, int firstFrame)
+    {
+        var recording = Make(sound);
+        recording.ReadAhead(firstFrame);
+        return recording;
+    }
 
     /// <summary>Whoever comes second for the same sound waits, and finds it in the folder.</summary>
     private Recording Make(SoundEvent sound)
     {
         lock (sound)
-            return ReadOrRender(sound);
+            return ReadOrRender(sound, (int)(sound.LoopSeconds * Recording.Rate));
     }
 
-    private Recording ReadOrRender(SoundEvent sound)
+    private Recording ReadOrRender(SoundEvent sound, int loopFrames)
     {
-        var file = FileOf(sound);
-        if (cache.TryRead(file, Read) is { } samples)
-            return new(samples, (int)(sound.LoopSeconds * Recording.Rate));
-        var recording = Synthesizer.Render(sound);
+        var name = FileOf(sound);
+        if (cache.TryOpen(name) is { } file)
+            return new(file, loopFrames);
+        var samples = Synthesizer.Render(sound);
         cache.Remove($"{sound.Name} *");
-        cache.Write(file, stream => stream.Write(MemoryMarshal.AsBytes(recording.Samples.AsSpan())));
-        return recording;
-    }
-
-    private static short[] Read(Stream stream)
-    {
-        var samples = new short[(stream.Length - stream.Position) / sizeof(short)];
-        stream.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
-        return samples;
+        cache.Write(name, stream => stream.Write(MemoryMarshal.AsBytes(samples.AsSpan())));
+        return new(samples, loopFrames);
     }
 }

@@ -15,6 +15,7 @@ public sealed unsafe class Speaker : IDisposable
     private readonly Recordings recordings;
     private readonly AudioStream stream;
     private readonly Fill fill;
+    private readonly PeriodicTimer reading = new(TimeSpan.FromSeconds(.25));
     private readonly Dictionary<SoundEvent, int> timesStarted = [];
 
     /// <summary>The speaker's own, since listening must not change a world.</summary>
@@ -31,6 +32,7 @@ public sealed unsafe class Speaker : IDisposable
         Raylib.SetAudioStreamCallback(stream, (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(fill));
         Raylib.PlayAudioStream(stream);
         world.Sounds.Speaker = this;
+        _ = mixer.ReadAhead(reading);
     }
 
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
@@ -64,6 +66,7 @@ public sealed unsafe class Speaker : IDisposable
     public void Dispose()
     {
         world.Sounds.Speaker = null;
+        reading.Dispose();
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
     }
@@ -72,7 +75,8 @@ public sealed unsafe class Speaker : IDisposable
     {
         var speed = 1 + chance.Float(-sound.PitchVariation, sound.PitchVariation);
         var gain = MathF.Pow(10, chance.Float(-sound.VolumeVariation, sound.VolumeVariation) / 20);
-        var voice = new Voice(recordings.Get(sound), bus, speed, gain, sound.LoopBeats > 0, NextEntry(sound));
+        var entry = NextEntry(sound);
+        var voice = new Voice(recordings.Get(sound, entry), bus, speed, gain, sound.LoopBeats > 0, entry);
         mixer.Add(voice);
         return voice;
     }

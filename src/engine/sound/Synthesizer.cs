@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ondrel.Engine;
 
-/// <summary>Plays a score on its instruments, in a room, into a recording of the loudness that was asked for.</summary>
+/// <summary>Plays a score on its instruments, in a room, as loud as was asked for.</summary>
 internal static class Synthesizer
 {
     /// <summary>Raised with every change that can be heard, so that kept recordings are made anew.</summary>
@@ -18,7 +18,7 @@ internal static class Synthesizer
     /// <summary>How long a sound lasts until its last note and the room are silent.</summary>
     public static float Seconds(SoundEvent sound) => Seconds(sound, Score.Read(sound));
 
-    public static Recording Render(SoundEvent sound)
+    public static short[] Render(SoundEvent sound)
     {
         var notes = Score.Read(sound);
         var mix = new Stereo((int)(Seconds(sound, notes) * Rate));
@@ -165,7 +165,7 @@ internal static class Synthesizer
     }
 
     /// <summary>Takes out what can't be heard, lifts the treble, sets the loudness, fades both ends and rounds to 16 bits.</summary>
-    private static Recording Finish(Stereo mix, SoundEvent sound)
+    private static short[] Finish(Stereo mix, SoundEvent sound)
     {
         mix.RemoveOffset();
         mix.Brighten();
@@ -182,7 +182,7 @@ internal static class Synthesizer
             samples[i * 2] = (short)MathF.Round(mix.Left[i] * gain * short.MaxValue);
             samples[i * 2 + 1] = (short)MathF.Round(mix.Right[i] * gain * short.MaxValue);
         }
-        return new(samples, (int)(sound.LoopSeconds * Rate));
+        return samples;
     }
 
     /// <summary>How loud one tone of a note is at a moment.</summary>

@@ -25,6 +25,12 @@ internal sealed class Voice(Task<Recording> recording, SoundBus bus, float speed
 
     public void LeaveLoop() => isLooping = false;
 
+    public void ReadAhead()
+    {
+        if (recording.IsCompletedSuccessfully)
+            recording.Result.ReadAhead(place);
+    }
+
     /// <summary>Adds its next samples, left and right in turn. False once it has ended.</summary>
     public bool Mix(Span<float> into)
     {
@@ -33,7 +39,6 @@ internal sealed class Voice(Task<Recording> recording, SoundBus bus, float speed
         if (!recording.IsCompleted)
             return fade < 0;
         var sound = recording.Result;
-        var samples = sound.Samples;
         var fall = fade < 0 ? 0 : 1 / (fade * Recording.Rate);
         for (var i = 0; i < into.Length; i += 2)
         {
@@ -45,11 +50,11 @@ internal sealed class Voice(Task<Recording> recording, SoundBus bus, float speed
             var frame = (int)place;
             if (frame >= sound.Frames - 1 || level <= 0)
                 return false;
-            var (left, right) = Read(samples, frame, (float)(place - frame));
+            var (left, right) = sound.At(place);
             // The end of the lap before still rings.
             if (isSecondLap && frame + sound.LoopFrames < sound.Frames - 1)
             {
-                var (lastLeft, lastRight) = Read(samples, frame + sound.LoopFrames, (float)(place - frame));
+                var (lastLeft, lastRight) = sound.At(place + sound.LoopFrames);
                 left = left + lastLeft;
                 right = right + lastRight;
             }
@@ -60,15 +65,5 @@ internal sealed class Voice(Task<Recording> recording, SoundBus bus, float speed
             swell = MathF.Min(1, swell + 1 / (SecondsToComeIn * Recording.Rate));
         }
         return true;
-    }
-
-    private static (float Left, float Right) Read(short[] samples, int frame, float between)
-    {
-        const float scale = 1f / short.MaxValue;
-        var at = frame * 2;
-        return (
-            (samples[at] + (samples[at + 2] - samples[at]) * between) * scale,
-            (samples[at + 1] + (samples[at + 3] - samples[at + 1]) * between) * scale
-        );
     }
 }

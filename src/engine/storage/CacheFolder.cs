@@ -17,22 +17,14 @@ public sealed class CacheFolder(string path, Log log)
 
     /// <param name="read">Gets the stream at the place where the writer began.</param>
     public T? TryRead<T>(string name, Func<Stream, T?> read)
-        where T : class
-    {
-        if (!Has(name))
-            return null;
-        try
+        where T : class => TryUse(name, () =>
         {
-            using var stream = File.OpenRead(Path.Combine(path, name));
-            SkipSum(stream);
-            return read(stream);
-        }
-        catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)
-        {
-            log.WriteOnce($"Damaged files in {path} are made anew.");
-            return null;
-        }
-    }
+            using var file = Open(name);
+            return read(file);
+        });
+
+    /// <summary>For whoever reads on later: the file stands at the place where the writer began.</summary>
+    public FileStream? TryOpen(string name) => TryUse(name, () => Open(name));
 
     /// <param name="write">Must leave the stream open.</param>
     public void Write(string name, Action<Stream> write)
@@ -69,13 +61,45 @@ public sealed class CacheFolder(string path, Log log)
                     old.Delete();
         });
 
-    private static void SkipSum(Stream stream)
+    private T? TryUse<T>(string name, Func<T?> use)
+        where T : class
+    {
+        if (!Has(name))
+            return null;
+        try
+        {
+            return use();
+        }
+        catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            log.WriteOnce($"Damaged files in {path} are made anew.");
+            return null;
+        }
+    }
+
+    /// <summary>The player may delete the file even while it is read.</summary>
+    private FileStream Open(string name)
+    {
+        var file = new FileStream(Path.Combine(path, name), FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+        try
+        {
+            SkipSum(file);
+            return file;
+        }
+        catch
+        {
+            file.Dispose();
+            throw;
+        }
+    }
+
+    private static void SkipSum(FileStream file)
     {
         Span<byte> sum = stackalloc byte[SumBytes];
-        stream.ReadExactly(sum);
-        if (stream.Length > MostBytes || !sum.SequenceEqual(SumOfRest(stream)))
+        file.ReadExactly(sum);
+        if (file.Length > MostBytes || !sum.SequenceEqual(SumOfRest(file)))
             throw new InvalidDataException();
-        stream.Position = SumBytes;
+        file.Position = SumBytes;
     }
 
     private static byte[] SumOfRest(Stream stream)

@@ -26,7 +26,8 @@ public sealed class GameWindow : IDisposable
     private readonly PictureSource? pictures;
     private readonly FrameTimes times = new();
     private bool isInStep,
-        hasAppeared;
+        hasAppeared,
+        hasLitter;
     private int settingsVersion;
     private long resizedAt;
     private Rect viewport;
@@ -60,7 +61,7 @@ public sealed class GameWindow : IDisposable
         world.Get<View>().HasWindow = true;
         world.Get<View>().LookAgain();
         world.Get<View>().SceneryChanged += Forget;
-        world.Scenes.Loaded += _ => Forget();
+        world.Scenes.Loaded += _ => ForgetAll();
         Fit();
         Repaint();
         using var _ = world.Enter();
@@ -132,6 +133,8 @@ public sealed class GameWindow : IDisposable
         var began = Stopwatch.GetTimestamp();
         Draw(blend);
         times.Drawing = Stopwatch.GetElapsedTime(began);
+        if (hasLitter && !IsLoading)
+            TidyUp();
         if (!hasAppeared)
             Appear();
         began = Stopwatch.GetTimestamp();
@@ -212,6 +215,23 @@ public sealed class GameWindow : IDisposable
     {
         Atlas.Renew();
         pictures?.Forget();
+        hasLitter = true;
+    }
+
+    /// <summary>The curtain is closed until the new scene has its pictures.</summary>
+    private void ForgetAll()
+    {
+        Forget();
+        Atlas.DropOld();
+    }
+
+    /// <summary>
+    /// What a scene or an area leaves behind is much, and old enough to lie there for minutes. It is collected in the background.
+    /// </summary>
+    private void TidyUp()
+    {
+        hasLitter = false;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     /// <summary>Brings the window in line with what the player wants.</summary>

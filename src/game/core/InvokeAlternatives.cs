@@ -77,11 +77,9 @@ public static class InvokeAlternatives
         }
     }
 
-    /// <summary>Ended ones are forgotten whenever the list would have to grow for another.</summary>
     private static Routine Record(List<Routine> handles, Routine started)
     {
-        if (handles.Count == handles.Capacity)
-            handles.RemoveAll(static routine => routine.HasEnded);
+        handles.RemoveAll(static routine => routine.HasEnded);
         handles.Add(started);
         return started;
     }

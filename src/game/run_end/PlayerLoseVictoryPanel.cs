@@ -53,6 +53,7 @@ public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictor
         Victory = victory;
         GameStateManager.Instance.RunEnded = true;
         RunEndChannels.Current.OnMoveCameraToCenter.Raise();
+        World.Get<View>().ForgetPictures();
         Screen.Open();
         ContinueButton.Offer();
         LosePanel.SetActive(!victory);

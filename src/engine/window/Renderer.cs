@@ -17,10 +17,10 @@ internal sealed unsafe class Renderer : IDisposable
     private int turn;
 
     /// <summary>
-    /// The texture for the next page of the common size, or 0. Every scene begins such a page, and without a graphics card
-    /// a new texture of that size takes as long as ten frames.
+    /// Textures for the next pages of the common size. Every area begins such a page while the last one's is still seen, and
+    /// without a graphics card a new texture of that size takes as long as ten frames. So there are two from the start.
     /// </summary>
-    private uint spare = NewTexture(Atlas.PageSize, Atlas.PageSize);
+    private readonly Stack<uint> spares = new([NewCommonTexture(), NewCommonTexture()]);
 
     public Renderer()
     {
@@ -37,7 +37,7 @@ internal sealed unsafe class Renderer : IDisposable
 
     public int DrawCalls { get; private set; }
 
-    public double SpareMegabytes => spare == 0 ? 0 : 4.0 * Atlas.PageSize * Atlas.PageSize / (1 << 20);
+    public double SpareMegabytes => 4.0 * spares.Count * Atlas.PageSize * Atlas.PageSize / (1 << 20);
 
     public void Draw(DrawList list)
     {
@@ -140,7 +140,7 @@ internal sealed unsafe class Renderer : IDisposable
     private void UploadPages(Atlas atlas)
     {
         foreach (var page in atlas.Freed)
-            Free(page);
+            Free(page, atlas);
         atlas.Freed.Clear();
         foreach (var page in atlas.Pages)
         {
@@ -159,22 +159,22 @@ internal sealed unsafe class Renderer : IDisposable
         }
     }
 
-    private void Free(AtlasPage page)
+    private void Free(AtlasPage page, Atlas atlas)
     {
-        if (page.HasCommonSize && spare == 0)
-            spare = page.Texture;
+        var isNeeded =
+            page.HasCommonSize && spares.Count + atlas.Pages.Count(static other => other is { HasCommonSize: true, Texture: not 0 }) < 2;
+        if (isNeeded)
+            spares.Push(page.Texture);
         else
             Rlgl.UnloadTexture(page.Texture);
     }
 
-    private uint TakeTexture(AtlasPage page)
-    {
-        if (!page.HasCommonSize || spare == 0)
-            return NewTexture(page.Width, page.Height);
-        var texture = spare;
-        spare = 0;
-        return texture;
-    }
+    private uint TakeTexture(AtlasPage page) =>
+        !page.HasCommonSize ? NewTexture(page.Width, page.Height)
+        : spares.TryPop(out var spare) ? spare
+        : NewCommonTexture();
+
+    private static uint NewCommonTexture() => NewTexture(Atlas.PageSize, Atlas.PageSize);
 
     internal static uint NewTexture(int width, int height)
     {

@@ -339,8 +339,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 
     public void OnBossDefeated()
     {
-        var lastArea = PlayerData.Instance.CurrentRunOndrelsHeartEnabled ? 3 : 2;
-        RunEnded |= MapHandler.Instance.CurrentAreaIndex == lastArea && MapHandler.Instance.BossBattle && !SecondStage.IsSecondBossToCome;
+        RunEnded |= MapHandler.Instance is { IsInLastArea: true, BossBattle: true } && !SecondStage.IsSecondBossToCome;
     }
 
     public void ResetGameStateSOs()

@@ -47,6 +47,10 @@ public sealed partial class MapHandler
 
     public bool IsOnOndrelsHeart => CurrentAreaIndex == OndrelsHeartIndex;
 
+    /// <summary>The run ends with this area's boss.</summary>
+    public bool IsInLastArea =>
+        CurrentAreaIndex == (PlayerData.Instance.CurrentRunOndrelsHeartEnabled ? OndrelsHeartIndex : OndrelsHeartIndex - 1);
+
     /// <summary>Until a run has ended in which the player saw a sentinel shop, the first area is the one that leads through it.</summary>
     public AreaEnum CurrentArea =>
         CurrentAreaIndex == 0 && !Saves.IsPassedTroughSentinelShopFirstTime() ? FirstTimePlayingAreaEnum : AreaOrder[CurrentAreaIndex];

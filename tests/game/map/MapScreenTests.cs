@@ -52,6 +52,16 @@ public sealed class MapScreenTests : WholeGameTest
         Assert.False(NodeAt(4, 1).NodeView!.VisitedHighlight.IsActive);
     }
 
+    [Theory]
+    [InlineData(Ruins, "black hole blessing")]
+    [InlineData(2, "gate of Ondrel’s Heart")]
+    public void A_boss_promises_rewards_unless_the_run_ends_with_it(int area, string promise)
+    {
+        WalkTo(area, levels: 1);
+        var text = AssetsReference.Asset<BossCustomButtonDescriptionData>("BossNodeText").GetLocalizedDescription("BattleBoss_D");
+        Assert.Contains(promise, text);
+    }
+
     [Fact]
     public void A_shop_stays_open_until_the_player_goes_on_and_is_left_only_once()
     {

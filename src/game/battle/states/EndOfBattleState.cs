@@ -168,7 +168,7 @@ public sealed class EndOfBattleState : GameState
             PurificationPioneerAchievementData.Unlock();
 
         var isHeartOpen = Player.CurrentRunOndrelsHeartEnabled;
-        var isLastBoss = Map.BossBattle && Map.CurrentAreaIndex == (isHeartOpen ? MapHandler.OndrelsHeartIndex : GateAreaIndex);
+        var isLastBoss = Map is { BossBattle: true, IsInLastArea: true };
         isVictoryBooked = !isLastBoss;
         if (isLastBoss && !isHeartOpen)
             AnalyticsManager.StarShardsPerAreaAnalytics(endOfBattleStateCalling: true);

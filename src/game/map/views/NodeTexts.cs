@@ -1,13 +1,15 @@
 namespace Ondrel;
 
-/// <summary>Adds what a boss leaves behind.</summary>
+/// <summary>Adds what a boss leaves behind. After the last one, the run is over and nothing is left to be gained.</summary>
 public sealed class BossCustomButtonDescriptionData : CustomButtonDescriptionData
 {
     [Range(0)]
     public int StarShardsAmount { get; init; }
 
     public override string GetLocalizedDescription(string id) =>
-        $"{Texts.GetLocalizedString(id)}\n{SmartText.Format(Texts.GetLocalizedString("BossRewardDescription"), StarShardsAmount)}";
+        GameScenesUtils.IsBattleScene() && MapHandler.Instance.IsInLastArea
+            ? Texts.GetLocalizedString("LastBossDescription")
+            : $"{Texts.GetLocalizedString(id)}\n{SmartText.Format(Texts.GetLocalizedString("BossRewardDescription"), StarShardsAmount)}";
 }
 
 public sealed class BossCustomButtonNameData : CustomButtonNameData

@@ -22,6 +22,9 @@ public sealed class DialogueBox : Component
     /// <summary>Enemies speak while the battle plays by itself, at nearly twice the speed and among banners and rising names.</summary>
     public static Template EnemyTemplate { get; } = new("EnemyDialogueBox", BuildForEnemy) { IsRect = true };
 
+    /// <summary>The character's crown, flame or fin would lie under a bubble above the head, so it stands beside and leans over.</summary>
+    public static Template CharacterTemplate { get; } = new("CharacterDialogueBox", BuildForCharacter) { IsRect = true };
+
     /// <summary>What a lesson says is all that there is to read at that moment.</summary>
     public static Template LessonTemplate { get; } = new("LessonDialogueBox", BuildForLesson) { IsRect = true };
 
@@ -146,9 +149,20 @@ public sealed class DialogueBox : Component
 
     private static void BuildPooled(SceneObject bubble)
     {
-        ((RectTransform)bubble.Transform).Pivot = new(.5f, 0);
-        bubble.NewPlate("battle/bubble", new(-7)).IsPointerTarget = false;
+        Build(bubble, pivot: .5f);
         bubble.NewPicture("battle/bubble-tip").Pinned(new(.5f, 0), y: -14);
+    }
+
+    private static void BuildForCharacter(SceneObject bubble)
+    {
+        Build(bubble, pivot: 0);
+        bubble.NewPicture("battle/bubble-tip-aside").Pinned(default, x: 44, y: -14);
+    }
+
+    private static void Build(SceneObject bubble, float pivot)
+    {
+        ((RectTransform)bubble.Transform).Pivot = new(pivot, 0);
+        bubble.NewPlate("battle/bubble", new(-7)).IsPointerTarget = false;
         var text = bubble.NewLabel("", 0, 0, 0, 40, 26);
         text.Color = Colors.Ink;
         var box = AddTo(bubble, text);

@@ -72,7 +72,7 @@ public sealed class ShrineProp : RewardsProp
         figure = PropFigure.Add(Object.NewChild("Shrine"), out _);
         var speech = Widgets.NewScreen("Speech", Layers.Feedbacks);
         speech.SetParent(Object);
-        dialogueBox = DialogueBox.Template.Create(speech).Get<DialogueBox>()!;
+        dialogueBox = DialogueBox.CharacterTemplate.Create(speech).Get<DialogueBox>()!;
         dialogueBox.Object.SetActive(false);
         screen = Screen.Over("Prayers", Layers.Node);
         screen.Object.SetParent(Object);

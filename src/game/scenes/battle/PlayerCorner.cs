@@ -16,7 +16,8 @@ public static class PlayerCorner
         player.Add<UnitDialogue>(dialogue =>
         {
             dialogue.Character = true;
-            dialogue.DialogueBoxPosition = new(1.9f, 2.3f, 0);
+            dialogue.DialogueBoxTemplate = DialogueBox.CharacterTemplate;
+            dialogue.DialogueBoxPosition = new(1, 2.35f, 0);
         });
         var stats = player.Get<PlayerCorruptionStats>()!;
         var sprite = player.Get<PlayerSpriteControl>()!;

@@ -31,7 +31,8 @@ public static class Questions
 
     public static QuitPanel AddQuit(Screen? replaces = null)
     {
-        var (panel, yes) = Add<QuitPanel>("QuitQuestion", "Stay", "Quit");
+        var leavesRun = GameScenesUtils.IsBattleScene() && SaveSystem.Instance.PlayerAlreadyPlayedTutorial();
+        var (panel, yes) = Add<QuitPanel>(leavesRun ? "QuitRunQuestion" : "QuitQuestion", "Stay", "Quit");
         panel.Replaces = replaces;
         yes.OnClick.Add(yes.Object.Add<QuitButton>().OnQuitButtonPressed);
         return panel;

@@ -34,8 +34,8 @@ public static class TitleMenu
         var cursor = AddCursor(menu);
         var game = GameController.Instance;
         var newGame = AddEntry(cursor, "NewGame", "star", 90, () => menu.GoTo(characters), isPrimary: true);
-        var goOn = AddEntry(cursor, "ContinueGame", "hourglass", 39, game.ContinueGame).Object;
-        goOn.SetActive(false);
+        var goOn = AddEntry(cursor, "ContinueGame", "hourglass", 39, game.ContinueGame);
+        goOn.Object.SetActive(false);
         var daily = AddDailyRun(cursor, menu);
         AddPage(cursor, menu, "Compendium", "book", -52, CompendiumScreen.Add);
         AddPage(cursor, menu, "Statistics", "stats", -128, StatisticsScreen.Add);
@@ -44,7 +44,14 @@ public static class TitleMenu
         start.Cursor = cursor;
 
         var titleButton = start.Object.Get<Button>()!;
-        menu.Object.When(titleButton.OnClick, menu.Open).When(game.OnTurnContinueGameButtonOn, () => goOn.SetActive(true));
+        menu.Object.When(titleButton.OnClick, menu.Open)
+            .When(game.OnTurnContinueGameButtonOn, () =>
+            {
+                goOn.Object.SetActive(true);
+                // A run that waits is the thing to do next.
+                Dress(goOn, isPrimary: true);
+                Dress(newGame, isPrimary: false);
+            });
         menu.Object.Add<MainMenuInitializer>();
         var mods = ModsScreen.Add(menu);
         menu.Object.Add<MainMenuPlatformSpecific>(pad =>
@@ -176,17 +183,16 @@ public static class TitleMenu
         picture.IsPointerTarget = true;
         picture.Transform.LocalScale = new(.8f + .2f * MathF.Sin(float.DegreesToRadians(degrees)));
         var name = thing.NewRect("Name", 0, 32 - NameDrop, width, isPrimary ? 64 : 56).Object;
-        name.NewPlate(isPrimary ? "interface/button-gold" : "interface/button", Widgets.Overhang);
+        name.NewPlate("interface/button", Widgets.Overhang);
         var label = name.NewLabel(key, 0, 0, width - 40, 56, TextSizes.Button).Bold().Shrinking();
         var item = thing.Add<TitleMenuItem>(item =>
         {
             item.LabelText = label;
             item.RaycastsImage = [picture.Object, name];
             item.IgnoreHighlight = true;
-            item.DefaultColor = isPrimary ? Colors.Ink : Colors.Ivory;
-            item.HighlightColor = isPrimary ? Color.Hex("#7A2412") : Colors.Boon;
         });
-        label.Color = item.DefaultColor.WithAlpha(0);
+        label.SetAlpha(0);
+        Dress(item, isPrimary);
         name.Localize().GetBelow<LocalizedLabel>(withInactive: true)!.OnShown.Add(item.CheckShowQuestionMarkBeforeDefeatingOndrel);
         foreach (var area in item.RaycastsImage)
             area.SetActive(false);
@@ -194,6 +200,16 @@ public static class TitleMenu
         item.OnHoverExitEvent.Add(() => cursor.SetHighlight(isHighlight: false));
         cursor.MenuItems.Add(item);
         return item;
+    }
+
+    /// <summary>Gold is for the one entry that most players will want. The label's alpha is left to its fade.</summary>
+    private static void Dress(TitleMenuItem item, bool isPrimary)
+    {
+        var plate = item.LabelText.Object.Parent!.GetBelow<Image>(withInactive: true)!;
+        plate.Sprite = Gallery.Shared.Find(isPrimary ? "interface/button-gold" : "interface/button");
+        item.DefaultColor = isPrimary ? Colors.Ink : Colors.Ivory;
+        item.HighlightColor = isPrimary ? Color.Hex("#7A2412") : Colors.Boon;
+        item.LabelText.Color = item.DefaultColor.WithAlpha(item.LabelText.Color.A);
     }
 
     /// <param name="degrees">Clockwise from the right end of the ring.</param>

@@ -10,6 +10,7 @@ public sealed class EndTurnButton : Component, IPointerPress
     private bool isHolding,
         enableOnEndTurnButtonPressed;
     private double hintedUntil;
+    private Vector2? restingMouse;
 
     public Button Button { get; set; } = null!;
 
@@ -116,6 +117,8 @@ public sealed class EndTurnButton : Component, IPointerPress
 
     protected override void Step()
     {
+        if (restingMouse is { } place && (place != World.Devices.MousePosition || World.Devices.IsHeld(MouseButton.Left)))
+            LetExplain();
         var isHeld =
             Button.IsUsable
             && !States.DisableCurrentStateInput
@@ -141,5 +144,16 @@ public sealed class EndTurnButton : Component, IPointerPress
     {
         MouseOverButtons.EndHover();
         MouseOverButtons.Enabled = value;
+        restingMouse = value && !InputManager.Instance.IsJoystickBeingUsed ? World.Devices.MousePosition : null;
+        MouseOverButtons.EnableActionDescriptionPanel = restingMouse is null;
+    }
+
+    /// <summary>A mouse that still lies here since the last turn asks for nothing: the tooltip comes once it moves or clicks.</summary>
+    private void LetExplain()
+    {
+        restingMouse = null;
+        MouseOverButtons.EnableActionDescriptionPanel = true;
+        if (MouseOverButtons.MouseOver)
+            MouseOverButtons.ShowTooltip();
     }
 }

@@ -56,6 +56,11 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
         MoveLightTo(ShowDiceButton.GetDrawnOutline(), Pointing, PlayNextDialogue);
     }
 
+    public void DiceDialogueSequenceEnded()
+    {
+        MoveLightTo(BattleReferences.Instance.CompanionPreviewButton.Value!.Object.GetDrawnOutline(), Pointing, PlayNextDialogue);
+    }
+
     public void ThirdDialogueSequenceEnded()
     {
         if (Input.IsJoystickBeingUsed)
@@ -73,7 +78,8 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
         DialogueHandler.SetDialoguesAndResetIndexes([
             new([zavezInjectedUnitDialogueGetter.Says("SentinelLessonSentinels")], FirstDialogueSequenceEnded),
             new([zavezInjectedUnitDialogueGetter.Says("SentinelLessonBreaking")], SecondDialogueSequenceEnded),
-            new([zavezInjectedUnitDialogueGetter.Says("SentinelLessonDice")], ThirdDialogueSequenceEnded),
+            new([zavezInjectedUnitDialogueGetter.Says("SentinelLessonDice")], DiceDialogueSequenceEnded),
+            new([zavezInjectedUnitDialogueGetter.Says("SentinelLessonBar")], ThirdDialogueSequenceEnded),
         ]);
         SetHighlight(Threshold, NotYetShown);
         PointAt(Sentinels, Pointing);

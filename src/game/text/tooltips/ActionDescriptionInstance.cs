@@ -205,12 +205,15 @@ public sealed class ActionDescriptionInstance : Component
             omen.OmenTier.EventTier ? Texts.GetLocalizedString(OmenTier.EventBlessingNameID)
             : omen.Character.CharacterEnum ? Texts.GetLocalizedNeutral()
             : omen.Character.LocalizedCharacterName;
-        var format = Texts.GetLocalizedDiceTypeCharacterOwnerFormatt();
-        // Owner and chapters are paler, or they would read as the rest of the name.
-        var name = SmartText.PlainFormat(format, omen.GetOmenName(), owner.Color(Colors.Soft));
-        return omen.GetChapterAppearanceText() is { Length: > 0 } chapters
-            ? SmartText.PlainFormat(format, name, LocalizationManager.SetChaptersApart(chapters).Color(Colors.Soft))
-            : name;
+        var chapters = omen.GetChapterAppearanceText();
+        if (chapters.Length > 0)
+            owner = SmartText.PlainFormat(
+                Texts.GetLocalizedDiceTypeCharacterOwnerFormatt(),
+                owner,
+                LocalizationManager.SetChaptersApart(chapters)
+            );
+        // On a line of their own and paler, or they would read as the rest of the name.
+        return $"{omen.GetOmenName()}\n{owner.Color(Colors.Soft)}";
     }
 
     private static string Tint(OmenData omen)

@@ -5,8 +5,6 @@ namespace Ondrel;
 /// <summary>An offer as it lies in a shop: it shows the price, and takes it.</summary>
 public class ShopItemInstance : Component
 {
-    private static readonly Color TooDear = new(1, 11 / 255f, 0, 1);
-
     /// <summary>Buying gives the offer's reward. Else the card that the item is on gives the goods.</summary>
     public bool GetReward { get; set; }
 
@@ -63,7 +61,7 @@ public class ShopItemInstance : Component
         if (ShopItem is null)
             return;
         ShopItemCostText.Text = GetCost().ToString(CultureInfo.InvariantCulture);
-        ShopItemCostText.Color = IsAffordable ? Color.White : TooDear;
+        ShopItemCostText.Color = IsAffordable ? Color.White : Colors.Price;
     }
 
     /// <summary>What changes the pool is paid only once the change is confirmed in its own panel.</summary>

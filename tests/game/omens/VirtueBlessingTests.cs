@@ -62,7 +62,7 @@ public sealed class VirtueBlessingTests : IDisposable
     [Theory]
     [InlineData("LastBeacon", "BookOfOneWord", "Purify4 - Purify4 - - - -")]
     [InlineData("BookOfOneWord", "LastBeacon", "Reroll1 - Draw2 - - - AreaPurify5")]
-    [InlineData("BarteredSpoon", "UncannyCandle", "Reroll1 Draw2 Draw2 - - - -")]
+    [InlineData("BarteredSpoon", "UncannyCandle", "Reroll1 PlayerSelfLightShield8 Draw2 - - - -")]
     public void Losing_the_older_of_two_blessings_leaves_the_row_as_the_other_alone_makes_it(string older, string other, string left)
     {
         battle.Holding(older, other).Do(static () => Meter.ShuffleVirtues()).Do(LoseOldest);

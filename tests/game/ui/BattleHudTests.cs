@@ -72,6 +72,28 @@ public sealed class BattleHudTests : IDisposable
         static bool IsOpen(TransformReference bowl) => bowl.Value!.Object.Get<Button>()!.Interactable;
     }
 
+    /// <summary>It would cover the last enemy at the start of every turn.</summary>
+    [Fact]
+    public void The_button_that_ends_the_turn_explains_itself_to_a_mouse_that_moves_and_not_to_one_left_there()
+    {
+        using var _ = world.Enter();
+        Look.Gauntlet.Load(world);
+        world.Step();
+        while (!GameStateManager.Instance.IsOnChooseActionState)
+            world.Step();
+        var button = world.Scenes.FindFirst<EndTurnButton>()!;
+        var place = button.Transform.Position * 100;
+        world.Devices.MoveTo(960 + place.X, 540 + place.Y);
+        world.Step(2);
+        button.OnNoCorruptionOnPlayersHand(value: false);
+        world.Step(60);
+        var hover = button.MouseOverButtons;
+        Assert.Equal((true, false), (hover.MouseOver, hover.ActionDescriptionPanel.IsAlive()));
+        world.Devices.MoveTo(963 + place.X, 540 + place.Y);
+        world.Step(60);
+        Assert.True(hover.ActionDescriptionPanel.IsAlive());
+    }
+
     [Fact]
     public void An_enemy_that_leaves_under_the_pointer_is_no_longer_lit_and_comes_back_unnamed()
     {

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 using SkiaSharp;
 
@@ -26,8 +27,9 @@ public sealed class PictureTests : IDisposable
         foreach (var color in (Color[])[Color.White, Color.Black])
         {
             var sprite = PictureFile.TryRead("icons/star", PictureFile.Plain(40, 20, color))!;
-            var (width, height, pixels) = (0, 0, Array.Empty<byte>());
-            Assert.True(SpinWait.SpinUntil(() => pictures.TryGet(sprite, 50, out width, out height, out pixels), 10_000));
+            var (width, height, data) = (0, 0, default(IMemoryOwner<byte>));
+            Assert.True(SpinWait.SpinUntil(() => pictures.TryGet(sprite, 50, out width, out height, out data), 10_000));
+            var pixels = data!.Memory.Span;
             Assert.Equal((20, 10, (byte)(color.R * 255), 255), (width, height, pixels[0], pixels[3]));
         }
     }
@@ -132,13 +134,13 @@ public sealed class PictureTests : IDisposable
     private byte[] Get(out int width)
     {
         var pictures = new PaintedPictures(Gallery.Shared, cache, new Log());
-        var pixels = Array.Empty<byte>();
+        IMemoryOwner<byte>? pixels = null;
         var across = 0;
         Assert.True(
             SpinWait.SpinUntil(() => pictures.TryGet(Gallery.Shared.Find("icons/star"), 150, out across, out _, out pixels), 20_000)
         );
         width = across;
-        return pixels;
+        return pixels!.Memory.ToArray();
     }
 
     /// <summary>Puts pictures over each other, each standing at its place; these count upwards from x and y.</summary>

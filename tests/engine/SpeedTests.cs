@@ -1,3 +1,6 @@
+using System.Buffers;
+using System.Diagnostics.CodeAnalysis;
+
 namespace Ondrel.Tests;
 
 public sealed class SpeedTests
@@ -49,16 +52,22 @@ public sealed class SpeedTests
     {
         var atlas = new Atlas();
         for (var size = 16; size <= 1024; size += size / 4)
-            atlas.Add(size, size, new byte[size * size * 4]);
+            atlas.Add(size, size, new PixelMemory(size * size * 4));
         Assert.InRange(atlas.Megabytes, 64, 80);
     }
 
     private sealed class BlankPictures : PictureSource
     {
-        public override bool TryGet(Sprite sprite, float pixelsPerUnit, out int width, out int height, out byte[] pixels)
+        public override bool TryGet(
+            Sprite sprite,
+            float pixelsPerUnit,
+            out int width,
+            out int height,
+            [NotNullWhen(true)] out IMemoryOwner<byte>? pixels
+        )
         {
             (width, height) = ((int)(sprite.Size.X * pixelsPerUnit / 100) + 1, (int)(sprite.Size.Y * pixelsPerUnit / 100) + 1);
-            pixels = new byte[width * height * 4];
+            pixels = new PixelMemory(width * height * 4);
             return true;
         }
     }

@@ -1,4 +1,6 @@
+using System.Buffers;
 using System.Collections.Concurrent;
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.IO.Compression;
 
@@ -10,8 +12,6 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class PaintedPictures : PictureSource
 {
-    private static readonly Task<Pixels> Blank = Task.FromResult(new Pixels(1, 1, new byte[4]));
-
     private readonly ConcurrentDictionary<(object Key, float Scale), Task<Pixels>> running = [];
     private readonly Gallery gallery;
     private readonly CacheFolder cache;
@@ -25,9 +25,19 @@ public sealed class PaintedPictures : PictureSource
             new CacheFolder(cacheFolder, log).Remove("*");
     }
 
-    private sealed record Pixels(int Width, int Height, byte[] Data);
+    private sealed record Pixels(int Width, int Height, IMemoryOwner<byte> Data)
+    {
+        public Pixels(int width, int height, ReadOnlySpan<byte> data)
+            : this(width, height, new PixelMemory(data.Length)) => data.CopyTo(Data.Memory.Span);
+    }
 
-    public override bool TryGet(Sprite sprite, float pixelsPerUnit, out int width, out int height, out byte[] pixels)
+    public override bool TryGet(
+        Sprite sprite,
+        float pixelsPerUnit,
+        out int width,
+        out int height,
+        [NotNullWhen(true)] out IMemoryOwner<byte>? pixels
+    )
     {
         var key = (sprite.Key, pixelsPerUnit / 100);
         var task = running.GetOrAdd(key, static (key, pictures) => Task.Run(() => pictures.Make(key.Key, key.Scale)), this);
@@ -35,13 +45,13 @@ public sealed class PaintedPictures : PictureSource
         {
             width = 0;
             height = 0;
-            pixels = [];
+            pixels = null;
             return false;
         }
         running.TryRemove(key, out _);
         // A faulty picture is reported once and then left blank, not painted again for every frame.
         if (task.IsFaulted)
-            running[key] = Blank;
+            running[key] = Task.FromResult(new Pixels(1, 1, new byte[4]));
         (width, height, pixels) = task.GetAwaiter().GetResult();
         return true;
     }
@@ -49,8 +59,13 @@ public sealed class PaintedPictures : PictureSource
     public override void Forget()
     {
         foreach (var (key, task) in running)
-            if (task.IsCompleted)
-                running.TryRemove(key, out _);
+        {
+            if (!task.IsCompleted)
+                continue;
+            running.TryRemove(key, out _);
+            if (task.IsCompletedSuccessfully)
+                task.Result.Data.Dispose();
+        }
     }
 
     private Pixels Make(object key, float scale)
@@ -79,10 +94,20 @@ public sealed class PaintedPictures : PictureSource
         var (width, height) = (BitConverter.ToInt32(size), BitConverter.ToInt32(size[4..]));
         if (width is < 1 or > 16384 || height is < 1 or > 16384)
             return null;
-        var data = new byte[width * height * 4];
-        using var unpacked = new ZLibStream(stream, CompressionMode.Decompress);
-        unpacked.ReadExactly(data);
-        return unpacked.ReadByte() < 0 ? new Pixels(width, height, data) : null;
+        var pixels = new Pixels(width, height, new PixelMemory(width * height * 4));
+        var isWhole = false;
+        try
+        {
+            using var unpacked = new ZLibStream(stream, CompressionMode.Decompress);
+            unpacked.ReadExactly(pixels.Data.Memory.Span);
+            isWhole = unpacked.ReadByte() < 0;
+            return isWhole ? pixels : null;
+        }
+        finally
+        {
+            if (!isWhole)
+                pixels.Data.Dispose();
+        }
     }
 
     private static void Write(Stream stream, Pixels pixels)
@@ -90,6 +115,6 @@ public sealed class PaintedPictures : PictureSource
         stream.Write(BitConverter.GetBytes(pixels.Width));
         stream.Write(BitConverter.GetBytes(pixels.Height));
         using var packed = new ZLibStream(stream, CompressionLevel.Fastest, leaveOpen: true);
-        packed.Write(pixels.Data);
+        packed.Write(pixels.Data.Memory.Span);
     }
 }

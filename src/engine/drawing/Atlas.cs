@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Ondrel.Engine;
 
 /// <summary>
@@ -35,8 +37,8 @@ public sealed class Atlas
     /// <summary>Pages whose textures nothing needs any more.</summary>
     internal List<AtlasPage> Freed { get; } = [];
 
-    /// <summary>Places pixels (RGBA, premultiplied, rows from the top) on a page. They must not be changed afterwards.</summary>
-    public Region Add(int width, int height, byte[] pixels)
+    /// <summary>Places pixels (RGBA, premultiplied, rows from the top) on a page, and frees them once that is done.</summary>
+    public Region Add(int width, int height, IMemoryOwner<byte> pixels)
     {
         if (width > WidestShared || height > TallestShared)
             return AddPage(width, height, pixels);
@@ -46,7 +48,8 @@ public sealed class Atlas
             shared = NewPage();
             shared.TryPlace(width, height, out x, out y);
         }
-        shared.Write(x, y, width, height, pixels);
+        shared.Write(x, y, width, height, pixels.Memory.Span);
+        pixels.Dispose();
         return Region(shared, x, y, width, height);
     }
 
@@ -69,6 +72,8 @@ public sealed class Atlas
         {
             if (pages[i] is not { } page || page.Generation == Generation || IsIn(drawn, i))
                 continue;
+            foreach (var upload in page.Uploads)
+                upload.Pixels.Dispose();
             if (page.Texture != 0)
                 Freed.Add(page);
             pages[i] = null;
@@ -84,10 +89,10 @@ public sealed class Atlas
     }
 
     /// <summary>A large picture gets a page of its own. It needs no clear margin there, and so no copy.</summary>
-    private Region AddPage(int width, int height, byte[] pixels)
+    private Region AddPage(int width, int height, IMemoryOwner<byte> pixels)
     {
         var page = NewPage(width, height);
-        page.Uploads.Add(new(0, 0, width, height, pixels, IsRented: false));
+        page.Uploads.Add(new(0, 0, width, height, pixels));
         return Region(page, 0, 0, width, height);
     }
 
@@ -103,4 +108,4 @@ public sealed class Atlas
 }
 
 /// <summary>Pixels on their way to a page's texture.</summary>
-internal readonly record struct Upload(int X, int Y, int Width, int Height, byte[] Pixels, bool IsRented);
+internal readonly record struct Upload(int X, int Y, int Width, int Height, IMemoryOwner<byte> Pixels);

@@ -76,10 +76,11 @@ internal sealed class AtlasPage
     {
         var fullWidth = width + 2;
         var fullHeight = height + 2;
-        var copy = ArrayPool<byte>.Shared.Rent(fullWidth * fullHeight * 4);
-        Array.Clear(copy, 0, fullWidth * fullHeight * 4);
+        var copy = MemoryPool<byte>.Shared.Rent(fullWidth * fullHeight * 4);
+        var rows = copy.Memory.Span[..(fullWidth * fullHeight * 4)];
+        rows.Clear();
         for (var row = 0; row < height; row++)
-            pixels.Slice(row * width * 4, width * 4).CopyTo(copy.AsSpan(((row + 1) * fullWidth + 1) * 4));
-        Uploads.Add(new(x - 1, y - 1, fullWidth, fullHeight, copy, IsRented: true));
+            pixels.Slice(row * width * 4, width * 4).CopyTo(rows[(((row + 1) * fullWidth + 1) * 4)..]);
+        Uploads.Add(new(x - 1, y - 1, fullWidth, fullHeight, copy));
     }
 }

@@ -45,7 +45,7 @@ internal sealed class Pictures(Atlas atlas, PictureSource? source)
                 picture.Region = atlas.Add(width, height, pixels);
                 picture.Scale = wanted;
                 picture.Generation = atlas.Generation;
-                bytesPlaced += pixels.Length;
+                bytesPlaced += 4 * width * height;
             }
         }
         region = picture.Region.GetValueOrDefault();

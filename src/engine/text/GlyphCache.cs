@@ -1,3 +1,4 @@
+using System.Buffers;
 using SkiaSharp;
 
 namespace Ondrel.Engine;
@@ -76,14 +77,15 @@ internal sealed class GlyphCache
         var left = (int)MathF.Floor(bounds.Left + shift - reach);
         var top = (int)MathF.Floor(bounds.Top - reach);
         var (width, height) = ((int)MathF.Ceiling(bounds.Right + shift + reach) - left, (int)MathF.Ceiling(bounds.Bottom + reach) - top);
-        var pixels = new byte[width * height * 4];
-        fixed (byte* start = pixels)
+        var pixels = MemoryPool<byte>.Shared.Rent(width * height * 4);
+        fixed (byte* start = pixels.Memory.Span)
         {
             using var surface = SKSurface.Create(
                 new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul),
                 (nint)start,
                 width * 4
             );
+            surface.Canvas.Clear();
             surface.Canvas.Translate(shift - left, -top);
             surface.Canvas.DrawPath(path, paint);
             if (look.IsRing)

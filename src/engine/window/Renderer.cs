@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -148,12 +147,11 @@ internal sealed unsafe class Renderer : IDisposable
                 continue;
             if (page.Texture == 0)
                 page.Texture = TakeTexture(page);
-            foreach (var (x, y, width, height, pixels, isRented) in page.Uploads)
+            foreach (var (x, y, width, height, pixels) in page.Uploads)
             {
-                fixed (byte* data = pixels)
+                fixed (byte* data = pixels.Memory.Span)
                     Rlgl.UpdateTexture(page.Texture, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
-                if (isRented)
-                    ArrayPool<byte>.Shared.Return(pixels);
+                pixels.Dispose();
             }
             page.Uploads.Clear();
         }

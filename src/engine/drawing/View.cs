@@ -36,6 +36,13 @@ public sealed class View
     /// <summary>Something new is to be seen: only the next picture tells whether all of it is there.</summary>
     public void LookAgain() => IsLoading = HasWindow;
 
+    /// <summary>Waits for whatever is new, before a cover lifts from it.</summary>
+    public Wait UntilPainted()
+    {
+        LookAgain();
+        return Wait.Until(() => !IsLoading);
+    }
+
     /// <summary>Most of what has been seen so far won't be seen again, as in a new area.</summary>
     public void ForgetPictures() => SceneryChanged?.Invoke();
 

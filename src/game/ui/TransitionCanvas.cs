@@ -87,9 +87,7 @@ public sealed class TransitionCanvas : PersistentSingleton<TransitionCanvas>
         yield return delay;
         yield return Wait.Until(() => IsSceneSet?.Invoke() != false);
         givingUpTimer.Stop();
-        var view = World.Get<View>();
-        view.LookAgain();
-        yield return Wait.Until(() => !view.IsLoading);
+        yield return World.Get<View>().UntilPainted();
         loadingSignTimer.Stop();
         LoadingSign.SetActive(false);
         FadeCanvasGroup.Fade(toggle: false, static () => GameStateManager.InstanceOrNull?.Loading = false);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ondrel.BattleActions;
 
 namespace Ondrel.Tests;
@@ -101,21 +102,33 @@ public sealed class CastTests : TableTest
         Assert.Equal(("PurifyAction", 3, home), (enemys.ActionFace.BattleAction!.Name, enemys.ActionFace.ActionValue, PlaceOf(enemys)));
     }
 
+    /// <summary>The button doesn't cast without it either: that would lose a part of what the action can do.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-1.36f)]
+    public void A_held_die_takes_the_first_free_slot_wherever_on_the_panel_it_is_let_go(float besideTheButton)
+    {
+        var chosen = Hand[2];
+        var held = Hand[4];
+        HoldTheLastOfThree(slots: 2);
+        var button = DiceTargetCastSpacePanel.Instance.Object.Find("Cast")!;
+        MoveTo(button.Transform.Position.ConvertToVector2() + new Vector2(besideTheButton, 0));
+        World.Devices.Press(MouseButton.Left);
+        World.Step();
+        Click();
+        Assert.Equal([chosen, held], DiceTargetCastSpacePanel.Instance.Chosen);
+        Wait(.5);
+        ClickOn(button);
+        UntilChoice();
+        Assert.Equal(("PurifyAction", "PurifyAction"), (chosen.ActionFace.BattleAction!.Name, held.ActionFace.BattleAction!.Name));
+    }
+
     [Fact]
     public void A_die_that_is_still_held_when_others_are_cast_goes_home()
     {
-        var convert = Hand[0];
         var chosen = Hand[2];
         var held = Hand[4];
-        Show(convert, "Convert", 2);
-        Show(chosen, "Corrupt", 3);
-        Show(held, "Corrupt", 3);
-        foreach (var die in (ReadOnlySpan<DiceInstance>)[convert, chosen, held])
-        {
-            Press(die, default);
-            Click();
-            Wait(.5);
-        }
+        HoldTheLastOfThree(slots: 1);
         Assert.Equal(held, BattleHandler.Instance.CurrentActionInstance);
         ClickOn(DiceTargetCastSpacePanel.Instance.Object.Find("Cast")!);
         Wait(2);
@@ -457,6 +470,21 @@ public sealed class CastTests : TableTest
         );
         Wait(.5);
         ClickOn(DiceTargetCastSpacePanel.Instance.Object.Find("Cast")!);
+    }
+
+    /// <summary>The first die waits on its slot, and the second is chosen for it.</summary>
+    private void HoldTheLastOfThree(int slots)
+    {
+        ReadOnlySpan<DiceInstance> dice = [Hand[0], Hand[2], Hand[4]];
+        Show(dice[0], "Convert", slots);
+        Show(dice[1], "Corrupt", 3);
+        Show(dice[2], "Corrupt", 3);
+        foreach (var die in dice)
+        {
+            Press(die, default);
+            Click();
+            Wait(.5);
+        }
     }
 
     private sealed class Idle : ChooseDiceAction

@@ -106,6 +106,19 @@ public sealed class MapScreenTests : WholeGameTest
         Assert.Empty(Shown<ActionDescriptionPanel>());
     }
 
+    /// <summary>On its way to them, the map may bring another node under a resting pointer.</summary>
+    [Fact]
+    public void No_other_tooltip_covers_those_of_the_row_ahead()
+    {
+        Until(() => Shown<ActionDescriptionPanel>().Any());
+        var other = Screen.MapLevelNodes[1].Nodes[0].NodeView!;
+        other.ToggleActionDescriptionPanel(true);
+        Until(() => other.Tooltip.MouseOver);
+        Screen.AnimateScrollToCurrentNode();
+        Until(() => !other.Tooltip.MouseOver);
+        Until(static () => Screen.EnterableNodes.Single().NodeView!.Tooltip.MouseOver);
+    }
+
     [Fact]
     public void An_event_that_has_no_page_leads_back_to_the_map()
     {

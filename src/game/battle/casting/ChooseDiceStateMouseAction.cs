@@ -1,6 +1,6 @@
 namespace Ondrel.GameStates;
 
-/// <summary>Dice go onto the free slots and back.</summary>
+/// <summary>Dice go onto the free slots and back. One that is let go beside them, but on their panel, takes the first.</summary>
 public sealed class ChooseDiceStateMouseAction : Action
 {
     private const string NotASlot = "NOT A DICE CAST TARGET SPACE";
@@ -21,11 +21,11 @@ public sealed class ChooseDiceStateMouseAction : Action
         }
         if (die.DiceState is DiceState.OnHand or DiceState.ReturningToHandAfterDrag)
             return;
-        if (hit.GetAbove<DiceTargetCastSpaceInstance>() is not { DiceInstance: null } slot)
-        {
+        var panel = hit.GetAbove<DiceTargetCastSpacePanel>();
+        var slot = hit.GetAbove<DiceTargetCastSpaceInstance>() is { DiceInstance: null } free ? free : panel?.FirstFreeSlot;
+        if (slot is null)
             PutBack(NotASlot);
-            return;
-        }
-        DiceTargetCastSpacePanel.Instance.Choose(die, slot);
+        else
+            DiceTargetCastSpacePanel.Instance.Choose(die, slot);
     }
 }

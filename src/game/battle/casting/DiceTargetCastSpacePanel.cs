@@ -31,6 +31,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     private readonly List<DiceTargetCastSpaceInstance> slots = [];
     private SceneObject row = null!;
     private SceneObject buttons = null!;
+    private HitArea dropArea = null!;
     private RectTransform ground = null!;
     private RectTransform actionSlot = null!;
     private SceneObject banner = null!;
@@ -58,6 +59,14 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
 
     private static ActionInstance? ActionInstance => BattleReferences.Instance.ChooseDiceActionInstance.Value;
 
+    private Rect GroundRect =>
+        new(
+            ground.AnchoredPosition.X - ground.SizeDelta.X / 2,
+            ground.AnchoredPosition.Y - ground.SizeDelta.Y / 2,
+            ground.SizeDelta.X,
+            ground.SizeDelta.Y
+        );
+
     private static GameStateManager States => GameStateManager.Instance;
 
     public void ToggleCastButton(bool value) => castButton.Interactable = value;
@@ -77,6 +86,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         Fly(token, actionSlot.Position);
         BattleHandler.Instance.SetCurrentActionInstance(null);
         buttons.SetActive(true);
+        dropArea.Rect = GroundRect;
         var isCancelShown = !InputManager.Instance.IsJoystickBeingUsed;
         cancelButton.Object.SetActive(isCancelShown);
         castButton.Rect.AnchoredPosition = new(isCancelShown ? -ButtonFromMiddle : 0, 0);
@@ -91,9 +101,15 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         input.Move(thing, input.GetDiceOnTargetCastSpacePositionAdjustment(slot, die is not null), null);
     }
 
+    /// <summary>A die in the player's hand is laid down first: cast without it, the action would lose a part of its effect.</summary>
     public void CastButtonPressed()
     {
         var battle = BattleHandler.Instance;
+        if (battle.CurrentActionInstance is DiceInstance held && FirstFreeSlot is { } free)
+        {
+            Choose(held, free);
+            return;
+        }
         var token = ActionInstance!;
         var chosen = Chosen;
         // The player may have picked up another die in the meantime.
@@ -147,7 +163,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     {
         base.Wake();
         row = Object.NewChild("Row");
-        row.NewRect("Band", 0, Height, 1900, 190).Object.Add<HitArea>(area => area.Rect = new(-950, -95, 1900, 190));
+        dropArea = row.Add<HitArea>();
         // The ground hides the sentinels' effects, which would else peep out between the slots.
         ground = row.NewPicture("interface/panel-small").Rect;
         actionSlot = NewSlot("Action", "interface/slot-action");
@@ -213,6 +229,8 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         var middle = (actionSlot.AnchoredPosition.X + Right) / 2;
         ground.AnchoredPosition = new(middle, Height - 40);
         ground.SizeDelta = new(Right - actionSlot.AnchoredPosition.X + 2 * GroundMargin, 236);
+        // The action may be laid down anywhere beside the panel, its dice only on it.
+        dropArea.Rect = new(-950, Height - 95, 1900, 190);
         var text = LocalizationManager.Instance.GetLocalizedString(amount == 1 ? "ChooseOneDie" : "ChooseUpToDice");
         hint.Text = SmartText.Format(text, action.GetActionName(), amount);
         ((RectTransform)buttons.Transform).AnchoredPosition = new(middle, Height - ButtonsBelow);

@@ -331,6 +331,9 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
 
     private void ShowTooltips()
     {
+        // The way here may have brought another node under the resting pointer, whose tooltip would cover these.
+        foreach (var node in Nodes)
+            node.ToggleActionDescriptionPanel(false);
         highlightedNodesShowingTooltip = true;
         foreach (var node in NodesOf(LevelIndex + 1))
             node.ToggleActionDescriptionPanel(true);

@@ -119,7 +119,7 @@ public sealed class BattleAchievementTests
             "Vizuvodad",
             static b => b.AtBossOf(area: 1).Against("CorruptedAssembler"),
             static b => b.Cast("AnchorJudgement", on: b.Enemy).Cast("AbyssalShatter", 40, b.Enemy).Cast("AbyssalShatter", 30, b.Enemy),
-            static b => b.Cast("Purify", 27, b.Enemy)
+            static b => b.Cast("Purify", 37, b.Enemy)
         ),
     };
 

@@ -232,6 +232,7 @@ public sealed class GameWindow : IDisposable
     {
         hasLitter = false;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        Task.Run(NativeHeap.ReturnFreeRoom);
     }
 
     /// <summary>Brings the window in line with what the player wants.</summary>

@@ -18,6 +18,16 @@ internal static partial class NativeHeap
             mallopt(MmapThreshold, LargeBlock);
     }
 
+    /// <summary>Gives back the free room between smaller blocks too. It takes tens of milliseconds: not on the game's thread.</summary>
+    public static void ReturnFreeRoom()
+    {
+        if (OperatingSystem.IsLinux())
+            malloc_trim(0);
+    }
+
+    [LibraryImport("libc.so.6")]
+    private static partial int malloc_trim(nuint kept);
+
     [LibraryImport("libc.so.6")]
     private static partial int mallopt(int parameter, int value);
 }

@@ -35,13 +35,13 @@ public sealed class LadderTests
     {
         using var battle = At(7).AgainstDummy();
         List<(float Corruption, bool IsDoomed)> turns = [];
-        for (var turn = 1; turn <= 6; turn++)
+        for (var turn = 1; turn <= 7; turn++)
         {
             var isDoomed = battle.Amount(battle.Enemy, "DoomEffect") > 0;
             turns.Add((battle.EndTurn().Player.Corruption.CurrentCorruption, isDoomed));
         }
-        Assert.Equal([0, 0, 0, 0, 0, 1], turns.Select(static turn => turn.Corruption));
-        Assert.Equal(4, turns.FindIndex(static turn => turn.IsDoomed) + 1);
+        Assert.Equal([0, 0, 0, 0, 0, 0, 1], turns.Select(static turn => turn.Corruption));
+        Assert.Equal(6, turns.FindIndex(static turn => turn.IsDoomed) + 1);
     }
 
     [Fact]
@@ -57,11 +57,11 @@ public sealed class LadderTests
     {
         using var battle = At(9).AgainstDummy(corruption: 50);
         battle.Do(() =>
-            battle.Player.Effects.DecreaseEffect(PlayerEffectsList.Instance.AnomalyLevelNineEffect, 12, activateFeedback: false)
+            battle.Player.Effects.DecreaseEffect(PlayerEffectsList.Instance.AnomalyLevelNineEffect, 14, activateFeedback: false)
         );
         Assert.Equal(0, battle.Cast("Purify", 1, on: battle.Enemy).Player.Corruption.CurrentCorruption);
         Assert.Equal(1, battle.Cast("Purify", 1, on: battle.Enemy).Player.Corruption.CurrentCorruption);
-        Assert.Equal(14, battle.Amount(battle.Player, "AnomalyLevelNineEffect"));
+        Assert.Equal(16, battle.Amount(battle.Player, "AnomalyLevelNineEffect"));
     }
 
     [Theory]

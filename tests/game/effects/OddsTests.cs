@@ -74,7 +74,7 @@ public sealed class OddsTests
 
     [Theory]
     [InlineData("VacuumWings", "DodgeEffect", 50)]
-    [InlineData("GlassHeart", "EmpowerEffect", 2)]
+    [InlineData("GlassHeart", "EmpowerEffect", 6)]
     public void A_heart_buys_an_effect_and_comes_back_empty_when_the_blessing_is_lost(string blessing, string effect, int amount)
     {
         using var battle = Arena.With("Vevuvu").Holding(blessing).AgainstDummy(Full);

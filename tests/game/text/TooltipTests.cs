@@ -107,8 +107,11 @@ public sealed class TooltipTests : GameTest
     {
         var die = new Rect(-.5f, -4.5f, 1, 1);
         var slots = new Rect(-2, -3.2f, 4, 2);
-        var obstacle = new SceneObject("Slots");
-        obstacle.Add<HitArea>(area => area.Rect = slots);
+        var obstacle = SceneObject.NewRect("Slots");
+        obstacle.Transform.Position = new(slots.Center, 0);
+        ((RectTransform)obstacle.Transform).SizeDelta = slots.Size;
+        // The pointer needn't hit it: a heading is in the way too.
+        obstacle.Add<Plain>(static area => area.IsPointerTarget = false);
         obstacle.Add<TooltipObstacle>();
         Open(die, words: 0);
         Assert.InRange(Columns().Single().Y, slots.YMax, slots.YMax + .5f);

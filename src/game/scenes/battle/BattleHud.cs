@@ -183,7 +183,6 @@ public static class BattleHud
     private static SceneObject AddShoulders(Button button)
     {
         var both = button.Object.NewRect("Shoulders", 0, 61, 292, 48).Object;
-        both.Add<HitRect>();
         // The button's tooltip speaks of them.
         both.Add<TooltipObstacle>();
         new Box(both).At(0, 0, 96, 48).Row(Gaps.Tight).Glyph(InputConsts.Action.LeftShoulder);

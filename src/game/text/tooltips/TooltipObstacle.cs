@@ -5,7 +5,7 @@ public sealed class TooltipObstacle : Component
 {
     private static List<TooltipObstacle> Shown => World.Current.Get<List<TooltipObstacle>>();
 
-    public static List<Rect> GetOutlines() => Shown.ConvertAll(static obstacle => obstacle.Object.GetWholeOutline());
+    public static List<Rect> GetOutlines() => Shown.ConvertAll(static obstacle => obstacle.Object.GetDrawnOutline());
 
     protected override void OnActivated() => Shown.Add(this);
 

@@ -60,10 +60,10 @@ public abstract class BaseJoystickInput : Component
             return;
         switch (item)
         {
-            case RewardZoomableInstance card when value:
+            case ZoomableCard card when value:
                 card.OnMouseOverJoystick();
                 break;
-            case RewardZoomableInstance card:
+            case ZoomableCard card:
                 card.OnMouseExitJoystick();
                 break;
             case { } when value:

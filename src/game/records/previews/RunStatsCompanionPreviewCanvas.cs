@@ -49,9 +49,9 @@ public class RunStatsCompanionPreviewCanvas : Component
             CompanionReward.OnSwitchBetweenDiceCompanion();
     }
 
-    public virtual void OnPreviousButton() => Move(-1);
+    public void OnPreviousButton() => Move(-1);
 
-    public virtual void OnNextButton() => Move(1);
+    public void OnNextButton() => Move(1);
 
     public virtual void OnSelectSentinelItem(SentinelItem sentinelItem)
     {

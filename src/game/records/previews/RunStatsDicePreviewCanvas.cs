@@ -33,9 +33,9 @@ public class RunStatsDicePreviewCanvas : MainMenuPreviewCanvas
             OnHideDicePreview();
     }
 
-    public virtual void OnPreviousButton() => Move(-1);
+    public void OnPreviousButton() => Move(-1);
 
-    public virtual void OnNextButton() => Move(1);
+    public void OnNextButton() => Move(1);
 
     public virtual void OnSelectDiceItem(DiceItem diceItem)
     {

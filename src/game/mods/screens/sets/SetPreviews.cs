@@ -15,24 +15,8 @@ public sealed class ChooseStarterDiceSetsPanelDicePreview : RunStatsDicePreviewC
     {
         ListDiceItems = ((StarterDiceSetsModDiceItem)diceItem).HorizontalStarterDiceSet.GetLines<DiceItem>();
         base.OnSelectDiceItem(diceItem);
-    }
-
-    public override void OnPreviousButton()
-    {
-        base.OnPreviousButton();
-        TakeFocusAlong();
-    }
-
-    public override void OnNextButton()
-    {
-        base.OnNextButton();
-        TakeFocusAlong();
-    }
-
-    private void TakeFocusAlong()
-    {
         if (Input.IsJoystickBeingUsed)
-            World.Focus.Select(CurrentDiceItem?.Button);
+            World.Focus.Select(diceItem.Button);
     }
 }
 
@@ -51,23 +35,7 @@ public sealed class CompanionPreviewSentinelsSetsMod : RunStatsCompanionPreviewC
     {
         ListSentinelItems = ((SentinelItemSentinelsSetsMod)sentinelItem).HorizontalSentinelsSet.GetLines<SentinelItem>();
         base.OnSelectSentinelItem(sentinelItem);
-    }
-
-    public override void OnPreviousButton()
-    {
-        base.OnPreviousButton();
-        TakeFocusAlong();
-    }
-
-    public override void OnNextButton()
-    {
-        base.OnNextButton();
-        TakeFocusAlong();
-    }
-
-    private void TakeFocusAlong()
-    {
         if (Input.IsJoystickBeingUsed)
-            World.Focus.Select(CurrentSentinelItem?.Button);
+            World.Focus.Select(sentinelItem.Button);
     }
 }

@@ -341,6 +341,13 @@ public class UnitEffects : Component
             .When(battle.OnSpecificDiceCasted, OnSpecificDiceCasted);
     }
 
+    /// <summary>The player's side suffers them before the draw, an enemy when its own turn begins.</summary>
+    protected bool ActivateRuinAndNefariousPulse()
+    {
+        var reacted = IsEffectActiveWithActivation(EffectsList.RuinEffect, activateFeedback: false);
+        return reacted | IsEffectActiveWithActivation(EffectsList.NefariousPulseEffect, activateFeedback: false);
+    }
+
     /// <summary>Enemies keep it until their own turn ends.</summary>
     protected virtual bool ActivateRelief() => IsEffectActiveWithActivation(EffectsList.ReliefEffect, activateFeedback: false);
 

@@ -120,8 +120,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
     public override bool OnStartTurnEffects()
     {
         base.OnStartTurnEffects();
-        IsEffectActiveWithActivation(EffectsList.RuinEffect, activateFeedback: false);
-        IsEffectActiveWithActivation(EffectsList.NefariousPulseEffect, activateFeedback: false);
+        ActivateRuinAndNefariousPulse();
         IsEffectActiveWithActivation(Own.DecayEffect, activateFeedback: false);
         IsEffectActiveWithOptionalActivation(Own.DismalCycleEffect, activateFeedback: false, updateAmount: true);
         return true;

@@ -41,12 +41,7 @@ public sealed class PlayerEffects : UnitEffects
 
     public void OnEndOfBattleEffects() => RemoveEffect(Own.HurricaneActiveEffect, activateFeedback: true);
 
-    public override bool OnBeforeBeforeDrawDicePhaseEffect()
-    {
-        var reacted = IsEffectActiveWithActivation(EffectsList.RuinEffect, activateFeedback: false);
-        reacted |= IsEffectActiveWithActivation(EffectsList.NefariousPulseEffect, activateFeedback: false);
-        return reacted;
-    }
+    public override bool OnBeforeBeforeDrawDicePhaseEffect() => ActivateRuinAndNefariousPulse();
 
     /// <summary>With the reactor's blessing only half of it goes, rounded down: a last point stays for good.</summary>
     public override bool RemoveLightShield()

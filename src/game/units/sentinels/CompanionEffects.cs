@@ -96,12 +96,7 @@ public sealed class CompanionEffects : UnitEffects
 
     public void CheckBoostStartOfTurnRepair() => IsEffectActiveWithActivation(Own.BoostEffect, activateFeedback: true);
 
-    public override bool OnBeforeBeforeDrawDicePhaseEffect()
-    {
-        var reacted = IsEffectActiveWithActivation(EffectsList.RuinEffect, activateFeedback: false);
-        reacted |= IsEffectActiveWithActivation(EffectsList.NefariousPulseEffect, activateFeedback: false);
-        return reacted;
-    }
+    public override bool OnBeforeBeforeDrawDicePhaseEffect() => ActivateRuinAndNefariousPulse();
 
     public override bool OnBeforeDrawDicePhaseEffects()
     {

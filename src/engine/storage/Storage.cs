@@ -26,6 +26,8 @@ public sealed class Storage(Log log) : IDisposable
     private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
     private readonly Dictionary<string, string> memory = [];
+
+    /// <summary>Files that could neither be read nor be put aside. A write would destroy what they hold.</summary>
     private readonly HashSet<string> untouchable = [];
     private FileStream? claim;
 
@@ -130,7 +132,11 @@ public sealed class Storage(Log log) : IDisposable
             memory.Remove(name);
             return true;
         }
-        return TryChange(name, StorageTrouble.NotDeleted, () => WholeFile.Delete(PathOf(name)));
+        return TryChange(name, StorageTrouble.NotDeleted, () =>
+        {
+            WholeFile.Delete(PathOf(name));
+            untouchable.Remove(name);
+        });
     }
 
     /// <summary>Tells the player of a file that others keep in the folder.</summary>

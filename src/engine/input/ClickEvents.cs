@@ -27,7 +27,7 @@ internal sealed partial class ClickEvents
 
     public void Read()
     {
-        if (OperatingSystem.IsLinux() && glXGetCurrentDisplay() is not 0 and var display)
+        if (XDisplay.Current is { } display)
             XCheckIfEvent(display, out _, look, 0);
     }
 
@@ -39,9 +39,6 @@ internal sealed partial class ClickEvents
             3 => MouseButton.Right,
             _ => null,
         };
-
-    [LibraryImport("libGL.so.1")]
-    private static partial nint glXGetCurrentDisplay();
 
     [LibraryImport("libX11.so.6")]
     private static partial int XCheckIfEvent(nint display, out Event taken, Look look, nint argument);

@@ -39,7 +39,7 @@ internal static partial class KeyboardLayout
     {
         if (OperatingSystem.IsWindows())
             return ReadOnWindows;
-        if (!OperatingSystem.IsLinux() || glXGetCurrentDisplay() is not (not 0 and var display))
+        if (XDisplay.Current is not { } display)
             return null;
         var failed = XkbGetState(display, CoreKeyboard, out var state) != 0;
         return failed ? null : place => ReadOnX(display, place, state.Group);
@@ -58,9 +58,6 @@ internal static partial class KeyboardLayout
 
     [LibraryImport("user32.dll")]
     private static partial uint MapVirtualKeyW(uint code, uint kind);
-
-    [LibraryImport("libGL.so.1")]
-    private static partial nint glXGetCurrentDisplay();
 
     [LibraryImport("libX11.so.6")]
     private static partial int XkbGetState(nint display, uint device, out KeyboardState state);

@@ -116,9 +116,12 @@ public sealed class World : IDisposable
     public void AskToClose()
     {
         if (CloseAsked is null || wasAskedToClose)
+        {
             End();
+            return;
+        }
         wasAskedToClose = true;
-        CloseAsked?.Invoke();
+        CloseAsked();
     }
 
     /// <summary>One sixtieth of a second up to the picture. <see cref="FinishStep"/> follows once it has been drawn.</summary>

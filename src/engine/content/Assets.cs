@@ -37,20 +37,14 @@ public sealed class Assets(World world)
     }
 
     public T? Find<T>(string name)
-        where T : DataAsset
-    {
-        foreach (var place in content.Find(name))
-            if (loaded[place] is T found)
-                return found;
-        return FindAdded<T>(name);
-    }
+        where T : DataAsset => (T?)Find(typeof(T), name);
 
     public DataAsset? Find(Type type, string name)
     {
         foreach (var place in content.Find(name))
             if (type.IsInstanceOfType(loaded[place]))
                 return loaded[place];
-        return added.GetValueOrDefault(name)?.Find(type.IsInstanceOfType);
+        return FindAdded(type, name);
     }
 
     /// <summary>The asset stores again what the content gives it, or what it was made with. Its run-time values stay.</summary>
@@ -90,6 +84,6 @@ public sealed class Assets(World world)
         return Problem.InOrder(problems);
     }
 
-    internal T? FindAdded<T>(string name)
-        where T : DataAsset => added.GetValueOrDefault(name)?.Where(static asset => asset.IsAlive()).OfType<T>().FirstOrDefault();
+    internal DataAsset? FindAdded(Type type, string name) =>
+        added.GetValueOrDefault(name)?.Find(asset => asset.IsAlive() && type.IsInstanceOfType(asset));
 }

@@ -27,7 +27,7 @@ internal sealed class Linking(Assets assets, DataAsset[] loaded)
     public T? FindAdded<T>(Node node)
         where T : DataAsset
     {
-        if (assets.FindAdded<T>(node.Text) is { } found)
+        if (assets.FindAdded(typeof(T), node.Text) is T found)
             return found;
         var others = loaded.OfType<T>().Select(static asset => asset.Name);
         Problems.Add(new(node.File, node.Line, $"There is no {typeof(T).Name} {node.Text}{ContentReader.Guess(node.Text, others)}"));

@@ -1,3 +1,5 @@
+using Tallbrook;
+
 namespace Ondrel.Look;
 
 /// <summary>The title and the choice of a character.</summary>
@@ -7,7 +9,9 @@ internal static class TitleSamples
     public static void Title()
     {
         GameController.Instance.OnTurnContinueGameButtonOn.Raise();
-        MenuSamples.Press("Logo", "TitleButton");
+        // Keys and pads begin when they take the lead.
+        if (!World.Current.Scenes.FindFirst<TitleMenuCursor>()!.ItemsVisible)
+            MenuSamples.Press("Logo", "TitleButton");
     }
 
     /// <summary>All is open, known and earned, so each page behind the title is at its fullest.</summary>

@@ -3,6 +3,9 @@ namespace Ondrel.Scenes;
 /// <summary>What lies on a battle's table beside the hand, and the banner that tells whose turn it is.</summary>
 public static class BattleHud
 {
+    /// <summary>Just above the frame that marks the End turn button.</summary>
+    private const float TurnNumberY = -410;
+
     private static readonly Vector2[] BowlPlaces = [new(-30, 20), new(30, 18), new(0, 36)];
 
     public static void Add(SceneObject managers, BattleTable battleTable)
@@ -47,7 +50,7 @@ public static class BattleHud
 
     private static void AddTurnNumber(SceneObject table, GameStateManager states)
     {
-        var turn = table.Add<CurrentTurnText>(turn => turn.TurnText = table.NewLabel("", 662, -416, 220, 36, 26).Bold().Gold());
+        var turn = table.Add<CurrentTurnText>(turn => turn.TurnText = table.NewLabel("", 662, TurnNumberY, 220, 36, 26).Bold().Gold());
         table
             .When(states.Object.Get<BattleHandler>()!.OnEnableTurnCounterText, turn.OnEnableTurnCounterText)
             .When(PlayerRunData.Instance.OnUpdateTurnCounter, turn.OnUpdateTurnCounter)
@@ -174,15 +177,18 @@ public static class BattleHud
             end.SkipConfirmFilling = fill;
             end.EndTurnButtonShader = shine;
             end.Text = text.Object.Get<LocalizedLabel>()!;
-            end.ShoulderGlyphs = AddShoulders(button);
+            end.ShoulderGlyphs = AddShoulders(table);
             end.SpeedTimeBySecond = 1.8f;
         });
     }
 
-    /// <summary>On a pad, both shoulder buttons together end the turn. They stand on both sides of its number.</summary>
-    private static SceneObject AddShoulders(Button button)
+    /// <summary>
+    /// On a pad, both shoulder buttons together end the turn. They stand on both sides of its number, and don't grow with the
+    /// button.
+    /// </summary>
+    private static SceneObject AddShoulders(SceneObject table)
     {
-        var both = button.Object.NewRect("Shoulders", 0, 61, 292, 48).Object;
+        var both = table.NewRect("Shoulders", 662, TurnNumberY, 292, 48).Object;
         // The button's tooltip speaks of them.
         both.Add<TooltipObstacle>();
         new Box(both).At(0, 0, 96, 48).Row(Gaps.Tight).Glyph(InputConsts.Action.LeftShoulder);

@@ -80,6 +80,7 @@ public sealed class EndTurnButton : Component, IPointerPress
             LetHover(value: false);
             MouseOverButtons.ResetScale();
             HideHighlight();
+            ShoulderGlyphs.SetActive(false);
         }
         Object.SetActive(isShown);
     }

@@ -56,6 +56,29 @@ public sealed class SpeedTests
         Assert.InRange(atlas.Megabytes, 64, 80);
     }
 
+    /// <summary>A new page's texture takes as long as ten frames.</summary>
+    [Fact]
+    public void However_much_is_seen_in_turn_two_shared_pages_are_enough_and_what_stays_moves_on_with_the_rest()
+    {
+        using var world = new World();
+        using var _ = world.Enter();
+        var screen = Widgets.NewScreen("Slides", Layers.Backdrop);
+        screen.NewPicture("icons/star");
+        var slide = screen.NewPicture("icons/star");
+        slide.Rect.SizeDelta = new(1000, 500);
+        var list = new DrawList(new(), new BlankPictures());
+        for (var number = 0; number < 120; number++)
+        {
+            slide.Sprite = new($"slide {number}", new(1000, 500));
+            world.Step();
+            list.Draw(world);
+            Assert.False(list.IsLoading);
+            Assert.InRange(list.Atlas.Megabytes, 64, 128);
+            list.Draw(world);
+            Assert.Equal(1, list.DrawCalls);
+        }
+    }
+
     private sealed class BlankPictures : PictureSource
     {
         public override bool TryGet(

@@ -26,7 +26,7 @@ public sealed class Atlas
     internal int WhitePage => (shared ??= NewPage()).Number;
 
     /// <summary>
-    /// Counts the times everything was begun anew, as after a change of the window's size. Regions of an earlier
+    /// Grows whenever small things have to be made anew, as after a change of the window's size. Regions of an earlier
     /// generation can be drawn a moment longer, until theirs have come anew.
     /// </summary>
     public int Generation { get; private set; }
@@ -45,7 +45,7 @@ public sealed class Atlas
         shared ??= NewPage();
         if (!shared.TryPlace(width, height, out var x, out var y))
         {
-            shared = NewPage();
+            shared = TurnPage(shared);
             shared.TryPlace(width, height, out x, out y);
         }
         shared.Write(x, y, width, height, pixels.Memory.Span);
@@ -56,6 +56,8 @@ public sealed class Atlas
     /// <summary>Begins anew. What was placed before stays as long as it is drawn.</summary>
     public void Renew()
     {
+        foreach (var page in pages)
+            page?.IsOld = true;
         Generation++;
         shared = null;
     }
@@ -65,12 +67,15 @@ public sealed class Atlas
 
     internal bool Has(in Region region) => pages[region.Page] is not null;
 
-    /// <summary>Frees what is left from earlier generations and not in the picture.</summary>
+    /// <summary>What is there should be made anew, and can be drawn until then.</summary>
+    internal bool IsOld(in Region region) => pages[region.Page] is null or { IsOld: true };
+
+    /// <summary>Frees the old pages that are not in the picture.</summary>
     internal void DropUnused(ReadOnlySpan<Batch> drawn)
     {
         for (var i = 0; i < pages.Count; i++)
         {
-            if (pages[i] is not { } page || page.Generation == Generation || IsIn(drawn, i))
+            if (pages[i] is not { IsOld: true } page || IsIn(drawn, i))
                 continue;
             foreach (var upload in page.Uploads)
                 upload.Pixels.Dispose();
@@ -96,9 +101,23 @@ public sealed class Atlas
         return Region(page, 0, 0, width, height);
     }
 
+    /// <summary>
+    /// What is still seen moves from a full page to the next, so that it stays together, and the full one's texture is soon
+    /// free for the page after that. If the last one is still needed by then, one page can't hold all that is seen, and both stay.
+    /// </summary>
+    private AtlasPage TurnPage(AtlasPage full)
+    {
+        if (!pages.Exists(static page => page is { HasCommonSize: true, IsOld: true }))
+        {
+            full.IsOld = true;
+            Generation++;
+        }
+        return NewPage();
+    }
+
     private AtlasPage NewPage(int width = PageSize, int height = PageSize)
     {
-        var page = new AtlasPage(pages.Count, width, height, Generation);
+        var page = new AtlasPage(pages.Count, width, height);
         pages.Add(page);
         return page;
     }

@@ -7,15 +7,14 @@ internal sealed class AtlasPage
     /// <summary>The middle of a small white square, so that plain rectangles never leave the page.</summary>
     public const float WhitePixel = 2;
 
-    private readonly List<(int Y, int Height, int Used)> shelves = [];
-    private int top;
+    private readonly List<(int X, int Y, int Width, int Height)> gaps = [];
 
-    public AtlasPage(int number, int width, int height, int generation)
+    public AtlasPage(int number, int width, int height)
     {
         Number = number;
         Width = width;
         Height = height;
-        Generation = generation;
+        AddGap(0, 0, width, height);
         if (!HasCommonSize)
             return;
         HasWhite = TryPlace(2, 2, out var x, out var y);
@@ -30,11 +29,12 @@ internal sealed class AtlasPage
 
     public int Height { get; }
 
-    public int Generation { get; }
-
     public bool HasCommonSize => Width == Atlas.PageSize && Height == Atlas.PageSize;
 
     public bool HasWhite { get; }
+
+    /// <summary>What is still seen is being made anew on another page.</summary>
+    public bool IsOld { get; set; }
 
     /// <summary>What the texture lacks.</summary>
     public List<Upload> Uploads { get; } = [];
@@ -42,32 +42,31 @@ internal sealed class AtlasPage
     /// <summary>The texture's number; 0 before the first upload.</summary>
     public uint Texture { get; set; }
 
-    /// <summary>Puts things of like height side by side, each with a clear pixel around it.</summary>
+    /// <summary>Takes the gap that fits closest, with a clear pixel around the picture.</summary>
     public bool TryPlace(int width, int height, out int x, out int y)
     {
+        var (fullWidth, fullHeight) = (width + 2, height + 2);
         var best = -1;
-        var waste = int.MaxValue;
-        for (var i = 0; i < shelves.Count; i++)
+        var leastRest = int.MaxValue;
+        for (var i = 0; i < gaps.Count; i++)
         {
-            var rest = shelves[i].Height - height - 2;
-            if (rest < 0 || rest >= waste || shelves[i].Used + width + 2 > Width)
+            var rest = Math.Min(gaps[i].Width - fullWidth, gaps[i].Height - fullHeight);
+            if (rest < 0 || rest >= leastRest)
                 continue;
             best = i;
-            waste = rest;
-        }
-        var shelfHeight = (height + 2 + 7) / 8 * 8;
-        if ((best < 0 || waste > height / 4 + 8) && top + shelfHeight <= Height)
-        {
-            best = shelves.Count;
-            shelves.Add((top, shelfHeight, 0));
-            top += shelfHeight;
+            leastRest = rest;
         }
         (x, y) = (0, 0);
         if (best < 0)
             return false;
-        var shelf = shelves[best];
-        (x, y) = (shelf.Used + 1, shelf.Y + 1);
-        shelves[best] = shelf with { Used = shelf.Used + width + 2 };
+        var gap = gaps[best];
+        gaps[best] = gaps[^1];
+        gaps.RemoveAt(gaps.Count - 1);
+        var (right, below) = (gap.Width - fullWidth, gap.Height - fullHeight);
+        // The corner goes to the larger of the two rests.
+        AddGap(gap.X + fullWidth, gap.Y, right, right > below ? gap.Height : fullHeight);
+        AddGap(gap.X, gap.Y + fullHeight, right > below ? fullWidth : gap.Width, below);
+        (x, y) = (gap.X + 1, gap.Y + 1);
         return true;
     }
 
@@ -82,5 +81,11 @@ internal sealed class AtlasPage
         for (var row = 0; row < height; row++)
             pixels.Slice(row * width * 4, width * 4).CopyTo(rows[(((row + 1) * fullWidth + 1) * 4)..]);
         Uploads.Add(new(x - 1, y - 1, fullWidth, fullHeight, copy));
+    }
+
+    private void AddGap(int x, int y, int width, int height)
+    {
+        if (width > 0 && height > 0)
+            gaps.Add((x, y, width, height));
     }
 }

@@ -13,7 +13,6 @@ internal sealed class Pictures(Atlas atlas, PictureSource? source)
     {
         public Region? Region;
         public float Scale;
-        public int Generation;
     }
 
     private readonly Dictionary<object, Picture> known = [];
@@ -36,7 +35,7 @@ internal sealed class Pictures(Atlas atlas, PictureSource? source)
         if (picture.Region is { } old && !atlas.Has(old))
             picture.Region = null;
         var isTooCoarse = picture.Scale * 1.1f < scale && picture.Scale < 2 * normal / 100;
-        var needsPixels = picture.Region is null || picture.Generation != atlas.Generation || isTooCoarse;
+        var needsPixels = picture.Region is not { } shown || atlas.IsOld(shown) || isTooCoarse;
         if (needsPixels && source is not null && bytesPlaced < BytesPerFrame)
         {
             var wanted = Step(scale, normal / 100);
@@ -44,7 +43,6 @@ internal sealed class Pictures(Atlas atlas, PictureSource? source)
             {
                 picture.Region = atlas.Add(width, height, pixels);
                 picture.Scale = wanted;
-                picture.Generation = atlas.Generation;
                 bytesPlaced += 4 * width * height;
             }
         }

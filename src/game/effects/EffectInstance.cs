@@ -124,8 +124,8 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
 
     protected override void OnDeactivated()
     {
+        base.OnDeactivated();
         StopBlinkingFeedback();
-        EndHover();
     }
 
     protected override void InitializeActionDescriptionPanel() => ActionDescriptionPanel!.Initialize(this, EffectOwner, upAlignment: true);

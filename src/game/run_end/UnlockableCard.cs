@@ -78,6 +78,4 @@ public sealed class UnlockableCard : Component, IPointerHover
     public void OnPointerEnter(PointerEvent pointer) => ZoomableInstance.BeginHover();
 
     public void OnPointerExit(PointerEvent pointer) => ZoomableInstance.EndHover();
-
-    protected override void OnDeactivated() => ZoomableInstance.EndHover();
 }

@@ -178,6 +178,9 @@ public class ZoomableInstance : Component
 
     protected override void OnActivated() => InvokeAlternatives.InvokeAfterFrame(this, ResetToDefaultScale);
 
+    /// <summary>A thing that is put away under the pointer hears nothing of the pointer's leaving.</summary>
+    protected override void OnDeactivated() => EndHover();
+
     /// <summary>Fills the tooltip, which is in its place already.</summary>
     protected virtual void InitializeActionDescriptionPanel() { }
 

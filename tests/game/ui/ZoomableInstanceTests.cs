@@ -99,6 +99,17 @@ public sealed class ZoomableInstanceTests : GameTest
         Assert.Equal(["in"], seen);
     }
 
+    [Fact]
+    public void What_is_put_away_under_the_pointer_takes_its_tooltip_along()
+    {
+        item.BeginHover();
+        World.Step(40);
+        var panel = item.ActionDescriptionPanel!.Object;
+        item.Object.SetActive(false);
+        World.Step(40);
+        Assert.Equal((false, false), (item.MouseOver, panel.IsActive));
+    }
+
     private sealed class Item : ZoomableInstance
     {
         public Action? Filled { get; set; }

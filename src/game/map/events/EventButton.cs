@@ -123,8 +123,6 @@ public sealed partial class EventButton : ZoomableInstance, IPointerHover
 
     public void OnPointerExit(PointerEvent pointer) => EndHover();
 
-    protected override void OnDeactivated() => EndHover();
-
     protected override void InitializeActionDescriptionPanel()
     {
         if (Action.EventActionWithTooltip)

@@ -125,9 +125,9 @@ public class OmenInstance : ZoomableInstance, IPointerHover
 
     protected override void OnDeactivated()
     {
+        base.OnDeactivated();
         StopBlinkingFeedback();
         Flash(0);
-        EndHover();
     }
 
     protected override void InitializeActionDescriptionPanel()

@@ -13,6 +13,4 @@ public sealed class OmenRewardZoomableInstance : ZoomableInstance
         omen.InitializeActionDescriptionPanel();
         ActionDescriptionPanel!.InitializeOmenRewardInstance(omen);
     }
-
-    protected override void OnDeactivated() => EndHover();
 }

@@ -15,7 +15,5 @@ public sealed class RunModifierZoomableInstance : ZoomableInstance, IPointerHove
 
     public void OnPointerExit(PointerEvent pointer) => EndHover();
 
-    protected override void OnDeactivated() => EndHover();
-
     protected override void InitializeActionDescriptionPanel() => ActionDescriptionPanel!.InitializeRunModifier(runModifier);
 }

@@ -78,7 +78,5 @@ public sealed class TitleMenuItem : ZoomableInstance, IPointerHover
 
     public void OnPointerExit(PointerEvent pointer) => EndHover();
 
-    protected override void OnDeactivated() => EndHover();
-
     protected override void InitializeActionDescriptionPanel() => ActionDescriptionPanel!.InitializeButtonDescription(Hint!);
 }

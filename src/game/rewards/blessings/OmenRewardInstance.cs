@@ -39,6 +39,8 @@ public sealed class OmenRewardInstance : RewardButton
 
     public bool WasBought { get; private set; }
 
+    protected override bool CanBeSelected => !WasBought && omenClicker.IsPointerTarget;
+
     private bool IsInShop => ShopItemInstance is not null;
 
     public static Template NewTemplate(string name, float size, Action<OmenRewardInstance>? setUp = null) => new(name, thing =>
@@ -64,32 +66,10 @@ public sealed class OmenRewardInstance : RewardButton
         glowImage.Color = omenData.OmenTier.OmenGlowColor.WithAlpha(glowImage.Color.A);
     }
 
-    public override void Press()
-    {
-        if (!WasBought && omenClicker.IsPointerTarget)
-            base.Press();
-    }
-
     public override void SetOutlineBrightness(float value)
     {
         base.SetOutlineBrightness(value);
         OmenSlotArrow?.IsLit = value > 0;
-    }
-
-    public override void OnConfirmRewardButtonPressed()
-    {
-        var isChosen = Selected;
-        Deselect();
-        if (isChosen && ShopItemInstance is { } shopItem)
-        {
-            WasBought = true;
-            ToggleSceneObjectToHideWhenBought(value: false);
-            shopItem.ConfirmShopItemButtonPressed();
-            OmenChannels.Current.OnOmenRewardChosenShop.Raise(OmenData);
-        }
-        else if (isChosen)
-            OmenChannels.Current.OnOmenRewardChosen.Raise(OmenData);
-        ShopItemInstance?.ConfirmShopItemButtonPressedUpdateCosts();
     }
 
     public override void OnShuffleRewardButtonPressed()
@@ -114,6 +94,19 @@ public sealed class OmenRewardInstance : RewardButton
         Show(isAtOnce ? 1 : 0);
         if (!isAtOnce)
             reveal = Run(RevealSlowly());
+    }
+
+    protected override void Take()
+    {
+        if (ShopItemInstance is not { } shopItem)
+        {
+            OmenChannels.Current.OnOmenRewardChosen.Raise(OmenData);
+            return;
+        }
+        WasBought = true;
+        ToggleSceneObjectToHideWhenBought(value: false);
+        shopItem.ConfirmShopItemButtonPressed();
+        OmenChannels.Current.OnOmenRewardChosenShop.Raise(OmenData);
     }
 
     protected override void OnActivated() => Reveal();

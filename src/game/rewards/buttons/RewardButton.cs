@@ -1,7 +1,7 @@
 namespace Ondrel;
 
 /// <summary>One choice of an offer or a shop. A press selects it, and the screen's confirm button gives the selected one.</summary>
-public class RewardButton : Component, IPointerPress
+public abstract class RewardButton : Component, IPointerPress
 {
     public float OutlineBrightness { get; set; } = 1;
 
@@ -14,6 +14,8 @@ public class RewardButton : Component, IPointerPress
     public Button Button { get; private set; } = null!;
 
     protected static RewardChannels Channels => RewardChannels.Current;
+
+    protected abstract bool CanBeSelected { get; }
 
     /// <summary>Gives a card its <see cref="Frame"/>.</summary>
     public void AddRim()
@@ -32,14 +34,24 @@ public class RewardButton : Component, IPointerPress
 
     public void OnPointerUp(PointerEvent pointer) { }
 
-    public virtual void Press()
+    public void Press()
     {
+        if (!CanBeSelected)
+            return;
         Selected = true;
         SetOutlineBrightness(OutlineBrightness);
         Channels.OnRewardButtonPressed.Raise(Object);
     }
 
-    public virtual void OnConfirmRewardButtonPressed() { }
+    /// <summary>Every choice hears it: what one costs changes the prices of the others.</summary>
+    public void OnConfirmRewardButtonPressed()
+    {
+        var isChosen = Selected;
+        Deselect();
+        if (isChosen)
+            Take();
+        Object.Get<ShopItemInstance>()?.ConfirmShopItemButtonPressedUpdateCosts();
+    }
 
     public virtual void SetOutlineBrightness(float value) => Frame?.SetAlpha(value);
 
@@ -62,6 +74,9 @@ public class RewardButton : Component, IPointerPress
     public virtual void OnCloseShopButtonPressed() => Deselect();
 
     public void OnSwitchBetweenSentinelUpgradeAndNewSentinelButtonPressed() => Deselect();
+
+    /// <summary>The player has confirmed this very choice.</summary>
+    protected abstract void Take();
 
     protected override void Wake()
     {

@@ -7,25 +7,11 @@ public sealed class DieRewardButton : RewardButton
 
     private ShopItemInstance? ShopItemInstance => DiceRewardInstance.ShopItemInstance;
 
-    private bool IsSoldOut => ShopItemInstance is not null && DiceRewardInstance.DicePicked;
+    protected override bool CanBeSelected => ShopItemInstance is null || !DiceRewardInstance.DicePicked;
 
-    public override void Press()
+    protected override void Take()
     {
-        if (!IsSoldOut)
-            base.Press();
-    }
-
-    public override void OnConfirmRewardButtonPressed()
-    {
-        if (IsSoldOut)
-            return;
-        var isChosen = Selected;
-        Deselect();
-        if (isChosen)
-        {
-            DiceRewardInstance.ConfirmRewardButtonPressed();
-            ShopItemInstance?.ConfirmShopItemButtonPressed();
-        }
-        ShopItemInstance?.ConfirmShopItemButtonPressedUpdateCosts();
+        DiceRewardInstance.ConfirmRewardButtonPressed();
+        ShopItemInstance?.ConfirmShopItemButtonPressed();
     }
 }

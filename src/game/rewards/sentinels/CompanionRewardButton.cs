@@ -5,36 +5,23 @@ public sealed class CompanionRewardButton : RewardButton
 {
     public CompanionRewardInstance CompanionRewardInstance { get; private set; } = null!;
 
+    protected override bool CanBeSelected => !CompanionRewardInstance.IsSoldOut;
+
     private ShopItemInstance? ShopItemInstance => CompanionRewardInstance.ShopItemInstance;
 
     public static CompanionRewardButton AddTo(CompanionRewardInstance card)
     {
         var button = card.Object.Add<CompanionRewardButton>(button => button.CompanionRewardInstance = card);
         card.AddRim(button);
-        card.Object.When(CompanionChannels.Current.OnConfirmCompanionPreviewButtonPressed, button.OnConfirmCompanionPreviewButtonPressed);
         return button;
-    }
-
-    public override void Press()
-    {
-        if (!CompanionRewardInstance.IsSoldOut)
-            base.Press();
-    }
-
-    public override void OnConfirmRewardButtonPressed()
-    {
-        var isChosen = Selected;
-        Deselect();
-        if (isChosen)
-            Take(CompanionRewardInstance);
-        ShopItemInstance?.ConfirmShopItemButtonPressedUpdateCosts();
     }
 
     /// <summary>A sentinel that replaces another is paid for only now.</summary>
     public void OnConfirmCompanionPreviewButtonPressed() => ShopItemInstance?.ConfirmShopItemButtonPressedUpdateCosts();
 
-    private void Take(CompanionRewardInstance card)
+    protected override void Take()
     {
+        var card = CompanionRewardInstance;
         if (!card.Shop)
             card.CompanionRewardChosen();
         else if (card.NewCompanionShop)

@@ -5,20 +5,9 @@ public class ShopItemRewardButton : RewardButton
 {
     public ShopItemInstance ShopItemInstance { get; set; } = null!;
 
-    public override void Press()
-    {
-        if (!ShopItemInstance.IsSoldOut)
-            base.Press();
-    }
+    protected override bool CanBeSelected => !ShopItemInstance.IsSoldOut;
 
-    public override void OnConfirmRewardButtonPressed()
-    {
-        var isChosen = Selected;
-        Deselect();
-        if (isChosen)
-            ShopItemInstance.ConfirmShopItemButtonPressed();
-        ShopItemInstance.ConfirmShopItemButtonPressedUpdateCosts();
-    }
+    protected override void Take() => ShopItemInstance.ConfirmShopItemButtonPressed();
 }
 
 /// <summary>The socket of a face in the forge shop.</summary>

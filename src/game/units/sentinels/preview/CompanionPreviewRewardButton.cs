@@ -7,6 +7,8 @@ public sealed class CompanionPreviewRewardButton : RewardButton
 
     public CompanionRewardInstance CompanionRewardInstance { get; private set; } = null!;
 
+    protected override bool CanBeSelected => companionPreviewType != CompanionPreviewType.PREVIEW;
+
     public static CompanionPreviewRewardButton AddTo(CompanionRewardInstance card)
     {
         var button = card.Object.Add<CompanionPreviewRewardButton>(button => button.CompanionRewardInstance = card);
@@ -21,19 +23,10 @@ public sealed class CompanionPreviewRewardButton : RewardButton
         Deselect();
     }
 
-    public override void Press()
-    {
-        if (companionPreviewType != CompanionPreviewType.PREVIEW)
-            base.Press();
-    }
-
     public SceneObject GetCompanionChosen() => CurrentCompanions.Instance.GetActiveCompanion(CompanionRewardInstance.RuntimeCompanion!);
 
-    public override void OnConfirmRewardButtonPressed()
+    protected override void Take()
     {
-        if (!Selected)
-            return;
-        Deselect();
         var chosen = GetCompanionChosen();
         switch (companionPreviewType)
         {

@@ -9,9 +9,8 @@ internal static class TitleSamples
     public static void Title()
     {
         GameController.Instance.OnTurnContinueGameButtonOn.Raise();
-        // Keys and pads begin when they take the lead.
-        if (!World.Current.Scenes.FindFirst<TitleMenuCursor>()!.ItemsVisible)
-            MenuSamples.Press("Logo", "TitleButton");
+        // Keys and pads have begun already when they took the lead.
+        World.Current.Scenes.FindFirst<StartButton>()?.Object.Get<Button>()!.Click();
     }
 
     /// <summary>All is open, known and earned, so each page behind the title is at its fullest.</summary>

@@ -79,6 +79,24 @@ public sealed class SpeedTests
         }
     }
 
+    [Theory]
+    [InlineData("run-end/dawn", 1200)]
+    [InlineData("title/chart", 1046)]
+    public void A_large_picture_that_has_grown_leaves_nothing_behind_and_scenery_is_only_stretched(string name, int size)
+    {
+        using var world = new World();
+        using var _ = world.Enter();
+        var picture = Widgets.NewScreen("Growth", Layers.Backdrop).NewPicture(name);
+        var list = new DrawList(new(), new BlankPictures());
+        foreach (var scale in (float[])[1, 1.4f, 2, 2])
+        {
+            picture.Transform.LocalScale = new(scale);
+            world.Step();
+            list.Draw(world);
+        }
+        Assert.Equal(4.0 * size * size / (1 << 20), list.Atlas.Megabytes, tolerance: .02);
+    }
+
     private sealed class BlankPictures : PictureSource
     {
         public override bool TryGet(

@@ -53,6 +53,13 @@ public sealed class Atlas
         return Region(shared, x, y, width, height);
     }
 
+    /// <summary>A picture has come anew elsewhere. If it had a page of its own, that goes as soon as it is no longer drawn.</summary>
+    internal void Leave(in Region region)
+    {
+        if (pages[region.Page] is { HasCommonSize: false } page)
+            page.IsOld = true;
+    }
+
     /// <summary>Begins anew. What was placed before stays as long as it is drawn.</summary>
     public void Renew()
     {

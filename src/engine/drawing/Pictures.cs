@@ -9,6 +9,12 @@ internal sealed class Pictures(Atlas atlas, PictureSource? source)
     /// </summary>
     private const int BytesPerFrame = 2 << 20;
 
+    /// <summary>
+    /// In canvas pixels. What is wider is scenery, and looks the same when it is stretched: it isn't made anew in a larger size,
+    /// which would take a long frame and much memory.
+    /// </summary>
+    private const int WidestRemade = 1000;
+
     private sealed class Picture
     {
         public Region? Region;
@@ -30,6 +36,8 @@ internal sealed class Pictures(Atlas atlas, PictureSource? source)
     {
         scale = scale * Fineness;
         normal = normal * Fineness;
+        if (sprite.Size.X > WidestRemade)
+            scale = Math.Min(scale, normal / 100);
         if (!known.TryGetValue(sprite.Key, out var picture))
             known[sprite.Key] = picture = new();
         if (picture.Region is { } old && !atlas.Has(old))
@@ -41,6 +49,8 @@ internal sealed class Pictures(Atlas atlas, PictureSource? source)
             var wanted = Step(scale, normal / 100);
             if (source.TryGet(sprite, wanted * 100, out var width, out var height, out var pixels))
             {
+                if (picture.Region is { } before)
+                    atlas.Leave(before);
                 picture.Region = atlas.Add(width, height, pixels);
                 picture.Scale = wanted;
                 bytesPlaced += 4 * width * height;

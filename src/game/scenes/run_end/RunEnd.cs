@@ -104,7 +104,7 @@ public static class RunEnd
         var dawn = end.NewPicture("run-end/dawn", 0, 200).Object;
         dawn.Add<Turning>(static turn => turn.DegreesPerSecond = -4);
         dawn.Transform.LocalScale = Vector3.UnitZ;
-        dawn.Transform.TweenScale(new(2), DawnSeconds).Eased(Ease.InOutCubic).OnComplete(Burst);
+        dawn.Transform.TweenScale(new(2.8f), DawnSeconds).Eased(Ease.InOutCubic).OnComplete(Burst);
 
         void Burst() => ScoreScreen.AddBurst(end.NewRect("Sparks", 0, 200, 0, 0).Object).SetActive(VFXHandler.AreEffectsOn);
     }

@@ -3,14 +3,9 @@ using static Ondrel.Engine.Arrow;
 namespace Ondrel;
 
 /// <summary>Leads through the telescope's view: three blessings, of which the second stands above the others, or a single one.</summary>
-public sealed class BlessingRewardJoystickInput : RewardJoystickInput
+public sealed class BlessingRewardJoystickInput : OfferJoystickInput
 {
-    private const int Shuffle = 3,
-        Confirm = 4,
-        Skip = 5;
-
     private OmenRewardPanel omenRewardPanel = null!;
-    private bool blessingRewardWithNoSkipButton;
 
     private FocusMove[] ThreeOmens =>
         field ??= [
@@ -48,32 +43,22 @@ public sealed class BlessingRewardJoystickInput : RewardJoystickInput
     public void Initialize(OmenRewardPanel panel)
     {
         omenRewardPanel = panel;
-        ZoomableInstances.Clear();
         ZoomableInstance[] cards = [.. panel.Cards.Select(static card => card.Zoomable)];
         // The cards are dealt clockwise from the top.
-        ZoomableInstances.AddRange(panel.IsThreeOmensOptions ? [cards[2], cards[0], cards[1]] : [cards[0], null, null]);
-        ZoomableInstances.AddRange([ZoomOf(panel.Buttons.Shuffle), ZoomOf(panel.Buttons.Confirm), ZoomOf(panel.Buttons.Skip)]);
-        blessingRewardWithNoSkipButton = !panel.Buttons.Skip.Object.IsSwitchedOn;
-        SkipButtonJoystickKeyboardGlyph = blessingRewardWithNoSkipButton
-            ? null
-            : panel.Buttons.SkipRewardButton.SkipButtonJoystickKeyboardGlyph;
-        CurrentIndex = panel.IsThreeOmensOptions ? 1 : 0;
-        PreviewCurrentIndex = 0;
-        DefaultInitialize(enableUpperHUDJoystickInput: true);
+        if (panel.IsThreeOmensOptions)
+            Initialize([cards[2], cards[0], cards[1]], panel.Buttons, first: 1);
+        else
+            Initialize(cards, panel.Buttons);
     }
 
     public override bool IsShuffleButtonActive() => omenRewardPanel.IsShuffleButtonActive();
 
-    public override int GetSkipOrLeaveButtonIndex() => blessingRewardWithNoSkipButton ? -1 : Skip;
-
     public override void ConfirmButtonInput()
     {
-        if (GetCurrentZoomableInstance()?.Object.Get<OmenRewardInstance>() is { } card)
-            Choose(card, Confirm);
-        else if (CurrentIndex == Shuffle)
+        if (CurrentIndex == Shuffle)
             ConfirmOnShuffleButton();
         else
-            NonRewardButtonsConfirmButtonPressed(dontDisableShopRewardJoystickInput: false);
+            base.ConfirmButtonInput();
     }
 
     /// <summary>The next offer may lie in the other layout.</summary>

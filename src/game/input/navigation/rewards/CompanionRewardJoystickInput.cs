@@ -3,12 +3,8 @@ using static Ondrel.Engine.Arrow;
 namespace Ondrel;
 
 /// <summary>Leads through an offer of sentinels, whose cards can be turned to their dice.</summary>
-public sealed class CompanionRewardJoystickInput : RewardJoystickInput
+public sealed class CompanionRewardJoystickInput : OfferJoystickInput
 {
-    private const int Shuffle = CompanionRewardPanel.Slots,
-        Confirm = Shuffle + 1,
-        Skip = Confirm + 1;
-
     private readonly ShopRewardCompanionPreviewJoystickInput shopRewardCompanionPreviewJoystickInput =
         ShopRewardCompanionPreviewJoystickInput.Instance;
     private CompanionRewardPanel companionRewardPanel = null!;
@@ -37,13 +33,7 @@ public sealed class CompanionRewardJoystickInput : RewardJoystickInput
     public void Initialize(CompanionRewardPanel panel)
     {
         companionRewardPanel = panel;
-        ZoomableInstances.Clear();
-        ZoomableInstances.AddRange(panel.CompanionRewardInstances.Select(static card => card.Zoom));
-        ZoomableInstances.AddRange([ZoomOf(panel.Buttons.Shuffle), ZoomOf(panel.Buttons.Confirm), ZoomOf(panel.Buttons.Skip)]);
-        SkipButtonJoystickKeyboardGlyph = panel.Buttons.SkipRewardButton.SkipButtonJoystickKeyboardGlyph;
-        CurrentIndex = 0;
-        PreviewCurrentIndex = 0;
-        DefaultInitialize(enableUpperHUDJoystickInput: true);
+        Initialize([.. panel.Cards.Select(static card => card.Zoom)], panel.Buttons);
     }
 
     public override bool IsShuffleButtonActive() => companionRewardPanel.IsShuffleButtonActive();
@@ -56,16 +46,6 @@ public sealed class CompanionRewardJoystickInput : RewardJoystickInput
         );
 
     public override void PlayButtonInput() => companionRewardPanel.SwitchBetweenDiceCompanionButton.PressButton();
-
-    public override int GetSkipOrLeaveButtonIndex() => Skip;
-
-    public override void ConfirmButtonInput()
-    {
-        if (GetCurrentZoomableInstance()?.Object.Get<CompanionRewardButton>() is { } card)
-            Choose(card, Confirm);
-        else
-            NonRewardButtonsConfirmButtonPressed(dontDisableShopRewardJoystickInput: false);
-    }
 
     public override bool AxisInput() => Follow(Moves);
 }

@@ -3,12 +3,8 @@ using static Ondrel.Engine.Arrow;
 namespace Ondrel;
 
 /// <summary>Leads through an offer of dice: the cards in a row, and below them the buttons.</summary>
-public sealed class DiceRewardJoystickInput : RewardJoystickInput
+public sealed class DiceRewardJoystickInput : OfferJoystickInput
 {
-    private const int Shuffle = DiceRewardPanel.Slots,
-        Confirm = Shuffle + 1,
-        Skip = Confirm + 1;
-
     private readonly ShopRewardDicePreviewJoystickInput shopRewardDicePreviewJoystickInput = ShopRewardDicePreviewJoystickInput.Instance;
     private DiceRewardPanel diceRewardPanel = null!;
     private FocusMove[] moves = [];
@@ -19,32 +15,15 @@ public sealed class DiceRewardJoystickInput : RewardJoystickInput
         var cards = (panel.EpicDiceReward ? panel.EpicDiceRewards : panel.DiceRewards)
             .OfType<DiceRewardInstance>()
             .Where(static card => card.Object.IsSwitchedOn)
-            .Select(static card => card.Object.Get<RewardZoomableInstance>())
+            .Select(static card => card.Object.Get<RewardZoomableInstance>()!)
             .ToArray();
-        ZoomableInstances.Clear();
-        ZoomableInstances.AddRange(cards);
-        ZoomableInstances.AddRange(new ZoomableInstance?[DiceRewardPanel.Slots - cards.Length]);
-        ZoomableInstances.AddRange([ZoomOf(panel.Buttons.Shuffle), ZoomOf(panel.Buttons.Confirm), ZoomOf(panel.Buttons.Skip)]);
-        SkipButtonJoystickKeyboardGlyph = panel.Buttons.SkipRewardButton.SkipButtonJoystickKeyboardGlyph;
-        CurrentIndex = 0;
-        PreviewCurrentIndex = 0;
         moves = GetMoves(last: cards.Length - 1);
-        DefaultInitialize(enableUpperHUDJoystickInput: true);
+        Initialize(cards, panel.Buttons);
     }
 
     public override bool IsShuffleButtonActive() => diceRewardPanel.IsShuffleButtonActive();
 
     public override bool DetailButtonInput() => shopRewardDicePreviewJoystickInput.DetailButtonInput(GetCurrentZoomableInstance());
-
-    public override int GetSkipOrLeaveButtonIndex() => Skip;
-
-    public override void ConfirmButtonInput()
-    {
-        if (GetCurrentZoomableInstance()?.Object.Get<DieRewardButton>() is { } card)
-            Choose(card, Confirm);
-        else
-            NonRewardButtonsConfirmButtonPressed(dontDisableShopRewardJoystickInput: false);
-    }
 
     public override bool AxisInput() => Follow(moves);
 

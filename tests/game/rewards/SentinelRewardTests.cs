@@ -236,7 +236,7 @@ public sealed class SentinelRewardTests
         squid.Character.CharacterProgression.CharacterUnlocked = false;
         var card = NewCard(CompanionRewardInstanceType.PREVIEW);
         card.Compendium = true;
-        card.InitializeCompanionReward(new(squid, 0), isCompendium: true, compendiumItemState: squid.CompendiumItemState);
+        card.InitializeCompanionReward(new(squid, 0), compendiumItemState: squid.CompendiumItemState);
         node.Wait(1);
         Assert.All([card.NameText.Text, card.TierText.Text, card.DescriptionText.Text], static text => Assert.EndsWith("??????", text));
         Assert.False(card.CompanionInitializer.IsActive || card.RightArrow.IsActive);

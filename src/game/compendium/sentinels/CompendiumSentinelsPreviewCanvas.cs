@@ -30,10 +30,8 @@ public sealed class CompendiumSentinelsPreviewCanvas : Component
         if (sentinel == card.RuntimeCompanion)
             return;
         sentinel.CompanionLevel = card.CurrentLevel;
-        // The card would add the level that was paged to once more.
-        card.CompanionUpgradedPreviewLevel = 0;
         card.ToggleCompanionSceneObjects(value: true);
-        card.InitializeCompanionReward(sentinel, isCompendium: true, compendiumItemState: state);
+        card.InitializeCompanionReward(sentinel, compendiumItemState: state);
         QuestionMark.Enabled = state != CompendiumItemState.Discovered;
     }
 

@@ -28,7 +28,6 @@ public sealed partial class CompanionRewardInstance : DicePreview
 
     private CompanionPreviewType companionPreviewType;
     private CompendiumItemState compendiumItemState;
-    private bool isCompendium;
 
     public CompanionRewardInstanceType CompanionRewardInstanceType { get; private set; }
 
@@ -37,9 +36,6 @@ public sealed partial class CompanionRewardInstance : DicePreview
 
     /// <summary>The level that the player has paged to.</summary>
     public int CurrentLevel { get; private set; }
-
-    /// <summary>The level of the page that is built next. Before a filling it counts from the sentinel's own level.</summary>
-    public int CompanionUpgradedPreviewLevel { get; set; }
 
     /// <summary>The sentinel has been bought.</summary>
     public bool SentinelPicked { get; set; }
@@ -104,22 +100,14 @@ public sealed partial class CompanionRewardInstance : DicePreview
 
     public int GetMaxLevel() => MaxLevel;
 
-    /// <summary>The player has just paged back to the card's own level.</summary>
-    public bool IsPreviewSentinel() => IsShaded && CurrentLevel == GetCompanionLevel();
-
-    /// <summary>The player has just paged away from the card's own level.</summary>
-    public bool IsCurrentSentinel() => !IsShaded && CurrentLevel != GetCompanionLevel();
-
     /// <param name="companionUpgraded">The card shows the same sentinel as before, and keeps its texts and its view.</param>
     public void InitializeCompanionReward(
         RuntimeCompanion runtimeCompanion,
-        bool isCompendium = false,
         bool companionUpgraded = false,
         CompendiumItemState compendiumItemState = CompendiumItemState.Discovered,
         CompanionPreviewType companionPreviewType = CompanionPreviewType.PREVIEW
     )
     {
-        this.isCompendium = isCompendium;
         this.compendiumItemState = compendiumItemState;
         this.companionPreviewType = companionPreviewType;
         RuntimeCompanion = runtimeCompanion;
@@ -127,25 +115,19 @@ public sealed partial class CompanionRewardInstance : DicePreview
         SetUpArrows();
         NoCurrentLevelShadow.SetActive(false);
         DisableToggleDiceAndCompanion = false;
-        SentinelOnMaxLevel = !isCompendium && CurrentLevel > MaxLevel;
-        if (CompanionUpgradeShop && !isCompendium)
+        SentinelOnMaxLevel = CurrentLevel > MaxLevel;
+        if (CompanionUpgradeShop)
             ToggleSceneObjectToHideWhenBought(!SentinelOnMaxLevel);
         if (SentinelOnMaxLevel)
             return;
 
-        if (!CompanionUpgradeShop || isCompendium)
-            CompanionUpgradedPreviewLevel = Math.Min(CompanionUpgradedPreviewLevel + Companion.CompanionLevel, MaxLevel);
-        var level = isCompendium ? CompanionUpgradedPreviewLevel : CurrentLevel;
         CompanionInitializer.Object.SetActive(true);
-        CompanionInitializer.InitializeCompanionEntirely(
-            AtLevel(level, withAddedEffects: !isCompendium),
-            isPreviewCompanion: !isCompendium
-        );
-        CompanionInitializer.Object.SetActive(!isCompendium || compendiumItemState == CompendiumItemState.Discovered);
+        CompanionInitializer.InitializeCompanionEntirely(AtCurrentLevel(withAddedEffects: !Compendium), isPreviewCompanion: !Compendium);
+        CompanionInitializer.Object.SetActive(!Compendium || compendiumItemState == CompendiumItemState.Discovered);
         SentinelPicked = false;
         if (!companionUpgraded && !Compendium)
             ShowingCompanion = true;
-        ShowLevel(level);
+        ShowLevel();
         if (!companionUpgraded)
             FinishSetup();
     }
@@ -226,7 +208,6 @@ public sealed partial class CompanionRewardInstance : DicePreview
     {
         SentinelShopPanel!.NewCompanionBought(() =>
         {
-            CompanionUpgradedPreviewLevel = 0;
             ToggleArrows(value: false);
             SentinelPicked = true;
             afterCompanionBoughtAction();
@@ -237,7 +218,6 @@ public sealed partial class CompanionRewardInstance : DicePreview
 
     public void UpgradeCompanion()
     {
-        CompanionUpgradedPreviewLevel = 0;
         Channels.OnHideSentinelShopPanel.Raise();
         SentinelInScene.UpgradeCompanion(Channels.OnShowShopPanel.Raise);
         InitializeCompanionReward(Companion, companionUpgraded: true);
@@ -247,8 +227,13 @@ public sealed partial class CompanionRewardInstance : DicePreview
 
     public void MaxUpgradeCompanion() => SentinelInScene.MaxUpgradeCompanion();
 
-    private RuntimeCompanion AtLevel(int level, bool withAddedEffects) =>
-        new(Companion.CompanionData, level, Companion.GetStartingEffects(level), withAddedEffects ? Companion.StartingEffectsAdded : []);
+    private RuntimeCompanion AtCurrentLevel(bool withAddedEffects) =>
+        new(
+            Companion.CompanionData,
+            CurrentLevel,
+            Companion.GetStartingEffects(CurrentLevel),
+            withAddedEffects ? Companion.StartingEffectsAdded : []
+        );
 
     private void PageTo(int level)
     {
@@ -257,27 +242,19 @@ public sealed partial class CompanionRewardInstance : DicePreview
         CurrentLevel = level;
         Debug.Log($"SETTING CURRENT LEVEL: {level}");
         FadeArrows();
-        CompanionUpgradedPreviewLevel = level;
-        PreviewOtherLevelsCompanion();
-    }
-
-    private void PreviewOtherLevelsCompanion()
-    {
-        var level = CompanionUpgradedPreviewLevel;
-        if (!isCompendium && (IsCurrentSentinel() || IsPreviewSentinel()))
-            NoCurrentLevelShadow.SetActive(!IsShaded);
-        var preview = AtLevel(level, withAddedEffects: isCompendium || level >= GetCompanionLevel());
+        NoCurrentLevelShadow.SetActive(!Compendium && level != GetCompanionLevel());
+        var preview = AtCurrentLevel(withAddedEffects: Compendium || level >= GetCompanionLevel());
         CompanionInitializer.InitializeCompanionNoSpriteControl(preview, isPreviewCompanion: true);
-        ShowLevel(level);
+        ShowLevel();
     }
 
-    private void ShowLevel(int level)
+    private void ShowLevel()
     {
-        shownDie = Companion.CompanionData.GetCompanionLevels()[level].CompanionDice;
+        shownDie = Companion.CompanionData.GetCompanionLevels()[CurrentLevel].CompanionDice;
         shownDie.ResetActionValueModifiers();
         SpawnDiceInstances2DPreviews(shownDie, compendiumItemState);
         window.Sprite = WindowOf(Companion.CompanionData.CompanionTier);
-        stars.Show(level, isCompendium ? level : Companion.CompanionLevel);
+        stars.Show(CurrentLevel, Compendium ? CurrentLevel : Companion.CompanionLevel);
         ShowView(compendiumItemState);
     }
 
@@ -313,7 +290,6 @@ public sealed partial class CompanionRewardInstance : DicePreview
 
     private void FinishSetup()
     {
-        CompanionUpgradedPreviewLevel = 0;
         var data = Companion.CompanionData;
         var isUnknown = Compendium && data.CompendiumItemState == CompendiumItemState.Undiscovered;
         NameText.Text = isUnknown ? Texts.GetLocalizedQuestionMarkSixTimes() : NameOf(data);

@@ -139,8 +139,6 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
         buttons.ForEach(button => button.Initialize(CompanionPreviewType));
         row.Show(shown, (card, companion) =>
         {
-            card.CompanionUpgradedPreviewLevel =
-                CompanionPreviewType == CompanionPreviewType.MAXUPGRADE ? card.GetMaxLevel() : CompanionUpgradeAmount;
             card.InitializeCompanionReward(companion, companionPreviewType: CompanionPreviewType);
             card.ToggleDiceAndCompanion(value: false);
         });

@@ -3,8 +3,7 @@ namespace Ondrel;
 /// <summary>Sells new sentinels on one page, and upgrades of the player's own on the other.</summary>
 public sealed class SentinelShopPanel : ShopPanel
 {
-    private bool sentinelUpgrade,
-        sentinelUpgradeInitialized,
+    private bool sentinelUpgradeInitialized,
         newCompanionBought;
 
     public IReadOnlyList<CompanionRewardInstance> NewCompanionRewardInstances { get; set; } = [];
@@ -41,7 +40,7 @@ public sealed class SentinelShopPanel : ShopPanel
         base.Initialize(genericShop);
         MapHandler.Instance.AddOnLastShopNodeExit(CountVisit);
         // The page first: cards that lie on a hidden one can't set their sentinels up.
-        if (sentinelUpgrade)
+        if (!ShowingSentinelUpgrade)
         {
             OnSwitchBetweenSentinelUpgradeAndNewSentinelButtonPressed();
             SwitchBetweenSentinelUpgradeAndNewSentinelButton.SwitchBetweenDiceCompanionButtonPressed(initialize: true);
@@ -98,13 +97,13 @@ public sealed class SentinelShopPanel : ShopPanel
         }
     }
 
+    /// <summary>The button still offers the page that now opens.</summary>
     public void OnSwitchBetweenSentinelUpgradeAndNewSentinelButtonPressed()
     {
-        if (sentinelUpgrade)
-            SwitchToNewSentinel();
-        else
+        if (ShowingSentinelUpgrade)
             SwitchToSentinelUpgrade();
-        sentinelUpgrade = !sentinelUpgrade;
+        else
+            SwitchToNewSentinel();
     }
 
     public void SwitchToNewSentinel()

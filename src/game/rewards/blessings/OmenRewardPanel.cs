@@ -21,8 +21,7 @@ public sealed class OmenRewardPanel : Component
     private TelescopeLens lens = null!;
     private Slot[] threeSlots = [],
         oneSlot = [];
-    private bool shuffleButtonUsed,
-        nonSkippableOmen;
+    private bool nonSkippableOmen;
 
     /// <summary>Whose offer lies on the panel.</summary>
     public OmenReward? CurrentOmenReward { get; set; }
@@ -56,8 +55,6 @@ public sealed class OmenRewardPanel : Component
         return panel;
     }
 
-    public bool IsShuffleButtonActive() => !shuffleButtonUsed && OmenChannels.Current.ShuffleOmenActiveBoolReference.Value;
-
     public void OnOmenRewardsGenerated(List<OmenData> omenDatas)
     {
         if (omenDatas.Count == 0)
@@ -70,7 +67,7 @@ public sealed class OmenRewardPanel : Component
         omenDatas = DebugOmenDatas ?? omenDatas;
         OmensListsList.Instance.BlessingsDiscovered(omenDatas);
         Fill(omenDatas);
-        if (shuffleButtonUsed)
+        if (Buttons.IsShuffled)
             return;
         var isBlackHole = omenDatas[0].OmenTier == OmenTier.BlackHole;
         SetUpButtons();
@@ -97,24 +94,17 @@ public sealed class OmenRewardPanel : Component
     {
         Buttons.Confirm.Object.SetActive(true);
         Buttons.Skip.Object.SetActive(!nonSkippableOmen);
-        CheckIfShuffleOmenActive();
+        Buttons.CheckIfShuffleOmenActive();
         InputManager.Instance.InitializeBlessingRewardJoystickInput(this);
     }
 
-    public void ShuffleOmenButtonPressed()
-    {
-        shuffleButtonUsed = true;
-        CheckIfShuffleOmenActive();
-        CurrentOmenReward?.GetReward();
-    }
-
-    public void CheckIfShuffleOmenActive() => Buttons.Shuffle.Object.SetActive(IsShuffleButtonActive());
+    public void ShuffleOmenButtonPressed() => CurrentOmenReward?.GetReward();
 
     public void EndRewardState(bool skip)
     {
         Channels.OnEndedOmenRewardPanel.Raise();
         CurrentOmenReward?.JustShuffledOmenData.Clear();
-        shuffleButtonUsed = false;
+        Buttons.EndReward();
         nonSkippableOmen = false;
         var clearingReward = MapHandler.Instance.CurrentReward;
         var comesAgain = clearingReward?.GetNextReward() is { } next && next == clearingReward.GetPreviousReward();

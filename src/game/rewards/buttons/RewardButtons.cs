@@ -24,6 +24,9 @@ public sealed class RewardButtons
 
     public bool IsAnswered { get; private set; }
 
+    /// <summary>The cards were drawn anew. Each reward can be shuffled once.</summary>
+    public bool IsShuffled { get; private set; }
+
     public Button Confirm { get; }
 
     public Button Shuffle { get; }
@@ -44,6 +47,14 @@ public sealed class RewardButtons
         Shuffle.Interactable = true;
         Skip.Interactable = true;
     }
+
+    /// <summary>The next reward can be shuffled again.</summary>
+    public void EndReward() => IsShuffled = false;
+
+    /// <summary>Only a blessing lets the player shuffle.</summary>
+    public bool IsShuffleButtonActive() => !IsShuffled && OmenChannels.Current.ShuffleOmenActiveBoolReference.Value;
+
+    public void CheckIfShuffleOmenActive() => Shuffle.Object.SetActive(IsShuffleButtonActive());
 
     public void DisableConfirmButtonInteractions()
     {
@@ -68,6 +79,8 @@ public sealed class RewardButtons
     private void ShufflePressed()
     {
         DisableConfirmButtonInteractions();
+        IsShuffled = true;
+        CheckIfShuffleOmenActive();
         Channels.OnShuffleRewardButtonPressed.Raise();
     }
 

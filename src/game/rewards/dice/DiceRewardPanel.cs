@@ -22,7 +22,6 @@ public sealed class DiceRewardPanel : Component
     private Label chooseDieText = null!;
     private SceneObject diceRewardContainer = null!,
         epicDiceRewardContainer = null!;
-    private bool shuffleAlreadyUsed;
     private int firstCheckPicksCounter,
         counterDebug;
 
@@ -67,8 +66,6 @@ public sealed class DiceRewardPanel : Component
         panel.Build();
         return panel;
     }
-
-    public bool IsShuffleButtonActive() => !shuffleAlreadyUsed && OmenChannels.Current.ShuffleOmenActiveBoolReference.Value;
 
     public void OnDiceRewardsGenerated(List<Dice> diceList)
     {
@@ -115,8 +112,6 @@ public sealed class DiceRewardPanel : Component
 
     public void ShuffleOmenButtonPressed()
     {
-        shuffleAlreadyUsed = true;
-        CheckIfShuffleOmenActive();
         StoreReceiveDiceAnimations();
         CurrentDiceReward?.GetReward();
     }
@@ -129,8 +124,6 @@ public sealed class DiceRewardPanel : Component
 
     public void ToggleDiceRewardCanvas(bool toggle, Action? afterFadeAction = null) => screen.Fade.Fade(toggle, afterFadeAction);
 
-    public void CheckIfShuffleOmenActive() => Buttons.Shuffle.Object.SetActive(IsShuffleButtonActive());
-
     public void StoreReceiveDiceAnimations()
     {
         foreach (var card in Cards)
@@ -142,7 +135,7 @@ public sealed class DiceRewardPanel : Component
         Channels.OnEndedDiceRewardPanel.Raise();
         Debug.Log("DICE REWARD PANEL EndRewardState");
         counterDebug = 0;
-        shuffleAlreadyUsed = false;
+        Buttons.EndReward();
         if (CurrentDiceReward is null)
             Debug.Log("--------------currentDiceReward IS NULL ---------------");
         CurrentDiceReward?.JustShuffledDiceData.Clear();
@@ -241,7 +234,7 @@ public sealed class DiceRewardPanel : Component
         DicesRewardsListsList.Instance.DiceDiscovered(diceList, dontGetOtherTiersDiscover: false);
         EpicDiceReward = epicDiceReward;
         Buttons.BeginOffer();
-        CheckIfShuffleOmenActive();
+        Buttons.CheckIfShuffleOmenActive();
         chooseDieText.Object.Get<LocalizedLabel>()!.Key = tierID;
         diceRewardContainer.SetActive(!epicDiceReward);
         epicDiceRewardContainer.SetActive(epicDiceReward);

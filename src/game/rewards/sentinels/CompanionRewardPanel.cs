@@ -9,7 +9,6 @@ public sealed class CompanionRewardPanel : Component
 
     private Screen screen = null!;
     private CompanionCardRow row = null!;
-    private bool shuffleAlreadyUsed;
 
     /// <summary>Whose offer lies on the panel.</summary>
     public CompanionReward? CurrentCompanionReward { get; set; }
@@ -39,8 +38,6 @@ public sealed class CompanionRewardPanel : Component
         return panel;
     }
 
-    public bool IsShuffleButtonActive() => !shuffleAlreadyUsed && OmenChannels.Current.ShuffleOmenActiveBoolReference.Value;
-
     public void OnRuntimeCompanionRewardsGenerated(List<RuntimeCompanion> runtimeCompanions)
     {
         var offer = DebugRuntimeCompanions ?? runtimeCompanions;
@@ -52,7 +49,7 @@ public sealed class CompanionRewardPanel : Component
         }
         CompanionsListsList.Instance.SentinelsDiscovered(runtimeCompanions.Select(static companion => companion.CompanionData));
         Show();
-        CheckIfShuffleOmenActive();
+        Buttons.CheckIfShuffleOmenActive();
         row.Show(offer, static (card, companion) => card.InitializeCompanionReward(companion));
         InputManager.Instance.InitializeCompanionRewardJoystickInput(this);
         GameStateManager.Instance.SetPlayerRewardStateState();
@@ -83,12 +80,7 @@ public sealed class CompanionRewardPanel : Component
         GoOn(isDelayed: !GameplayHandler.Instance.DisableRewardsAnimation);
     }
 
-    public void OnShuffleRewardButtonPressed()
-    {
-        shuffleAlreadyUsed = true;
-        CheckIfShuffleOmenActive();
-        CurrentCompanionReward?.GetReward();
-    }
+    public void OnShuffleRewardButtonPressed() => CurrentCompanionReward?.GetReward();
 
     /// <summary>The player wants to give up neither sentinel: the same offer comes back.</summary>
     public void BackFromChooseSentinelToBeReplacedPanelPressed()
@@ -99,13 +91,11 @@ public sealed class CompanionRewardPanel : Component
 
     public void ToggleCompanionRewardCanvas(bool toggle) => screen.Fade.Fade(toggle);
 
-    public void CheckIfShuffleOmenActive() => Buttons.Shuffle.Object.SetActive(IsShuffleButtonActive());
-
     /// <summary>Taken or not, an offer counts towards the level of later ones.</summary>
     public void SetEndRewardVariables()
     {
         PlayerData.Instance.SentinelShopOrRewardVisited();
-        shuffleAlreadyUsed = false;
+        Buttons.EndReward();
         CurrentCompanionReward?.JustShuffledCompanionData.Clear();
         Buttons.DisableConfirmButtonInteractions();
     }

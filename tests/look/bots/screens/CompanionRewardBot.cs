@@ -19,7 +19,7 @@ internal sealed class CompanionRewardBot : ScreenBot
         // The same offer is back if the player has not wanted to replace anybody.
         var isRefused = cards.Exists(other => other.RuntimeCompanion == lastTaken);
         Gestures.Wait(StepsToFade);
-        if (panel.IsShuffleButtonActive() && Skill.Luck.Int(0, 3) == 0)
+        if (panel.Buttons.IsShuffleButtonActive() && Skill.Luck.Int(0, 3) == 0)
             Gestures.Click(panel.Buttons.Shuffle.Object);
         else if (Skill.SkipsRewards || isRefused || !IsWorthAPlace(wanted))
             Gestures.Click(panel.Buttons.Skip.Object);

@@ -51,8 +51,6 @@ public sealed class BlessingRewardJoystickInput : OfferJoystickInput
             Initialize(cards, panel.Buttons);
     }
 
-    public override bool IsShuffleButtonActive() => omenRewardPanel.IsShuffleButtonActive();
-
     public override void ConfirmButtonInput()
     {
         if (CurrentIndex == Shuffle)

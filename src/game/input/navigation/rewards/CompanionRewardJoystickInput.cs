@@ -36,8 +36,6 @@ public sealed class CompanionRewardJoystickInput : OfferJoystickInput
         Initialize([.. panel.Cards.Select(static card => card.Zoom)], panel.Buttons);
     }
 
-    public override bool IsShuffleButtonActive() => companionRewardPanel.IsShuffleButtonActive();
-
     public override bool DetailButtonInput() =>
         shopRewardCompanionPreviewJoystickInput.DetailButtonInput(
             GetCurrentZoomableInstance(),

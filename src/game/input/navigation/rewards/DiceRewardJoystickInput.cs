@@ -6,12 +6,10 @@ namespace Ondrel;
 public sealed class DiceRewardJoystickInput : OfferJoystickInput
 {
     private readonly ShopRewardDicePreviewJoystickInput shopRewardDicePreviewJoystickInput = ShopRewardDicePreviewJoystickInput.Instance;
-    private DiceRewardPanel diceRewardPanel = null!;
     private FocusMove[] moves = [];
 
     public void Initialize(DiceRewardPanel panel)
     {
-        diceRewardPanel = panel;
         var cards = (panel.EpicDiceReward ? panel.EpicDiceRewards : panel.DiceRewards)
             .OfType<DiceRewardInstance>()
             .Where(static card => card.Object.IsSwitchedOn)
@@ -20,8 +18,6 @@ public sealed class DiceRewardJoystickInput : OfferJoystickInput
         moves = GetMoves(last: cards.Length - 1);
         Initialize(cards, panel.Buttons);
     }
-
-    public override bool IsShuffleButtonActive() => diceRewardPanel.IsShuffleButtonActive();
 
     public override bool DetailButtonInput() => shopRewardDicePreviewJoystickInput.DetailButtonInput(GetCurrentZoomableInstance());
 

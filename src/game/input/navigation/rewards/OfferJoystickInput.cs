@@ -7,7 +7,10 @@ public abstract class OfferJoystickInput : RewardJoystickInput
         Confirm = 4,
         Skip = 5;
 
+    private RewardButtons buttons = null!;
     private bool canSkip;
+
+    public override bool IsShuffleButtonActive() => buttons.IsShuffleButtonActive();
 
     public override int GetSkipOrLeaveButtonIndex() => canSkip ? Skip : -1;
 
@@ -22,6 +25,7 @@ public abstract class OfferJoystickInput : RewardJoystickInput
     /// <param name="first">The card that has the focus.</param>
     protected void Initialize(ZoomableInstance[] cards, RewardButtons buttons, int first = 0)
     {
+        this.buttons = buttons;
         ZoomableInstances.Clear();
         ZoomableInstances.AddRange(cards);
         ZoomableInstances.AddRange(new ZoomableInstance?[Shuffle - cards.Length]);

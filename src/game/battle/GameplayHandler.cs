@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Ondrel;
 
 /// <summary>The player's settings for battles: their speed, whether dice really roll, and whether rewards are shown off.</summary>
@@ -14,6 +16,19 @@ public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
     public bool NoDiceRolling { get; private set; }
 
     private (float SpeedFactor, float TimeScale) Speed => battleSpeedIndex is >= 0 and < 3 ? Speeds[battleSpeedIndex] : Speeds[3];
+
+    /// <summary>Game time that the faster battle speeds don't shorten, for whatever has to be read.</summary>
+    public static IEnumerator TimeToRead(double seconds)
+    {
+        var clock = World.Current.Clock;
+        var passed = 0.0;
+        while (seconds > passed / 2)
+        {
+            yield return null;
+            passed = Math.Min(clock.Delta, Speeds[0].TimeScale * clock.UnscaledDelta);
+            seconds -= passed;
+        }
+    }
 
     public float GetBattleSpeedFactor() => Speed.SpeedFactor;
 

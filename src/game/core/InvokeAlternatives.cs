@@ -33,6 +33,10 @@ public static class InvokeAlternatives
             action();
     }
 
+    /// <summary>For what is read until then: faster battles don't shorten it.</summary>
+    public static Routine InvokeOnceRead(Component starterScript, float delay, Action action) =>
+        Record(World.Current.Get<Handles>().Once, starterScript.Run(After(GameplayHandler.TimeToRead(delay), action)));
+
     /// <summary>In real time, which no pause holds.</summary>
     public static Routine InvokeRealtime(Component starterScript, float delay, Action? action) =>
         Record(World.Current.Get<Handles>().Once, starterScript.Run(After(Wait.RealSeconds(delay), action)));
@@ -61,7 +65,7 @@ public static class InvokeAlternatives
         }
     }
 
-    private static IEnumerator After(Wait wait, Action? action)
+    private static IEnumerator After(object wait, Action? action)
     {
         yield return wait;
         action?.Invoke();

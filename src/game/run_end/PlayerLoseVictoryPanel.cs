@@ -50,6 +50,7 @@ public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictor
     public void Initialize(bool victory)
     {
         DialogueChannels.Current.OnHideDialogueInputCanvas.Raise();
+        DialogueChannels.Current.OnHideAllDialogueBoxes.Raise();
         Victory = victory;
         GameStateManager.Instance.RunEnded = true;
         RunEndChannels.Current.OnMoveCameraToCenter.Raise();

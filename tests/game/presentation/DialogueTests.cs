@@ -41,6 +41,22 @@ public sealed class DialogueTests : BattleTest
         }
     }
 
+    [Theory]
+    [InlineData(1.9f)]
+    [InlineData(5)]
+    public void A_faster_battle_leaves_as_much_time_to_read(float timeScale)
+    {
+        World.Clock.TimeScale = timeScale;
+        Player
+            .Add<UnitDialogue>(static speaker => speaker.OverrideTimeToHideDialogueBox = 3.8f)
+            .ShowDialogueBoxThenHide("One", warningDialogueBox: false);
+
+        World.Step(2 * Clock.StepsPerSecond - 1);
+        Assert.Equal(["One"], Bubbles);
+        World.Step(10);
+        Assert.Empty(Bubbles);
+    }
+
     [Fact]
     public void A_second_warning_is_dropped_while_the_first_is_up()
     {

@@ -30,7 +30,7 @@ public sealed class DialogueBox : Component
 
     public Label DialogueText { get; private set; } = null!;
 
-    /// <summary>How long a line stays that hides by itself.</summary>
+    /// <summary>How long a line stays that hides by itself. Faster battles leave as much time to read it.</summary>
     public float TimeToHideDialogueBox { get; set; } = 3.4f;
 
     /// <summary>The bubble's full size.</summary>
@@ -85,7 +85,7 @@ public sealed class DialogueBox : Component
     {
         PopulateShowDialogueBox(text);
         var seconds = overrideTimeToHideDialogueBox > 0 ? overrideTimeToHideDialogueBox : TimeToHideDialogueBox;
-        hideRoutine = InvokeAlternatives.Invoke(this, seconds, () =>
+        hideRoutine = InvokeAlternatives.InvokeOnceRead(this, seconds, () =>
         {
             // A unit's own bubble that stayed active would flash up to full size when it is told to hide once more.
             if (storeObject)

@@ -133,7 +133,7 @@ public sealed class UnitDialogue : Component
             return;
         showingDialogueBox = true;
         var bubble = SayInPassing(text, warningDialogueBox: true);
-        InvokeAlternatives.Invoke(RoutineHost.Instance, OverrideTimeToHideDialogueBox ?? bubble.TimeToHideDialogueBox, () =>
+        InvokeAlternatives.InvokeOnceRead(RoutineHost.Instance, OverrideTimeToHideDialogueBox ?? bubble.TimeToHideDialogueBox, () =>
             showingDialogueBox = false
         );
     }

@@ -48,6 +48,7 @@ public sealed class BattleVictoryPanel : Component
     public void ContinueButtonPressed()
     {
         continueButton.Interactable = false;
+        DialogueChannels.Current.OnHideAllDialogueBoxes.Raise();
         GoToOndrelsGate(noReward: true);
     }
 
@@ -57,7 +58,13 @@ public sealed class BattleVictoryPanel : Component
         transition.Fade.Fade(toggle: true, () => Run(OpenGate(noReward)));
     }
 
-    public void OnFadeVictoryPanel(bool value) => screen.Fade.Fade(value);
+    /// <summary>The last words of a boss may still stand above the panel, and would lie over what comes after it.</summary>
+    public void OnFadeVictoryPanel(bool value)
+    {
+        if (!value)
+            DialogueChannels.Current.OnHideAllDialogueBoxes.Raise();
+        screen.Fade.Fade(value);
+    }
 
     /// <summary>The panel stays until the way through the gate has faded, too.</summary>
     public void OnGoToMap()

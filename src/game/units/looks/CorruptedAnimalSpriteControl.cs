@@ -301,7 +301,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         SetMixDuration(mix);
         yield return Wait.Seconds(mix);
         if (UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum.DEFEAT))
-            yield return Wait.Seconds(2.5);
+            yield return GameplayHandler.TimeToRead(2.5);
     }
 
     /// <summary>A corrupted sentinel breaks like any other.</summary>

@@ -246,11 +246,7 @@ public static partial class UnitTemplates
         );
         (gauge.GaugeFill, gauge.CorruptionAmountText) = AddTube(thing.NewRect("Corruption", -22, 0, 216, 36), "battle/tube", 32);
         thing.Add<HitArea>(static area => area.Rect = new(-130, -48, 216, 66));
-        thing.Add<MouseOverButtons>(static hover =>
-        {
-            hover.ButtonDescriptionData = hover.World.Assets.Find<ButtonDescriptionData>("EnemyGauge");
-            hover.ZoomScale = 1;
-        });
+        thing.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
         var widget = thing.NewRect("OverCorruption", 104, -20, 58, 58).Object;
         widget.NewPicture("interface/gauge-medal").IsPointerTarget = true;
         gauge.CorruptedAnimalOverCorruption = widget.Add<CorruptedAnimalOverCorruption>(extra =>

@@ -235,7 +235,9 @@ public sealed class EnemyTests : BattleTest
         var stats = Stats(Meet(new(5, 5)));
         stats.ModifyMaxCorruption(Endless, Endless, extraFillDuration: 0, changingToInfinityCorruption: true);
         World.Step(60);
-        Assert.Equal(("∞", false), (stats.CorruptedAnimalCorruptionGauge.CorruptionAmountText.Text, stats.InfinityCorruption));
+        var gauge = stats.CorruptedAnimalCorruptionGauge;
+        Assert.Equal(("∞", false), (gauge.CorruptionAmountText.Text, stats.InfinityCorruption));
+        Assert.Equal("EndlessEnemyGauge", gauge.Object.Get<MouseOverButtons>()!.ButtonDescriptionData!.Name);
     }
 
     [Fact]

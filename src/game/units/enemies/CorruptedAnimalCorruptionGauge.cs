@@ -17,8 +17,7 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
 
     private readonly Dictionary<Image, Routine> refills = [];
     private bool hideCorruption,
-        hideOverCorruption,
-        infinityCorruption;
+        hideOverCorruption;
 
     /// <summary>The number tells what has been purified so far, and the bar empties from the left.</summary>
     public bool PurifyIncreasing { get; set; }
@@ -38,6 +37,18 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     /// <summary>The extra attack is on its way, or has just been made.</summary>
     public bool OverCorrupted { get; private set; }
 
+    private bool IsEndless
+    {
+        get;
+        set
+        {
+            field = value;
+            Object.Get<MouseOverButtons>()!.ButtonDescriptionData = World.Assets.Find<ButtonDescriptionData>(
+                value ? "EndlessEnemyGauge" : "EnemyGauge"
+            );
+        }
+    }
+
     private float ShownCorruption => CorruptionStats.IsDefeated() ? 0 : CorruptionStats.CurrentCorruption;
 
     private float ShownOverCorruption => Math.Min(CorruptionStats.CurrentOverCorruption, CorruptionStats.MaxOverCorruption);
@@ -45,7 +56,7 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     public void Initialize(bool startBattleInitialize)
     {
         OverCorrupted = false;
-        infinityCorruption = CorruptionStats.InfinityCorruption;
+        IsEndless = CorruptionStats.InfinityCorruption;
         GaugeFill.Transform.SetLocalScaleX(PurifyIncreasing ? -1 : 1);
         Object.SetActive(true);
         if (startBattleInitialize)
@@ -102,7 +113,7 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     /// <summary>The number counts up to the new value while the bar refills.</summary>
     public void ModifyMaxCorruptionAnimatedFill(float extraFillDuration, bool changingToInfinityCorruption)
     {
-        infinityCorruption =
+        IsEndless =
             changingToInfinityCorruption && CorruptionStats.MaxCorruption == CorruptedAnimalCorruptionStats.INFINITY_CORRUPTION_VALUE;
         var duration = FillDuration + extraFillDuration;
         RoutineUtility.ShakeRoutine(this, Transform, duration, 5);
@@ -134,7 +145,7 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     {
         if (hideCorruption)
             return;
-        FillAnimation(GaugeFill, infinityCorruption ? 1 : ShownCorruption / CorruptionStats.MaxCorruption);
+        FillAnimation(GaugeFill, IsEndless ? 1 : ShownCorruption / CorruptionStats.MaxCorruption);
         UpdateCorruptionText(ShownCorruption);
     }
 
@@ -147,7 +158,7 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     }
 
     private void UpdateCorruptionText(float currentCorruption) =>
-        CorruptionAmountText.Text = infinityCorruption
+        CorruptionAmountText.Text = IsEndless
             ? Endless
             : string.Create(
                 CultureInfo.InvariantCulture,

@@ -41,7 +41,7 @@ public static class UpperBar
         screen
             .When(battle.States.MapState.OnGoToMap, canvas.OnGoToMap)
             .When(battle.States.EndOfBattleState.OnStateChangeVoid, canvas.OnStartEndOfBattleState)
-            .When(battle.States.MapState.OnEndStateEvent, canvas.OnStartEndOfBattleState)
+            .When(MapHandler.Instance.OnToggleMap, canvas.OnToggleMap)
             .When(RewardChannels.Current.OnToggleUpperHUDFade, canvas.OnToggleUpperHUDFade);
     }
 

@@ -18,6 +18,13 @@ public sealed class UpperHUDCanvas : Component
 
     public void OnStartEndOfBattleState() => FadeChapter(0);
 
+    /// <summary>The opening of the battle against the goddess still belongs to the map's state.</summary>
+    public void OnToggleMap(bool value)
+    {
+        if (!value)
+            FadeChapter(0);
+    }
+
     public void OnToggleUpperHUDFade(bool value)
     {
         IsAway = !value;

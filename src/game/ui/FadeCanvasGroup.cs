@@ -10,6 +10,11 @@ public sealed class FadeCanvasGroup : Component
 {
     private const float FadeDefaultDuration = .4f;
 
+    /// <summary>Too little to be noticed, but what is seen at all gets its pictures painted.</summary>
+    private const float BarelySeen = .002f;
+
+    private const double LongestWaitForPictures = 1;
+
     private CanvasGroup? canvasGroup;
     private Canvas? fadeCanvas;
     private Routine? fadeRoutine,
@@ -31,6 +36,9 @@ public sealed class FadeCanvasGroup : Component
     public bool DisableInteractionDuringFadeOut { get; set; }
 
     public bool DisableInteractionDuringFadeIn { get; set; }
+
+    /// <summary>Begins to be seen once its pictures are painted, so that none of them pops up later.</summary>
+    public bool WaitsForPictures { get; set; }
 
     public bool StartFadeCanvasEnabledAndWithFullAlpha { get; set; }
 
@@ -119,6 +127,8 @@ public sealed class FadeCanvasGroup : Component
         CanvasGroup.BlocksPointer = true;
         fadeCanvas?.Enabled = true;
         CanvasGroup.Interactable = !DisableInteractionDuringFadeIn;
+        if (WaitsForPictures)
+            yield return UntilPainted(World.Get<View>());
         yield return CanvasGroup.FadeCanvasGroupRoutine(duration, 1, LinearCurve, isRealtime: IsRealtime);
         action?.Invoke();
         if (number != fades)
@@ -129,6 +139,15 @@ public sealed class FadeCanvasGroup : Component
             CanvasGroup.Interactable = true;
             CanvasGroup.BlocksPointer = true;
         }
+    }
+
+    private IEnumerator UntilPainted(View view)
+    {
+        var latest = World.Clock.RealSeconds + LongestWaitForPictures;
+        CanvasGroup.Alpha = Math.Max(CanvasGroup.Alpha, BarelySeen);
+        view.LookAgain();
+        while (view.IsLoading && World.Clock.RealSeconds < latest)
+            yield return null;
     }
 
     private IEnumerator FadeOut(int number, Action? action, float duration)

@@ -1,7 +1,7 @@
 namespace Ondrel.Look;
 
 /// <summary>
-/// The saved game with which a bot begins: every character at the last level, and the ladders open as far as is asked for.
+/// The saved game with which a bot begins: all characters at one level, and the ladders open as far as is asked for.
 /// </summary>
 internal sealed record Profile(int AnomalyLevel = 0, int OndrelLevel = 0)
 {
@@ -9,6 +9,9 @@ internal sealed record Profile(int AnomalyLevel = 0, int OndrelLevel = 0)
     private const int DailyRunLevel = 2;
 
     private const int MostDrawnModifiers = 7;
+
+    /// <summary>What a character opens with experience is in its runs from the level on that opens it.</summary>
+    public int CharacterLevel { get; init; } = CharacterProgression.MaxLevel;
 
     /// <summary>The bot plays the daily run of the day with this number.</summary>
     public int? Day { get; init; }
@@ -20,7 +23,11 @@ internal sealed record Profile(int AnomalyLevel = 0, int OndrelLevel = 0)
     public bool DrawsModifiers { get; init; }
 
     public static Profile From(Words words) =>
-        new(words.Number("--anomaly", 0), words.Number("--goddess", 0)) { DrawsModifiers = words.Has("--modifiers") };
+        new(words.Number("--anomaly", 0), words.Number("--goddess", 0))
+        {
+            CharacterLevel = words.Number("--level", CharacterProgression.MaxLevel),
+            DrawsModifiers = words.Has("--modifiers"),
+        };
 
     /// <summary>Before the first scene of a world, which loads it.</summary>
     public void Save()
@@ -35,7 +42,7 @@ internal sealed record Profile(int AnomalyLevel = 0, int OndrelLevel = 0)
         {
             var progression = character.CharacterProgression;
             progression.CharacterUnlocked = true;
-            progression.CharacterXP = progression.GetXPSumAmount();
+            progression.CharacterXP = progression.CharacterLevelTable.LevelXP.Take(CharacterLevel).Sum();
             progression.CurrentAnomalyLevel = 0;
             progression.UnlockedAnomalyLevel = AnomalyLevel;
             progression.CurrentOndrelLevel = 0;

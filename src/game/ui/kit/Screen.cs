@@ -140,6 +140,7 @@ public sealed class Screen : Component
     {
         fade.OverrideFadeDefaultDuration = true;
         fade.FadeDefaultDurationOverride = Motions.Panel;
+        fade.WaitsForPictures = true;
         fade.DisableSceneObjectAfterFadeOut = true;
         fade.DisableInteractionDuringFadeOut = true;
         fade.OnFadeInStarted.Add(ComeToFront);

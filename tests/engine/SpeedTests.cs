@@ -34,7 +34,7 @@ public sealed class SpeedTests
         using var world = new World();
         using var _ = world.Enter();
         var screen = Widgets.NewScreen("Skies", Layers.Backdrop);
-        foreach (var sky in (string[])["title/sky", "frame/night", "daily/sky"])
+        foreach (var sky in (string[])["title/sky", "map/nebula", "daily/sky"])
             screen.NewPicture(sky);
         world.Step();
         var list = new DrawList(new(), new BlankPictures());

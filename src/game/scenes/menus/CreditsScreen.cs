@@ -38,7 +38,7 @@ public static class CreditsScreen
     public static Template FinalCutsceneTemplate { get; } = new("FinalCutsceneCredits", static thing =>
         {
             var canvas = Widgets.NewScreen("Credits", Layers.Credits, thing);
-            var background = canvas.NewPicture("frame/night");
+            var background = canvas.NewSky("frame/night");
             background.SetAlpha(0);
             var credits = Fill(thing, canvas);
             credits.BackgroundImage = background;

@@ -29,7 +29,7 @@ public static class UnlockablesScreen
 
     private static SceneObject AddBackdrop(SceneObject content)
     {
-        var backdrop = content.NewPicture("planets/sky").Object;
+        var backdrop = content.NewSky("planets/sky").Object;
         backdrop.NewPicture("title/stars").Pivoted();
         ScoreScreen.AddRays(backdrop.NewRect("Rays", 0, 70, 0, 0).Object);
         return backdrop;

@@ -107,7 +107,7 @@ public static class EndingPictures
             var hero = Hero(name);
             var place = view.Spot(name, x, y);
             picture.During(AtRest, 0, way => place.Transform.LocalPosition = Vector3.Lerp(Place(x, y), aside, way));
-            picture.Fade(place.Put(hero.PlanetMistSprite!.Name, 960, 390, .42f), start, .8f);
+            picture.Fade(place.Put(hero.PlanetMistSprite!.Name, 960, 390, 1.68f), start, .8f);
             var sign = place.PutSign(hero.AnimationData!.Figure, 960, 540, .62f, isMirrored: x > 960);
             picture.Fade(sign, start, .8f);
             picture.Grow(sign.Transform, start, .8f, fromShare: new(.9f));
@@ -178,7 +178,7 @@ public static class EndingPictures
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
             var light = view.Spot("Light", 960 + 520 * cos, 760 - 520 * sin);
-            light.Put(hero.PlanetMistSprite!.Name, size: .18f).Object.Add<Shimmering>(static shimmer => shimmer.Seconds = 3);
+            light.Put(hero.PlanetMistSprite!.Name, size: .72f).Object.Add<Shimmering>(static shimmer => shimmer.Seconds = 3);
             light.Put("particles/spark", size: 2.4f);
             picture.Grow(light.Transform, start, .6f, ease: Ease.OutBack);
             start += .3f;

@@ -80,7 +80,7 @@ public static class Staging
 
         public void PutWorld(Character hero, float x, float y, float size)
         {
-            view.Put(hero.PlanetMistSprite!.Name, x, y, size * 1.7f, alpha: .7f);
+            view.Put(hero.PlanetMistSprite!.Name, x, y, size * 6.8f, alpha: .7f);
             view.Put(hero.PlanetSprite!.Name, x, y, size);
         }
 

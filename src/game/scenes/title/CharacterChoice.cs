@@ -67,7 +67,7 @@ public sealed class CharacterChoice
 
     private void AddSky()
     {
-        screen.Content.NewPicture("planets/sky").IsPointerTarget = true;
+        screen.Content.NewSky("planets/sky").IsPointerTarget = true;
         screen.Content.NewPicture("title/stars").Pivoted();
         var chart = screen.Content.NewPicture("title/chart", -170, -590);
         chart.Transform.LocalScale = new(1.88f);

@@ -3,6 +3,8 @@ namespace Ondrel;
 /// <summary>The light round a planet, in the colours of that home.</summary>
 public sealed class PlanetMist : Component
 {
+    private const float Enlargement = 8;
+
     public static Template Template { get; } = new(nameof(PlanetMist), Build) { IsRect = true };
 
     public Image MistImage { get; private set; } = null!;
@@ -12,7 +14,7 @@ public sealed class PlanetMist : Component
         MistImage.Sprite = character.PlanetMistSprite;
         MistImage.SetAlpha(0);
         Transform.LocalPosition = new(character.PlanetMistSpritePositionAdjustment, 0);
-        MistImage.Rect.SetSize(character.PlanetMistSprite!.Size * 2);
+        MistImage.Rect.SetSize(character.PlanetMistSprite!.Size * Enlargement);
     }
 
     public Tween Fade(float alpha, float seconds, Ease ease)

@@ -12,8 +12,8 @@ public static class Frame
 
     private const float PromptsY = 1030;
 
-    /// <summary>The title's sky. Each picture knows its own place.</summary>
-    private static readonly string[] Night = ["frame/night", "title/stars", "title/corals-left", "title/corals-right"];
+    /// <summary>From the title. Each picture knows its own place.</summary>
+    private static readonly string[] Night = ["title/stars", "title/corals-left", "title/corals-right"];
 
     extension(Screen screen)
     {
@@ -23,6 +23,7 @@ public static class Frame
             var sky = screen.Content.NewRect("Sky", 0, 0, 1920, 1080).Object;
             sky.SiblingIndex = 0;
             sky.Add<HitRect>();
+            sky.NewSky("frame/night");
             foreach (var picture in Night)
                 sky.NewPicture(picture).Pivoted();
             var chart = sky.NewPicture("title/chart", 0, -80);

@@ -111,6 +111,14 @@ public static class Widgets
             return image;
         }
 
+        /// <summary>A sky without stars has no edges, so it is painted small.</summary>
+        public Image NewSky(string picture)
+        {
+            var sky = parent.NewPicture(picture);
+            sky.Rect.SetSize(8 * sky.Sprite!.Size);
+            return sky;
+        }
+
         public Label NewLabel(string text, float x, float y, float width, float height, float size = TextSizes.Text) =>
             parent
                 .NewRect("Label", x, y, width, height)

@@ -123,6 +123,19 @@ public sealed class CastTests : TableTest
         Assert.Equal(("PurifyAction", "PurifyAction"), (chosen.ActionFace.BattleAction!.Name, held.ActionFace.BattleAction!.Name));
     }
 
+    /// <summary>Onto the action or onto the first die: neither is in the way.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_die_dragged_onto_what_lies_on_the_panel_takes_the_free_slot(int lying)
+    {
+        var below = Hand[lying];
+        var dragged = Hand[4];
+        ChooseTheSecondOfThree(slots: 2);
+        Drop(dragged, PlaceOf(below));
+        Assert.Contains(dragged, DiceTargetCastSpacePanel.Instance.Chosen);
+    }
+
     [Fact]
     public void A_die_that_is_still_held_when_others_are_cast_goes_home()
     {
@@ -472,14 +485,23 @@ public sealed class CastTests : TableTest
         ClickOn(DiceTargetCastSpacePanel.Instance.Object.Find("Cast")!);
     }
 
-    /// <summary>The first die waits on its slot, and the second is chosen for it.</summary>
     private void HoldTheLastOfThree(int slots)
+    {
+        var last = Hand[4];
+        ChooseTheSecondOfThree(slots);
+        Press(last, default);
+        Click();
+        Wait(.5);
+    }
+
+    /// <summary>The first die waits on its slot, and the second is chosen for it.</summary>
+    private void ChooseTheSecondOfThree(int slots)
     {
         ReadOnlySpan<DiceInstance> dice = [Hand[0], Hand[2], Hand[4]];
         Show(dice[0], "Convert", slots);
         Show(dice[1], "Corrupt", 3);
         Show(dice[2], "Corrupt", 3);
-        foreach (var die in dice)
+        foreach (var die in dice[..2])
         {
             Press(die, default);
             Click();

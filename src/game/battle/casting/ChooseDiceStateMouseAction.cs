@@ -21,11 +21,21 @@ public sealed class ChooseDiceStateMouseAction : Action
         }
         if (die.DiceState is DiceState.OnHand or DiceState.ReturningToHandAfterDrag)
             return;
-        var panel = hit.GetAbove<DiceTargetCastSpacePanel>();
-        var slot = hit.GetAbove<DiceTargetCastSpaceInstance>() is { DiceInstance: null } free ? free : panel?.FirstFreeSlot;
+        var slot = hit.GetAbove<DiceTargetCastSpaceInstance>() is { DiceInstance: null } free ? free : FirstFreeSlotAt(hit);
         if (slot is null)
             PutBack(NotASlot);
         else
             DiceTargetCastSpacePanel.Instance.Choose(die, slot);
+    }
+
+    /// <summary>The panel is also met where a die or the action itself lies on it.</summary>
+    private static DiceTargetCastSpaceInstance? FirstFreeSlotAt(SceneObject hit)
+    {
+        var thing = hit.GetAbove<ActionInstance>();
+        var isOnPanel =
+            hit.GetAbove<DiceTargetCastSpacePanel>() is not null
+            || thing is DiceInstance { DiceTargetCastSpaceInstance: not null }
+            || thing == BattleReferences.Instance.ChooseDiceActionInstance.Value;
+        return isOnPanel ? DiceTargetCastSpacePanel.Instance.FirstFreeSlot : null;
     }
 }

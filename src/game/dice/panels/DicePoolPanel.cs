@@ -75,6 +75,9 @@ public class DicePoolPanel : OverlayPanel
     /// <summary>The middle of the prompts at the panel's foot.</summary>
     protected virtual float PromptsX => 960;
 
+    /// <summary>The page that a showing begins with.</summary>
+    protected virtual int FirstPage => 0;
+
     private int FilledPages => (Dices.Count + DicePreviewAmount - 1) / DicePreviewAmount;
 
     public virtual void OnShowPoolCanvas(PlayerDiceInventoryData inventory)
@@ -90,7 +93,7 @@ public class DicePoolPanel : OverlayPanel
             : name;
         Dices = GetDiceToShowOnPoolCanvas(inventory);
         diceTierAmountPanel.Show(Dices);
-        ShowPage(0);
+        ShowPage(FirstPage);
         InputManager.Instance.InitializeAllDicePanelJoystickInput(
             this,
             CheckForCancelButtonUp,

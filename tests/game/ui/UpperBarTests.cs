@@ -43,6 +43,20 @@ public sealed class UpperBarTests : IDisposable
     }
 
     [Fact]
+    public void The_way_to_a_new_area_already_bears_its_name()
+    {
+        using var _ = world.Enter();
+        SaveSystem.Instance.SetPlayedTutorial();
+        world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
+        Until(static () => MapManager.InstanceOrNull is { IsWaitingForChoice: true });
+        var name = Find<CurrentArea>().Object.GetBelow<Label>()!;
+        Assert.Equal("High Reef", name.Text);
+        Whereabouts.StandOn(NodeEnum.BATTLEBOSS);
+        GameStateManager.Instance.MapState.OnGoToMap.Raise();
+        Assert.Equal("Varudedeve Ruins", name.Text);
+    }
+
+    [Fact]
     public void After_a_defeat_the_map_opens_over_the_end_of_the_run_and_leads_back_to_it()
     {
         using var _ = world.Enter();

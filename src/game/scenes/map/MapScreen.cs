@@ -50,6 +50,8 @@ public static class MapScreen
         var model = MapHandler.Instance;
         var dice = DiceChannels.Current;
         map.Object.When(battle.States.MapState.OnGoToMap, map.OnGoToMap)
+            // Already before the curtain, which the name lies on. The scenery of a new area follows behind it.
+            .When(battle.States.MapState.OnGoToMap, battle.Scenery.UpdateAreaText)
             .When(battle.Initializer.OnBattleSceneInitializedOnBattle, map.OnBattleSceneInitializedOnBattle)
             .When(map.OnInitializeScenario, battle.Scenery.OnInitializeScenario)
             .When(model.OnToggleMap, map.OnToggleMap)

@@ -28,6 +28,9 @@ public sealed class OmenRewardInstance : RewardButton
     /// <summary>The picture is among them; a shop adds its price tag.</summary>
     public List<SceneObject> SceneObjectsToHideWhenBought { get; } = [];
 
+    /// <summary>Only in the telescope's view: elsewhere there is no room for it, or it stands on the card already.</summary>
+    public Label? NameText { get; set; }
+
     /// <summary>Only on a card that shows what the player has just unlocked.</summary>
     public Label? BlessingUnlockedText { get; set; }
 
@@ -62,6 +65,7 @@ public sealed class OmenRewardInstance : RewardButton
             UnlockableVFX?.TryActivateUnlockableVFX();
         }
         OmenData = omenData;
+        NameText?.Text = omenData.GetOmenName();
         omenImage.Sprite = omenData.OmenLargeSprite ?? omenData.OmenSprite;
         glowImage.Color = omenData.OmenTier.OmenGlowColor.WithAlpha(glowImage.Color.A);
     }
@@ -70,6 +74,7 @@ public sealed class OmenRewardInstance : RewardButton
     {
         base.SetOutlineBrightness(value);
         OmenSlotArrow?.IsLit = value > 0;
+        ShowName();
     }
 
     public override void OnShuffleRewardButtonPressed()
@@ -123,9 +128,13 @@ public sealed class OmenRewardInstance : RewardButton
         omenImage.SetAlpha(share);
         omenImage.Transform.LocalScale = new(float.Lerp(.4f, 1, Ease.OutBack.Apply(share)));
         glowImage.SetAlpha(share * GlowAlpha);
+        ShowName();
         omenClicker.IsPointerTarget = share == 1;
         OmenSlotArrow?.Turn(share);
     }
+
+    /// <summary>It comes with the picture, and makes way for the ring.</summary>
+    private void ShowName() => NameText?.SetAlpha(Selected ? 0 : omenImage.Color.A);
 
     private void Build(float size)
     {

@@ -14,6 +14,9 @@ public sealed class OmenRewardPanel : Component
         SingleCardSize = 300,
         CardDistance = 188;
 
+    /// <summary>From the middle of the card, as a share of its size.</summary>
+    private const float NameBelow = .56f;
+
     private const int FramesUntilButtons = 3;
 
     private Screen screen = null!;
@@ -187,6 +190,11 @@ public sealed class OmenRewardPanel : Component
                 card.RevealDelay = revealDelay;
                 card.OmenSlotArrow = arrow;
                 card.Zoomable.Surroundings = outline;
+                card.NameText = card
+                    .Object.NewLabel("", 0, -NameBelow * size, size * 1.1f, 40, TextSizes.Button)
+                    .Bold()
+                    .Inked()
+                    .Shrinking();
             })
             .Create(lens.Object);
         ((RectTransform)thing.Transform).AnchoredPosition = place;

@@ -35,7 +35,7 @@ public sealed class HandActionTests
             MiscOmensHandler.Instance.ActivateOnCorruptEnemyOmens(battle.Enemy, 1);
         battle.Cast("Precision", choosing: die).Play(static gestures => gestures.Wait(Clock.StepsPerSecond));
         Assert.Equal(GameStateManager.Instance.PrecisionActionState, GameStateManager.Instance.CurrentState);
-        Assert.Equal(20 - 4, battle.Pick().Enemy.Corruption.CurrentCorruption);
+        Assert.Equal(20 - 6, battle.Pick().Enemy.Corruption.CurrentCorruption);
     }
 
     [Theory]

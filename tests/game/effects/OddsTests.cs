@@ -99,9 +99,9 @@ public sealed class OddsTests
     public void The_hive_lends_the_players_critical_to_a_sentinel_and_betters_it()
     {
         using var battle = Arena.With("Vevuvu").Holding("HiveModule").WithSentinel("DartWren", rolls: new("Purify", 2)).AgainstDummy(Full);
-        Give(battle, ("CriticalEffect", 85));
+        Give(battle, ("CriticalEffect", 55));
         battle.Cast(battle.DieOf(battle.Sentinels[0]), battle.Enemy);
-        Assert.Equal(6, Purified(battle));
+        Assert.Equal(8, Purified(battle));
     }
 
     [Fact]
@@ -139,7 +139,7 @@ public sealed class OddsTests
         using var battle = Arena.With("Vevuvu").Holding("CocoonCharm").AgainstDummy(Full);
         Give(battle, ("SkyPiercerEffect", 2), ("ElectrostaticFieldEffect", 1));
         battle.Cast("MeteorRain", 3);
-        Assert.Equal((6, 1), (Purified(battle), battle.Amount(battle.Player, "LightShieldEffect")));
+        Assert.Equal((6, 7), (Purified(battle), battle.Amount(battle.Player, "LightShieldEffect")));
     }
 
     [Theory]

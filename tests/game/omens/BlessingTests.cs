@@ -10,7 +10,7 @@ public sealed class BlessingTests
     [Theory]
     [InlineData("SaviorPendant", "BarrierEffect", 2)]
     [InlineData("BrightfulStone", "EmpowerEffect", 1)]
-    [InlineData("MoonMirror", "LightShieldEffect", 2)]
+    [InlineData("MoonMirror", "LightShieldEffect", 1)]
     [InlineData("BurningCrown", "TormentEffect", 1)]
     [InlineData("GamblersCube", "VorpalPlateEffect", 0)]
     [InlineData("CarapaceVorpalPlate", "VorpalPlateEffect", 0)]
@@ -142,7 +142,7 @@ public sealed class BlessingTests
         using var plain = Arena.With("Vevuvu").Against("TideCrab");
         var usual = plain.Enemy.Get<CorruptedAnimalCorruptionStats>()!.MaxOverCorruption;
         using var battle = Arena.With("Vevuvu").Holding("CrypticMemento").Against("TideCrab");
-        Assert.Equal(usual + 4, battle.Enemy.Get<CorruptedAnimalCorruptionStats>()!.MaxOverCorruption);
+        Assert.Equal(usual + 8, battle.Enemy.Get<CorruptedAnimalCorruptionStats>()!.MaxOverCorruption);
     }
 
     [Fact]

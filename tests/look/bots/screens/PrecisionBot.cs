@@ -7,10 +7,11 @@ internal sealed class PrecisionBot : ScreenBot
 
     public static DicePreviewPrecisionActionCanvas Panel => BattleReferences.Instance.PrecisionPanel!;
 
+    /// <summary>A late blow may have called the queue meanwhile, which then waits for the pick.</summary>
     public static bool IsPicking =>
-        GameStateManager.InstanceOrNull is { } states
-        && states.CurrentState == states.PrecisionActionState
-        && (Panel.IsWaitingForPick || Panel.IsPutAside);
+        GameStateManager.InstanceOrNull is not null
+        && BattleReferences.Instance.PrecisionPanel is { } panel
+        && (panel.IsWaitingForPick || panel.IsPutAside);
 
     public override bool IsUp => IsPicking;
 

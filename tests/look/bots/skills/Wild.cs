@@ -33,6 +33,9 @@ internal sealed class Wild(RandomStream luck) : Careless(luck)
 
     public override void Stray(Gestures gestures)
     {
+        // A key pressed in the title's last moment leaves the whole run to keys, with which this player wouldn't get far.
+        if (gestures is not PadGestures && GameStateManager.InstanceOrNull is not null && InputManager.Instance.IsJoystickBeingUsed)
+            InputManager.Instance.ChangeToMouse();
         var now = World.Current.Clock.Steps;
         if (now >= nextFit)
         {

@@ -57,11 +57,11 @@ public sealed class LadderTests
     {
         using var battle = At(9).AgainstDummy(corruption: 50);
         battle.Do(() =>
-            battle.Player.Effects.DecreaseEffect(PlayerEffectsList.Instance.AnomalyLevelNineEffect, 14, activateFeedback: false)
+            battle.Player.Effects.DecreaseEffect(PlayerEffectsList.Instance.AnomalyLevelNineEffect, 17, activateFeedback: false)
         );
         Assert.Equal(0, battle.Cast("Purify", 1, on: battle.Enemy).Player.Corruption.CurrentCorruption);
         Assert.Equal(1, battle.Cast("Purify", 1, on: battle.Enemy).Player.Corruption.CurrentCorruption);
-        Assert.Equal(16, battle.Amount(battle.Player, "AnomalyLevelNineEffect"));
+        Assert.Equal(19, battle.Amount(battle.Player, "AnomalyLevelNineEffect"));
     }
 
     [Theory]

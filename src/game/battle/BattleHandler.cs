@@ -17,9 +17,6 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>In hundredths.</summary>
     private const int CertainChance = 100;
 
-    /// <summary>Its row on the map.</summary>
-    private const int FirstRunThirdBattle = 5;
-
     private bool forcedCurrentBattleCorruptedAnimals;
     private bool purgingIncenseActivated;
 
@@ -397,31 +394,20 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
             return FindPackage(player.HiddenAnomalyLevelSecondBossPackageName);
         if (IsFirstAreaOfFirstRun && GetFirstRunPackageName() is not "" and var name)
             return FindPackage(name);
-        return forcedCurrentBattleCorruptedAnimals ? null : FindPackage(GetMapPackageName());
+        return forcedCurrentBattleCorruptedAnimals ? null : FindPackage(Map.CurrentNodeData.BattlePackage);
     }
 
-    private static string GetFirstRunPackageName() =>
-        Map.CurrentAreaLevelIndex switch
+    private static string GetFirstRunPackageName()
+    {
+        var progression = PlayerProgressionData.Instance;
+        return Map.CurrentAreaLevelIndex switch
         {
-            0 => PlayerProgressionData.Instance.FirstBattleOverrideCorruptedAnimalPackageName,
-            2 => PlayerProgressionData.Instance.SecondBattleOverrideCorruptedAnimalPackageName,
-            FirstRunThirdBattle => GetFirstRunThirdPackageName(Map.CurrentNodeData),
+            0 => progression.FirstBattleOverrideCorruptedAnimalPackageName,
+            2 => progression.SecondBattleOverrideCorruptedAnimalPackageName,
+            5 when Map.CurrentNodeData.NodeEnum == NodeEnum.BATTLEHARD => progression.ThirdBattleHardOverrideCorruptedAnimalPackageName,
+            5 => progression.ThirdBattleOverrideCorruptedAnimalPackageName,
             _ => "",
         };
-
-    private static string GetFirstRunThirdPackageName(NodeData node) =>
-        node.NodeEnum == NodeEnum.BATTLEHARD
-            ? PlayerProgressionData.Instance.ThirdBattleHardOverrideCorruptedAnimalPackageName
-            : PlayerProgressionData.Instance.ThirdBattleOverrideCorruptedAnimalPackageName;
-
-    /// <summary>Where the map would bring a first run's third battle again, it brings the one that had to make way for it.</summary>
-    private static string GetMapPackageName()
-    {
-        var name = Map.CurrentNodeData.BattlePackage;
-        var levels = Map.Map.MapLevels;
-        return IsFirstAreaOfFirstRun && levels.Count > FirstRunThirdBattle
-            ? levels[FirstRunThirdBattle].NodeDatas.Find(node => GetFirstRunThirdPackageName(node) == name)?.BattlePackage ?? name
-            : name;
     }
 
     /// <summary>A map can name a battle that no longer exists: then the first that does is fought.</summary>

@@ -101,23 +101,6 @@ public sealed class TurnTests
         Assert.Equal(packages[met].CorruptedAnimals.ToHashSet(), current.CorruptedAnimals.ToHashSet());
     }
 
-    /// <summary>The map knows nothing of the battles that are settled, and can bring one of them further up.</summary>
-    [Theory]
-    [InlineData(0, "UrchinBed")]
-    [InlineData(9, "GulpersRock")]
-    public void A_first_run_does_not_repeat_its_third_battle(int experience, string met)
-    {
-        using var battle = Arena.With("Vevuvu").AgainstDummy().Do(static () => Whereabouts.StandOn(NodeEnum.BATTLENORMAL));
-        Whereabouts.StandOn(NodeEnum.BATTLEHARD, level: 8, package: "GulpersRock");
-        MapHandler.Instance.Map.MapLevels[5].NodeDatas[0].BattlePackage = "UrchinBed";
-        PlayerData.Instance.CurrentCharacter.CharacterProgression.CharacterXP = experience;
-        BattleHandler.Instance.PickCorruptedAnimalsToBattle();
-        Assert.Equal(
-            BattleCorruptedAnimalsList.Instance.GetEnemyPackage(met)!.CorruptedAnimals,
-            AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals
-        );
-    }
-
     private sealed class Watcher : UnitEffects
     {
         public int TurnsStarted { get; private set; }

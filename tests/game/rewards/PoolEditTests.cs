@@ -25,20 +25,6 @@ public sealed class PoolEditTests
         Assert.Equal((dice - 2, 1), (NodeTest.Dice, node.ReturnsToMap));
     }
 
-    [Fact]
-    public void The_second_die_to_destroy_is_looked_for_on_the_page_of_the_first()
-    {
-        using var node = Giving(isAnimated: false, "DestroyDiceReward");
-        var panel = node.EditPanel();
-        node.Click(panel.NextButton);
-        var page = panel.FirstShown;
-
-        node.PickDie();
-
-        Assert.True(page > 0);
-        Assert.Equal(page, panel.FirstShown);
-    }
-
     [Theory, InlineData("DestroyDiceReward"), InlineData("DuplicateDieReward"), InlineData("ForgePurify9Reward")]
     public void Skipping_changes_nothing(string reward)
     {

@@ -135,15 +135,6 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void A_click_cuts_short_what_the_keepers_say()
-    {
-        using var node = new NodeTest("ForgeShop", isAnimated: true);
-        node.Click(World.Current.Scenes.FindFirst<ShopScenarioProps>()!.Talk);
-
-        Assert.NotNull(World.Current.Scenes.FindFirst<ShopPanel>());
-    }
-
-    [Fact]
     public void A_refusal_that_has_closed_by_itself_is_not_seen_again_on_leaving()
     {
         using var node = Visit("ForgeShop", shards: 0);

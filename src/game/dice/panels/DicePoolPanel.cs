@@ -75,9 +75,6 @@ public class DicePoolPanel : OverlayPanel
     /// <summary>The middle of the prompts at the panel's foot.</summary>
     protected virtual float PromptsX => 960;
 
-    /// <summary>The page that a showing begins with.</summary>
-    protected virtual int FirstPage => 0;
-
     private int FilledPages => (Dices.Count + DicePreviewAmount - 1) / DicePreviewAmount;
 
     public virtual void OnShowPoolCanvas(PlayerDiceInventoryData inventory)
@@ -93,7 +90,7 @@ public class DicePoolPanel : OverlayPanel
             : name;
         Dices = GetDiceToShowOnPoolCanvas(inventory);
         diceTierAmountPanel.Show(Dices);
-        ShowPage(FirstPage);
+        ShowPage(0);
         InputManager.Instance.InitializeAllDicePanelJoystickInput(
             this,
             CheckForCancelButtonUp,

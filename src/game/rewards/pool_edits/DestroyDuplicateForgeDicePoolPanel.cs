@@ -30,9 +30,6 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
     /// <summary>Left of the button that skips.</summary>
     protected override float PromptsX => 400;
 
-    /// <summary>Whoever has picked a die and is asked for the next goes on looking where the first was.</summary>
-    protected override int FirstPage => isAlreadyShowingPanel ? PageCounter : base.FirstPage;
-
     protected abstract PlayerDiceInventoryDataEvent OnShowChannel { get; }
 
     protected abstract VoidEvent OnHideChannel { get; }

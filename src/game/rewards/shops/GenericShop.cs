@@ -18,15 +18,12 @@ public class GenericShop : Reward
 
     public override void GetReward()
     {
-        var keepers = PoolHandler.Instance.GetObject(ShopScenarioPropsTemplate).Get<ShopScenarioProps>()!;
-        keepers.Initialize(ShopScenarioPropsSprite);
-        if (GameplayHandler.Instance.DisableRewardsAnimation)
-            Open();
-        else
-            keepers.Talk.Begin(MapHandler.Instance.IsOnOndrelsHeart ? OpenShopDelayLevel4 : OpenShopDelay, Open);
+        PoolHandler.Instance.GetObject(ShopScenarioPropsTemplate).Get<ShopScenarioProps>()!.Initialize(ShopScenarioPropsSprite);
+        var delay = MapHandler.Instance.IsOnOndrelsHeart ? OpenShopDelayLevel4 : OpenShopDelay;
+        InvokeAlternatives.InvokeNowOrLater(GameplayHandler.Instance.DisableRewardsAnimation ? 0 : delay, () =>
+            PoolHandler.Instance.GetObject(GenericShopTemplate).Get<ShopPanel>()!.Initialize(this)
+        );
     }
-
-    private void Open() => PoolHandler.Instance.GetObject(GenericShopTemplate).Get<ShopPanel>()!.Initialize(this);
 
     protected override void Check(AssetCheck check) =>
         check.That(RandomShopItems.All(static item => item.Reward is ForgeDiceReward), "Only faces are drawn", nameof(RandomShopItems));

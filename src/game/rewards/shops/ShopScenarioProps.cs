@@ -37,9 +37,6 @@ public sealed class ShopScenarioProps : RewardsProp
     /// <summary>The tip of what Zavez says, in the scene.</summary>
     public static Vector3 ZavezBubble => new(7.55f, .45f, 0);
 
-    /// <summary>While the keepers greet the player or say goodbye.</summary>
-    public HurriedWait Talk { get; private set; } = null!;
-
     private static bool IsAnimated => !GameplayHandler.Instance.DisableRewardsAnimation;
 
     private static bool IsOnHeart => MapHandler.Instance.IsOnOndrelsHeart;
@@ -89,7 +86,7 @@ public sealed class ShopScenarioProps : RewardsProp
         var lines = IsOnHeart ? heartLines : areaLines;
         lines.Zavez.ShowDialogueBoxCheckDelay();
         lines.Antiquarian.ShowDialogueBoxCheckDelay();
-        Talk.Begin(IsOnHeart ? OndrelsHeartDelayToGoToMap : NonOndrelsHeartDelayToGoToMap, GoToMap);
+        InvokeAlternatives.Invoke(this, IsOnHeart ? OndrelsHeartDelayToGoToMap : NonOndrelsHeartDelayToGoToMap, GoToMap);
     }
 
     private static void GoToMap() => GameStateManager.Instance.SetState(GameStateManager.Instance.MapState);
@@ -146,7 +143,6 @@ public sealed class ShopScenarioProps : RewardsProp
         antiquarianTransform = AddKeeper(aboveGround.NewRect("Hole", 0, -370, 0, 0).Object, "people/veduzu", default, scale: .9f);
         holeRopeImage = stage.NewPicture("shops/lip-reef", Hole.X, Hole.Y);
 
-        Talk = HurriedWait.Add(Object, Layers.Conversation);
         var antiquarian = AddSpeaker(stage, new(4, 1.2f, 0), "VeduzuVoice");
         var zavez = AddSpeaker(stage, ZavezBubble, "ZavezVoice");
         Object

@@ -14,9 +14,7 @@ public sealed class UpperBarTests : IDisposable
     public void The_map_button_opens_and_closes_the_map_only_from_a_node_and_never_halfway()
     {
         using var _ = world.Enter();
-        SaveSystem.Instance.SetPlayedTutorial();
-        world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
-        Until(static () => MapManager.InstanceOrNull is { IsWaitingForChoice: true });
+        ComeToMap();
         var map = MapManager.Instance;
         var button = Find<MapButton>();
         Press(times: 1);
@@ -46,9 +44,7 @@ public sealed class UpperBarTests : IDisposable
     public void The_way_to_a_new_area_already_bears_its_name()
     {
         using var _ = world.Enter();
-        SaveSystem.Instance.SetPlayedTutorial();
-        world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
-        Until(static () => MapManager.InstanceOrNull is { IsWaitingForChoice: true });
+        ComeToMap();
         var name = Find<CurrentArea>().Object.GetBelow<Label>()!;
         Assert.Equal("High Reef", name.Text);
         Whereabouts.StandOn(NodeEnum.BATTLEBOSS);
@@ -60,9 +56,7 @@ public sealed class UpperBarTests : IDisposable
     public void After_a_defeat_the_map_opens_over_the_end_of_the_run_and_leads_back_to_it()
     {
         using var _ = world.Enter();
-        SaveSystem.Instance.SetPlayedTutorial();
-        world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
-        Until(static () => MapManager.InstanceOrNull is { IsWaitingForChoice: true });
+        ComeToMap();
         var map = MapManager.Instance;
         map.EnterableNodes.First().Object.GetBelow<Button>()!.Click();
         Until(static () => BattleBot.IsFree);
@@ -81,9 +75,7 @@ public sealed class UpperBarTests : IDisposable
     public void A_full_menu_hides_only_the_map_where_that_covers_the_battle_and_else_everything()
     {
         using var _ = world.Enter();
-        SaveSystem.Instance.SetPlayedTutorial();
-        world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
-        Until(static () => MapManager.InstanceOrNull is { IsWaitingForChoice: true });
+        ComeToMap();
         var map = MapManager.Instance;
         Menus.DisableAllMenus();
         Assert.Equal((0f, false), (map.Object.Get<CanvasGroup>()!.Alpha, IsBarSeen()));
@@ -158,6 +150,13 @@ public sealed class UpperBarTests : IDisposable
 
     private T Find<T>()
         where T : class => world.Scenes.FindFirst<T>()!;
+
+    private void ComeToMap()
+    {
+        SaveSystem.Instance.SetPlayedTutorial();
+        world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
+        Until(static () => MapManager.InstanceOrNull is { IsWaitingForChoice: true });
+    }
 
     private void Until(Func<bool> isReached)
     {

@@ -72,7 +72,7 @@ public sealed class SoulHeatTests
     }
 
     [Theory]
-    [InlineData(0, "With 0 or more Soul Heat")]
+    [InlineData(0, "Otherwise")]
     [InlineData(8, "With 4 or more Soul Heat")]
     [InlineData(9, null)]
     [InlineData(10, "With 10 or more Soul Heat")]
@@ -84,14 +84,14 @@ public sealed class SoulHeatTests
     }
 
     [Theory]
-    [InlineData(0, "With 0 or more")]
+    [InlineData(0, "Otherwise")]
     [InlineData(9, "With 4 or more")]
     [InlineData(10, "With 10 or more")]
     public void All_other_tiers_are_faint(int heat, string tier)
     {
         using var battle = Ravavi(heat);
         var text = new RichText(AssetsReference.Asset<BattleAction>("SolarFlareAction").GetActionDescription(EffectsValues.NO_VALUE));
-        foreach (var label in (string[])["With 10 or more", "With 4 or more", "With 0 or more"])
+        foreach (var label in (string[])["With 10 or more", "With 4 or more", "Otherwise"])
         {
             var place = text.Plain.IndexOf(label, StringComparison.Ordinal);
             Assert.Equal(label != tier, text.Spans.Last(span => span.Start <= place).Alpha < 1);

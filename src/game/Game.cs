@@ -61,7 +61,9 @@ public static class Game
     public static GameWindow OpenWindow(World world, int width = 1280, int height = 720)
     {
         var pictures = new PaintedPictures(Gallery.Shared, Path.Combine(Storage.PlayerFolder(Title), "cache"), world.Log);
-        return new(world, Title, width, height, pictures);
+        var window = new GameWindow(world, Title, width, height, pictures);
+        window.SetIcon([.. ProgramIcon.Sizes.Select(ProgramIcon.Paint)]);
+        return window;
     }
 
     /// <summary>Makes the world heard, or finds no sound device and says so.</summary>

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Ondrel;
 
 /// <summary>Runs the game for a player: with the data folder, the window and the speaker.</summary>
@@ -32,14 +34,20 @@ public static class Launcher
         world.Storage.Folder = Storage.PlayerFolder(Game.Title);
         var isAlone = world.Storage.Claim();
         if (!isAlone)
-            return GameContent.Texts[LanguagesIndexes.GetSystemLanguage()].Find("AlreadyRunning") ?? $"{Game.Title} is already running.";
+            return Say("AlreadyRunning") ?? $"{Game.Title} is already running.";
+        using var file = new LogFile(world.Storage.Folder);
+        world.Log.Sink += file.Write;
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) => Leave(world.Log, $"{crash.ExceptionObject}", "Crashed", file.Path);
         if (!Displays.Any())
             return $"{Game.Title} can't start: there is no display.";
 
-        world.Log.Write($"Seed {seed}");
+        world.Log.Write(
+            $"{Game.Title} {typeof(Game).Assembly.GetName().Version!.ToString(fieldCount: 3)}, {RuntimeInformation.OSDescription}, seed {seed}"
+        );
+        world.Get<WindowSettings>().CannotDraw = () => Leave(world.Log, "OpenGL 3.3 is missing.", "NeedsOpenGL");
         using var window = Game.OpenWindow(world);
         if (!window.IsOpen)
-            return $"{Game.Title} can't start: no window with OpenGL 3.3 could be opened.";
+            return $"{Game.Title} can't start: no window could be opened.";
         Game.Fill(world);
         LanguagesIndexes.LeaveOutUnreadable(world.Log);
         GameController.Instance.IsReleaseBuildWithDebug = isForDevelopers;
@@ -54,6 +62,19 @@ public static class Launcher
             return null;
         var cause = check.Result is [var first, ..] ? first.ToString() : world.Log.FirstFailure?.Split('\n')[0];
         return $"{Game.Title} can't start: {cause}";
+    }
+
+    private static string? Say(string text) => GameContent.Texts[LanguagesIndexes.GetSystemLanguage()].Find(text);
+
+    /// <summary>The last that the game can do once it can't be played: the log gets the cause, the player a sentence.</summary>
+    private static void Leave(Log log, string cause, string text, string? place = null)
+    {
+        log.Write(cause);
+        var line = Say(text);
+        var sentence = line is null ? cause : string.Format(line, place);
+        Console.Error.WriteLine(sentence);
+        MessageBox.Show(Game.Title, sentence);
+        Environment.Exit(1);
     }
 
     /// <summary>For authors: in a world of its own, so that no player waits for it.</summary>
@@ -77,6 +98,7 @@ public static class Launcher
         screen.Add<Plain>(static ground => ground.Color = Colors.Night);
         var label = screen.NewLabel(line, 0, 0, 1700, 900, size: 72);
         InvokeAlternatives.InvokeRealtime(label, SecondsToRead, world.End);
+        world.Get<WindowSettings>().CannotDraw = () => MessageBox.Show(Game.Title, line);
         using var window = new GameWindow(world, Game.Title, width: 640, height: 360);
         window.Run();
     }

@@ -243,4 +243,16 @@ public sealed class StorageTests : IDisposable
     }
 
     private string PathOf(string name) => Path.Combine(folder, name);
+
+    [Fact]
+    public void A_new_log_keeps_the_one_before_and_names_no_personal_folder()
+    {
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+        using (var first = new LogFile(folder))
+            first.Write($"Nothing can be saved in {home}/Ondrel");
+        using (var second = new LogFile(folder))
+            second.Write("All is well");
+        Assert.Equal("Nothing can be saved in ~/Ondrel", File.ReadAllText(Path.Combine(folder, LogFile.PreviousName)).TrimEnd());
+        Assert.Equal("All is well", File.ReadAllText(Path.Combine(folder, LogFile.Name)).TrimEnd());
+    }
 }

@@ -12,6 +12,8 @@ const string Help = """
         shows all that there is on one sheet, or one figure's clips frame by frame
     ./look battles FOLDER [--of NAME]
         saves a picture of every battle on the maps, or of those with that word in their own name or in an enemy's
+    ./look icon FILE.ico
+        draws the program's icon in all its sizes, as src/desktop has it
     ./look --import FILE.csv
         reads a table of names, silver, loot and chances as the example import does, and prints it
     ./look --dice FILE.csv [--character NAME]
@@ -55,6 +57,8 @@ try
         return Bots.Run(words);
     else if (words.Rest is ["battles", var folder])
         return Pictures.TakeBattles(folder, words);
+    else if (words.Rest is ["icon", var icon])
+        IconFile.Write(icon);
     else if (words.Rest is [var kind, var sheet] && Sheet.Names.Contains(kind))
         return Sheet.Take(kind, sheet, words);
     else if (words.Rest is [var scene, var file])

@@ -46,7 +46,8 @@ public sealed class GameWindow : IDisposable
             return;
         }
         NativeHeap.ReturnLargeBlocks();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        using var _ = world.Enter();
+        LibraryReports.Read();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
@@ -61,10 +62,9 @@ public sealed class GameWindow : IDisposable
         world.Get<View>().HasWindow = true;
         world.Get<View>().LookAgain();
         world.Get<View>().SceneryChanged += Forget;
-        world.Scenes.Loaded += _ => ForgetAll();
+        world.Scenes.Loaded += scene => ForgetAll();
         Fit();
         Repaint();
-        using var _ = world.Enter();
         AddTo(world.Get<Profiler>());
     }
 
@@ -80,6 +80,36 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>What all textures take on the graphics card.</summary>
     public double Megabytes => Atlas.Megabytes + (renderer?.SpareMegabytes ?? 0);
+
+    /// <summary>How the system shows the window in its lists.</summary>
+    /// <param name="pictures">Square ones of several sizes: RGBA, rows from the top.</param>
+    public unsafe void SetIcon(IReadOnlyCollection<byte[]> pictures)
+    {
+        if (!IsOpen)
+            return;
+        var images = new List<Raylib_cs.Image>();
+        fixed (byte* start = pictures.SelectMany(static pixels => pixels).ToArray())
+        {
+            var place = start;
+            foreach (var pixels in pictures)
+            {
+                var size = (int)Math.Sqrt(pixels.Length / 4);
+                images.Add(
+                    new()
+                    {
+                        Data = place,
+                        Width = size,
+                        Height = size,
+                        Mipmaps = 1,
+                        Format = PixelFormat.UncompressedR8G8B8A8,
+                    }
+                );
+                place += pixels.Length;
+            }
+            fixed (Raylib_cs.Image* first = images.ToArray())
+                Raylib.SetWindowIcons(first, images.Count);
+        }
+    }
 
     /// <summary>Runs the world until the window is closed.</summary>
     public void Run()

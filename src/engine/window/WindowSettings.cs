@@ -47,6 +47,12 @@ public sealed class WindowSettings
         set => Change(ref field, value);
     } = true;
 
+    /// <summary>
+    /// Called while a window is being opened that can't be drawn in, since the system has no OpenGL 3.3. It must end the
+    /// process, which would crash otherwise.
+    /// </summary>
+    public Action? CannotDraw { get; set; }
+
     /// <summary>What the screen has to offer.</summary>
     public (int Width, int Height) ScreenSize { get; internal set; } = (1920, 1080);
 

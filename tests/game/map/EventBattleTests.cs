@@ -46,6 +46,20 @@ public sealed class EventBattleTests
         AssertOver(node);
     }
 
+    [Fact]
+    public void The_chests_battle_is_one_for_blessings_that_go_by_the_hearts()
+    {
+        using var node = FindChest(bites: true);
+        OmenChannels.Current.OnOmenRewardChosen.Raise(AssetsReference.Asset<OmenData>("CarapaceVorpalPlateOmenData"));
+        PlayerData.Instance.CurrentPlayerHearts = 2;
+        Answer(node, Dare);
+        node.StepUntil(static () => BattleBot.IsFree);
+        var player = BattleHandler.Instance.PlayerSceneObject!;
+        player.Corruption.Corrupt(7);
+        node.Play(static gestures => gestures.Wait(400));
+        Assert.Equal(5, player.Effects.IsEffectActiveGetAmount(EffectsList.Instance.VorpalPlateEffect));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

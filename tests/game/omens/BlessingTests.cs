@@ -89,6 +89,22 @@ public sealed class BlessingTests
     }
 
     [Fact]
+    public void A_ring_that_is_gained_on_the_last_heart_blinks_until_another_comes_back()
+    {
+        using var battle = Arena.With("Vevuvu");
+        battle
+            .Preparing(static () =>
+            {
+                PlayerData.Instance.CurrentPlayerHearts = 1;
+                World.Current.Scenes.FindFirst<OmensPanel>()!.Gain(OmensListsList.Instance.GetOmenData("AzimuthRingOmenData")!);
+            })
+            .Cast("Purify", 1, on: battle.Enemy);
+        Assert.True(Held.ActiveOmens[0].IsBlinking);
+        HeartChannels.Current.OnPlayerGainHeart.Raise();
+        Assert.False(Held.ActiveOmens[0].IsBlinking);
+    }
+
+    [Fact]
     public void The_disk_doubles_the_third_purify_with_its_bonus_says_so_beforehand_and_dazes_afterwards()
     {
         using var battle = Arena.With("Vevuvu").Holding("BlazarDisk", "RisingStar").AgainstDummy(20);
@@ -151,6 +167,20 @@ public sealed class BlessingTests
         using var battle = Arena.With("Vevuvu").Holding("CarapaceVorpalPlate", "AeonTentacle");
         battle.Cast("Corrupt", 7, on: battle.Player);
         Assert.Equal((1, 5), (PlayerData.Instance.CurrentPlayerHearts, battle.Amount(battle.Player, "VorpalPlateEffect")));
+    }
+
+    [Fact]
+    public void The_carapace_counts_the_hearts_and_not_the_looks_at_them()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("CarapaceVorpalPlate");
+        battle.Preparing(static () =>
+        {
+            PlayerData.Instance.CurrentPlayerHearts = 1;
+            DiceChannels.Current.OnShowHeartsPreview.Raise();
+            World.Current.Step(20);
+            DiceChannels.Current.OnHideHeartsPreview.Raise();
+        });
+        Assert.Equal(5, battle.Amount(battle.Player, "VorpalPlateEffect"));
     }
 
     [Theory]

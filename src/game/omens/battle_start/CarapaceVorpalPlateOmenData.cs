@@ -6,7 +6,7 @@ public sealed class CarapaceVorpalPlateOmenData : OnStartOfBattleOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static slot => VadorezoOmensHandler.Instance.CarapaceVorpalPlateAction = slot, StartOfBattleOmenAction);
+        Occupy(static slot => VadorezoOmensHandler.Instance.CarapaceVorpalPlateAction = slot, OnHeartsChanged);
     }
 
     public override string OmenConvertedDescription() => GetBaseDescription();
@@ -16,5 +16,11 @@ public sealed class CarapaceVorpalPlateOmenData : OnStartOfBattleOmenData
         if (PlayerData.Instance.CurrentPlayerHearts != 1)
             return;
         PopUpAndFire(target: null);
+    }
+
+    private void OnHeartsChanged()
+    {
+        if (PlayerRunData.Instance.IsInBattle)
+            StartOfBattleOmenAction();
     }
 }

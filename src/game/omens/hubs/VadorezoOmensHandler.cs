@@ -18,7 +18,7 @@ public sealed class VadorezoOmensHandler : OmensHandler
 
     public Action<VadorezoLinkEffect, int, SceneObject, SceneObject?>? LinkDuplicateAction { get; set; }
 
-    /// <summary>The player's hearts have changed in a battle.</summary>
+    /// <summary>The player's hearts have changed.</summary>
     public Action? CarapaceVorpalPlateAction { get; set; }
 
     public Action<SceneObject, int>? OnEnemyCorruptionBlockedAction { get; set; }
@@ -37,11 +37,7 @@ public sealed class VadorezoOmensHandler : OmensHandler
         SceneObject? source
     ) => LinkDuplicateAction?.Invoke(vadorezoLinkEffect, effectAmount, effectOwner, source);
 
-    public void ActivateCarapaceVorpalPlate()
-    {
-        if (MapHandler.Instance.IsBattleSetup)
-            CarapaceVorpalPlateAction?.Invoke();
-    }
+    public void ActivateCarapaceVorpalPlate() => CarapaceVorpalPlateAction?.Invoke();
 
     public void OnEnemyCorruptionBlocked(SceneObject enemyTarget, int corruptionBlockedAmount) =>
         OnEnemyCorruptionBlockedAction?.Invoke(enemyTarget, corruptionBlockedAmount);

@@ -8,11 +8,14 @@ public sealed class AzimuthRingOmenData : PurifyBonusOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static slot => PurifyHub.AzimuthRingFeedbackAction = slot, () => Icon?.ToggleBlinkingFeedback(IsOnLastHeart));
+        Occupy(static slot => PurifyHub.AzimuthRingFeedbackAction = slot, ShowWhetherItHolds);
+        ShowWhetherItHolds();
     }
 
     public override string OmenConvertedDescription() =>
         Join(GetOmenRawLocalizedDescription(), GetDealAdditionalPurifyLocalizedDescription(ActionValue));
 
     protected override int TakeBonus() => TakeBonusIf(IsOnLastHeart);
+
+    private void ShowWhetherItHolds() => Icon?.ToggleBlinkingFeedback(IsOnLastHeart);
 }

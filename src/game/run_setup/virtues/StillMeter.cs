@@ -14,8 +14,6 @@ public sealed class StillMeter
     public StillMeter(SceneObject parent, Template virtue)
     {
         playerHearts = PlayerHearts.AddRow(parent, -380, 4);
-        // The row only shows hearts here: it has no battle to tell of them.
-        playerHearts.Enabled = false;
 
         var meter = parent.NewRect("Meter", 144, -38, 0, 0).Object;
         meter.NewPicture("daily/meter").Pivoted();

@@ -97,10 +97,9 @@ public sealed class PlayerHearts : Component
             heart.Sprite = GoodHeart;
     }
 
+    /// <summary>Only draws: the hearts are looked at far more often than they change.</summary>
     public void UpdateCurrentHearts()
     {
-        PurifyOmensHandler.Instance.OnPlayerHeartModifiedCheckAzimuthRingOmenFeedback();
-        VadorezoOmensHandler.Instance.ActivateCarapaceVorpalPlate();
         for (var i = 0; i < Hearts.Count; i++)
             Show(Hearts[i], i < PlayerData.CurrentPlayerHearts ? GoodHeart : BadHeart);
         OnUpdateCurrentHearts.Raise(PlayerData.CurrentPlayerHearts);
@@ -120,7 +119,10 @@ public sealed class PlayerHearts : Component
     public void OnModifyMaxHearts(int amount)
     {
         if (amount < PlayerData.CurrentPlayerMaxHearts)
+        {
             PlayerData.CurrentPlayerHearts = amount;
+            TellBlessings();
+        }
         PlayerData.CurrentPlayerMaxHearts = amount;
         InitializeHearts();
     }
@@ -175,7 +177,20 @@ public sealed class PlayerHearts : Component
         if (RunesPanel is { } panel)
             RoutineUtility.ShakeRoutine(this, panel);
         PlayerData.CurrentPlayerHearts = amount;
+        ShowChange();
+    }
+
+    /// <summary>The number is another, and the player sees it now.</summary>
+    private void ShowChange()
+    {
+        TellBlessings();
         UpdateCurrentHearts();
+    }
+
+    private static void TellBlessings()
+    {
+        PurifyOmensHandler.Instance.OnPlayerHeartModifiedCheckAzimuthRingOmenFeedback();
+        VadorezoOmensHandler.Instance.ActivateCarapaceVorpalPlate();
     }
 
     private void PlayerLoseHeart(bool sacrifice)
@@ -209,7 +224,7 @@ public sealed class PlayerHearts : Component
     private void RefillForTutorial()
     {
         PlayerData.CurrentPlayerHearts = PlayerData.CurrentPlayerMaxHearts;
-        UpdateCurrentHearts();
+        ShowChange();
         OnPlayerLoseAllHeartsOnTutorial.Raise();
     }
 
@@ -220,7 +235,7 @@ public sealed class PlayerHearts : Component
             yield return Wait.Seconds(VisualDelay);
         if (!sacrifice)
             AnalyticsManager.PlayerLostHeartOnBattleAnalytics();
-        UpdateCurrentHearts();
+        ShowChange();
         Sounds?.PlayerLosingHeartSFX();
         Shake(weaker: false);
         OnPlayerLoseHeartAnimation.Raise();
@@ -240,7 +255,7 @@ public sealed class PlayerHearts : Component
     {
         BeginToBreak(VisualEffect.LastHeartLost);
         yield return Wait.Seconds(VisualDelay);
-        UpdateCurrentHearts();
+        ShowChange();
         Sounds?.PlayerLosingGameSFX();
         Shake(weaker: false);
         OnPlayerCompletelyCorruptedAnimation.Raise();

@@ -31,6 +31,9 @@ public sealed class PlayerRunData : DataAsset
     /// <summary>None before the first battle of an area.</summary>
     public TurnsBattle? CurrentBattle => CurrentTurnArea.TurnsBattles is [.., var last] ? last : null;
 
+    /// <summary>From a battle's opening until it is won, wherever it is fought.</summary>
+    public bool IsInBattle => CurrentBattle is { IsBattleEnded: false };
+
     public void OnResetToStartRunState()
     {
         RunTotalTime = 0;

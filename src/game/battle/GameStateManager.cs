@@ -238,6 +238,13 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
         SetActionsQueueState();
     }
 
+    /// <summary>Queues the routine ahead of all actions, and lets the queue run.</summary>
+    public void PlayBeforeAction(IEnumerator routine)
+    {
+        ActionsQueueState.EnqueueBeforeMainActionAction(routine);
+        SetActionsQueueState();
+    }
+
     /// <summary>Queues the routine behind all actions, and lets the queue run.</summary>
     public void PlayAfterAction(IEnumerator routine)
     {

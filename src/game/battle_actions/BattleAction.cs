@@ -178,11 +178,7 @@ public abstract partial class BattleAction : DataAsset
     protected static void EnqueueAction(IEnumerator actionRoutine) => States.PlayAction(actionRoutine);
 
     /// <summary>As <see cref="EnqueueAction"/>, but ahead of the other actions.</summary>
-    protected static void EnqueueBeforeMainAction(IEnumerator actionRoutine)
-    {
-        States.ActionsQueueState.EnqueueBeforeMainActionAction(actionRoutine);
-        States.SetActionsQueueState();
-    }
+    protected static void EnqueueBeforeMainAction(IEnumerator actionRoutine) => States.PlayBeforeAction(actionRoutine);
 
     /// <summary>For whoever has it: it can be cast as it is there, and something comes of it.</summary>
     public void CheckCast(AssetCheck check, ActionLogic? logic, int actionValue, string field)

@@ -25,6 +25,13 @@ public sealed class BlessingHookTests
         new("BarbedHook", Corrupt(2), EnemyHas("Wave"), 2),
         new("DisturbingCosmolabe TricksterCrossStaff", Then(Corrupt(1), Corrupt(1)), Enemy, 22 - 12),
         new("DisruptiveKnuckles BrambleCrown", Corrupt(1), Enemy, 21 - 6),
+        new(
+            "DisruptiveKnuckles BrambleCrown BehenianHourglass",
+            static b => b.Cast("Affliction", 1, on: b.Enemy),
+            Enemy,
+            20 - 6,
+            Hero: "Ravavi"
+        ),
         new("ForgottenLetter LuminaryBookmark", Corrupt(3), Enemy, 23 - 4),
         new("DetonationCoil", static b => Corrupt(3)(b.Give(b.Enemy, "LightShieldEffect", 2)), Enemy, 21 - 6),
         new("DentedBuckler", static b => b.Cast("Corrupt", 1, on: b.Player), PlayerHas("LightShield"), 1),
@@ -45,6 +52,7 @@ public sealed class BlessingHookTests
         new("DualityDegree", Then(Convert, Convert, EndTurn, Convert, Convert), Enemy, 12),
         new("HauntedChalk", AmplifyEnemyDie(1), Enemy, 12),
         new("HauntedChalk", AmplifyEnemyDie(2), Enemy, 20),
+        new("HauntedChalk", Then(static b => b.Give(b.Enemy, "VortexBubbleEffect", 3), AmplifyEnemyDie(1)), Enemy, 9),
         new("LunarSingularity", Then(Amplify, static b => b.Cast(b.Hand[0], on: b.Enemy)), Enemy, 2, Bag: "WoundDie"),
         new("SafetyValve", OverCorrupt, Enemy, Full - 12),
         new(

@@ -28,6 +28,7 @@ public sealed class VortexBubbleEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         States.ActionsQueueState.EnqueueOnBeforeAllActionsAction(VortexBubbleRoutine(effectAmount, owner));
+        States.SetActionsQueueState();
         return effectAmount;
     }
 

@@ -154,6 +154,19 @@ public sealed class DiceRoundTests : BattleTest
         Assert.Equal((inBag + 1, 1, 0), (Holder.DrawPool.GetDicesAmount(), Holder.Discard.GetDicesAmount(), Amount(Player, rebound)));
     }
 
+    [Fact]
+    public void A_rebound_waits_for_a_die_that_can_come_back()
+    {
+        Draw();
+        var rebound = PlayerEffectsList.Instance.AstralReboundEffect;
+        Give(Player, rebound, 1);
+        var die = Holder.HandDices[0];
+        die.ActionFace.BattleAction = Action("ForgeAction");
+        die.DisposeAction();
+        World.Step(60);
+        Assert.Equal((1, 1), (Holder.OncePerBattleDice.GetDicesAmount(), Amount(Player, rebound)));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -129,6 +129,12 @@ public sealed class BlessingHookTests
         new("QuanticFungus", static b => b, PlayerHas("Empower"), 2, Bag: "WoundDie"),
         new("QuanticFungus", static b => b.Do(static () => { }), Counter, 1, Bag: "WoundDie"),
         new("StarChart", Then(Purify(1), Purify(1), Purify(1)), static _ => PlayerDiceHolder.Instance.Discard.GetDicesAmount(), 2),
+        new(
+            "StarChart",
+            Then(static b => b.Cast("Forge", 1, choosing: b.Hand[1]), Purify(1)),
+            static _ => PlayerDiceHolder.Instance.Discard.GetDicesAmount(),
+            0
+        ),
         new("StarSieve", Gain("Astrium", 10), PlayerHas("LightShield"), 4, Hero: "Duzuv"),
         new("GravitationalReagent", Gain("Astrium", 10), static b => b.Hand.Count + PlayerHas("Karma")(b), 6 + 1, Hero: "Duzuv"),
         new("CrystallizedMemory", MoveOrbs(-2), Enemy, 20 - 8, Hero: "Duzuv"),

@@ -33,8 +33,11 @@ public sealed class DiceDiscardingHandler : Component
             return;
         }
         var toDrawPool =
-            usedDice is [var used] && (used.ActionFace.BattleAction?.ToDrawPoolOnDisposeAction == true || IsRebound())
-            || MiscOmensHandler.Instance.IsStarChartActiveActivateAction();
+            !usedDice.TrueForAll(IsExhausted)
+            && (
+                usedDice is [var used] && (used.ActionFace.BattleAction?.ToDrawPoolOnDisposeAction == true || IsRebound())
+                || MiscOmensHandler.Instance.IsStarChartActiveActivateAction()
+            );
         DiscardDices(usedDice, withoutExhaust: false, toDrawPool, endOfTurn: false);
     }
 
@@ -77,11 +80,7 @@ public sealed class DiceDiscardingHandler : Component
             var die = dice[i];
             PlayerDiceManager.Instance.RemoveDiceInstanceFromHand(die);
             Holder.RemoveDiceRerolledFromRerolledDiceInstances(die);
-            if (
-                !withoutExhaust
-                && die.ActionFace.BattleAction?.OncePerBattle == true
-                && GameStateManager.Instance.CurrentState != GameStateManager.Instance.EndPlayerTurnState
-            )
+            if (!withoutExhaust && IsExhausted(die))
             {
                 Holder.OncePerBattleDice.IncreaseDiceAmount(die.Dice, 1, insertAsFirst: false, updateDicePoolText: true);
                 die.StoreDiceInstance();
@@ -96,6 +95,11 @@ public sealed class DiceDiscardingHandler : Component
         if (requiems.Count > 0)
             requiems[0].AddSeaRequiem(requiems.Count);
     }
+
+    /// <summary>Used up for this battle: the die comes back neither to the bag nor to the pile.</summary>
+    private static bool IsExhausted(DiceInstance used) =>
+        used.ActionFace.BattleAction?.OncePerBattle == true
+        && GameStateManager.Instance.CurrentState != GameStateManager.Instance.EndPlayerTurnState;
 
     /// <summary>Only asked for a die that would else go to the discard pile: it costs a point.</summary>
     private static bool IsRebound()

@@ -93,6 +93,17 @@ public sealed class TurnEffectTests
     }
 
     [Theory]
+    [InlineData("Inspired", "EmpowerEffect", 3)]
+    [InlineData("GlimmeringBreeze", "DodgeEffect", 3)]
+    [InlineData("GlimmeringBreeze", "DodgeEffect", 70)]
+    public void A_loan_costs_nothing_of_ones_own(string action, string effect, int lent)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(rolls: new("Purify", 1));
+        battle.Give(battle.Player, effect, 60).Give(battle.Player, "HollowSkinEffect", 1).Cast(action, lent, on: battle.Player);
+        Assert.Equal(60, battle.EndTurn().Amount(battle.Player, effect));
+    }
+
+    [Theory]
     [InlineData("SuperpositionedEffect", "Confuse")]
     [InlineData("CorruptedConvertEffect", "Corrupt")]
     [InlineData("DazedEffect", "RandomPurify")]

@@ -18,6 +18,16 @@ public abstract class LoseEffectEndOfTurnEffect : Effect
         return lead + Format("DecreaseEffect", Effect.GetEffectName(), InText(amount)).LowercaseFirst();
     }
 
+    protected override void Check(AssetCheck check)
+    {
+        base.Check(check);
+        check.That(
+            NegatableByEffectEnum == ProtectionHollowSkinEnum.NONE,
+            "What keeps this off would leave the unit with the loan, and what doubles it would cost the unit its own",
+            nameof(NegatableByEffectEnum)
+        );
+    }
+
     protected void TakeBack(int amount, SceneObject owner) =>
         owner.Effects.IsEffectActiveAndDecreaseEffect(Effect, amount, activateFeedback: true);
 }

@@ -32,4 +32,8 @@ public static class UnitParts
         /// <summary>Only for a sentinel.</summary>
         public CompanionInitializer Sentinel => unit.Get<CompanionInitializer>()!;
     }
+
+    /// <summary>Not every unit does: one that has just been defeated is in the battle until the queue sees it off.</summary>
+    public static SceneObject? PickStanding(this List<SceneObject> units) =>
+        units.FindAll(static unit => !unit.Corruption.IsDefeated()) is { Count: > 0 } standing ? standing.PickRandom(seeded: true) : null;
 }

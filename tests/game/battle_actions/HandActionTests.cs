@@ -104,6 +104,19 @@ public sealed class HandActionTests
     }
 
     [Fact]
+    public void A_fling_passes_enemies_that_the_same_cast_has_freed()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(1).AgainstDummy(1).AgainstDummy(50);
+        battle.Do(() =>
+        {
+            foreach (var freed in battle.Enemies.Take(2))
+                freed.Corruption.Purify(1);
+            Find("ViolentFling").CastAmount(7, battle.Player);
+        });
+        Assert.Equal(43, battle.Enemies[2].Corruption.CurrentCorruption);
+    }
+
+    [Fact]
     public void The_faces_can_be_put_aside_and_brought_back()
     {
         using var battle = NewBattle();

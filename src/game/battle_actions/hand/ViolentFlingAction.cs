@@ -11,11 +11,10 @@ public sealed class ViolentFlingAction : GiveUpDiceAction
 
     public override void CastAmount(int amount, SceneObject? source)
     {
-        var enemies = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;
-        if (enemies.Count > 0)
+        if (CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.PickStanding() is { } enemy)
         {
             DestroyChosenDice("DESTROY HAND DICE: Destroyed dice {0}");
-            PurifyAction.CastTargetAmount(enemies.PickRandom(seeded: true), amount, source);
+            PurifyAction.CastTargetAmount(enemy, amount, source);
         }
         else
             foreach (var die in DiceList)

@@ -48,9 +48,8 @@ public sealed class SkyPiercerEffect : Effect
             owner.Effects.IsEffectActive(this, activateFeedback: true, enqueueFeedback: false);
             yield return Wait.Seconds(.3);
         }
-        for (var i = 0; i < timesAmount && Enemies.ActiveCorruptedAnimals.Count > 0; i++)
+        for (var i = 0; i < timesAmount && Enemies.ActiveCorruptedAnimals.PickStanding() is { } target; i++)
         {
-            var target = Enemies.ActiveCorruptedAnimals.PickRandom(seeded: true);
             var isSeen = IsVFXEnabled();
             if (isSeen)
             {

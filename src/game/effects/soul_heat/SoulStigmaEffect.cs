@@ -39,8 +39,8 @@ public sealed class SoulStigmaEffect : Effect
         for (var i = 0; i < timesAmount && Enemies.ActiveCorruptedAnimals.Count > 0; i++)
         {
             yield return Wait.Seconds(.3);
-            if (Enemies.ActiveCorruptedAnimals.Count > 0)
-                Strike(Enemies.ActiveCorruptedAnimals.PickRandom(seeded: true), amount);
+            if (Enemies.ActiveCorruptedAnimals.PickStanding() is { } enemy)
+                Strike(enemy, amount);
         }
         timesAmount = 0;
     }

@@ -46,9 +46,6 @@ public class OmenLogic : ActionLogic
         action?.CheckCast(check, this, this is BattleActionNoTargetOmenLogic ? EffectsValues.NO_VALUE : 1, field);
     }
 
-    protected static SceneObject? PickStanding(List<SceneObject> units) =>
-        PickFrom(units.FindAll(static unit => !unit.Corruption.IsDefeated()));
-
     protected virtual void Activate(OmenCast cast) { }
 
     /// <summary>What the caller wants done; the logic adds on whom.</summary>

@@ -46,12 +46,12 @@ public sealed class BattleActionToEnemyWithLowestCorruptionOmenLogic : OmenLogic
 
 public sealed class BattleActionToRandomEnemyOmenLogic : DirectPurifyCorruptOmenLogic
 {
-    protected override void Activate(OmenCast cast) => Quiet(cast).On(PickStanding(Enemies), DirectPurifyCorruptEnum);
+    protected override void Activate(OmenCast cast) => Quiet(cast).On(Enemies.PickStanding(), DirectPurifyCorruptEnum);
 }
 
 public sealed class BattleActionToRandomCompanionOmenLogic : DirectPurifyCorruptOmenLogic
 {
-    protected override void Activate(OmenCast cast) => Quiet(cast).On(PickStanding(Companions), DirectPurifyCorruptEnum);
+    protected override void Activate(OmenCast cast) => Quiet(cast).On(Companions.PickStanding(), DirectPurifyCorruptEnum);
 }
 
 /// <summary>On anybody, even on a unit that is defeated already.</summary>

@@ -213,7 +213,7 @@ public abstract class UnitsDiceActivation : Component
     {
         var renewed = Fresh(DefaultDice);
         var faces = renewed.GetDiceFaces();
-        if (faces is [{ BattleAction: ChaoticAction or RecycleAction }, ..])
+        if (faces is [var first, ..] && (ChaoticAction.IsOn(first) || first.BattleAction is RecycleAction))
             return renewed;
         foreach (var (index, face) in used.GetDiceFaces().Index())
             if (face.KeepChangesForBattle)

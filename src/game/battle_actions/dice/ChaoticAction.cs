@@ -13,16 +13,17 @@ public class ChaoticAction : BattleAction
 
     protected override CustomBattleActionDescription DefaultDescription => new ChaoticCustomDescription();
 
+    /// <summary>An action that invokes draws its die in the same way, but its face stays what it is.</summary>
+    public static bool IsOn(DiceFace face) => face.BattleAction is ChaoticAction and not InvokeAction;
+
     /// <summary>On a die that was just made, every chaotic face becomes the face in the same place of one random die.</summary>
     public static void ReplaceFaces(Dice dice, bool faceValueIsEpicChance = false)
     {
         var faces = dice.GetDiceFaces();
-        if (Array.Find(faces, IsChaotic) is not { BattleAction: ChaoticAction chaos } first)
+        if (Array.Find(faces, IsOn) is not { BattleAction: ChaoticAction chaos } first)
             return;
         var others = chaos.GetRandomDice(faceValueIsEpicChance ? first.ActionValue : NoEpicChance).CopyDiceFacesAsNewInstances();
-        dice.SetDiceFaces([.. others.Select((other, index) => index < faces.Length && !IsChaotic(faces[index]) ? faces[index] : other)]);
-
-        static bool IsChaotic(DiceFace face) => face.BattleAction is ChaoticAction and not InvokeAction;
+        dice.SetDiceFaces([.. others.Select((other, index) => index < faces.Length && !IsOn(faces[index]) ? faces[index] : other)]);
     }
 
     /// <summary>In hundredths: the caller's chance if there is one, else the action's own.</summary>

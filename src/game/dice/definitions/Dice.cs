@@ -141,7 +141,7 @@ public class Dice : DataAsset
     protected void CheckCastsOfPlayer(AssetCheck check)
     {
         // A chaotic face has become another by the time it is rolled.
-        foreach (var face in DiceFaces.Where(static face => face.BattleAction is not ChaoticAction or InvokeAction))
+        foreach (var face in DiceFaces.Where(static face => !ChaoticAction.IsOn(face)))
         {
             face.BattleAction?.CheckCast(
                 check,

@@ -105,6 +105,5 @@ public sealed class RandomDicesList : DicesList<PlayerDice>
 {
     public static RandomDicesList Instance => World.Current.Get<RandomDicesList>();
 
-    public override IReadOnlyList<PlayerDice> Dice =>
-        field ??= [.. base.Dice.Where(static die => die.DiceFaces.Any(static face => face.BattleAction is ChaoticAction))];
+    public override IReadOnlyList<PlayerDice> Dice => field ??= [.. base.Dice.Where(static die => die.DiceFaces.Any(ChaoticAction.IsOn))];
 }

@@ -10,6 +10,8 @@ public sealed class CameraTests : BattleTest
         var camera = CameraHandler.Add(TurnManager.Instance, States);
         var side = CameraHandler.ParallaxMovementAmount;
         var view = World.Get<View>();
+        // A lesson's turn is one like any other.
+        TurnManager.Instance.SetPlayerTurnTutorial(new());
         TurnManager.Instance.PlayerTurn.OnStartTurnEvent.Raise();
         World.Step(30);
         ScreenShake.Instance.OnScreenShake.Raise(1, .2f);

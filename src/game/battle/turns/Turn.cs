@@ -5,7 +5,7 @@ public abstract class Turn : DataAsset
 {
     protected Turn(string name) => Name = name;
 
-    public VoidEvent OnStartTurnEvent { get; } = new();
+    public VoidEvent OnStartTurnEvent { get; set; } = new();
 
     /// <summary>The key of its name as players read it.</summary>
     public string TurnName { get; init; } = "";

@@ -77,10 +77,11 @@ public sealed class TurnManager : ReferenceSingleton<TurnManager>
         turn.SetTurnName();
     }
 
-    /// <summary>The lesson's turn takes over the banner of the one that it replaces.</summary>
+    /// <summary>The lesson's turn takes over the banner of the one that it replaces, and whoever waits for it to start.</summary>
     public void SetPlayerTurnTutorial(PlayerTurnTutorial playerTurnTutorial)
     {
         playerTurnTutorial.TurnPanelStatesData = PlayerTurn.TurnPanelStatesData;
+        playerTurnTutorial.OnStartTurnEvent = PlayerTurn.OnStartTurnEvent;
         turns[PlayerTurnIndex] = playerTurnTutorial;
     }
 

@@ -126,7 +126,6 @@ public class DicePoolPanel : OverlayPanel
         if (DicePreviews.Count == 0)
             AddCards();
         pageCounterText.Text = $"{Math.Min(PageCounter + 1, FilledPages)}/{FilledPages}";
-        pageCounterText.Enabled = FilledPages > 1;
         var shown = Dices.Skip(FirstShown).Take(DicePreviewAmount).ToArray();
         foreach (var (i, card) in DicePreviews.Index())
         {

@@ -83,6 +83,8 @@ public static class DiceTemplates
         model.DiceFaceInstances = [.. DiceMesh.DiceFaceRotation.Select((toViewer, index) => AddFace(thing, toViewer, index))];
         model.Front = thing.NewChild("Front").Transform;
         model.Resting = Painted(model.Front.Object.NewChild("Resting")).Add<SpriteRenderer>(renderer => renderer.Order = 1);
+        model.Galaxy = model.Resting.Object.NewChild("Galaxy").Add<SpriteRenderer>(renderer => renderer.Order = 1);
+        model.Galaxy.Object.Add<ShaderEnemyDieAdapter>(adapter => adapter.DieGalaxy = model.Galaxy);
         return model;
     }
 

@@ -38,6 +38,9 @@ public sealed class DiceMesh : DataAsset
     /// <summary>The whole die at rest, without its face.</summary>
     public Sprite Painted { get; init; } = null!;
 
+    /// <summary>What glimmers in the body of a die at rest, in red. Only the dice of enemies have it.</summary>
+    public Sprite? Galaxy { get; init; }
+
     /// <summary>The die's silhouette, white and a little larger.</summary>
     public Sprite Outline { get; init; } = null!;
 

@@ -21,6 +21,7 @@ public sealed class DiceModel : Renderable
         {
             field = value;
             Resting.Sprite = value.Painted;
+            Galaxy.Sprite = value.Galaxy;
             foreach (var outline in Outlines)
                 outline.Sprite = value.Outline;
             foreach (var face in DiceFaceInstances)
@@ -36,6 +37,9 @@ public sealed class DiceModel : Renderable
 
     /// <summary>The painted die, without its face.</summary>
     public SpriteRenderer Resting { get; set; } = null!;
+
+    /// <summary>Lies on the painted die.</summary>
+    public SpriteRenderer Galaxy { get; set; } = null!;
 
     /// <summary>The outlines lie behind the painted die and tell what can be done with it.</summary>
     public SpriteRenderer[] Outlines { get; set; } = [];
@@ -58,6 +62,7 @@ public sealed class DiceModel : Renderable
         }
         var straight = Straightness(front.Transform.Rotation);
         Resting.Color = Color.White.WithAlpha(straight);
+        Galaxy.Color = Resting.Color;
         Resting.Object.SetActive(straight > 0);
         Front.LocalRotation = front.Transform.LocalRotation;
         Front.LocalPosition = front.Transform.LocalPosition;

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
@@ -8,13 +9,13 @@ public sealed class LadderTests
 
     [Theory]
     [InlineData(0, NodeEnum.BATTLENORMAL, 0, 0)]
-    [InlineData(1, NodeEnum.BATTLENORMAL, 10, 0)]
-    [InlineData(2, NodeEnum.BATTLENORMAL, 10, 2)]
-    [InlineData(2, NodeEnum.BATTLEHARD, 10, 4)]
+    [InlineData(1, NodeEnum.BATTLENORMAL, 8, 0)]
+    [InlineData(2, NodeEnum.BATTLENORMAL, 8, 2)]
+    [InlineData(2, NodeEnum.BATTLEHARD, 8, 4)]
     [InlineData(2, NodeEnum.BATTLEBOSS, 5, 2)]
     public void The_anomaly_strengthens_enemies_by_the_kind_of_battle(int level, NodeEnum kind, int percent, int mantle)
     {
-        using var battle = At(level, kind).Against("MosaicChameleon");
+        using var battle = At(level, kind).Against("SlagBoar");
         var least = battle.Enemy.EnemyData.StartingCorruptionList[0].MinValue;
         Assert.Equal(Math.Ceiling(least * (100 + percent) / 100d), battle.Enemy.Corruption.CurrentCorruption);
         Assert.Equal(mantle, Math.Max(0, battle.Amount(battle.Enemy, "ShadowMantleEffect")));
@@ -77,6 +78,36 @@ public sealed class LadderTests
         map.PopulateMap();
         Assert.Equal(oracles, map.Map.MapLevels.Count(static row => row.NodeDatas[0].NodeEnum == NodeEnum.BATTLECORRUPTEDORACLE));
         Assert.Empty(Ladders.AnomalyLevel.GetDifficultyLevelPlayerStartingEffects());
+    }
+
+    [Fact]
+    public void A_rung_names_the_numbers_that_battles_use()
+    {
+        using var battle = At(2).AgainstDummy().Do(static () => PlayerData.Instance.CurrentRunOndrelLevel = 5);
+        var whale = battle.World.Assets.Find<CorruptedAnimalData>("ReefWhale")!;
+        var (anomaly, goddess) = (Ladders.AnomalyLevel, Ladders.OndrelLevel);
+        Assert.Equal([Percent(anomaly, NodeEnum.BATTLENORMAL), Percent(anomaly, NodeEnum.BATTLEBOSS)], Named(anomaly, 1));
+        Assert.Equal(
+            [Amount(anomaly, NodeEnum.BATTLENORMAL), Amount(anomaly, NodeEnum.BATTLEHARD), Amount(anomaly, NodeEnum.BATTLEBOSS)],
+            Named(anomaly, 2)
+        );
+        Assert.Equal([Percent(goddess, NodeEnum.BATTLENORMAL)], Named(goddess, 2));
+        Assert.Equal([Amount(goddess, NodeEnum.BATTLENORMAL)], Named(goddess, 5));
+
+        static int Percent(DifficultyLevel ladder, NodeEnum kind)
+        {
+            Whereabouts.StandOn(kind);
+            return (int)MathF.Round(ladder.GetDifficultyLevelIncreaseMaxCorruptionPercentage() * 100);
+        }
+
+        int Amount(DifficultyLevel ladder, NodeEnum kind)
+        {
+            Whereabouts.StandOn(kind);
+            return ladder.GetDifficultyLevelStartingEffects(whale, startOfBattle: true).Single().EffectAmount;
+        }
+
+        static IEnumerable<int> Named(DifficultyLevel ladder, int rung) =>
+            Regex.Matches(ladder.GetLocalizedDifficultyLevelDescription(rung), @"\d+").Select(static number => int.Parse(number.Value));
     }
 
     [Fact]

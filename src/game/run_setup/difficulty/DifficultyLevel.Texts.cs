@@ -38,7 +38,8 @@ public sealed partial class DifficultyLevel
         return rung.DifficultyLevelEnum switch
         {
             STARTINGEFFECT when rung.StartOfBattle => AtTheStart(Clause(rung.StartOfBattleBattleActionForDescription!, rung.EffectAmount)),
-            STARTINGEFFECT => Format(key, rung.Effect!.GetEffectName()),
+            STARTINGEFFECT => Format(key, [rung.Effect!.GetEffectName(), .. rung.EffectAmounts]),
+            INCREASEMAXCORRUPTION => Format(key, [.. rung.MaxCorruptionPercentages]),
             TARGETSRECEIVECORRUPTION => Format(key, TurnsToStartActivatingReceiveCorruptionAmount, TargetsReceiveCorruptionAmount),
             EVERYXTURNSEFFECT => rung.EveryXTurnsOmenData!.OmenConvertedDescription(),
             EVERYXACTIONS => rung.EveryXActionsCorruptActionEffect!.GetAnomalyRule(rung.EveryXActionsTrigger, Texts.GetLocalizedSpace()),

@@ -99,25 +99,40 @@ public sealed class DifficultyLevelData
     /// <summary>The effect that the blessing of every few turns gives, if it gives one.</summary>
     public Effect? EveryXTurnsEffect => (EveryXTurnsOmenData?.BattleAction as DefaultEffectAction)?.Effect;
 
+    /// <summary>In the order in which the rung's text names them.</summary>
+    public IEnumerable<object> EffectAmounts =>
+        VariableAmount ? [NormalEnemyEffectAmount, HardEnemyEffectAmount, BossEffectAmount, MinionEffectAmount] : [EffectAmount];
+
+    /// <summary>In the order in which the rung's text names them: in most battles, and in those against bosses.</summary>
+    public IEnumerable<object> MaxCorruptionPercentages =>
+        IncreaseMaxCorruptionPercentageCustomPerArea
+            ?
+            [
+                Span(
+                    IncreaseMaxCorruptionPercentageHighReef,
+                    IncreaseMaxCorruptionPercentageVarudedeveRuins,
+                    IncreaseMaxCorruptionPercentageGroundZero
+                ),
+                Span(
+                    IncreaseMaxCorruptionPercentageHighReefBosses,
+                    IncreaseMaxCorruptionPercentageVarudedeveRuinBosses,
+                    IncreaseMaxCorruptionPercentageGroundZeroBosses
+                ),
+            ]
+            : [IncreaseMaxCorruptionPercentage];
+
     /// <summary>Whether the content gives what this kind reads.</summary>
     public bool IsComplete =>
         DifficultyLevelEnum switch
         {
             DifficultyLevelEnum.STARTINGEFFECT => Effect is not null
-                && HasEffectAmounts
+                && !EffectAmounts.Contains(0)
                 && (StartOfBattle ? StartOfBattleBattleActionForDescription is not null : HasText),
             DifficultyLevelEnum.EVERYXTURNSEFFECT => EveryXTurnsOmenData is not null,
             DifficultyLevelEnum.EVERYXACTIONS => EveryXActionsCorruptActionEffect is not null && EveryXActionsTrigger > 0,
             DifficultyLevelEnum.STARTINGACTION or DifficultyLevelEnum.ISONSHUFFLEDICEPOOLACTION => OmenLogicActionFace is not null,
             _ => HasText && (!IsFightMoreThanOneCorruptedOracle || FightMoreThanOneCorruptedOracleAreaEnum is not null),
         };
-
-    private bool HasEffectAmounts =>
-        VariableAmount
-            ? ((int[])[NormalEnemyEffectAmount, HardEnemyEffectAmount, BossEffectAmount, MinionEffectAmount]).All(static amount =>
-                amount != 0
-            )
-            : EffectAmount != 0;
 
     private bool HasText => DifficultyLevelDescriptionID != "";
 
@@ -140,4 +155,7 @@ public sealed class DifficultyLevelData
                 NodeEnum.BATTLEHARD => HardEnemyEffectAmount,
                 _ => enemy.CorruptionSource ? BossEffectAmount : MinionEffectAmount,
             };
+
+    /// <summary>The areas may differ: "8", or "8–12".</summary>
+    private static string Span(params int[] areas) => areas.Min() == areas.Max() ? $"{areas[0]}" : $"{areas.Min()}–{areas.Max()}";
 }

@@ -58,6 +58,10 @@ public sealed class TitleTests : TitleTest
         world.Step(10);
 
         Assert.Equal((isEarned, isEarned), (daily.Object.Get<Button>()!.Enabled, daily.LabelText.Text != "??????"));
+        // Any character may earn it.
+        var hint = daily.Hint?.ButtonDescription;
+        Assert.Equal(isEarned, hint is null);
+        Expect.None(CharactersList.Instance.Playable.Where(character => hint?.Contains(character.LocalizedCharacterName) == true));
         Assert.Equal((isEarned, isEarned), (compendium.Object.Get<Button>()!.Enabled, compendium.LabelText.IsActive));
     }
 

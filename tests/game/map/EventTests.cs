@@ -35,6 +35,22 @@ public sealed class EventTests
         }
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_shrine_has_music_of_its_own_wherever_it_is_met(bool isEvent)
+    {
+        List<string> music = [];
+        using var node = new NodeTest("BrokenShrine", prepare: () =>
+        {
+            var map = MapHandler.Instance;
+            if (isEvent)
+                map.SetEventDebug(AssetsReference.Asset<CustomEventSetup>("BrokenShrine"));
+            map.EventSetup.OnPlayBGM.EventListeners += _ => music.Add("map");
+            map.RewardSetup.OnPlayBGM.EventListeners += _ => music.Add("map");
+            RewardChannels.Current.OnPlayShrineBGM.EventListeners += _ => music.Add("shrine");
+        });
+        Assert.Equal(["map", "shrine"], music);
+    }
+
     [Fact]
     public void The_statue_takes_offerings_until_its_dice_are_sure_to_be_epic()
     {

@@ -24,7 +24,8 @@ public sealed class EventSetup : BattleSceneSetup
             setup.SetupScene();
         else
             SetupEvent(setup);
-        if (setup is not (AmbushCustomEventSetup or VeduzuBattleCustomEventSetup))
+        // These have chosen their own.
+        if (setup is not (AmbushCustomEventSetup or RewardCustomEventSetup or VeduzuBattleCustomEventSetup))
             base.PlayBGM();
     }
 

@@ -221,6 +221,8 @@ public sealed class ShopTests
         node.Play(CompanionPreviewBot.GoBack);
         node.Shop<SentinelShopPanel>();
         Assert.Equal((880, 2), (Shards, own.Count));
+        // With two sentinels, later shops offer better ones. Those that still lie here are no dearer for it.
+        Assert.Equal("60", shop.NewCompanionRewardInstances[2].ShopItemInstance!.ShopItemCostText.Text);
 
         node.Click(shop.SwitchBetweenSentinelUpgradeAndNewSentinelButton);
         for (var i = 0; i < 5; i++)

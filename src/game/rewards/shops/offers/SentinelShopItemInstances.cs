@@ -5,6 +5,17 @@ public class NewSentinelShopItemInstance : ShopItemInstance
 {
     public SceneObject NoCurrentLevelShadow { get; set; } = null!;
 
+    protected RuntimeCompanion Sentinel { get; private set; } = null!;
+
+    public void Initialize(ShopItem shopItem, RuntimeCompanion sentinel)
+    {
+        Sentinel = sentinel;
+        Initialize(shopItem);
+    }
+
+    /// <summary>A purchase may raise the level of later offers, but not of those that lie here.</summary>
+    public override int GetCost() => ((SentinelShopItem)ShopItem!).GetCost(Sentinel.CompanionLevel);
+
     public override void ToggleSceneObjectToHideWhenBought(bool value)
     {
         base.ToggleSceneObjectToHideWhenBought(value);
@@ -16,15 +27,7 @@ public class NewSentinelShopItemInstance : ShopItemInstance
 /// <summary>The offer to raise one of the player's sentinels by a level.</summary>
 public sealed class SentinelUpgradeShopItemInstance : NewSentinelShopItemInstance
 {
-    private RuntimeCompanion runtimeCompanion = null!;
-
-    public void Initialize(SentinelUpgradeShopItem shopItem, RuntimeCompanion sentinel)
-    {
-        runtimeCompanion = sentinel;
-        Initialize(shopItem);
-    }
-
-    public override int GetCost() => ((SentinelUpgradeShopItem)ShopItem!).GetCost(runtimeCompanion.CompanionLevel + 1);
+    public override int GetCost() => ((SentinelUpgradeShopItem)ShopItem!).GetCost(Sentinel.CompanionLevel + 1);
 
     public void CompanionUpgradedUpdateValue() => Initialize(ShopItem!);
 }

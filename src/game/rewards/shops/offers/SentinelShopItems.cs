@@ -1,9 +1,11 @@
 namespace Ondrel;
 
-/// <summary>A new sentinel, priced by the level at which sentinels are offered.</summary>
+/// <summary>A new sentinel, priced by its level. Before any is drawn, that is the level at which they are offered next.</summary>
 public sealed class SentinelShopItem : ShopItem
 {
     public IReadOnlyList<int> SentinelCosts { get; init; } = [];
+
+    public int GetCost(int companionLevel) => GetCostWithDiscountsAndPriceIncreaseCheck(SentinelCosts[companionLevel]);
 
     public override int GetCostWithModifications() => SentinelCosts[CurrentCompanions.Instance.CompanionLevelRewardIntReference.Value];
 

@@ -226,7 +226,7 @@ public sealed class SentinelShopPanel : ShopPanel
             card.SentinelPicked = true;
             return;
         }
-        card.ShopItemInstance!.Initialize(SentinelShop.SentinelShopItem);
+        ((NewSentinelShopItemInstance)card.ShopItemInstance!).Initialize(SentinelShop.SentinelShopItem, sentinel);
         card.InitializeCompanionReward(sentinel);
         card.ToggleDiceAndCompanion(value: false);
     }

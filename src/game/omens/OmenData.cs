@@ -58,6 +58,9 @@ public partial class OmenData : DataAsset
     [Range(1, 3)]
     public IReadOnlyList<int> ChapterMute { get; init; } = [];
 
+    /// <summary>Not offered while the blessing is held.</summary>
+    public IReadOnlyList<UselessDie> UselessDice { get; init; } = [];
+
     public CompendiumItemState CompendiumItemState { get; private set; } = CompendiumItemState.Undiscovered;
 
     /// <summary>A mod keeps the blessing from being offered.</summary>

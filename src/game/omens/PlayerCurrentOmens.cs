@@ -52,8 +52,6 @@ public sealed class PlayerCurrentOmens
 
     public bool PlayerHasBlessing(OmenData omenData) => GetRuntimeOmenIndex(omenData) >= 0;
 
-    public bool PlayerHasBlessing(string omenDataName) => RuntimeOmens.Exists(held => held.OmenData.Name == omenDataName);
-
     public bool PlayerHasAnyOfThisBlessings(IEnumerable<OmenData> omenDatas) => omenDatas.Any(PlayerHasBlessing);
 
     public bool PlayerHasAllOfTheseBlessings(IReadOnlyCollection<OmenData> omenDatas) =>

@@ -71,7 +71,7 @@ public sealed class DeveloperTests : WholeGameTest
         sentinels.Dropdown.Value = 1;
         PressWithControlAndShift(Key.F1);
         world.Step(60 * 5);
-        Assert.True(PlayerCurrentOmens.Instance.PlayerHasBlessing(gained.Name));
+        Assert.True(PlayerCurrentOmens.Instance.PlayerHasBlessing(gained));
         Assert.Equal(2, CurrentCompanions.Instance.RuntimeCompanions.Single().CompanionLevel);
         Assert.Equal(dice + 2, DiceInRun());
         Assert.Equal("ChooseActionState", $"{GameStateManager.Instance.CurrentState}");

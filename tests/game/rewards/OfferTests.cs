@@ -104,6 +104,23 @@ public sealed class OfferTests
         }
     }
 
+    [Theory]
+    [InlineData("ArtisanStaff", "Boost++Die")]
+    [InlineData("ContemplationSarcophagus", "Concentration+Die InnerWarmthDie")]
+    [InlineData("ContemplationSarcophagus FervorousSundial", "InnerWarmthDie")]
+    public void A_die_that_a_held_blessing_leaves_without_a_use_is_not_offered(string held, string missing)
+    {
+        using var node = new NodeTest("Shrine");
+        foreach (var blessing in held.Split(' '))
+            PlayerCurrentOmens.Instance.Add(AssetsReference.Asset<OmenData>(blessing + "OmenData"), 0);
+        List<Dice> offered = [.. AllPlayerDicesList.Instance.Dice.Where(static die => die.ChapterMute.Count == 0)];
+        var all = offered.ToList();
+
+        DiceReward.RemoveCharactersAndChapterMutedDiceFromList(offered);
+
+        Assert.Equal(missing, string.Join(' ', all.Except(offered).Select(static die => die.Name).Order()));
+    }
+
     [Fact]
     public void A_boss_offers_a_further_die_first_and_nothing_that_the_player_holds()
     {
@@ -121,14 +138,14 @@ public sealed class OfferTests
         }
     }
 
-    [Theory, InlineData("RandomDiceReward", 0), InlineData("RandomEpicDieReward", 30)]
-    public void Random_dice_join_the_pool_at_once_and_may_repeat(string reward, int epicDice)
+    [Theory, InlineData(false), InlineData(true)]
+    public void Random_dice_join_the_pool_at_once_and_may_repeat(bool areEpic)
     {
         using var node = new NodeTest("Shrine");
         var assets = AssetsReference.Instance;
-        var expected = (NodeTest.Dice + 30, epicDice);
+        var expected = (NodeTest.Dice + 30, areEpic ? 30 : 0);
 
-        AssetsReference.Asset<RandomDiceReward>(reward).GetRewardAmount(30);
+        new RandomDiceReward { NoEpicDice = !areEpic, OnlyEpicDice = areEpic }.GetRewardAmount(30);
 
         Assert.Equal(expected, (NodeTest.Dice, assets.DicePool.GetDiceAmountFromSpecificTier(assets.EpicDiceTier)));
     }

@@ -63,7 +63,7 @@ public sealed class RewardWalkTests
                 DiceReward.Epic,
                 OmenReward.StarBlessing,
                 OmenReward.StarBlessing,
-                AssetsReference.Asset<GainSpecificDieReward>("StarlightDieReward"),
+                AssetsReference.Asset<GainSpecificDieReward>("BottleDieReward"),
             ]
         );
         var expected = (40, NodeTest.Dice + 3, NodeTest.Blessings + 2, 1);
@@ -95,7 +95,7 @@ public sealed class RewardWalkTests
     [InlineData("GainHeartReward")]
     [InlineData("RecoverAllHeartsReward")]
     [InlineData("SacrificeHeartReward")]
-    [InlineData("StarlightDieReward")]
+    [InlineData("BottleDieReward")]
     public void Without_animations_a_reward_with_no_choice_is_over_within_three_seconds(string reward)
     {
         using var node = new NodeTest("Sentinel", prepare: () =>
@@ -166,12 +166,15 @@ public sealed class RewardWalkTests
     [Fact]
     public void A_blessing_that_must_be_taken_has_no_skip_button_and_the_next_offer_has_one_again()
     {
-        using var node = new NodeTest("Telescope", prepare: static () =>
-            AssetsReference.Asset<ClearingReward>("Telescope").Rewards = [
-                AssetsReference.Asset<OmenReward>("RandomStarBlessingReward"),
+        using var node = new NodeTest("Telescope", prepare: static () => AssetsReference.Asset<ClearingReward>("Telescope").Rewards = [
+                new OmenReward
+                {
+                    OmenTier = OmenTier.Star,
+                    OmenRewardAmount = 1,
+                    NonSkippableOmen = true,
+                },
                 OmenReward.StarBlessing,
-            ]
-        );
+            ]);
 
         Assert.Single(node.Offer());
         var panel = NodeTest.BlessingPanel!;

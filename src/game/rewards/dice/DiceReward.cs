@@ -31,21 +31,13 @@ public sealed class DiceReward : Reward
     public static void RemoveCharactersAndChapterMutedDiceFromList(List<Dice> diceList)
     {
         var player = PlayerData.Instance;
-        if (player.CurrentCharacter.Name == "Zarove" && player.IsNewcomer() && MapHandler.Instance.CurrentAreaIndex == 0)
-            Remove("Brilliance", "Confuse", "Aerial Needle");
-        var held = PlayerCurrentOmens.Instance;
-        if (held.PlayerHasBlessing("ArtisanStaffOmenData"))
-            Remove("Boosted Army", "Sparkling Repair");
-        if (held.PlayerHasBlessing("ContemplationSarcophagusOmenData"))
-        {
-            Remove("Inner Warmth");
-            if (!held.PlayerHasBlessing("FervorousSundialOmenData"))
-                Remove("Concentration");
-        }
+        if (player.IsNewcomer() && MapHandler.Instance.CurrentAreaIndex == 0)
+            Remove(player.CurrentCharacter.CharacterDice.TrickyDice);
+        foreach (var blessing in PlayerCurrentOmens.Instance.GetOmenDataList())
+            Remove(blessing.UselessDice.Where(static die => die.IsUseless).Select(static die => die.Die));
         RemoveChapterMutedDiceFromList(diceList);
 
-        void Remove(params string[] names) =>
-            diceList.RemoveAll(die => names.Any(name => die.DiceName.Contains(name, StringComparison.Ordinal)));
+        void Remove(IEnumerable<Dice> dice) => diceList.RemoveAll(dice.Contains);
     }
 
     public static void RemoveChapterMutedDiceFromList(List<Dice> diceList) =>

@@ -5,6 +5,9 @@ public sealed class CharacterDice
 {
     public IReadOnlyList<InventoryItem> DefaultInventoryItems { get; init; } = [];
 
+    /// <summary>Not offered to a newcomer in the first area.</summary>
+    public IReadOnlyList<PlayerDice> TrickyDice { get; init; } = [];
+
     public List<ModStarterDiceSetsInfo> CustomInventoryItemsList { get; } = [];
 }
 

@@ -24,8 +24,10 @@ public sealed class GoldReward : Reward
     /// <summary>In an event: its page comes back.</summary>
     public bool GoBackToEventsPanel { get; init; }
 
-    /// <summary>What the player really gets or pays: no button may promise more than it gives.</summary>
-    public int RealAmount => GoldAmount > 0 ? PlayerData.Instance.GetEarnings(GoldAmount) : GoldAmount;
+    /// <summary>
+    /// What the player really gets or pays: no button may promise more than it gives. The history of runs tells the usual amount.
+    /// </summary>
+    public int RealAmount => GoldAmount > 0 && GameScenesUtils.IsBattleScene() ? PlayerData.Instance.GetEarnings(GoldAmount) : GoldAmount;
 
     public override string GetRewardName() =>
         SmartText.Format(LocalizationManager.Instance.GetLocalizedString(StarShardsRewardID), RealAmount);

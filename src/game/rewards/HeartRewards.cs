@@ -37,6 +37,8 @@ public sealed class RecoverAllHeartsReward : RecoverHeartsReward
 {
     private const float SecondsBefore = .5f;
 
+    public override string GetRewardName() => LocalizationManager.Instance.GetLocalizedString("RecoverAllHearts");
+
     public override void GetReward() =>
         InvokeAlternatives.InvokeNowOrLater(SecondsBefore, () =>
             RoutineHost.Instance.Run(Recover(HeartChannels.Current.OnRecoverAllHearts))

@@ -19,6 +19,12 @@ public abstract class Reward : DataAsset
 
     public virtual string GetRewardName() => RewardName;
 
+    /// <summary>Names so many of the same at once.</summary>
+    public virtual string GetRewardName(int amount) =>
+        amount == 1 ? GetRewardName() : SmartText.Format(LocalizationManager.Instance.GetLocalizedString(RewardName + "Multiple"), amount);
+
+    public virtual RewardPreview? GetPreview() => Preview;
+
     /// <summary>On to the next reward of the node.</summary>
     protected static void End() => GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse();
 

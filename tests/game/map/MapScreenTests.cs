@@ -62,6 +62,30 @@ public sealed class MapScreenTests : WholeGameTest
         Assert.Contains(promise, text);
     }
 
+    [Theory]
+    [InlineData("", "BattleView", "If you win:\nGain 35 star shards.\nGain 2 dice.")]
+    [InlineData("", "ShrineView", "gain 50 star shards, or give a heart for a star blessing or an Epic die.")]
+    [InlineData("StarShower", "StarShardsView", "Gain 120 star shards.")]
+    [InlineData("CrimsonVault", "StarShardsView", "Gain 0 star shards.")]
+    [InlineData("CrimsonVault", "BrokenShrineView", "Destroy 4 non-Starter dice to recover a heart, or gain 0 star shards.")]
+    [InlineData("BlessedPath", "BattleHardView", "\nGain 60 star shards.\nGain a die.\nGain 2 star blessings.")]
+    [InlineData("TheChosenPool", "BattleView", "If you win:\nGain 35 star shards.")]
+    [InlineData("TheChosenPool", "ReefWhaleView", "\nGain an Epic die.\nGain a black hole blessing.\nRecover all hearts.")]
+    [InlineData("OnlySafeChests RestlessJourney", "ReefWhaleView", "shards.\nGain a Safe die.\nGain a black hole blessing.")]
+    [InlineData("EventHorizon", "BattleHardView", "\nGain a die.\nGain a black hole blessing.")]
+    [InlineData("EventHorizon", "TelescopeView", "Choose a black hole blessing.")]
+    [InlineData("EventHorizon", "EpicShopView", "Buy Epic dice and black hole blessings.\nPrices start at 130 star shards.")]
+    public void A_node_promises_what_this_run_gives(string rules, string view, string promise)
+    {
+        foreach (var rule in rules.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            if (rule == "CrimsonVault")
+                MiscOmensHandler.Instance.CrimsonVaultOmenActive = true;
+            else
+                AssetsReference.Asset<RunModifier>(rule).Initialize();
+        PlayerData.Instance.CurrentGold = 130;
+        Assert.EndsWith(promise, AssetsReference.Asset<NodeViewData>(view).ButtonDescription);
+    }
+
     [Fact]
     public void A_shop_stays_open_until_the_player_goes_on_and_is_left_only_once()
     {

@@ -148,7 +148,7 @@ public sealed class TooltipTests : GameTest
     [Fact]
     public void A_button_takes_its_texts_from_where_its_data_says()
     {
-        var shards = new StarShardsCustomButtonDescriptionData { StarShardsAmount = 7 };
+        var shards = new StarShardsCustomButtonDescriptionData { StarShards = new() { GoldAmount = 7 } };
         Assert.Equal("Dice bag: Chapter 4", Shown(new() { ButtonName = "DiceBag", DifferentIDForDescription = "Chapter" }, firstValue: 4));
         Assert.Equal(
             "Chapter {0}: Chapter {0}",

@@ -17,7 +17,9 @@ public sealed class EpicForgeShopCustomButtonDescriptionData : CustomButtonDescr
         var price = cost.ToString(CultureInfo.InvariantCulture);
         if (PlayerData.Instance.CurrentGold < cost)
             price = TintWordHandler.GetTintedCorruptionColorDescription(price, price);
-        return $"{Texts.GetLocalizedString(id)}\n{SmartText.Format(Texts.GetLocalizedString(MinimumStarShardsCostID), price)}";
+        // The epic shop names the kind of its blessings.
+        var wares = SmartText.Format(Texts.GetLocalizedString(id), OmenReward.StarBlessing.OfferedTier);
+        return $"{wares}\n{SmartText.Format(Texts.GetLocalizedString(MinimumStarShardsCostID), price)}";
     }
 
     public override string GetLocalizedDescription(string id) =>

@@ -1,15 +1,25 @@
 namespace Ondrel;
 
-/// <summary>Adds what a boss leaves behind. After the last one, the run is over and nothing is left to be gained.</summary>
-public sealed class BossCustomButtonDescriptionData : CustomButtonDescriptionData
+/// <summary>Lists what a battle gives in this run.</summary>
+public class BattleCustomButtonDescriptionData : CustomButtonDescriptionData
 {
-    [Range(0)]
-    public int StarShardsAmount { get; init; }
+    public required BattleClearingReward ClearingReward { get; init; }
 
+    public override string GetLocalizedDescription(string id)
+    {
+        var rewards = ClearingReward.GetRewards().CountBy(static reward => reward);
+        var lines = rewards.Select(static reward => Texts.AsSentence(reward.Key.GetRewardName(reward.Value)));
+        return SmartText.Format(Texts.GetLocalizedString(id), string.Join('\n', lines));
+    }
+}
+
+/// <summary>After the last boss the run is over, and nothing is left to be gained.</summary>
+public sealed class BossCustomButtonDescriptionData : BattleCustomButtonDescriptionData
+{
     public override string GetLocalizedDescription(string id) =>
         GameScenesUtils.IsBattleScene() && MapHandler.Instance.IsInLastArea
             ? Texts.GetLocalizedString("LastBossDescription")
-            : $"{Texts.GetLocalizedString(id)}\n{SmartText.Format(Texts.GetLocalizedString("BossRewardDescription"), StarShardsAmount)}";
+            : $"{Texts.GetLocalizedString(id)}\n{base.GetLocalizedDescription("BossRewardDescription")}";
 }
 
 public sealed class BossCustomButtonNameData : CustomButtonNameData
@@ -25,19 +35,31 @@ public sealed class OndrelAvatarViewCustomButtonNameData : CustomButtonNameData
         Texts.GetLocalizedString(GameScenesUtils.IsBattleScene() ? "Ondrel_N" : "OndrelAvatar_N");
 }
 
+/// <summary>Names the kind of blessings that the run offers, and the star shards that there are to gain.</summary>
+public sealed class BlessingsCustomButtonDescriptionData : CustomButtonDescriptionData
+{
+    public GoldReward? StarShards { get; init; }
+
+    public override string GetLocalizedDescription(string id) =>
+        SmartText.Format(Texts.GetLocalizedString(id), OmenReward.StarBlessing.OfferedTier, StarShards?.RealAmount);
+}
+
 public sealed class BrokenShrineCustomButtonDescriptionData : CustomButtonDescriptionData
 {
-    private const int DiceForHeart = 4,
-        StarShards = 50;
+    public required ElderDicesmithEventAction DicePrayer { get; init; }
 
-    public override string GetLocalizedDescription(string id) => SmartText.Format(Texts.GetLocalizedString(id), DiceForHeart, StarShards);
+    public required GoldReward StarShards { get; init; }
+
+    public override string GetLocalizedDescription(string id) =>
+        SmartText.Format(Texts.GetLocalizedString(id), DicePrayer.DiceToDestroyAmount, StarShards.RealAmount);
 }
 
 public sealed class DestroyDiceCustomButtonDescriptionData : CustomButtonDescriptionData
 {
-    private const int Dice = 2;
+    public required DestroyDiceReward DestroyDiceReward { get; init; }
 
-    public override string GetLocalizedDescription(string id) => SmartText.Format(Texts.GetLocalizedString(id), Dice);
+    public override string GetLocalizedDescription(string id) =>
+        SmartText.Format(Texts.GetLocalizedString(id), DestroyDiceReward.DiceToDestroyAmount);
 }
 
 public sealed class EventViewCustomButtonDescriptionData : CustomButtonDescriptionData

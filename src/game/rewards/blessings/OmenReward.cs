@@ -12,6 +12,8 @@ public sealed class OmenReward : Reward
 
     public static OmenReward StarBlessing => AssetsReference.Asset<OmenReward>("StarBlessingReward");
 
+    public static OmenReward BlackHoleBlessing => AssetsReference.Asset<OmenReward>("BlackHoleBlessingReward");
+
     public required OmenTier OmenTier { get; init; }
 
     [Range(1, FullOffer)]
@@ -34,11 +36,27 @@ public sealed class OmenReward : Reward
     /// <summary>The blessings on the screen, which a shuffle leaves out.</summary>
     public List<OmenData> JustShuffledOmenData { get; private set; } = [];
 
+    /// <summary>A modifier may put other blessings in place of the reward's own.</summary>
+    public OmenTier OfferedTier => RunModifiersManager.Instance.ReplaceBlessingsRunModifierOmenTier ?? OmenTier;
+
+    /// <summary>Lends its words and its picture.</summary>
+    private OmenReward Announced =>
+        OfferedTier == OmenTier ? this
+        : OfferedTier == OmenTier.BlackHole ? BlackHoleBlessing
+        : StarBlessing;
+
     private static RewardReferences References => RewardReferences.Instance;
 
     private static RewardChannels Channels => RewardChannels.Current;
 
-    public override string GetRewardName() => LocalizationManager.Instance.GetLocalizedString(RewardName);
+    public override string GetRewardName() => LocalizationManager.Instance.GetLocalizedString(Announced.RewardName);
+
+    public override string GetRewardName(int amount) =>
+        amount == 1
+            ? GetRewardName()
+            : SmartText.Format(LocalizationManager.Instance.GetLocalizedString("GainStarBlessingMultiple"), amount, OfferedTier);
+
+    public override RewardPreview? GetPreview() => Announced.Preview;
 
     public override void GetReward()
     {
@@ -60,7 +78,7 @@ public sealed class OmenReward : Reward
     public List<OmenData> GetOmens(int omensAmount)
     {
         var modifiers = RunModifiersManager.Instance;
-        var tier = modifiers.ReplaceBlessingsRunModifierOmenTier ?? OmenTier;
+        var tier = OfferedTier;
         var omens = GetCandidates(tier);
         JustShuffledOmenData.Clear();
         if (omens.Count < FullOffer)

@@ -10,12 +10,15 @@ public sealed class BattleClearingReward : ClearingReward
         rewards = modifiers.OnlySpecificChestRunModifier?.GetBattleModifiedRewards(rewards) ?? rewards;
         rewards = modifiers.RestlessJourneyRunModifier?.GetBattleModifiedRewards(rewards) ?? rewards;
         rewards = modifiers.BlessedPathRunModifier?.GetBattleModifiedRewards(rewards) ?? rewards;
-        return modifiers.TheChosenPool?.GetBattleModifiedRewards(rewards) ?? rewards;
+        return modifiers.TheChosenPool?.GetBattleModifiedRewards(rewards, isBoss: this == MapHandler.Instance.BossBattleReward) ?? rewards;
     }
 
     protected override void Check(AssetCheck check)
     {
         base.Check(check);
         check.That(Rewards.All(static reward => reward.Preview is not null), "The victory panel needs a preview of each", nameof(Rewards));
+        foreach (var (reward, amount) in Rewards.CountBy(static reward => reward))
+            if (amount > 1)
+                check.HasText(reward.RewardName + "Multiple", nameof(Rewards));
     }
 }

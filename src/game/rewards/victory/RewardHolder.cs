@@ -12,7 +12,7 @@ public sealed class RewardHolder(Box row)
         row.Clear();
         zoomableInstances.Clear();
         foreach (var reward in rewards)
-            if (reward.Preview is { } preview)
+            if (reward.GetPreview() is { } preview)
                 Add(preview, reward is GoldReward gold ? $"+{gold.RealAmount}" : preview.Description.GetLocalizedName());
     }
 

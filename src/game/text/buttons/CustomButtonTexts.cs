@@ -25,17 +25,12 @@ public class CustomButtonDescriptionData : DataAsset
     public virtual string GetLocalizedDescription(string id) => "";
 }
 
-/// <summary>Says how many star shards there are to gain: none for a player who has inherited all of them.</summary>
+/// <summary>Says how many star shards there are to gain in this run.</summary>
 public sealed class StarShardsCustomButtonDescriptionData : CustomButtonDescriptionData
 {
-    [Range(0)]
-    public int StarShardsAmount { get; init; }
+    public required GoldReward StarShards { get; init; }
 
-    public override string GetLocalizedDescription(string id)
-    {
-        var amount = RunModifiersManager.Instance.StellarHeritageRunModifier is null ? StarShardsAmount : 0;
-        return SmartText.Format(Texts.GetLocalizedString(id), amount);
-    }
+    public override string GetLocalizedDescription(string id) => SmartText.Format(Texts.GetLocalizedString(id), StarShards.RealAmount);
 }
 
 public sealed class LockedCharacterCustomButtonDescriptionData : CustomButtonDescriptionData

@@ -57,7 +57,12 @@ public sealed class RunModifierTests
         ["DarkDowry"] = OnMap(static () => PlayerCurrentOmens.Instance.GetBlackHoleBlessingsAmount(), 0, 1),
         ["MaskSalesman"] = OnMap(Virtues, 4, 6),
         ["Virtueless"] = OnMap(Virtues, 4, 0),
-        ["EventHorizon"] = OnMap(static () => OmenReward.StarBlessing.GetOmens(3).Count(static omen => omen.OmenTier.Boss), 0, 3),
+        ["EventHorizon"] = OnMap(
+            static () =>
+                (OmenReward.StarBlessing.GetOmens(3).Count(static omen => omen.OmenTier.Boss), OmenReward.StarBlessing.GetRewardName()),
+            (0, "Gain a star blessing"),
+            (3, "Gain a black hole blessing")
+        ),
         ["DicelessAnomaly"] = OnMap(static () => BlackHoles().Exists(static omen => omen.DrawAdditionalDieOmen), true, false),
         ["Overclocked"] = OnMap(static () => CompanionReward.Instance.GetRuntimeCompanions(3).Count(IsBoostedForGood), 0, 3),
         ["FaintHeart"] = OnMap(Hearts, (3, 3, "Shrine", true), (2, 2, "BrokenShrine", false)),

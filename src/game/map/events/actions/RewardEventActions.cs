@@ -47,7 +47,7 @@ public sealed class GainMultipleStarBlessingsRewardEventAction : RewardEventActi
     public override string GetEventButtonResultText(string resultTextID)
     {
         var text = GetLocalizedString(RandomStarBlessing ? "GainStarBlessingMultipleRandom" : "GainStarBlessingMultiple");
-        return WithDot(SmartText.Format(text, StarBlessingAmount));
+        return WithDot(SmartText.Format(text, StarBlessingAmount, OmenReward.StarBlessing.OfferedTier));
     }
 }
 

@@ -68,12 +68,11 @@ public sealed class DraftDiceRunModifier : StartingDiceRunModifier
 
     public void EndedDraftingDice() => SaveSystem.Instance.SaveDiceAlreadyDraftedStartOfTheRun(value: true);
 
-    public IReadOnlyList<Reward> GetBattleModifiedRewards(IReadOnlyList<Reward> rewards)
+    public IReadOnlyList<Reward> GetBattleModifiedRewards(IReadOnlyList<Reward> rewards, bool isBoss)
     {
         return rewards.Any(IsRemoved) ? [.. rewards.Where(reward => !IsRemoved(reward))] : rewards;
 
-        bool IsRemoved(Reward reward) =>
-            DiceRewardsToRemove.Contains(reward) || (reward == EpicDiceReward && !MapHandler.Instance.BossBattle);
+        bool IsRemoved(Reward reward) => DiceRewardsToRemove.Contains(reward) || (reward == EpicDiceReward && !isBoss);
     }
 
     protected override void Check(AssetCheck check)

@@ -12,7 +12,7 @@ public sealed class MysteriousFountainLoseHeartEventAction : EventAction
     public override bool IsEventButtonEnabled() => HasHeartToSpare;
 
     public override string GetEventButtonResultText(string resultTextID) =>
-        Format(resultTextID, GainStarBlessingChance, StarBlessingAmount);
+        Format(resultTextID, GainStarBlessingChance, StarBlessingAmount, OmenReward.StarBlessing.OfferedTier);
 }
 
 /// <summary>The fountain takes the heart, and only then decides.</summary>

@@ -48,7 +48,12 @@ public sealed class MysteriousFountainLoseStarShardsEventAction : EventAction
 
     public override string GetEventButtonResultText(string resultTextID) =>
         HasThrowsLeft
-            ? Format(resultTextID, LoseStarShardsAmount, GainStarBlessingChances[starShardsAttemptsCounter])
+            ? Format(
+                resultTextID,
+                LoseStarShardsAmount,
+                GainStarBlessingChances[starShardsAttemptsCounter],
+                OmenReward.StarBlessing.OfferedTier
+            )
             : GetLocalizedString("MysteriousFountainLoseStarShardsEventActionNoMoreChances");
 
     private static string AfterThrow(string outcome) => Format("MysteriousFountainOption1EventDescriptionBase", outcome);

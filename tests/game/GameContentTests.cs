@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Ondrel.BattleActions;
 
 namespace Ondrel.Tests;
@@ -19,6 +20,21 @@ public sealed class GameContentTests
         using var _ = world.Enter();
         var missing = AssetRequest.InGame().Where(request => !world.Assets.All<DataAsset>().Any(request.IsAnsweredBy));
         Expect.None(missing.Select(static request => AssetsReference.Missing(request.Type, request.Name, request.File, request.Line)));
+    }
+
+    /// <summary>A number that is typed into a text is still told when the data has long had another.</summary>
+    [Fact]
+    public void Ladders_and_modifiers_take_the_numbers_of_their_texts_from_the_data()
+    {
+        using var world = Game.NewWorld(1);
+        var rungs =
+            from rung in world.Assets.All<DifficultyLevel>().SelectMany(static ladder => ladder.DifficultyLevelDatas)
+            // Its numbers stand in the lists of all enemies.
+            where rung.DifficultyLevelEnum != DifficultyLevelEnum.MODIFYENEMIES
+            select rung.DifficultyLevelDescriptionID;
+        var keys = world.Assets.All<RunModifier>().Select(static modifier => modifier.ID + "_D").Concat(rungs);
+        var texts = keys.Select(static key => GameContent.Texts[LanguagesIndexes.ENGLISH_INDEX].Find(key)).OfType<string>();
+        Expect.None(texts.Where(static text => Regex.IsMatch(text, @"(?<![{\d])\d")));
     }
 
     /// <summary>The controls page shows it.</summary>

@@ -105,9 +105,19 @@ public sealed class LadderTests
             Whereabouts.StandOn(kind);
             return ladder.GetDifficultyLevelStartingEffects(whale, startOfBattle: true).Single().EffectAmount;
         }
+    }
 
-        static IEnumerable<int> Named(DifficultyLevel ladder, int rung) =>
-            Regex.Matches(ladder.GetLocalizedDifficultyLevelDescription(rung), @"\d+").Select(static number => int.Parse(number.Value));
+    [Fact]
+    public void A_stronger_enemy_is_overcorrupted_as_much_sooner_as_its_rung_says()
+    {
+        using var battle = At(3).AgainstDummy().Do(static () => { });
+        var areas = MapHandler.Instance.AreaOrder.Take(MapHandler.OndrelsHeartIndex);
+        var enemies = areas
+            .SelectMany(static area => area.GetAllBattleCorruptedAnimals())
+            .SelectMany(static met => met.CorruptedAnimals)
+            .Distinct();
+        var promised = Named(Ladders.AnomalyLevel, 3).First();
+        Expect.None(enemies.Where(enemy => enemy.MaxOverCorruptionList is not [var usual, var sooner] || usual - sooner != promised));
     }
 
     [Fact]
@@ -125,6 +135,9 @@ public sealed class LadderTests
         }
         Expect.None(texts.Where(static text => text == "" || text.Contains('{') || text.Contains("failed") || text.Contains("..")));
     }
+
+    private static IEnumerable<int> Named(DifficultyLevel ladder, int rung) =>
+        Regex.Matches(ladder.GetLocalizedDifficultyLevelDescription(rung), @"\d+").Select(static number => int.Parse(number.Value));
 
     private static Arena At(int anomaly, NodeEnum kind = NodeEnum.BATTLENORMAL)
     {

@@ -36,6 +36,9 @@ public sealed class StartingEffectToSentinelEventAction : EventAction
         MakeWay(panel, EventChannels.Current.OnDisableTinkeringLabGlow.Raise);
     }
 
+    public override string GetEventButtonResultText(string resultTextID) =>
+        Format(resultTextID, CompanionStartingEffectReward.StartingEffect.EffectAmount);
+
     public override bool IsEventButtonEnabled() => SentinelsOnBoard > 0;
 
     public override void InitializeActionDescriptionPanel(ActionDescriptionPanel actionDescriptionPanel) =>

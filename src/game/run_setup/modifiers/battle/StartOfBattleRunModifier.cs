@@ -25,5 +25,6 @@ public sealed class CursedInventoryRunModifier : StartOfBattleRunModifier
 {
     protected override string DescriptionKey => ID + "_D";
 
-    protected override string GetAfterStartOfBattleDescription() => LocalizedDescription;
+    protected override string GetAfterStartOfBattleDescription() =>
+        SmartText.Format(LocalizedDescription, OmenLogicActionFaces[0].ActionFace.ActionValue);
 }

@@ -57,6 +57,9 @@ public sealed class DraftDiceRunModifier : StartingDiceRunModifier
             SaveSystem.Instance.SaveDiceAlreadyDraftedStartOfTheRun(value: false);
     }
 
+    public override string GetLocalizedDescription() =>
+        SmartText.Format(LocalizedDescription, RunModifierVariableAmount, SealedPoolDicePoolPanel.DiceToPick);
+
     public void StartDraftingDice()
     {
         var map = MapHandler.Instance;

@@ -29,6 +29,8 @@ public sealed class StartRunWithMultipleBlessingsRunModifier : StartingBlessings
     /// <summary>The blessings bring virtues, for which a daily run leaves room.</summary>
     public bool MaskSalesmanRunModifier { get; init; }
 
+    public override string GetLocalizedDescription() => SmartText.Format(LocalizedDescription, OmenDatas.Count);
+
     protected override IEnumerable<OmenData> GetBlessings() => OmenDatas;
 }
 

@@ -7,18 +7,23 @@ public sealed class LacertianScepterOmenData : EndOfTurnOmenData
 
     private const float ShortFiringDelay = .3f;
 
+    private static RestlessJourneyRunModifier? RestlessJourney => RunModifiersManager.InstanceOrNull?.RestlessJourneyRunModifier;
+
     protected override bool ActsThisTurn => CurrentCompanions.Instance.ActiveCompanions.Count > 0;
 
     /// <summary>A restless journey has its own number of hearts.</summary>
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        if (RunModifiersManager.Instance.RestlessJourneyRunModifier is null)
+        if (RestlessJourney is null)
             HoldMaxHeartsAt(HeartsWhileHeld);
     }
 
     public override string OmenConvertedDescription() =>
-        Lines(GetOmenRawLocalizedDescription(), Join(GetEndOfPlayerTurnLocalizedDescription(), ActionClause));
+        Lines(
+            Format(OmenIDDescription, RestlessJourney?.RunModifierVariableAmount ?? HeartsWhileHeld),
+            Join(GetEndOfPlayerTurnLocalizedDescription(), ActionClause)
+        );
 
     protected override void OmenAction() => ShowThenFire(ShortFiringDelay);
 }

@@ -37,6 +37,22 @@ public sealed class GameContentTests
         Expect.None(texts.Where(static text => Regex.IsMatch(text, @"(?<![{\d])\d")));
     }
 
+    [Fact]
+    public void A_die_that_other_texts_explain_holds_the_numbers_that_they_tell()
+    {
+        using var world = Game.NewWorld(1);
+        var told =
+            from die in world.Assets.All<PlayerDice>()
+            let text = GameContent.Texts[LanguagesIndexes.ENGLISH_INDEX].Find(die.Name + "_T")
+            where text is not null
+            let values = die.DiceFaces.Select(static face => face.ActionValue).Order().ToList()
+            select (Text: text, Numbers: $"{values[0]} {values[^1]}");
+        Assert.NotEmpty(told);
+        Expect.None(
+            told.Where(static die => string.Join(' ', Regex.Matches(die.Text, @"\d+")) != die.Numbers).Select(static die => die.Text)
+        );
+    }
+
     /// <summary>The controls page shows it.</summary>
     [Fact]
     public void Every_shortcut_has_a_name()

@@ -170,6 +170,9 @@ public class Effect : VFXSpawner
         return "\n" + lead + sentence.LowercaseFirst();
     }
 
+    /// <summary>Some effects work with what only one kind of unit has. Cast on others, they do nothing.</summary>
+    public virtual bool Suits(SceneObject unit) => true;
+
     public virtual void Initialize(int effectAmount, SceneObject owner, SceneObject? source) { }
 
     /// <summary>Gets the new amount.</summary>

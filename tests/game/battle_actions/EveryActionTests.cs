@@ -109,9 +109,13 @@ public sealed class EveryActionAsASecondActionTests : EveryActionTests
             Second = action.Name,
             SecondValue = FurnishedBattle.ValueFor(action, action.DiceSecondActionLogic!),
         };
-        using var battle = FurnishedBattle.Begin(FurnishedBattle.CharacterFor(action));
-        var isForSentinels = action.GetDiceActionLogic(2)?.Name == "DiceActionLogic_ChooseCompanion";
-        Cast(battle, new(battle.Show(battle.Hand[0], face), isForSentinels ? battle.Sentinels[0] : battle.Enemy, []));
+        var character = FurnishedBattle.CharacterFor(action);
+        CastOnEveryKindOfTarget(() =>
+        {
+            var battle = FurnishedBattle.Begin(character);
+            battle.Show(battle.Hand[0], face);
+            return battle;
+        });
     }
 }
 

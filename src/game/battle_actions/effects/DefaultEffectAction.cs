@@ -60,7 +60,7 @@ public class DefaultEffectAction : BattleAction
             VadorezoOmensHandler.Instance.GlowingReactorIncorruptibleLightShieldOmenAction?.Invoke();
         else if (Barrier)
             VadorezoOmensHandler.Instance.GlowingReactorBarrierLightShieldOmenAction?.Invoke();
-        if (amount == 0)
+        if (amount == 0 || !Effect.Suits(target))
             return;
         SpawnVFXOn(target, 3);
         target.Effects.AddEffect(

@@ -6,6 +6,8 @@ public sealed class AugmentedWeldingEffect : Effect
     /// <summary>Gets no action, so it has to go straight to the meters.</summary>
     public OmenLogic OmenLogic { get; init; } = null!;
 
+    public override bool Suits(SceneObject unit) => unit.Get<CompanionInitializer>() is not null;
+
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
     {
         owner.Get<CompanionCorruptionStats>()!.InitializeAugmentedWelding();

@@ -25,6 +25,8 @@ public class VadorezoLinkEffect : Effect
     public int GetCorruptionIncreaseAmount(int effectAmount) =>
         IncreaseCorruptionReceived ? IncreaseCorruptionReceivedFixedAmount ?? effectAmount : 0;
 
+    public override bool Suits(SceneObject unit) => unit.Get<CompanionInitializer>() is not null;
+
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
     {
         PlayerEffects.AddEffect(Effect, effectAmount, effectFeedback: !NoFeeback, gainingEffectVFXAndSFX: false);

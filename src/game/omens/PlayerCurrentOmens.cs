@@ -25,13 +25,9 @@ public sealed class PlayerCurrentOmens
 
     public void ResetBlessingsToStartRunState()
     {
-        if (!GameController.Instance.IsDailyRun && FindModSet() is { } set)
-        {
-            SetOmens(set.Omens);
-            return;
-        }
-        SetOmens(DefaultOmens);
-        OmensListsList.Instance.BlessingsDiscovered(DefaultOmens);
+        var omens = !GameController.Instance.IsDailyRun && FindModSet() is { } set ? set.Omens : DefaultOmens;
+        SetOmens(omens);
+        OmensListsList.Instance.BlessingsDiscovered(omens);
     }
 
     /// <summary>Adds them to those that are held, for the bar to find when it is built.</summary>

@@ -43,6 +43,21 @@ public sealed class ModRunTests : ModTest
     }
 
     [Fact]
+    public void WhatASetBringsIntoARunIsKnownAndNoDieOfItIsEndless()
+    {
+        var dice =
+            """[{ "DieName": "Daybreak", "DieAmount": "0" }, { "DieName": "Daybreak", "DieAmount": 2 }, { "DieName": "Daybreak", "DieAmount": 3 }]""";
+        folder.Write("StarterDiceSets/Ice.json", $$"""{ "Character": "Vevuvu", "Dice": {{dice}} }""");
+        folder.Write("BlessingsSets/Calm.json", """{ "Character": "Vevuvu", "Blessings": ["Daydreams Mask"] }""");
+        folder.OpenTitle();
+        ChooseSets("Vevuvu");
+        BeginRun();
+        Assert.StartsWith("5 Daybreak; ", Describe());
+        Assert.Contains("Daybreak", DicesRewardsListsList.Instance.DiscoveredDice);
+        Assert.Contains("DaydreamsMaskOmenData", OmensListsList.Instance.DiscoveredBlessings);
+    }
+
+    [Fact]
     public void ARunGoesOnWithoutWhatItHadFromAModThatIsGone()
     {
         folder.FollowPage();

@@ -27,6 +27,20 @@ public sealed class PlayerDiceInventoryData : DataAsset
     public IReadOnlyList<InventoryItem> DefaultInventoryItems =>
         EnableCurrentCharacter ? CurrentCharacter.CharacterDice.DefaultInventoryItems : [];
 
+    /// <summary>With which the character starts: those of a mod if a set was chosen and still has any.</summary>
+    public static IReadOnlyList<InventoryItem> StartingItems
+    {
+        get
+        {
+            var dice = CurrentCharacter.CharacterDice;
+            var chosen = GameController.Instance.IsDailyRun
+                ? null
+                : SaveSystem.Instance.ModSetBattle(ModSetKind.StarterDice, CurrentCharacter.CharacterName).Load();
+            var set = dice.CustomInventoryItemsList.Find(chosen)?.InventoryItemList.Where(static item => item.Amount > 0).ToList();
+            return set is [_, ..] ? set : dice.DefaultInventoryItems;
+        }
+    }
+
     private static Character CurrentCharacter => PlayerData.Instance.CurrentCharacter;
 
     private string Total => GetDicesAmount().ToString(CultureInfo.InvariantCulture);
@@ -148,17 +162,11 @@ public sealed class PlayerDiceInventoryData : DataAsset
 
     public void OnReset() => UpdateDicePoolText();
 
-    /// <summary>The dice with which the character starts: those of a mod if a set was chosen and still has any.</summary>
+    /// <summary>The set of a mod may name a die twice. It is one die all the same.</summary>
     public void LoadInventory()
     {
-        var character = CurrentCharacter;
-        var set = character.CharacterDice.CustomInventoryItemsList.Find(
-            SaveSystem.Instance.ModSetBattle(ModSetKind.StarterDice, character.CharacterName).Load()
-        );
-        if (set?.InventoryItemList.Any(static item => item.Amount > 0) == true)
-            Append(set.InventoryItemList);
-        else
-            LoadDefaultInventory();
+        foreach (var item in StartingItems)
+            IncreaseDiceAmount(item.Dice, item.Amount, insertAsFirst: false, updateDicePoolText: false);
     }
 
     /// <summary>
@@ -179,12 +187,7 @@ public sealed class PlayerDiceInventoryData : DataAsset
         PlayerData.Instance.DiceFacesForgedAmount++;
     }
 
-    private void LoadDefaultInventory() => Append(DefaultInventoryItems);
-
     private InventoryItem? Find(Dice dice) => InventoryItems.Find(item => item.Dice == dice);
-
-    private void Append(IEnumerable<InventoryItem> items) =>
-        InventoryItems.AddRange(items.Select(static item => new InventoryItem(item.Dice, item.Amount)));
 
     private List<Dice> Expand(Predicate<InventoryItem> isWanted)
     {

@@ -88,10 +88,7 @@ public sealed partial class DicesRewardsListsList
     }
 
     public void CheckStarterDiceDiscovered() =>
-        DiceDiscovered(
-            CurrentCharacter.CharacterDice.DefaultInventoryItems.Select(static item => item.Dice),
-            dontGetOtherTiersDiscover: true
-        );
+        DiceDiscovered(PlayerDiceInventoryData.StartingItems.Select(static item => item.Dice), dontGetOtherTiersDiscover: true);
 
     public void SetAllDiceToDiscovered()
     {

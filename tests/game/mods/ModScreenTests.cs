@@ -49,6 +49,22 @@ public sealed class ModScreenTests : ModTest
         Assert.Equal(("ModsEarnNothing", 2), (Mods.WarningText.Key, Mods.Contents[1].Options.Count));
     }
 
+    /// <summary>Whoever switches all mods off, plays and comes back still plays with what they have brought.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ModsStayOnOrOffUntilTheNextStart(bool areOn)
+    {
+        folder.FollowPage();
+        File.WriteAllText(folder.PathOf("mods-disabled.txt"), areOn ? "" : ModLoaderMod.Id);
+        OpenMods();
+        Assert.False(Mods.ChangesNote.IsActive);
+        Mods.Contents[0].ToggleOnOff.Value = !areOn;
+        OpenMods();
+        Assert.Equal((!areOn, true), (Mods.Contents[0].ToggleOnOff.Value, Mods.ChangesNote.IsActive));
+        Assert.Equal((areOn, areOn), (GameController.Instance.IsModEnabled, AllPlayerDicesList.Instance.DiceMods.Count > 0));
+    }
+
     [Fact]
     public void AProjectTakesThePlaceOfItsPublishedCopy()
     {

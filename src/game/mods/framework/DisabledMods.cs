@@ -7,11 +7,16 @@ namespace Ondrel;
 public sealed class DisabledMods(string fileName)
 {
     private readonly List<string> switched = [];
+    private IReadOnlyList<string> atStart = [];
 
     private static Storage Storage => World.Current.Storage;
 
     /// <summary>As the file has them.</summary>
     public IReadOnlyList<string> Ids => [.. (Storage.ReadText(fileName) ?? "").Split('\n').Select(Clean).Where(static id => id.Length > 0)];
+
+    public bool HasSwitched => !atStart.ToHashSet().SetEquals(AfterSwitching);
+
+    private IEnumerable<string> AfterSwitching => [.. Ids.Except(switched), .. switched.Except(Ids)];
 
     public void CreateIfMissing()
     {
@@ -27,16 +32,16 @@ public sealed class DisabledMods(string fileName)
             switched.Add(id);
     }
 
-    public bool HasSwitched => switched.Count > 0;
-
     public bool IsSwitched(string id) => switched.Contains(id);
 
     public void Reset() => switched.Clear();
 
+    public void RememberStart() => atStart = Ids;
+
     public void Apply()
     {
         if (switched.Count > 0)
-            Write([.. Ids.Except(switched), .. switched.Except(Ids)]);
+            Write(AfterSwitching);
         Reset();
     }
 

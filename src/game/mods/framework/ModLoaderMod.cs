@@ -16,7 +16,7 @@ public sealed class ModLoaderMod : ModBase
     /// <summary>The player's own, by the names of their folders.</summary>
     public DisabledMods ModProjects { get; } = new("mod-projects-disabled.txt");
 
-    /// <summary>The player has switched something that isn't written yet.</summary>
+    /// <summary>The next start will read other mods than this one did.</summary>
     public bool HasSwitched => PublishedMods.HasSwitched || ModProjects.HasSwitched;
 
     public override void Initialize(bool isFirstTime)
@@ -66,6 +66,13 @@ public sealed class ModLoaderMod : ModBase
         VerifyIfNeedsToCreateAnyFile();
         PublishedMods.Apply();
         ModProjects.Apply();
+    }
+
+    /// <summary>Now the mods are read.</summary>
+    public void RememberStart()
+    {
+        PublishedMods.RememberStart();
+        ModProjects.RememberStart();
     }
 
     /// <summary>Forgets what was switched and not written.</summary>

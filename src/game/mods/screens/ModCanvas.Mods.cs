@@ -59,6 +59,8 @@ public sealed partial class ModCanvas
             ModHelper.Instance.Initialize();
         if (IsModLoaderInstalled)
             DisablePublishedCopies(ModProjects);
+        if (IsFirstTime)
+            DecideOnMods();
         LoadOtherMods();
         ModsList = [.. ModsList, ModLoader];
         World.Get<Progress>().HasLoaded = true;
@@ -84,11 +86,16 @@ public sealed partial class ModCanvas
         return ids;
     }
 
+    /// <summary>What was read stays in the game until it ends, whatever the player switches meanwhile.</summary>
+    private void DecideOnMods()
+    {
+        GameController.Instance.IsModEnabled = IsModLoaderInstalled && !ModLoader.IsDisabledMod(ModLoaderMod.Id, verifyToggleOnOff: false);
+        ModLoader.RememberStart();
+    }
+
     private void LoadOtherMods()
     {
-        var isOn = IsModLoaderInstalled && !ModLoader.IsDisabledMod(ModLoaderMod.Id, verifyToggleOnOff: false);
-        GameController.Instance.IsModEnabled = isOn;
-        if (!isOn)
+        if (!GameController.Instance.IsModEnabled)
             return;
         if (IsFirstTime)
             ReportUnknownFolders();

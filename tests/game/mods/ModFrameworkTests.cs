@@ -70,6 +70,17 @@ public sealed class ModFrameworkTests : ModTest
     }
 
     [Fact]
+    public void NoSingleModCanPassItselfOffAsAllMods()
+    {
+        folder.Write(ModBase.ManifestName, $$"""{ "publishedId": "{{ModLoaderMod.Id}}" }""", mod: "YourModProjects/Mod 1");
+        folder.OpenTitle();
+        Assert.Empty(Loader.GetAllDisabledIdMods());
+        Loader.EnableDisableMod(folder.PathOf("YourModProjects/Mod 1"));
+        Loader.ApplyEnableDisableMod();
+        Assert.Empty(Loader.GetAllDisabledIdMods());
+    }
+
+    [Fact]
     public void OnlyModsAndThePageOnThemAreShownByTheSystem()
     {
         List<string> shown = [];

@@ -37,12 +37,16 @@ public static class ModFiles
         FoldersIn(mod).FirstOrDefault(folder => Path.GetFileName(folder).Equals(name, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>What the mod says of itself. Without a manifest, that is a <see cref="FileNotFoundException"/>.</summary>
+    /// <exception cref="InvalidDataException">It passes itself off as all mods.</exception>
     public static WorkshopBase.ModInfo? ReadManifest(string mod)
     {
         var file = FilesIn(mod).FirstOrDefault(static file => Path.GetFileName(file) == ModBase.ManifestName);
-        return Parse<WorkshopBase.ModInfo>(
+        var manifest = Parse<WorkshopBase.ModInfo>(
             WholeFile.Read(file ?? throw new FileNotFoundException($"Without a {ModBase.ManifestName} this is no mod."))
         );
+        return ModLoaderMod.Id == manifest?.PublishedId || ModLoaderMod.Id == Path.GetFileName(mod)
+            ? throw new InvalidDataException($"{ModLoaderMod.Id} stands for all mods. No single one can be called so.")
+            : manifest;
     }
 
     public static string ReadText(string file) => ToText(WholeFile.Read(file));

@@ -26,11 +26,6 @@ public abstract class ModBase
     /// <summary>The name of its folder in a mod.</summary>
     public abstract string GetPartModFolder();
 
-    public virtual IReadOnlyList<string> GetAllJsonsContent(string modDirectoryPath) =>
-        ModFiles.FindFolder(modDirectoryPath, GetPartModFolder()) is { } folder
-            ? [.. ModFiles.FilesIn(folder).Where(static file => Path.GetFileName(file).Contains(".json")).Select(ModFiles.ReadText)]
-            : [];
-
     public virtual string GenerateReadmeContent() => "### if you will not use this mod, you can delete this folder.";
 
     /// <summary>For the author of a mod: on the screen, and in the log with all others.</summary>

@@ -49,8 +49,6 @@ public static class ModFiles
             : manifest;
     }
 
-    public static string ReadText(string file) => ToText(WholeFile.Read(file));
-
     /// <summary>Nothing if the text says so; anything that is no such record is a <see cref="JsonException"/>.</summary>
     public static T? Parse<T>(byte[] json)
         where T : class => JsonSerializer.Deserialize<T>(ToText(json), Format);

@@ -43,8 +43,6 @@ public sealed partial class ModCanvas : PlatformSpecificUtility
     /// <summary>From the top: what stands for all mods, the player's own, and those from others.</summary>
     public IReadOnlyList<ModContent> Contents => contents;
 
-    public bool IsOnModCanvas => Screen.IsOpen;
-
     private FilterInfo Filter => (FilterInfo)DropdownFilter.Value;
 
     /// <summary>All mods are off, or will be from the next start on.</summary>

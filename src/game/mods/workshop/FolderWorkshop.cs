@@ -14,8 +14,6 @@ public sealed class FolderWorkshop : WorkshopBase
         modsPath = Path.Combine(World.Current.Storage.Folder!, "Mods");
     }
 
-    public override bool IsItemInstalled(string id) => GetModFolderInfo(id) is not null;
-
     public override IReadOnlyList<ModFolderInfo> GetAllModsInstalledFolderInfo(IReadOnlyCollection<string> ignoreIdsList) =>
         [.. Installed.Where(mod => !ignoreIdsList.Contains(mod.ModInfo.PublishedId))];
 

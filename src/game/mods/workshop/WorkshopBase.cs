@@ -37,17 +37,7 @@ public abstract class WorkshopBase
             YourModProjectsPath = Path.Combine(folder, FolderPathYourMods);
     }
 
-    public virtual bool IsItemInstalled(string id) => false;
-
-    public virtual bool IsItemSubscribed(string id) => false;
-
     public virtual void DownloadItem(string id) { }
-
-    public virtual void SubscribeItem(string id) { }
-
-    public virtual int GetTotalSubscribedItems() => 0;
-
-    public virtual IReadOnlyList<string> GetAllSubscribedModsIDs() => [];
 
     /// <summary>The mods that are installed, but for those with these ids.</summary>
     public virtual IReadOnlyList<ModFolderInfo> GetAllModsInstalledFolderInfo(IReadOnlyCollection<string> ignoreIdsList) => [];
@@ -56,8 +46,6 @@ public abstract class WorkshopBase
     public virtual ModFolderInfo? GetModLoaderInstalledFolderInfo() => null;
 
     public virtual ModFolderInfo? GetModFolderInfo(string id) => null;
-
-    public virtual void UpdateItem(string id) { }
 
     /// <summary>Publishes the project in that folder.</summary>
     public virtual void CreateItem(string modFolderPath) { }
@@ -74,8 +62,6 @@ public abstract class WorkshopBase
     public virtual void OpenModLoader() { }
 
     public virtual void OpenModBrowser() { }
-
-    public virtual void OpenAgreementPage() { }
 
     public virtual string GetPublishedIdByLocalPath(string path) => UndefinedPublishedID;
 

@@ -23,6 +23,9 @@ public sealed class AssetCheck
         problems.Add(new(place.File, place.Line, rule));
     }
 
+    /// <summary>For rules that say themselves what is wrong.</summary>
+    public void ThatNone(string? mistake, string field = "") => That(mistake is null, mistake ?? "", field);
+
     /// <summary>For keys that are put together, or needed only sometimes; plain ones carry a <see cref="TextKeyAttribute"/>.</summary>
     public void HasText(string key, string field = "") => That(hasText(key), $"There is no text {key}", field);
 

@@ -181,15 +181,15 @@ public abstract partial class BattleAction : DataAsset
     protected static void EnqueueBeforeMainAction(IEnumerator actionRoutine) => States.PlayBeforeAction(actionRoutine);
 
     /// <summary>For whoever has it: it can be cast as it is there, and something comes of it.</summary>
-    public void CheckCast(AssetCheck check, ActionLogic? logic, int actionValue, string field)
-    {
-        check.That(logic is not null, $"Nothing says how {this} is cast here", field);
-        check.That(
-            logic?.CanCast(this, actionValue) != false,
-            $"Nothing happens when {this} is cast {(actionValue == EffectsValues.NO_VALUE ? "without" : "with")} a value here",
-            field
-        );
-    }
+    /// <returns>What is wrong with it, if anything is.</returns>
+    public string? FindCastMistake(ActionLogic? logic, int actionValue) =>
+        logic is null ? $"{this} can't be cast here"
+        : logic.CanCast(this, actionValue) ? null
+        : $"{this} does nothing here {(actionValue == EffectsValues.NO_VALUE ? "without" : "with")} a number";
+
+    /// <inheritdoc cref="FindCastMistake"/>
+    public void CheckCast(AssetCheck check, ActionLogic? logic, int actionValue, string field) =>
+        check.ThatNone(FindCastMistake(logic, actionValue), field);
 
     protected override void Check(AssetCheck check) => BaseBattleActionData?.CheckTexts(check, this);
 

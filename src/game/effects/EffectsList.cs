@@ -80,9 +80,9 @@ public sealed class EffectsList
     /// <summary>Finds an effect by the name that a save or a mod holds.</summary>
     public Effect? GetEffect(string effectName)
     {
-        var key = effectName.Replace(" ", "").Replace("Effect", "");
-        return World
-            .Current.Assets.All<Effect>()
-            .FirstOrDefault(effect => effect.Name.Replace("Effect", "").Equals(key, StringComparison.OrdinalIgnoreCase));
+        var key = Plain(effectName);
+        return World.Current.Assets.All<Effect>().FirstOrDefault(effect => Plain(effect.Name) == key);
+
+        static string Plain(string name) => name.Replace(" ", "").ToLowerInvariant().Replace("effect", "");
     }
 }

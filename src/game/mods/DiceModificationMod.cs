@@ -88,7 +88,9 @@ public sealed class DiceModificationMod : ModBaseJson<DiceModification>
             );
         if (tier.IsEnemy)
             throw new ModMistakeException($"A new die can't have the DieTier {tier}.");
-        var diceName = tier.GetDiceNameWithStars(record.DieName!.Replace("+", "").Trim());
+        var plainName = record.DieName!.Replace("+", "").Trim();
+        CheckName(plainName);
+        var diceName = tier.GetDiceNameWithStars(plainName);
         var name = diceName.Replace(" ", "") + "Die";
         if (!DicesList.ReplaceDiceNameTransformed(name).Equals(name, StringComparison.OrdinalIgnoreCase))
             throw new ModMistakeException($"{diceName} holds the old name of another die, so no saved run would find it.");
@@ -123,27 +125,26 @@ public sealed class DiceModificationMod : ModBaseJson<DiceModification>
 
     private static DiceFace MakeFace(DiceFaceMod? face, int number, Dice die)
     {
+        var place = $"Face {number}";
         if (face is not { ActionName: [{ } name, ..] names, ActionNumber: [_, ..] numbers } || numbers.Count < Math.Min(names.Count, 2))
-            throw new ModMistakeException($"Face {number} needs an ActionName, and an ActionNumber for each.");
-        var value = GetActionValueParsed(numbers[0]);
-        var made = new DiceFace(name, value, FindAction(name)) { Timeless = face.Timeless };
-        if (!CanCast(die, made.BattleAction!, made.BattleAction!.GetDiceActionLogic(value)))
-            throw new ModMistakeException($"Face {number}: nobody who has such a die can use {name}.");
-        if (names.Count == 1)
-            return made;
-        made.EnableSecondAction = true;
-        made.SecondActionValue = GetActionValueParsed(numbers[1]);
-        made.SecondBattleAction = FindAction(names[1] ?? "");
-        if (!CanCast(die, made.SecondBattleAction, made.SecondBattleAction.DiceSecondActionLogic))
-            throw new ModMistakeException($"Face {number}: {names[1]} can't be a second action.");
+            throw new ModMistakeException($"{place} needs an ActionName, and an ActionNumber for each.");
+        var made = new DiceFace(name, ReadNumber(numbers[0]), FindAction(name)) { Timeless = face.Timeless };
+        if (names.Count > 1)
+        {
+            made.EnableSecondAction = true;
+            made.SecondActionValue = ReadNumber(numbers[1]);
+            made.SecondBattleAction = FindAction(names[1] ?? "");
+        }
+        Refuse(die.FindMistake(made), place);
         return made;
 
-        BattleAction FindAction(string action) =>
-            BattleActionsList.Instance.GetBattleAction(action)
-            ?? throw new ModMistakeException($"Face {number}: there is no action {action}.");
-    }
+        int ReadNumber(string? text)
+        {
+            Refuse(FindActionNumberMistake(text), place);
+            return GetActionValueParsed(text);
+        }
 
-    /// <summary>One that can't be used but must be would keep a turn from ending.</summary>
-    private static bool CanCast(Dice die, BattleAction action, ActionLogic? logic) =>
-        die.DiceTier.IsEnemy ? action.EnableEnemyLogics : logic is not null;
+        BattleAction FindAction(string action) =>
+            BattleActionsList.Instance.GetBattleAction(action) ?? throw new ModMistakeException($"{place}: there is no action {action}.");
+    }
 }

@@ -31,6 +31,9 @@ public sealed class SentinelModificationAndNewSentinelMod : ModBaseJson<Sentinel
 {
     private const int Levels = CompanionData.MaxLevel + 1;
 
+    /// <summary>A card has room for three lines.</summary>
+    private const int LongestDescription = 120;
+
     private static CompanionsListsList Sentinels => CompanionsListsList.Instance;
 
     public override string GetPartModFolder() => "SentinelsModifications";
@@ -67,15 +70,16 @@ public sealed class SentinelModificationAndNewSentinelMod : ModBaseJson<Sentinel
         var name = record.SentinelName!.Trim();
         var character = FindCharacter(record.Character)
             ?? throw new ModMistakeException($"There is no sentinel {name} to change, and a new one needs a Character.");
+        CheckName(name);
         var levels = MakeLevels(record, []);
         var looks = new AnimationData();
-        looks.SetupModded(GetSprite(name), GetSprite(name + "Broken"));
+        looks.SetupModded(FindPicture(name), FindPicture(name + " Broken"));
         var sentinel = new CompanionData
         {
             Name = name,
             CompanionID = name + "Modded",
             CompanionNameModded = name,
-            CompanionDescriptionModded = record.SentinelDescription ?? "",
+            CompanionDescriptionModded = (record.SentinelDescription ?? "").InOneLine(LongestDescription),
             Character = character,
             CompanionTier = CompanionTier.COMMON,
             AnimationData = looks,
@@ -89,6 +93,10 @@ public sealed class SentinelModificationAndNewSentinelMod : ModBaseJson<Sentinel
         CompanionsTierListsList.Instance.GetCompanionsTierList(tier).Companions.Add(sentinel);
     }
 
+    /// <summary>Without one, the sentinel would fight unseen.</summary>
+    private Sprite FindPicture(string name) =>
+        GetSprite(name) ?? throw new ModMistakeException($"There is no picture {name}.png beside the file.");
+
     private static CompanionLevel[] MakeLevels(SentinelModification record, IReadOnlyList<CompanionLevel> builtIn)
     {
         if (record.SentinelLevels is not { Count: >= Levels } levels)
@@ -98,28 +106,33 @@ public sealed class SentinelModificationAndNewSentinelMod : ModBaseJson<Sentinel
 
     private static CompanionLevel MakeLevel(SentinelLevelMod level, int index, CompanionLevel? builtIn)
     {
-        var isCorruptionGiven = level.MaxCorruption is not (null or "" or "0");
-        var maxCorruption = isCorruptionGiven
-            ? GetActionValueParsed(level.MaxCorruption)
-            : builtIn?.MaxCorruption ?? throw Lacks("MaxCorruption");
-        if (maxCorruption < 1)
-            throw new ModMistakeException($"Level {index + 1}: {level.MaxCorruption} is no MaxCorruption, for nobody can stand so little.");
+        var place = $"Level {index + 1}";
+        var maxCorruption = level.MaxCorruption is null or "" or "0"
+            ? builtIn?.MaxCorruption ?? throw Lacks("MaxCorruption")
+            : ReadNumber(level.MaxCorruption, "MaxCorruption");
         var effects = level.SentinelStartingEffects is { } given
             ? [.. given.OfType<SentinelStartingEffectsMod>().Select(MakeEffect)]
             : builtIn?.StartingEffects ?? throw Lacks("SentinelStartingEffects");
         var die = string.IsNullOrEmpty(level.DieName)
             ? builtIn?.CompanionDice ?? throw Lacks("DieName")
             : AllDicesList.Instance.GetDice(level.DieName + "die") as CompanionDice
-                ?? throw new ModMistakeException($"Level {index + 1}: there is no sentinel's die {level.DieName}.");
+                ?? throw new ModMistakeException($"{place}: there is no sentinel's die {level.DieName}.");
         return new(maxCorruption, effects, die);
 
-        ModMistakeException Lacks(string field) => new($"Level {index + 1}: a new sentinel needs a {field}.");
+        ModMistakeException Lacks(string field) => new($"{place}: a new sentinel needs a {field}.");
 
-        StartingEffect MakeEffect(SentinelStartingEffectsMod effect) =>
-            new(
-                EffectsList.Instance.GetEffect(effect.EffectName ?? "")
-                    ?? throw new ModMistakeException($"Level {index + 1}: there is no effect {effect.EffectName}."),
-                GetActionValueParsed(effect.EffectAmount)
-            );
+        int ReadNumber(string? text, string field)
+        {
+            Refuse(FindNumberMistake(text, least: 1), $"{place}, {field}");
+            return GetActionValueParsed(text);
+        }
+
+        StartingEffect MakeEffect(SentinelStartingEffectsMod given) =>
+            EffectsList.Instance.GetEffect(given.EffectName ?? "") switch
+            {
+                null => throw new ModMistakeException($"{place}: there is no effect {given.EffectName}."),
+                EnemyEffect => throw new ModMistakeException($"{place}: only enemies can have {given.EffectName}."),
+                var effect => new(effect, ReadNumber(given.EffectAmount, given.EffectName!)),
+            };
     }
 }

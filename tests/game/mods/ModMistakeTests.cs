@@ -5,6 +5,21 @@ public sealed class ModMistakeTests : ModTest
 {
     private static readonly string FiveLevels = string.Join(", ", Enumerable.Repeat("{}", 5));
 
+    private static string Levels(string effect, int amount) =>
+        string.Join(
+            ", ",
+            Enumerable.Repeat(
+                $$"""
+                {
+                    "MaxCorruption": 5,
+                    "DieName": "InkwellMouseLevel1",
+                    "SentinelStartingEffects": [{ "EffectName": "{{effect}}", "EffectAmount": {{amount}} }]
+                }
+                """,
+                5
+            )
+        );
+
     private static Dice Moonbeam => AllPlayerDicesList.Instance.GetDice("MoonbeamDie")!;
 
     [Fact]
@@ -25,7 +40,20 @@ public sealed class ModMistakeTests : ModTest
             (
                 "DiceModifications/Foreign.json",
                 $$"""{ "DieName": "Daybreak", "DieFaces": [{{Faces("EnemySelfBoost", "1")}}] }""",
-                "can use EnemySelfBoost"
+                "EnemySelfBoostAction can't be cast"
+            ),
+            ("DiceModifications/Forgot.json", $$"""{ "DieName": "Daybreak", "DieFaces": [{{Faces("Purify", "")}}] }""", "without a number"),
+            ("DiceModifications/Slip.json", $$"""{ "DieName": "Daybreak", "DieFaces": [{{Faces("Purify", "3x")}}] }""", "no number"),
+            ("DiceModifications/Flood.json", $$"""{ "DieName": "Daybreak", "DieFaces": [{{Faces("Draw", "1000")}}] }""", "999"),
+            (
+                "DiceModifications/Aimless.json",
+                $$"""{ "DieName": "Daybreak", "DieFaces": [{{Faces("Draw\", \"Affliction", "1\", \"2")}}] }""",
+                "which has none"
+            ),
+            (
+                "DiceModifications/Nameless.json",
+                $$"""{ "DieName": "+", "DieTier": "Safe", "DieFaces": [{{Faces("Purify", "1")}}] }""",
+                "one line"
             ),
             (
                 "DiceModifications/Tier.json",
@@ -53,11 +81,27 @@ public sealed class ModMistakeTests : ModTest
                 $$"""{ "SentinelName": "../../New", "Character": "neutral", "SentinelLevels": [{{FiveLevels}}] }""",
                 "needs a MaxCorruption"
             ),
+            (
+                "SentinelsModifications/Unseen.json",
+                $$"""{ "SentinelName": "Ghost", "Character": "neutral", "SentinelLevels": [{{Levels("light shield effect", 1)}}] }""",
+                "no picture Ghost"
+            ),
+            (
+                "SentinelsModifications/Borrowed.json",
+                $$"""{ "SentinelName": "CogAnt", "SentinelLevels": [{{Levels("CorruptedWelding", 1)}}] }""",
+                "only enemies"
+            ),
+            (
+                "SentinelsModifications/Endless.json",
+                $$"""{ "SentinelName": "CogAnt", "SentinelLevels": [{{Levels("Boost", 1000)}}] }""",
+                "999"
+            ),
+            ("VirtuesSets/Forgot.json", """{ "Character": "neutral", "Actions": [{ "ActionName": "Purify" }] }""", "without a number"),
             ("DiceAndBlessingsMute/Half.json", """{ "DiceMute": ["Moonbeam"] }""", "BlessingsMute"),
             (
                 "StarterDiceSets/Many.json",
                 """{ "Character": "Vevuvu", "Dice": [{ "DieName": "Moonbeam", "DieAmount": "2000000000" }, null, {}] }""",
-                "99 are the most"
+                "from 0 to 99"
             ),
             ("SentinelsSets/Whose.json", """{ "Sentinels": [null] }""", "no character"),
         ];

@@ -21,6 +21,13 @@ public static class StringExtensions
 
     public static string RemoveLast(this string str) => str.Length == 0 ? "" : str[..^1];
 
+    /// <summary>For words from outside the game, which may be longer than their place.</summary>
+    public static string InOneLine(this string text, int longest)
+    {
+        var line = text.ReplaceLineEndings(" ");
+        return line.Length > longest ? line[..longest] + "…" : line;
+    }
+
     /// <summary>Each on a new line, the first one too.</summary>
     public static string ConcatArray(this IEnumerable<string> array) => string.Concat(array.Select(static text => "\n" + text));
 

@@ -123,6 +123,23 @@ public class Dice : DataAsset
         return copy;
     }
 
+    /// <summary>What keeps the die's owner from using the face, if anything does. This is for dice that the player casts.</summary>
+    public virtual string? FindMistake(DiceFace face)
+    {
+        // A chaotic face has become another by the time it is rolled.
+        if (face.BattleAction is not { } first || ChaoticAction.IsOn(face))
+            return null;
+        var logic = first.GetDiceActionLogic(face.ActionValue);
+        return first.FindCastMistake(logic, face.ActionValue)
+            ?? face.SecondBattleAction switch
+            {
+                null => null,
+                { DiceSecondActionLogic: DiceSecondActionLogic_ChooseTarget } second when logic!.Aim != CastAim.Unit =>
+                    $"{second} is cast on the target of the first action, which has none",
+                var second => second.FindCastMistake(second.DiceSecondActionLogic, face.SecondActionValue),
+            };
+    }
+
     protected override void Check(AssetCheck check)
     {
         check.That(DiceFaces.Length == 6, "A die has six faces", nameof(DiceFaces));
@@ -134,33 +151,7 @@ public class Dice : DataAsset
                 "A face with a second action enables it, and no other",
                 nameof(DiceFaces)
             );
-        }
-    }
-
-    /// <summary>For dice whose faces the player casts.</summary>
-    protected void CheckCastsOfPlayer(AssetCheck check)
-    {
-        // A chaotic face has become another by the time it is rolled.
-        foreach (var face in DiceFaces.Where(static face => !ChaoticAction.IsOn(face)))
-        {
-            face.BattleAction?.CheckCast(
-                check,
-                face.BattleAction.GetDiceActionLogic(face.ActionValue),
-                face.ActionValue,
-                nameof(DiceFaces)
-            );
-            face.SecondBattleAction?.CheckCast(
-                check,
-                face.SecondBattleAction.DiceSecondActionLogic,
-                face.SecondActionValue,
-                nameof(DiceFaces)
-            );
-            check.That(
-                face.SecondBattleAction?.DiceSecondActionLogic is not DiceSecondActionLogic_ChooseTarget
-                    || face.BattleAction?.GetDiceActionLogic(face.ActionValue)?.Aim == CastAim.Unit,
-                $"{face.SecondBattleAction} is cast on the target of the first action, which has none",
-                nameof(DiceFaces)
-            );
+            check.ThatNone(FindMistake(face), nameof(DiceFaces));
         }
     }
 }

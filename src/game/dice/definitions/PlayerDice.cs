@@ -58,7 +58,6 @@ public sealed class PlayerDice : Dice
             $"A die of the tier {DiceTier} has {DiceTier.DiceNameStarAmount} stars",
             nameof(DiceName)
         );
-        CheckCastsOfPlayer(check);
         check.HasText(GetNameID(), nameof(DiceName));
     }
 }

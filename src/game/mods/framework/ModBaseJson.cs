@@ -10,6 +10,12 @@ public sealed record ModRecord<TMod>(string SetId, TMod Content);
 public abstract class ModBaseJson<TMod> : ModBase
     where TMod : class
 {
+    /// <summary>Some actions make as many dice as their number says: millions would fill the memory.</summary>
+    private const int LargestNumber = 999;
+
+    /// <summary>A card has room for two lines.</summary>
+    private const int LongestName = 40;
+
     private readonly List<Sprite> loadedSprites = [];
 
     /// <summary>The folder whose records are being applied.</summary>
@@ -42,6 +48,30 @@ public abstract class ModBaseJson<TMod> : ModBase
         int.TryParse(actionValueString?.Replace(" ", ""), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value)
             ? value
             : EffectsValues.NO_VALUE;
+
+    /// <summary>What is wrong with a number that has to be there, if anything is.</summary>
+    protected static string? FindNumberMistake(string? text, int least) =>
+        GetActionValueParsed(text) is var value && value >= least && value <= LargestNumber
+            ? null
+            : $"\"{text}\" is no number from {least} to {LargestNumber}";
+
+    /// <summary>An action may go without a number.</summary>
+    protected static string? FindActionNumberMistake(string? text) =>
+        string.IsNullOrWhiteSpace(text) ? null : FindNumberMistake(text, least: 0);
+
+    /// <summary>For the name of a new thing, as players read it.</summary>
+    protected static void CheckName(string name)
+    {
+        if (name.Length is 0 or > LongestName || name.Any(char.IsControl))
+            throw new ModMistakeException($"A name is one line of 1 to {LongestName} letters.");
+    }
+
+    /// <summary>Refuses the record if there is a mistake in that place of it.</summary>
+    protected static void Refuse(string? mistake, string place)
+    {
+        if (mistake is not null)
+            throw new ModMistakeException($"{place}: {mistake}.");
+    }
 
     /// <summary>Whose a new thing is. It is nobody's if the record doesn't say.</summary>
     protected static Character? FindCharacter(string? name) =>

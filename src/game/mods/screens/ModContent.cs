@@ -5,6 +5,8 @@ namespace Ondrel;
 /// </summary>
 public sealed class ModContent : Component
 {
+    private const int LongestTitle = 80;
+
     private ModCanvas canvas = null!;
     private bool isPublished;
 
@@ -42,7 +44,7 @@ public sealed class ModContent : Component
         Id = isModProject ? Path.GetFileName(mod.FolderPath) : mod.ModInfo.PublishedId!;
         AllModsText.Object.SetActive(Id == ModLoaderMod.Id);
         TitleText.Object.SetActive(Id != ModLoaderMod.Id);
-        TitleText.Text = string.IsNullOrWhiteSpace(mod.ModInfo.Title) ? Id : mod.ModInfo.Title;
+        TitleText.Text = (string.IsNullOrWhiteSpace(mod.ModInfo.Title) ? Id : mod.ModInfo.Title).InOneLine(LongestTitle);
     }
 
     /// <summary>

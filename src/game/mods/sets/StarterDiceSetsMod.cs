@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Ondrel;
 
 public sealed record StarterDiceSetsCustom : CharacterSetRecord
@@ -28,18 +26,18 @@ public sealed class StarterDiceSetsMod : SetsMod<StarterDiceSetsCustom, ModStart
     {
         List<InventoryItem> items = [];
         foreach (var info in record.Dice!.OfType<DiceInfo>())
-        {
-            var amount = ParseAmount(info.DieAmount);
-            if (AllPlayerDicesList.Instance.GetDice(info.DieName + "die") is not { } die)
-                ReportRecord(setId, $"There is no die {info.DieName}, so the set goes without.");
-            else if (amount is < 0 or > MostOfOneDie)
-                ReportRecord(setId, $"A set can't have {amount} of {info.DieName}: {MostOfOneDie} are the most.");
+            if (AllPlayerDicesList.Instance.GetDice(info.DieName + "die") is { } die)
+                items.Add(new(die, GetAmount(setId, info)));
             else
-                items.Add(new(die, amount));
-        }
+                ReportRecord(setId, $"There is no die {info.DieName}, so the set goes without.");
         return new(setId) { InventoryItemList = items };
     }
 
-    private static int ParseAmount(string? text) =>
-        int.TryParse(text?.Replace(" ", ""), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
+    private int GetAmount(string setId, DiceInfo info)
+    {
+        if (GetActionValueParsed(info.DieAmount) is >= 0 and <= MostOfOneDie and var amount)
+            return amount;
+        ReportRecord(setId, $"\"{info.DieAmount}\" is no amount from 0 to {MostOfOneDie}, so the set has no {info.DieName}.");
+        return 0;
+    }
 }

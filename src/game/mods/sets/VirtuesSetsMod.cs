@@ -29,21 +29,22 @@ public sealed class VirtuesSetsMod : SetsMod<CharacterCustomVirtues, ModVirtueIn
             runes[slot] = new(
                 action?.ActionName ?? "",
                 GetActionValueParsed(action?.ActionNumber),
-                FindAction(setId, action?.ActionName, GetActionValueParsed(action?.ActionNumber)),
+                IsNone(action?.ActionName) ? null : FindAction(setId, action!),
                 slot
             );
         return new(setId) { Runes = runes };
     }
 
-    /// <summary>Nobody could use a virtue that can't be aimed, and one that must be used would keep the turn from ending.</summary>
-    private BattleAction? FindAction(string setId, string? name, int value)
+    private BattleAction? FindAction(string setId, ActionCustom virtue)
     {
-        if (IsNone(name))
-            return null;
-        var action = BattleActionsList.Instance.GetBattleAction(name!);
-        if (action?.GetDiceActionLogic(value) is not null)
+        var value = GetActionValueParsed(virtue.ActionNumber);
+        var action = BattleActionsList.Instance.GetBattleAction(virtue.ActionName!);
+        var mistake = action is null
+            ? $"there is no action {virtue.ActionName}"
+            : FindActionNumberMistake(virtue.ActionNumber) ?? action.FindCastMistake(action.GetDiceActionLogic(value), value);
+        if (mistake is null)
             return action;
-        ReportRecord(setId, $"{name} is no action for a virtue, so its slot stays empty.");
+        ReportRecord(setId, $"A virtue's slot stays empty: {mistake}.");
         return null;
     }
 }

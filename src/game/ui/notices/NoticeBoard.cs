@@ -46,8 +46,7 @@ public sealed class NoticeBoard : PersistentSingleton<NoticeBoard>
     private IEnumerator Show(Notice notice)
     {
         line.Key = notice.Key;
-        var text = notice.Detail.ReplaceLineEndings(" ");
-        detail.Text = text.Length > LongestDetail ? text[..LongestDetail] + "…" : text;
+        detail.Text = notice.Detail.InOneLine(LongestDetail);
         fade.Fade(toggle: true);
         yield return Wait.RealSeconds(SecondsToRead);
         fade.Fade(toggle: false);

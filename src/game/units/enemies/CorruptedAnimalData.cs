@@ -91,15 +91,14 @@ public sealed class CorruptedAnimalData : DataAsset
 [Kind("enemy_dice")]
 public sealed class CorruptedAnimalDice : Dice
 {
+    public override string? FindMistake(DiceFace face) =>
+        face.BattleAction?.FindCastMistake(face.BattleAction.EnemyActionLogic, face.ActionValue)
+        ?? face.SecondBattleAction?.FindCastMistake(face.SecondBattleAction.EnemyActionLogic, face.SecondActionValue);
+
     protected override void Check(AssetCheck check)
     {
         base.Check(check);
         check.HasText(GetNameID(), nameof(DiceName));
-        foreach (var face in DiceFaces)
-        {
-            face.BattleAction?.CheckCast(check, face.BattleAction.EnemyActionLogic, face.ActionValue, nameof(DiceFaces));
-            face.SecondBattleAction?.CheckCast(check, face.SecondBattleAction.EnemyActionLogic, face.SecondActionValue, nameof(DiceFaces));
-        }
     }
 }
 

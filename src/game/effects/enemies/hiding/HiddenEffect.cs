@@ -1,7 +1,7 @@
 namespace Ondrel;
 
 /// <summary>Nobody sees what its owner is about to do.</summary>
-public sealed class HiddenEffect : Effect
+public sealed class HiddenEffect : EnemyEffect
 {
     public SoundEvent? HidingSFX { get; init; }
 

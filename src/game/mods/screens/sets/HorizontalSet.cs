@@ -3,6 +3,8 @@ namespace Ondrel;
 /// <summary>A set to start with, as a row of its panel: a toggle that chooses it, and beside that what is in it.</summary>
 public abstract class HorizontalSet : Component
 {
+    private const int LongestModName = 60;
+
     private IReadOnlyList<IReadOnlyList<ZoomableInstance>> lines = [];
 
     public Toggle Toggle { get; set; } = null!;
@@ -69,7 +71,7 @@ public abstract class HorizontalSet : Component
         Set = set;
         Toggle.SetValueWithoutNotify(false);
         NameText.Text = set?.SetId ?? LocalizationManager.Instance.GetLocalizedString("OwnSet");
-        ModText.Text = set?.PublishedId ?? "";
+        ModText.Text = (set?.PublishedId ?? "").InOneLine(LongestModName);
         ModText.Object.SetActive(set is not null);
     }
 

@@ -7,10 +7,4 @@ public sealed class CompanionDice : Dice
     public Character? Character { get; init; }
 
     public override Character? Owner => Character;
-
-    protected override void Check(AssetCheck check)
-    {
-        base.Check(check);
-        CheckCastsOfPlayer(check);
-    }
 }

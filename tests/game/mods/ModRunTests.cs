@@ -58,6 +58,15 @@ public sealed class ModRunTests : ModTest
     }
 
     [Fact]
+    public void ChaosFindsFacesEvenWhereAModKeepsAllDiceOut()
+    {
+        using var battle = Arena.With("Vevuvu").WithSentinel("UnknownDevice");
+        foreach (var die in AllPlayerDicesList.Instance.Dice)
+            die.MuteForMod = true;
+        Assert.DoesNotContain(battle.DieOf(battle.Sentinels[0]).Dice.GetDiceFaces(), static face => face.BattleAction is ChaoticAction);
+    }
+
+    [Fact]
     public void ARunGoesOnWithoutWhatItHadFromAModThatIsGone()
     {
         folder.FollowPage();

@@ -40,6 +40,9 @@ public class ChaoticAction : BattleAction
         List<Dice> dice = [.. lists.GetAllUnlockedDiceCurrentCharacter(), .. lists.GetAllUnlockedDiceAnyCharacter()];
         dice.RemoveAll(die => RandomDicesList.Instance.Dice.Contains(die));
         DiceReward.RemoveCharactersAndChapterMutedDiceFromList(dice);
+        // Mods can keep every die out of the run but those of its start.
+        if (dice.Count == 0)
+            dice.AddRange(PlayerData.Instance.CurrentCharacter.CharacterDice.DefaultInventoryItems.Select(static item => item.Dice));
         if (startingEpicPercentageExternal >= 0 || UseFixedStartingEpicPercentage)
         {
             var isEpic = CheckIfEpic(startingEpicPercentageExternal);

@@ -14,6 +14,8 @@ const string Help = """
         saves a picture of every battle on the maps, or of those with that word in their own name or in an enemy's
     ./look icon FILE.ico
         draws the program's icon in all its sizes, as src/desktop has it
+    ./look rules FILE.txt [--language CODE]
+        writes down what every action, effect, blessing, modifier and event option says, as a player reads it
     ./look --import FILE.csv
         reads a table of names, silver, loot and chances as the example import does, and prints it
     ./look --dice FILE.csv [--character NAME]
@@ -59,6 +61,8 @@ try
         return Pictures.TakeBattles(folder, words);
     else if (words.Rest is ["icon", var icon])
         IconFile.Write(icon);
+    else if (words.Rest is ["rules", var rules])
+        Rules.Write(rules, words.Text("--language", "en"));
     else if (words.Rest is [var kind, var sheet] && Sheet.Names.Contains(kind))
         return Sheet.Take(kind, sheet, words);
     else if (words.Rest is [var scene, var file])

@@ -49,6 +49,7 @@ public sealed class TextTests : IDisposable
     [InlineData("The reef, 5 × 3 …", "The |reef, |5 |× |3 |…")]
     [InlineData("well-known -5 1-2", "well-|known |-5 |1-2")]
     [InlineData("Quoi ? 5 % 10\u00A0%", "Quoi ? |5 % |10\u00A0%")]
+    [InlineData("Dites « Bonjour ! » au roi", "Dites |« Bonjour ! » |au |roi")]
     [InlineData("获得3点“护甲”……好。", "获|得|3点|“护|甲”……好。")]
     [InlineData("「サンゴ」ってキャー！", "「サンゴ」って|キャー！")]
     [InlineData("4以上の浄化で泡が1つ弾け、さらに2浄化される。", "4以上の|浄化で|泡が|1つ|弾け、|さらに|2浄化される。")]

@@ -64,11 +64,10 @@ public sealed class OmenEffectFeedback : FeedbackInstance
         Rise(position);
     }
 
-    public void PlayEffectFeedback(Effect effect, int amount, Vector3 position) =>
-        Play(effect, amount > 0 ? Number(amount) + " " : "", position);
+    public void PlayEffectFeedback(Effect effect, int amount, Vector3 position) => Play(effect, amount > 0 ? Number(amount) : "", position);
 
     public void PlayIncreaseDecreaseEffectFeedback(Effect effect, Vector3 position, int amount) =>
-        Play(effect, (amount is > 0 and < EffectsValues.INFINITY ? "+" : "") + Number(amount) + " ", position);
+        Play(effect, (amount is > 0 and < EffectsValues.INFINITY ? "+" : "") + Number(amount), position);
 
     public void PlayRemoveEffectFeedback(Effect effect, Vector3 position)
     {
@@ -121,12 +120,17 @@ public sealed class OmenEffectFeedback : FeedbackInstance
         IconImage!.Sprite = sprite;
     }
 
-    private void Play(Effect effect, string before, Vector3 position)
+    private void Play(Effect effect, string amount, Vector3 position)
     {
         SetupEffectFeedback(effect, wearOff: false);
-        ValueText.Text = before + ValueText.Text;
+        if (amount.Length > 0)
+            ValueText.Text = WithAmount(amount, ValueText.Text);
         Rise(position);
     }
+
+    /// <summary>In the order in which the language's rules name the two.</summary>
+    private static string WithAmount(string amount, string name) =>
+        SmartText.PlainFormat(LocalizationManager.InstanceOrNull?.GetLocalizedString("EffectWithAmount") ?? "{0} {1}", amount, name);
 
     private void Rise(Vector3 position)
     {

@@ -44,6 +44,7 @@ public sealed class CharacterLorePanel : Component
 
     public void OnInitializeCharacterLorePanel()
     {
+        var texts = LocalizationManager.Instance;
         var character = PlayerData.Instance.CurrentCharacter;
         NameText.Text = character.LocalizedCharacterName;
         TitleText.Text = character.LocalizedTitle;
@@ -54,7 +55,7 @@ public sealed class CharacterLorePanel : Component
         ZizadudavText.Text = character.LocalizedZizadudav;
         PlanetText.Text = character.LocalizedCharacterPlanetName;
         DescriptionText.Text = character.LocalizedLore;
-        PlayButtonText.Text = $"{LocalizationManager.Instance.GetLocalizedString(PLAY_WITH_ID)} {character.LocalizedCharacterName}";
+        PlayButtonText.Text = texts.GetLocalizedString(PLAY_WITH_ID) + texts.GetLocalizedSpace() + character.LocalizedCharacterName;
         CharacterIconPanel.UpdateCharacterIcon(forceOndrelHeartReached: false, forceOndrelDefeated: false);
         AnomalyDifficultyLevelPanel.Initialize();
         OndrelDifficultyLevelPanel.Initialize();

@@ -13,9 +13,9 @@ public static class LineBreaks
     private const char FirstHiragana = 'ぁ',
         LastHiragana = 'ゟ';
 
-    /// <summary>A question mark after a blank, as French writes it, stays on its line. So does what a quotation begins with.</summary>
+    /// <summary>A question mark after a blank, as French writes it, stays on its line. So does the first word of a quotation.</summary>
     private const string KeepsItsBlank = "!?:;%»";
-    private const char Quotation = '«';
+    private const char OpeningQuote = '«';
 
     public static bool MayBreak(string text, int at)
     {
@@ -26,7 +26,7 @@ public static class LineBreaks
         if (IsBlank(after) || char.IsLowSurrogate(after))
             return false;
         if (IsBlank(before))
-            return !KeepsItsBlank.Contains(after) && (at < 2 || text[at - 2] != Quotation);
+            return !KeepsItsBlank.Contains(after) && (at < 2 || text[at - 2] != OpeningQuote);
         if (before is '-' or '–')
             return char.IsLetter(after);
         if (before == RichText.IconCharacter)

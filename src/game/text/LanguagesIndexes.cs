@@ -45,6 +45,8 @@ public static class LanguagesIndexes
 
     public static bool IsCurrentLanguageTraditionalChinese => CurrentLanguageIndex == CHINESE_TRADITIONAL_INDEX;
 
+    public static bool IsCurrentLanguageChinese => IsCurrentLanguageSimplifiedChinese || IsCurrentLanguageTraditionalChinese;
+
     public static bool IsCurrentLanguageFrench => CurrentLanguageIndex == FRENCH_INDEX;
 
     public static bool IsCurrentLanguageGerman => CurrentLanguageIndex == GERMAN_INDEX;

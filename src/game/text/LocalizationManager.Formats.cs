@@ -81,9 +81,7 @@ public sealed partial class LocalizationManager
     }
 
     public string GetLocalizedDieYouOwn(bool isTheAmountOf) =>
-        GetLocalizedString(
-            isTheAmountOf && LanguagesIndexes.IsCurrentLanguageSimplifiedChinese ? "TheAmountOfDieYouOwnChinese" : "DieYouOwn"
-        );
+        GetLocalizedString(isTheAmountOf && LanguagesIndexes.IsCurrentLanguageChinese ? "TheAmountOfDieYouOwnChinese" : "DieYouOwn");
 
     public string GetLocalizedInYourHand(bool removeDotIfJapaneseOrTraditionalChinese)
     {

@@ -26,11 +26,23 @@ public static partial class Spelling
             _ => text,
         };
 
-    /// <summary>Rules are put together from phrases and sentences. After a colon, German begins a sentence with a capital.</summary>
-    public static string CapitalizeAfterColon(string rules) =>
-        LanguagesIndexes.IsCurrentLanguageGerman
-            ? SmallAfterColon().Replace(rules, static letter => letter.Value.ToUpperInvariant())
-            : rules;
+    /// <summary>
+    /// Rules are put together from phrases and sentences. After a colon, German begins a sentence with a capital, and the Romance
+    /// languages with a small letter, unless somebody's name comes first.
+    /// </summary>
+    public static string ContinueAfterColon(string rules) =>
+        LanguagesIndexes.CurrentLanguageIndex switch
+        {
+            LanguagesIndexes.GERMAN_INDEX => FirstAfterColon().Replace(rules, static word => word.Value.UppercaseFirst()),
+            LanguagesIndexes.FRENCH_INDEX or LanguagesIndexes.SPANISH_INDEX or LanguagesIndexes.PT_BR_INDEX => FirstAfterColon()
+                .Replace(rules, static word => IsVariable(word.Value) || IsName(word.Value) ? word.Value : word.Value.LowercaseFirst()),
+            _ => rules,
+        };
+
+    private static bool IsVariable(string word) => word is "X" or "Y";
+
+    private static bool IsName(string word) =>
+        World.Current.Assets.All<Character>().Any(character => !character.CharacterEnum && character.LocalizedCharacterName == word);
 
     private static string Choose(Match match)
     {
@@ -52,6 +64,6 @@ public static partial class Spelling
     [GeneratedRegex(@"(?<before>(?<sound>[\p{L}\d])[^\p{L}\d\s{}]*)(?<particle>이\(가\)|을\(를\)|\(으\)로)")]
     private static partial Regex Particle();
 
-    [GeneratedRegex(@"(?<=: )\p{Ll}")]
-    private static partial Regex SmallAfterColon();
+    [GeneratedRegex(@"(?<=: )\p{L}+\b")]
+    private static partial Regex FirstAfterColon();
 }

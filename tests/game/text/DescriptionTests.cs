@@ -109,6 +109,18 @@ public sealed partial class DescriptionTests : WholeGameTest
         Assert.Distinct(effects.Select(static effect => effect.GetEffectName()));
     }
 
+    /// <summary>"Erhalte 2 Kosmischer Staub" is no German.</summary>
+    [Fact]
+    public void An_effect_has_a_German_name_that_an_amount_can_stand_before()
+    {
+        Speak("de");
+        Expect.None(
+            from effect in world.Assets.All<Effect>()
+            where effect.EffectID.Length > 0 && Regex.IsMatch(effect.GetEffectName(), @"^\w+er \p{Lu}")
+            select $"{effect}: {effect.GetEffectName()}"
+        );
+    }
+
     /// <summary>Effects and blessings put these sentences into theirs, by codes that no face has.</summary>
     [Theory]
     [MemberData(nameof(Languages))]
@@ -285,7 +297,7 @@ public sealed partial class DescriptionTests : WholeGameTest
     [InlineData("en", "Purify", Amount.Open, 0, "Deal purification.")]
     [InlineData("en", "AreaCorrupt", Amount.Y, 0, "Deal Y corruption to all enemies.")]
     [InlineData("es", "Purify", Amount.Future, 0, "Aplicarás purificación.")]
-    [InlineData("fr", "Purify", Amount.Open, 0, "Purification.")]
+    [InlineData("fr", "Purify", Amount.Open, 0, "Infligez de la purification.")]
     [InlineData("ru", "Purify", Amount.Open, 0, "Очищение.")]
     [InlineData("zh-Hans", "Purify", Amount.Open, 0, "净化。")]
     [InlineData("en", "PlayerSelfLightShield", Amount.Open, 0, "Gain {0} Light Shield.")]

@@ -86,9 +86,14 @@ public sealed class DiceTier : DataAsset
 
     public string GetLocalizedDiceTierWithDie() => LocalizationManager.Instance.GetLocalizedString(DiceTierIDWithDie);
 
-    /// <summary>English writes the tiers as names wherever they stand; for other languages they are common words.</summary>
+    /// <summary>
+    /// As the die that somebody uses, draws or owns. English writes the tiers as names wherever they stand; for other languages
+    /// they are common words.
+    /// </summary>
     public string GetDieInSentence() => WithinSentence(GetLocalizedDiceTierWithDie());
 
     public static string WithinSentence(string die) =>
-        LanguagesIndexes.IsCurrentLanguageEnglish ? die : LanguagesIndexes.WithinSentence(die);
+        LanguagesIndexes.IsCurrentLanguageEnglish
+            ? die
+            : SmartText.Format(LocalizationManager.Instance.GetLocalizedString("DieInSentence"), LanguagesIndexes.WithinSentence(die));
 }

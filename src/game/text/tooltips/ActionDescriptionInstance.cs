@@ -185,7 +185,7 @@ public sealed class ActionDescriptionInstance : Component
         ActionNameText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(ignoreNameLineBreakCheck ? name : BreakName(name));
         // A list ends in a line break, which would leave an empty line.
         ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(
-            Spelling.CapitalizeAfterColon(SetPreviewApart(description.TrimEnd('\n')))
+            SetPreviewApart(Spelling.ContinueAfterColon(description.TrimEnd('\n')))
         );
         ActionDescriptionText.Object.SetActive(description.Length > 0);
     }

@@ -110,7 +110,7 @@ public sealed class DifficultyLevelPanel : Component
             effect is null ? [] : [effect],
             tag is null ? [] : [tag]
         );
-        return TintWordHandler.GetTintedDescriptionPurifyCorrupt(Spelling.CapitalizeAfterColon(text));
+        return TintWordHandler.GetTintedDescriptionPurifyCorrupt(Spelling.ContinueAfterColon(text));
     }
 
     private void Climb(int amount)

@@ -10,7 +10,7 @@ public sealed class AddDieOnPoolActionCustomDescription : CustomBattleActionDesc
     protected override string Describe(Amount amount, HexAction action)
     {
         var die = action.UseDiceOfForDescription
-            ? SmartText.Format(Localized("DiceOf"), Localized(action.Dice?.GetNameID() ?? action.DiceName!.Replace("Die", "") + "_N"))
+            ? DiceTier.WithinSentence(Fill("DiceOf", Localized(action.Dice?.GetNameID() ?? action.DiceName!.Replace("Die", "") + "_N")))
             : action.TagHexDie!.GetTagName();
         return FillRaw(action, amount.TotalInText, die);
     }

@@ -14,11 +14,11 @@ public sealed class EffectCustomDescription : CustomBattleActionDescription<Defa
     public static string ReplacePreposition(string text) =>
         LanguagesIndexes.CurrentLanguageIndex switch
         {
-            LanguagesIndexes.PT_BR_INDEX or LanguagesIndexes.SPANISH_INDEX => Without(text, " de {1}"),
-            LanguagesIndexes.FRENCH_INDEX => Without(text, "{1} x\u00A0", " x\u00A0{1}"),
+            LanguagesIndexes.PT_BR_INDEX or LanguagesIndexes.SPANISH_INDEX or LanguagesIndexes.FRENCH_INDEX => Without(text, " de {1}"),
             LanguagesIndexes.RUSSIAN_INDEX => Without(text, "{1} ×", "{1}\u00A0×"),
             LanguagesIndexes.CHINESE_SIMPLIFIED_INDEX => Without(text, "点{1}", "个{1}"),
             LanguagesIndexes.CHINESE_TRADITIONAL_INDEX => Without(text, "點{1}", "個{1}"),
+            LanguagesIndexes.KOREAN_INDEX => Without(text, "{1} "),
             _ => Without(text, " {1}", "{1}"),
         };
 

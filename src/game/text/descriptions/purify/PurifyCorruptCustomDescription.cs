@@ -21,7 +21,7 @@ public sealed class PurifyCorruptCustomDescription : CustomBattleActionDescripti
         LanguagesIndexes.CurrentLanguageIndex switch
         {
             LanguagesIndexes.PT_BR_INDEX or LanguagesIndexes.SPANISH_INDEX => Without(text, " {0} de"),
-            LanguagesIndexes.FRENCH_INDEX => Without(text, " x\u00A0{0}"),
+            LanguagesIndexes.FRENCH_INDEX => text.Replace("{0} de", "de la"),
             LanguagesIndexes.RUSSIAN_INDEX => Without(text, " ×{0}", "\u00A0×{0}"),
             _ => Without(text, "{0}点", "{0}點", " {0}", "{0}"),
         };

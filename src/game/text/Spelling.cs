@@ -10,8 +10,8 @@ public static partial class Spelling
         EndingsOfSyllable = 28,
         EndingL = 8;
 
-    /// <summary>The digits whose Korean names end in a consonant; 1, 7 and 8 in an L.</summary>
-    private const string DigitsInConsonant = "013678",
+    /// <summary>The digits and signs whose Korean names end in a consonant; 1, 7 and 8 in an L.</summary>
+    private const string DigitsInConsonant = "013678∞",
         DigitsInL = "178";
 
     /// <summary>
@@ -61,7 +61,7 @@ public static partial class Spelling
     [GeneratedRegex("(?<=\\b([dln]|qu|jusqu|lorsqu|puisqu))e (?=[aeiouyàâéèêîôœ])", RegexOptions.IgnoreCase)]
     private static partial Regex BeforeVowel();
 
-    [GeneratedRegex(@"(?<before>(?<sound>[\p{L}\d])[^\p{L}\d\s{}]*)(?<particle>이\(가\)|을\(를\)|\(으\)로)")]
+    [GeneratedRegex(@"(?<before>(?<sound>[\p{L}\d∞])[^\p{L}\d∞\s{}]*)(?<particle>이\(가\)|을\(를\)|\(으\)로)")]
     private static partial Regex Particle();
 
     [GeneratedRegex(@"(?<=: )\p{L}+\b")]

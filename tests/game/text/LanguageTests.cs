@@ -128,7 +128,7 @@ public sealed partial class LanguageTests : IDisposable
     [InlineData(LanguagesIndexes.FRENCH_INDEX, "Chaque point de {0} : que {0} agisse.", "Chaque point d’Élan : qu’Élan agisse.")]
     [InlineData(LanguagesIndexes.GERMAN_INDEX, "Immer wenn {0} wirkt: ziehe einen Würfel.", "Immer wenn Élan wirkt: Ziehe einen Würfel.")]
     [InlineData(LanguagesIndexes.SPANISH_INDEX, "Cada punto de {0}: Roba X. Eso: X.", "Cada punto de Élan: roba X. Eso: X.")]
-    [InlineData(LanguagesIndexes.KOREAN_INDEX, "방벽을(를) 7(으)로, 망토이(가) 3(으)로.", "방벽을 7로, 망토가 3으로.")]
+    [InlineData(LanguagesIndexes.KOREAN_INDEX, "방벽을(를) 7(으)로, 망토이(가) ∞(으)로.", "방벽을 7로, 망토가 ∞으로.")]
     public void A_sentence_is_spelt_as_its_language_wants_it_once_it_is_whole(int language, string text, string result)
     {
         LanguagesIndexes.LanguageIndex = language;

@@ -131,8 +131,6 @@ public sealed partial class LocalizationManager
 
     public string GetLocalizedOnePlusChanting() => GetLocalizedString("OnePlusChanting");
 
-    public string GetLocalizedCastOrbActionBase() => GetLocalizedString("CastOrbActionBase");
-
     /// <summary>The name of what the player has not discovered yet.</summary>
     public string GetLocalizedQuestionMarkSixTimes() =>
         string.Concat(Enumerable.Repeat(GetLocalizedString("QuestionMark"), HiddenNameLength));

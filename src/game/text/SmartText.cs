@@ -96,7 +96,7 @@ public static class SmartText
                 or LanguagesIndexes.CHINESE_TRADITIONAL_INDEX
                 or LanguagesIndexes.JAPANESE_INDEX
                 or LanguagesIndexes.KOREAN_INDEX => 0,
-                LanguagesIndexes.FRENCH_INDEX or LanguagesIndexes.PT_BR_INDEX => Math.Abs(number) < 2 ? 0 : 1,
+                LanguagesIndexes.FRENCH_INDEX => Math.Abs(number) < 2 ? 0 : 1,
                 LanguagesIndexes.RUSSIAN_INDEX => (Math.Abs(number) % 100, Math.Abs(number) % 10) switch
                 {
                     (>= 11 and <= 14, _) => 2,

@@ -18,5 +18,5 @@ public sealed class ShootingStarOmenData : OmenData
     }
 
     public override string OmenConvertedDescription() =>
-        SmartText.Format(GetBaseDescription(), Format("CastOrbActionBase", CosmicOrbStarAbility.GetLocalizedNameWithoutModifiers()));
+        SmartText.Format(GetBaseDescription(), Format("ActivateNamedOrb", CosmicOrbStarAbility.GetLocalizedNameWithoutModifiers()));
 }

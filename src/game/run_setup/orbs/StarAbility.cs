@@ -34,7 +34,10 @@ public class StarAbility : DataAsset
 
     /// <summary>"Activate this orb so many times."</summary>
     public string GetLocalizedActivation(int times) =>
-        Texts.GetLocalizedXTimesFormatted(SmartText.Format(Texts.GetLocalizedCastOrbActionBase(), GetLocalizedNameWithSprite()), times);
+        Texts.GetLocalizedXTimesFormatted(
+            SmartText.Format(Texts.GetLocalizedString("ActivateNamedOrb"), GetLocalizedNameWithSprite()),
+            times
+        );
 
     public string GetCastOrbLocalizedDescription() => Texts.GetLocalizedString("CastOrbFormmat");
 

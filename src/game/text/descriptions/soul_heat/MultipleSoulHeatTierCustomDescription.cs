@@ -33,7 +33,8 @@ public class MultipleSoulHeatTierCustomDescription : MultipleActionCustomDescrip
 
         string TierLine(int threshold, string body, bool isNow, bool spends, bool isPlain = false)
         {
-            var label = action.GetMinimumSoulHeatLocalized(threshold).RemoveLast();
+            // French sets a blank before its colon.
+            var label = action.GetMinimumSoulHeatLocalized(threshold).RemoveLast().TrimEnd();
             var line = SmartText.PlainFormat(Texts.GetLocalizedActionTopicFormat(), label, body);
             if (spends && Cost(action) is { } own)
                 line += "\n" + own;

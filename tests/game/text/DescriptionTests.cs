@@ -301,7 +301,7 @@ public sealed partial class DescriptionTests : WholeGameTest
     [InlineData("ru", "Purify", Amount.Open, 0, "Очищение.")]
     [InlineData("zh-Hans", "Purify", Amount.Open, 0, "净化。")]
     [InlineData("en", "PlayerSelfLightShield", Amount.Open, 0, "Gain {0} Light Shield.")]
-    [InlineData("pt-BR", "PlayerSelfLightShield", Amount.Future, 0, "Ganhará Escudo de luz.")]
+    [InlineData("pt-BR", "PlayerSelfLightShield", Amount.Future, 0, "Você ganhará Escudo de luz.")]
     [InlineData("en", "SelfCorrupt", Amount.Future, 0, "You take {0} corruption.")]
     [InlineData("en", "EnemySelfCorrupt", 2, 0, "This enemy takes 2 corruption itself.")]
     [InlineData("en", "PurifiedLightning", 2, 1, "Deal 1 purification 2 times.")]

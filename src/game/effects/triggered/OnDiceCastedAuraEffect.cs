@@ -52,7 +52,7 @@ public sealed class OnDiceCastedAuraEffect : Effect
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
-        var die = SpecificDiceTag is { } named ? DiceTier.WithinSentence(named.GetTagName()) : DiceTier!.GetDieInSentence();
+        var die = SpecificDiceTag?.GetTagName() ?? DiceTier!.GetDieInSentence();
         var whenever = WheneverYouPlay(die);
         if (CorruptedMoonlight)
             return Texts.GetLocalizedAtTheStartOfTheBattle(withSpace: true)

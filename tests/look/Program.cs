@@ -16,6 +16,8 @@ const string Help = """
         draws the program's icon in all its sizes, as src/desktop has it
     ./look rules FILE.txt [--language CODE]
         writes down what every action, effect, blessing, modifier and event option says, as a player reads it
+    ./look sounds FOLDER [--of NAME]
+        writes every recording as the game makes it, or those with that word in their names; each take has a folder of its own
     ./look --import FILE.csv
         reads a table of names, silver, loot and chances as the example import does, and prints it
     ./look --dice FILE.csv [--character NAME]
@@ -63,6 +65,8 @@ try
         IconFile.Write(icon);
     else if (words.Rest is ["rules", var rules])
         Rules.Write(rules, words.Text("--language", "en"));
+    else if (words.Rest is ["sounds", var recordings])
+        SoundFiles.Write(recordings, words);
     else if (words.Rest is [var kind, var sheet] && Sheet.Names.Contains(kind))
         return Sheet.Take(kind, sheet, words);
     else if (words.Rest is [var scene, var file])

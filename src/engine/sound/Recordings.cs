@@ -12,58 +12,60 @@ internal sealed class Recordings(string folder, Log log)
 {
     private readonly CacheFolder cache = new(folder, log);
     private readonly TaskScheduler oneByOne = new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler;
-    private readonly Dictionary<SoundEvent, Task<Recording>> heard = [];
+    private readonly Dictionary<(SoundEvent, int), Task<Recording>> heard = [];
 
     /// <summary>
     /// The recording, or its coming: what is wanted now doesn't queue behind all that a first start prepares. Short ones
     /// stay in memory, each long one belongs to who plays it.
     /// </summary>
-    public Task<Recording> Get(SoundEvent sound, int firstFrame)
+    public Task<Recording> Get(SoundEvent sound, int take, int firstFrame)
     {
-        if (sound.LoopBeats > 0 || sound.Seconds > Recording.SecondsAhead)
-            return Task.Run(() => Begin(sound, firstFrame));
-        if (!heard.TryGetValue(sound, out var found))
-            heard[sound] = found = Task.Run(() => Begin(sound, firstFrame));
+        if (!sound.IsShort)
+            return Task.Run(() => Begin(sound, take, firstFrame));
+        if (!heard.TryGetValue((sound, take), out var found))
+            heard[(sound, take)] = found = Task.Run(() => Begin(sound, take, firstFrame));
         return found;
     }
 
     /// <summary>Has it lie ready in the folder.</summary>
-    public void Prepare(SoundEvent sound) =>
+    public void Prepare(SoundEvent sound, int take) =>
         Task.Factory.StartNew(
             () =>
             {
-                if (!cache.Has(FileOf(sound)))
-                    Make(sound);
+                if (!cache.Has(FileOf(sound, take)))
+                    Make(sound, take);
             },
             CancellationToken.None,
             TaskCreationOptions.None,
             oneByOne
         );
 
-    private static string FileOf(SoundEvent sound) =>
-        $"{sound.Name} {Synthesizer.Version}-{Convert.ToHexStringLower(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(sound)))[..16]}";
+    private static string FileOf(SoundEvent sound, int take) =>
+        $"{NameOf(sound, take)} {Synthesizer.Version}-{Convert.ToHexStringLower(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(sound)))[..16]}";
 
-    private Recording Begin(SoundEvent sound, int firstFrame)
+    private static string NameOf(SoundEvent sound, int take) => take == 0 ? sound.Name : $"{sound.Name}.{take + 1}";
+
+    private Recording Begin(SoundEvent sound, int take, int firstFrame)
     {
-        var recording = Make(sound);
+        var recording = Make(sound, take);
         recording.ReadAhead(firstFrame);
         return recording;
     }
 
     /// <summary>Whoever comes second for the same sound waits, and finds it in the folder.</summary>
-    private Recording Make(SoundEvent sound)
+    private Recording Make(SoundEvent sound, int take)
     {
         lock (sound)
-            return ReadOrRender(sound, (int)(sound.LoopSeconds * Recording.Rate));
+            return ReadOrRender(sound, take, (int)(sound.LoopSeconds * Recording.Rate));
     }
 
-    private Recording ReadOrRender(SoundEvent sound, int loopFrames)
+    private Recording ReadOrRender(SoundEvent sound, int take, int loopFrames)
     {
-        var name = FileOf(sound);
+        var name = FileOf(sound, take);
         if (cache.TryOpen(name) is { } file)
             return new(file, loopFrames);
-        var samples = Synthesizer.Render(sound);
-        cache.Remove($"{sound.Name} *");
+        var samples = Synthesizer.Render(sound, take);
+        cache.Remove($"{NameOf(sound, take)} *");
         cache.Write(name, stream => stream.Write(MemoryMarshal.AsBytes(samples.AsSpan())));
         return new(samples, loopFrames);
     }

@@ -16,6 +16,8 @@ public enum BusName
 [Kind("sound")]
 public sealed class SoundEvent : DataAsset
 {
+    internal const int MostTakes = 4;
+
     /// <summary>Beats a minute. At 60 all times of the score are seconds.</summary>
     [Range(1, 1000)]
     public float Tempo { get; init; } = 60;
@@ -51,10 +53,18 @@ public sealed class SoundEvent : DataAsset
 
     public BusName Bus { get; init; }
 
+    /// <summary>Recordings of the same notes. A short sound that is often heard would tire with one.</summary>
+    public int Takes => IsShort ? MostTakes : 1;
+
     /// <summary>Until the last note and the room are silent.</summary>
     internal float Seconds => field > 0 ? field : field = Synthesizer.Seconds(this);
 
+    internal bool IsShort => LoopBeats == 0 && Seconds <= Recording.SecondsAhead;
+
     internal float LoopSeconds => LoopBeats * 60 / Tempo;
+
+    /// <summary>Makes one of its takes: samples for left and right in turn, 48000 of each a second.</summary>
+    public short[] Record(int take = 0) => Synthesizer.Render(this, take);
 
     protected internal override void Check(AssetCheck check)
     {

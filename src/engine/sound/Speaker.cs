@@ -59,8 +59,11 @@ public sealed unsafe class Speaker : IDisposable
     /// <summary>Has these sounds ready before they are asked for, in this order.</summary>
     public void Prepare(params IEnumerable<SoundEvent> sounds)
     {
-        foreach (var sound in sounds)
-            recordings.Prepare(sound);
+        var all = sounds.ToList();
+        for (var take = 0; take < SoundEvent.MostTakes; take++)
+            foreach (var sound in all)
+                if (take < sound.Takes)
+                    recordings.Prepare(sound, take);
     }
 
     public void Dispose()
@@ -75,21 +78,18 @@ public sealed unsafe class Speaker : IDisposable
     {
         var speed = 1 + chance.Float(-sound.PitchVariation, sound.PitchVariation);
         var gain = MathF.Pow(10, chance.Float(-sound.VolumeVariation, sound.VolumeVariation) / 20);
-        var entry = NextEntry(sound);
-        var voice = new Voice(recordings.Get(sound, entry), bus, speed, gain, sound.LoopBeats > 0, entry);
+        var times = timesStarted.GetValueOrDefault(sound);
+        timesStarted[sound] = times + 1;
+        var entry = EntryFrame(sound, times);
+        var recording = recordings.Get(sound, take: times % sound.Takes, entry);
+        var voice = new Voice(recording, bus, speed, gain, sound.LoopBeats > 0, entry);
         mixer.Add(voice);
         return voice;
     }
 
     /// <summary>The frame at which the sound comes in this time.</summary>
-    private int NextEntry(SoundEvent sound)
-    {
-        if (sound.EntryBeats.Count == 0)
-            return 0;
-        var times = timesStarted.GetValueOrDefault(sound);
-        timesStarted[sound] = times + 1;
-        return (int)(sound.EntryBeats[times % sound.EntryBeats.Count] * 60 / sound.Tempo * Recording.Rate);
-    }
+    private static int EntryFrame(SoundEvent sound, int times) =>
+        sound.EntryBeats.Count == 0 ? 0 : (int)(sound.EntryBeats[times % sound.EntryBeats.Count] * 60 / sound.Tempo * Recording.Rate);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Ignore() { }

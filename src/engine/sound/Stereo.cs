@@ -43,12 +43,16 @@ internal sealed class Stereo(int capacity)
         Right[at] *= gain;
     }
 
-    public float Loudest()
+    /// <summary>Peaks above the bend are pressed together, so that none goes beyond the peak.</summary>
+    public void Amplify(float gain, float bend, float peak)
     {
-        var loudest = 1e-6f;
-        for (var i = 0; i < Length; i++)
-            loudest = MathF.Max(loudest, MathF.Max(MathF.Abs(Left[i]), MathF.Abs(Right[i])));
-        return loudest;
+        foreach (var side in (float[][])[Left, Right])
+            for (var i = 0; i < Length; i++)
+            {
+                side[i] *= gain;
+                if (MathF.Abs(side[i]) is var size && size > bend)
+                    side[i] = MathF.CopySign(bend + (peak - bend) * MathF.Tanh((size - bend) / (peak - bend)), side[i]);
+            }
     }
 
     /// <summary>Takes away what lies below hearing, a constant offset above all.</summary>

@@ -6,7 +6,7 @@ namespace Ondrel.Engine;
 internal static class Synthesizer
 {
     /// <summary>Raised with every change that can be heard, so that kept recordings are made anew.</summary>
-    public const int Version = 2;
+    public const int Version = 3;
 
     private const int Rate = Recording.Rate,
         Block = 32,
@@ -15,12 +15,21 @@ internal static class Synthesizer
         Peak = .88f,
         Quietest = 6.9f;
 
+    /// <summary>Nobody strikes twice alike: how far each tone, and each blow, of a take may stray from what is written.</summary>
+    private const float FreeCents = 8,
+        FreeDecibels = 2,
+        FreeRing = .15f,
+        FreeSeconds = .008f;
+
     /// <summary>How long a sound lasts until its last note and the room are silent.</summary>
     public static float Seconds(SoundEvent sound) => Seconds(sound, Score.Read(sound));
 
-    public static short[] Render(SoundEvent sound)
+    public static short[] Render(SoundEvent sound, int take)
     {
+        var isFree = sound.Takes > 1;
         var notes = Score.Read(sound);
+        if (isFree)
+            notes = Loosen(notes, new(take));
         var mix = new Stereo((int)(Seconds(sound, notes) * Rate));
         var longest = (int)(notes.Select(static note => Ringing(note)).DefaultIfEmpty().Max() * Rate) + Block;
         var lanes = Enumerable.Range(0, sound.LoopBeats > 0 ? LanesForMusic : 1).Select(_ => new Stereo(longest)).ToArray();
@@ -31,7 +40,7 @@ internal static class Synthesizer
             {
                 var (index, note) = batch[lane];
                 lanes[lane].Begin((int)(Ringing(note) * Rate) + Block);
-                Play(note, index, lanes[lane]);
+                Play(note, new(index + take * notes.Count), isFree, lanes[lane]);
             });
             foreach (var (lane, (_, note)) in batch.Index())
                 mix.Add(lanes[lane], (int)(note.Start * Rate));
@@ -40,6 +49,18 @@ internal static class Synthesizer
             new Room(sound.RoomSeconds).Fill(mix, sound.Room);
         return Finish(mix, sound);
     }
+
+    /// <summary>What is struck together stays together.</summary>
+    private static List<Note> Loosen(List<Note> notes, RandomStream chance)
+    {
+        var starts = notes
+            .Select(static note => note.Start)
+            .Distinct()
+            .ToDictionary(static start => start, start => start == 0 ? 0 : MathF.Max(0, start + chance.Float(-FreeSeconds, FreeSeconds)));
+        return [.. notes.Select(note => note with { Start = starts[note.Start], Strength = note.Strength * Gain(chance, FreeDecibels) })];
+    }
+
+    private static float Gain(RandomStream chance, float decibels) => MathF.Pow(10, chance.Float(-decibels, decibels) / 20);
 
     private static float Seconds(SoundEvent sound, List<Note> notes) =>
         notes.Select(static note => note.Start + Ringing(note)).DefaultIfEmpty(.1f).Max() + (sound.Room > 0 ? sound.RoomSeconds : 0);
@@ -53,26 +74,39 @@ internal static class Synthesizer
             seconds = MathF.Max(seconds, partial.Ring * shrink);
         foreach (var noise in played.Noises)
             seconds = MathF.Max(seconds, noise.Ring * shrink);
-        var isHeld = played.Partials.Any(static partial => partial.Ring == 0) || played.Noises.Any(static noise => noise.Ring == 0);
+        foreach (var hiss in played.Hisses)
+            seconds = MathF.Max(seconds, hiss.Seconds);
+        var isHeld =
+            played.Formants.Count > 0
+            || played.Partials.Any(static partial => partial.Ring == 0)
+            || played.Noises.Any(static noise => noise.Ring == 0)
+            || played.Hisses.Any(static hiss => hiss.Seconds == 0);
         return played.Attack + (isHeld ? MathF.Max(seconds, note.Seconds + played.Release) : seconds);
     }
 
     /// <summary>High notes die sooner than low ones.</summary>
     private static float RingScale(in Note note) => MathF.Sqrt(MiddleC / note.Pitch);
 
-    private static void Play(in Note note, int index, Stereo into)
+    private static void Play(in Note note, RandomStream chance, bool isFree, Stereo into)
     {
         var played = note.Part.Instrument;
-        var chance = new RandomStream(index);
+        var shrink = RingScale(note);
         var pan = Math.Clamp(note.Part.Pan + chance.Float(-played.Width, played.Width), -1, 1);
         foreach (var partial in played.Partials)
         {
             var pitch = note.Pitch * partial.Ratio;
             if (pitch > Rate * .4f)
                 continue;
+            var (level, ring) = (partial.Level, partial.Ring);
+            if (isFree)
+            {
+                pitch *= MathF.Pow(2, chance.Float(-FreeCents, FreeCents) / 1200);
+                level *= Gain(chance, FreeDecibels);
+                ring *= 1 + chance.Float(-FreeRing, FreeRing);
+            }
             // Struck softly, a thing sounds duller as well.
-            var level = partial.Level * note.Strength * (partial.Ratio > 1 ? MathF.Sqrt(note.Strength) : 1);
-            var shape = new Envelope(note, partial.Ring, 1 + played.Bloom * MathF.Max(0, MathF.Log2(partial.Ratio)));
+            level *= note.Strength * (partial.Ratio > 1 ? MathF.Sqrt(note.Strength) : 1);
+            var shape = new Envelope(note, ring * shrink, 1 + played.Bloom * MathF.Max(0, MathF.Log2(partial.Ratio)));
             if (played.Chorus == 0)
                 PlayTone(note, shape, pitch, level, pan, chance.Float(0, 1), into);
             else
@@ -88,7 +122,20 @@ internal static class Synthesizer
                     );
         }
         foreach (var noise in played.Noises)
-            PlayNoise(note, new Envelope(note, noise.Ring, 1), noise, pan, chance, into);
+            PlayNoise(
+                note,
+                new Envelope(note, noise.Ring * shrink, 1),
+                note.Pitch * noise.Ratio,
+                noise.Octaves,
+                noise.Level,
+                pan,
+                chance,
+                into
+            );
+        foreach (var hiss in played.Hisses)
+            PlayNoise(note, new Envelope(note, hiss.Seconds, 1), hiss.Hertz, hiss.Octaves, hiss.Level, pan, chance, into);
+        if (played.Formants.Count > 0)
+            PlayVoice(note, pan, chance, into);
     }
 
     private static void PlayTone(in Note note, Envelope shape, float pitch, float level, float pan, float phase, Stereo into)
@@ -118,11 +165,19 @@ internal static class Synthesizer
         }
     }
 
-    private static void PlayNoise(in Note note, Envelope shape, Noise noise, float pan, RandomStream chance, Stereo into)
+    private static void PlayNoise(
+        in Note note,
+        Envelope shape,
+        float middle,
+        float octaves,
+        float level,
+        float pan,
+        RandomStream chance,
+        Stereo into
+    )
     {
-        var (left, right) = Sides(pan, noise.Level * note.Strength);
-        var width = MathF.Pow(2, noise.Octaves);
-        var sharpness = MathF.Sqrt(width) / (width - 1);
+        var (left, right) = Sides(pan, level * note.Strength);
+        var sharpness = Band.Sharpness(octaves);
         Band first = default,
             second = default;
         Span<float> wave = stackalloc float[Block];
@@ -133,17 +188,55 @@ internal static class Synthesizer
             to = shape.At(start + Block);
             if (from == 0 && to == 0 && start > 0)
                 break;
-            var pitch = MathF.Min(note.Pitch * noise.Ratio * Bend(note, start), Rate * .45f);
+            var pitch = MathF.Min(middle * Bend(note, start), Rate * .45f);
             var even = MathF.Sqrt(Rate * sharpness / pitch);
             first.Tune(pitch, sharpness);
             second.Tune(pitch, sharpness);
             for (var i = 0; i < Block; i++)
                 wave[i] = second.Pass(first.Pass(chance.Float(-1, 1))) * even * (from + (to - from) * i / Block);
-            for (var i = 0; i < Block; i += Vector<float>.Count)
+            Add(wave, start, left, right, into);
+        }
+    }
+
+    private static void Add(ReadOnlySpan<float> wave, int start, float left, float right, Stereo into)
+    {
+        for (var i = 0; i < Block; i += Vector<float>.Count)
+        {
+            var part = new Vector<float>(wave[i..]);
+            into.Add(start + i, part * left, part * right);
+        }
+    }
+
+    /// <summary>A buzz and breath, through a throat whose resonances move from one vowel to the next.</summary>
+    private static void PlayVoice(in Note note, float pan, RandomStream chance, Stereo into)
+    {
+        var played = note.Part.Instrument;
+        var formants = played.Formants;
+        var (left, right) = Sides(pan, note.Strength);
+        var shape = new Envelope(note, ring: 0, 1);
+        var buzz = new Buzz(played, chance);
+        Span<Band> bands = stackalloc Band[formants.Count];
+        Span<float> wave = stackalloc float[Block];
+        var to = shape.At(0);
+        for (var start = 0; start < into.Length; start += Block)
+        {
+            var from = to;
+            to = shape.At(start + Block);
+            if (from == 0 && to == 0 && start > 0)
+                break;
+            var turn = note.Pitch * Bend(note, start) / Rate;
+            var way = MathF.Min(start / (note.Seconds * Rate), 1);
+            for (var i = 0; i < bands.Length; i++)
+                bands[i].Tune(formants[i].From * MathF.Pow(formants[i].To / formants[i].From, way), Band.Sharpness(formants[i].Octaves));
+            for (var i = 0; i < Block; i++)
             {
-                var part = new Vector<float>(wave[i..]);
-                into.Add(start + i, part * left, part * right);
+                var air = buzz.Next(turn);
+                var voice = 0f;
+                for (var j = 0; j < bands.Length; j++)
+                    voice += bands[j].Pass(air) * formants[j].Level;
+                wave[i] = voice * (from + (to - from) * i / Block);
             }
+            Add(wave, start, left, right, into);
         }
     }
 
@@ -164,32 +257,42 @@ internal static class Synthesizer
         return (left * level, right * level);
     }
 
-    /// <summary>Takes out what can't be heard, lifts the treble, sets the loudness, fades both ends and rounds to 16 bits.</summary>
+    /// <summary>Takes out what can't be heard, lifts the treble, sets the loudness, fades the end and rounds to 16 bits.</summary>
     private static short[] Finish(Stereo mix, SoundEvent sound)
     {
         mix.RemoveOffset();
         mix.Brighten();
-        var fadeIn = Rate / 200;
         var fadeOut = Math.Min(mix.Length / 4, Rate / 20);
-        for (var i = 0; i < fadeIn; i++)
-            mix.Scale(i, (float)i / fadeIn);
         for (var i = 0; i < fadeOut; i++)
             mix.Scale(mix.Length - 1 - i, (float)i / fadeOut);
-        var gain = MathF.Min(MathF.Pow(10, (sound.Loudness - Loudness.Measure(mix)) / 20), Peak / mix.Loudest());
+        SetLoudness(mix, sound.Loudness);
         var samples = new short[mix.Length * 2];
         for (var i = 0; i < mix.Length; i++)
         {
-            samples[i * 2] = (short)MathF.Round(mix.Left[i] * gain * short.MaxValue);
-            samples[i * 2 + 1] = (short)MathF.Round(mix.Right[i] * gain * short.MaxValue);
+            samples[i * 2] = (short)MathF.Round(mix.Left[i] * short.MaxValue);
+            samples[i * 2 + 1] = (short)MathF.Round(mix.Right[i] * short.MaxValue);
         }
         return samples;
+    }
+
+    /// <summary>What is sharper than its loudness allows has its peaks bent. That takes a little loudness, so it is set again.</summary>
+    private static void SetLoudness(Stereo mix, float loudness)
+    {
+        const float near = .05f;
+        const int mostRounds = 10;
+        var missing = float.MaxValue;
+        for (var round = 0; round < mostRounds && MathF.Abs(missing) > near; round++)
+        {
+            missing = loudness - Loudness.Measure(mix);
+            mix.Amplify(MathF.Pow(10, missing / 20), Peak / 2, Peak);
+        }
     }
 
     /// <summary>How loud one tone of a note is at a moment.</summary>
     private readonly struct Envelope(in Note note, float ring, float slowness)
     {
         private readonly float attack = note.Part.Instrument.Attack * slowness;
-        private readonly float fall = ring > 0 ? Quietest / (ring * RingScale(note)) : 0;
+        private readonly float fall = ring > 0 ? Quietest / ring : 0;
         private readonly float end = ring > 0 ? float.MaxValue : note.Seconds;
         private readonly float release = Quietest / note.Part.Instrument.Release;
 
@@ -211,6 +314,12 @@ internal static class Synthesizer
             width,
             first,
             second;
+
+        public static float Sharpness(float octaves)
+        {
+            var width = MathF.Pow(2, octaves);
+            return MathF.Sqrt(width) / (width - 1);
+        }
 
         public void Tune(float pitch, float sharpness)
         {

@@ -10,29 +10,34 @@ namespace Ondrel.Engine;
 /// </summary>
 internal sealed class Recordings(string folder, Log log)
 {
+    /// <summary>Some fifty megabytes: a whole battle's. After that, all are read anew when they are next heard.</summary>
+    private const int MostHeard = 256;
+
     private readonly CacheFolder cache = new(folder, log);
     private readonly TaskScheduler oneByOne = new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler;
     private readonly Dictionary<(SoundEvent, int), Task<Recording>> heard = [];
 
     /// <summary>
     /// The recording, or its coming: what is wanted now doesn't queue behind all that a first start prepares. Short ones
-    /// stay in memory, each long one belongs to who plays it.
+    /// stay in memory for a while, each long one belongs to who plays it.
     /// </summary>
     public Task<Recording> Get(SoundEvent sound, int take, int firstFrame)
     {
         if (!sound.IsShort)
             return Task.Run(() => Begin(sound, take, firstFrame));
-        if (!heard.TryGetValue((sound, take), out var found))
-            heard[(sound, take)] = found = Task.Run(() => Begin(sound, take, firstFrame));
-        return found;
+        if (heard.TryGetValue((sound, take), out var found))
+            return found;
+        if (heard.Count == MostHeard)
+            heard.Clear();
+        return heard[(sound, take)] = Task.Run(() => Begin(sound, take, firstFrame));
     }
 
-    /// <summary>Has it lie ready in the folder.</summary>
+    /// <summary>Has it lie ready in the folder, if there is such a take.</summary>
     public void Prepare(SoundEvent sound, int take) =>
         Task.Factory.StartNew(
             () =>
             {
-                if (!cache.Has(FileOf(sound, take)))
+                if (take < sound.Takes && !cache.Has(FileOf(sound, take)))
                     Make(sound, take);
             },
             CancellationToken.None,

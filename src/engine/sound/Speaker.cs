@@ -62,8 +62,7 @@ public sealed unsafe class Speaker : IDisposable
         var all = sounds.ToList();
         for (var take = 0; take < SoundEvent.MostTakes; take++)
             foreach (var sound in all)
-                if (take < sound.Takes)
-                    recordings.Prepare(sound, take);
+                recordings.Prepare(sound, take);
     }
 
     public void Dispose()

@@ -8,12 +8,18 @@ internal sealed class Mixer(IEnumerable<SoundBus> buses)
     private const int Most = 64,
         Part = 512;
 
-    /// <summary>Above this level peaks are bent, so that many sounds at once never clip.</summary>
-    private const float Loud = .75f;
+    /// <summary>Above this level all sounds step back together, and return slowly, so that many at once never clip.</summary>
+    private const float Loud = .75f,
+        StepBack = 1 / (.001f * Recording.Rate),
+        Return = 1 / (.2f * Recording.Rate);
+
+    /// <summary>What comes too fast for that is bent below this one.</summary>
+    private const float Loudest = .94f;
 
     private readonly Voice?[] voices = new Voice?[Most];
     private readonly Way[] ways = [.. buses.Select(static bus => new Way(bus))];
     private readonly float[] sum = new float[Part * 2];
+    private float gain = 1;
 
     /// <summary>Called by the game. When sixty-four sounds play, nobody misses another one.</summary>
     public void Add(Voice voice)
@@ -39,11 +45,20 @@ internal sealed class Mixer(IEnumerable<SoundBus> buses)
             var part = output[..Math.Min(output.Length, Part * 2)];
             foreach (var way in ways)
                 Mix(way, part);
-            foreach (ref var sample in part)
-                if (MathF.Abs(sample) is > Loud and var size)
-                    sample = MathF.CopySign(Loud + (1 - Loud) * MathF.Tanh((size - Loud) / (1 - Loud)), sample);
+            for (var i = 0; i < part.Length; i += 2)
+            {
+                var wanted = Loud / MathF.Max(Loud, MathF.Max(MathF.Abs(part[i]), MathF.Abs(part[i + 1])));
+                gain += (wanted - gain) * (wanted < gain ? StepBack : Return);
+                part[i] = Bend(part[i] * gain);
+                part[i + 1] = Bend(part[i + 1] * gain);
+            }
         }
     }
+
+    private static float Bend(float sample) =>
+        MathF.Abs(sample) is > Loud and var size
+            ? MathF.CopySign(Loud + (Loudest - Loud) * MathF.Tanh((size - Loud) / (Loudest - Loud)), sample)
+            : sample;
 
     private void Mix(Way way, Span<float> output)
     {

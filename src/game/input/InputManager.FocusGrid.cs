@@ -2,11 +2,16 @@ namespace Ondrel;
 
 /// <summary>
 /// In a battle that is played with keys or a pad, the focus goes over rows of everything that can be used or looked at, from the
-/// hand up to the upper bar. The state of the battle builds them, and asks for the moves.
+/// hand up to the upper bar, and along the virtues, which hang one above the other beside those between. The state of the battle
+/// builds them, and asks for the moves.
 /// </summary>
 public sealed partial class InputManager
 {
     private readonly List<List<ZoomableInstance>> verticalZoomableInstanceList = [];
+
+    /// <summary>One of the rows, which is a column.</summary>
+    private List<ZoomableInstance> virtues = [];
+
     private int? previousHorizontalIndex,
         previousVerticalIndex;
 
@@ -70,6 +75,7 @@ public sealed partial class InputManager
     public void ClearZoomableInstanceVerticalList()
     {
         verticalZoomableInstanceList.Clear();
+        virtues = [];
         IsFocusGridOutdated = false;
         HorizontalIndex = 1;
         VerticalIndex = 0;
@@ -81,9 +87,7 @@ public sealed partial class InputManager
     /// <param name="ignoreEndTurn">The player only looks on.</param>
     public void AddPlayerDiceInstanceToVerticalList(bool dicePreviewTutorial, bool ignoreEndTurn)
     {
-        List<ZoomableInstance> row = [.. PlayerDiceHolder.Instance.HandDices.Where(static die => !die.Discarding)];
-        if (row.Count == 0 && !IsOnBattleTutorialOne)
-            return;
+        List<ZoomableInstance> row = [.. PlayerDiceHolder.Instance.HandDices.Where(static die => !die.Discarding && IsInReach(die))];
         if (!dicePreviewTutorial)
             AddDiceBagDiscardAndEndTurnButtons(row, ignoreEndTurn);
         AddToVerticalList(row);
@@ -101,16 +105,11 @@ public sealed partial class InputManager
             row.Add(discard);
     }
 
-    /// <summary>
-    /// From the highest mark of the meter down. Where there is none, the row is only there for the buttons that no hand has brought.
-    /// </summary>
-    public void AddVirtuesToVerticalList(bool ignoreEndTurn)
+    /// <summary>From the foot of the meter up.</summary>
+    public void AddVirtuesToVerticalList()
     {
-        List<ZoomableInstance> row = [.. RunesPanelInitializer?.Virtues.Reverse().Where(IsInReach) ?? []];
-        if (row.Count == 0 && verticalZoomableInstanceList.Count > 0)
-            return;
-        AddDiceBagDiscardAndEndTurnButtons(row, ignoreEndTurn);
-        AddToVerticalList(row);
+        virtues = [.. RunesPanelInitializer?.Virtues.Where(IsInReach) ?? []];
+        AddToVerticalList(virtues);
     }
 
     /// <summary>Everybody who stands, from left to right.</summary>
@@ -123,12 +122,14 @@ public sealed partial class InputManager
                 .OfType<ZoomableInstance>(),
         ]);
 
-    /// <summary>What the sentinels and then the enemies have rolled. The row is there even if that is nothing.</summary>
+    /// <summary>What the sentinels and the enemies have rolled, as it lies below them. The row is there even if that is nothing.</summary>
     public void AddCompanionAndEnemyDiceToVerticalList() =>
         AddToVerticalList([
             .. CurrentCompanions
                 .Instance.ActiveCompanions.Concat(CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals)
-                .SelectMany(static unit => unit.Get<UnitsDiceActivation>()?.GetDiceInstancesToRoll(ignoreDisabledActions: false) ?? []),
+                .SelectMany(static unit => unit.Get<UnitsDiceActivation>()?.GetDiceInstancesToRoll(ignoreDisabledActions: false) ?? [])
+                .Where(IsInReach)
+                .OrderBy(static die => die.OriginalPosition.X),
         ]);
 
     public void AddUpperHUDToVerticalList()
@@ -158,11 +159,22 @@ public sealed partial class InputManager
     /// <summary>Shows the focus on what it is on, or on the nearest place that there is.</summary>
     public void GoToFirstZoomableInstance()
     {
-        VerticalIndex = Math.Clamp(VerticalIndex, 0, Math.Max(0, verticalZoomableInstanceList.Count - 1));
+        VerticalIndex = verticalZoomableInstanceList
+            .Index()
+            .Where(static row => row.Item.Count > 0)
+            .Select(static row => row.Index)
+            .OrderBy(row => Math.Abs(row - VerticalIndex))
+            .FirstOrDefault();
         if (verticalZoomableInstanceList.ElementAtOrDefault(VerticalIndex) is { } row)
             HorizontalIndex = Math.Clamp(HorizontalIndex, 0, Math.Max(0, row.Count - 1));
         CurrentZoomableInstance?.BeginHover();
     }
+
+    public bool IsInVerticalList(ZoomableInstance item) => verticalZoomableInstanceList.Exists(row => row.Contains(item));
+
+    /// <summary>The lowest that can be cast, else the lowest.</summary>
+    public ZoomableInstance? FindVirtue() =>
+        virtues.Find(static virtue => virtue is ActionInstance { CanBeCast: true }) ?? virtues.FirstOrDefault();
 
     /// <summary>Puts the focus on this thing, if it is in the rows.</summary>
     public void GoToZoomableInstance(ZoomableInstance item)
@@ -227,35 +239,51 @@ public sealed partial class InputManager
             var place = HorizontalIndex < left ? new UpperBarPlace(HorizontalIndex, -1) : new(-1, HorizontalIndex - left);
             var next = place.Move(arrow, UpperHUDRibbonCount, left, rightUpperHUDTotalZoomables);
             if (next == UpperBarPlace.None)
-                GoToNearest(-1);
+                LeaveRow(-1);
             else
                 GoTo(VerticalIndex, next.Right >= 0 ? left + next.Right : next.Left);
         }
-        else if (arrow is Arrow.Left or Arrow.Right)
-            GoTo(VerticalIndex, Math.Clamp(HorizontalIndex + (arrow == Arrow.Right ? 1 : -1), 0, row.Count - 1));
-        else
-            GoToNearest(arrow == Arrow.Up ? 1 : -1);
+        else if (row == virtues)
+            MoveAlongVirtues(arrow);
+        else if (arrow is Arrow.Up or Arrow.Down)
+            LeaveRow(arrow == Arrow.Up ? 1 : -1);
+        else if (HorizontalIndex + (arrow == Arrow.Right ? 1 : -1) is var column && column >= 0 && column < row.Count)
+            GoTo(VerticalIndex, column);
+        else if (arrow == Arrow.Left && VerticalIndex > 0)
+            GoToNearest(virtues);
     }
 
-    /// <summary>
-    /// To what lies nearest in the next row. One empty row is passed over on the way to the first or the last one. Buttons that
-    /// stand in both rows are no way up or down.
-    /// </summary>
-    private void GoToNearest(int way)
+    /// <summary>Units and their dice stand to the right of them, the upper bar above and the hand below.</summary>
+    private void MoveAlongVirtues(Arrow arrow)
     {
-        var here = verticalZoomableInstanceList[VerticalIndex];
-        var next = VerticalIndex + way;
-        if (verticalZoomableInstanceList.ElementAtOrDefault(next) is { Count: 0 })
-        {
-            next += way;
-            if (next != 0 && next != verticalZoomableInstanceList.Count - 1)
-                return;
-        }
-        if (verticalZoomableInstanceList.ElementAtOrDefault(next) is not { } there)
+        var next = HorizontalIndex + (arrow == Arrow.Up ? 1 : -1);
+        if (arrow == Arrow.Right)
+            GoToNearest(verticalZoomableInstanceList.Skip(VerticalIndex + 1).Take(2).SelectMany(static row => row));
+        else if (arrow == Arrow.Left)
             return;
-        var nearest = there.IndexOfNearest(here[HorizontalIndex], left: here);
-        if (nearest >= 0)
-            GoTo(next, nearest);
+        else if (next >= 0 && next < virtues.Count)
+            GoTo(VerticalIndex, next);
+        else
+            GoToNearest(verticalZoomableInstanceList[arrow == Arrow.Up ? ^1 : 0]);
+    }
+
+    /// <summary>Over empty rows too. Above the hand, a virtue may be nearer than the next row.</summary>
+    private void LeaveRow(int way)
+    {
+        IEnumerable<ZoomableInstance> next = [];
+        for (var row = VerticalIndex + way; !next.Any() && verticalZoomableInstanceList.ElementAtOrDefault(row) is { } there; row += way)
+            next = there == virtues ? [] : there;
+        GoToNearest(VerticalIndex == 0 ? next.Concat(virtues) : next);
+    }
+
+    private void GoToNearest(IEnumerable<ZoomableInstance> items)
+    {
+        var from = CurrentZoomableInstance!;
+        ZoomableInstance[] there = [.. items];
+        if (there.IndexOfNearest(from) is not (>= 0 and var nearest))
+            return;
+        from.EndHover();
+        GoToZoomableInstance(there[nearest]);
     }
 
     private void GoTo(int row, int column)

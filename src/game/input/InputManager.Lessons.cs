@@ -18,13 +18,4 @@ public sealed partial class InputManager
         IsOnBattleTutorialTwoRuneTutorial = value;
         IsFocusGridOutdated = true;
     }
-
-    /// <summary>Leaves what the pad points at, and goes to that place in the rows that lack the End turn button.</summary>
-    public void FocusWithoutEndTurnButton(int horizontalIndex, int verticalIndex)
-    {
-        CurrentZoomableInstance?.EndHover();
-        HorizontalIndex = horizontalIndex;
-        VerticalIndex = verticalIndex;
-        IsFocusGridOutdated = true;
-    }
 }

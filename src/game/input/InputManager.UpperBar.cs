@@ -38,6 +38,21 @@ public sealed partial class InputManager
         ];
     }
 
+    /// <summary>The button whose own key or pad button was pressed.</summary>
+    public MouseOverButtons? FindUpperHUDShortcut()
+    {
+        var button =
+            GetDicePoolButtonUp() ? References.DicePoolButton
+            : GetSentinelsButtonUp() ? References.CompanionPreviewButton
+            : GetCorruptionMeterButtonUp() ? References.HeartPreviewButton
+            : null;
+        return button is null ? null : ZoomOf(button) as MouseOverButtons;
+    }
+
+    /// <summary>A key that opens a panel has been pressed. When one is open, it closes that.</summary>
+    public bool GetAnyPanelButtonUp() =>
+        GetDicePoolButtonUp() || GetDrawPoolButtonUp() || GetDiscardButtonUp() || GetCorruptionMeterButtonUp() || GetSentinelsButtonUp();
+
     private List<ZoomableInstance> GetUpperHUDRibbon() =>
         World.Scenes.FindFirst<RunModifiersHolders>() is { } ribbon
             ? [.. ribbon.ZoomableInstances.Where(static sign => sign.IsActive)]

@@ -101,6 +101,8 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     public bool GetSelectButtonDown() => map.WasPressed(Select);
 
+    public bool GetSelectButtonHeld() => map.IsHeld(Select);
+
     public bool GetCancelButtonUp() => map.WasReleased(Cancel);
 
     public bool GetCancelButtonDown() => map.WasPressed(Cancel);

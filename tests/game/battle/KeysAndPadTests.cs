@@ -7,6 +7,8 @@ public sealed class KeysAndPadTests
 {
     private static InputManager Input => InputManager.Instance;
 
+    private static GameStateManager States => GameStateManager.Instance;
+
     private static (int Row, int Column) Place => (Input.VerticalIndex, Input.HorizontalIndex);
 
     [Fact]
@@ -49,16 +51,145 @@ public sealed class KeysAndPadTests
     }
 
     [Fact]
-    public void The_focus_keeps_its_place_after_a_cast_that_was_called_off_and_else_begins_at_the_first_die()
+    public void After_a_cast_the_focus_is_where_it_was_or_else_on_the_next_thing_that_can_be_used()
     {
-        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy();
+        using var battle = Arena.With("Vevuvu").WithPad().WithSentinel("TinBeetle", rolls: Arena.PlainFace).AgainstDummy();
         var hand = battle.Hand;
         Tap(battle, Key.RightArrow, Key.RightArrow, Key.Return, Key.Backspace);
         battle.Do(static () => { });
-        Assert.Equal((hand[2], (0, 3), 5), (Input.CurrentZoomableInstance, Place, battle.Hand.Count));
-        Tap(battle, Key.Return, Key.Return);
+        Assert.Equal((hand[2], 5), (Input.CurrentZoomableInstance, battle.Hand.Count));
+        ZoomableInstance endTurn = States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value!;
+        foreach (var next in (ZoomableInstance[])[hand[3], hand[4], hand[1], hand[0], battle.DieOf(battle.Sentinels[0]), endTurn])
+        {
+            Tap(battle, Key.Return, Key.Return);
+            battle.Do(static () => { });
+            Assert.Equal(next, Input.CurrentZoomableInstance);
+        }
+    }
+
+    /// <summary>A die is converted by the virtue that is always lit, and then everything is cast.</summary>
+    [Fact]
+    public void A_usual_turn_takes_sixteen_presses()
+    {
+        using var battle = Arena
+            .With("Vevuvu")
+            .WithPad()
+            .WithVirtue(0, "ConvertAction", 1)
+            .WithSentinel("TinBeetle", rolls: Arena.PlainFace)
+            .AgainstDummy(corruption: 90);
+        battle.Show(battle.Hand[3], new("CorruptAction", 2));
+        List<Key> presses = [Key.C, Key.Return, Key.F];
+        // The five of the hand, and the sentinel's.
+        for (var die = 0; die < 6; die++)
+            presses.AddRange([Key.Return, Key.Return]);
+        foreach (var key in presses)
+        {
+            Tap(battle, key);
+            battle.Play(static hand => hand.Wait(60));
+        }
+        Assert.Equal((0, false), (battle.Hand.Count, battle.DieOf(battle.Sentinels[0]).ActionEnabled));
+        battle.World.Devices.Press(Key.Return);
+        battle.Until(static () => States.CurrentState == States.EndPlayerTurnState);
+        Assert.Equal(16, presses.Count + 1);
+    }
+
+    [Fact]
+    public void Select_held_on_the_button_ends_the_turn_and_tells_before_what_it_waits_for()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy();
+        var corrupting = battle.Show(battle.Hand[0], new("CorruptAction", 2));
+        var warnings = 0;
+        battle.Do(() => DiceChannels.Current.OnHoverEndTurnMustUse.EventListeners += _ => warnings++);
+        var button = States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value!;
+        // The battle looks anew at what has to be used.
+        battle.Cast(battle.Hand[1], battle.Enemy).Do(() => Input.GoToZoomableInstance(button));
+        warnings = 0;
+        Tap(battle, Key.Return);
+        Assert.Equal(1, warnings);
+        battle.Cast(corrupting, battle.Enemy).Do(() => Input.GoToZoomableInstance(button));
+        Tap(battle, Key.Return);
+        Assert.True(States.IsOnChooseActionState);
+        battle.World.Devices.Press(Key.Return);
+        battle.Until(static () => States.CurrentState == States.EndPlayerTurnState);
+    }
+
+    /// <summary>Its only enemy lies in a shell, and has no die to lead over.</summary>
+    [Fact]
+    public void The_focus_comes_out_of_the_upper_bar_again_over_rows_that_are_empty()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().Against("AtrociousDecimator");
         battle.Do(static () => { });
-        Assert.Equal((hand[0], (0, 1), 4), (Input.CurrentZoomableInstance, Place, battle.Hand.Count));
+        Tap(battle, Key.UpArrow, Key.UpArrow, Key.UpArrow);
+        Assert.Contains(
+            Input.CurrentZoomableInstance,
+            Input.GetLeftUpperHUDHorizontalList().Concat(Input.GetRightUpperHUDHorizontalList())
+        );
+        Tap(battle, Key.DownArrow, Key.DownArrow, Key.DownArrow);
+        Assert.Equal(0, Place.Row);
+        // The focus had been on a die that is gone, and its row with it.
+        battle.Do(static () =>
+        {
+            Input.SetVerticalIndex(2);
+            States.SetNoInteractionState();
+            States.SetChooseActionState();
+        });
+        Assert.True(Input.HasCurrentZoomableInstance);
+    }
+
+    /// <summary>Units stand over their dice, and the virtues hang one above the other to the left of both.</summary>
+    [Fact]
+    public void Each_arrow_leads_to_what_lies_there()
+    {
+        using var battle = Arena
+            .With("Vevuvu")
+            .WithPad()
+            .WithVirtue(0, "RerollAction", 1)
+            .WithVirtue(3, "PurifyAction", 1)
+            .WithSentinel("TinBeetle", rolls: Arena.PlainFace)
+            .AgainstDummy(rolls: Arena.PlainFace);
+        var hand = battle.Hand;
+        var sentinel = battle.Sentinels[0];
+        var endTurn = States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value!;
+        ZoomableInstance[] wanted = [.. hand.Skip(1), endTurn, hand[^1]];
+        Key[] way = [Key.RightArrow, Key.RightArrow, Key.RightArrow, Key.RightArrow, Key.RightArrow, Key.LeftArrow];
+        Assert.Equal(wanted, way.Select(Go));
+        battle.Do(() => Input.GoToZoomableInstance(battle.DieOf(battle.Enemy)));
+        wanted =
+        [
+            battle.DieOf(sentinel),
+            sentinel.Get<TargetUnitZoomableInstance>()!,
+            battle.Player.Get<TargetUnitZoomableInstance>()!,
+            battle.Virtue(0),
+            battle.Virtue(3),
+            battle.Virtue(0),
+            battle.Player.Get<TargetUnitZoomableInstance>()!,
+        ];
+        way = [Key.LeftArrow, Key.UpArrow, Key.LeftArrow, Key.LeftArrow, Key.UpArrow, Key.DownArrow, Key.RightArrow];
+        Assert.Equal(wanted, way.Select(Go));
+
+        ZoomableInstance? Go(Key by)
+        {
+            Tap(battle, by);
+            return Input.CurrentZoomableInstance;
+        }
+    }
+
+    [Theory]
+    [InlineData(Key.P, "DicePool")]
+    [InlineData(Key.Q, "DicePool")]
+    [InlineData(Key.E, "DicePool")]
+    [InlineData(Key.V, nameof(CompanionPreviewPanel))]
+    public void A_key_of_its_own_opens_each_panel_and_closes_it(Key key, string screen)
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().WithSentinel("TinBeetle").AgainstDummy();
+        battle.Cast(battle.Hand[4], battle.Enemy);
+        var focus = Input.CurrentZoomableInstance;
+        Tap(battle, key);
+        battle.Play(static hand => hand.Wait(30));
+        Assert.Equal(screen, ScreenStack.Current.Top?.Object.Name);
+        Tap(battle, key);
+        battle.Play(static hand => hand.Wait(30));
+        Assert.Equal((null, focus), (ScreenStack.Current.Top, Input.LastZoomableInstance));
     }
 
     [Fact]
@@ -70,7 +201,8 @@ public sealed class KeysAndPadTests
             battle.Give(battle.Player, effect, 2);
         var icons = battle.Player.Effects.ActiveEffectsList;
         List<ZoomableInstance?> expected = [.. icons, battle.World.Scenes.FindFirst<SoulHeatHUD>()!.Hover];
-        Tap(battle, Key.UpArrow, Key.LeftArrow, Key.Tab);
+        battle.Do(() => Input.GoToZoomableInstance(battle.Player.Get<TargetUnitZoomableInstance>()!));
+        Tap(battle, Key.Tab);
         Key[] way = [.. Enumerable.Repeat(Key.RightArrow, icons.Count - 1), Key.UpArrow, Key.DownArrow];
         Assert.Equal(expected, way.Select(Look));
         Tap(battle, Key.Backspace);

@@ -146,6 +146,22 @@ public sealed class PanelNavigationTests
         Assert.Equal(lowest, lead.GetCurrentZoomableInstance());
     }
 
+    [Theory, InlineData(Key.P, "DicePool"), InlineData(Key.C, "HeartsPreview"), InlineData(Key.V, nameof(CompanionPreviewPanel))]
+    public void Over_an_offer_too_a_panel_opens_and_closes_with_its_own_key(Key key, string screen)
+    {
+        using var node = Visit("SafeChest", isAnimated: false);
+        var lead = Lead(node);
+        var offer = ScreenStack.Current.Top;
+        foreach (var expected in (string[])[screen, offer!.Object.Name])
+        {
+            node.Play(gestures => gestures.Tap(key));
+            node.Play(static gestures => gestures.Wait(30));
+            Assert.Equal(expected, ScreenStack.Current.Top?.Object.Name);
+        }
+        Press(node, "cancel right");
+        Assert.Equal((1, true), (lead.CurrentIndex, lead.GetCurrentZoomableInstance()!.MouseOver));
+    }
+
     [Fact]
     public void Only_the_last_panel_that_opened_hears_of_a_pause()
     {

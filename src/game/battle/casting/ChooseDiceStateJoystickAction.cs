@@ -4,7 +4,7 @@ namespace Ondrel.GameStates;
 
 /// <summary>
 /// Keys or a pad choose dice: the hand lies below the slots, and the dice of sentinels and enemies above them. Select brings a
-/// die to a slot and back, Play casts the action, and Cancel calls it off.
+/// die to a slot and back, and once all slots are taken it casts the action. Play does that at any time, and Cancel calls it off.
 /// </summary>
 public sealed class ChooseDiceStateJoystickAction : Action
 {
@@ -13,6 +13,9 @@ public sealed class ChooseDiceStateJoystickAction : Action
 
     /// <summary>Until then a die is on its way, and nothing is read.</summary>
     private double frozenUntil;
+
+    /// <summary>The action is cast as soon as the die that was chosen for it lies on its slot.</summary>
+    private bool isInHaste;
 
     private static DiceTargetCastSpacePanel Panel => DiceTargetCastSpacePanel.Instance;
 
@@ -24,13 +27,14 @@ public sealed class ChooseDiceStateJoystickAction : Action
     {
         base.OnStartState();
         frozenUntil = 0;
+        isInHaste = false;
         ShowRows(focus: null);
     }
 
     public override void OnEndState()
     {
         InputManager.OnMouseRightClickPreviewDice.TryTurnOffDicePreview();
-        Focus?.EndHover();
+        InputManager.CurrentZoomableInstance?.EndHover();
         base.OnEndState();
     }
 
@@ -49,26 +53,48 @@ public sealed class ChooseDiceStateJoystickAction : Action
 
     private void Lead()
     {
-        if (InputManager.GetInspectButtonUp())
+        if (isInHaste)
+        {
+            isInHaste = false;
+            Panel.OnCastActionButtonPressedJoystick();
+        }
+        else if (InputManager.GetInspectButtonUp())
             InputManager.TurnOnDicePreview();
         else if (InputManager.GetPlayButtonUp())
-            Panel.OnCastActionButtonPressedJoystick();
+            Use();
         else if (InputManager.GetCancelButtonUp())
             Panel.CancelActionButtonPressed();
         else if (InputManager.ZoomableInstanceInput(hasUpperHUD: false))
             PromptChannels.Current.OnMovedToDiceInstanceChooseDiceState.Raise();
-        else if (InputManager.GetSelectButtonUp() && Focus is { } die)
-        {
-            if (die.DiceTargetCastSpaceInstance is null)
-                Choose(die);
-            else
-                TakeBack(die);
-        }
+        else if (InputManager.GetSelectButtonUp())
+            Select();
         else
-            Focus?.BeginHover();
+            InputManager.CurrentZoomableInstance?.BeginHover();
     }
 
-    /// <summary>The focus stays in the row as long as that has other dice.</summary>
+    private void Select()
+    {
+        if (Focus is not { } die)
+            Use();
+        else if (die.DiceTargetCastSpaceInstance is null)
+            Choose(die);
+        else
+            TakeBack(die);
+    }
+
+    /// <summary>As long as no die is chosen, the one under the focus is meant.</summary>
+    private void Use()
+    {
+        if (Panel.CanCast)
+            Panel.OnCastActionButtonPressedJoystick();
+        else if (Focus is { } die)
+        {
+            Choose(die);
+            isInHaste = Panel.CanCast;
+        }
+    }
+
+    /// <summary>The focus stays in the row as long as that has other dice and a slot is free.</summary>
     private void Choose(DiceInstance die)
     {
         if (Panel.FirstFreeSlot is not { } slot)
@@ -80,7 +106,7 @@ public sealed class ChooseDiceStateJoystickAction : Action
             return;
         Panel.Choose(die, slot);
         frozenUntil = Now + SecondsOfFlight;
-        ShowRows(FindDice().FirstOrDefault(other => IsInHand(other) == IsInHand(die)) ?? die);
+        ShowRows(Panel.FirstFreeSlot is null ? Panel.CastZoom : FindDice().Find(other => IsInHand(other) == IsInHand(die)) ?? die);
     }
 
     private void TakeBack(DiceInstance die)
@@ -105,15 +131,15 @@ public sealed class ChooseDiceStateJoystickAction : Action
     }
 
     /// <param name="focus">Else it is on the first die that can be chosen.</param>
-    private static void ShowRows(DiceInstance? focus)
+    private static void ShowRows(ZoomableInstance? focus)
     {
         var dice = FindDice();
         InputManager.ClearZoomableInstanceVerticalList();
         AddRow(dice.Where(IsInHand));
-        InputManager.AddToVerticalList([.. Panel.Chosen]);
+        InputManager.AddToVerticalList(Panel.CanCast ? [.. Panel.Chosen, Panel.CastZoom] : [.. Panel.Chosen]);
         AddRow(dice.Where(static die => !IsInHand(die)));
-        if ((focus ?? dice.FirstOrDefault()) is { } die)
-            InputManager.GoToZoomableInstance(die);
+        if ((focus ?? dice.FirstOrDefault()) is { } item)
+            InputManager.GoToZoomableInstance(item);
         PromptChannels.Current.OnMovedToDiceInstanceChooseDiceState.Raise();
     }
 

@@ -54,6 +54,9 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     /// <summary>The action lies on its slot, and is neither cast nor called off yet.</summary>
     public bool IsChoosing => row.IsActive && buttons.IsActive;
 
+    /// <summary>The button that casts, as keys and pads come to it.</summary>
+    public ZoomableInstance CastZoom { get; private set; } = null!;
+
     /// <summary>Enough dice are chosen.</summary>
     public bool CanCast => castButton.Interactable;
 
@@ -175,6 +178,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         buttons = row.NewRect("Buttons", 0, Height, 0, 0).Object;
         buttons.Add<TooltipObstacle>();
         castButton = NewButton("Cast", -ButtonFromMiddle, isPrimary: true, CastButtonPressed);
+        CastZoom = castButton.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
         cancelButton = NewButton("Cancel", ButtonFromMiddle, isPrimary: false, CancelActionButtonPressed);
         row.SetActive(false);
         Object

@@ -17,6 +17,9 @@ public sealed class ChooseActionState : GameState
 
     public void OnCorruptionSourcePurged() => corruptionSourcePurged = true;
 
+    /// <summary>Somebody tries to end it too early: what has to be used first speaks up.</summary>
+    public void TellWhatTurnWaitsFor() => World.Current.Assets.Find<ButtonDescriptionData>("EndTurnButton")?.OnButtonHover();
+
     public override void OnReset() => corruptionSourcePurged = false;
 
     public override void OnStartState()

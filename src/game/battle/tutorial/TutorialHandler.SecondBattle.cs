@@ -179,10 +179,8 @@ public sealed partial class TutorialHandler
         if (!Input.IsJoystickBeingUsed)
             return;
         Input.SetIsOnBattleTutorialTwoRuneTutorial(value: true);
-        Input.FocusWithoutEndTurnButton(
-            horizontalIndex: IsWaiting(TutorialBattles.DrawSlot) ? 1 : 2,
-            verticalIndex: Hand.Count > 0 ? 1 : 0
-        );
+        Input.CurrentZoomableInstance?.EndHover();
+        Input.GoToZoomableInstance(runesPanel.RuneInstances[TaughtVirtues.First(static virtue => IsWaiting(virtue.Slot)).Slot]!);
     }
 
     /// <summary>A player who never converts is shown how, and so is one who has stopped and makes many other moves in a turn.</summary>

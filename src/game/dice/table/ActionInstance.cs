@@ -51,6 +51,12 @@ public abstract class ActionInstance : ZoomableInstance
     /// <summary>What it would cast now.</summary>
     public ActionFace ActionFace => GetActionFace();
 
+    /// <summary>Picking it up now would be of use.</summary>
+    public bool CanBeCast =>
+        CanDrag()
+        && GetDiceActionLogic() is not null
+        && MeetsConditions(playerHand: this is DiceInstance { DiceOwnerEnum: DiceOwnerEnum.PLAYER });
+
     /// <summary>This one's way home is nothing to the action that is being cast.</summary>
     protected virtual bool LeavesCurrentActionAlone => false;
 
@@ -109,13 +115,7 @@ public abstract class ActionInstance : ZoomableInstance
 
     public bool ActionSelectedCheckConditionToBeCastedWithActionValue(bool playerHand)
     {
-        var face = ActionFace;
-        var action = ActionFace.BattleAction!;
-        if (
-            action.CheckConditionToBeCasted(playerHand, DiceOwnerEnum)
-            && action.CheckConditionToBeCasted(face.ModifiedActionValue)
-            && action.CheckConditionToBeCasted(face.ModifiedActionValue, playerHand, DiceOwnerEnum)
-        )
+        if (MeetsConditions(playerHand))
             return true;
         PlayCantUseActionFeedback();
         return false;
@@ -164,7 +164,6 @@ public abstract class ActionInstance : ZoomableInstance
         Rest();
         ActionInstanceTrailHandler.OnDisposeAction();
         ActionInstanceOutlineHandler.ToggleOutline(toggle: false, animation: true);
-        ForgetFocus();
     }
 
     public void SpawnTrail() => ActionInstanceTrailHandler.SpawnTrail();
@@ -195,19 +194,21 @@ public abstract class ActionInstance : ZoomableInstance
         BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance = this;
     }
 
-    /// <summary>The place in the hand is gone: keys and pads begin at the first die again.</summary>
-    protected static void ForgetFocus()
-    {
-        if (InputManager.Instance.IsJoystickBeingUsed)
-            InputManager.Instance.ResetPreviousIndexes();
-    }
-
     /// <summary>The action is no longer carried, and the pointer can hit it again.</summary>
     protected void Rest()
     {
         CursorHandler.InstanceOrNull?.ToggleCursor(true);
         Dragging = false;
         ActionFaceImage.IsPointerTarget = true;
+    }
+
+    private bool MeetsConditions(bool playerHand)
+    {
+        var face = ActionFace;
+        var action = face.BattleAction!;
+        return action.CheckConditionToBeCasted(playerHand, DiceOwnerEnum)
+            && action.CheckConditionToBeCasted(face.ModifiedActionValue)
+            && action.CheckConditionToBeCasted(face.ModifiedActionValue, playerHand, DiceOwnerEnum);
     }
 
     private void ActionCanceled()

@@ -350,7 +350,6 @@ public sealed class DiceInstance : ActionInstance
         PlayerDiceHolder.Instance.VanishedDiceAmount++;
         StoreDiceInstance();
         Rest();
-        ForgetFocus();
     }
 
     /// <summary>Out of the scene, with everything that came along.</summary>

@@ -70,6 +70,8 @@ public sealed class UpperHUDJoystickInput : BaseJoystickInput
             return false;
         if (dicePoolPanelOn)
             return true;
+        if (TryPressShortcut())
+            return true;
         if (place == UpperBarPlace.None)
             return TryEnter();
         if (input.GetSelectButtonUp())
@@ -190,6 +192,22 @@ public sealed class UpperHUDJoystickInput : BaseJoystickInput
             GoToUpperHUDRightFirstItem();
         else
             return false;
+        return true;
+    }
+
+    /// <summary>The focus goes to the button that has a key of its own, and gives it back to the panel as after any visit.</summary>
+    private bool TryPressShortcut()
+    {
+        if (
+            InputManager.FindUpperHUDShortcut() is not { } button
+            || InputManager.GetRightUpperHUDHorizontalList().IndexOf(button) is not (>= 0 and var index)
+        )
+            return false;
+        CurrentZoomableInstanceUpperHUD?.EndHover();
+        FetchItems();
+        place = new(-1, index);
+        GoToUpperHUDSetup();
+        button.ClickButton();
         return true;
     }
 

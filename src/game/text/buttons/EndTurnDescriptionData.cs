@@ -20,7 +20,4 @@ public sealed class EndTurnDescriptionData : ButtonDescriptionData
         SFXHandler.InstanceOrNull?.PlaySFX(isAnyMustUseDice ? UiTurnEndNegative : UiTurnEndPositive);
         (isAnyMustUseDice ? DiceChannels.Current.OnHoverEndTurnMustUse : DiceChannels.Current.OnHoverEndTurn).Raise();
     }
-
-    /// <summary>With a pad, the turn ends by a held button of its own.</summary>
-    public override bool IsButtonClickable() => !InputManager.Instance.IsJoystickBeingUsed;
 }

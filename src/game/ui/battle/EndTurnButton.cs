@@ -120,6 +120,8 @@ public sealed class EndTurnButton : Component, IPointerPress
     {
         if (restingMouse is { } place && (place != World.Devices.MousePosition || World.Devices.IsHeld(MouseButton.Left)))
             LetExplain();
+        if (InputManager.Instance.IsJoystickBeingUsed)
+            FollowSelect();
         var isHeld =
             Button.IsUsable
             && !States.DisableCurrentStateInput
@@ -134,6 +136,18 @@ public sealed class EndTurnButton : Component, IPointerPress
         PressFully();
         isHolding = false;
         SkipConfirmFilling.FillAmount = 0;
+    }
+
+    /// <summary>Keys and pads hold it as the mouse does: from a press on it on.</summary>
+    private void FollowSelect()
+    {
+        var input = InputManager.Instance;
+        var hasFocus =
+            MouseOverButtons.MouseOver
+            && input.CurrentZoomableInstance == MouseOverButtons
+            && input.IsBattleInputEnabled
+            && !DialogueInputCanvas.IsAnyOpen;
+        isHolding = hasFocus && (input.GetSelectButtonDown() || isHolding && input.GetSelectButtonHeld());
     }
 
     private void Press() => (PressAction ?? OnEndTurnButtonPressed)();

@@ -17,7 +17,7 @@ public abstract class BattleFocusJoystickAction : Action
     /// <summary>The player looks on, and ends no turn.</summary>
     protected virtual bool IgnoresEndTurn => false;
 
-    private static ZoomableInstance? Focus => InputManager.CurrentZoomableInstance;
+    protected static ZoomableInstance? Focus => InputManager.CurrentZoomableInstance;
 
     private static PromptChannels Prompts => PromptChannels.Current;
 
@@ -65,20 +65,27 @@ public abstract class BattleFocusJoystickAction : Action
             Lead();
     }
 
-    /// <summary>The focus is on something that can be picked up.</summary>
-    protected virtual void Select(ActionInstance thing) { }
+    /// <summary>The focus is on a die or a virtue.</summary>
+    protected virtual void Select(ActionInstance thing) => thing.PlayCantUseActionFeedback();
 
     protected virtual void EndTurn() { }
 
     /// <summary>Whatever else a button means here.</summary>
     protected virtual void ReadOtherButtons() { }
 
+    protected static void MoveTo(ZoomableInstance item)
+    {
+        Focus?.EndHover();
+        InputManager.GoToZoomableInstance(item);
+        RaiseMoved();
+    }
+
     private void Lead()
     {
         InputManager.CheckFocusGrid();
         if (InputManager.IsFocusGridOutdated)
             Refresh();
-        if (!TutorialDicePreview && !InputManager.IsOnBattleTutorialTwoRuneTutorial && ReadShoulders())
+        if (!TutorialDicePreview && !InputManager.IsOnBattleTutorialTwoRuneTutorial && (ReadShoulders() || ReadShortcuts()))
             return;
         if (InputManager.GetInspectButtonUp())
         {
@@ -120,8 +127,34 @@ public abstract class BattleFocusJoystickAction : Action
     {
         if (Focus is ActionInstance thing)
             Select(thing);
-        else if (Focus is MouseOverButtons button)
+        else if (Focus is TargetUnitZoomableInstance)
+            Inspect();
+        else if (Focus is MouseOverButtons button && button.IsButtonClickable())
             button.ClickButton();
+        else if (Focus == States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value)
+            States.ChooseActionState.TellWhatTurnWaitsFor();
+        else
+            SFXHandler.InstanceOrNull?.PlaySFX(AssetsReference.Asset<SoundEvent>("DieRefused"));
+    }
+
+    /// <summary>Keys of their own open the piles and the panels of the upper bar, and lead to the meter.</summary>
+    /// <returns>Whether one of them has done something.</returns>
+    private static bool ReadShortcuts()
+    {
+        if (InputManager.GetDrawPoolButtonUp())
+            return TryOpen(PlayerDiceHolder.Instance.DrawPool, DiceChannels.Current.OnTryOpenDrawPoolPanel);
+        if (InputManager.GetDiscardButtonUp())
+            return TryOpen(PlayerDiceHolder.Instance.Discard, DiceChannels.Current.OnTryOpenDiscardPanel);
+        if (InputManager.GetCorruptionMeterButtonUp() && InputManager.FindVirtue() is { } virtue)
+        {
+            MoveTo(virtue);
+            return true;
+        }
+        if (InputManager.FindUpperHUDShortcut() is not { } button || !InputManager.IsInVerticalList(button))
+            return false;
+        Focus?.EndHover();
+        button.ClickButton();
+        return true;
     }
 
     /// <returns>Whether they have done something.</returns>
@@ -171,14 +204,13 @@ public abstract class BattleFocusJoystickAction : Action
     private void AddRows()
     {
         InputManager.AddPlayerDiceInstanceToVerticalList(TutorialDicePreview, IgnoresEndTurn);
-        if (!TutorialDicePreview)
-        {
-            if (!InputManager.IsOnBattleTutorialOne)
-                InputManager.AddVirtuesToVerticalList(IgnoresEndTurn);
-            InputManager.AddUnitsToVerticalList();
-        }
+        if (!TutorialDicePreview && !InputManager.IsOnBattleTutorialOne)
+            InputManager.AddVirtuesToVerticalList();
         InputManager.AddCompanionAndEnemyDiceToVerticalList();
-        if (!TutorialDicePreview && !InputManager.IsOnBattleTutorialOne && !InputManager.IsOnBattleTutorialTwo)
+        if (TutorialDicePreview)
+            return;
+        InputManager.AddUnitsToVerticalList();
+        if (!InputManager.IsOnBattleTutorialOne && !InputManager.IsOnBattleTutorialTwo)
             InputManager.AddUpperHUDToVerticalList();
     }
 

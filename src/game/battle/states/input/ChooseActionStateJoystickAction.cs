@@ -3,6 +3,22 @@ namespace Ondrel.GameStates;
 /// <summary>Dice and virtues are picked up, and both shoulder buttons together end the turn.</summary>
 public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
 {
+    /// <summary>The player comes back from casting, or from having thought better of it.</summary>
+    private bool hasPickedUp;
+
+    public override void OnStartState()
+    {
+        base.OnStartState();
+        if (hasPickedUp && Focus is not ActionInstance { CanBeCast: true } && FindNext() is { } next)
+            MoveTo(next);
+    }
+
+    public override void OnEndState()
+    {
+        hasPickedUp = ActionInstance is not null;
+        base.OnEndState();
+    }
+
     public override void Execute(float d)
     {
         if (ActionInstance is { } held)
@@ -11,7 +27,32 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
             base.Execute(d);
     }
 
-    protected override void Select(ActionInstance thing) => thing.JoystickActionSelected();
+    protected override void Select(ActionInstance thing)
+    {
+        if (thing.CanDrag())
+            thing.JoystickActionSelected();
+        else
+            base.Select(thing);
+    }
+
+    /// <summary>
+    /// What can still be cast: the nearest die in the hand, a sentinel's, or a virtue for which the turn waits. Then it can end.
+    /// </summary>
+    private static ZoomableInstance? FindNext()
+    {
+        var column = InputManager.VerticalIndex == 0 ? InputManager.HorizontalIndex : 0;
+        return PlayerDiceHolder
+            .Instance.HandDices.Index()
+            .OrderBy(die => Math.Abs(die.Index + 1 - column))
+            .Select(static die => (ActionInstance)die.Item)
+            .Concat(CurrentCompanions.Instance.ActiveCompanions.SelectMany(DiceOf))
+            .Concat(InputManager.RunesPanelInitializer?.Virtues.Where(static virtue => virtue.ActionFace.MustUse) ?? [])
+            .FirstOrDefault(static thing => thing.CanBeCast)
+            ?? States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value;
+
+        static IEnumerable<DiceInstance> DiceOf(SceneObject unit) =>
+            unit.Get<UnitsDiceActivation>()?.GetDiceInstancesToRoll(ignoreDisabledActions: true) ?? [];
+    }
 
     /// <summary>A late step has interrupted the player, who was aiming.</summary>
     private static void PutDown(ActionInstance held)
@@ -24,8 +65,11 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
 
     protected override void EndTurn()
     {
-        if (States.ChooseActionState.EndTurnAvailable)
-            States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value?.Object.Get<EndTurnButton>()?.PressFully();
+        var state = States.ChooseActionState;
+        if (state.EndTurnAvailable)
+            state.EndTurnButtonZoomableInstanceReference.Value?.Object.Get<EndTurnButton>()?.PressFully();
+        else
+            state.TellWhatTurnWaitsFor();
     }
 }
 

@@ -16,7 +16,7 @@ public sealed class ChooseActionStateMouseKeyboardAction : Action
     public override void Execute(float d)
     {
         if (InputManager.GetEndTurnButtonUp() && !States.ChooseActionState.EndTurnAvailable)
-            World.Current.Assets.Find<ButtonDescriptionData>("EndTurnButton")?.OnButtonHover();
+            States.ChooseActionState.TellWhatTurnWaitsFor();
         PlayerDiceManager.Instance.CheckShortcutInputDiceStartFollowingMouse();
         CheckVirtueKeys();
     }

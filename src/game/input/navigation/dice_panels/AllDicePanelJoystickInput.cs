@@ -128,6 +128,8 @@ public sealed class AllDicePanelJoystickInput : BaseJoystickInput
             DisableAllDicePanelJoystickInput();
         else if (dicePreviewOn)
             LookAtFaces();
+        else if (checkForCancelButtonUp && InputManager.GetAnyPanelButtonUp())
+            DisableAllDicePanelJoystickInput();
         else if (InputManager.GetCancelButtonDown() || InputManager.GetCancelButtonUp() || IsSkipConfirmed(panel))
             Leave(panel);
         else if (CheckForConfirmButtonUp && InputManager.GetSelectButtonUp())

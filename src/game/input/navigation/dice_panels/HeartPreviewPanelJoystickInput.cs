@@ -50,7 +50,11 @@ public sealed class HeartPreviewPanelJoystickInput : BaseJoystickInput
     {
         if (!IsLeading)
             return;
-        if (InputManager.GetCancelButtonUp() || GetCurrentZoomableInstance() is not { Object.IsActive: true })
+        if (
+            InputManager.GetCancelButtonUp()
+            || InputManager.GetAnyPanelButtonUp()
+            || GetCurrentZoomableInstance() is not { Object.IsActive: true }
+        )
             DisableHeartPreviewPanelJoystickInput();
         else if (IsPushed(Arrow.Left))
             Turn(1);

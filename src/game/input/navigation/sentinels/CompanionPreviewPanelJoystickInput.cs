@@ -113,7 +113,7 @@ public sealed class CompanionPreviewPanelJoystickInput : BaseJoystickInput
             return;
         else if (InputManager.GetPlayButtonUp())
             Switch.PressButton();
-        else if (InputManager.GetCancelButtonUp())
+        else if (InputManager.GetCancelButtonUp() || isPreviewCompanion && InputManager.GetAnyPanelButtonUp())
             Leave();
         else if (InputManager.GetSelectButtonUp())
             ConfirmButtonInput();

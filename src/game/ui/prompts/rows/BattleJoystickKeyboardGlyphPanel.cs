@@ -84,13 +84,13 @@ public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPane
 
     public void OnStartRerollingDiceState() => OnFadeCanvasGroup(toggle: false);
 
-    /// <summary>A die that was chosen can be taken back. The cast waits until enough are.</summary>
-    public void OnMovedToDiceInstanceChooseDiceState()
-    {
-        var isUsable = Focus is DiceInstance die && (die.DiceTargetCastSpaceInstance is not null || die.CanDrag());
-        var kinds = isUsable ? ChooseDiceStateInputStrings : ChooseDiceStateDiceDisabledInputStrings;
-        Show(DiceTargetCastSpacePanel.Instance.CanCast ? kinds : [.. kinds.Where(static kind => kind != Play)]);
-    }
+    /// <summary>A die that was chosen can be taken back.</summary>
+    public void OnMovedToDiceInstanceChooseDiceState() =>
+        Show(
+            Focus is not DiceInstance die ? SelectCancelInputStrings
+            : die.DiceTargetCastSpaceInstance is not null || die.CanDrag() ? ChooseDiceStateInputStrings
+            : ChooseDiceStateDiceDisabledInputStrings
+        );
 
     public void OnShowHideGlyphPanel() => Show(HideInputStrings);
 

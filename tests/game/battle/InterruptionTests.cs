@@ -88,6 +88,21 @@ public sealed class InterruptionTests
         battle.Cast(thing, on: battle.Enemy);
     }
 
+    /// <summary>Another die that came home in the meantime has made the battle forget what is held.</summary>
+    [Fact]
+    public void A_die_that_is_held_unnoticed_does_not_keep_the_queue_from_giving_control_back()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy();
+        var die = battle.Hand[0];
+        battle.Do(() =>
+        {
+            die.StartFollowingMouse();
+            BattleHandler.Instance.SetCurrentActionInstance(null);
+            Enqueue(static () => { });
+        });
+        battle.Cast(die, on: battle.Enemy);
+    }
+
     [Theory]
     [InlineData(false, false)]
     [InlineData(false, true)]

@@ -320,11 +320,12 @@ public sealed class ActionsQueueState : GameState
 
     private static void PutDownWhatIsCarried()
     {
-        // What was picked up by a click is held without following the pointer, and a sentinel's die is not in the hand.
+        // A sentinel's die is not in the hand.
         BattleHandler.Instance.CurrentActionInstance?.StopFollowingMouse();
+        // What was picked up by a click is held without following the pointer, and another die that came home may have made the
+        // battle forget it.
         foreach (var die in PlayerDiceManager.Instance.GetAllDicesFromHand())
-            if (die.Dragging)
-                die.StopFollowingMouse();
+            die.StopFollowingMouse();
         foreach (var virtue in Virtues.FindAll(static virtue => virtue.Dragging))
             virtue.StopFollowingMouse();
     }

@@ -172,6 +172,12 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         : GetHorizontalAxisLeft() ? Arrow.Left
         : null;
 
+    /// <summary>The game starts with the device that the player used last.</summary>
+    public static void TakeUpLastDevice() =>
+        World
+            .Current.Get<Flags>()
+            .IsJoystickBeingUsed.SetValue(SaveSystem.Instance.HasControlsSaveKey() && SaveSystem.Instance.LoadControls() == 1);
+
     /// <summary>Nothing of what a switch brings along happens.</summary>
     public void SetIsJoysickBeingUsed(bool value) => flags.IsJoystickBeingUsed.SetValue(value);
 

@@ -50,6 +50,16 @@ public sealed class BootTests : IDisposable
         Assert.Null(world.Log.FirstFailure);
     }
 
+    [Theory, InlineData(0, "Click to begin"), InlineData(1, "Press any button to begin")]
+    public void The_title_greets_those_who_used_keys_or_a_pad_last_time_in_their_way(int controls, string greeting)
+    {
+        SaveSystem.Instance.SaveControls(controls);
+        SaveSystem.Instance.SaveIntroductionCutscene(value: true);
+        world.Scenes.Load("Bootstrap");
+        world.Step(4 * Second);
+        Assert.Equal(greeting, world.Scenes.FindFirst<PressStartText>()!.PressStarText.Text);
+    }
+
     [Theory]
     [InlineData(false, SavedGameRequestStatus.Success, SavedGameRequestStatus.Success, "Not authenticated")]
     [InlineData(true, SavedGameRequestStatus.TimeoutError, SavedGameRequestStatus.Success, "TimeoutError")]

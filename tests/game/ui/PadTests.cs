@@ -42,6 +42,24 @@ public sealed class PadTests
         Assert.Null(world.Log.FirstFailure);
     }
 
+    /// <summary>A new player may look for the keys before anything else.</summary>
+    [Fact]
+    public void The_list_of_keys_shows_its_focus_during_the_intro_too()
+    {
+        using var world = Game.NewWorld(1);
+        using var _ = world.Enter();
+        world.Scenes.Load(GameScenesUtils.INTRO_CUTSCENE_NAME);
+        world.Step(3 * Clock.StepsPerSecond);
+        var walk = new FocusWalk(world);
+        foreach (var key in (ReadOnlySpan<Key>)[Key.Space, Key.Escape, Key.PageDown, Key.PageDown, Key.PageDown, Key.DownArrow])
+        {
+            walk.Press(key);
+            world.Step(Clock.StepsPerSecond);
+        }
+        Assert.True(InputManager.Instance.IsEnabledControlMapperManagerJoystickInput());
+        Assert.NotNull(HighlightCursorCanvas.InstanceOrNull?.Highlighted);
+    }
+
     [Fact]
     public void Another_filter_of_the_compendium_leads_to_the_first_die_of_its_list()
     {

@@ -89,6 +89,19 @@ public sealed class TitleTests : TitleTest
         );
     }
 
+    [Fact]
+    public void Keys_begin_at_the_run_that_waits()
+    {
+        SaveSystem.Instance.SetPlayedTutorial();
+        Click("NewGame", "Vevuvu", "Play");
+        OpenTitle();
+        world.Devices.Press(Key.Return);
+        world.Step(2);
+        world.Devices.Release(Key.Return);
+        world.Step(60);
+        Assert.Equal("ContinueGame", world.Focus.Shown?.Object.Name);
+    }
+
     [Theory]
     [InlineData(ActivityType.MainActivity, "BattleScene")]
     [InlineData(ActivityType.DailyRun, "MainMenu")]

@@ -44,6 +44,7 @@ public sealed class Setup : ReferenceSingleton<Setup>
         yield return Wait.Seconds(waitAgreementAnswered);
         Debug.Log($"[ZR Activity] LaunchingActivity: {controller.LaunchingActivity}");
         yield return Wait.Until(static () => AndroidManager.Instance.IsLoaded);
+        InputManager.TakeUpLastDevice();
         if (IsIntroDue && !controller.LaunchingActivity)
             controller.GoToIntroCutscene();
         else

@@ -78,7 +78,6 @@ public static class BattleManagers
         feedbacks.Add<FeedbackCanvas>();
         Widgets.NewScreen("ChooseDice", Layers.CastSlots).Add<DiceTargetCastSpacePanel>();
         DicePanels.Add(managers.Get<InputManager>()!);
-        Widgets.NewScreen("Highlight", Layers.Highlight).Add<HighlightCursorCanvas>();
         DiceTable.Template.Create();
         return managers;
 

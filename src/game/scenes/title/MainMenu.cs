@@ -128,7 +128,6 @@ public static class MainMenu
         TitleMenu.Add();
         DeveloperTools.AddToTitle();
         Widgets.AddFocusFrame();
-        Widgets.NewScreen("Highlight", Layers.Highlight).Add<HighlightCursorCanvas>();
         MouseInputBlockerCanvas.Add();
         Curtain.Add();
     }

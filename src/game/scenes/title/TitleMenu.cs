@@ -49,6 +49,7 @@ public static class TitleMenu
             {
                 goOn.Object.SetActive(true);
                 // A run that waits is the thing to do next.
+                menu.FirstFocus = goOn.Object.Get<Button>();
                 Dress(goOn, isPrimary: true);
                 Dress(newGame, isPrimary: false);
             });

@@ -35,6 +35,7 @@ public static class Widgets
         frame.Add<Image>(image => image.Sprite = Gallery.Shared.Find("interface/focus"));
         frame.Add<FocusFrame>(frame => frame.Margin = 18);
         frame.Add<FocusHover>();
+        NewScreen("Highlight", Layers.Highlight).Add<HighlightCursorCanvas>();
     }
 
     extension(SceneObject parent)

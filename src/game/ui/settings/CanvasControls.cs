@@ -17,7 +17,6 @@ public sealed class CanvasControls : Component
     /// <summary>The choice as it was last loaded or changed.</summary>
     public int CacheControlsIndex { get; private set; }
 
-    /// <summary>What is stored may be of the last game, while a new one always begins with the mouse.</summary>
     public void LoadDropdown(bool onlyVisual)
     {
         CacheControlsIndex = InputManager.Instance.IsJoystickBeingUsed ? 1 : 0;

@@ -17,7 +17,7 @@ public sealed partial class MainMenuPlatformSpecific : PlatformSpecificUtility
     /// <summary>The planet to which the focus comes back from beside the ring.</summary>
     public TitleMenuItem CurrentMenuItem
     {
-        get => field ?? NewGameMenuItem;
+        get => field ?? ItemUnderCursor ?? NewGameMenuItem;
         private set;
     }
 

@@ -192,6 +192,23 @@ public sealed class KeysAndPadTests
         Assert.Equal((null, focus), (ScreenStack.Current.Top, Input.LastZoomableInstance));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_key_of_the_meter_points_out_the_virtue_that_can_be_used(bool withPad)
+    {
+        using var battle = Arena.With("Vevuvu").WithVirtue(0, "RerollAction", 1).WithVirtue(3, "PurifyAction", 1).AgainstDummy();
+        var lit = battle.Virtue(0);
+        InputManager.Instance.SetIsJoysickBeingUsed(withPad);
+        battle.Do(static () =>
+        {
+            States.SetNoInteractionState();
+            States.SetChooseActionState();
+        });
+        var light = ((RuneInstanceOutlineHandler)lit.ActionInstanceOutlineHandler).OutlineImage;
+        var before = light.Color.A;
+        battle.Play(static hand => hand.Tap(Key.C)).Play(static hand => hand.Wait(12));
+        Assert.Equal((withPad ? lit : null, !withPad), (Input.CurrentZoomableInstance, light.Color.A > before));
+    }
+
     [Fact]
     public void Every_effect_of_a_unit_and_the_detail_above_them_open_their_tooltips()
     {

@@ -19,13 +19,21 @@ public sealed class UpperUIButtonsMouseKeyboardAction : Action
             Click(BattleReferences.Instance.CompanionPreviewButton)
         );
         if (States.CurrentState != States.ChooseDiceOnPoolState)
-            InputManager.GetUIShortcutInput(InputManager.GetCorruptionMeterButtonUp(), static () =>
-                BattleReferences.Instance.HeartPreviewButton.Value?.Object.Get<HeartPreviewIcon>()?.TryOpenCorruptionMeterPanel()
-            );
+            InputManager.GetUIShortcutInput(InputManager.GetCorruptionMeterButtonUp(), ShowMeter);
         if (!InputManager.GetMapButtonUp() || SpokenLesson.IsPlayerHeld)
             return;
         InputManager.OnMouseRightClickPreviewDice.TryTurnOffDicePreview();
         Click(BattleReferences.Instance.MapButton);
+    }
+
+    /// <summary>In a battle it is in sight, and the virtues that can be used speak up.</summary>
+    private static void ShowMeter()
+    {
+        if (BattleReferences.Instance.HeartPreviewButton.Value?.Object.Get<HeartPreviewIcon>() is { HeartButton.Interactable: true } hearts)
+            hearts.TryOpenCorruptionMeterPanel();
+        else
+            foreach (var virtue in InputManager.RunesPanelInitializer?.Virtues ?? [])
+                virtue.ActionInstanceOutlineHandler.OnMouseOverEndTurn();
     }
 
     private static void Click(TransformReference button) => button.Value?.Object.Get<Button>()?.Click();

@@ -65,7 +65,7 @@ public sealed class BlessingHookTests
         new("RedemptionFlail", Then(static b => b.Give(b.Enemy, "ReliefEffect", 4), OverCorrupt), Enemy, Full - 4),
         new("RedemptionFlail", Then(static b => b.Give(b.Enemy, "ReliefEffect", 4), OverCorrupt), EnemyHas("Relief"), 3),
         new("AstriumSoul", PurifySelf(8), Enemy, 18),
-        new("AstriumVessel", PurifySelf(15), PlayerHas("Barrier"), 2),
+        new("AstriumVessel", PurifySelf(15), PlayerHas("LightShield"), 4),
         new("SpinningTop", Reroll(3), Enemy, 17),
         new("BrassOrrery", Reroll(4), static b => b.Hand.Count, 5),
         new("OldUmbrella", Then(Purify(1), Purify(1), Purify(1)), PlayerHas("LightShield"), 3, Bag: DiceTier.Safe),

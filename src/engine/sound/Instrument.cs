@@ -41,6 +41,9 @@ public sealed class Instrument : DataAsset
     /// <summary>Lets higher partials come in later, by this many attacks per octave, as breath builds up in brass.</summary>
     public float Bloom { get; init; }
 
+    /// <summary>How much duller yet a soft note is, in each octave above it.</summary>
+    public float Touch { get; init; }
+
     /// <summary>How long a held note takes to go once it is over.</summary>
     public float Release { get; init; } = .3f;
 

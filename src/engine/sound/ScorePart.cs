@@ -7,7 +7,8 @@ public sealed class ScorePart
 
     /// <summary>
     /// Lines of notes like <c>"D4:2 F#4+A4*.5 -:3 | "</c>: pitches, <c>:</c> beats, <c>*</c> strength. Beats last until
-    /// changed, <c>-</c> is a rest, and a <c>|</c> must stand at a whole number of <see cref="Bar"/>s.
+    /// changed, <c>-</c> is a rest, and a <c>|</c> must stand at a whole number of <see cref="Bar"/>s. <c>&lt;.6&gt;</c> marks how
+    /// strongly all is played here; from one mark to the next the part swells or sinks, held notes too.
     /// </summary>
     public required IReadOnlyList<string> Notes { get; init; }
 

@@ -6,7 +6,7 @@ namespace Ondrel.Engine;
 internal static class Synthesizer
 {
     /// <summary>Raised with every change that can be heard, so that kept recordings are made anew.</summary>
-    public const int Version = 3;
+    public const int Version = 4;
 
     private const int Rate = Recording.Rate,
         Block = 32,
@@ -57,7 +57,7 @@ internal static class Synthesizer
             .Select(static note => note.Start)
             .Distinct()
             .ToDictionary(static start => start, start => start == 0 ? 0 : MathF.Max(0, start + chance.Float(-FreeSeconds, FreeSeconds)));
-        return [.. notes.Select(note => note with { Start = starts[note.Start], Strength = note.Strength * Gain(chance, FreeDecibels) })];
+        return [.. notes.Select(note => (note with { Start = starts[note.Start] }).Louder(Gain(chance, FreeDecibels)))];
     }
 
     private static float Gain(RandomStream chance, float decibels) => MathF.Pow(10, chance.Float(-decibels, decibels) / 20);
@@ -104,9 +104,7 @@ internal static class Synthesizer
                 level *= Gain(chance, FreeDecibels);
                 ring *= 1 + chance.Float(-FreeRing, FreeRing);
             }
-            // Struck softly, a thing sounds duller as well.
-            level *= note.Strength * (partial.Ratio > 1 ? MathF.Sqrt(note.Strength) : 1);
-            var shape = new Envelope(note, ring * shrink, 1 + played.Bloom * MathF.Max(0, MathF.Log2(partial.Ratio)));
+            var shape = new Envelope(note, ring * shrink, MathF.Max(0, MathF.Log2(partial.Ratio)));
             if (played.Chorus == 0)
                 PlayTone(note, shape, pitch, level, pan, chance.Float(0, 1), into);
             else
@@ -124,7 +122,7 @@ internal static class Synthesizer
         foreach (var noise in played.Noises)
             PlayNoise(
                 note,
-                new Envelope(note, noise.Ring * shrink, 1),
+                new Envelope(note, noise.Ring * shrink, octaves: 0),
                 note.Pitch * noise.Ratio,
                 noise.Octaves,
                 noise.Level,
@@ -133,7 +131,7 @@ internal static class Synthesizer
                 into
             );
         foreach (var hiss in played.Hisses)
-            PlayNoise(note, new Envelope(note, hiss.Seconds, 1), hiss.Hertz, hiss.Octaves, hiss.Level, pan, chance, into);
+            PlayNoise(note, new Envelope(note, hiss.Seconds, octaves: 0), hiss.Hertz, hiss.Octaves, hiss.Level, pan, chance, into);
         if (played.Formants.Count > 0)
             PlayVoice(note, pan, chance, into);
     }
@@ -176,7 +174,7 @@ internal static class Synthesizer
         Stereo into
     )
     {
-        var (left, right) = Sides(pan, level * note.Strength);
+        var (left, right) = Sides(pan, level);
         var sharpness = Band.Sharpness(octaves);
         Band first = default,
             second = default;
@@ -212,8 +210,8 @@ internal static class Synthesizer
     {
         var played = note.Part.Instrument;
         var formants = played.Formants;
-        var (left, right) = Sides(pan, note.Strength);
-        var shape = new Envelope(note, ring: 0, 1);
+        var (left, right) = Sides(pan, level: 1);
+        var shape = new Envelope(note, ring: 0, octaves: 0);
         var buzz = new Buzz(played, chance);
         Span<Band> bands = stackalloc Band[formants.Count];
         Span<float> wave = stackalloc float[Block];
@@ -288,21 +286,30 @@ internal static class Synthesizer
         }
     }
 
-    /// <summary>How loud one tone of a note is at a moment.</summary>
-    private readonly struct Envelope(in Note note, float ring, float slowness)
+    /// <summary>How loud one tone of a note is at a moment. It lies some octaves above the note.</summary>
+    private readonly struct Envelope(in Note note, float ring, float octaves)
     {
-        private readonly float attack = note.Part.Instrument.Attack * slowness;
+        private readonly float attack = note.Part.Instrument.Attack * (1 + note.Part.Instrument.Bloom * octaves);
         private readonly float fall = ring > 0 ? Quietest / ring : 0;
         private readonly float end = ring > 0 ? float.MaxValue : note.Seconds;
         private readonly float release = Quietest / note.Part.Instrument.Release;
+        private readonly float level = Level(note, note.Strength, octaves);
+
+        /// <summary>What a held note gains each second; one that was struck can only fade.</summary>
+        private readonly float growth =
+            ring > 0 ? 0 : (Level(note, note.EndStrength, octaves) - Level(note, note.Strength, octaves)) / MathF.Max(note.Seconds, .01f);
 
         public float At(int frame)
         {
             var time = (float)frame / Rate;
             var rise = Math.Clamp(time / attack, 0, 1);
             var lost = fall * MathF.Max(0, time - attack) + release * MathF.Max(0, time - end);
-            return lost > Quietest + .5f ? 0 : rise * rise * (3 - 2 * rise) * MathF.Exp(-lost);
+            return lost > Quietest + .5f ? 0 : rise * rise * (3 - 2 * rise) * MathF.Exp(level + growth * MathF.Min(time, end) - lost);
         }
+
+        /// <summary>A logarithm. Played softly, a thing sounds duller as well: its higher tones lose more.</summary>
+        private static float Level(in Note note, float strength, float octaves) =>
+            MathF.Log(MathF.Max(strength, .0001f)) * (octaves > 0 ? 1.5f + octaves * note.Part.Instrument.Touch : 1);
     }
 
     /// <summary>Lets the neighbourhood of one pitch through.</summary>

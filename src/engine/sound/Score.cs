@@ -29,6 +29,8 @@ internal static class Score
                 report?.Invoke($"{part.Instrument}: {mistake.Message}");
             }
         }
+        if (sound.Bus == BusName.Music)
+            Players.Play(CollectionsMarshal.AsSpan(notes), 60 / sound.Tempo);
         return notes;
     }
 

@@ -91,6 +91,7 @@ internal static class Synthesizer
     {
         var played = note.Part.Instrument;
         var shrink = RingScale(note);
+        var bends = Bends(note, into.Length);
         var pan = Math.Clamp(note.Part.Pan + chance.Float(-played.Width, played.Width), -1, 1);
         foreach (var partial in played.Partials)
         {
@@ -106,11 +107,11 @@ internal static class Synthesizer
             }
             var shape = new Envelope(note, ring * shrink, MathF.Max(0, MathF.Log2(partial.Ratio)));
             if (played.Chorus == 0)
-                PlayTone(note, shape, pitch, level, pan, chance.Float(0, 1), into);
+                PlayTone(bends, shape, pitch, level, pan, chance.Float(0, 1), into);
             else
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                     PlayTone(
-                        note,
+                        bends,
                         shape,
                         pitch * MathF.Pow(2, side * played.Chorus / 1200),
                         level * .6f,
@@ -121,7 +122,7 @@ internal static class Synthesizer
         }
         foreach (var noise in played.Noises)
             PlayNoise(
-                note,
+                bends,
                 new Envelope(note, noise.Ring * shrink, octaves: 0),
                 note.Pitch * noise.Ratio,
                 noise.Octaves,
@@ -131,12 +132,12 @@ internal static class Synthesizer
                 into
             );
         foreach (var hiss in played.Hisses)
-            PlayNoise(note, new Envelope(note, hiss.Seconds, octaves: 0), hiss.Hertz, hiss.Octaves, hiss.Level, pan, chance, into);
+            PlayNoise(bends, new Envelope(note, hiss.Seconds, octaves: 0), hiss.Hertz, hiss.Octaves, hiss.Level, pan, chance, into);
         if (played.Formants.Count > 0)
-            PlayVoice(note, pan, chance, into);
+            PlayVoice(note, bends, pan, chance, into);
     }
 
-    private static void PlayTone(in Note note, Envelope shape, float pitch, float level, float pan, float phase, Stereo into)
+    private static void PlayTone(float[] bends, Envelope shape, float pitch, float level, float pan, float phase, Stereo into)
     {
         var (left, right) = Sides(pan, level);
         var steps = Vector<float>.Indices;
@@ -147,7 +148,7 @@ internal static class Synthesizer
             to = shape.At(start + Block);
             if (from == 0 && to == 0 && start > 0)
                 break;
-            var turn = pitch * Bend(note, start) / Rate;
+            var turn = pitch * bends[start / Block] / Rate;
             var (sine, cosine) = Vector.SinCos((new Vector<float>(phase) + steps * turn) * MathF.Tau);
             var (turnSine, turnCosine) = MathF.SinCos(Vector<float>.Count * turn * MathF.Tau);
             var rise = (to - from) / Block;
@@ -164,7 +165,7 @@ internal static class Synthesizer
     }
 
     private static void PlayNoise(
-        in Note note,
+        float[] bends,
         Envelope shape,
         float middle,
         float octaves,
@@ -186,7 +187,7 @@ internal static class Synthesizer
             to = shape.At(start + Block);
             if (from == 0 && to == 0 && start > 0)
                 break;
-            var pitch = MathF.Min(middle * Bend(note, start), Rate * .45f);
+            var pitch = MathF.Min(middle * bends[start / Block], Rate * .45f);
             var even = MathF.Sqrt(Rate * sharpness / pitch);
             first.Tune(pitch, sharpness);
             second.Tune(pitch, sharpness);
@@ -206,7 +207,7 @@ internal static class Synthesizer
     }
 
     /// <summary>A buzz and breath, through a throat whose resonances move from one vowel to the next.</summary>
-    private static void PlayVoice(in Note note, float pan, RandomStream chance, Stereo into)
+    private static void PlayVoice(in Note note, float[] bends, float pan, RandomStream chance, Stereo into)
     {
         var played = note.Part.Instrument;
         var formants = played.Formants;
@@ -222,7 +223,7 @@ internal static class Synthesizer
             to = shape.At(start + Block);
             if (from == 0 && to == 0 && start > 0)
                 break;
-            var turn = note.Pitch * Bend(note, start) / Rate;
+            var turn = note.Pitch * bends[start / Block] / Rate;
             var way = MathF.Min(start / (note.Seconds * Rate), 1);
             for (var i = 0; i < bands.Length; i++)
                 bands[i].Tune(formants[i].From * MathF.Pow(formants[i].To / formants[i].From, way), Band.Sharpness(formants[i].Octaves));
@@ -238,15 +239,18 @@ internal static class Synthesizer
         }
     }
 
-    /// <summary>The pitch at a moment against the note's own: it slides in, then trembles when held.</summary>
-    private static float Bend(in Note note, int frame)
+    /// <summary>The pitch against the note's own, block by block: it slides in, then trembles when held.</summary>
+    private static float[] Bends(in Note note, int length)
     {
         var played = note.Part.Instrument;
-        if (played.Slide == 0 && played.Vibrato == 0)
-            return 1;
-        var time = (float)frame / Rate;
-        var tremble = played.Vibrato / 100 * Math.Clamp(time - .4f, 0, 1) * MathF.Sin(time * MathF.Tau * 5);
-        return MathF.Pow(2, (played.Slide * MathF.Exp(-3 * time / played.SlideSeconds) + tremble) / 12);
+        var bends = new float[length / Block + 1];
+        for (var i = 0; i < bends.Length; i++)
+        {
+            var time = (float)i * Block / Rate;
+            var tremble = played.Vibrato / 100 * Math.Clamp(time - .4f, 0, 1) * MathF.Sin(time * MathF.Tau * 5);
+            bends[i] = MathF.Pow(2, (played.Slide * MathF.Exp(-3 * time / played.SlideSeconds) + tremble) / 12);
+        }
+        return bends;
     }
 
     private static (float Left, float Right) Sides(float pan, float level)

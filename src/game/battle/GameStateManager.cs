@@ -170,6 +170,9 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     /// <summary>A die or virtue that flies home does not give the player control back now.</summary>
     public bool IsBusyWhenActionReturns => CurrentState is { } state && busyForReturning.Contains(state);
 
+    /// <summary>The player holds a die or a virtue, and looks for where it goes.</summary>
+    public bool IsAiming => CurrentState is { } state && (state == DiceTargetCastState || AimingStates.Contains(state));
+
     public bool IsOnDeathState => CurrentState == DeathState;
 
     public bool IsOnDrawDicesState => CurrentState == DrawDiceState;

@@ -106,10 +106,13 @@ public sealed partial class InputManager
         else if (Vector3.Distance(GetActionInstanceConvertedMousePosition(), draggingStart) > TouchStartDraggingRange)
         {
             actionInstanceTouched = null;
-            if (touched.StartFollowingMouse())
+            if (CanLeave(touched) && touched.StartFollowingMouse())
                 touched.DiceDragInputComputed();
         }
     }
+
+    /// <summary>The left button went down on this thing, and has not dragged it since.</summary>
+    public bool IsTouched(ActionInstance thing) => actionInstanceTouched == thing;
 
     public void CheckIfAnyDiceIsBeingDraggedAndCancelDrag()
     {
@@ -158,6 +161,10 @@ public sealed partial class InputManager
         KillActionInstanceMovementTween();
         actionInstance.JoystickActionCanceled();
     }
+
+    /// <summary>While an action chooses dice, it says why it doesn't take one.</summary>
+    private static bool CanLeave(ActionInstance touched) =>
+        !GameStateManager.Instance.IsOnChooseDiceState || touched is DiceInstance die && DiceTargetCastSpacePanel.Instance.Accepts(die);
 
     /// <summary>Sends home what the player is about to cast. Tells whether there was anything.</summary>
     private bool TryPutBack()

@@ -102,25 +102,93 @@ public sealed class CastTests : TableTest
         Assert.Equal(("PurifyAction", 3, home), (enemys.ActionFace.BattleAction!.Name, enemys.ActionFace.ActionValue, PlaceOf(enemys)));
     }
 
-    /// <summary>The button doesn't cast without it either: that would lose a part of what the action can do.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(-1.36f)]
-    public void A_held_die_takes_the_first_free_slot_wherever_on_the_panel_it_is_let_go(float besideTheButton)
+    public void A_dragged_die_takes_the_first_free_slot_wherever_on_the_panel_it_is_let_go(float besideTheButton)
     {
         var chosen = Hand[2];
-        var held = Hand[4];
-        HoldTheLastOfThree(slots: 2);
+        var dragged = Hand[4];
+        ChooseTheSecondOfThree(slots: 2);
         var button = DiceTargetCastSpacePanel.Instance.Object.Find("Cast")!;
-        MoveTo(button.Transform.Position.ConvertToVector2() + new Vector2(besideTheButton, 0));
-        World.Devices.Press(MouseButton.Left);
-        World.Step();
-        Click();
-        Assert.Equal([chosen, held], DiceTargetCastSpacePanel.Instance.Chosen);
+        Drop(dragged, button.Transform.Position.ConvertToVector2() + new Vector2(besideTheButton, 0));
+        Assert.Equal([chosen, dragged], DiceTargetCastSpacePanel.Instance.Chosen);
         Wait(.5);
         ClickOn(button);
         UntilChoice();
-        Assert.Equal(("PurifyAction", "PurifyAction"), (chosen.ActionFace.BattleAction!.Name, held.ActionFace.BattleAction!.Name));
+        Assert.Equal(("PurifyAction", "PurifyAction"), (chosen.ActionFace.BattleAction!.Name, dragged.ActionFace.BattleAction!.Name));
+    }
+
+    [Fact]
+    public void A_click_or_a_key_chooses_a_die_and_a_second_click_takes_it_back()
+    {
+        var panel = DiceTargetCastSpacePanel.Instance;
+        var (chosen, next) = (Hand[2], Hand[4]);
+        ChooseTheSecondOfThree(slots: 2);
+        ClickOn(next.Object);
+        Assert.Equal([chosen, next], panel.Chosen);
+        Wait(.5);
+        ClickOn(next.Object);
+        Assert.Equal([chosen], panel.Chosen);
+        Wait(.5);
+        // Two dice are on the panel, and this one is the third of those that are left.
+        World.Devices.Press(Key.Alpha3);
+        World.Step();
+        World.Devices.Release(Key.Alpha3);
+        World.Step();
+        Assert.Equal([chosen, next], panel.Chosen);
+    }
+
+    /// <summary>Clicked or dragged, before the action lies on its slot or after.</summary>
+    [Fact]
+    public void What_an_action_does_not_take_stays_and_the_banner_says_why()
+    {
+        var panel = DiceTargetCastSpacePanel.Instance;
+        var purifying = Hand[1];
+        var last = Hand[4];
+        var enemys = Enemies[0].DiceActivation.BasicDiceInstance!;
+        Show(purifying, "Purify", 3);
+        Show(Hand[0], "Convert", 1);
+        Show(Hand[2], "Corrupt", 3);
+        Show(last, "Corrupt", 3);
+        Wait(1);
+        ClickOn(Hand[0].Object);
+        ClickOn(enemys.Object);
+        Assert.Equal("Convert: only dice in your hand", Hint());
+        ClickOn(Hand[2].Object);
+        Assert.Single(panel.Chosen);
+        Wait(.5);
+        ClickOn(purifying.Object);
+        Assert.Equal("Convert does nothing to this die", Hint());
+        Drop(last, PlaceOf(panel));
+        Assert.Equal("Convert: no more dice", Hint());
+        Assert.Single(panel.Chosen);
+
+        string Hint() => panel.Object.Find("Banner")!.GetBelow<Label>()!.Text;
+    }
+
+    [Fact]
+    public void An_action_without_any_die_to_choose_is_not_picked_up()
+    {
+        Show(Hand[0], "Manipulate", 1);
+        Show(Hand[1], "Corrupt", 3);
+        foreach (var enemy in Enemies)
+            Show(enemy.DiceActivation.BasicDiceInstance!, "Purify", 1);
+        ClickOn(Hand[0].Object);
+        Assert.True(States.IsOnChooseActionState);
+    }
+
+    /// <summary>It comes home a moment later than the first, which gave control back.</summary>
+    [Fact]
+    public void A_chosen_die_that_is_still_on_its_way_does_not_make_the_player_lose_the_next()
+    {
+        var late = Hand[2];
+        late.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: true, null);
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+        Press(Hand[4], new(0, 1));
+        Until(() => late.DiceState == DiceState.OnHand);
+        Wait(.3);
+        Assert.Equal((Hand[4], true), (BattleHandler.Instance.CurrentActionInstance, States.IsAiming));
     }
 
     /// <summary>Onto the action or onto the first die: neither is in the way.</summary>
@@ -134,20 +202,6 @@ public sealed class CastTests : TableTest
         ChooseTheSecondOfThree(slots: 2);
         Drop(dragged, PlaceOf(below));
         Assert.Contains(dragged, DiceTargetCastSpacePanel.Instance.Chosen);
-    }
-
-    [Fact]
-    public void A_die_that_is_still_held_when_others_are_cast_goes_home()
-    {
-        var chosen = Hand[2];
-        var held = Hand[4];
-        HoldTheLastOfThree(slots: 1);
-        Assert.Equal(held, BattleHandler.Instance.CurrentActionInstance);
-        ClickOn(DiceTargetCastSpacePanel.Instance.Object.Find("Cast")!);
-        Wait(2);
-        Assert.Equal(("PurifyAction", "CorruptAction"), (chosen.ActionFace.BattleAction!.Name, held.ActionFace.BattleAction!.Name));
-        Assert.All(Hand, static die => Assert.Equal(DiceState.OnHand, die.DiceState));
-        Assert.True(held.StartFollowingMouse());
     }
 
     /// <summary>The second time it was already in its place, but not yet free.</summary>
@@ -483,15 +537,6 @@ public sealed class CastTests : TableTest
         );
         Wait(.5);
         ClickOn(DiceTargetCastSpacePanel.Instance.Object.Find("Cast")!);
-    }
-
-    private void HoldTheLastOfThree(int slots)
-    {
-        var last = Hand[4];
-        ChooseTheSecondOfThree(slots);
-        Press(last, default);
-        Click();
-        Wait(.5);
     }
 
     /// <summary>The first die waits on its slot, and the second is chosen for it.</summary>

@@ -100,10 +100,7 @@ internal sealed partial class Arena : IDisposable
     /// <summary>As if the die had rolled this.</summary>
     public DiceInstance Show(DiceInstance die, ShownFace face)
     {
-        die.Dice.GetDiceFaces()[die.RolledDiceFaceIndex] = face.Create();
-        die.SetDiceFaceIndex(die.RolledDiceFaceIndex);
-        die.UpdateActionValueModifier();
-        die.UpdateDiceFace(updateOutline: true);
+        face.PutOn(die);
         return die;
     }
 

@@ -17,6 +17,15 @@ internal sealed record ShownFace(
 
     public DiceFace Create() => Second is null ? new("", Value, Find(Action)) : new("", Value, Find(Action), SecondValue, Find(Second));
 
+    /// <summary>As if the die had rolled this.</summary>
+    public void PutOn(DiceInstance die)
+    {
+        die.Dice.GetDiceFaces()[die.RolledDiceFaceIndex] = Create();
+        die.SetDiceFaceIndex(die.RolledDiceFaceIndex);
+        die.UpdateActionValueModifier();
+        die.UpdateDiceFace(updateOutline: true);
+    }
+
     public override string ToString() =>
         $"{Action} {ActionFace.ValueText(Value)}".Trim() + (Second is null ? "" : $" and {new ShownFace(Second, SecondValue)}");
 

@@ -123,6 +123,20 @@ internal static class BattleSamples
         panel.OnRewardOkButtonPressed();
     }
 
+    /// <summary>A virtue converts two of the dice in the hand. The first sentinel's die corrupts too, but is not the player's.</summary>
+    [Sample]
+    public static void ChosenDice()
+    {
+        Begin(
+            area: 0,
+            "WhaleFall",
+            static () => Equip(),
+            static () => RunesPanelInitializer.Instance.AddNewRune(new ShownFace("Convert", 2).Create().BattleAction!, 2, 0)
+        );
+        foreach (var (i, die) in PlayerDiceHolder.Instance.HandDices.Concat(FindSentinelsDice()).Index())
+            new ShownFace(i % 2 == 0 ? "Corrupt" : "Purify", 2).PutOn(die);
+    }
+
     /// <summary>Any battle of the game, in the scenery of its area.</summary>
     public static void Show(BattleCorruptedAnimals package)
     {
@@ -157,6 +171,9 @@ internal static class BattleSamples
         player.CurrentRunOndrelLevel = 1;
         World.Scenes.FindFirst<CharacterInfoPanel>()!.Initialize();
     }
+
+    private static IEnumerable<DiceInstance> FindSentinelsDice() =>
+        CurrentCompanions.Instance.ActiveCompanions.Select(static sentinel => sentinel.DiceActivation.BasicDiceInstance!);
 
     private static void Dress()
     {

@@ -38,11 +38,8 @@ public sealed class OnMouseOverDiceTargetCastState : OnMouseOverNoTargetSelectio
             return first.GetAbove<DiceTargetCastSpaceInstance>() is { DiceInstance: null };
         return first.GetAbove<DiceTargetCastSpacePanel>() is not null
             || first.GetAbove<DiceInstance>() is { } die
-                && die != ActionInstance
                 && ActionInstance!.GetDiceActionLogic() is DiceActionLogic_ChooseDice logic
-                && die.CheckPointAndClickDraggableStates(logic.ChooseDicesState, playFeedback: false)
-                && ActionInstance.ActionFace.BattleAction is BattleActions.ChooseDiceAction action
-                && action.CheckCondition(die);
+                && logic.Takes(die, ActionInstance);
     }
 }
 

@@ -12,7 +12,7 @@ public abstract class BattleActionCastStatesAction : Action
     protected static void NoValidRaycastMouseInputAction() => PutBack("TARGETSELECTING: Invalid Target");
 }
 
-/// <summary>Casts a die that is dropped on its owner. Over any other unit the die stays held.</summary>
+/// <summary>Casts a die that is dropped on its owner. Over any other unit the die stays held, and shows that it is out of place.</summary>
 public sealed class OnDiceDropChooseSelfTarget : BattleActionCastStatesAction
 {
     public override void Execute(float d) => InputManager.MouseInput(Drop, NotATarget, ActionInstance is not null);
@@ -23,6 +23,8 @@ public sealed class OnDiceDropChooseSelfTarget : BattleActionCastStatesAction
             NotATarget();
         else if (hit == ActionInstance!.ActionOwner)
             CastAction([hit]);
+        else
+            ActionInstance.PlayCantUseActionFeedback();
     }
 
     private static void NotATarget() => PutBack("TARGETSELECTING: Not a target");

@@ -97,24 +97,15 @@ public sealed class ChooseDiceStateJoystickAction : Action
     /// <summary>The focus stays in the row as long as that has other dice and a slot is free.</summary>
     private void Choose(DiceInstance die)
     {
-        if (Panel.FirstFreeSlot is not { } slot)
-        {
-            die.PlayCantUseActionFeedback();
+        if (!Panel.TryChoose(die))
             return;
-        }
-        if (!die.JoystickActionSelected())
-            return;
-        Panel.Choose(die, slot);
         frozenUntil = Now + SecondsOfFlight;
         ShowRows(Panel.FirstFreeSlot is null ? Panel.CastZoom : FindDice().Find(other => IsInHand(other) == IsInHand(die)) ?? die);
     }
 
     private void TakeBack(DiceInstance die)
     {
-        die.EndHover();
-        die.DiceRemovedFromDiceTargetCastSpaceInstance();
-        die.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null);
-        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+        Panel.TakeBack(die);
         frozenUntil = Now + SecondsOfFlight;
         ShowRows(die);
     }
@@ -125,8 +116,8 @@ public sealed class ChooseDiceStateJoystickAction : Action
     private static List<DiceInstance> FindDice()
     {
         var token = BattleReferences.Instance.ChooseDiceActionInstance.Value;
-        return token?.GetDiceActionLogic() is DiceActionLogic_ChooseDice logic && token.ActionFace.BattleAction is ChooseDiceAction action
-            ? [.. logic.GetDice().Where(die => die != token && die.DiceTargetCastSpaceInstance is null && action.CheckCondition(die))]
+        return token?.GetDiceActionLogic() is DiceActionLogic_ChooseDice logic
+            ? [.. logic.GetDice().Where(die => die.DiceTargetCastSpaceInstance is null && logic.Takes(die, token))]
             : [];
     }
 

@@ -1,6 +1,8 @@
 namespace Ondrel.GameStates;
 
-/// <summary>Dice go onto the free slots and back. One that is let go beside them, but on their panel, takes the first.</summary>
+/// <summary>
+/// A click or a drag brings dice onto the free slots and back. One that is let go beside them, but on their panel, takes the first.
+/// </summary>
 public sealed class ChooseDiceStateMouseAction : Action
 {
     private const string NotASlot = "NOT A DICE CAST TARGET SPACE";
@@ -15,8 +17,8 @@ public sealed class ChooseDiceStateMouseAction : Action
     {
         if (ActionInstance is not DiceInstance die)
         {
-            if (hit.GetAbove<ActionInstance>() is { } picked && picked != BattleReferences.Instance.ChooseDiceActionInstance.Value)
-                picked.StartFollowingMouse();
+            if (hit.GetAbove<DiceInstance>() is { } clicked && InputManager.IsTouched(clicked))
+                DiceTargetCastSpacePanel.Instance.Toggle(clicked);
             return;
         }
         if (die.DiceState is DiceState.OnHand or DiceState.ReturningToHandAfterDrag)

@@ -22,6 +22,9 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     /// <summary>Above the tooltip of a die on a slot, and below the turn's banner.</summary>
     private const float HintHeight = 266;
 
+    /// <summary>Seconds for which the banner says why a die can't be chosen.</summary>
+    private const float SecondsOfRefusal = 2.5f;
+
     /// <summary>From the middle of the outermost slots.</summary>
     private const float GroundMargin = 146;
 
@@ -38,6 +41,8 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     private Label hint = null!;
     private Button castButton = null!;
     private Button cancelButton = null!;
+    private string question = "";
+    private Routine? refusal;
 
     public VoidEvent OnCastDiceButtonPressed { get; } = new();
 
@@ -75,7 +80,12 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     public void ToggleCastButton(bool value) => castButton.Interactable = value;
 
     /// <summary>Once every slot is taken, nothing is left to choose: the lit button alone tells what comes next.</summary>
-    public void AskForDice() => banner.SetActive(FirstFreeSlot is not null);
+    public void AskForDice()
+    {
+        refusal?.Stop();
+        hint.Text = question;
+        banner.SetActive(FirstFreeSlot is not null);
+    }
 
     /// <summary>The action lies on its slot: now its dice are chosen.</summary>
     public void PlaceAction()
@@ -104,15 +114,9 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         input.Move(thing, input.GetDiceOnTargetCastSpacePositionAdjustment(slot, die is not null), null);
     }
 
-    /// <summary>A die in the player's hand is laid down first: cast without it, the action would lose a part of its effect.</summary>
     public void CastButtonPressed()
     {
         var battle = BattleHandler.Instance;
-        if (battle.CurrentActionInstance is DiceInstance held && FirstFreeSlot is { } free)
-        {
-            Choose(held, free);
-            return;
-        }
         var token = ActionInstance!;
         var chosen = Chosen;
         // The player may have picked up another die in the meantime.
@@ -134,6 +138,44 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
             return;
         InputManager.Instance.CurrentZoomableInstance?.EndHover();
         CastButtonPressed();
+    }
+
+    /// <summary>Whether the action takes this die. If not, the die shakes and the banner says why.</summary>
+    public bool Accepts(DiceInstance die)
+    {
+        if (FindObjection(die) is not { } objection)
+            return true;
+        die.PlayCantUseActionFeedback();
+        refusal?.Stop();
+        hint.Text = SmartText.Format(LocalizationManager.Instance.GetLocalizedString(objection), ChooseDiceAction!.GetActionName());
+        banner.SetActive(true);
+        refusal = InvokeAlternatives.Invoke(this, SecondsOfRefusal, AskForDice);
+        return false;
+    }
+
+    /// <summary>The die goes to the first free slot, or home from the one on which it lies.</summary>
+    public void Toggle(DiceInstance die)
+    {
+        if (die.DiceTargetCastSpaceInstance is not null)
+            TakeBack(die);
+        else
+            TryChoose(die);
+    }
+
+    public bool TryChoose(DiceInstance die)
+    {
+        if (!Accepts(die) || !die.JoystickActionSelected())
+            return false;
+        Choose(die, FirstFreeSlot!);
+        return true;
+    }
+
+    public void TakeBack(DiceInstance die)
+    {
+        die.EndHover();
+        die.DiceRemovedFromDiceTargetCastSpaceInstance();
+        die.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null);
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
     }
 
     /// <summary>The picked die is chosen.</summary>
@@ -194,6 +236,18 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
             die.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null);
     }
 
+    /// <summary>The key of the reason why the die can't be chosen.</summary>
+    private string? FindObjection(DiceInstance die)
+    {
+        var logic = (DiceActionLogic_ChooseDice)ActionInstance!.GetDiceActionLogic()!;
+        return die.DiceTargetCastSpaceInstance is not null ? null
+            : logic.OnlyDiceOf == DiceOwnerEnum.PLAYER && die.DiceOwnerEnum != DiceOwnerEnum.PLAYER ? "ChooseOwnDice"
+            : logic.OnlyDiceOf == DiceOwnerEnum.ENEMY && die.DiceOwnerEnum != DiceOwnerEnum.ENEMY ? "ChooseEnemyDice"
+            : !logic.Takes(die, ActionInstance) ? "ChooseAnotherDie"
+            : FirstFreeSlot is null ? "ChooseNoMoreDice"
+            : null;
+    }
+
     private RectTransform NewSlot(string name, string picture)
     {
         var slot = row.NewRect(name, 0, Height, 110, 110);
@@ -236,7 +290,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         // The action may be laid down anywhere beside the panel, its dice only on it.
         dropArea.Rect = new(-950, Height - 95, 1900, 190);
         var text = LocalizationManager.Instance.GetLocalizedString(amount == 1 ? "ChooseOneDie" : "ChooseUpToDice");
-        hint.Text = SmartText.Format(text, action.GetActionName(), amount);
+        question = SmartText.Format(text, action.GetActionName(), amount);
         ((RectTransform)buttons.Transform).AnchoredPosition = new(middle, Height - ButtonsBelow);
         buttons.SetActive(false);
         row.SetActive(true);

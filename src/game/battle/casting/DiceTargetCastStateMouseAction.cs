@@ -9,6 +9,8 @@ public abstract class DiceTargetCastStateAction : Action
     {
         base.OnStartState();
         BattleReferences.Instance.ChooseDiceActionInstance.SetValue(ActionInstance);
+        // From now on the banner tells what to do.
+        ActionInstance?.EndHoverTooltipOnly();
         (ActionInstance?.GetDiceActionLogic() as DiceActionLogic_ChooseDice)?.OnChooseDiceState.Raise();
     }
 }
@@ -36,14 +38,10 @@ public sealed class DiceTargetCastStateMouseAction : DiceTargetCastStateAction
             Panel.PlaceAction();
         else if (hit.GetAbove<DiceInstance>() is not { } die || die == ActionInstance)
             PutBack("TARGETSELECTING: Not a target");
-        else if (CanBePicked(die) && die.ChooseDiceStateCheckCondition())
+        else if (Panel.Accepts(die))
         {
             Panel.PlaceAction();
             Panel.FirstFreeSlot!.ActionDrop(die);
         }
     }
-
-    private static bool CanBePicked(DiceInstance die) =>
-        ActionInstance!.GetDiceActionLogic() is not DiceActionLogic_ChooseDice logic
-        || die.CheckPointAndClickDraggableStates(logic.ChooseDicesState, playFeedback: true);
 }

@@ -92,26 +92,24 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
             enemy.Get<UnitsDiceActivation>()?.StoreDice();
     }
 
-    /// <summary>The number keys pick up the dice that rest in the hand, counted from the left.</summary>
-    public void CheckShortcutInputDiceStartFollowingMouse()
+    /// <summary>The number keys mean the dice that rest in the hand, counted from the left, unless one is carried.</summary>
+    public DiceInstance? FindDieOfReleasedKey()
     {
         var keys = InputManager.Instance.GetDiceButtonUpInputs;
         var hand = Holder.HandDices;
         for (var i = 0; i < hand.Count; i++)
             if (hand[i].DiceState is DiceState.Dragged or DiceState.ReturningToHandAfterDrag)
-                return;
+                return null;
         var number = 0;
         for (var i = 0; i < hand.Count && number < keys.Count; i++)
         {
             if (hand[i].DiceState != DiceState.OnHand)
                 continue;
             if (keys[number]())
-            {
-                hand[i].StartFollowingMouse();
-                return;
-            }
+                return hand[i];
             number++;
         }
+        return null;
     }
 
     /// <summary>The next layout of the hand sends the carried die home.</summary>

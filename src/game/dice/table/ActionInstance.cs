@@ -57,8 +57,9 @@ public abstract class ActionInstance : ZoomableInstance
         && GetDiceActionLogic() is not null
         && MeetsConditions(playerHand: this is DiceInstance { DiceOwnerEnum: DiceOwnerEnum.PLAYER });
 
-    /// <summary>This one's way home is nothing to the action that is being cast.</summary>
-    protected virtual bool LeavesCurrentActionAlone => false;
+    /// <summary>This one's way home is nothing to the action that is being cast, such as the next that the player holds already.</summary>
+    protected virtual bool LeavesCurrentActionAlone =>
+        States.IsAiming && BattleHandler.Instance.CurrentActionInstance is { } held && held != this;
 
     private static GameStateManager States => GameStateManager.Instance;
 
@@ -208,7 +209,8 @@ public abstract class ActionInstance : ZoomableInstance
         var action = face.BattleAction!;
         return action.CheckConditionToBeCasted(playerHand, DiceOwnerEnum)
             && action.CheckConditionToBeCasted(face.ModifiedActionValue)
-            && action.CheckConditionToBeCasted(face.ModifiedActionValue, playerHand, DiceOwnerEnum);
+            && action.CheckConditionToBeCasted(face.ModifiedActionValue, playerHand, DiceOwnerEnum)
+            && (GetDiceActionLogic() is not DiceActionLogic_ChooseDice logic || logic.GetDice().Any(die => logic.Takes(die, this)));
     }
 
     private void ActionCanceled()

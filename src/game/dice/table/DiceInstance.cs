@@ -52,9 +52,10 @@ public sealed class DiceInstance : ActionInstance
         || DiceState is DiceState.ReturningToHandAfterTargetSpace or DiceState.OnHand && isAwaitedHome;
 
     protected override bool LeavesCurrentActionAlone =>
-        DiceOwnerEnum == DiceOwnerEnum.COMPANION
-        && GameStateManager.InstanceOrNull is { CurrentState: { } state } states
-        && states.NoEnterChooseActionStates.Contains(state);
+        base.LeavesCurrentActionAlone
+        || DiceOwnerEnum == DiceOwnerEnum.COMPANION
+            && GameStateManager.InstanceOrNull is { CurrentState: { } state } states
+            && states.NoEnterChooseActionStates.Contains(state);
 
     protected override SceneObject? TooltipSurroundings =>
         DiceOwnerEnum != DiceOwnerEnum.PLAYER && DiceState == DiceState.OnHand ? ActionOwner : null;
@@ -229,15 +230,6 @@ public sealed class DiceInstance : ActionInstance
 
     public override bool JoystickActionSelected() => CanDrag() && DiceActionSelectedCheck(joystick: true) && base.JoystickActionSelected();
 
-    /// <summary>Whether the die can be grabbed in that state of the battle.</summary>
-    public bool CheckPointAndClickDraggableStates(GameState? state, bool playFeedback)
-    {
-        var canDrag = CanDrag(state);
-        if (!canDrag && playFeedback)
-            PlayCantUseActionFeedback();
-        return canDrag;
-    }
-
     public override void DiceDragInputComputed()
     {
         base.DiceDragInputComputed();
@@ -298,7 +290,7 @@ public sealed class DiceInstance : ActionInstance
     public void ResetDiceTargetCastSpaceInstance() => DiceTargetCastSpaceInstance = null;
 
     /// <summary>Whether the action that is choosing dice takes this one.</summary>
-    public bool ChooseDiceStateCheckCondition()
+    private bool ChooseDiceStateCheckCondition()
     {
         if (
             BattleReferences.Instance.ChooseDiceActionInstance.Value?.ActionFace.BattleAction is ChooseDiceAction action

@@ -57,9 +57,13 @@ public sealed class DiceWeight : Component
     /// <summary>Where the pointer hits it. It grows upwards as the die rises, so that the die never escapes the pointer.</summary>
     public HitArea HitArea { get; set; } = null!;
 
-    /// <summary>The die rose: somebody points at it, or has clicked it and now looks for its target.</summary>
+    /// <summary>
+    /// The die rose: somebody points at it, or has clicked it and now looks for its target. While an action chooses dice, its
+    /// buttons are just above the hand.
+    /// </summary>
     public bool IsLifted =>
         DiceInstance is { DiceOwnerEnum: DiceOwnerEnum.PLAYER } die
+        && GameStateManager.InstanceOrNull?.IsOnChooseDiceState != true
         && (die is { MouseOver: true, DiceState: DiceState.OnHand } || die is { Dragging: false, DiceState: DiceState.Dragged });
 
     /// <summary>The die stands before its neighbours.</summary>

@@ -37,6 +37,10 @@ public sealed class DiceActionLogic_ChooseDice : DiceActionLogic
             face.BattleAction!.Cast(source);
     }
 
+    /// <summary>Whether the player may choose that die for an action of this kind.</summary>
+    public bool Takes(DiceInstance die, ActionInstance token) =>
+        die != token && die.CanDrag(ChooseDicesState) && ((ChooseDiceAction)token.ActionFace.BattleAction!).CheckCondition(die);
+
     /// <summary>Every die on the table among which the player may choose, the hand first.</summary>
     public IEnumerable<DiceInstance> GetDice()
     {

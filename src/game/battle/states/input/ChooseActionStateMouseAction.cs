@@ -17,7 +17,7 @@ public sealed class ChooseActionStateMouseKeyboardAction : Action
     {
         if (InputManager.GetEndTurnButtonUp() && !States.ChooseActionState.EndTurnAvailable)
             States.ChooseActionState.TellWhatTurnWaitsFor();
-        PlayerDiceManager.Instance.CheckShortcutInputDiceStartFollowingMouse();
+        PlayerDiceManager.Instance.FindDieOfReleasedKey()?.StartFollowingMouse();
         CheckVirtueKeys();
     }
 
@@ -31,8 +31,12 @@ public sealed class ChooseActionStateMouseKeyboardAction : Action
     }
 }
 
-/// <summary>The number keys pick up dice for the action that is choosing some.</summary>
+/// <summary>The number keys choose dice for the action that asks for some.</summary>
 public sealed class ChooseDiceStatePlayerDiceMouseKeyboardAction : Action
 {
-    public override void Execute(float d) => PlayerDiceManager.Instance.CheckShortcutInputDiceStartFollowingMouse();
+    public override void Execute(float d)
+    {
+        if (PlayerDiceManager.Instance.FindDieOfReleasedKey() is { } die)
+            DiceTargetCastSpacePanel.Instance.Toggle(die);
+    }
 }

@@ -27,6 +27,9 @@ public class FeedbackInstance : Component
 
     public float DelayToStore { get; set; } = 1.6f;
 
+    /// <summary>In the scene's units, at its largest.</summary>
+    protected virtual float Width => ValueText.PreferredSize().X * UnitTemplates.PixelSize;
+
     public void PlayFeedback(Vector3 unitPosition)
     {
         ValueText.SetAlpha(1);
@@ -34,6 +37,7 @@ public class FeedbackInstance : Component
         Object.SetParent(FeedbackCanvas.InstanceOrNull?.Object);
         Transform.LocalScale = Vector3.One;
         var start = unitPosition.ZeroZ() + Vector3.UnitY * StartingPositionHeightAdjustment;
+        start.X += new Rect(start.X - Width / 2, 0, Width, 0).WayIntoPicture().X;
         Run(
             RoutineUtility.CurveRoutine(MovementDuration, MovementCurve, (time, way) =>
                 Transform.Position = start + Vector3.UnitY * MovementAmount * way + GetDrift(time)

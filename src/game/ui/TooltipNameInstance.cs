@@ -52,12 +52,22 @@ public sealed class TooltipNameInstance : Component
         isWanted = false;
     }
 
+    /// <summary>A long name over the outermost enemy, or one over a giant, moves into the picture.</summary>
+    private void StandOver(SpriteControl body)
+    {
+        var place = (RectTransform)Transform;
+        place.AnchoredPosition = new(0, body.Top + AboveHead);
+        var size = NameTooltipText.PreferredSize() * UnitTemplates.PixelSize;
+        var outline = new Rect(place.Position.X - size.X / 2, place.Position.Y - size.Y / 2, size.X, size.Y);
+        place.AnchoredPosition += outline.WayIntoPicture() / UnitTemplates.PixelSize;
+    }
+
     private void FadeTo(float alpha)
     {
         if (alpha > 0)
             NameTooltipText.Text = UnitName();
         if (alpha > 0 && SpriteControl is { } body)
-            ((RectTransform)Transform).AnchoredPosition = new(0, body.Top + AboveHead);
+            StandOver(body);
         fade = Run(CanvasGroup.FadeCanvasGroupRoutine(FadeDuration, alpha, linearCurve: false));
     }
 }

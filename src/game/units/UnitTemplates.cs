@@ -146,7 +146,7 @@ public static partial class UnitTemplates
                 speaker.DialogueSFX = AssetsReference.Asset<SoundEvent>("BeastVoice");
                 speaker.DialogueBoxTemplate = DialogueBox.EnemyTemplate;
                 // Clear of the tallest face, and of the names of the effects that the enemy brings.
-                speaker.DialogueBoxPosition = new(-1.9f, 3.1f, 0);
+                speaker.DialogueBoxPosition = new(-1.25f, 3.1f, 0);
             });
             var hud = Assemble(stats, effects, sprite, TargetEnum.ENEMY, static hud => EffectTray.Add(hud, new(0, -259), 264, .96f));
             var gauge = AddGauge(hud, stats, sprite);

@@ -88,7 +88,7 @@ public sealed class BattleHudTests : IDisposable
         button.OnNoCorruptionOnPlayersHand(value: false);
         world.Step(60);
         var hover = button.MouseOverButtons;
-        Assert.Equal((true, false), (hover.MouseOver, hover.ActionDescriptionPanel.IsAlive()));
+        Assert.False(hover.MouseOver);
         world.Devices.MoveTo(963 + place.X, 540 + place.Y);
         world.Step(60);
         Assert.True(hover.ActionDescriptionPanel.IsAlive());

@@ -16,9 +16,6 @@ public sealed class OmenEffectFeedback : FeedbackInstance
     /// <summary>How much of the way out of a newer plate's room is gone in a step.</summary>
     private const float LiftPerStep = .4f;
 
-    /// <summary>A long name over the last enemy moves left rather than out of the picture.</summary>
-    private const float RightEdge = 9.5f;
-
     private Vector3 unitPosition;
     private float leastHeight = 40,
         lift,
@@ -27,6 +24,8 @@ public sealed class OmenEffectFeedback : FeedbackInstance
 
     /// <summary>Behind picture and name, so that they can be read over any figure and any sky.</summary>
     public Image Plate { get; set; } = null!;
+
+    protected override float Width => Plate.Rect.SizeDelta.X * UnitTemplates.PixelSize;
 
     public static OmenEffectFeedback Take() => PoolHandler.Instance.GetObject(UnitTemplates.EffectFeedback).Get<OmenEffectFeedback>()!;
 
@@ -94,8 +93,7 @@ public sealed class OmenEffectFeedback : FeedbackInstance
         Fade(Plate);
     }
 
-    protected override Vector3 GetDrift(float time) =>
-        new(Math.Min(0, RightEdge - unitPosition.X - Plate.Rect.SizeDelta.X / 2 * UnitTemplates.PixelSize), lift, 0);
+    protected override Vector3 GetDrift(float time) => new(0, lift, 0);
 
     protected override void Step() => lift += (wantedLift - lift) * LiftPerStep;
 

@@ -172,10 +172,13 @@ public sealed class DialogueBox : Component
             bubble.When(turns.EnemyTurn.OnStartTurnEvent, box.OnStartEnemyTurn);
     }
 
+    /// <summary>It grows away from the speaker, over whom the names of effects rise.</summary>
     private static void BuildForEnemy(SceneObject bubble)
     {
         bubble.Add<Canvas>(Layers.EnemySpeech.ApplyTo);
-        BuildPooled(bubble);
+        Build(bubble, pivot: 1);
+        var tip = bubble.NewPicture("battle/bubble-tip-aside").Pinned(new(1, 0), x: -44, y: -14);
+        tip.Transform.LocalScale = new(-1, 1, 1);
         var box = bubble.Get<DialogueBox>()!;
         box.TimeToHideDialogueBox = 6.2f;
         // Two lines fit between a boss's head and the upper bar.

@@ -71,8 +71,8 @@ public static class BattleHud
     {
         var screen = Widgets.NewScreen("TurnPanel", Layers.Banner);
         screen.Add<LowerMenu>();
-        // In the free sky between the player and the enemies: no face and no number is behind it.
-        var banner = screen.NewRect("Banner", 0, 344, 1400, 160).Object;
+        // Just above the hand: whoever speaks and whatever rises from the units has the sky.
+        var banner = screen.NewRect("Banner", 0, -276, 1400, 160).Object;
         banner.Transform.LocalScale = new(.68f);
         var group = banner.Add<CanvasGroup>(group =>
         {

@@ -41,6 +41,8 @@ public static class UpperBar
         screen
             .When(battle.States.MapState.OnGoToMap, canvas.OnGoToMap)
             .When(battle.States.EndOfBattleState.OnStateChangeVoid, canvas.OnStartEndOfBattleState)
+            // The player's virtues are in its place.
+            .When(battle.States.InitializeBattleState.OnStateChangeVoid, canvas.HideChapter)
             .When(MapHandler.Instance.OnToggleMap, canvas.OnToggleMap)
             .When(RewardChannels.Current.OnToggleUpperHUDFade, canvas.OnToggleUpperHUDFade);
     }

@@ -5,6 +5,16 @@ namespace Ondrel;
 /// <summary>The room that things take on the screen, judged by what the pointer hits.</summary>
 public static class ScreenOutlines
 {
+    /// <summary>The picture below the upper bar, without its rim.</summary>
+    private static readonly Rect Room = new(-9.5f, -5.3f, 19, 10);
+
+    /// <summary>How far something has to move to be seen whole.</summary>
+    public static Vector2 WayIntoPicture(this Rect outline) =>
+        new(
+            Math.Max(Room.X - outline.X, Math.Min(0, Room.XMax - outline.XMax)),
+            Math.Max(Room.Y - outline.Y, Math.Min(0, Room.YMax - outline.YMax))
+        );
+
     extension(SceneObject thing)
     {
         /// <summary>That of the first part which the pointer hits. Without such a part the thing is a mere point.</summary>

@@ -10,7 +10,6 @@ public sealed class EndTurnButton : Component, IPointerPress
     private bool isHolding,
         enableOnEndTurnButtonPressed;
     private double hintedUntil;
-    private Vector2? restingMouse;
 
     public Button Button { get; set; } = null!;
 
@@ -118,8 +117,6 @@ public sealed class EndTurnButton : Component, IPointerPress
 
     protected override void Step()
     {
-        if (restingMouse is { } place && (place != World.Devices.MousePosition || World.Devices.IsHeld(MouseButton.Left)))
-            LetExplain();
         if (InputManager.Instance.IsJoystickBeingUsed)
             FollowSelect();
         var isHeld =
@@ -159,16 +156,5 @@ public sealed class EndTurnButton : Component, IPointerPress
     {
         MouseOverButtons.EndHover();
         MouseOverButtons.Enabled = value;
-        restingMouse = value && !InputManager.Instance.IsJoystickBeingUsed ? World.Devices.MousePosition : null;
-        MouseOverButtons.EnableActionDescriptionPanel = restingMouse is null;
-    }
-
-    /// <summary>A mouse that still lies here since the last turn asks for nothing: the tooltip comes once it moves or clicks.</summary>
-    private void LetExplain()
-    {
-        restingMouse = null;
-        MouseOverButtons.EnableActionDescriptionPanel = true;
-        if (MouseOverButtons.MouseOver)
-            MouseOverButtons.ShowTooltip();
     }
 }

@@ -16,13 +16,15 @@ public sealed class UpperHUDCanvas : Component
 
     public void OnGoToMap() => FadeChapter(1);
 
-    public void OnStartEndOfBattleState() => FadeChapter(0);
+    public void OnStartEndOfBattleState() => HideChapter();
+
+    public void HideChapter() => FadeChapter(0);
 
     /// <summary>The opening of the battle against the goddess still belongs to the map's state.</summary>
     public void OnToggleMap(bool value)
     {
         if (!value)
-            FadeChapter(0);
+            HideChapter();
     }
 
     public void OnToggleUpperHUDFade(bool value)

@@ -134,6 +134,8 @@ public sealed class OverCorruptedFeedback : FeedbackInstance
 
     public Template? OverCorruptedVFX { get; set; }
 
+    protected override float Width => base.Width * ZoomAmount;
+
     public void PlayOverCorruptedFeedback(Vector3 unitPosition)
     {
         if (OverCorruptedVFX is { } burst)

@@ -67,7 +67,10 @@ public sealed class TurnTests
         using var battle = Arena.With("Vevuvu").AgainstDummy();
         battle.Hand[0].SetDisableDiscard(true);
         Whereabouts.StandOn(node);
-        AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals = [new() { CorruptionSource = true }];
+        AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals =
+        [
+            battle.World.Assets.All<CorruptedAnimalData>().First(static enemy => enemy.CorruptionSource),
+        ];
         var victories = 0;
         States.EndPlayerTurnState.OnPlayerBattleVictory.EventListeners += _ => victories++;
         battle.Do(static () =>

@@ -12,11 +12,16 @@ public sealed class BattleVictoryPanel : Component
     /// <summary>The panel stands that far right of the middle, so that the winner can be seen.</summary>
     private const float BesideThePlayer = 250;
 
+    /// <summary>Nothing lies over a boss who is free again and says goodbye.</summary>
+    private const float SecondsOfTriumph = 1.6f;
+
     private const int FramesForGate = 3;
 
     private Screen screen = null!,
         transition = null!;
-    private Image nebulosaImage = null!;
+    private Image nebulosaImage = null!,
+        bossSign = null!;
+    private Label bossName = null!;
     private Box rewardHolderHolder = null!;
     private Button collectRewardsButton = null!,
         continueButton = null!;
@@ -30,6 +35,8 @@ public sealed class BattleVictoryPanel : Component
 
     private static EndOfBattleState EndOfBattle => GameStateManager.Instance.EndOfBattleState;
 
+    private static BattleCorruptedAnimals Battle => AssetsReference.Instance.CurrentBattleCorruptedAnimals;
+
     public void Initialize(bool noReward)
     {
         RewardReferences.Instance.BattleVictoryPanel.Set(Object);
@@ -41,8 +48,14 @@ public sealed class BattleVictoryPanel : Component
         nebulosaImage.SetAlpha(noReward ? NoRewardNebulaAlpha : 1);
         RewardHolder.Show(noReward ? [] : MapHandler.Instance.CurrentReward?.GetRewards() ?? []);
         rewardHolderHolder.Object.SetActive(RewardHolder.GetAllZoomableInstances().Count > 0);
-        screen.Open();
-        InputManager.Instance.InitializeBattleVictory(this, hasReward: !noReward);
+        var boss = MapHandler.Instance.BossBattle ? Battle.CorruptedAnimals.FirstOrDefault(static enemy => enemy.CorruptionSource) : null;
+        ShowBoss(boss);
+        var isAnimated = boss is not null && !GameplayHandler.Instance.DisableRewardsAnimation;
+        InvokeAlternatives.InvokeNowOrLater(isAnimated ? SecondsOfTriumph : 0, () =>
+        {
+            screen.Open();
+            InputManager.Instance.InitializeBattleVictory(this, hasReward: !noReward);
+        });
     }
 
     public void ContinueButtonPressed()
@@ -71,6 +84,15 @@ public sealed class BattleVictoryPanel : Component
     {
         screen.Close();
         Run(StoreOnceHidden());
+    }
+
+    /// <summary>His sign is whole again.</summary>
+    private void ShowBoss(CorruptedAnimalData? boss)
+    {
+        bossSign.Sprite = boss is null ? null : Gallery.Shared.TryFind($"{boss.AnimationData.Figure}/sign");
+        bossSign.Object.SetActive(bossSign.Sprite is not null);
+        bossName.Text = boss?.GetLocalizedName() ?? "";
+        bossName.Object.SetActive(boss is not null);
     }
 
     private IEnumerator StoreOnceHidden()
@@ -103,6 +125,8 @@ public sealed class BattleVictoryPanel : Component
         panel.Rect.AnchoredPosition += new Vector2(BesideThePlayer, 0);
         // The pointer still rests on the last enemy, where a reward now lies, and its tooltip opens at once.
         panel.Heading("Victory").Object.Add<TooltipObstacle>();
+        bossSign = panel.Picture("bosses/whale/sign", size: 240);
+        bossName = panel.Value(size: TextSizes.Head).Bold().Gold();
         rewardHolderHolder = panel.Row();
         RewardHolder = new(rewardHolderHolder);
         var foot = panel.Row();

@@ -87,7 +87,14 @@ public static class RunEnd
     private static void AddFacts(Box row, bool isWon)
     {
         if (!isWon)
+        {
+            var winners = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Select(static enemy =>
+                enemy.EnemyCorruption.CorruptedAnimalData.GetLocalizedName()
+            );
+            if (string.Join(", ", winners.Distinct()) is { Length: > 0 } names)
+                Fact("icons/fang").Value(names, TextSizes.Button).Gold();
             Fact("icons/star").Text(MapHandler.Instance.CurrentArea.AreaEnviromentData.AreaName, TextSizes.Button).Gold();
+        }
         Fact("icons/clock").Value(RunTimer.Format(PlayerRunData.Instance.RunTotalTime).Trim(), TextSizes.Button).Soft();
 
         Box Fact(string icon)

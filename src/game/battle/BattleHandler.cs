@@ -209,7 +209,7 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
             LateCurrentActionInstance = instance;
     }
 
-    /// <summary>Warns once a run that the hand can't hold many more dice, and once that it is full.</summary>
+    /// <summary>Tells once a run how many dice the hand can hold, and once that it is full.</summary>
     public void OnStartChooseActionState()
     {
         var player = PlayerData.Instance;
@@ -367,9 +367,15 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     }
 
     /// <summary>The player's character says these texts, one a line.</summary>
+    /// <summary>Any of the lines may name how many dice the hand can hold.</summary>
     private void Say(params IEnumerable<string> keys) =>
         OnShowThenHideDialogueCustomizedPlayer.Raise(
-            string.Join('\n', keys.Select(static key => LocalizationManager.Instance.GetLocalizedString(key)))
+            string.Join(
+                '\n',
+                keys.Select(static key =>
+                    SmartText.Format(LocalizationManager.Instance.GetLocalizedString(key), PlayerDiceManager.Instance.HandLimit)
+                )
+            )
         );
 
     /// <summary>Whether a cast die stays in play. Sands that keep it are played now.</summary>

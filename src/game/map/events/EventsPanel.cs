@@ -279,6 +279,7 @@ public sealed partial class EventsPanel : Component
             return;
         comingBackFromFadeAction = null;
         GameStateManager.Instance.SetPlayerRewardStateState();
+        keepsBackground = false;
         Fade(value: true, afterFadeAction: null);
         goOn();
     }

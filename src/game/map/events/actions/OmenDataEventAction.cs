@@ -25,11 +25,16 @@ public class OmenDataEventAction : EventAction
         );
     }
 
-    protected void FadeEventsPanelWithAction(EventsPanel eventsPanel) => MakeWay(eventsPanel, () =>
+    /// <summary>The blessing shines before the event's sky: a glimpse of the battlefield would tell nothing.</summary>
+    protected void FadeEventsPanelWithAction(EventsPanel eventsPanel)
+    {
+        eventsPanel.ToggleBackgroundPurpleForTransitionIgnoreParentGroups(value: true);
+        MakeWay(eventsPanel, () =>
         {
             if (EnableOnOmenRewardChosenEvent)
                 OmenChannels.Current.OnOmenRewardChosenEvent.Raise(OmenData);
         });
+    }
 }
 
 /// <summary>Whichever part the player takes, the play ends alike.</summary>

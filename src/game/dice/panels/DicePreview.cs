@@ -26,6 +26,9 @@ public class DicePreview : Component
     /// <summary>The card keeps back what the player hasn't discovered.</summary>
     public bool Compendium { get; set; }
 
+    /// <summary>No other card stands beside it, so what explains its faces has room there, and leaves its name in sight.</summary>
+    public bool IsAlone { get; set; }
+
     public Template DiceFaceInstance2DTemplate { get; set; } = DiceFaceInstance2D.Template;
 
     /// <summary>One of the <see cref="DiceFaceNets"/>.</summary>

@@ -60,6 +60,8 @@ public sealed class DiceInstance : ActionInstance
     protected override SceneObject? TooltipSurroundings =>
         DiceOwnerEnum != DiceOwnerEnum.PLAYER && DiceState == DiceState.OnHand ? ActionOwner : null;
 
+    protected override bool TooltipSparesNeighbours => true;
+
     private DiceInstanceOutlineHandler Outline => (DiceInstanceOutlineHandler)ActionInstanceOutlineHandler;
 
     /// <summary>Takes over a die; the caller tells which one of the pool it stands for.</summary>

@@ -167,6 +167,19 @@ public sealed class CastTests : TableTest
         string Hint() => panel.Object.Find("Banner")!.GetBelow<Label>()!.Text;
     }
 
+    /// <summary>The hand closes up where the chosen die was clicked.</summary>
+    [Fact]
+    public void The_next_die_that_comes_under_a_resting_mouse_is_not_pointed_at_until_the_mouse_moves()
+    {
+        var place = PlaceOf(Hand[2]);
+        ChooseTheSecondOfThree(slots: 1);
+        Wait(1);
+        Assert.DoesNotContain(Hand, static die => die.MouseOver);
+        MoveTo(place + new Vector2(.1f, 0));
+        Wait(.1);
+        Assert.Single(Hand, static die => die.MouseOver);
+    }
+
     [Fact]
     public void An_action_without_any_die_to_choose_is_not_picked_up()
     {

@@ -1,4 +1,5 @@
 using Ondrel.BattleActions;
+using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
@@ -112,6 +113,27 @@ public sealed class BattleHudTests : IDisposable
         PoolHandler.Instance.GetObject(UnitTemplates.CorruptedAnimal);
         world.Step(2);
         Assert.Equal((true, 0f), (enemy.IsActive, name.CanvasGroup.Alpha));
+    }
+
+    /// <summary>Names, effects and alarms, over the last of three enemies.</summary>
+    [Fact]
+    public void All_that_is_written_over_a_unit_stays_on_the_picture()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy().AgainstDummy().AgainstDummy();
+        var last = battle.Enemies.MaxBy(static enemy => enemy.Transform.Position.X)!;
+        var name = last.Get<TargetInstance>()!.TooltipNameInstance!;
+        name.UnitName = static () => "The Very Last Beast of the Reef";
+        name.Fade(value: true, withDelay: false);
+        var alarm = PoolHandler.Instance.GetObject(UnitTemplates.OverCorruptedFeedback);
+        alarm.Get<OverCorruptedFeedback>()!.PlayOverCorruptedFeedback(last.Transform.Position);
+        var effect = OmenEffectFeedback.Take();
+        effect.PlayEffectFeedback(EffectsList.Instance.AfflictionEffect, 99, last.Transform.Position);
+        battle.World.Step(30);
+        foreach (var label in (ReadOnlySpan<Label>)[name.NameTooltipText, alarm.GetBelow<Label>()!, effect.ValueText])
+            Assert.True(
+                label.Transform.Position.X + label.PreferredSize().X / 2 * label.Transform.WorldScale.X <= 9.6f,
+                $"{label.Text} leaves the picture"
+            );
     }
 
     [Fact]

@@ -127,7 +127,7 @@ public abstract class BattleFocusJoystickAction : Action
     {
         if (Focus is ActionInstance thing)
             Select(thing);
-        else if (Focus is TargetUnitZoomableInstance)
+        else if (Focus is TargetUnitZoomableInstance { UnitHasDetail: true })
             Inspect();
         else if (Focus is MouseOverButtons button && button.IsButtonClickable())
             button.ClickButton();

@@ -132,6 +132,12 @@ public sealed class BattleSceneInitializer : Component
         OnBattleSceneInitializedOnBattle.Raise();
         if (map is { IsOnOndrelsHeart: true, BossBattle: true })
             SetStageForOndrel();
+        if (PlayerData.Instance.IsRunWon)
+        {
+            GameStateManager.Instance.RunEnded = true;
+            GameStateManager.Instance.TryEnterEndOfBattleStateFirstTimeOnly();
+            return;
+        }
         BattleHandler.Instance.InitializingBattleFromContinue = true;
         map.CurrentBattleSceneSetup!.SetupScene();
     }

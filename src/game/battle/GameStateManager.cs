@@ -347,10 +347,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
         RavaviTutorialHandler = RavaviTutorialHandler.Template.Create().Get<RavaviTutorialHandler>();
     }
 
-    public void OnBossDefeated()
-    {
-        RunEnded |= MapHandler.Instance is { IsInLastArea: true, BossBattle: true } && !SecondStage.IsSecondBossToCome;
-    }
+    public void OnBossDefeated() => RunEnded |= RunVictory.IsAtLastBoss;
 
     public void ResetGameStateSOs()
     {

@@ -23,7 +23,8 @@ public sealed partial class SaveSystem
         VirtuesUsedKey = "VirtuesUsedAmount",
         ShardsSpentKey = "StarShardsSpentAmountSave",
         SentinelsCollectedKey = "VarideruvidivuzoCompanionsCollectedListSave",
-        DailyRunKey = "IsDailyRunSave";
+        DailyRunKey = "IsDailyRunSave",
+        RunWonKey = "RunWonSave";
 
     /// <summary>Which of Duzuv's stars stands in front.</summary>
     public IntReference ActiveStarIndexIntReference => Constellation.Own.ActiveStarIndexIntReference;
@@ -60,6 +61,7 @@ public sealed partial class SaveSystem
         if (SentinelsCollected is { Count: > 0 } collected)
             SaveKey(SentinelsCollectedKey, collected);
         SaveKey(DailyRunKey, GameController.Instance.IsDailyRun);
+        SaveRunWon(saveAndStoreCache: false);
     }
 
     public void LoadPlayerRun()
@@ -95,11 +97,14 @@ public sealed partial class SaveSystem
         SentinelsCollected?.Clear();
         SentinelsCollected?.AddRange(LoadKey<List<string>>(SentinelsCollectedKey, []));
         GameController.Instance.SetIsDailyRun(LoadKey(DailyRunKey, defaultValue: false));
+        Player.IsRunWon = LoadKey(RunWonKey, defaultValue: false);
     }
 
     public void SaveLastRunTotalTime() => SaveKey(RunTimeKey, (float)PlayerRunData.Instance.RunTotalTime);
 
     public void SaveGold(bool saveAndStoreCache) => SaveKey(GoldKey, Player.CurrentGold, saveAndStoreCache);
+
+    public void SaveRunWon(bool saveAndStoreCache) => SaveKey(RunWonKey, Player.IsRunWon, saveAndStoreCache);
 
     public void SaveCurrentCharacter(bool saveAndStoreCache) => SaveKey(CharacterKey, Player.CurrentCharacter.Name, saveAndStoreCache);
 

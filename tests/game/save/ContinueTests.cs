@@ -369,7 +369,10 @@ public sealed class ContinueTests : IDisposable
         }
     }
 
-    /// <summary>The run is finished once without a break, and once more from every file that a crash on the way could have left.</summary>
+    /// <summary>
+    /// The run is finished once without a break, and once more from every file that a crash on the way could have left. From the last
+    /// blow on, nobody has to fight again.
+    /// </summary>
     [Theory]
     [InlineData(2, 0, 2 * 1000)]
     [InlineData(MapHandler.OndrelsHeartIndex, 1, 1000 + 2000 + 200)]
@@ -388,32 +391,39 @@ public sealed class ContinueTests : IDisposable
         Saves.SaveDiceInventoryCompanionOmenPlayerRun();
         var score = forBosses + HiddenAnomalyLevel * 150;
         var expected = $"Victory for {score}, {levels + 1} nodes; {score} xp; 1 victories";
-        HashSet<string> files = [];
+        HashSet<(string File, bool IsWon)> files = [];
+        var hasFought = false;
+        var isWon = false;
 
         Assert.Equal(expected, Finish(eachStep: KeepFile));
 
-        Assert.True(files.Count > 1);
-        foreach (var file in files)
+        Assert.Equal([false, true], files.Select(static file => file.IsWon).Distinct());
+        foreach (var (file, wasWon) in files)
         {
             Continue(JsonNode.Parse(file)!.AsObject());
             Assert.Equal(expected, Finish(eachStep: null));
+            Assert.NotEqual(wasWon, hasFought);
         }
 
         void KeepFile()
         {
             var file = world.Storage.Load(SaveSystem.SaveFileName);
             if (file.Has("RunSeedSave") && file.Get<bool>("OnBattleSave"))
-                files.Add(file.ToString());
+                files.Add((file.ToString(), isWon));
         }
 
         string Finish(Action? eachStep)
         {
             Bot bot = new(world, Skill.Named("careless", new(1)), isHurried: true, character: "Vadorezo");
+            (hasFought, isWon) = (false, false);
             for (var steps = 0; !RunEndBot.IsRunClosed; steps++)
             {
                 Assert.True(steps < 30_000, "The run has not ended");
                 if (BattleBot.IsFree)
+                {
                     GoddessSamples.PurifyAll();
+                    (hasFought, isWon) = (true, RunMemory.IsInSecondStage);
+                }
                 else
                     bot.Step();
                 world.Step();

@@ -3,7 +3,10 @@ using Ondrel.Scenes;
 
 namespace Ondrel.Tests;
 
-/// <summary>Whole runs against weakened enemies, whose window is closed in the middle of a scene.</summary>
+/// <summary>
+/// Whole runs against weakened enemies, whose window is closed in the middle of a scene. What follows the last battle begins anew,
+/// and the battle doesn't.
+/// </summary>
 public sealed class InterruptedStoryTests
 {
     [Fact]
@@ -54,6 +57,7 @@ public sealed class InterruptedStoryTests
             ClosesWhen = closesWhen,
         }.Play();
         Assert.Equal((null, true, expectedClosings), (run.Failure, run.IsWon, run.TimesReloaded));
+        Assert.Single(run.Battles, battle => battle.Package == run.Battles[^1].Package);
         return run.SavedGame!;
     }
 

@@ -12,7 +12,8 @@ internal sealed class RunMemory
     private Dictionary<string, string> belongings = [],
         broughtToMap = [],
         whereabouts = [];
-    private int lastLevel;
+    private int lastLevel,
+        heartsOfVictory;
     private string? enemies,
         difference;
     private bool wasOnMap,
@@ -25,6 +26,9 @@ internal sealed class RunMemory
     private static GameStateManager States => GameStateManager.Instance;
 
     private static PlayerScoreXPData Score => PlayerScoreXPData.Instance;
+
+    /// <summary>None before the last boss has fallen.</summary>
+    private static int HeartsOfVictory => PlayerData.Instance.IsRunWon ? PlayerData.Instance.CurrentPlayerHearts : 0;
 
     private static bool IsOnMap => States.CurrentState == States.MapState;
 
@@ -63,11 +67,14 @@ internal sealed class RunMemory
         var wasRewardedOnMap = map.CurrentAreaLevelIndex != lastLevel && map.CurrentReward is { DontGoToBattleScene: true };
         // The run is also saved between the two stages of a boss's battle.
         var hasWonFirstStage = IsInSecondStage && !wasInSecondStage;
+        // A run that is won is saved at once, and again with each heart that its last blow still costs.
+        var isVictorySaved = HeartsOfVictory > 0 && HeartsOfVictory != heartsOfVictory;
+        heartsOfVictory = HeartsOfVictory;
         // The vault bursts a moment after Ground Zero's map has come, and saves what it has changed.
         var hasVault = MiscOmensHandler.Instance.IsCrimsomVaultActive();
         var hasVaultBurst = hadVault && !hasVault && IsOnMap;
         hadVault = hasVault;
-        if (hasWonFirstStage || hasVaultBurst || IsOnMap && (!wasOnMap || wasRewardedOnMap))
+        if (hasWonFirstStage || isVictorySaved || hasVaultBurst || IsOnMap && (!wasOnMap || wasRewardedOnMap))
             broughtToMap = Belongings();
         wasInSecondStage = IsInSecondStage;
         wasOnMap = IsOnMap;
@@ -109,8 +116,12 @@ internal sealed class RunMemory
             ["modifiers"] = Join(RunModifiersHandler.Instance.ActiveRunModifiers.Select(static modifier => modifier.Name)),
         };
 
-    /// <summary>The helmet's counter only mirrors the pool, and lags behind while a new die is flying to it.</summary>
-    private static int CounterOf(OmenData blessing) => blessing is DicesmithHelmetOmenData ? 0 : blessing.Counter;
+    /// <summary>
+    /// The helmet's counter only mirrors the pool, and lags behind while a new die is flying to it. In a run that is won, none
+    /// counts any more, but the last blow still moves some.
+    /// </summary>
+    private static int CounterOf(OmenData blessing) =>
+        blessing is DicesmithHelmetOmenData || PlayerData.Instance.IsRunWon ? 0 : blessing.Counter;
 
     private static string Join(IEnumerable<object?> things) => string.Join(", ", things);
 
@@ -171,6 +182,7 @@ internal sealed class RunMemory
         isContinuing = false;
         wasOnMap = false;
         wasInSecondStage = IsInSecondStage;
+        heartsOfVictory = HeartsOfVictory;
         broughtToMap = belongings;
         lastLevel = MapHandler.Instance.CurrentAreaLevelIndex;
         return finding;

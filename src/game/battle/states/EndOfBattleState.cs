@@ -163,7 +163,9 @@ public sealed class EndOfBattleState : GameState
         States.EndOfBattleStateQueueLock = true;
         AnalyticsManager.BattleEndedAnalytics(victory: true);
         CalculateScoresXP();
-        Player.CurrentCharacter.CharacterAchievement.OnStartEndOfBattleState();
+        // Whoever takes up a victory again has fought no battle since.
+        if (PlayerRunData.Instance.CurrentBattle is not null)
+            Player.CurrentCharacter.CharacterAchievement.OnStartEndOfBattleState();
         if (Map is { CurrentAreaIndex: 0, CurrentAreaLevelIndex: 0 })
             PurificationPioneerAchievementData.Unlock();
 

@@ -178,6 +178,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         if (CorruptedAnimalData.CorruptionSource)
             GameStateManager.Instance.ActionsQueueState.CorruptionSourcePurged = true;
         CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Remove(Object);
+        RunVictory.OnEnemyDefeated();
     }
 
     protected override void Start() =>

@@ -66,6 +66,9 @@ public sealed class PlayerData : DataAsset
 
     public bool HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss { get; set; }
 
+    /// <summary>The last boss has fallen, and all that is left is to see the victory to its end.</summary>
+    public bool IsRunWon { get; set; }
+
     /// <summary>How much harder the run is; -1 before the first.</summary>
     public int CurrentRunAnomalyLevel { get; set; } = -1;
 
@@ -100,6 +103,7 @@ public sealed class PlayerData : DataAsset
         CurrentPlayerHearts = CurrentPlayerMaxHearts;
         CurrentGold = Modifiers.StellarHeritageRunModifier?.RunModifierVariableAmount ?? StartingGold;
         OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase = false;
+        IsRunWon = false;
         ResetCounters();
         Debug.Log($"OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase: {OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase}");
         if (!VarideruvidivuzoAchievementData.IsUnlocked())

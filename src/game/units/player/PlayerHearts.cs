@@ -211,6 +211,7 @@ public sealed class PlayerHearts : Component
             Score.HeartsSacrificedCounter++;
         else
             Score.HeartsLostOnBattleCounter++;
+        RunVictory.OnHeartLost();
         if (isLast && !MapHandler.Instance.IsTutorialSetup)
         {
             Die();

@@ -41,6 +41,9 @@ public sealed partial class MapHandler
 
     public bool IsTutorialSetup => CurrentBattleSceneSetup == TutorialSetup;
 
+    /// <summary>The player is in a shop, or may still go back to it.</summary>
+    public bool IsShopVisited => onLastNodeExit is not null;
+
     public void OnResetToStartRunState()
     {
         Map.MapLevels.Clear();

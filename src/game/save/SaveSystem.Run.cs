@@ -24,6 +24,8 @@ public sealed partial class SaveSystem
 
     public bool HasRunSeedKey() => HasKey<int>(RunSeedKey);
 
+    public bool IsSavedRunWon() => HasRunSeedKey() && LoadKey(RunWonKey, defaultValue: false);
+
     public void SaveRunSeed(bool saveAndStoreCache) => SaveKey(RunSeedKey, PlayerRunData.Instance.GetSeed(), saveAndStoreCache);
 
     public void LoadRunSeed() => PlayerRunData.Instance.RunSeedIntReference.SetValue(LoadKey<int>(RunSeedKey));

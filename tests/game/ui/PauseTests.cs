@@ -67,6 +67,33 @@ public sealed class PauseTests : IDisposable
     }
 
     [Fact]
+    public void The_question_says_what_is_lost_as_long_as_the_player_can_go_back_to_a_shop()
+    {
+        EnterRun();
+        var map = MapHandler.Instance;
+        var shop = map.Map.MapLevels.FindIndex(static level => level.NodeDatas[0].NodeEnum == NodeEnum.SHOP);
+        Assert.Equal(("LeaveBattleQuestion", "QuitRunQuestion"), Questions());
+        map.NodePressed(0, shop);
+        world.Step(5 * Clock.StepsPerSecond);
+        Assert.Equal(("LeaveShopQuestion", "QuitShopQuestion"), Questions());
+        map.NodePressed(0, shop + 1);
+        world.Step(5 * Clock.StepsPerSecond);
+        Assert.Equal(("LeaveBattleQuestion", "QuitRunQuestion"), Questions());
+
+        (string, string) Questions() => (Ask(world.Scenes.FindFirst<MainMenuPanel>()!), Ask(world.Scenes.FindFirst<QuitPanel>()!));
+
+        string Ask(ConfirmationPanel question)
+        {
+            question.Screen.Open();
+            world.Step(Clock.StepsPerSecond / 2);
+            var key = question.Object.GetBelow<LocalizedLabel>()!.Key;
+            question.Screen.Close();
+            world.Step(Clock.StepsPerSecond / 2);
+            return key;
+        }
+    }
+
+    [Fact]
     public void Escape_does_not_pause_while_a_sentinel_is_to_be_chosen()
     {
         EnterRun();

@@ -26,6 +26,16 @@ public sealed class TitleTests : TitleTest
     }
 
     [Fact]
+    public void Escape_leaves_the_question_on_collecting_data_unanswered()
+    {
+        MenuSamples.Agreement();
+        world.Step(60);
+        Press(Key.Escape, Key.Escape);
+        Assert.Equal("AgreementQuestion", ScreenStack.Current.Top?.Object.Name);
+        Assert.False(SaveSystem.Instance.HasAgreementSaveKey());
+    }
+
+    [Fact]
     public void The_cursor_lights_an_entry_only_once_it_has_arrived()
     {
         var cursor = world.Scenes.FindFirst<TitleMenuCursor>()!;
@@ -100,6 +110,22 @@ public sealed class TitleTests : TitleTest
         world.Devices.Release(Key.Return);
         world.Step(60);
         Assert.Equal("ContinueGame", world.Focus.Shown?.Object.Name);
+    }
+
+    [Theory, InlineData("NewGame", "Duzuv", "Play"), InlineData("DailyRun", "Start")]
+    public void A_saved_run_that_is_won_is_never_given_up(params string[] wayToAnother)
+    {
+        PlayerProgressionData.Instance.UnlockAllProgression();
+        SaveSystem.Instance.SetPlayedTutorial();
+        OpenTitle();
+        Click("NewGame", "Zarove", "Play");
+        Player.IsRunWon = true;
+        SaveSystem.Instance.SaveRunWon(saveAndStoreCache: true);
+        OpenTitle();
+        Click(wayToAnother);
+        Click("ContinueGame");
+        Assert.Equal(("BattleScene", "Zarove", true), (world.Scenes.Active.Name, Player.CurrentCharacter.Name, Player.IsRunWon));
+        Assert.Equal((false, false), (GameController.Instance.IsNewRun, GameController.Instance.IsDailyRun));
     }
 
     [Theory]

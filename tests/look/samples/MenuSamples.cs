@@ -23,6 +23,13 @@ internal static class MenuSamples
         Press("Pause", "LeaveBattle");
     }
 
+    [Sample(In = "BattleScene", After = 9)]
+    public static void LeaveShopQuestion()
+    {
+        MapHandler.Instance.AddOnLastShopNodeExit(static () => { });
+        LeaveQuestion();
+    }
+
     [Sample(In = "MainMenu")]
     public static void QuitQuestion() => OpenEntry("Quit");
 

@@ -1,3 +1,4 @@
+using Ondrel.Scenes;
 using Tallbrook;
 
 namespace Ondrel.Look;
@@ -55,6 +56,14 @@ internal static class TitleSamples
     {
         LoreOfVevuvu();
         World.Current.Scenes.FindFirst<NewGamePanel>()!.Screen.Open();
+    }
+
+    [Sample(In = "MainMenu")]
+    public static void WonRunQuestion()
+    {
+        PlayerData.Instance.IsRunWon = true;
+        SaveSystem.Instance.SaveRunData();
+        Questions.AddNewGame().OnEnterNewGamePanel();
     }
 
     private static void OpenCharacters(int amount)

@@ -3,20 +3,12 @@ namespace Ondrel.Scenes;
 /// <summary>Small panels that ask before something is thrown away.</summary>
 public static class Questions
 {
-    public static NewGamePanel AddNewGame()
-    {
-        var (panel, yes) = Add<NewGamePanel>("NewGameQuestion", "KeepRun", "NewGame");
-        panel.Screen.Veil();
-        yes.OnClick.Add(panel.OnNewGameButtonYes);
-        return panel;
-    }
+    public static NewGamePanel AddNewGame() => AddGiveUp<NewGamePanel>("NewGame", static panel => panel.OnNewGameButtonYes);
 
     public static DailyRunNewGamePanel AddDailyRun()
     {
-        var (panel, yes) = Add<DailyRunNewGamePanel>("NewGameQuestion", "KeepRun", "DailyRun");
+        var panel = AddGiveUp<DailyRunNewGamePanel>("DailyRun", static panel => panel.OnDailyRunNewGameButtonYes);
         panel.Object.Name = "DailyRunQuestion";
-        panel.Screen.Veil();
-        yes.OnClick.Add(panel.OnDailyRunNewGameButtonYes);
         return panel;
     }
 
@@ -24,6 +16,8 @@ public static class Questions
     {
         var hasRun = SaveSystem.Instance.PlayerAlreadyPlayedTutorial();
         var (panel, yes) = Add<MainMenuPanel>(hasRun ? "LeaveBattleQuestion" : "LeaveTutorialQuestion", "Stay", "LeaveBattle");
+        if (hasRun)
+            SayInShop(panel.Screen, "LeaveShopQuestion");
         panel.Replaces = replaces;
         yes.OnClick.Add(panel.OnMainMenuButtonYes);
         return panel;
@@ -33,6 +27,8 @@ public static class Questions
     {
         var leavesRun = GameScenesUtils.IsBattleScene() && SaveSystem.Instance.PlayerAlreadyPlayedTutorial();
         var (panel, yes) = Add<QuitPanel>(leavesRun ? "QuitRunQuestion" : "QuitQuestion", "Stay", "Quit");
+        if (leavesRun)
+            SayInShop(panel.Screen, "QuitShopQuestion");
         panel.Replaces = replaces;
         yes.OnClick.Add(yes.Object.Add<QuitButton>().OnQuitButtonPressed);
         return panel;
@@ -52,6 +48,7 @@ public static class Questions
     {
         var (panel, yes) = Add<AnalyticsAgreementPanel>("AgreementQuestion", "AgreementNo", "AgreementYes");
         panel.Screen.Veil();
+        panel.Screen.MustBeAnswered = true;
         panel.Screen.Back!.OnClick.Add(panel.OnAgreementButtonNo);
         yes.OnClick.Add(panel.OnAgreementButtonYes);
         panel.Object.When(panel.OnExitAnalyticsAgreementPanel, static () => Setup.InstanceOrNull?.OnExitAnalyticsAgreementPanel());
@@ -67,6 +64,25 @@ public static class Questions
         yes.OnClick.Add(() => settings.SaveSettings(feedback: false));
         yes.OnClick.Add(panel.OnEraseSaveFile);
         return panel;
+    }
+
+    /// <summary>For a start that costs the saved run. One that is won has to be seen to its end first, and can't be lost.</summary>
+    private static T AddGiveUp<T>(string start, Func<T, Action> giveUp)
+        where T : ConfirmationPanel, new()
+    {
+        var isWon = SaveSystem.Instance.IsSavedRunWon();
+        var (panel, yes) = isWon ? Add<T>("WonRunQuestion", "Cancel", "ContinueGame") : Add<T>("NewGameQuestion", "KeepRun", start);
+        panel.Screen.Veil();
+        yes.OnClick.Add(isWon ? GameController.Instance.ContinueGame : giveUp(panel));
+        return panel;
+    }
+
+    /// <summary>What the player does in a shop is saved only on entering the next place.</summary>
+    private static void SayInShop(Screen question, string inShop)
+    {
+        var words = question.Content.GetBelow<LocalizedLabel>(withInactive: true)!;
+        var usual = words.Key;
+        question.Fade.OnFadeInStarted.Add(() => words.Key = MapHandler.Instance.IsShopVisited ? inShop : usual);
     }
 
     /// <summary>The first answer declines and closes the panel. Escape gives it as well.</summary>

@@ -33,6 +33,9 @@ public sealed class Screen : Component
     /// </summary>
     public bool IsQuestion { get; set; }
 
+    /// <summary>Escape doesn't answer the question either.</summary>
+    public bool MustBeAnswered { get; set; }
+
     /// <summary>Somebody else leads keys and pads through the screen meanwhile, and knows the way back.</summary>
     public bool LendsFocus { get; set; }
 
@@ -112,7 +115,7 @@ public sealed class Screen : Component
         return panel;
     }
 
-    protected override void Wake() => Object.When(InputManager.Instance.OnEscapePress, GoBack);
+    protected override void Wake() => Object.When(InputManager.Instance.OnEscapePress, OnEscapePress);
 
     protected override void Start()
     {
@@ -179,6 +182,12 @@ public sealed class Screen : Component
         World.Focus.Select(next);
 
         static Control? Reachable(Control? control) => control.OrNull() is { IsFocusable: true, IsUsable: true } ? control : null;
+    }
+
+    private void OnEscapePress()
+    {
+        if (!MustBeAnswered)
+            GoBack();
     }
 
     private void GoBack()

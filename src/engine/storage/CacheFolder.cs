@@ -80,7 +80,11 @@ public sealed class CacheFolder(string path, Log log)
     /// <summary>The player may delete the file even while it is read.</summary>
     private FileStream Open(string name)
     {
-        var file = new FileStream(Path.Combine(path, name), FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+        var place = Path.Combine(path, name);
+        // Also keeps away from a pipe, which whoever opens it waits for.
+        if (new FileInfo(place).Length < SumBytes)
+            throw new InvalidDataException();
+        var file = new FileStream(place, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
         try
         {
             SkipSum(file);

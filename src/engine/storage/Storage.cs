@@ -52,7 +52,8 @@ public sealed class Storage(Log log) : IDisposable
         try
         {
             Directory.CreateDirectory(Folder!);
-            claim = new(PathOf(LockName), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            // Whoever only writes waits for ever if a pipe lies there.
+            claim = new(PathOf(LockName), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
         catch (IOException exception) when (IsHeldByAnother(exception))
         {

@@ -2,7 +2,7 @@ namespace Ondrel.Engine;
 
 /// <summary>
 /// A file that is replaced in one step: whatever happens in the middle of a write, the old state or the new one is there.
-/// The copy from before the last write lies beside it.
+/// The copy from before the last write lies beside it. Where a link stands in its place, what the link leads to is replaced.
 /// </summary>
 public static class WholeFile
 {
@@ -13,7 +13,11 @@ public static class WholeFile
 
     public static byte[] Read(string path)
     {
-        using var file = File.OpenRead(path);
+        var target = Follow(path);
+        // There is nothing to read, and whoever opens a pipe waits for ever.
+        if (new FileInfo(target).Length == 0)
+            return [];
+        using var file = File.OpenRead(target);
         if (file.Length > MostBytes)
             throw new IOException("The file is far too large.");
         var bytes = new byte[file.Length];
@@ -23,22 +27,24 @@ public static class WholeFile
 
     public static void Write(string path, byte[] bytes)
     {
-        var fresh = Fresh(path);
+        var target = Follow(path);
+        var fresh = Fresh(target);
         using (var file = new FileStream(fresh, FileMode.Create))
         {
             file.Write(bytes);
             file.Flush(flushToDisk: true);
         }
-        if (File.Exists(path))
-            File.Replace(fresh, path, Previous(path));
+        if (File.Exists(target))
+            File.Replace(fresh, target, Previous(path));
         else
-            File.Move(fresh, path);
+            File.Move(fresh, target);
     }
 
     /// <summary>The file itself goes last, after its copy and what an interrupted write has left.</summary>
     public static void Delete(string path)
     {
-        foreach (var file in (string[])[Fresh(path), Previous(path), path])
+        var target = Follow(path);
+        foreach (var file in (string[])[Fresh(target), Previous(path), target])
             if (Path.Exists(file))
                 File.Delete(file);
     }
@@ -50,9 +56,12 @@ public static class WholeFile
         var aside = path + ".unreadable";
         for (var number = 2; Path.Exists(aside); number++)
             aside = $"{path}.unreadable{number}";
-        File.Move(path, aside);
+        File.Move(Follow(path), aside);
         return Path.GetFileName(aside);
     }
+
+    private static string Follow(string path) =>
+        new FileInfo(path) is { LinkTarget: not null } link ? link.ResolveLinkTarget(returnFinalTarget: true)!.FullName : path;
 
     private static string Fresh(string path) => path + ".new";
 }

@@ -41,6 +41,20 @@ public sealed class StatisticsTests : TitleTest
     }
 
     [Fact]
+    public void Whoever_has_never_played_has_no_streak_whichever_entry_was_looked_at_before()
+    {
+        Record();
+        foreach (var character in (string[])["Ravavi", "Zarove", "Vevuvu", "Duzuv"])
+        {
+            var streak = Load("CurrentAnomalyAndOndrelWinStreak", character);
+            Assert.Equal(
+                (character == "Vevuvu" ? "1" : "", character != "Vevuvu"),
+                (streak.GetValue(), streak.GetCustomName() == "??????")
+            );
+        }
+    }
+
+    [Fact]
     public void Other_levels_begin_a_new_streak_and_its_label_names_them()
     {
         Record(anomaly: 2, goddess: 0);

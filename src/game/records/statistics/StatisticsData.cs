@@ -52,8 +52,8 @@ public abstract class StatisticsData : DataAsset
     {
         if (Key == "")
             return;
-        Clear();
         JsonValueSerialized = Saves.LoadStatistics(SaveKey(characterName), debug);
+        Clear();
         DeserializeValue(Read(JsonValueSerialized));
     }
 

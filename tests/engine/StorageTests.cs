@@ -35,6 +35,16 @@ public sealed class StorageTests : IDisposable
         public float Time = 1.5f;
     }
 
+    public sealed record Face([property: Range(0, 6)] int Value);
+
+    public sealed record Dice
+    {
+        [Range(1, 99)]
+        public int Copies { get; init; }
+
+        public Face? Face { get; init; }
+    }
+
     [Fact]
     public void Records_are_stored_under_their_own_names_in_the_order_of_their_members()
     {
@@ -175,6 +185,38 @@ public sealed class StorageTests : IDisposable
         Assert.False(storage.Save(Name, new KeyStore()));
         Assert.Contains("could not be written", Assert.Single(log));
         Assert.Equal(1, storage.Load(Name).Get<int>("Number"));
+    }
+
+    [Fact]
+    public void A_linked_file_is_written_where_it_lies_and_the_link_stays()
+    {
+        var synchronised = Path.Combine(Directory.CreateDirectory(PathOf("Cloud")).FullName, Name);
+        File.CreateSymbolicLink(PathOf(Name), synchronised);
+        Write(1);
+        Write(2);
+        Assert.Equal("""{"Number":2}""", File.ReadAllText(synchronised));
+        File.WriteAllText(synchronised, "");
+        Assert.Equal(1, storage.Load(Name).Get<int>("Number"));
+        Write(3);
+        Assert.Equal("""{"Number":3}""", File.ReadAllText(synchronised));
+        Assert.True(storage.Delete(Name));
+        Assert.Equal((false, 0), (File.Exists(synchronised), storage.Load(Name).Count));
+    }
+
+    [Theory, InlineData(Name), InlineData(Name + ".previous"), InlineData("Running.lock")]
+    public async Task A_pipe_in_place_of_a_file_stops_nobody(string name)
+    {
+        await Process.Start("mkfifo", PathOf(name)).WaitForExitAsync(TestContext.Current.CancellationToken);
+        var start = Task.Run(() => storage.Claim() && storage.Load(Name).Count == 0 && storage.Save(Name, new()));
+        Assert.True(await start.WaitAsync(TimeSpan.FromSeconds(20), TestContext.Current.CancellationToken));
+        Assert.Equal("{}", File.ReadAllText(PathOf(Name)));
+    }
+
+    [Fact]
+    public void A_number_beyond_its_members_range_becomes_the_nearest_within()
+    {
+        var store = KeyStore.Parse("""{"Dice":{"Copies":2147483647,"Face":{"Value":-9}}}""");
+        Assert.Equal(new Dice { Copies = 99, Face = new(0) }, store.Get<Dice>("Dice"));
     }
 
     [Fact]

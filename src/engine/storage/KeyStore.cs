@@ -11,7 +11,8 @@ namespace Ondrel.Engine;
 /// <summary>
 /// Values under names, kept together as one JSON text: switches, numbers, texts, lists of them, and records, whose
 /// public members are stored under their own names. What is read is a copy, never the object that was stored.
-/// A value of another type than the one asked for reads as missing.
+/// A value of another type than the one asked for reads as missing, and a number beyond its member's
+/// <see cref="RangeAttribute"/> as the nearest within it.
 /// </summary>
 public sealed class KeyStore
 {
@@ -19,7 +20,10 @@ public sealed class KeyStore
     {
         IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepWhatMustBeThere, RefuseListsWithHoles } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver
+        {
+            Modifiers = { KeepWhatMustBeThere, KeepNumbersInRange, RefuseListsWithHoles },
+        },
         Converters = { new MissingTextIsEmpty() },
     };
 
@@ -91,6 +95,16 @@ public sealed class KeyStore
                 };
     }
 
+    private static void KeepNumbersInRange(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties)
+            if (
+                member.PropertyType == typeof(int)
+                && member.AttributeProvider?.GetCustomAttributes(typeof(RangeAttribute), inherit: true) is [RangeAttribute range]
+            )
+                member.CustomConverter = new NumberWithin(range);
+    }
+
     /// <summary>A null is of the wrong type for any list of records: whoever reads the list would stumble over it.</summary>
     private static void RefuseListsWithHoles(JsonTypeInfo type)
     {
@@ -145,6 +159,14 @@ public sealed class KeyStore
         }
         WrongTypeFound?.Invoke(key);
         return false;
+    }
+
+    private sealed class NumberWithin(RangeAttribute range) : JsonConverter<int>
+    {
+        public override int Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            (int)Math.Clamp(reader.GetInt32(), range.Min, range.Max);
+
+        public override void Write(Utf8JsonWriter writer, int value, JsonSerializerOptions options) => writer.WriteNumberValue(value);
     }
 
     private sealed class MissingTextIsEmpty : JsonConverter<string>

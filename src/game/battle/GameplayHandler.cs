@@ -10,12 +10,14 @@ public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
 
     private int battleSpeedIndex;
 
+    public static int FastestSpeed => Speeds.Length - 1;
+
     public bool DisableRewardsAnimation { get; private set; }
 
     /// <summary>Dice show their face without a throw.</summary>
     public bool NoDiceRolling { get; private set; }
 
-    private (float SpeedFactor, float TimeScale) Speed => battleSpeedIndex is >= 0 and < 3 ? Speeds[battleSpeedIndex] : Speeds[3];
+    private (float SpeedFactor, float TimeScale) Speed => Speeds[battleSpeedIndex];
 
     /// <summary>Game time that the faster battle speeds don't shorten, for whatever has to be read.</summary>
     public static IEnumerator TimeToRead(double seconds)

@@ -38,8 +38,7 @@ public sealed partial class MapHandler
             PopulateMapLevel(index, picked);
         PopulateBossLevel();
         PopulateBattleIndexes();
-        if (CurrentAreaIndex is 1 or 2)
-            ClampPosition();
+        ClampPosition();
     }
 
     private void SeedArea() => RandomUtilities.SetEngineRandomSeed(PlayerRunData.Instance.GetSeed() + CurrentAreaIndex);
@@ -157,7 +156,9 @@ public sealed partial class MapHandler
                 BattleIndexes.Add(level);
     }
 
-    /// <summary>A run may have been saved on a map that had more levels or nodes than this one.</summary>
+    /// <summary>
+    /// A run may have been saved on a map that had more levels or nodes than this one: the boss is then next, or is being fought.
+    /// </summary>
     private void ClampPosition()
     {
         var tracker = MapPlayerTracker;
@@ -165,7 +166,7 @@ public sealed partial class MapHandler
         if (tracker.CurrentAreaLevelIndex >= levels.Count)
             tracker.CurrentAreaLevelIndex = levels.Count - (Saves.IsOnBattle() ? 1 : 2);
         if (tracker.CurrentAreaLevelIndex >= 0)
-            tracker.CurrentNodeIndex = Math.Min(tracker.CurrentNodeIndex, levels[tracker.CurrentAreaLevelIndex].NodeDatas.Count - 1);
+            tracker.CurrentNodeIndex = Math.Clamp(tracker.CurrentNodeIndex, 0, levels[tracker.CurrentAreaLevelIndex].NodeDatas.Count - 1);
     }
 
     private List<NodeData> AddLevel()

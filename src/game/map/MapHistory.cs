@@ -55,6 +55,18 @@ public sealed class AreaDatas
 {
     /// <summary>One for each area that the run has begun.</summary>
     public List<AreaData> VisitedAreas { get; init; } = [];
+
+    /// <summary>Where this way has led the player.</summary>
+    public MapPlayerTracker FindLastPlace()
+    {
+        var last = VisitedAreas.LastOrDefault()?.VisitedNodes.FindLast(static node => node.LevelIndex != MapHistory.SecondBossIndex);
+        return new()
+        {
+            CurrentNodeIndex = last?.NodeIndex ?? MapHistory.NO_INDEX,
+            CurrentAreaLevelIndex = last?.LevelIndex ?? MapHistory.NO_INDEX,
+            CurrentAreaIndex = VisitedAreas.Count - 1,
+        };
+    }
 }
 
 public sealed class AreaData
@@ -66,7 +78,7 @@ public sealed class AreaData
 
 /// <param name="InfoNode">The name of the node's view data.</param>
 public sealed record NodeHistoryData(
-    [property: JsonPropertyName("levelIndex")] int LevelIndex,
-    [property: JsonPropertyName("nodeIndex")] int NodeIndex,
+    [property: JsonPropertyName("levelIndex"), Range(0)] int LevelIndex,
+    [property: JsonPropertyName("nodeIndex"), Range(0)] int NodeIndex,
     [property: JsonPropertyName("infoNode")] string InfoNode
 );

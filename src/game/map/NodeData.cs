@@ -40,9 +40,11 @@ public sealed class Map
 /// <summary>Where the player stands. Node and level are -1 before the first node of an area.</summary>
 public sealed class MapPlayerTracker
 {
-    public int CurrentNodeIndex { get; set; } = -1;
+    [Range(MapHistory.NO_INDEX)]
+    public int CurrentNodeIndex { get; set; } = MapHistory.NO_INDEX;
 
-    public int CurrentAreaLevelIndex { get; set; } = -1;
+    [Range(MapHistory.NO_INDEX)]
+    public int CurrentAreaLevelIndex { get; set; } = MapHistory.NO_INDEX;
 
     public int CurrentAreaIndex { get; set; }
 }

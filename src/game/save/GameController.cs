@@ -148,6 +148,7 @@ public sealed class GameController
         OmensListsList.Instance.PopulateCurrentCharacterUnlockedOmenTierOmenDatas(IsDailyRun);
         DicesRewardsListsList.Instance.PopulateAnyAndCurrentCharacterUnlockedDiceTierDiceList(IsDailyRun);
         Map.PopulateMap();
+        Player.OnContinueRun();
         RepeatedEventsList.Instance.OnContinueRun();
     }
 

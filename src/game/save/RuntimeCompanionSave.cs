@@ -4,8 +4,10 @@ public sealed class RuntimeCompanionSave
 {
     public string CompanionDataName { get; init; } = "";
 
+    [Range(0, CompanionData.MaxLevel)]
     public int CompanionLevel { get; init; }
 
+    [Range(0, SaveSystem.MostRepeated)]
     public int CurrentCorruption { get; init; }
 
     /// <summary>Only those gained during the run; the level's own come from the content.</summary>
@@ -16,13 +18,10 @@ public sealed class RuntimeCompanionSave
     {
         if (CompanionsListsList.Instance.GetCompanionData(CompanionDataName) is not { } data)
             return null;
-        var companion = new RuntimeCompanion(data, Math.Clamp(CompanionLevel, 0, CompanionData.MaxLevel))
-        {
-            CurrentCorruption = CurrentCorruption,
-        };
+        var companion = new RuntimeCompanion(data, CompanionLevel) { CurrentCorruption = CurrentCorruption };
         foreach (var save in StartingEffectSaves)
-            if (EffectsList.Instance.GetEffect(save.EffectName) is { } effect)
-                companion.AddStartingEffect(new(effect, save.EffectAmount));
+            if (save.Restore() is { } effect)
+                companion.AddStartingEffect(effect);
         return companion;
     }
 }

@@ -11,7 +11,7 @@ public sealed class ScoreXPItemDataRuntimeSaveList
 
 public sealed record ScoreXPItemDataRuntimeSave(
     [property: JsonPropertyName("scoreXPItemDataName")] string ScoreXPItemDataName = "",
-    [property: JsonPropertyName("scoreXPItemAmount")] int ScoreXPItemAmount = 0
+    [property: JsonPropertyName("scoreXPItemAmount"), Range(0, SaveSystem.MostCounted)] int ScoreXPItemAmount = 0
 );
 
 /// <summary>Which set of which mod was chosen.</summary>

@@ -40,7 +40,13 @@ public sealed partial class SaveSystem
         LoadRepeatedEvents();
     }
 
-    public void LoadMapPlayerTracker() => Map.MapPlayerTracker = LoadKey(MapPlayerTrackerKey, Map.MapPlayerTracker);
+    /// <summary>Nobody is inside a place before the first.</summary>
+    public void LoadMapPlayerTracker()
+    {
+        Map.MapPlayerTracker = FindSavedPlace();
+        if (Map.IsStartingNewArea && IsOnBattle())
+            SaveOnBattle(onBattle: false);
+    }
 
     public void LoadRepeatedEvents()
     {
@@ -62,4 +68,7 @@ public sealed partial class SaveSystem
     public void SavePassedTroughSentinelShopFirstTime(bool value) => SaveKey(SentinelShopSeenKey, value, saveAndStoreCache: true);
 
     public bool IsPassedTroughSentinelShopFirstTime() => LoadKey(SentinelShopSeenKey, defaultValue: false);
+
+    /// <summary>If the place itself can't be read, the way there still tells it.</summary>
+    private MapPlayerTracker FindSavedPlace() => LoadKey(MapPlayerTrackerKey, LoadKey(MapHistoryKey, new AreaDatas()).FindLastPlace());
 }

@@ -54,5 +54,6 @@ public sealed class RuntimeOmenDataSave
 {
     public string OmenDataName { get; init; } = "";
 
+    [Range(0, SaveSystem.MostRepeated)]
     public int OmenCounter { get; init; }
 }

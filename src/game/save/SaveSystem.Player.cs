@@ -26,6 +26,9 @@ public sealed partial class SaveSystem
         DailyRunKey = "IsDailyRunSave",
         RunWonKey = "RunWonSave";
 
+    /// <summary>In seconds. Its hours still fit into the clock.</summary>
+    private const float LongestRun = 99 * 3600;
+
     /// <summary>Which of Duzuv's stars stands in front.</summary>
     public IntReference ActiveStarIndexIntReference => Constellation.Own.ActiveStarIndexIntReference;
 
@@ -67,9 +70,9 @@ public sealed partial class SaveSystem
     public void LoadPlayerRun()
     {
         LoadRunSeed();
-        PlayerRunData.Instance.RunTotalTime = LoadKey(RunTimeKey, 0f);
-        Player.CurrentPlayerHearts = LoadKey(HeartsKey, 0);
-        Player.CurrentPlayerMaxHearts = LoadKey(MaxHeartsKey, 0);
+        PlayerRunData.Instance.RunTotalTime = Math.Clamp(LoadKey(RunTimeKey, 0f), 0, LongestRun);
+        Player.CurrentPlayerMaxHearts = LoadKey(MaxHeartsKey, 1, least: 1, PlayerHearts.MostHearts);
+        Player.CurrentPlayerHearts = LoadKey(HeartsKey, 1, least: 1, Player.CurrentPlayerMaxHearts);
         Player.CurrentGold = LoadKey(GoldKey, 0);
         Player.SentinelShopOrRewardTimesVisitedCounter = LoadKey(SentinelVisitsKey, 0);
         Player.DestroyDiceShopItemBoughtCounter = LoadKey(DestroysBoughtKey, 0);
@@ -82,10 +85,11 @@ public sealed partial class SaveSystem
         LoadScoreXPItemDatas();
         Score.HeartsSacrificedCounter = LoadKey(HeartsSacrificedKey, 0);
         Score.HeartsLostOnBattleCounter = LoadKey(HeartsLostKey, 0);
-        Player.CurrentRunAnomalyLevel = LoadKey(RunAnomalyKey, NoLevel);
-        Player.CurrentRunOndrelLevel = LoadKey(RunOndrelKey, NoLevel);
+        Player.CurrentRunAnomalyLevel = LoadLevel(RunAnomalyKey, Ladders.AnomalyLevel);
+        // Whoever is in the Heart has found it open.
+        Player.CurrentRunOndrelLevel = Math.Max(LoadLevel(RunOndrelKey, Ladders.OndrelLevel), Map.IsOnOndrelsHeart ? 1 : NoLevel);
         if (IsDuzuvPlayed)
-            ActiveStarIndexIntReference.SetValue(LoadKey(ActiveStarKey, 0));
+            ActiveStarIndexIntReference.SetValue(LoadKey(ActiveStarKey, 0, least: 0, OrbTemplates.Orbs.Count - 1));
         Player.HighestPurification = LoadKey(HighestPurificationKey, 0);
         Player.DiceFacesForgedAmount = LoadKey(FacesForgedKey, 0);
         Player.DiceDestroyedAmount = LoadKey(DiceDestroyedKey, 0);

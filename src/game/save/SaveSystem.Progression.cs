@@ -41,6 +41,8 @@ public sealed partial class SaveSystem
         FirstChestKey,
     ];
 
+    private static DifficultyLevels Ladders => DifficultyLevels.Instance;
+
     private static IEnumerable<Character> Characters => CharactersList.Instance.Playable;
 
     public static string GetCharacterSaveString(Character character, string suffix) => character.Name + suffix;
@@ -58,12 +60,11 @@ public sealed partial class SaveSystem
         LoadCharacterUnlocked(character);
         LoadCharacterXP(character);
         progression.OndrelHeartReached = LoadOf(character, HeartReachedKey, defaultValue: false);
-        progression.CurrentAnomalyLevel = LoadOf(character, CurrentAnomalyKey, NoLevel);
-        progression.UnlockedAnomalyLevel = LoadOf(character, UnlockedAnomalyKey, NoLevel);
-        progression.CurrentOndrelLevel = LoadOf(character, CurrentOndrelKey, NoLevel);
-        progression.UnlockedOndrelLevel = LoadOf(character, UnlockedOndrelKey, NoLevel);
-        progression.AnomalyLevelsDefeated = LoadOf<List<int>>(character, AnomaliesDefeatedKey, []);
-        progression.OndrelLevelsDefeated = LoadOf<List<int>>(character, OndrelsDefeatedKey, []);
+        LoadChosenLevels(character);
+        progression.UnlockedAnomalyLevel = LoadLevel(GetCharacterSaveString(character, UnlockedAnomalyKey), Ladders.AnomalyLevel);
+        progression.UnlockedOndrelLevel = LoadLevel(GetCharacterSaveString(character, UnlockedOndrelKey), Ladders.OndrelLevel);
+        progression.AnomalyLevelsDefeated = LoadDefeated(character, AnomaliesDefeatedKey, Ladders.AnomalyLevel);
+        progression.OndrelLevelsDefeated = LoadDefeated(character, OndrelsDefeatedKey, Ladders.OndrelLevel);
         if (LacksLowestOndrelLevel(progression))
         {
             AddDefeated(character, OndrelsDefeatedKey, progression.OndrelLevelsDefeated, level: 0);
@@ -74,20 +75,20 @@ public sealed partial class SaveSystem
         progression.MaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime = LoadOf(character, BothTopsKey, defaultValue: false);
         progression.AnomalyLevelHiddenDefeated = LoadOf(character, HiddenAnomalyKey, defaultValue: false);
         progression.OndrelLevelHiddenDefeated = LoadOf(character, HiddenOndrelKey, defaultValue: false);
-        progression.FirstChestPicksCounter = LoadOf(character, FirstChestKey, 0);
+        progression.FirstChestPicksCounter = LoadKey(GetCharacterSaveString(character, FirstChestKey), 0);
     }
 
     public void LoadCharacterUnlocked(Character character) =>
         character.CharacterProgression.CharacterUnlocked = LoadOf(character, UnlockedKey, defaultValue: false);
 
-    public void LoadCharacterXP(Character character) => character.CharacterProgression.CharacterXP = LoadOf(character, XPKey, 0);
+    public void LoadCharacterXP(Character character)
+    {
+        var progression = character.CharacterProgression;
+        progression.CharacterXP = LoadKey(GetCharacterSaveString(character, XPKey), 0, least: 0, progression.GetXPSumAmount());
+    }
 
     /// <summary>The levels that were chosen for the run's character.</summary>
-    public void LoadAnomalyAndOndrelLevel()
-    {
-        Player.CurrentCharacterProgression.CurrentAnomalyLevel = LoadOf(Player.CurrentCharacter, CurrentAnomalyKey, NoLevel);
-        Player.CurrentCharacterProgression.CurrentOndrelLevel = LoadOf(Player.CurrentCharacter, CurrentOndrelKey, NoLevel);
-    }
+    public void LoadAnomalyAndOndrelLevel() => LoadChosenLevels(Player.CurrentCharacter);
 
     /// <summary>Whoever has opened a ladder at all may climb it as far as any character has.</summary>
     public void ShareAnomalyAndOndrelLevelBetweenAllCharacters()
@@ -112,7 +113,7 @@ public sealed partial class SaveSystem
 
     public bool HasCharacterUnlockedKey(Character character) => HasKey<bool>(GetCharacterSaveString(character, UnlockedKey));
 
-    public bool IsOndrelLevelTwoUnlockedOnVevuvu() => LoadKey("Vevuvu" + UnlockedOndrelKey, NoLevel) > 1;
+    public bool IsOndrelLevelTwoUnlockedOnVevuvu() => LoadLevel("Vevuvu" + UnlockedOndrelKey, Ladders.OndrelLevel) > 1;
 
     public void SaveCharacterUnlocked(Character character) =>
         SaveOf(character, UnlockedKey, character.CharacterProgression.CharacterUnlocked, saveAndStoreCache: true);
@@ -232,6 +233,18 @@ public sealed partial class SaveSystem
         defeated.Add(level);
         SaveOf(character, key, defeated);
     }
+
+    private void LoadChosenLevels(Character character)
+    {
+        var progression = character.CharacterProgression;
+        progression.CurrentAnomalyLevel = LoadLevel(GetCharacterSaveString(character, CurrentAnomalyKey), Ladders.AnomalyLevel);
+        progression.CurrentOndrelLevel = LoadLevel(GetCharacterSaveString(character, CurrentOndrelKey), Ladders.OndrelLevel);
+    }
+
+    private int LoadLevel(string key, DifficultyLevel ladder) => LoadKey(key, NoLevel, least: NoLevel, ladder.HiddenLevel);
+
+    private List<int> LoadDefeated(Character character, string key, DifficultyLevel ladder) =>
+        [.. LoadOf<List<int>>(character, key, []).Where(level => level >= 0 && level <= ladder.HiddenLevel).Distinct()];
 
     private T LoadOf<T>(Character character, string key, T defaultValue) => LoadKey(GetCharacterSaveString(character, key), defaultValue);
 

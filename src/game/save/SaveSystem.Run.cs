@@ -19,7 +19,7 @@ public sealed partial class SaveSystem
         && HasKey<DiceInventorySave>(DiceInventoryKey)
         && HasKey<RuntimeCompanionSaveList>(CompanionsKey)
         && HasKey<RuntimeOmenDataSaves>(OmensKey)
-        && LoadKey(MapPlayerTrackerKey, new MapPlayerTracker()).CurrentAreaIndex is >= 0 and <= MapHandler.OndrelsHeartIndex and var area
+        && FindSavedPlace().CurrentAreaIndex is >= 0 and <= MapHandler.OndrelsHeartIndex and var area
         && LoadKey(MapHistoryKey, new AreaDatas()).VisitedAreas.Count > area;
 
     public bool HasRunSeedKey() => HasKey<int>(RunSeedKey);

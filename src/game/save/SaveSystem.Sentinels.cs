@@ -5,7 +5,14 @@ public sealed class RuntimeCompanionSaveList
     public List<RuntimeCompanionSave> RuntimeCompanions { get; init; } = [];
 }
 
-public sealed record StartingEffectSave(string EffectName, int EffectAmount);
+public sealed record StartingEffectSave(string EffectName, int EffectAmount)
+{
+    /// <summary>Nothing for an effect that no longer exists. Some are endless, and no other has such a number.</summary>
+    public StartingEffect? Restore() =>
+        EffectsList.Instance.GetEffect(EffectName) is not { } effect ? null
+        : EffectAmount == EffectsValues.INFINITY ? new(effect, EffectAmount)
+        : new(effect, Math.Clamp(EffectAmount, EffectsValues.NO_VALUE, SaveSystem.MostRepeated));
+}
 
 /// <summary>The sentinels of the run, and those that the player has ever seen.</summary>
 public sealed partial class SaveSystem

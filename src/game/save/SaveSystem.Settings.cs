@@ -102,7 +102,7 @@ public sealed partial class SaveSystem
 
     public void SaveBattleSpeedSetting(int value) => SaveKey(BattleSpeedKey, value, saveAndStoreCache: true);
 
-    public int LoadBattleSpeedSetting() => LoadKey(BattleSpeedKey, 0);
+    public int LoadBattleSpeedSetting() => LoadKey(BattleSpeedKey, 0, least: 0, GameplayHandler.FastestSpeed);
 
     public bool HasBattleSpeedSettingSaveKey() => HasKey<int>(BattleSpeedKey);
 

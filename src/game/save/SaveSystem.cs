@@ -10,6 +10,14 @@ public sealed partial class SaveSystem : IDisposable
 {
     public const string SaveFileName = "SaveFile.sav";
 
+    /// <summary>
+    /// Far more than any run counts up to, yet no sum of such numbers overflows. Only a damaged or edited file has larger ones.
+    /// </summary>
+    public const int MostCounted = 99_999;
+
+    /// <summary>The same for whatever is done as often as the number says, or made so many times.</summary>
+    public const int MostRepeated = 999;
+
     private const string SaveBackupFileName = "SaveFile.sav.bac",
         PreferencesFileName = "Preferences.sav";
 
@@ -98,6 +106,12 @@ public sealed partial class SaveSystem : IDisposable
     public T LoadKey<T>(string key) => Cache.Get<T>(key);
 
     public T LoadKey<T>(string key, T defaultValue) => Cache.Get(key, defaultValue);
+
+    /// <summary>A number that has no narrower range is one that the game counts up.</summary>
+    public int LoadKey(string key, int defaultValue) => LoadKey(key, defaultValue, least: 0, MostCounted);
+
+    /// <summary>A number out of its range becomes the nearest within.</summary>
+    public int LoadKey(string key, int defaultValue, int least, int most) => Math.Clamp(Cache.Get(key, defaultValue), least, most);
 
     /// <summary>Without the flag it reaches the disk with the next key that has it.</summary>
     public void SaveKey<T>(string key, T value, bool saveAndStoreCache = false)

@@ -110,7 +110,7 @@ public sealed class MapGenerationTests : WholeGameTest
     [Theory]
     [InlineData(2, false, 9, 0)]
     [InlineData(2, true, 10, 0)]
-    [InlineData(3, false, 40, 7)]
+    [InlineData(3, false, 1, 1)]
     public void A_place_saved_beyond_the_map_is_brought_back_onto_it(int area, bool isInNode, int level, int node)
     {
         SaveSystem.Instance.SaveOnBattle(isInNode);

@@ -51,14 +51,86 @@ public sealed class ContinueTests : IDisposable
         [
             .. file.Where(static key => key.Value is JsonValue value && value.TryGetValue<int>(out _)).Select(static key => key.Key),
         ];
-        foreach (var (index, key) in counted.Except(["CurrentHeartsSave", "CurrentMaxHeartsSave", "LastRunTotalTimeSave"]).Index())
+        string[] narrow = ["CurrentMaxHeartsSave", "CurrentHeartsSave", "CurrentRunAnomalyLevelSave", "CurrentRunOndrelLevelSave"];
+        foreach (var (index, key) in counted.Except([.. narrow, "DuzuvCurrentActiveOrb", "LastRunTotalTimeSave"]).Index())
             file[key] = 100 + index;
+        foreach (var (index, key) in narrow.Index())
+            file[key] = 5 - index;
+        file["DuzuvCurrentActiveOrb"] = 3;
         Reopen(file);
         Assert.True(GameController.Instance.LoadRun());
         Saves.SaveRunData();
         var again = Close();
         Assert.Contains("DuzuvCurrentActiveOrb", counted);
         Expect.None(counted.Where(key => !JsonNode.DeepEquals(file[key], again[key])));
+    }
+
+    /// <summary>All of them at once, as only a damaged or edited file has them. The run can still be won and counted.</summary>
+    [Theory, InlineData(int.MaxValue), InlineData(int.MinValue)]
+    public void Numbers_that_no_run_can_have_cost_no_run(int number)
+    {
+        Begin("Duzuv");
+        var sentinel = world.Assets.All<CompanionData>()[0].Name;
+        var file = Close();
+        Prepend(
+            file["CompanionsSave"]!["RuntimeCompanions"],
+            $$"""{"CompanionDataName":"{{sentinel}}","StartingEffectSaves":[{"EffectName":"EmpowerEffect","EffectAmount":1}]}"""
+        );
+        Prepend(
+            file["DiceInventorySave"]!["DiceSaves"]![0]!["DiceFaceForged"],
+            """{"FaceIndex":0,"BattleActionName":"PurifyAction","ActionValue":1}"""
+        );
+        Prepend(
+            file["ScoreXPItemDatasSave"]!["ScoreXPItemDataRuntimeSave"],
+            """{"scoreXPItemDataName":"ReefBattlesScore","scoreXPItemAmount":1}"""
+        );
+        foreach (var (key, value) in file.Where(static key => key.Key != "MapPlayerTrackerSave").ToArray())
+            file[key] = Replace(value);
+        Continue(file);
+        Assert.Equal("BattleScene", world.Scenes.Active.Name);
+        EndRun();
+        world.Step();
+        Assert.Null(world.Log.FirstFailure);
+        Assert.InRange(Player.CurrentCharacterProgression.CharacterXP, 0, 20_000);
+        Assert.Single(world.Storage.Load(SaveSystem.SaveFileName).Get<RunStatsData>("RunStatsSave").Datas);
+
+        JsonNode? Replace(JsonNode? node) =>
+            node switch
+            {
+                JsonObject record => new JsonObject(record.Select(member => KeyValuePair.Create(member.Key, Replace(member.Value)))),
+                JsonArray list => new JsonArray([.. list.Select(Replace)]),
+                JsonValue value when value.TryGetValue<double>(out _) => number,
+                _ => node?.DeepClone(),
+            };
+    }
+
+    /// <summary>Such as after an update that has shortened the area.</summary>
+    [Theory]
+    [InlineData("""{"CurrentNodeIndex":7,"CurrentAreaLevelIndex":99,"CurrentAreaIndex":0}""", true, "boss")]
+    [InlineData("""{"CurrentNodeIndex":7,"CurrentAreaLevelIndex":99,"CurrentAreaIndex":0}""", false, "before the boss")]
+    [InlineData("""{"CurrentNodeIndex":7,"CurrentAreaLevelIndex":0,"CurrentAreaIndex":0}""", true, "first")]
+    [InlineData("""{"CurrentNodeIndex":-1,"CurrentAreaLevelIndex":-1,"CurrentAreaIndex":0}""", true, "foot")]
+    [InlineData("-1", true, "first")]
+    public void A_place_that_the_map_lacks_costs_no_run(string place, bool isEntered, string expected)
+    {
+        Begin("Vevuvu");
+        MapHandler.Instance.MapHistory.SetVisitedNode(0, 0, "", isOndrelSecondPhase: false);
+        Saves.SaveMapHistory(saveAndStoreCache: true);
+        var file = Close();
+        file["MapPlayerTrackerSave"] = JsonNode.Parse(place);
+        file["OnBattleSave"] = isEntered;
+        Continue(file);
+        Assert.Null(world.Log.FirstFailure);
+        var map = MapHandler.Instance;
+        var places = new Dictionary<string, int>
+        {
+            ["foot"] = -1,
+            ["first"] = 0,
+            ["before the boss"] = map.Map.MapLevels.Count - 2,
+            ["boss"] = map.Map.MapLevels.Count - 1,
+        };
+        Assert.Equal(("BattleScene", places[expected]), (world.Scenes.Active.Name, map.CurrentAreaLevelIndex));
+        Assert.Equal(isEntered && expected != "foot", GameStateManager.Instance.CurrentState != GameStateManager.Instance.MapState);
     }
 
     [Fact]
@@ -81,8 +153,6 @@ public sealed class ContinueTests : IDisposable
         var kept = Assert.Single(CurrentCompanions.Instance.RuntimeCompanions);
         Assert.Equal((2, 0, 1), (kept.CompanionLevel, kept.StartingEffectsAdded.Count, CurrentCompanions.Instance.ActiveCompanions.Count));
         Assert.Null(world.Log.FirstFailure);
-
-        static void Prepend(JsonNode? list, string entry) => list!.AsArray().Insert(0, JsonNode.Parse(entry));
     }
 
     [Theory]
@@ -438,6 +508,8 @@ public sealed class ContinueTests : IDisposable
             return $"{run.WinLose} for {run.RunScoreXP}, {run.Path.Count} nodes; {file.Get<int>("VadorezoXPSave")} xp; {victories} victories";
         }
     }
+
+    private static void Prepend(JsonNode? list, string entry) => list!.AsArray().Insert(0, JsonNode.Parse(entry));
 
     /// <summary>Wins the run, and presses on until it is closed.</summary>
     private static void EndRun()

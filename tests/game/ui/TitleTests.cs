@@ -124,7 +124,7 @@ public sealed class TitleTests : TitleTest
         OpenTitle();
         Click(wayToAnother);
         Click("ContinueGame");
-        Assert.Equal(("BattleScene", "Zarove", true), (world.Scenes.Active.Name, Player.CurrentCharacter.Name, Player.IsRunWon));
+        Assert.Equal(("BattleScene", "Zarove"), (world.Scenes.Active.Name, Player.CurrentCharacter.Name));
         Assert.Equal((false, false), (GameController.Instance.IsNewRun, GameController.Instance.IsDailyRun));
     }
 

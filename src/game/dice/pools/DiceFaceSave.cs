@@ -11,12 +11,14 @@ public sealed class DiceFaceSave
 
     public string BattleActionName { get; init; } = "";
 
+    [Range(EffectsValues.NO_VALUE, SaveSystem.MostRepeated)]
     public int ActionValue { get; init; }
 
     public bool EnableSecondAction { get; init; }
 
     public string SecondBattleActionName { get; init; } = "";
 
+    [Range(EffectsValues.NO_VALUE, SaveSystem.MostRepeated)]
     public int SecondActionValue { get; init; }
 
     public static DiceFaceSave Of(DiceFace face, int index)

@@ -10,6 +10,7 @@ public sealed class DiceSave
 {
     public string DiceName { get; init; } = "";
 
+    [Range(1, SaveSystem.MostRepeated)]
     public int DiceAmount { get; init; }
 
     public List<DiceFaceSave> DiceFaceForged { get; init; } = [];

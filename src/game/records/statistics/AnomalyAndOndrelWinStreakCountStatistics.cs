@@ -5,6 +5,8 @@ public sealed class AnomalyAndOndrelWinStreakCountStatistics : StatisticsData
 {
     private const int NoStreakYet = -1;
 
+    private static DifficultyLevels Ladders => DifficultyLevels.Instance;
+
     public int WinStreakAmount { get; private set; }
 
     public int CurrentAnomalyLevelForWinStreak { get; private set; }
@@ -77,9 +79,17 @@ public sealed class AnomalyAndOndrelWinStreakCountStatistics : StatisticsData
 
     protected override void DeserializeValue(KeyStore data) =>
         Set(
-            data.Get(nameof(WinStreakAmount), WinStreakAmount),
-            data.Get(nameof(CurrentAnomalyLevelForWinStreak), CurrentAnomalyLevelForWinStreak),
-            data.Get(nameof(CurrentOndrelLevelForWinStreak), CurrentOndrelLevelForWinStreak)
+            Math.Clamp(data.Get(nameof(WinStreakAmount), WinStreakAmount), NoStreakYet, SaveSystem.MostCounted),
+            Math.Clamp(
+                data.Get(nameof(CurrentAnomalyLevelForWinStreak), CurrentAnomalyLevelForWinStreak),
+                -1,
+                Ladders.AnomalyLevel.HiddenLevel
+            ),
+            Math.Clamp(
+                data.Get(nameof(CurrentOndrelLevelForWinStreak), CurrentOndrelLevelForWinStreak),
+                -1,
+                Ladders.OndrelLevel.HiddenLevel
+            )
         );
 
     private void Set(int amount, int anomalyLevel, int ondrelLevel)

@@ -6,6 +6,9 @@ public abstract class NumberStatistics<T> : StatisticsData
 {
     private const string ValueKey = "value";
 
+    /// <summary>More than all runs of a player add up to.</summary>
+    private static readonly T Most = T.CreateChecked(999_999_999);
+
     public T Value { get; protected set; }
 
     public override void Clear() => Value = T.Zero;
@@ -20,7 +23,7 @@ public abstract class NumberStatistics<T> : StatisticsData
 
     protected override void SerializeValue(KeyStore data) => data.Set(ValueKey, T.IsFinite(Value) ? Value : T.Zero);
 
-    protected override void DeserializeValue(KeyStore data) => Value = data.Get(ValueKey, Value);
+    protected override void DeserializeValue(KeyStore data) => Value = T.Clamp(data.Get(ValueKey, Value), -Most, Most);
 
     protected void SetEntry(string characterName, T newValue) => ChangeEntry(characterName, () => Value = newValue);
 }

@@ -9,11 +9,13 @@ public static class OrbTemplates
 
     private static readonly Vector3 Centre = new(-.04f, -.15f, 0);
     private static readonly Vector3 Ground = new(0, -.95f, 0);
-    private static readonly string[] Orbs = ["CosmicOrb", "DevotionOrb", "KarmicOrb", "KnowledgeOrb"];
 
     /// <summary>The star stands on the side of the other party.</summary>
     private static readonly int[] Angles = [135, 45, -45, -135],
         EvilAngles = [-135, 135, 45, -45];
+
+    /// <summary>In the order in which they come to stand in the star.</summary>
+    public static IReadOnlyList<string> Orbs { get; } = ["CosmicOrb", "DevotionOrb", "KarmicOrb", "KnowledgeOrb"];
 
     public static Template RunicCircle { get; } = new(nameof(RunicCircle), static thing => AddCircle(thing, evil: false));
 

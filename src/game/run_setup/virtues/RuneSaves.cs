@@ -26,7 +26,11 @@ public sealed class RuneSaves
 }
 
 /// <param name="BattleActionName">None for an empty slot.</param>
-public sealed record RuneActionFaceSave(string FaceName, string? BattleActionName, int ActionValue)
+public sealed record RuneActionFaceSave(
+    string FaceName,
+    string? BattleActionName,
+    [property: Range(EffectsValues.NO_VALUE, SaveSystem.MostRepeated)] int ActionValue
+)
 {
     /// <summary>An action that no longer exists leaves the slot empty.</summary>
     public Rune Restore(int index)

@@ -114,6 +114,17 @@ public sealed class PlayerData : DataAsset
         HandFullWarningShowedInThisRun = false;
     }
 
+    /// <summary>
+    /// Once the map stands again. If it has changed, the player may stand before the boss anew whose battle was half or wholly won.
+    /// </summary>
+    public void OnContinueRun()
+    {
+        var map = MapHandler.Instance;
+        OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase &= map is { BossBattle: true, IsOnOndrelsHeart: true };
+        HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss &= map is { BossBattle: true, IsOnOndrelsHeart: false };
+        IsRunWon &= map is { BossBattle: true, IsInLastArea: true };
+    }
+
     public void OnResetToStartRunStateBeforeMapPopulate()
     {
         if (GameController.Instance.IsDailyRun)

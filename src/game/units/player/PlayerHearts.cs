@@ -12,7 +12,7 @@ public sealed class PlayerHearts : Component
         HeartSize = 66,
         HeartStep = 62;
 
-    private const int MostHearts = 5;
+    public const int MostHearts = 5;
 
     /// <summary>The run is lost, and the player has been told.</summary>
     public VoidEvent OnPlayerCompletelyCorrupted { get; } = new();

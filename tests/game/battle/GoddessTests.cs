@@ -159,6 +159,26 @@ public sealed class GoddessTests
         Assert.Equal((1, false), (SecondStagesRecorded, battle.IsWon));
     }
 
+    /// <summary>Some blows cost their owner as much as the enemy.</summary>
+    [Theory, InlineData(2, true), InlineData(1, false)]
+    public void A_run_is_saved_as_won_with_its_last_blow_unless_that_costs_the_last_heart(int hearts, bool isWon)
+    {
+        using var battle = Arena.With("Vevuvu").AtBossOf(area: 2).Against("ReefWhale");
+        var enemy = battle.Enemy;
+        PlayerData.Instance.CurrentPlayerHearts = hearts;
+        Purify(enemy);
+        Assert.Equal((true, hearts), Saved());
+        battle.World.Scenes.FindFirst<PlayerHearts>()!.OnPlayerLoseHeart();
+        Assert.Equal((isWon, 1), Saved());
+
+        (bool, int) Saved()
+        {
+            battle.World.Step();
+            var file = battle.World.Storage.Load(SaveSystem.SaveFileName);
+            return (file.Get<bool>("RunWonSave"), file.Get<int>("CurrentHeartsSave"));
+        }
+    }
+
     private static int Taken(Arena battle) => (int)battle.Player.Corruption.CurrentCorruption - ForFourVirtues;
 
     private static void Purify(SceneObject enemy) =>

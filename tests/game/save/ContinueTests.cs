@@ -29,7 +29,7 @@ public sealed class ContinueTests : IDisposable
             HeartsSacrificedCounterSave HeartsLostOnBattleCounterSave CurrentRunAnomalyLevelSave CurrentRunOndrelLevelSave
             HighestPurification DiceFacesForgedAmount DiceDestroyedAmount DiceDuplicatedAmount VirtuesUsedAmount IsDailyRunSave
             StarShardsSpentAmountSave OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhaseSave HiddenAnomalyLevelSecondBossPackageName
-            HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss DiceInventorySave CompanionsSave OmensSave RunesSave OnBattleSave
+            HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss DiceInventorySave CompanionsSave OmensSave RunesSave OnBattleSave RunWonSave
             VevuvuModifiersRunCustomizationBattleString
             """;
         Expect.None(keys.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries).Where(key => !file.ContainsKey(key)));

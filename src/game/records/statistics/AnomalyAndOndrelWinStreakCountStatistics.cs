@@ -5,13 +5,13 @@ public sealed class AnomalyAndOndrelWinStreakCountStatistics : StatisticsData
 {
     private const int NoStreakYet = -1;
 
-    private static DifficultyLevels Ladders => DifficultyLevels.Instance;
-
     public int WinStreakAmount { get; private set; }
 
     public int CurrentAnomalyLevelForWinStreak { get; private set; }
 
     public int CurrentOndrelLevelForWinStreak { get; private set; }
+
+    private static DifficultyLevels Ladders => DifficultyLevels.Instance;
 
     public override string GetValue() => IsHidden() || WinStreakAmount == NoStreakYet ? "" : $"{WinStreakAmount}";
 
@@ -79,18 +79,13 @@ public sealed class AnomalyAndOndrelWinStreakCountStatistics : StatisticsData
 
     protected override void DeserializeValue(KeyStore data) =>
         Set(
-            Math.Clamp(data.Get(nameof(WinStreakAmount), WinStreakAmount), NoStreakYet, SaveSystem.MostCounted),
-            Math.Clamp(
-                data.Get(nameof(CurrentAnomalyLevelForWinStreak), CurrentAnomalyLevelForWinStreak),
-                -1,
-                Ladders.AnomalyLevel.HiddenLevel
-            ),
-            Math.Clamp(
-                data.Get(nameof(CurrentOndrelLevelForWinStreak), CurrentOndrelLevelForWinStreak),
-                -1,
-                Ladders.OndrelLevel.HiddenLevel
-            )
+            Read(data, nameof(WinStreakAmount), WinStreakAmount, SaveSystem.MostCounted),
+            Read(data, nameof(CurrentAnomalyLevelForWinStreak), CurrentAnomalyLevelForWinStreak, Ladders.AnomalyLevel.HiddenLevel),
+            Read(data, nameof(CurrentOndrelLevelForWinStreak), CurrentOndrelLevelForWinStreak, Ladders.OndrelLevel.HiddenLevel)
         );
+
+    /// <summary>-1 is each member's way to say that there is none.</summary>
+    private static int Read(KeyStore data, string member, int missing, int most) => Math.Clamp(data.Get(member, missing), -1, most);
 
     private void Set(int amount, int anomalyLevel, int ondrelLevel)
     {

@@ -61,7 +61,7 @@ public static class DiceTemplates
             outline.Shine = AddOutline(behind);
             visuals.DiceModel.Outlines = [outline.Outline, outline.Shine];
             instance.ActionInstanceOutlineHandler = outline;
-            KeptDieMark.AddTo(instance, visuals.DiceModel);
+            DieMark.AddTo(instance, visuals.DiceModel);
             instance.ActionInstanceTrailHandler = die.Add<ActionInstanceTrailHandler>(trail =>
             {
                 trail.ActionInstanceOutlineHandler = outline;

@@ -28,6 +28,33 @@ public sealed class DiceInstanceTests : TableTest
         Assert.Equal((state, !isEnabled), (die.DiceState, States.IsOnChooseActionState));
     }
 
+    [Theory]
+    [InlineData("SelfCorrupt", false, "must")]
+    [InlineData("Purify", true, "kept")]
+    [InlineData("Purify", false, "")]
+    public void A_mark_without_colour_tells_what_must_be_used_and_what_stays_until_the_die_is_spent(string action, bool stays, string mark)
+    {
+        var die = Hand[0];
+        Show(die, action, 1);
+        die.SetDisableDiscard(stays);
+        die.UpdateDiceFace(updateOutline: true);
+        Wait(.5);
+        Assert.Equal(mark, Marks());
+        die.SetDisableDiscard(false);
+        die.ToggleActionEnabled(false);
+        Wait(.5);
+        Assert.Equal("", Marks());
+
+        string Marks() =>
+            string.Join(
+                ' ',
+                die.Object.AllBelow<DieMark>()
+                    .Select(static mark => mark.Object.Get<SpriteRenderer>()!)
+                    .Where(static badge => badge.Alpha > .9f)
+                    .Select(static badge => badge.Sprite!.Name.Replace("hand-icons/", "", StringComparison.Ordinal))
+            );
+    }
+
     [Fact]
     public void A_die_from_the_pool_has_no_slot_and_no_shine_of_its_last_life()
     {

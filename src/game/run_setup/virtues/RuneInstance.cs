@@ -42,6 +42,9 @@ public class RuneInstance : ActionInstance
 
     public Image UsedMark { get; set; } = null!;
 
+    /// <summary>The same as on a die.</summary>
+    public Image MustUseMark { get; set; } = null!;
+
     /// <summary>Measures in the stage's units, as effects do.</summary>
     public SceneObject VFXHolder { get; set; } = null!;
 
@@ -114,6 +117,7 @@ public class RuneInstance : ActionInstance
     {
         ActionFaceInstance2D.ToggleActionFace(value, DisabledColor);
         LitDisc.Enabled = value;
+        MustUseMark.Enabled = value && Rune.MustUse;
     }
 
     /// <summary>A used virtue is struck through, to tell it from one that the meter has not reached.</summary>

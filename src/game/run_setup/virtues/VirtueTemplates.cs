@@ -35,6 +35,8 @@ public static class VirtueTemplates
         body.NewPicture("meter/virtue");
         virtue.LitDisc = body.NewPicture("meter/virtue-lit");
         virtue.ActionFaceInstance2D = ActionFaceInstance2D.Add(body, icon: new(-2, 2), iconSize: 48, numberEnd: new(32, -19), fontSize: 30);
+        virtue.MustUseMark = body.NewPicture("hand-icons/must", -28, 24);
+        virtue.MustUseMark.Transform.LocalScale = new(.6f);
         virtue.UsedMark = body.NewPicture("meter/virtue-used");
         virtue.VFXHolder = new("Effects", thing);
         virtue.VFXHolder.Transform.LocalScale = new(Widgets.PixelsPerUnit);

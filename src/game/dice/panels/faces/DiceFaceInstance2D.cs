@@ -8,7 +8,8 @@ public class DiceFaceInstance2D : ZoomableInstance
     private Image glow = null!,
         outline = null!,
         tile = null!,
-        doubleActionFrame = null!;
+        doubleActionFrame = null!,
+        mustUseMark = null!;
     private ActionFaceInstance2D single = null!,
         first = null!,
         second = null!;
@@ -68,6 +69,7 @@ public class DiceFaceInstance2D : ZoomableInstance
         var face = DiceFace;
         var tier = Dice?.DiceTier ?? AssetsReference.Instance.StarterDieTier;
         tile.Sprite = face.MustUse && !glow.Enabled ? tier.BadTile : tier.Tile;
+        mustUseMark.Enabled = face.MustUse && !glow.Enabled && !tier.IsEnemy;
         single.Object.SetActive(!face.EnableSecondAction);
         doubleActionFrame.Object.SetActive(face.EnableSecondAction);
         var main = face.EnableSecondAction ? first : single;
@@ -114,6 +116,8 @@ public class DiceFaceInstance2D : ZoomableInstance
             numberEnd: new(32, -19),
             fontSize: 32
         );
+        mustUseMark = Object.NewPicture("hand-icons/must", -34, 34);
+        mustUseMark.Transform.LocalScale = new(.55f);
         var star = Object.NewPicture("icons/star", 34, 34).Object;
         star.Transform.LocalScale = new(.55f);
         star.SetActive(false);

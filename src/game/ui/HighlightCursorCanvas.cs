@@ -4,7 +4,8 @@ namespace Ondrel;
 public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCanvas>
 {
     /// <summary>Up to this size in canvas pixels a thing has a finer frame.</summary>
-    private const float TinyObject = 70;
+    private const float TinyObject = 70,
+        TinyFrame = 1.4f;
 
     private Routine? pending;
     public Image HighlightCursorImage { get; private set; } = null!;
@@ -66,7 +67,7 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
         var size = item.CustomHighlightSize ?? outline.Size / Transform.WorldScale.X;
         var middle = item.CustomHighlightSceneObject?.GetOutline().Center ?? outline.Center;
         var isTiny = !item.IgnoreChangeIconTinyObject && (size.X <= TinyObject || size.Y <= TinyObject);
-        frame.PixelsPerUnitMultiplier = item.CustomPixelsPerUnitMultiplier * (isTiny ? 2 : 1);
+        frame.PixelsPerUnitMultiplier = item.CustomPixelsPerUnitMultiplier * (isTiny ? TinyFrame : 1);
         frame.Rect.Position = new Vector3(middle, 0) + item.OffsetHighlightPosition;
         frame.Rect.SetSize(size + new Vector2(36 / frame.PixelsPerUnitMultiplier));
     }

@@ -30,7 +30,7 @@ public sealed class HighlightTests : GameTest
 
         highlight.MoveToNextZoomableInstance(icon);
         World.Step(14);
-        Assert.Equal((4, 2), (Frame.Transform.Position.X, Frame.PixelsPerUnitMultiplier));
+        Assert.Equal((4, 1.4f), (Frame.Transform.Position.X, Frame.PixelsPerUnitMultiplier));
         icon.Object.SetActive(false);
         World.Step();
         Assert.False(Frame.Object.IsActive);

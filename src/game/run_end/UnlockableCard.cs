@@ -6,8 +6,8 @@ namespace Ondrel;
 /// </summary>
 public sealed class UnlockableCard : Component, IPointerHover
 {
-    public static readonly Vector2 LargeSize = new(332, 540),
-        SmallSize = new(200, 168);
+    public static readonly Vector2 LargeSize = new(332, 584),
+        SmallSize = new(202, 176);
 
     /// <summary>The window, and the rules.</summary>
     public SceneObject LargeParts { get; set; } = null!;
@@ -66,13 +66,15 @@ public sealed class UnlockableCard : Component, IPointerHover
     {
         ((RectTransform)Transform).SizeDelta = isLarge ? LargeSize : SmallSize;
         LargeParts.SetActive(isLarge);
-        ZoomableInstance.Surroundings = isLarge ? Object : Object.Parent;
+        ZoomableInstance.Surroundings = Object.Parent;
+        ZoomableInstance.IsExplainedBelow = true;
         ZoomableInstance.IsDescribed = isLarge && !LeavesMoreToTooltip;
-        Showcase.AnchoredPosition = new(0, isLarge ? 122 : 26);
-        Showcase.LocalScale = new(isLarge ? 1.5f : .95f);
-        NameText.Rect.AnchoredPosition = new(0, isLarge ? -26 : -48);
-        NameText.Rect.SizeDelta = isLarge ? new(296, 64) : new(194, 54);
-        NameText.FontSize = isLarge ? 30 : 22;
+        Showcase.AnchoredPosition = new(0, isLarge ? 162 : 26);
+        Showcase.LocalScale = new(isLarge ? 1.3f : .95f);
+        NameText.Rect.AnchoredPosition = new(0, isLarge ? -4 : -50);
+        NameText.Rect.SizeDelta = isLarge ? new(296, 64) : new(200, 56);
+        NameText.Style = isLarge ? FontStyle.Bold : FontStyle.Regular;
+        NameText.FontSize = isLarge ? 32 : TextSizes.Small;
     }
 
     public void OnPointerEnter(PointerEvent pointer) => ZoomableInstance.BeginHover();

@@ -72,6 +72,9 @@ public class ZoomableInstance : Component
     /// <summary>What the tooltip stands beside, such as the telescope's lens or the card on which the thing lies.</summary>
     public SceneObject? Surroundings { get; set; }
 
+    /// <inheritdoc cref="ActionDescriptionInstancePositioner.StandsBelow"/>
+    public bool IsExplainedBelow { get; set; }
+
     /// <summary>What the tooltip leaves in sight besides the thing itself: the unit, for its gauges and effects.</summary>
     protected virtual SceneObject? TooltipSurroundings => Surroundings ?? Object.GetAbove<TargetInstance>()?.Object;
 
@@ -226,6 +229,7 @@ public class ZoomableInstance : Component
         positioner.Subject = Object.GetOutline();
         positioner.Surroundings = TooltipSurroundings?.GetWholeOutline();
         positioner.SparesNeighbours = TooltipSparesNeighbours;
+        positioner.StandsBelow = IsExplainedBelow;
         BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance = null;
         InitializeActionDescriptionPanel();
         if (IsDescribed)

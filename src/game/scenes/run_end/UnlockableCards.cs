@@ -65,8 +65,8 @@ public static class UnlockableCards
         var card = Build(thing, "enchantment");
         var blessing = Blessing.Create(card.Showcase.Object).Get<OmenRewardInstance>()!;
         blessing.UnlockableVFX = card.UnlockableVFX;
-        blessing.BlessingUnlockedText = card.LargeParts.NewLabel("", 0, 43, 256, 52, TextSizes.Small).Bold().Inked();
-        blessing.BlessingUnlockedText.VerticalAlign = VerticalAlign.Bottom;
+        card.LargeParts.NewPicture("run-end/card-band", 0, 60);
+        blessing.BlessingUnlockedText = card.LargeParts.NewLabel("", 0, 60, 256, 60, TextSizes.Small).Bold().Inked();
         card.ZoomableInstance = blessing.Zoomable;
     }
 
@@ -87,9 +87,9 @@ public static class UnlockableCards
         var card = thing.Add<UnlockableCard>();
         var large = thing.NewRect("Large", 0, 0, 0, 0).Object;
         card.LargeParts = large;
-        card.Window = large.NewPicture("rewards/window-" + window, 0, 130);
+        card.Window = large.NewPicture("rewards/window-" + window, 0, 152);
         card.Window.Transform.LocalScale = new(.8f);
-        large.NewPicture("run-end/card-rule", 0, -66);
+        large.NewPicture("run-end/card-rule", 0, -44);
         card.Showcase = thing.NewRect("Showcase", 0, 0, 0, 0);
         var sparkle = card.Showcase.Object.NewRect("Sparkle", 0, 0, 0, 0);
         sparkle.LocalScale = new(.56f);
@@ -102,7 +102,7 @@ public static class UnlockableCards
             description.InstanceTypeText = unused.NewLabel("", 0, 0, 0, 0);
             description.ActionSprite = unused.NewPicture("icons/star");
             description.ActionNameText = thing.NewLabel("", 0, 0, 0, 0).Bold().Shrinking();
-            description.ActionDescriptionText = large.NewLabel("", 0, -164, 296, 168).Shrinking();
+            description.ActionDescriptionText = large.NewLabel("", 0, -164, 304, 208).Shrinking();
         });
         return card;
     }

@@ -21,7 +21,7 @@ public static class UnlockablesScreen
         panel.NodeViewDatas = [TelescopeView, BalancedChestView];
         var stage = new Box(panel.Stage.Object);
         AddTexts(stage.At(0, 0, Width, 1080), panel);
-        AddTable(stage.At(0, 196, Width, 556).Object, panel);
+        AddTable(stage.At(0, 172, Width, 592).Object, panel);
         panel.UnlockedCharacter = AddCharacter(stage.At(0, 0, Width, 1080));
         panel.ContinueButton = StepButton.Add(stage.At(Width / 2 - 170, 876, 340, 80), "GoOn", panel.ContinueButtonPressed);
         return panel;
@@ -37,8 +37,8 @@ public static class UnlockablesScreen
 
     private static void AddTexts(Box area, UnlockablesPanel panel)
     {
-        area.At(0, 96, Width, 80).Heading("Unlocked");
-        panel.UnlockablesNoteText = area.At(0, 764, Width, 100).Value(size: 26).Soft();
+        area.At(0, 80, Width, 80).Heading("Unlocked");
+        panel.UnlockablesNoteText = area.At(0, 770, Width, 100).Value().Soft();
         panel.TextsFadeCanvasGroup = area.Object.Add<FadeCanvasGroup>();
     }
 

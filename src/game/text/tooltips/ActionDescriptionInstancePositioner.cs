@@ -46,6 +46,9 @@ public sealed class ActionDescriptionInstancePositioner : Component
     /// <summary>The surroundings stand in a row with others that the player compares them with, so above is tried first.</summary>
     public bool SparesNeighbours { get; set; }
 
+    /// <summary>The surroundings fill the upper part of a page, and what is beside them is to be seen as well.</summary>
+    public bool StandsBelow { get; set; }
+
     private RectTransform Block => ActionDescriptionPanel.Column;
 
     private float Scale => Transform.WorldScale.X;
@@ -78,7 +81,10 @@ public sealed class ActionDescriptionInstancePositioner : Component
     {
         var whole = Subject.Union(Surroundings ?? Subject);
         Side[] inwardsFirst = whole.Center.X > 0 ? [Side.Left, Side.Right] : [Side.Right, Side.Left];
-        Side[] around = SparesNeighbours ? [Side.Above, .. inwardsFirst, Side.Below] : [.. inwardsFirst, Side.Above, Side.Below];
+        Side[] around =
+            StandsBelow ? [Side.Below, Side.Above, .. inwardsFirst]
+            : SparesNeighbours ? [Side.Above, .. inwardsFirst, Side.Below]
+            : [.. inwardsFirst, Side.Above, Side.Below];
         foreach (var side in Surroundings is null ? sides : around)
         {
             yield return SpotBeside(whole, side, isNear: true);
@@ -92,7 +98,7 @@ public sealed class ActionDescriptionInstancePositioner : Component
     {
         var size = Block.Size * Scale;
         // Beside a unit a tall tooltip grows into the sky, not down over the hand.
-        var bottom = Math.Max(Subject.Center.Y - size.Y / 2, Surroundings?.Y - GapToSide ?? Room.Y);
+        var bottom = StandsBelow ? Room.Y : Math.Max(Subject.Center.Y - size.Y / 2, Surroundings?.Y - GapToSide ?? Room.Y);
         var box = IntoRoom(new(Subject.Center.X - size.X / 2, bottom, size.X, size.Y));
         box = side switch
         {

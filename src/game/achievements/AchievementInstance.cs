@@ -14,7 +14,7 @@ public sealed class AchievementInstance : Control
 
     private bool isHidden;
 
-    public static Vector2 Size => new(564, 96);
+    public static Vector2 Size => new(564, 106);
 
     public AchievementData AchievementData { get; private set; } = null!;
 
@@ -54,8 +54,8 @@ public sealed class AchievementInstance : Control
 
         Icon = box.At(10, (Size.Y - IconSize) / 2, IconSize, IconSize).Picture(LockSprite);
         var mask = LocalizationManager.Instance.GetLocalizedQuestionMarkSixTimes();
-        NameTMP = box.At(TextLeft, 6, TextWidth, 32).Value(mask, size: 26).Bold().Left();
-        DescriptionTMP = box.At(TextLeft, 38, TextWidth, 52).Value(mask, size: 20).Left();
+        NameTMP = box.At(TextLeft, 6, TextWidth, 32).Value(mask).Bold().Left();
+        DescriptionTMP = box.At(TextLeft, 40, TextWidth, 60).Value(mask, size: TextSizes.Small).Left();
         if (isShownWon)
         {
             Icon.Sprite = achievement.AchievementSprite;

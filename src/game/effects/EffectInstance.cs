@@ -173,7 +173,7 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
             * EffectAmountText.Text.Length switch
             {
                 <= 1 => 1,
-                2 => .8f,
-                _ => .68f,
+                2 => .82f,
+                _ => .75f,
             };
 }

@@ -6,8 +6,7 @@ namespace Ondrel;
 /// <summary>The sheet on which the run's score is counted, row by row.</summary>
 public sealed class ScoreXPPanel : Component
 {
-    private const float DelayBetweenScoreXPItemInstanceFade = .28f,
-        SmallFontSize = 22;
+    private const float DelayBetweenScoreXPItemInstanceFade = .28f;
 
     private const int MostRowsInFullSize = 13;
 
@@ -47,7 +46,7 @@ public sealed class ScoreXPPanel : Component
 
     private IEnumerator CountRows(Action afterAnimationAction)
     {
-        var fontSize = Entries.Count > MostRowsInFullSize ? SmallFontSize : TextSizes.Button;
+        var fontSize = Entries.Count > MostRowsInFullSize ? TextSizes.Small : TextSizes.Button;
         foreach (var (row, entry) in scoreXPItemInstances.Zip(Entries))
         {
             SFXHandler.Instance.PlaySFX(ScoreAppearing);

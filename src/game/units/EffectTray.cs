@@ -7,7 +7,7 @@ public sealed class EffectTray : Component
 {
     private const float WidestPitch = 62,
         LargestPlate = 54,
-        NumberSize = 28,
+        NumberSize = 32,
         Margin = 6;
 
     /// <summary>From the middle of a unit, in pixels: no tray reaches over the table.</summary>

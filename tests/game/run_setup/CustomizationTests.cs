@@ -119,7 +119,7 @@ public sealed class CustomizationTests : TitleTest
         Assert.True(misfits.Count == 0, string.Join('\n', misfits));
 
         static bool Fits(Label label) =>
-            label.ShownFontSize >= TextSizes.Small && label.PreferredSize(label.Rect.Size.X, label.Rect.Size.Y).Y <= label.Rect.Size.Y + 1;
+            label.ShownFontSize >= TextSizes.Least && label.PreferredSize(label.Rect.Size.X, label.Rect.Size.Y).Y <= label.Rect.Size.Y + 1;
     }
 
     private static ModifierHorizontalLayout Entry(string name) => Modifiers.Entries.Single(entry => entry.RunModifier.Name == name);

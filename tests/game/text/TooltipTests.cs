@@ -102,6 +102,22 @@ public sealed class TooltipTests : GameTest
         Assert.InRange(Assert.Single(Columns()).Y, faces.YMax, faces.YMax + .2f);
     }
 
+    /// <summary>What is too high for that stands beside them, as low as it can.</summary>
+    [Theory]
+    [InlineData(0, false, -2.3f)]
+    [InlineData(2, true, -5.2f)]
+    public void A_page_can_have_its_things_explained_below_all_of_them(int words, bool isBeside, float edge)
+    {
+        var row = new Rect(0, -2.2f, 9, 6);
+        panel.ActionDescriptionInstancePositioner.Surroundings = row;
+        panel.ActionDescriptionInstancePositioner.StandsBelow = true;
+        Open(new(4, 1, 1, 1), words);
+        var column = Assert.Single(Columns());
+        Assert.False(column.Intersects(row));
+        Assert.Equal(isBeside, column.XMax < row.X);
+        Assert.Equal(edge, isBeside ? column.Y : column.YMax, .01f);
+    }
+
     [Fact]
     public void An_obstacle_is_left_in_sight_for_as_long_as_it_is_shown()
     {

@@ -6,11 +6,14 @@ namespace Ondrel.Tests;
 /// <summary>What holds for every screen.</summary>
 public sealed class ScreenTests
 {
+    /// <summary>Shown smaller than in the game so that all fit on one picture, or written for developers.</summary>
+    private static readonly string[] InSmallPrint = ["DeveloperConsole", "DeveloperStates", "DiceCards", "SentinelCards"];
+
     public static TheoryData<string> Samples => [.. Sample.All.Select(static sample => sample.Name)];
 
     [Theory]
     [MemberData(nameof(Samples))]
-    public void A_screen_opens_without_a_failure_and_its_texts_fit_in_every_language(string name)
+    public void A_screen_opens_without_a_failure_and_its_texts_fit_and_can_be_read_in_every_language(string name)
     {
         var sample = Sample.All.Single(sample => sample.Name == name);
         var findings = new List<string>();
@@ -23,15 +26,19 @@ public sealed class ScreenTests
             sample.Open(world, seconds => world.Step((int)(seconds * Clock.StepsPerSecond)));
             world.Step(60);
             Assert.Null(world.Log.FirstFailure);
-            findings.AddRange(
-                from top in world.Scenes.Active.Objects
-                from label in top.AllBelow<Label>()
-                where !label.HasRoom
-                select $"{code}: '{label.PlainText}' doesn't fit"
-            );
+            List<Label> labels = [.. world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<Label>())];
+            findings.AddRange(labels.Where(static label => !label.HasRoom).Select(label => $"{code}: '{label.PlainText}' doesn't fit"));
+            if (!InSmallPrint.Contains(name))
+                findings.AddRange(labels.Where(IsTooSmall).Select(label => $"{code}: '{label.PlainText}' is too small to be read"));
         }
         Expect.None(findings);
     }
+
+    /// <summary>What has no size at all waits for its moment.</summary>
+    private static bool IsTooSmall(Label label) =>
+        label is { Enabled: true, Object.IsActive: true }
+        && !string.IsNullOrWhiteSpace(label.PlainText)
+        && label.ShownFontSize * label.Transform.WorldScale.Y / UnitTemplates.PixelSize is > 1 and < TextSizes.Least - .1f;
 
     [Fact]
     public void Only_the_screen_on_top_goes_back_and_the_one_below_gets_its_focus_again()

@@ -201,7 +201,7 @@ public class DicePreview : Component
         var line = parent.NewLabel("", 0, y, width, size + 12, size);
         line.Style = FontStyle.Bold;
         line.AutoSize = true;
-        line.MinimumFontSize = TextSizes.Small;
+        line.MinimumFontSize = TextSizes.Least;
         line.MaximumFontSize = size;
         return line;
     }
@@ -209,6 +209,8 @@ public class DicePreview : Component
     protected void AddTierLine(float y, float width)
     {
         TierText = AddLine(Object, y, width - 2 * TierIconSize, TextSizes.Button);
+        // Where it would get too small to read, it takes two lines.
+        TierText.Rect.SizeDelta += new Vector2(0, 24);
         chaptersHint = ChaptersHint.Add(Object, y, width);
         tierIcons = [Object.NewPicture("rewards/tier-starter"), Object.NewPicture("rewards/tier-starter")];
     }
@@ -226,9 +228,9 @@ public class DicePreview : Component
         background = Object.NewPicture("rewards/window-starter", 0, WindowY);
         cardDetail = Object.NewPicture("rewards/detail-epic", 0, WindowY);
         AddDie(Object, new(0, WindowY - 18), 140);
-        NameText = AddLine(Object, -22, Width - 48, TextSizes.Head);
-        AddTierLine(-66, Width - 48);
-        Object.NewPicture("interface/line", 0, -96).Rect.SizeDelta = new(Width - 100, 4);
+        NameText = AddLine(Object, -18, Width - 48, TextSizes.Head);
+        AddTierLine(-71, Width - 48);
+        Object.NewPicture("interface/line", 0, -106).Rect.SizeDelta = new(Width - 100, 4);
         Faces = Object.NewRect("Faces", 0, FacesY, 0, 0).Object;
     }
 }

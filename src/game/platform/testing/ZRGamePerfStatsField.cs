@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>The line of one counter.</summary>
 public sealed class ZRGamePerfStatsField : Component
 {
-    public const float Height = 26;
+    public const float Height = 30;
 
     public Label FieldName { get; private set; } = null!;
 

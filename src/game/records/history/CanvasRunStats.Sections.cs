@@ -9,7 +9,7 @@ public sealed partial class CanvasRunStats
     private const int ModifiersPerLineBesideVirtues = 16,
         SmallestModifierSize = 50;
 
-    private const float ModifiersTitleWidthBesideVirtues = 150,
+    private const float ModifiersTitleWidthBesideVirtues = 172,
         VirtueScale = .62f,
         SentinelWidth = 460;
 
@@ -61,6 +61,7 @@ public sealed partial class CanvasRunStats
         virtue.Slot = virtue.Transform;
         virtue.DisableActionDescriptionPanelDescription = true;
         virtue.Initialize(rune, runesPanel: null, noConditionRune: false);
+        virtue.ActionFaceInstance2D.NumberSize = TextSizes.Small / VirtueScale;
         virtue.SetEnabledPosition(virtue.Transform.LocalPosition);
         virtue.OnToggleActionButton(toggle: true);
         virtue.Object.Hovers(virtue);

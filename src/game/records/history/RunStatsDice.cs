@@ -59,7 +59,7 @@ public sealed class RunStatsDice
     private DiceItem AddItem(DiceInfo info, int index)
     {
         var item = DiceItem.Template.Create(grid.Object).Get<DiceItem>()!;
-        item.NameText.FontSize = TextSizes.Text;
+        item.NameText.FontSize = TextSizes.Small;
         item.SetDice(info.Dice, info.Count, compendium: false, info.IsForged, index / Columns, index % Columns, forceDiscovered: true);
         return item;
     }

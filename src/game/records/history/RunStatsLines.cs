@@ -18,7 +18,7 @@ public static class RunStatsLines
 
     public static Label AddTitle(Box line, string text, float width = TitleWidth)
     {
-        var title = line.Value(text, size: 26).Bold().Left().Sized(width, ITEM_WIDTH_DEFAULT);
+        var title = line.Value(text).Bold().Left().Sized(width, ITEM_WIDTH_DEFAULT);
         return line.IsOnParchment ? title : title.Gold();
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class CompanionRewardInstance
         Plate = body.NewPlate("interface/panel", Widgets.Overhang);
         AddWindow(body.NewRect("Window", 0, WindowMiddle, 0, 0).Object);
         NameText = AddLine(body, -108, TextWidth, 38);
-        TierText = AddLine(body, -146, TextWidth, 23).Gold();
+        TierText = AddLine(body, -146, TextWidth, TextSizes.Small).Gold();
         TierText.Style = FontStyle.Regular;
         DescriptionText = body.NewLabel("", 0, -200, TextWidth, 76).Soft().Shrinking();
         Faces = body.NewRect("Faces", 0, -274, 0, 0).Object;

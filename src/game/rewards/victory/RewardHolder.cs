@@ -20,7 +20,7 @@ public sealed class RewardHolder(Box row)
     {
         var tile = row.Column(Gaps.Tight).On("frame/well", new(12, 16, 12, 20)).Sized(208, 216);
         tile.Picture("icons/star", size: 104).Sprite = preview.Icon;
-        tile.Value(caption, 26).Bold().Sized(height: 68);
+        tile.Value(caption).Bold().Sized(height: 68);
         zoomableInstances.Add(tile.Object.Add<MouseOverButtons>(hover => hover.ButtonDescriptionData = preview.Description));
     }
 }

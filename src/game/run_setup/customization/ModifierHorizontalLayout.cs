@@ -4,10 +4,10 @@ namespace Ondrel;
 public sealed class ModifierHorizontalLayout : Component
 {
     /// <summary>Room for the name and three lines of the rule.</summary>
-    public const float Height = 106;
+    public const float Height = 112;
 
-    private const float TextLeft = 100,
-        SwitchRoom = 72,
+    private const float TextLeft = 94,
+        SwitchRoom = 62,
         MutedAlpha = .55f;
 
     private static readonly Color OffSetColor = new(.2f, .2f, .2f, 0),
@@ -54,7 +54,7 @@ public sealed class ModifierHorizontalLayout : Component
         toggleSceneObject.SetActive(enableToggle);
         toggle.IsReadOnly = !enableToggle;
         toggle.UseSound = enableToggle ? switchSound : null;
-        texts.Padding = new(TextLeft, 5, enableToggle ? SwitchRoom : Gaps.Tight, 5);
+        texts.Padding = new(TextLeft, 2, enableToggle ? SwitchRoom : Gaps.Tight, 2);
         Reset();
     }
 
@@ -125,8 +125,8 @@ public sealed class ModifierHorizontalLayout : Component
         var column = new Box(thing).Column(0).Aligned(0, .5f);
         entry.texts = column.Object.Get<VerticalLayout>()!;
         column.Object.Add<CanvasGroup>();
-        entry.titleText = column.Value(size: 24).Bold().Left().Sized(height: 29);
-        entry.descriptionText = column.Value(size: 22).Left();
+        entry.titleText = column.Value(size: 26).Bold().Left().Sized(height: 29);
+        entry.descriptionText = column.Value(size: TextSizes.Small).Left();
 
         var box = thing.NewPicture("controls/box").Pinned(new(1, .5f), x: -SwitchRoom / 2).Object;
         entry.toggleSceneObject = box;

@@ -75,9 +75,9 @@ public sealed class RuneInstanceVirtuesPanel : RuneInstance
         var button = thing.Get<Button>()!;
         button.UseSound = virtue.UiDeckVirtuePickSFX;
         button.OnClick.Add(virtue.OnClick);
-        virtue.caption = thing.NewLabel("", 0, -58, 156, 40, size: 18);
+        virtue.caption = thing.NewLabel("", 0, -58, 156, 40, size: 20);
         virtue.caption.AutoSize = true;
-        virtue.caption.MinimumFontSize = 16;
+        virtue.caption.MinimumFontSize = 17;
     }
 
     private void LightUp(Rune rune)

@@ -10,6 +10,7 @@ public sealed class DailyRunDiceItem : DiceItem
     public void SetDice(DailyRunCanvas canvas, Dice die, int count, bool isForged, int lineIndex, int elementIndex)
     {
         DailyRunCanvas = canvas;
+        NameText.FontSize = TextSizes.Small;
         SetDice(die, count, compendium: false, isForged, lineIndex, elementIndex, forceDiscovered: true);
     }
 }

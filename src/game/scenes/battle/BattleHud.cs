@@ -155,7 +155,7 @@ public static class BattleHud
         var shine = table.NewPicture("particles/soft", 662, -477);
         shine.Rect.SizeDelta = new(360, 220);
         shine.Object.SetActive(false);
-        var button = table.NewButton("EndTurn", 662, -477, 200, 70, isPrimary: true);
+        var button = table.NewButton("EndTurn", 662, -477, 216, 70, isPrimary: true);
         button.Interactable = false;
         button.HoverSound = null;
         button.UseSound = null;

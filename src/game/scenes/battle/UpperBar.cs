@@ -150,8 +150,8 @@ public static class UpperBar
     private static void AddCharacter(SceneObject strip, CharacterInfoPanel info)
     {
         CharacterIconPanel.Add(strip, -914, 497, size: 78);
-        info.CharacterNameText = strip.NewLabel("", -716, 520, 288, 34, 27).Bold().Left();
-        info.CharacterTitleText = strip.NewLabel("", -716, 492, 288, 28, 21).Soft().Left().Shrinking();
+        info.CharacterNameText = strip.NewLabel("", -716, 521, 288, 34, TextSizes.Button).Bold().Left();
+        info.CharacterTitleText = strip.NewLabel("", -716, 492, 288, 28, TextSizes.Small).Soft().Left().Shrinking();
     }
 
     /// <summary>The area's name stays for as long as the map; the chapter only announces a new area.</summary>

@@ -50,7 +50,7 @@ public static class CompendiumScreen
     private static Label AddSubTitle(Box row)
     {
         AddRule();
-        var words = row.Value(size: 26).Bold().Gold();
+        var words = row.Value().Bold().Gold();
         AddRule();
         return words;
 

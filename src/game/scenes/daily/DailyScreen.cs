@@ -71,15 +71,15 @@ public static class DailyScreen
     {
         canvas.DateText = screen.At(800, 64, 300, 60).Value(size: 40).Bold().Inked().Left();
         var row = screen.At(1100, 64, 764, 60).Row(12).Aligned(1, .5f);
-        row.Text("NextRunIn", 26).Bold().Soft().Inked();
+        row.Text("NextRunIn").Bold().Soft().Inked();
         row.Picture("icons/hourglass", size: 44);
         canvas.TimeLeftText = row.Value(size: 40).Bold().Gold().Inked();
     }
 
     private static void AddPanel(Screen screen, DailyRunCanvas canvas)
     {
-        var panel = screen.At(792, 140, 1080, 828).On("interface/panel", padding: default, Widgets.Overhang);
-        var rows = panel.At(Gaps.Padding, 16, 1000, 770).Column(Gaps.Tight);
+        var panel = screen.At(792, 140, 1080, 840).On("interface/panel", padding: default, Widgets.Overhang);
+        var rows = panel.At(Gaps.Padding, 8, 1000, 794).Column(Gaps.Tight);
         rows.Section("HeartsAndVirtues");
         canvas.Meter = new(rows.Area().Sized(height: 136).Object, VirtueTemplates.MenuVirtue);
 
@@ -91,7 +91,7 @@ public static class DailyScreen
         rows.Section("Modifiers");
         canvas.ModifiersGridLayoutGroup = rows.Grid(2, new(497, ModifierHorizontalLayout.Height), gap: 6).Object.Get<GridLayout>()!;
 
-        var start = panel.At(340, 794, 400, 80).Object.NewButton("Start", 0, 0, 400, 80, isPrimary: true);
+        var start = panel.At(340, 808, 400, 80).Object.NewButton("Start", 0, 0, 400, 80, isPrimary: true);
         start.WithWordSize(TextSizes.Head).Object.Localize();
         start.OnClick.Add(canvas.OnClickStartDailyRunButton);
         canvas.Focus = panel.Object.Add<FocusBlocks>(focus => focus.Blocks = [new(), new(), new(), FocusBlock.Of(start)]);

@@ -115,7 +115,7 @@ public static class DeveloperTools
         {
             var line = choices.Row().Sized(height: 56);
             line.Value(name).Left().Grows();
-            return line.Switch().Sized(width: 164);
+            return line.Switch();
         }
     }
 
@@ -131,7 +131,7 @@ public static class DeveloperTools
     {
         var screen = NewPage("Sounds", close: null);
         var panel = screen.WholePanel();
-        var board = panel.Object.Add<SFXMixingDebug>(board => board.Content = panel.Scroll().Grid(4, new(418, 52)));
+        var board = panel.Object.Add<SFXMixingDebug>(board => board.Content = panel.Scroll().Grid(3, new(560, 52)));
         screen.Content.NewButton("Stop all", 782, 438).OnClick.Add(board.StopAllSFXButtonPressed);
         return screen;
     }

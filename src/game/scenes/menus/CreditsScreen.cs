@@ -104,7 +104,7 @@ public static class CreditsScreen
     {
         var made = column.Column(gap: 4);
         foreach (var craft in Crafts)
-            made.Text(craft, 26).Soft().Inked();
+            made.Text(craft).Soft().Inked();
         made.Text("CreditsFounders", TextSizes.Head).Inked();
         foreach (var (role, works) in Borrowed)
         {
@@ -122,7 +122,7 @@ public static class CreditsScreen
     private static Box AddRole(Box column, string key)
     {
         var block = column.Column(gap: 4);
-        block.Text(key, 26).Soft().Inked();
+        block.Text(key).Soft().Inked();
         return block;
     }
 }

@@ -12,7 +12,7 @@ public static class PatchNotesScreen
         var entry = new Box(thing).Column(Gaps.Tight);
         thing.Get<LayoutGroup>()!.Padding = new(Margin, 0, 0, 0);
         var title = entry.Value(size: TextSizes.Head).Bold().Left();
-        var body = entry.Value(size: 26).Left();
+        var body = entry.Value().Left();
         title.Color = Colors.Ink;
         body.Color = Colors.Ink;
         var star = entry.At(4, 0, 36, 36);

@@ -14,8 +14,8 @@ public static class ModsScreen
         thing.NewHoverLight().Object.Add<LayoutElement>(static light => light.IsIgnored = true);
         thing.Add<ModContent>(mod =>
         {
-            mod.AllModsText = row.Text("AllMods", size: 26).Bold().Left().Grows();
-            mod.TitleText = row.Value(size: 26).Bold().Left().Grows();
+            mod.AllModsText = row.Text("AllMods").Bold().Left().Grows();
+            mod.TitleText = row.Value().Bold().Left().Grows();
             mod.PublishButton = row.Button("PublishMod");
             mod.UpdateButton = row.Button("UpdateMod");
             mod.ToggleOnOff = row.Switch();

@@ -46,9 +46,9 @@ public static class PastRunsPage
             Avatar = banner.At(28, 8, 112, 112).Portrait(112),
             CharacterText = name.Value(size: 40).Bold().Inked(),
             OutcomeText = name.Value(size: 40).Bold().Inked(),
-            TimeText = time.Value(size: 26).Bold(),
-            RunKindText = facts.Value(size: 26).Bold().Gold(),
-            ScoreTitle = banner.At(1468, 14, 260, 36).Text("Score", size: 26).Bold(),
+            TimeText = time.Value().Bold(),
+            RunKindText = facts.Value().Bold().Gold(),
+            ScoreTitle = banner.At(1468, 14, 260, 36).Text("Score").Bold(),
             ScoreText = banner.At(1468, 42, 260, 82).Value(size: 64).Bold(),
             AnomalyLevelPanel = AddBadge(badges, DifficultyLevels.Instance.AnomalyLevel),
             OndrelLevelPanel = AddBadge(badges, DifficultyLevels.Instance.OndrelLevel),
@@ -71,7 +71,7 @@ public static class PastRunsPage
         history.ScrollView = sections.Object.Parent!.Get<ScrollView>()!;
         var setup = sections.Row(0).Aligned(0, 1);
         history.SetupRow = setup.Object;
-        history.Virtues = new(setup.Column(0).Sized(width: 776));
+        history.Virtues = new(setup.Column(0).Sized(width: 752));
         history.Modifiers = new(setup.Column(RunStatsLines.Spacing).Grows());
         history.Paths = new(sections.Column(RunStatsLines.Spacing).OnParchment("records/leaf", new(0, 12, 0, 12)));
         history.Blessings = new(sections.Column(RunStatsLines.Spacing));

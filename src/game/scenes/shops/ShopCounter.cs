@@ -84,7 +84,7 @@ internal static class ShopCounter
     {
         var item = AddOffer(panel, place, offer, tooltip, tag: new(0, -93), out var name);
         place.Object.NewPicture(icon, 0, 36).Rect.SizeDelta = new(88);
-        place.At(12, 104, 224, 60).Text(name, 26).Bold();
+        place.At(12, 104, 224, 60).Text(name).Bold();
         return item;
     }
 
@@ -94,7 +94,7 @@ internal static class ShopCounter
         var place = panel.Screen.Around(x, y, 380, 76);
         panel.ShuffleShopItemInstance = AddOffer(panel, place, offer, "ShuffleOffer", tag: new(112, 0), out var name);
         place.Object.NewPicture("icons/reroll", -146).Rect.SizeDelta = new(56);
-        place.At(76, 8, 156, 60).Text(name, 26).Bold();
+        place.At(76, 8, 156, 60).Text(name).Bold();
     }
 
     public static T AddButton<T>(ShopItemInstance item)

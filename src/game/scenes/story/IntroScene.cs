@@ -52,13 +52,13 @@ public static class IntroScene
     private static void AddHints(SceneObject screen, IntroCutsceneHandler intro)
     {
         var corner = Staging.AddCorner(screen);
-        intro.MouseVersionTextSceneObject = corner.Text("ClickToGoOn", 26).Bold().Soft().Inked().Object;
+        intro.MouseVersionTextSceneObject = corner.Text("ClickToGoOn").Bold().Soft().Inked().Object;
         SkipCutsceneButton.Add(corner, GameController.Instance.GoToMainMenu);
 
         intro.SkipButtonJoystickKeyboardGlyph = Staging.AddSkipRing(screen);
         var hint = new Box(screen).At(1636, 990, 260, 60).Row(Gaps.Tight);
         hint.Glyph(InputConsts.Action.Select);
-        hint.Text("GoOn", 26).Bold().Inked();
+        hint.Text("GoOn").Bold().Inked();
         intro.JoystickVersionTextSceneObject = hint.Object;
     }
 

@@ -17,11 +17,11 @@ public static class LorePanel
         return box.Object.Add<CharacterLorePanel>(panel =>
         {
             AddHead(box, panel);
-            panel.CharacterXPGaugePanel = AddLevel(box.At(Left, 190, Width, 48).Row(Gaps.Lines).Aligned(0, .5f));
-            AddLeaf(box.At(Left, 258, Width, 310), panel);
+            panel.CharacterXPGaugePanel = AddLevel(box.At(Left, 186, Width, 48).Row(Gaps.Lines).Aligned(0, .5f));
+            AddLeaf(box.At(Left, 246, Width, 300), panel);
             var ladders = DifficultyLevels.Instance;
-            panel.AnomalyDifficultyLevelPanel = AddLadder(box.At(Left, 588, LadderWidth, 256), ladders.AnomalyLevel);
-            panel.OndrelDifficultyLevelPanel = AddLadder(box.At(Left + Width - LadderWidth, 588, LadderWidth, 256), ladders.OndrelLevel);
+            panel.AnomalyDifficultyLevelPanel = AddLadder(box.At(Left, 560, LadderWidth, 296), ladders.AnomalyLevel);
+            panel.OndrelDifficultyLevelPanel = AddLadder(box.At(Left + Width - LadderWidth, 560, LadderWidth, 296), ladders.OndrelLevel);
             AddButtons(box, panel, play);
         });
     }
@@ -31,7 +31,7 @@ public static class LorePanel
         panel.CharacterIconPanel = CharacterIconPanel.Add(box.At(108, 104, 0, 0).Object, 0, 0, size: 112, isOnCharacterSelection: true);
         panel.NameText = box.At(200, 44, 360, 70).Value(size: TextSizes.Title).Bold().Gold().Left();
         panel.TitleText = box.At(202, 112, 360, 40).Value(size: TextSizes.Button).Soft().Left();
-        box.At(566, 56, 170, 34).Text("Complexity", 22).Soft();
+        box.At(566, 56, 170, 34).Text("Complexity", TextSizes.Small).Soft();
         var stars = box.At(566, 94, 170, 36).Row(0);
         for (var star = 0; star < MostStars; star++)
             panel.ComplexityStars.Add(stars.Picture("icons/star", size: 34));
@@ -41,8 +41,8 @@ public static class LorePanel
         row.Object.Add<CharacterXPGaugePanel>(gauge =>
         {
             gauge.CharacterLevelText = row.Value(size: TextSizes.Button).Bold().Left().Sized(width: 160);
-            gauge.CharacterXPGauge = row.Gauge(width: 340);
-            gauge.CharacterXPText = row.Value().Soft().Right().Sized(width: 164);
+            gauge.CharacterXPGauge = row.Gauge(width: 280);
+            gauge.CharacterXPText = row.Value().Soft().Right().Sized(width: 224);
         });
 
     private static void AddLeaf(Box area, CharacterLorePanel panel)
@@ -61,8 +61,8 @@ public static class LorePanel
         {
             const float width = (Width - 24) / 3;
             var topic = leaf.At(12 + column * width, 18, width, 72);
-            topic.At(0, 0, width, 32).Text(key, 22).Color = Brown;
-            return (topic.Object, topic.At(4, 30, width - 8, 38).Value(size: 26).Bold());
+            topic.At(0, 0, width, 32).Text(key, TextSizes.Small).Color = Brown;
+            return (topic.Object, topic.At(4, 30, width - 8, 38).Value().Bold());
         }
     }
 
@@ -73,13 +73,13 @@ public static class LorePanel
         return well.Object.Add<DifficultyLevelPanel>(panel =>
         {
             panel.DifficultyLevel = ladder;
-            panel.DifficultyLevelTitleText = well.At(12, 6, LadderWidth - 24, 38).Value(size: 26).Bold().Gold();
+            panel.DifficultyLevelTitleText = well.At(12, 6, LadderWidth - 24, 38).Value().Bold().Gold();
             var locked = well.At(middle - 32, 100, 64, 72).Picture("controls/lock").Object;
             locked.Explained(ladder.Name + "Locked");
             locked.NewControl<FocusSpot>();
             panel.LockedImage = locked;
 
-            var open = well.At(0, 0, LadderWidth, 256);
+            var open = well.At(0, 0, LadderWidth, 296);
             panel.ObjectsToHideIfHidden = [open.Object];
             panel.PreviousDifficultyLevelButton = Arrow(open, -112, "frame/chevron-left", panel.PreviousDifficultyLevelButtonPressed);
             panel.NextDifficultyLevelButton = Arrow(open, 112, "frame/chevron-right", panel.NextDifficultyLevelButtonPressed);
@@ -89,7 +89,7 @@ public static class LorePanel
             badge.Object.Explained(ladder.Name + "Badge");
             badge.Object.NewControl<FocusSpot>();
             panel.DifficultyLevelBackground = badge.Object;
-            panel.DifficultyLevelDescriptionText = open.At(10, 128, LadderWidth - 20, 120).Value(size: 22);
+            panel.DifficultyLevelDescriptionText = open.At(10, 130, LadderWidth - 20, 160).Value(size: TextSizes.Small);
         });
 
         static SceneObject Arrow(Box parent, float x, string picture, Action act) =>
@@ -99,12 +99,13 @@ public static class LorePanel
     /// <summary>Play keeps its place between its neighbours. The sets stay hidden until a mod brings some.</summary>
     private static void AddButtons(Box box, CharacterLorePanel panel, Action play)
     {
-        panel.SetsModsButton = AddSets(box.At(Left, 876, 148, 60));
-        var button = box.At(204, 866, 344, 80).Object.NewButton("Play", 0, 0, 344, 80, isPrimary: true);
+        panel.SetsModsButton = AddSets(box.At(Left, 876, 152, 60));
+        var button = box.At(200, 866, 344, 80).Object.NewButton("Play", 0, 0, 344, 80, isPrimary: true);
         button.OnClick.Add(play);
         panel.PlayButton = button.Object;
         panel.PlayButtonText = button.Object.GetBelow<Label>(withInactive: true)!;
-        panel.RunCustomizationButton = AddCustomize(box.At(Left + Width - 172, 876, 172, 60));
+        panel.PlayButtonText.Wraps = false;
+        panel.RunCustomizationButton = AddCustomize(box.At(Left + Width - 176, 876, 176, 60));
     }
 
     private static SceneObject AddSets(Box place)

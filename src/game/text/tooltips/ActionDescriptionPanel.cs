@@ -210,6 +210,7 @@ public sealed class ActionDescriptionPanel : Component
         ActionDescriptionInstance.Object.SetActive(true);
         SecondActionDescriptionInstance.Object.SetActive(false);
         ExtraColumn.Object.SetActive(false);
+        Transform.LocalScale = new(TooltipTemplates.Scale);
         ActionDescriptionInstancePositioner.SetAlignment(upAlignment, centerAlignment);
         ContentSizeFitterWithMaxMinSize.MaxHeight = -1;
         ActionDescriptionInstance.ActionDescriptionText.AutoSize = false;
@@ -217,7 +218,8 @@ public sealed class ActionDescriptionPanel : Component
     }
 
     /// <summary>
-    /// Moves the last blocks to the second column until the first fits on the screen. A text that is too long by itself shrinks.
+    /// Moves the last blocks to the second column until the first fits on the screen. All of it shrinks if the second is then too
+    /// high, and a text that is too long by itself.
     /// </summary>
     private void End(float maxHeight = MaxHeight)
     {
@@ -230,7 +232,10 @@ public sealed class ActionDescriptionPanel : Component
             World.Layout.RebuildNow(Column);
         }
         if (ExtraColumn.Object.IsActive)
+        {
             World.Layout.RebuildNow(ExtraColumn);
+            Transform.LocalScale = new(TooltipTemplates.Scale * Math.Min(1, MaxHeight / ExtraColumn.Size.Y));
+        }
         if (Column.Size.Y <= maxHeight)
             return;
         ContentSizeFitterWithMaxMinSize.MaxHeight = maxHeight;

@@ -6,14 +6,16 @@ namespace Ondrel;
 /// </summary>
 public static class TooltipTemplates
 {
-    private const float Scale = .0045f,
-        Width = 660,
-        TextSize = 50,
-        NameSize = 60,
-        SmallestNameSize = 40,
-        TypeSize = 45,
+    public const float Scale = .0045f;
+
+    private const float Width = 780,
+        TextSize = 60,
+        NameSize = 70,
+        SmallestNameSize = 54,
+        TypeSize = 54,
         IconSize = 100,
-        LineGap = 18;
+        LineGap = 18,
+        ColumnGap = 32;
 
     public static Template Panel { get; } = new("Tooltip", static thing =>
         {
@@ -22,6 +24,7 @@ public static class TooltipTemplates
             panel.CanvasGroup = thing.Add<CanvasGroup>(group => group.BlocksPointer = false);
             panel.Column = AddColumn(thing, "Column");
             panel.ExtraColumn = AddColumn(thing, "ExtraColumn");
+            panel.ExtraTagsXPosition = Width + ColumnGap;
             panel.ContentSizeFitterWithMaxMinSize = panel.Column.Object.Get<SizeFitter>()!;
             var main = AddBox(panel.Column.Object.NewChild("Main"), 30);
             panel.ActionDescriptionInstance = AddTexts(AddLayout(main.NewChild("First"), LineGap).Object);

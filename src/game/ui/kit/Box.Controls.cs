@@ -60,7 +60,7 @@ public sealed partial class Box
     {
         var line = Row().Sized(height: ControlHeight);
         line.Object.Name = key;
-        line.Text(key, 26).Left().Grows();
+        line.Text(key).Left().Grows();
         return line;
     }
 

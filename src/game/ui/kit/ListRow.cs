@@ -100,7 +100,7 @@ public sealed class ListRow : Component
             row.Icon = box.Picture("icons/star", size: 38);
             row.Icon.Sprite = icon;
         }
-        row.Label = box.Value(size: 26).Bold().Left().Grows();
+        row.Label = box.Value().Bold().Left().Grows();
         row.padlock = box.Picture("controls/lock", size: 38);
         row.State = ListRowState.Known;
         return row;

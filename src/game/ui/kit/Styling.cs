@@ -77,7 +77,7 @@ public static class Styling
         public Label Shrinking()
         {
             label.AutoSize = true;
-            label.MinimumFontSize = TextSizes.Small;
+            label.MinimumFontSize = TextSizes.Least;
             return label;
         }
     }

@@ -9,10 +9,12 @@ public static class TextSizes
     public const float Head = 36;
 
     /// <summary>What can be pressed, names and counts.</summary>
-    public const float Button = 28;
+    public const float Button = 30;
 
-    public const float Text = 24;
+    public const float Text = 28;
 
-    /// <summary>Nothing is smaller, so that all can be read in a small window.</summary>
-    public const float Small = 20;
+    public const float Small = 24;
+
+    /// <summary>To this a text may shrink where it has no room. Nothing is smaller, so that all can be read in a small window.</summary>
+    public const float Least = 22;
 }

@@ -228,7 +228,7 @@ public static class Widgets
                     look.Hovered = Painted("interface/button-hover");
                     look.Disabled = Painted("interface/button-disabled");
                 });
-            var caption = Filling(thing.NewLabel("", 0, 0, 0, 0, 26), left: 26, right: 56).Bold().Left();
+            var caption = Filling(thing.NewLabel("", 0, 0, 0, 0), left: 26, right: 56).Bold().Left();
             thing.NewPicture("controls/arrow").Pinned(new(1, .5f), x: -32);
 
             var list = (RectTransform)thing.NewChild("List").Transform;

@@ -26,7 +26,7 @@ public sealed class NoticeBoard : PersistentSingleton<NoticeBoard>
         line.Style = FontStyle.Bold;
         line.Color = Colors.GoldLight;
         line.AutoSize = true;
-        line.MinimumFontSize = TextSizes.Small;
+        line.MinimumFontSize = TextSizes.Least;
         screen.Add<NoticeBoard>(board =>
         {
             board.notices = screen.World.Get<Notices>();

@@ -19,7 +19,7 @@ public sealed class SkipButtonJoystickKeyboardGlyph : Component
     {
         var row = place.Row(Gaps.Lines).Aligned(1, .5f);
         if (isExplained)
-            row.Text("HoldToSkip", 26).Bold().Inked();
+            row.Text("HoldToSkip").Bold().Inked();
         var glyph = row.Glyph(InputConsts.Action.Cancel);
         var ring = row.Area().Sized(RingSize, RingSize);
         ring.Picture("controls/ring");

@@ -11,6 +11,16 @@ public sealed class ActionFaceInstance2D : Component
 
     public Label ActionValue { get; private set; } = null!;
 
+    /// <summary>For a face that is shown so small that its number could not be read.</summary>
+    public float NumberSize
+    {
+        set
+        {
+            ActionValue.FontSize = value;
+            ActionValue.Rect.SizeDelta = new(2 * value, value);
+        }
+    }
+
     /// <summary>The number ends at its place and grows to the left.</summary>
     public static ActionFaceInstance2D Add(SceneObject parent, Vector2 icon, float iconSize, Vector2 numberEnd, float fontSize)
     {

@@ -188,9 +188,9 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Ab. <b>Cd</b>, e!", 1.61)]
-    [InlineData("1.5…” x", .78)]
-    [InlineData("好。\n好", .69)]
+    [InlineData("Ab. <b>Cd</b>, e!", 1.01)]
+    [InlineData("1.5…” x", .75)]
+    [InlineData("好。\n好", .66)]
     [InlineData("", 0)]
     public void Typing_rests_after_sentences_and_clauses(string text, double seconds)
     {

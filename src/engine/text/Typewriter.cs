@@ -1,12 +1,12 @@
 namespace Ondrel.Engine;
 
 /// <summary>Seconds of rest after an ordinary character, the end of a sentence and the end of a clause.</summary>
-/// <param name="RestsAtEnds">There is a rest at line breaks and after the last character too.</param>
-public readonly record struct TypingPace(float Character, float Sentence, float Clause, bool RestsAtEnds)
+/// <param name="RestsAtLineBreaks">There is a rest at the end of a line that goes on below.</param>
+public readonly record struct TypingPace(float Character, float Sentence, float Clause, bool RestsAtLineBreaks)
 {
-    public static TypingPace Spoken => new(.03f, .6f, .2f, RestsAtEnds: true);
+    public static TypingPace Spoken => new(.03f, .6f, .2f, RestsAtLineBreaks: true);
 
-    public static TypingPace Hurried => new(.015f, .015f, .015f, RestsAtEnds: false);
+    public static TypingPace Hurried => new(.015f, .015f, .015f, RestsAtLineBreaks: false);
 }
 
 /// <summary>
@@ -31,7 +31,7 @@ public sealed class Typewriter : Component
     /// <summary>Off, a new text stays hidden until <see cref="Play"/>.</summary>
     public bool StartsByItself { get; set; } = true;
 
-    /// <summary>Everything is there, and its last pause is over.</summary>
+    /// <summary>Everything is there.</summary>
     public bool IsFinished => isFinished && text == Label.Text;
 
     public event Action? Finished;
@@ -68,7 +68,7 @@ public sealed class Typewriter : Component
         for (; wait <= 0 && typed < characters.Length; typed++)
             wait += PauseAfter(characters, typed);
         Label.VisibleCharacters = typed;
-        if (wait <= 0)
+        if (typed == characters.Length)
             Finish();
     }
 
@@ -93,12 +93,11 @@ public sealed class Typewriter : Component
     /// <summary>Of several marks in a row only the last one counts, and the point in "1.5" is no end.</summary>
     private float PauseAfter(string characters, int at)
     {
-        var isLast = at == characters.Length - 1;
-        if (!Pacing.RestsAtEnds && (isLast || characters[at] == '\n'))
+        if (at == characters.Length - 1)
             return 0;
         if (characters[at] == '\n')
-            return Pacing.Character;
-        var next = isLast ? ' ' : characters[at + 1];
+            return Pacing.RestsAtLineBreaks ? Pacing.Character : 0;
+        var next = characters[at + 1];
         if (SentenceEnds.Contains(next) || ClauseEnds.Contains(next) || Closers.Contains(next))
             return Pacing.Character;
         while (at > 0 && Closers.Contains(characters[at]))

@@ -53,6 +53,45 @@ public sealed class TutorialTests
         );
     }
 
+    /// <summary>A new player reads about 200 words a minute, and then clicks.</summary>
+    [Theory]
+    [InlineData(LanguagesIndexes.ENGLISH_INDEX)]
+    [InlineData(LanguagesIndexes.GERMAN_INDEX)]
+    [InlineData(LanguagesIndexes.FRENCH_INDEX)]
+    [InlineData(LanguagesIndexes.SPANISH_INDEX)]
+    [InlineData(LanguagesIndexes.PT_BR_INDEX)]
+    [InlineData(LanguagesIndexes.RUSSIAN_INDEX)]
+    public void The_first_die_is_thrown_within_half_a_minute(int language)
+    {
+        const double SecondsPerWord = .3;
+        using var game = new FirstStart();
+        game.PlayUntil(static () => Tutorial is not null);
+        game.World.Get<LocalizationSettings>().Select(language);
+        var start = game.World.Clock.RealSeconds;
+        while (true)
+        {
+            game.WaitUntil(static () => Line is not null || BattleBot.IsFree);
+            if (Line is not { } line)
+                break;
+            Read(Tutorial!.DialogueHandler.CurrentDialogueData.GetDialogue(DialogueTypeEnum.DIALOGUE, 0));
+            while (Line == line)
+                game.Play(static hand =>
+                {
+                    hand.Click(static () => new Vector2(0, 4));
+                    hand.Wait(12);
+                });
+        }
+        Read(Tutorial!.Object.AllBelow<DialogueBox>().Single().DialogueText.Text);
+        game.Play(static hand => hand.Cast(new(Hand[0], CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0], [])));
+        Assert.InRange(game.World.Clock.RealSeconds - start, 0, 30);
+
+        void Read(string line)
+        {
+            var words = line.Split(' ').Count(static word => word.Any(char.IsLetterOrDigit));
+            game.Play(hand => hand.Wait((int)(words * SecondsPerWord * Clock.StepsPerSecond)));
+        }
+    }
+
     [Fact]
     public void Once_finished_it_returns_neither_with_the_next_battle_nor_with_the_next_start()
     {

@@ -5,14 +5,14 @@ namespace Ondrel;
 /// <summary>The first battle teaches the dice, both meters, the hearts and the preview.</summary>
 public sealed partial class TutorialHandler
 {
-    private const float DelayToFirstWords = 1,
+    private const float DelayToFirstWords = .5f,
         DelayToHighlightHand = .5f,
         DelayAfterPreview = .3f,
         DelayToModifyCorruptedAntiquarianCorruptionAndScreenshake = 2.5f,
         RefillDuration = 3;
 
     private const float BesidePlayer = -1.7f,
-        WalkDuration = 1.1f;
+        WalkDuration = .8f;
 
     private DicePreviewLesson dicePreviewLesson;
     private SceneObject? inspectPrompt;
@@ -113,11 +113,7 @@ public sealed partial class TutorialHandler
     {
         Input.IsOnBattleTutorialOne = Input.IsJoystickBeingUsed;
         AllowPad(isAllowed: true);
-        HighLightAnimation(Threshold, LiftedInFirstBattle, () =>
-        {
-            StartHeldBackPlayerTurn();
-            ShowTask("TutorialFirstTask");
-        });
+        HighLightAnimation(Threshold, LiftedInFirstBattle, StartHeldBackPlayerTurn);
     }
 
     public void OnShowDicePreview()

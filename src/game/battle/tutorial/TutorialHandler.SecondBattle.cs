@@ -28,6 +28,8 @@ public sealed partial class TutorialHandler
     /// <summary>The player has tried to end the turn, and the button is gone until the lit virtues are cast.</summary>
     public bool IsAskingForVirtues { get; private set; }
 
+    private static bool CanConvert => IsWaiting(TutorialBattles.ConvertSlot) && MustUseAny;
+
     private static PlayerCurrentRunes Virtues => PlayerCurrentRunes.Instance;
 
     private RuneInstance FreeVirtue => runesPanel.RuneInstances[TutorialBattles.ConvertSlot]!;
@@ -144,13 +146,11 @@ public sealed partial class TutorialHandler
         {
             isDrawOfVirtueForced = true;
             States.DrawDiceState.OverrideDiceDraw([Battles.NonCorruptTutorialDieForDrawFirstTurnSecondBattle]);
-            ShowTask("TutorialSecondTask");
         }
         RemovePointersOfCastVirtues();
         if (IsAskingForVirtues && !TaughtVirtues.Any(static virtue => IsWaiting(virtue.Slot)))
         {
             IsAskingForVirtues = false;
-            HideTask();
             Input.SetIsOnBattleTutorialTwoRuneTutorial(value: false);
             endTurnButton.Show(isShown: true);
         }
@@ -175,7 +175,7 @@ public sealed partial class TutorialHandler
         IsAskingForVirtues = true;
         endTurnButton.Show(isShown: false);
         HideAllBubbles();
-        ShowTask("TutorialUseVirtues");
+        UpdateTask();
         if (!Input.IsJoystickBeingUsed)
             return;
         Input.SetIsOnBattleTutorialTwoRuneTutorial(value: true);

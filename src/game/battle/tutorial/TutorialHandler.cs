@@ -2,7 +2,7 @@ namespace Ondrel;
 
 /// <summary>
 /// The script of the two battles that teach the game. Each dialogue ends in a step, and each step, or the event of the battle
-/// that it waits for, plays the next dialogue. This file has the cast and the scene; each battle has a file of its own.
+/// that it waits for, plays the next dialogue. This file has the cast and the scene; each battle has a file of its own, and so have the tasks.
 /// </summary>
 public sealed partial class TutorialHandler : SpokenLesson
 {
@@ -15,7 +15,8 @@ public sealed partial class TutorialHandler : SpokenLesson
 
     private const float ShakePower = .2f,
         ShakeDuration = 1.3f,
-        DelayToNewGame = 1;
+        DelayToNewGame = 1,
+        SecondsToNextSubject = .4f;
 
     private const int FirstTurnWithWarning = 4,
         FirstTurnWithWarningInSecondBattle = 6;
@@ -58,8 +59,8 @@ public sealed partial class TutorialHandler : SpokenLesson
 
     private Dialogue[] Script =>
         [
-            new([Keeper("Welcome"), player.Says("TutorialWakes"), Zavez("CallsForHelp")], FirstDialogueSequenceEnded),
-            new([Veduzu("Raves"), Keeper("Blight")], SecondDialogueSequenceEnded),
+            new([Keeper("Welcome")], FirstDialogueSequenceEnded),
+            new([Veduzu("Raves")], SecondDialogueSequenceEnded),
             new([Keeper("Hand")], ThirdDialogueSequenceEnded),
             new([Keeper("EnemyDie")], FourthDialogueSequenceEnded),
             new([Keeper("Dragging")], FifthDialogueSequenceEnded),
@@ -70,7 +71,7 @@ public sealed partial class TutorialHandler : SpokenLesson
             new([Keeper("Hearts")], TenthDialogueSequenceEnded),
             new([Keeper("OpenPreview")]),
             new([Keeper("Preview")], TwelfthDialogueSequenceEnded),
-            new([Veduzu("Relapses"), Keeper("Stronger")], ThirteenthDialogueSequenceEnded),
+            new([Veduzu("Relapses")], ThirteenthDialogueSequenceEnded),
             new([Keeper("OverCorruption")], FourteenthDialogueSequenceEnded),
             new([Keeper("Badge")], FifteenthDialogueSequenceEnded),
             new([Keeper("Virtues")], SixteenthDialogueSequenceEnded),
@@ -139,6 +140,7 @@ public sealed partial class TutorialHandler : SpokenLesson
     public void OnStartDrawTurn()
     {
         purifyEnemyWarningPlayedThisTurn = false;
+        isComforted = false;
         if (corruptedAntiquarianPurifiedFirstTime)
             OnStartDrawTurnOfSecondBattle();
         else if (BattleTurn == 2)
@@ -152,6 +154,7 @@ public sealed partial class TutorialHandler : SpokenLesson
         WarnIfBattleDragsOn();
         if (corruptedAntiquarianPurifiedFirstTime)
             OnStartChooseActionStateOfSecondBattle();
+        UpdateTask();
     }
 
     public void OnStartEndPlayerTurnState()
@@ -182,6 +185,8 @@ public sealed partial class TutorialHandler : SpokenLesson
     {
         if (!DialogueHandler.LockNextDialogue)
             return;
+        // No task takes the place of these words in this turn.
+        isComforted = true;
         bellKeeper.UnitDialogue!.Initialize(AssetsReference.Asset<DialogueData>("TutorialPlayerLoseGame"));
         bellKeeper.UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(
             DialogueTypeEnum.DIALOGUE,
@@ -208,6 +213,7 @@ public sealed partial class TutorialHandler : SpokenLesson
 
     protected override void Start()
     {
+        HighlightDuration = SecondsToNextSubject;
         SetHighlight(Threshold, NotYetShown);
         antiquarian = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0].EnemySpriteControl;
         runesPanel = RunesPanelInitializer.Instance.RunesPanel;
@@ -266,11 +272,6 @@ public sealed partial class TutorialHandler : SpokenLesson
         HideTask();
         DialogueChannels.Current.OnHideAllDialogueBoxes.Raise();
     }
-
-    /// <summary>What to do is said only once it can be done, and stays in sight for the rest of the turn.</summary>
-    private void ShowTask(string key) => bellKeeper.UnitDialogue!.ShowDialogueBox(UnitDialogue.GetLocalizedDialogue(key));
-
-    private void HideTask() => bellKeeper.UnitDialogue!.HideDialogueBox();
 
     private DialogueSequence Keeper(string subject) => bellKeeper.Says("Tutorial" + subject);
 

@@ -6,7 +6,7 @@ public sealed partial class EventsPanel
 
     private static readonly Color Purple = Color.Hex("#1D1450");
     private static readonly Color Bronze = Color.Hex("#A8793A");
-    private static readonly TypingPace StoryPace = new(.011f, .16f, .06f, RestsAtEnds: false);
+    private static readonly TypingPace StoryPace = new(.011f, .16f, .06f, RestsAtLineBreaks: false);
 
     private Screen screen = null!;
     private FadeCanvasGroup backgroundPurpleForTransition = null!,

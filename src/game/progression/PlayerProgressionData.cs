@@ -23,7 +23,8 @@ public sealed partial class PlayerProgressionData
 
     public string ThirdBattleOverrideCorruptedAnimalPackageName { get; set; } = "TidePools";
 
-    public string ThirdBattleHardOverrideCorruptedAnimalPackageName { get; set; } = "GulpersRock";
+    /// <summary>The map's, which never brings a hard battle twice, and can't know of one that took another's place.</summary>
+    public string ThirdBattleHardOverrideCorruptedAnimalPackageName { get; set; } = "";
 
     /// <summary>The weights of the completion. They add up to 100, with that of the hidden levels once for each ladder.</summary>
     public int OndrelsHeartReachedPercentage => 10;

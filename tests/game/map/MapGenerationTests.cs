@@ -175,9 +175,6 @@ public sealed class MapGenerationTests : WholeGameTest
         Assert.Contains(rows[2].BattleCorruptedAnimals, battle => battle.Name == forced.FirstBattleOverrideCorruptedAnimalPackageName);
         Assert.Contains(rows[4].BattleCorruptedAnimals, battle => battle.Name == forced.SecondBattleOverrideCorruptedAnimalPackageName);
         Assert.Contains(rows[7].BattleCorruptedAnimals, battle => battle.Name == forced.ThirdBattleOverrideCorruptedAnimalPackageName);
-        Assert.Contains(Map.CurrentArea.ShuffleHardBattleCorruptedAnimals, battle =>
-            battle.Name == forced.ThirdBattleHardOverrideCorruptedAnimalPackageName
-        );
     }
 
     private static string Build(int seed, int area)

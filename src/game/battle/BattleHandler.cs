@@ -394,7 +394,7 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     private BattleCorruptedAnimals? PickPackage()
     {
         var player = PlayerData.Instance;
-        if (CurrentBattle.DebugBattle)
+        if (CurrentBattle.DebugBattle && !forcedCurrentBattleCorruptedAnimals)
             return CurrentBattle.Package ? CurrentBattle.BattleCorruptedAnimalsPackage : null;
         if (Map.BossBattle && player.HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss)
             return FindPackage(player.HiddenAnomalyLevelSecondBossPackageName);

@@ -90,5 +90,6 @@ public sealed class BattlePackageDebugPanel : Component
         Map.PopulateMap();
         var isBoss = Area?.AreaLevels[^1].BattleCorruptedAnimals.Contains(Package) == true || FirstEnemy == SecondPhase;
         place.CurrentAreaLevelIndex = isBoss ? Map.Map.MapLevels.Count - 1 : 0;
+        place.CurrentNodeIndex = 0;
     }
 }

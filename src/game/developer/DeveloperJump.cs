@@ -26,7 +26,17 @@ internal static class DeveloperJump
         foreach (var die in hand)
             dice.DrawPool.IncreaseDiceAmount(die, 1, insertAsFirst: false, updateDicePoolText: true);
         choose();
-        SaveSystem.Instance.SaveOnBattle(onBattle: true);
+        SavePlace();
         TransitionCanvas.Instance.FadeTransitionLoadSceneAsync(GameScenesUtils.BATTLE_SCENE);
+    }
+
+    /// <summary>A continued run goes on where the jump has led, with what the map has there.</summary>
+    private static void SavePlace()
+    {
+        var saves = SaveSystem.Instance;
+        saves.SaveMapPlayerTracker(savingFeedback: false, saveAndStoreCache: false);
+        saves.SaveMapHistory(saveAndStoreCache: false);
+        saves.SaveOndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase(storeCachedFile: false);
+        saves.SaveOnBattle(onBattle: true);
     }
 }

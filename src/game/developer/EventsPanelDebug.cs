@@ -11,7 +11,18 @@ public sealed class EventsPanelDebug : Component
         if (value == 0)
             return;
         var chosen = CustomEventSetupsList.Instance.GetCustomEventSetupsUsingOnlyEventNameDebug(Dropdown.Options[value])!;
-        DeveloperJump.To(() => MapHandler.Instance.SetEventDebug(chosen));
+        DeveloperJump.To(() => GoToEvent(chosen));
+    }
+
+    /// <summary>In a boss's place, the end of the event would be taken for the boss's fall; before the first, there is no place.</summary>
+    private static void GoToEvent(CustomEventSetup chosen)
+    {
+        var map = MapHandler.Instance;
+        map.SetEventDebug(chosen);
+        if (!map.IsStartingNewArea && !map.BossBattle)
+            return;
+        map.MapPlayerTracker.CurrentAreaLevelIndex = 0;
+        map.MapPlayerTracker.CurrentNodeIndex = 0;
     }
 
     protected override void Start()

@@ -1,3 +1,4 @@
+using Ondrel.GameStates;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
@@ -44,13 +45,35 @@ public sealed class DeveloperTests : WholeGameTest
         world.Step(60 * 20);
         Press(Key.Q, Key.R);
         Assert.Null(ScreenStack.Current.Top);
-        var bot = new Bot(world, new Careful(new(1)), isHurried: false, mouse);
-        for (var steps = 60 * 120; steps > 0 && CurrentEnemies.First() != "SolsticeOndrel"; steps--)
-        {
-            bot.Step();
-            world.Step();
-        }
-        Assert.Equal(["SolsticeOndrel"], CurrentEnemies);
+        PlayUntil(IsSecondPhase);
+        Continue();
+        Assert.True(IsSecondPhase());
+
+        static bool IsSecondPhase() =>
+            BattleBot.IsFree
+            && CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Any(static enemy => NameOf(enemy) == "SolsticeOndrel");
+    }
+
+    [Theory]
+    [InlineData("VoidForge", false)]
+    [InlineData("WhaleFall", true)]
+    public void From_a_won_boss_a_jump_leads_to_an_event_and_back_to_the_map(string boss, bool isOnMap)
+    {
+        BeginRun();
+        PressWithControlAndShift(Key.F1);
+        Click(boss);
+        world.Step(60 * 20);
+        var states = GameStateManager.Instance;
+        states.ActionsQueueState.CorruptionSourcePurged = true;
+        states.SetActionsQueueState();
+        GameState state = isOnMap ? states.MapState : states.EndOfBattleState;
+        PlayUntil(() => states.CurrentState == state);
+        world.Step(60 * 5);
+        PressWithControlAndShift(Key.F1);
+        world.Scenes.FindFirst<EventsPanelDebug>()!.Dropdown.Value = 1;
+        world.Step(60 * 10);
+        Assert.True(MapHandler.Instance.IsEventSetup);
+        PlayUntil(static () => GameStateManager.Instance.CurrentState == GameStateManager.Instance.MapState);
     }
 
     [Fact]
@@ -133,6 +156,27 @@ public sealed class DeveloperTests : WholeGameTest
         world.Devices.Press(Key.F3);
         world.Step(2);
         Assert.True(saves.PlayerAlreadyPlayedTutorial());
+    }
+
+    private static string NameOf(SceneObject enemy) => enemy.Get<CorruptedAnimalSpriteControl>()!.CorruptedAnimalData.Name;
+
+    private void PlayUntil(Func<bool> isDone)
+    {
+        var bot = new Bot(world, new Careful(new(1)), isHurried: false, mouse);
+        for (var steps = 60 * 120; steps > 0 && !isDone(); steps--)
+        {
+            bot.Step();
+            world.Step();
+        }
+        Assert.True(isDone());
+    }
+
+    private void Continue()
+    {
+        GameController.Instance.GoToMainMenu();
+        world.Step(60 * 5);
+        GameController.Instance.ContinueGame();
+        world.Step(60 * 20);
     }
 
     private static int DiceInRun()

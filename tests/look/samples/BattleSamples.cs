@@ -202,7 +202,15 @@ internal static class BattleSamples
         StepUntil(static _ => BattleBot.IsFree);
     }
 
-    public static void Enter(int area, string package, Action? equip = null)
+    /// <summary>The moment in which the enemies come out of hiding.</summary>
+    [Sample]
+    public static void Ambush()
+    {
+        Enter(area: 0, "TidePools", isAmbush: true);
+        StepUntil(static states => states.CurrentState == states.InitializeBattleState);
+    }
+
+    public static void Enter(int area, string package, Action? equip = null, bool isAmbush = false)
     {
         World.Scenes.Register(GameScenesUtils.BATTLE_SCENE_NAME, static () => BattleScene.AddBattle());
         World.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
@@ -214,7 +222,7 @@ internal static class BattleSamples
         World.Scenes.FindFirst<EnviromentInitializer>()!.OnInitializeScenario();
         equip?.Invoke();
         BattleHandler.Instance.SetForcedCurrentBattleCorruptedAnimals(World.Assets.Find<BattleCorruptedAnimals>(package)!);
-        BattleHandler.Instance.InitializeBattle(ambushBattle: false, resetDiceBagAndDiscard: true, dontPickCorruptedAnimalsToBattle: false);
+        BattleHandler.Instance.InitializeBattle(isAmbush, resetDiceBagAndDiscard: true, dontPickCorruptedAnimalsToBattle: false);
     }
 
     public static void StepUntil(Func<GameStateManager, bool> isReached)

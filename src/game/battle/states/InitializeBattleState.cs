@@ -6,7 +6,8 @@ namespace Ondrel.GameStates;
 public sealed class InitializeBattleState : GameState
 {
     private const float ShakePower = .25f,
-        ShakeSeconds = .8f;
+        ShakeSeconds = .8f,
+        SecondsAlone = 1.3f;
 
     public VoidEvent OnShowBattleStartPanel { get; } = new();
 
@@ -54,6 +55,8 @@ public sealed class InitializeBattleState : GameState
             ShowStart();
             yield break;
         }
+        if (TurnManager.Instance.AmbushBattle)
+            yield return SpringAmbush();
         var hasEntrance = CurrentCorruptedAnimals.Instance.IsAnyEnemyWithStartOfBattleSFX();
         if (hasEntrance && IsEntranceNoticed())
         {
@@ -64,6 +67,17 @@ public sealed class InitializeBattleState : GameState
             PlayMusic();
         ShowStart();
         yield return Wait.Seconds(.4);
+    }
+
+    /// <summary>Nobody was to be seen until now.</summary>
+    private static IEnumerator SpringAmbush()
+    {
+        BattleHandler.Instance.OnShowThenHideDialogueCustomizedPlayer.Raise(UnitDialogue.GetLocalizedDialogue("AmbushNoticed"));
+        yield return Wait.Seconds(SecondsAlone);
+        SFXHandler.InstanceOrNull?.PlaySFX(AssetsReference.Asset<SoundEvent>("BeastRoars"));
+        World.Current.Scenes.FindFirst<CorruptedAnimalsPanel>()!.RushIn();
+        yield return Wait.Seconds(CorruptedAnimalsPanel.RushSeconds);
+        ScreenShake.Instance.OnScreenShake.Raise(ShakePower, ShakeSeconds);
     }
 
     private IEnumerator MakeEntrance()

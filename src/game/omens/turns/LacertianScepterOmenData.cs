@@ -7,21 +7,21 @@ public sealed class LacertianScepterOmenData : EndOfTurnOmenData
 
     private const float ShortFiringDelay = .3f;
 
-    private static RestlessJourneyRunModifier? RestlessJourney => RunModifiersManager.InstanceOrNull?.RestlessJourneyRunModifier;
+    private static HeartModificationRunModifier? HeartsOfRun => RunModifiersManager.InstanceOrNull?.HeartModificationRunModifier;
 
     protected override bool ActsThisTurn => CurrentCompanions.Instance.ActiveCompanions.Count > 0;
 
-    /// <summary>A restless journey has its own number of hearts.</summary>
+    /// <summary>A modifier that sets the hearts of the run has the last word.</summary>
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        if (RestlessJourney is null)
+        if (HeartsOfRun is null)
             HoldMaxHeartsAt(HeartsWhileHeld);
     }
 
     public override string OmenConvertedDescription() =>
         Lines(
-            Format(OmenIDDescription, RestlessJourney?.RunModifierVariableAmount ?? HeartsWhileHeld),
+            Format(OmenIDDescription, HeartsOfRun?.RunModifierVariableAmount ?? HeartsWhileHeld),
             Join(GetEndOfPlayerTurnLocalizedDescription(), ActionClause)
         );
 

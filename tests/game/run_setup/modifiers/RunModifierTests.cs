@@ -112,6 +112,16 @@ public sealed class RunModifierTests
         );
     }
 
+    [Theory]
+    [InlineData("HeartlessOracle", 1)]
+    [InlineData("RestlessJourney", 5)]
+    public void Vadorezos_scepter_leaves_the_hearts_to_a_modifier_that_sets_them(string modifier, int hearts)
+    {
+        using var run = new ModifiedRun(modifier).ToMap();
+        Asset<OmenData>("LacertianScepterOmenData").Initialize(null);
+        Assert.Equal((hearts, hearts), (Player.CurrentPlayerHearts, Player.CurrentPlayerMaxHearts));
+    }
+
     [Fact]
     public void The_Voidsmith_is_reinforced_every_turn_and_only_in_his_own_battle()
     {

@@ -163,11 +163,21 @@ public sealed class VirtueTests
     public void A_refreshed_virtue_says_so_in_its_tooltip()
     {
         using var battle = WithSevenVirtues().Cast("Refresh");
-        var virtue = battle.Virtue(4);
-        virtue.BeginHover();
-        battle.World.Step(Clock.StepsPerSecond);
-        var texts = virtue.ActionDescriptionPanel!.Object.AllBelow<Label>().Select(static label => label.Text);
-        Assert.Contains(texts, static text => text.Contains("even while you are silenced"));
+        Assert.Contains("even while you are silenced", ReadTooltip(battle, 4));
+    }
+
+    [Fact]
+    public void A_virtue_says_at_which_corruption_it_lights_up_and_why_it_is_dark()
+    {
+        using var battle = WithSevenVirtues().Corrupted(2);
+        battle.Cast(battle.Virtue(2), on: battle.Enemy);
+        Assert.Contains("Needs no corruption.", ReadTooltip(battle, 0));
+        Assert.DoesNotContain("You have", ReadTooltip(battle, 1));
+        Assert.Contains("Already used this turn.", ReadTooltip(battle, 2));
+        Assert.Contains("Lights up at 4 corruption.\nYou have 2.", ReadTooltip(battle, 4));
+
+        battle.Give(battle.Player, "SilencedEffect", 1).Do(Current.DisableAllRunes);
+        Assert.Contains("Can’t be used: Silenced.", ReadTooltip(battle, 1));
     }
 
     [Fact]
@@ -246,6 +256,16 @@ public sealed class VirtueTests
 
     private static string Row() =>
         string.Join(' ', Current.Runes.Select(static rune => rune.BattleAction is { } action ? action.Name + rune.ActionValue : "-"));
+
+    private static string ReadTooltip(Arena battle, int slot)
+    {
+        var virtue = battle.Virtue(slot);
+        virtue.BeginHover();
+        battle.World.Step(Clock.StepsPerSecond);
+        var texts = virtue.ActionDescriptionPanel!.Object.AllBelow<Label>().Select(static label => label.PlainText).ToList();
+        virtue.EndHover();
+        return string.Join("\n", texts);
+    }
 
     /// <summary>Each purifies one more than the number of its slot.</summary>
     private static Arena WithSevenVirtues()

@@ -39,7 +39,18 @@ public sealed class PlayerCurrentRunes
     /// <summary>Used virtues stay used for the rest of the battle.</summary>
     public bool PlayerHaveFallenStar { get; private set; }
 
+    /// <summary>The name of the effect or blessing that keeps the player from all virtues, refreshed ones aside.</summary>
+    public string? Silencer =>
+        PlayerHaveFallenStar ? FallenStarOmenData.GetOmenName()
+        : BattleHandler.Instance.PlayerEffects?.IsPlayerSilenced() == true ? PlayerEffectsList.Instance.SilencedEffect.GetEffectName()
+        : CurrentCorruptedAnimals.Instance.IsCorruptedAnimalWithSilencingAura()
+            ? CorruptedAnimalEffectsList.Instance.SilencingAuraEffect.GetEffectName()
+        : CheckCodexOfBurdenOmen() ? CodexOfBurdensOmenData.GetOmenName()
+        : null;
+
     private static OmenData CodexOfBurdensOmenData => AssetsReference.Asset<OmenData>();
+
+    private static OmenData FallenStarOmenData => AssetsReference.Asset<OmenData>();
 
     private static Character Character => PlayerData.Instance.CurrentCharacter;
 

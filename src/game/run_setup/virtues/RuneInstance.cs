@@ -235,6 +235,27 @@ public class RuneInstance : ActionInstance
         panel.Initialize(Rune, LocalizationManager.Instance.GetLocalizedString("Virtue"), dice: null, upAlignment: !IsInMenu);
         if (DisableActionDescriptionPanelDescription && Rune.BattleAction?.Name == nameof(RuneInstanceVirtuesPanel.EmptyVirtueSlotAction))
             panel.DisableActionDescriptionPanelDescription();
+        else
+            panel.AddLines(DescribeOpening());
+    }
+
+    /// <summary>At which corruption the virtue lights up and, while it is dark, why.</summary>
+    private string DescribeOpening()
+    {
+        var texts = LocalizationManager.Instance;
+        var slot = Rune.Index;
+        var opening = slot == 0 ? texts.GetLocalizedString("VirtueNeedsNoCorruption") : Fill("VirtueLightsUp", slot);
+        return isRaised ? opening : $"{opening}\n{GetReasonToBeDark()}";
+
+        string GetReasonToBeDark()
+        {
+            var current = PlayerCurrentRunes.Instance;
+            if (!current.UsedRuneIndexes.Contains(slot))
+                return Fill("VirtueOutOfReach", (int)current.CurrentPlayerCorruption);
+            return current.Silencer is { } silencer ? Fill("VirtueSilenced", silencer) : texts.GetLocalizedString("VirtueUsed");
+        }
+
+        string Fill(string key, object value) => SmartText.PlainFormat(texts.GetLocalizedString(key), value);
     }
 
     private void RestAt(Transform place, float rise)

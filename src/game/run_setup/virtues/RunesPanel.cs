@@ -27,12 +27,7 @@ public sealed class RunesPanel : Component
     private static PlayerCurrentRunes Current => PlayerCurrentRunes.Instance;
 
     /// <summary>A used virtue opens again when the meter crosses its mark once more.</summary>
-    private bool IsReleaseAllowed =>
-        virtuesMoreThanOneUsePerTurn
-        && BattleHandler.Instance.PlayerEffects?.IsPlayerSilenced() != true
-        && !CurrentCorruptedAnimals.Instance.IsCorruptedAnimalWithSilencingAura()
-        && !Current.CheckCodexOfBurdenOmen()
-        && !Current.PlayerHaveFallenStar;
+    private bool IsReleaseAllowed => virtuesMoreThanOneUsePerTurn && Current.Silencer is null;
 
     public void Initialize() => Gauge?.Initialize();
 

@@ -29,6 +29,9 @@ public sealed class ActionDescriptionInstance : Component
         );
     }
 
+    public void AddLines(string lines) =>
+        ActionDescriptionText.Text += $"\n\n{TintWordHandler.GetTintedDescriptionPurifyCorrupt(lines)}";
+
     public void InitializeSecondAction(ActionFace actionFace, Dice? dice)
     {
         ToggleInstanceTypeText("");

@@ -164,6 +164,13 @@ public sealed class ActionDescriptionPanel : Component
         End();
     }
 
+    /// <summary>For what the thing itself has to say, apart from the rules of its action.</summary>
+    public void AddLines(string lines)
+    {
+        ActionDescriptionInstance.AddLines(lines);
+        End();
+    }
+
     public void DisableActionDescriptionPanelDescription()
     {
         ActionDescriptionInstance.DisableActionDescriptionPanelDescription();

@@ -24,6 +24,8 @@ public class EnhanceAction : ChooseDiceAction
     /// <summary>Choosing an enemy's die unlocks the achievement.</summary>
     public bool EnablePrestidigitationAchievementData { get; init; }
 
+    protected override CustomBattleActionDescription DefaultDescription => new EnhanceCustomDescription();
+
     protected float Delay => IsVFXEnabled() ? EnhanceDelay : 0;
 
     private static AchievementData PrestidigitationAchievementData => AssetsReference.Asset<AchievementData>();

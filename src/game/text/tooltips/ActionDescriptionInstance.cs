@@ -29,8 +29,7 @@ public sealed class ActionDescriptionInstance : Component
         );
     }
 
-    public void AddLines(string lines) =>
-        ActionDescriptionText.Text += $"\n\n{TintWordHandler.GetTintedDescriptionPurifyCorrupt(lines)}";
+    public void AddLines(string lines) => ActionDescriptionText.Text += $"\n\n{TintWordHandler.GetTintedDescriptionPurifyCorrupt(lines)}";
 
     public void InitializeSecondAction(ActionFace actionFace, Dice? dice)
     {

@@ -2,6 +2,13 @@ using Ondrel.BattleActions;
 
 namespace Ondrel;
 
+/// <summary>Tells the new value too, for dice are not all enhanced to the same.</summary>
+public sealed class EnhanceCustomDescription : CustomBattleActionDescription<EnhanceAction>
+{
+    protected override string Describe(Amount amount, EnhanceAction action) =>
+        FillRaw(action, amount.BaseInText, action.GetFinalValueWithoutLunarAnomalyOmen(activateFeedback: false));
+}
+
 public sealed class EnhanceWithNewActionCustomDescription : CustomBattleActionDescription<EnhanceWithNewActionAction>
 {
     protected override string GetKey(BattleAction battleAction) =>

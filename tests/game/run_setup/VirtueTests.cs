@@ -150,6 +150,15 @@ public sealed class VirtueTests
     }
 
     [Fact]
+    public void Reef_Song_and_Empower_raise_each_strike_of_a_virtue()
+    {
+        using var battle = Arena.With("Vizuvodad").AgainstDummy(50).WithVirtue(0, "TwinSmash", 2);
+        battle.Give(battle.Player, "ReefSongEffect", 1).Give(battle.Player, "EmpowerEffect", 1);
+        battle.Cast(battle.Virtue(0), on: battle.Enemy);
+        Assert.Equal(50 - 2 * (2 + 3 + 1), battle.Enemy.Corruption.CurrentCorruption);
+    }
+
+    [Fact]
     public void The_codex_answers_the_first_virtue_of_a_turn_and_no_later_one()
     {
         using var battle = WithSevenVirtues().Holding("CodexOfBurdens").Corrupted(2);

@@ -118,6 +118,9 @@ public partial class OmenData : DataAsset
 
     public void RestartCounter() => Counter = 0;
 
+    /// <summary>With how many hearts a character begins who starts with the blessing, where it has a say in that.</summary>
+    public virtual int? HeartsAtStart => null;
+
     public void ToggleAlreadyUsed(bool toggle) => AlreadyUsed = toggle;
 
     /// <summary>As if the blessing had never been called.</summary>

@@ -63,21 +63,29 @@ public sealed partial class SaveSystem
     /// <summary>The modifiers that are chosen for the character become those of the new run.</summary>
     public void ResetRunModifiers()
     {
-        var names = LoadKey<List<string>>(Player.CurrentCharacter.CharacterName + ChosenModifiersKey, []);
+        var names = LoadChosenModifiers();
         ActivateRunModifiers(names);
         SaveModifiersRunCustomizationBattle(names, Player.CurrentCharacter.CharacterName);
     }
 
+    /// <summary>Those with which a new run of the current character would begin.</summary>
+    public IEnumerable<RunModifier> FindChosenModifiers() => FindRunModifiers(LoadChosenModifiers());
+
     public void LoadRunModifiers() =>
         ActivateRunModifiers(LoadKey<List<string>>(Player.CurrentCharacter.CharacterName + RunModifiersKey, []));
 
-    /// <summary>Modifiers that no longer exist are left out.</summary>
+    private List<string> LoadChosenModifiers() => LoadKey<List<string>>(Player.CurrentCharacter.CharacterName + ChosenModifiersKey, []);
+
     private static void ActivateRunModifiers(List<string> names)
     {
-        var modifiers = RunModifiersHandler.Instance;
-        modifiers.ActiveRunModifiers.Clear();
-        modifiers.ActiveRunModifiers.AddRange(names.Select(modifiers.GetRunModifier).OfType<RunModifier>());
+        var active = RunModifiersHandler.Instance.ActiveRunModifiers;
+        active.Clear();
+        active.AddRange(FindRunModifiers(names));
     }
+
+    /// <summary>Modifiers that no longer exist are left out.</summary>
+    private static IEnumerable<RunModifier> FindRunModifiers(List<string> names) =>
+        names.Select(RunModifiersHandler.Instance.GetRunModifier).OfType<RunModifier>();
 
     /// <summary>The place of one choice of a mod's set in the save.</summary>
     public readonly struct ModSetKey(SaveSystem saves, string key)

@@ -121,6 +121,35 @@ public sealed class DailyRunTests : TitleTest
         Assert.Equal("BrokenForge", Assert.Single(RunModifiersHandler.Instance.ActiveRunModifiers).Name);
     }
 
+    [Fact]
+    public void A_daily_run_begins_with_the_hearts_that_its_screen_shows()
+    {
+        do
+        {
+            clock.Now = clock.Now.AddDays(1);
+            Daily.SetupDailyRun(randomizeSeedDebug: false);
+        } while (!Daily.DailyRunRunModifiers.Any(static modifier => modifier is HeartlessOracleRunModifier));
+        Click("DailyRun");
+        Assert.Single(Canvas.Object.GetBelow<PlayerHearts>()!.Hearts, static heart => heart.Object.IsActive);
+        Click("Start");
+        Assert.Equal(1, PlayerData.Instance.CurrentPlayerHearts);
+    }
+
+    [Theory]
+    [InlineData("Zarove", null, 3)]
+    [InlineData("Zarove", "HeartlessOracle", 1)]
+    [InlineData("Vadorezo", null, 2)]
+    [InlineData("Vadorezo", "RestlessJourney", 5)]
+    public void A_run_begins_with_the_hearts_that_the_characters_page_shows(string character, string? modifier, int hearts)
+    {
+        SaveSystem.Instance.SaveModifiersRunCustomization(modifier is null ? [] : [modifier], character);
+        Click("NewGame", character);
+        Assert.Equal(hearts, world.Scenes.FindFirst<CharacterLorePanel>()!.Hearts.Count(static heart => heart.IsActive));
+        Click("Play");
+        world.Step(Clock.StepsPerSecond);
+        Assert.Equal(hearts, PlayerData.Instance.CurrentPlayerHearts);
+    }
+
     [Theory, InlineData(Key.Escape), InlineData(Key.UpArrow)]
     public void A_key_closes_the_preview_that_the_mouse_opened_and_no_more(Key key)
     {

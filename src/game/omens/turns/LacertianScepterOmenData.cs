@@ -9,6 +9,8 @@ public sealed class LacertianScepterOmenData : EndOfTurnOmenData
 
     private static HeartModificationRunModifier? HeartsOfRun => RunModifiersManager.InstanceOrNull?.HeartModificationRunModifier;
 
+    public override int? HeartsAtStart => HeartsWhileHeld;
+
     protected override bool ActsThisTurn => CurrentCompanions.Instance.ActiveCompanions.Count > 0;
 
     /// <summary>A modifier that sets the hearts of the run has the last word.</summary>

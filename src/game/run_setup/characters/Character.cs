@@ -136,11 +136,24 @@ public sealed class Character : DataAsset
 
     public string LocalizedZizadudav => GetLocalizedString(CharacterName + "Zizadudav");
 
+    /// <summary>What is peculiar to playing the character.</summary>
+    public string LocalizedPlayStyle => GetLocalizedString(CharacterName + "PlayStyle");
+
     public string LocalizedLore => GetLocalizedString(CharacterName + "Lore");
 
     public string LocalizedCharacterRaceName => GetLocalizedString(CharacterRaceName);
 
     public string LocalizedCharacterPlanetName => GetLocalizedString(CharacterPlanetName);
+
+    /// <summary>The hearts at the start of a run with these modifiers. The character's own blessing may cost one.</summary>
+    public int CountStartingHearts(IEnumerable<RunModifier> modifiers)
+    {
+        var modifier = modifiers.OfType<HeartModificationRunModifier>().FirstOrDefault();
+        var hearts = modifier?.RunModifierVariableAmount ?? StartingHearts;
+        var mostWithBlessing =
+            modifier is RestlessJourneyRunModifier ? null : CharacterOmens.DefaultOmens.Min(static blessing => blessing.HeartsAtStart);
+        return Math.Min(hearts, mostWithBlessing ?? hearts);
+    }
 
     public int GetCharacterLevel() => CharacterProgression.GetCharacterLevel();
 
@@ -167,7 +180,7 @@ public sealed class Character : DataAsset
     {
         if (CharacterEnum)
             return;
-        foreach (var ending in (ReadOnlySpan<string>)["_N", "Title", "Profession", "Zizadudav", "Lore"])
+        foreach (var ending in (ReadOnlySpan<string>)["_N", "Title", "Profession", "Zizadudav", "PlayStyle", "Lore"])
             check.HasText(CharacterName + ending, nameof(CharacterName));
         check.That(
             AnimationData is not null && ClanIconSprite is not null && PlanetSprite is not null && PlanetMistSprite is not null,

@@ -104,7 +104,7 @@ public sealed class VirtuesPanel : Component
 
     public void PopulateCorruptionMeter(Rune[]? runes)
     {
-        Meter.Populate(Array.ConvertAll(runes ?? Rune.EmptyRow(), Clickable));
+        Meter.Populate(Array.ConvertAll(runes ?? Rune.EmptyRow(), Clickable), SaveSystem.Instance.FindChosenModifiers());
         Slots = [.. Meter.Virtues.Cast<RuneInstanceVirtuesPanel>()];
         MeterBlock.Fill(Slots.Reverse());
     }

@@ -126,7 +126,7 @@ public sealed class DailyRunCanvas : Component
 
     private void PopulateCorruptionMeter()
     {
-        Meter.Populate(PlayerCurrentRunes.Instance.Runes);
+        Meter.Populate(PlayerCurrentRunes.Instance.Runes, Daily.DailyRunRunModifiers);
         Focus.Blocks[0].Fill(Meter.Virtues.Reverse());
     }
 

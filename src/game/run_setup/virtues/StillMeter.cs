@@ -36,12 +36,12 @@ public sealed class StillMeter
     /// <summary>From slot 0 on, without the gaps.</summary>
     public IEnumerable<RuneInstance> Virtues => runesPanelInitializer.Virtues;
 
-    /// <summary>The current character's hearts, and these virtues.</summary>
-    public void Populate(Rune[] runes)
+    /// <summary>These virtues, and the hearts with which the current character begins under the modifiers.</summary>
+    public void Populate(Rune[] runes, IEnumerable<RunModifier> modifiers)
     {
         Store();
         var player = PlayerData.Instance;
-        player.CurrentPlayerMaxHearts = player.CurrentCharacter.StartingHearts;
+        player.CurrentPlayerMaxHearts = player.CurrentCharacter.CountStartingHearts(modifiers);
         player.CurrentPlayerHearts = player.CurrentPlayerMaxHearts;
         playerHearts.ShowMaxPlayerHeart();
         runesPanelInitializer.ShowStillPicture(runes);

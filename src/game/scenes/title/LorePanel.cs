@@ -17,8 +17,8 @@ public static class LorePanel
         return box.Object.Add<CharacterLorePanel>(panel =>
         {
             AddHead(box, panel);
-            panel.CharacterXPGaugePanel = AddLevel(box.At(Left, 186, Width, 48).Row(Gaps.Lines).Aligned(0, .5f));
-            AddLeaf(box.At(Left, 246, Width, 300), panel);
+            panel.CharacterXPGaugePanel = AddLevel(box.At(Left, 164, Width, 48).Row(Gaps.Lines).Aligned(0, .5f));
+            AddLeaf(box.At(Left, 216, Width, 338), panel);
             var ladders = DifficultyLevels.Instance;
             panel.AnomalyDifficultyLevelPanel = AddLadder(box.At(Left, 560, LadderWidth, 296), ladders.AnomalyLevel);
             panel.OndrelDifficultyLevelPanel = AddLadder(box.At(Left + Width - LadderWidth, 560, LadderWidth, 296), ladders.OndrelLevel);
@@ -31,10 +31,13 @@ public static class LorePanel
         panel.CharacterIconPanel = CharacterIconPanel.Add(box.At(108, 104, 0, 0).Object, 0, 0, size: 112, isOnCharacterSelection: true);
         panel.NameText = box.At(200, 44, 360, 70).Value(size: TextSizes.Title).Bold().Gold().Left();
         panel.TitleText = box.At(202, 112, 360, 40).Value(size: TextSizes.Button).Soft().Left();
-        box.At(566, 56, 170, 34).Text("Complexity", TextSizes.Small).Soft();
-        var stars = box.At(566, 94, 170, 36).Row(0);
+        box.At(566, 34, 170, 34).Text("Complexity", TextSizes.Small).Soft();
+        var stars = box.At(566, 70, 170, 36).Row(0);
         for (var star = 0; star < MostStars; star++)
             panel.ComplexityStars.Add(stars.Picture("icons/star", size: 34));
+        var hearts = box.At(566, 112, 170, 40).Row(0);
+        for (var heart = 0; heart < PlayerHearts.MostHearts; heart++)
+            panel.Hearts.Add(hearts.Picture("icons/heal", size: 34).Object);
     }
 
     private static CharacterXPGaugePanel AddLevel(Box row) =>
@@ -54,8 +57,8 @@ public static class LorePanel
         // The one word here that only this game has.
         panel.ZizadudavTopic.Explained("ZizadudavTopic");
         panel.ZizadudavTopic.NewControl<FocusSpot>();
-        leaf.At(32, 97, Width - 64, 2).Object.Add<Plain>(static rule => rule.Color = Brown.WithAlpha(.4f));
-        panel.DescriptionText = leaf.At(32, 108, Width - 64, 186).Value().Left();
+        leaf.At(32, 91, Width - 64, 2).Object.Add<Plain>(static rule => rule.Color = Brown.WithAlpha(.4f));
+        panel.DescriptionText = leaf.At(32, 100, Width - 64, 238).Value().Left();
 
         (SceneObject Topic, Label Value) Topic(int column, string key)
         {
@@ -105,7 +108,7 @@ public static class LorePanel
         panel.PlayButton = button.Object;
         panel.PlayButtonText = button.Object.GetBelow<Label>(withInactive: true)!;
         panel.PlayButtonText.Wraps = false;
-        panel.RunCustomizationButton = AddCustomize(box.At(Left + Width - 176, 876, 176, 60));
+        panel.RunCustomizationButton = AddCustomize(box.At(Left + Width - 176, 876, 176, 60), panel);
     }
 
     private static SceneObject AddSets(Box place)
@@ -116,7 +119,7 @@ public static class LorePanel
         return button;
     }
 
-    private static SceneObject AddCustomize(Box place)
+    private static SceneObject AddCustomize(Box place, CharacterLorePanel panel)
     {
         RunCustomizationCanvas? canvas = null;
         var button = place.Button("Customize", Show).Object;
@@ -129,7 +132,11 @@ public static class LorePanel
 
         void Show()
         {
-            canvas ??= CustomizationScreen.Add();
+            if (canvas is null)
+            {
+                canvas = CustomizationScreen.Add();
+                canvas.Object.When(canvas.Screen.Fade.OnFadeOutEnded, panel.ShowHearts);
+            }
             RunSetupChannels.Current.OnShowRunCustomizationCanvas.Raise();
         }
     }

@@ -25,6 +25,25 @@ public class CustomButtonDescriptionData : DataAsset
     public virtual string GetLocalizedDescription(string id) => "";
 }
 
+/// <summary>Lists the dice with which the current character begins, and all that they can show.</summary>
+public sealed class StartingDiceCustomButtonDescriptionData : CustomButtonDescriptionData
+{
+    public override string GetLocalizedDescription(string id)
+    {
+        var dice = PlayerDiceInventoryData.StartingItems;
+        var title = SmartText.Format(Texts.GetLocalizedString("DiceAmount"), dice.Sum(static held => held.Amount));
+        return string.Join("\n", [Texts.GetLocalizedString(id), "", title.Bold(), .. dice.Select(Describe)]);
+    }
+
+    private static string Describe(InventoryItem held)
+    {
+        // A number stays in the line of its action.
+        var blank = Texts.GetLocalizedSpace().Replace(' ', '\u00A0');
+        var faces = held.Dice.DiceFaces.Select(face => face.BattleAction!.GetActionName() + blank + ActionFace.ValueText(face.ActionValue));
+        return $"{held.Amount} x {held.Dice.GetLocalizedName()}: {string.Join(", ", faces.Distinct())}";
+    }
+}
+
 /// <summary>Says how many star shards there are to gain in this run.</summary>
 public sealed class StarShardsCustomButtonDescriptionData : CustomButtonDescriptionData
 {

@@ -15,6 +15,9 @@ public sealed class CharacterLorePanel : Component
 
     public List<Image> ComplexityStars { get; } = [];
 
+    /// <summary>As many as a run can begin with.</summary>
+    public List<SceneObject> Hearts { get; } = [];
+
     public CharacterXPGaugePanel CharacterXPGaugePanel { get; set; } = null!;
 
     public Label ProfessionText { get; set; } = null!;
@@ -50,15 +53,24 @@ public sealed class CharacterLorePanel : Component
         TitleText.Text = character.LocalizedTitle;
         foreach (var (index, star) in ComplexityStars.Index())
             star.SetAlpha(index < character.Complexity ? 1 : ComplexityDisabledStarsAlpha);
+        ShowHearts();
         ShowLevel(character);
         ProfessionText.Text = character.LocalizedProfession;
         ZizadudavText.Text = character.LocalizedZizadudav;
         PlanetText.Text = character.LocalizedCharacterPlanetName;
-        DescriptionText.Text = character.LocalizedLore;
+        DescriptionText.Text = $"{character.LocalizedPlayStyle.Bold()}\n{character.LocalizedLore}";
         PlayButtonText.Text = texts.GetLocalizedString(PLAY_WITH_ID) + texts.GetLocalizedSpace() + character.LocalizedCharacterName;
         CharacterIconPanel.UpdateCharacterIcon(forceOndrelHeartReached: false, forceOndrelDefeated: false);
         AnomalyDifficultyLevelPanel.Initialize();
         OndrelDifficultyLevelPanel.Initialize();
+    }
+
+    /// <summary>They follow the modifiers that are chosen for the next run.</summary>
+    public void ShowHearts()
+    {
+        var hearts = PlayerData.Instance.CurrentCharacter.CountStartingHearts(SaveSystem.Instance.FindChosenModifiers());
+        foreach (var (index, heart) in Hearts.Index())
+            heart.SetActive(index < hearts);
     }
 
     private void ShowLevel(Character character)

@@ -50,7 +50,7 @@ public sealed class HorizontalVirtuesSet : NoSpawnItemHorizontalSet<Rune>
     /// <summary>The last slot stands at the left.</summary>
     protected override void ShowItems(IReadOnlyList<Rune> items)
     {
-        Meter.Populate([.. items]);
+        Meter.Populate([.. items], SaveSystem.Instance.FindChosenModifiers());
         SetLines(Meter.Virtues.Reverse().ToArray() is { Length: > 0 } virtues ? [virtues] : []);
     }
 }

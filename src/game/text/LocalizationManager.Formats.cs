@@ -5,8 +5,6 @@ public sealed partial class LocalizationManager
 {
     private const int LastChapter = 3;
 
-    private const char NarrowSpace = '\u2009';
-
     public string GetLocalizedIncreaseDecreaseEffectFormatted(Effect effect, int amount, string idToUse) =>
         Format(idToUse, effect.GetEffectName(), amount == EffectsValues.NO_VALUE ? Shown.Unknown(GetLocalizedX()) : amount);
 
@@ -155,8 +153,12 @@ public sealed partial class LocalizationManager
         return MapHandler.Instance.IsOnOndrelsHeart && !chapterMute.Contains(LastChapter) ? $"{text}C{LastChapter + 1}" : text;
     }
 
-    /// <summary>The marks that <see cref="GetChapterAppearanceText"/> writes, set apart so that each can be told from the next.</summary>
-    public static string SetChaptersApart(string chapters) => chapters.Replace("C", NarrowSpace + "C").Trim();
+    /// <summary>In words, what <see cref="GetChapterAppearanceText"/> writes in marks.</summary>
+    public string NameChapters(string marks) =>
+        SmartText.PlainFormat(
+            GetLocalizedString("ChaptersListed"),
+            string.Join(", ", marks.Split('C', StringSplitOptions.RemoveEmptyEntries))
+        );
 
     /// <summary>A word that stands alone, with the stop that the language has.</summary>
     public string AsSentence(string text) => SmartText.Format(GetLocalizedDotAtTheEndFormat(), text);

@@ -52,7 +52,7 @@ public sealed class BlessingTests
                 (battle.Amount(battle.Player, "DodgeEffect"), Held.ActiveOmens[0].OmenCounterText.Text, Held.ActiveOmens[0].IsBlinking)
             );
         }
-        Assert.Equal([(0, "1", false), (0, "2", true), (3, "0", false), (3, "1", false), (3, "2", true), (6, "0", false)], seen);
+        Assert.Equal([(0, "1", false), (0, "2", true), (5, "0", false), (5, "1", false), (5, "2", true), (10, "0", false)], seen);
     }
 
     [Fact]

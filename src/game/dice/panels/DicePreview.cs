@@ -96,7 +96,7 @@ public class DicePreview : Component
             line = Joined(line, GetOwnerName(owner, keepsSecrets: Compendium));
             if ((die as PlayerDice)?.GetChapterAppearanceText() is { Length: > 0 } chapters)
             {
-                line = Joined(line, LocalizationManager.SetChaptersApart(chapters).Color(Colors.GoldLight));
+                line = Joined(line, Texts.NameChapters(chapters).Color(Colors.GoldLight));
                 chaptersHint?.SetActive(true);
             }
         }

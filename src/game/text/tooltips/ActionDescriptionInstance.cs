@@ -209,11 +209,7 @@ public sealed class ActionDescriptionInstance : Component
             : omen.Character.LocalizedCharacterName;
         var chapters = omen.GetChapterAppearanceText();
         if (chapters.Length > 0)
-            owner = SmartText.PlainFormat(
-                Texts.GetLocalizedDiceTypeCharacterOwnerFormatt(),
-                owner,
-                LocalizationManager.SetChaptersApart(chapters)
-            );
+            owner = SmartText.PlainFormat(Texts.GetLocalizedDiceTypeCharacterOwnerFormatt(), owner, Texts.NameChapters(chapters));
         // On a line of their own and paler, or they would read as the rest of the name.
         return $"{omen.GetOmenName()}\n{owner.Color(Colors.Soft)}";
     }

@@ -37,6 +37,9 @@ public sealed class GraphicsSettings : Component
 
     private static WindowSettings Window => World.Current.Get<WindowSettings>();
 
+    /// <summary>A window that fills the screen keeps the size that it will have beside others, but that isn't what is seen.</summary>
+    private static (int Width, int Height) SeenSize => Window.Mode == WindowMode.FullScreenWindow ? Window.ScreenSize : Window.Size;
+
     /// <summary>Has the window as the player left it; the first time it fills the screen.</summary>
     public static void ApplySaved()
     {
@@ -93,7 +96,7 @@ public sealed class GraphicsSettings : Component
 
     protected override void Step()
     {
-        if (Window.Size != shownSize)
+        if (SeenSize != shownSize)
             ShowResolution();
     }
 
@@ -105,7 +108,7 @@ public sealed class GraphicsSettings : Component
 
     private void ShowResolution()
     {
-        shownSize = Window.Size;
+        shownSize = SeenSize;
         resolutions = [.. Resolutions.Where(Fits).Append(shownSize).Where(static size => size.Width > 0).Distinct().Order()];
         ResolutionDropdown.SetOptions(resolutions.Select(static size => $"{size.Width} x {size.Height}"));
         var index = Array.IndexOf(resolutions, shownSize);
@@ -127,6 +130,7 @@ public sealed class GraphicsSettings : Component
     private void SetScreen(int mode)
     {
         Window.Mode = (WindowMode)mode;
+        ShowResolution();
         ResolutionDropdown.Interactable = Window.Mode != WindowMode.FullScreenWindow;
         if (Window.Mode == WindowMode.Windowed && resolutions[ResolutionDropdown.Value] == Window.ScreenSize)
             ResolutionDropdown.Value--;

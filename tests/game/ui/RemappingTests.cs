@@ -158,14 +158,14 @@ public sealed class RemappingTests : TitleTest
         Assert.Equal(0, world.Scenes.FindFirst<CanvasControls>()!.ControlsDropdown.Value);
     }
 
-    /// <summary>Nothing is pressed for a while.</summary>
     [Fact]
-    public void The_window_doesnt_wait_for_ever()
+    public void The_window_says_when_it_has_waited_in_vain()
     {
         Click(FieldOf(InputAction.Map).Object);
         Click("RemapReplace");
         Assert.Equal("RemappingWindow", ScreenStack.Current.Top!.Object.Name);
-        world.Step(5 * Clock.StepsPerSecond);
+        world.Step(10 * Clock.StepsPerSecond);
+        Click("RemapOkay");
         Assert.Equal("Settings", ScreenStack.Current.Top!.Object.Name);
         Assert.Equal(Key.M, KeyOf(InputAction.Map));
     }

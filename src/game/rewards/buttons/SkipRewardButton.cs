@@ -28,7 +28,7 @@ public sealed class SkipRewardButton : Component
     /// <summary>Beside the button stands the ring that keys and pads have to fill.</summary>
     public static SkipRewardButton AddTo(Button button, int starShards = 0)
     {
-        var ring = SkipButtonJoystickKeyboardGlyph.Add(new Box(button.Object).At(button.Rect.Size.X, -10, 260, 84), isExplained: false);
+        var ring = SkipButtonJoystickKeyboardGlyph.AddBeside(button);
         button.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
         return button.Object.Add<SkipRewardButton>(it =>
         {

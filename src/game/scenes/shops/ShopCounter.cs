@@ -36,7 +36,7 @@ internal static class ShopCounter
             .Button("Leave", RewardChannels.Current.OnCloseShopButtonPressed.Raise)
             .WithIcon("icons/leave");
         panel.LeaveButtonZoomableInstance = leave.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
-        SkipButtonJoystickKeyboardGlyph.Add(new Box(leave.Object).At(246, -10, 190, 84), isExplained: false);
+        SkipButtonJoystickKeyboardGlyph.AddBeside(leave);
 
         var speech = panel.Screen.At(1290, 170, 560, 222).Column().On("interface/parchment", new(Gaps.Buttons), Widgets.Overhang);
         speech.At(80, 212, 60, 64).Object.NewPicture("shops/speech-tip");

@@ -13,28 +13,21 @@ public sealed class SkipButtonJoystickKeyboardGlyph : Component
     /// <summary>How much of the ring fills or drains in a second of game time.</summary>
     public float SpeedTimeBySecond { get; set; } = 1;
 
-    /// <summary>The key and the ring, at the right end of the place.</summary>
-    /// <param name="isExplained">Words stand before them; beside a button that says it already, none are needed.</param>
-    public static SkipButtonJoystickKeyboardGlyph Add(Box place, bool isExplained = true)
+    /// <summary>What to do, the key and the ring, at the right end of the place.</summary>
+    public static SkipButtonJoystickKeyboardGlyph Add(Box place)
     {
         var row = place.Row(Gaps.Lines).Aligned(1, .5f);
-        if (isExplained)
-            row.Text("HoldToSkip").Bold().Inked();
-        var glyph = row.Glyph(InputConsts.Action.Cancel);
-        var ring = row.Area().Sized(RingSize, RingSize);
-        ring.Picture("controls/ring");
-        var fill = ring.Picture("controls/ring-fill");
-        fill.Fill = FillMethod.Round;
-        // A button that is hidden from the start never wakes its ring, which must not pass for a full one.
-        fill.FillAmount = 0;
-        ring.Picture("frame/chevron-right").Rect.Stretch(RingSize * .3f);
-        var fade = row.Object.Add<FadeCanvasGroup>();
-        return row.Object.Add<SkipButtonJoystickKeyboardGlyph>(prompt =>
-        {
-            prompt.fadeCanvasGroup = fade;
-            prompt.ringConfirmFill = fill;
-            prompt.joystickKeyboardGlyph = glyph;
-        });
+        row.Text("HoldToSkip").Bold().Inked();
+        return AddTo(row, row.Glyph(InputConsts.Action.Cancel));
+    }
+
+    /// <summary>Beside the button that it presses, which says already what comes of it. There is little room.</summary>
+    public static SkipButtonJoystickKeyboardGlyph AddBeside(Button button)
+    {
+        var row = new Box(button.Object).At(button.Rect.Size.X + Gaps.Lines, -10, 0, RingSize).Row(0).Aligned(0, .5f);
+        var column = row.Column(0).Sized(width: 104);
+        column.Text("Hold", TextSizes.Small).Bold().Inked();
+        return AddTo(row, column.Row().Glyph(InputConsts.Action.Cancel));
     }
 
     public void PressedDownSkipButton() => isHolding = true;
@@ -96,5 +89,23 @@ public sealed class SkipButtonJoystickKeyboardGlyph : Component
         if (InputManager.Instance.IsPaused && InputManager.Instance.GetCancelButtonUp())
             PressedUpSkipButton();
         ringConfirmFill.FillAmount += (isHolding ? 1 : -1) * SpeedTimeBySecond * World.Clock.Delta;
+    }
+
+    private static SkipButtonJoystickKeyboardGlyph AddTo(Box row, JoystickKeyboardGlyph glyph)
+    {
+        var ring = row.Area().Sized(RingSize, RingSize);
+        ring.Picture("controls/ring");
+        var fill = ring.Picture("controls/ring-fill");
+        fill.Fill = FillMethod.Round;
+        // A button that is hidden from the start never wakes its ring, which must not pass for a full one.
+        fill.FillAmount = 0;
+        ring.Picture("frame/chevron-right").Rect.Stretch(RingSize * .3f);
+        var fade = row.Object.Add<FadeCanvasGroup>();
+        return row.Object.Add<SkipButtonJoystickKeyboardGlyph>(prompt =>
+        {
+            prompt.fadeCanvasGroup = fade;
+            prompt.ringConfirmFill = fill;
+            prompt.joystickKeyboardGlyph = glyph;
+        });
     }
 }

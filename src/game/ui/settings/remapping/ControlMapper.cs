@@ -8,7 +8,7 @@ public sealed class ControlMapper : Component
     private const float FieldWidth = 190,
         FieldHeight = 46;
 
-    private const int SecondsToPress = 5;
+    private const int SecondsToPress = 10;
 
     private readonly Dictionary<InputCategory, Box> rows = [];
     private readonly List<InputGridFieldButtonControlMapperManager> fields = [];
@@ -107,7 +107,11 @@ public sealed class ControlMapper : Component
         var left = pollingEnds - World.Clock.Steps;
         Window.Tell(Language.GetTimeLeft(1 + left / Clock.StepsPerSecond));
         if (left <= 0)
-            Close();
+        {
+            polled = null;
+            var outcome = LocalizationManager.Instance.GetLocalizedString("RemapNothingPressed");
+            Window.Ask(NameOf(field.ActionId, field.Pole), about: null, outcome, ("RemapOkay", Close));
+        }
         else if (Poll(field) is { } pressed)
         {
             polled = null;

@@ -18,10 +18,10 @@ public static class LorePanel
         {
             AddHead(box, panel);
             panel.CharacterXPGaugePanel = AddLevel(box.At(Left, 164, Width, 48).Row(Gaps.Lines).Aligned(0, .5f));
-            AddLeaf(box.At(Left, 216, Width, 338), panel);
+            AddLeaf(box.At(Left, 214, Width, 332), panel);
             var ladders = DifficultyLevels.Instance;
-            panel.AnomalyDifficultyLevelPanel = AddLadder(box.At(Left, 560, LadderWidth, 296), ladders.AnomalyLevel);
-            panel.OndrelDifficultyLevelPanel = AddLadder(box.At(Left + Width - LadderWidth, 560, LadderWidth, 296), ladders.OndrelLevel);
+            panel.AnomalyDifficultyLevelPanel = AddLadder(box.At(Left, 564, LadderWidth, 292), ladders.AnomalyLevel);
+            panel.OndrelDifficultyLevelPanel = AddLadder(box.At(Left + Width - LadderWidth, 564, LadderWidth, 292), ladders.OndrelLevel);
             AddButtons(box, panel, play);
         });
     }
@@ -57,13 +57,13 @@ public static class LorePanel
         // The one word here that only this game has.
         panel.ZizadudavTopic.Explained("ZizadudavTopic");
         panel.ZizadudavTopic.NewControl<FocusSpot>();
-        leaf.At(32, 91, Width - 64, 2).Object.Add<Plain>(static rule => rule.Color = Brown.WithAlpha(.4f));
-        panel.DescriptionText = leaf.At(32, 100, Width - 64, 238).Value().Left();
+        leaf.At(32, 82, Width - 64, 2).Object.Add<Plain>(static rule => rule.Color = Brown.WithAlpha(.4f));
+        panel.DescriptionText = leaf.At(32, 86, Width - 64, 234).Value().Left();
 
         (SceneObject Topic, Label Value) Topic(int column, string key)
         {
             const float width = (Width - 24) / 3;
-            var topic = leaf.At(12 + column * width, 18, width, 72);
+            var topic = leaf.At(12 + column * width, 10, width, 72);
             topic.At(0, 0, width, 32).Text(key, TextSizes.Small).Color = Brown;
             return (topic.Object, topic.At(4, 30, width - 8, 38).Value().Bold());
         }

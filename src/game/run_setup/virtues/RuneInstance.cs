@@ -233,10 +233,10 @@ public class RuneInstance : ActionInstance
         base.InitializeActionDescriptionPanel();
         var panel = ActionDescriptionPanel!;
         panel.Initialize(Rune, LocalizationManager.Instance.GetLocalizedString("Virtue"), dice: null, upAlignment: !IsInMenu);
-        if (DisableActionDescriptionPanelDescription && Rune.BattleAction?.Name == nameof(RuneInstanceVirtuesPanel.EmptyVirtueSlotAction))
-            panel.DisableActionDescriptionPanelDescription();
-        else
+        if (Rune.BattleAction?.Name != nameof(RuneInstanceVirtuesPanel.EmptyVirtueSlotAction))
             panel.AddLines(DescribeOpening());
+        else if (DisableActionDescriptionPanelDescription)
+            panel.DisableActionDescriptionPanelDescription();
     }
 
     /// <summary>At which corruption the virtue lights up and, while it is dark, why.</summary>

@@ -1,3 +1,5 @@
+using Ondrel.BattleActions;
+
 namespace Ondrel;
 
 /// <summary>Works out a button's name from the state of the game.</summary>
@@ -39,8 +41,13 @@ public sealed class StartingDiceCustomButtonDescriptionData : CustomButtonDescri
     {
         // A number stays in the line of its action.
         var blank = Texts.GetLocalizedSpace().Replace(' ', '\u00A0');
-        var faces = held.Dice.DiceFaces.Select(face => face.BattleAction!.GetActionName() + blank + ActionFace.ValueText(face.ActionValue));
+        var faces = held.Dice.DiceFaces.Select(face =>
+            Name(face.BattleAction!, face.ActionValue)
+            + (face.EnableSecondAction ? " + " + Name(face.SecondBattleAction!, face.SecondActionValue) : "")
+        );
         return $"{held.Amount} x {held.Dice.GetLocalizedName()}: {string.Join(", ", faces.Distinct())}";
+
+        string Name(BattleAction action, int value) => action.GetActionName() + blank + ActionFace.ValueText(value);
     }
 }
 

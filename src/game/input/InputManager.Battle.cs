@@ -29,6 +29,9 @@ public sealed partial class InputManager
     /// <summary>In this step Escape has put a held die back, and means nothing else.</summary>
     public bool HasPutBack { get; private set; }
 
+    /// <summary>The release lets go of what was dragged. What was clicked still waits for the place to which it goes.</summary>
+    public bool IsDragEnding { get; private set; }
+
     /// <summary>The virtues on the player's meter.</summary>
     public RunesPanelInitializer? RunesPanelInitializer => RunesPanelInitializer.InstanceOrNull;
 
@@ -46,6 +49,7 @@ public sealed partial class InputManager
     {
         if (!World.Devices.WasReleased(MouseButton.Left))
             return;
+        IsDragEnding = !waitingForTargetOrDiceMode;
         waitingForTargetOrDiceMode = true;
         if (!beforeRaycastCheck)
             return;

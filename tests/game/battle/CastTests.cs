@@ -167,6 +167,23 @@ public sealed class CastTests : TableTest
         string Hint() => panel.Object.Find("Banner")!.GetBelow<Label>()!.Text;
     }
 
+    [Fact]
+    public void A_die_dropped_on_one_that_it_does_not_take_goes_home_and_the_reason_can_still_be_read()
+    {
+        var panel = DiceTargetCastSpacePanel.Instance;
+        var die = Hand[0];
+        Show(die, "Convert", 1);
+        Show(Hand[2], "Corrupt", 3);
+        Wait(1);
+        Drop(die, PlaceOf(Enemies[0].DiceActivation.BasicDiceInstance!));
+        Wait(1);
+        var banner = panel.Object.Find("Banner")!;
+        Assert.Equal((DiceState.OnHand, true, true), (die.DiceState, States.IsOnChooseActionState, banner.IsActive));
+        Assert.Equal("Convert: only dice in your hand", banner.GetBelow<Label>()!.Text);
+        Wait(2);
+        Assert.False(banner.IsActive);
+    }
+
     /// <summary>The hand closes up where the chosen die was clicked.</summary>
     [Fact]
     public void The_next_die_that_comes_under_a_resting_mouse_is_not_pointed_at_until_the_mouse_moves()

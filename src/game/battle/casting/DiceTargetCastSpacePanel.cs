@@ -83,6 +83,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     public void AskForDice()
     {
         refusal?.Stop();
+        refusal = null;
         hint.Text = question;
         banner.SetActive(FirstFreeSlot is not null);
     }
@@ -212,7 +213,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         // The ground hides the sentinels' effects, which would else peep out between the slots.
         ground = row.NewPicture("interface/panel-small").Rect;
         actionSlot = NewSlot("Action", "interface/slot-action");
-        banner = row.NewRect("Banner", 0, HintHeight, 0, 0).Object;
+        banner = Object.NewRect("Banner", 0, HintHeight, 0, 0).Object;
         banner.NewPicture("interface/banner-sea").Transform.LocalScale = new(.68f, .5f, 1);
         hint = banner.NewLabel("", 0, 0, 760, 48, TextSizes.Button);
         hint.Style = FontStyle.Bold;
@@ -223,6 +224,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         CastZoom = castButton.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
         cancelButton = NewButton("Cancel", ButtonFromMiddle, isPrimary: false, CancelActionButtonPressed);
         row.SetActive(false);
+        banner.SetActive(false);
         Object
             .When(States.DiceTargetCastState.OnStateChangeVoid, Show)
             .When(States.ChooseActionState.OnStateChangeVoid, Hide)
@@ -297,10 +299,14 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         AskForDice();
     }
 
+    /// <summary>An action that went home because a die was refused leaves the reason behind for a moment.</summary>
     private void Hide()
     {
+        var isRefusalNews = refusal is not null && !IsChoosing;
         foreach (var slot in slots)
             slot.Store();
         row.SetActive(false);
+        if (!isRefusalNews)
+            AskForDice();
     }
 }

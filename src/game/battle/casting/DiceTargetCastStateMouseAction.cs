@@ -43,5 +43,7 @@ public sealed class DiceTargetCastStateMouseAction : DiceTargetCastStateAction
             Panel.PlaceAction();
             Panel.FirstFreeSlot!.ActionDrop(die);
         }
+        else if (InputManager.IsDragEnding)
+            PutBack("TARGETSELECTING: Not a die for this action");
     }
 }

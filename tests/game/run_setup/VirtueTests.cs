@@ -263,16 +263,39 @@ public sealed class VirtueTests
         }
     }
 
+    [Fact]
+    public void What_finds_no_die_to_work_on_is_dark_and_says_why_until_there_is_one()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy().WithVirtue(0, "Convert", 1);
+        var virtue = battle.Virtue(0);
+        Assert.False(virtue.LitDisc.Enabled);
+
+        var die = battle.Show(battle.Hand[1], new("Convert", 1));
+        battle.Cast(battle.Hand[0], on: battle.Enemy);
+        Assert.Contains("There’s no die to choose right now.", ReadTooltip(battle, virtue));
+        Assert.Contains("There’s no die to choose right now.", ReadTooltip(battle, die));
+        Assert.Equal((false, 0), (virtue.LitDisc.Enabled, GetGlow()));
+
+        battle.Show(battle.Hand[^1], new("Corrupt", 2));
+        battle.Cast(battle.Hand[1], on: battle.Enemy);
+        Assert.DoesNotContain("There’s no die", ReadTooltip(battle, virtue));
+        Assert.DoesNotContain("There’s no die", ReadTooltip(battle, die));
+        Assert.Equal((true, 1), (virtue.LitDisc.Enabled, GetGlow()));
+
+        float GetGlow() => ((DiceInstanceOutlineHandler)die.ActionInstanceOutlineHandler).Outline.Alpha;
+    }
+
     private static string Row() =>
         string.Join(' ', Current.Runes.Select(static rune => rune.BattleAction is { } action ? action.Name + rune.ActionValue : "-"));
 
-    private static string ReadTooltip(Arena battle, int slot)
+    private static string ReadTooltip(Arena battle, int slot) => ReadTooltip(battle, battle.Virtue(slot));
+
+    private static string ReadTooltip(Arena battle, ActionInstance thing)
     {
-        var virtue = battle.Virtue(slot);
-        virtue.BeginHover();
+        thing.BeginHover();
         battle.World.Step(Clock.StepsPerSecond);
-        var texts = virtue.ActionDescriptionPanel!.Object.AllBelow<Label>().Select(static label => label.PlainText).ToList();
-        virtue.EndHover();
+        var texts = thing.ActionDescriptionPanel!.Object.AllBelow<Label>().Select(static label => label.PlainText).ToList();
+        thing.EndHover();
         return string.Join("\n", texts);
     }
 

@@ -57,6 +57,13 @@ public abstract class ActionInstance : ZoomableInstance
         && GetDiceActionLogic() is not null
         && MeetsConditions(playerHand: this is DiceInstance { DiceOwnerEnum: DiceOwnerEnum.PLAYER });
 
+    /// <summary>The player may cast something, but this would find no die to work on.</summary>
+    public bool IsUseless => GameStateManager.InstanceOrNull is { IsOnChooseActionState: true } && LacksDice;
+
+    /// <summary>The action works on dice that the player chooses, and none on the table would do.</summary>
+    private bool LacksDice =>
+        GetDiceActionLogic() is DiceActionLogic_ChooseDice logic && !logic.GetDice().Any(die => logic.Takes(die, this));
+
     /// <summary>This one's way home is nothing to the action that is being cast, such as the next that the player holds already.</summary>
     protected virtual bool LeavesCurrentActionAlone =>
         States.IsAiming && BattleHandler.Instance.CurrentActionInstance is { } held && held != this;
@@ -210,7 +217,7 @@ public abstract class ActionInstance : ZoomableInstance
         return action.CheckConditionToBeCasted(playerHand, DiceOwnerEnum)
             && action.CheckConditionToBeCasted(face.ModifiedActionValue)
             && action.CheckConditionToBeCasted(face.ModifiedActionValue, playerHand, DiceOwnerEnum)
-            && (GetDiceActionLogic() is not DiceActionLogic_ChooseDice logic || logic.GetDice().Any(die => logic.Takes(die, this)));
+            && !LacksDice;
     }
 
     private void ActionCanceled()

@@ -49,7 +49,7 @@ public abstract class ActionInstanceOutlineHandler : Component
     /// <summary>The player points at the button that ends the turn: what could still be used speaks up.</summary>
     public void OnMouseOverEndTurn()
     {
-        if (IsWaiting && ActionInstance.GetDiceActionLogic() is not null)
+        if (IsWaiting && ActionInstance.GetDiceActionLogic() is not null && !ActionInstance.IsUseless)
             PlayActionBrightnessAnimation();
     }
 

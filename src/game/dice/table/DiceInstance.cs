@@ -396,6 +396,8 @@ public sealed class DiceInstance : ActionInstance
         base.InitializeActionDescriptionPanel();
         var isPlayers = DiceOwnerEnum == DiceOwnerEnum.PLAYER;
         ActionDescriptionPanel!.Initialize(ActionFace, GetTitle(), Dice, upAlignment: isPlayers);
+        if (ActionEnabled && DiceOwnerEnum != DiceOwnerEnum.ENEMY && IsUseless)
+            ActionDescriptionPanel.AddLines(LocalizationManager.Instance.GetLocalizedString("NoDieToChoose"));
     }
 
     protected override ActionFace GetActionFace() => Dice.GetDiceFaces()[RolledDiceFaceIndex];

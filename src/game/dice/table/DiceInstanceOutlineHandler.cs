@@ -28,7 +28,7 @@ public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
     {
         if (!Object.IsActive)
             return;
-        var isOn = toggle && (Die.ActionEnabled || Die.DiceOwnerEnum != DiceOwnerEnum.COMPANION);
+        var isOn = toggle && (Die.ActionEnabled || Die.DiceOwnerEnum != DiceOwnerEnum.COMPANION) && !Die.IsUseless;
         if (isOn)
             ShowState();
         Fade(isOn);

@@ -104,13 +104,20 @@ public class RuneInstance : ActionInstance
             return;
         IsInitialized = true;
         isRaised = toggle;
-        Outline.ToggleOutline(toggle, animation: true);
-        ToggleActionFace(toggle);
+        ShowUse();
         if (toggle)
             ToggleUsedMark(isUsed: false);
         ActionEnabled = false;
         if (holder is null)
             MoveToRest();
+    }
+
+    /// <summary>A risen virtue is lit, unless it would find no die to work on.</summary>
+    public void ShowUse()
+    {
+        var isLit = isRaised && !IsUseless;
+        Outline.ToggleOutline(isLit, animation: true);
+        ToggleActionFace(isLit);
     }
 
     public void ToggleActionFace(bool value)
@@ -225,7 +232,7 @@ public class RuneInstance : ActionInstance
         Transform.LocalPosition = RestingPosition;
         ActionEnabled = isRaised;
         base.AfterGoBackToOriginalPositionAnimation(callback);
-        Outline.ToggleOutline(isRaised, animation: true);
+        ShowUse();
     }
 
     protected override void InitializeActionDescriptionPanel()
@@ -245,10 +252,12 @@ public class RuneInstance : ActionInstance
         var texts = LocalizationManager.Instance;
         var slot = Rune.Index;
         var opening = slot == 0 ? texts.GetLocalizedString("VirtueNeedsNoCorruption") : Fill("VirtueLightsUp", slot);
-        return isRaised ? opening : $"{opening}\n{GetReasonToBeDark()}";
+        return isRaised && !IsUseless ? opening : $"{opening}\n{GetReasonToBeDark()}";
 
         string GetReasonToBeDark()
         {
+            if (isRaised)
+                return texts.GetLocalizedString("NoDieToChoose");
             var current = PlayerCurrentRunes.Instance;
             if (!current.UsedRuneIndexes.Contains(slot))
                 return Fill("VirtueOutOfReach", (int)current.CurrentPlayerCorruption);

@@ -91,6 +91,20 @@ public sealed class RunesPanel : Component
     /// <inheritdoc cref="SetDisableUpdateRunes"/>
     public void SetDisableUpdateNoConditionRune(bool value) => disableUpdateNoConditionRune = value;
 
+    /// <summary>What a virtue could work on may have come or gone since the player's last choice.</summary>
+    protected override void Wake()
+    {
+        base.Wake();
+        if (GameStateManager.InstanceOrNull is { } states)
+            Object.When(states.ChooseActionState.OnStateChangeVoid, ShowUse);
+    }
+
+    private void ShowUse()
+    {
+        foreach (var virtue in RuneInstances.OfType<RuneInstance>().Where(static virtue => !virtue.Discarding))
+            virtue.ShowUse();
+    }
+
     private void PlayerPurifiedCorrupted(float corruption)
     {
         playerOldCorruption = playerCurrentCorruption;

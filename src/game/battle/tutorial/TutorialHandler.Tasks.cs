@@ -31,7 +31,7 @@ public sealed partial class TutorialHandler
         : MustUseAny ? "TutorialSecondTask"
         : IsWaiting(TutorialBattles.PurifySlot) ? "TutorialVirtuesTask"
         : IsWaiting(TutorialBattles.DrawSlot) ? "TutorialDrawTask"
-        : "TutorialStarTask";
+        : "TutorialEndTurnTask";
 
     private void UpdateTask()
     {

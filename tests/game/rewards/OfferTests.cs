@@ -1,3 +1,5 @@
+using Hollowlantern.Core;
+
 namespace Ondrel.Tests;
 
 /// <summary>What is offered, and what never is.</summary>
@@ -136,6 +138,27 @@ public sealed class OfferTests
             Assert.True(offer[0].DrawAdditionalDieOmen);
             Assert.Equal(3, offer.Except([held]).Count());
         }
+    }
+
+    [Fact]
+    public void No_blessing_on_offer_is_explained_over_the_buttons()
+    {
+        using var node = new NodeTest("Telescope");
+        node.Offer();
+        var panel = NodeTest.BlessingPanel!;
+        List<string> covering = [];
+        foreach (var omen in OmensListsList.Instance.GetCurrentCharacterUnlockedOmenTierOmenDataList(OmenTier.BlackHole)!.OmenDatas)
+        foreach (var card in panel.Cards)
+        {
+            card.Initialize(omen);
+            node.Click(card);
+            node.StepUntil(() => card.Zoomable.ActionDescriptionPanel is { Object.IsActive: true });
+            var tooltip = card.Zoomable.ActionDescriptionPanel!.Column.Object.GetDrawnOutline();
+            if (((Button[])[panel.Buttons.Skip, panel.Buttons.Confirm]).Any(button => button.Object.GetOutline().Intersects(tooltip)))
+                covering.Add(omen.Name);
+        }
+
+        Assert.Empty(covering);
     }
 
     [Theory, InlineData(false), InlineData(true)]

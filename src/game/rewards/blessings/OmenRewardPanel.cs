@@ -17,6 +17,9 @@ public sealed class OmenRewardPanel : Component
     /// <summary>From the middle of the card, as a share of its size.</summary>
     private const float NameBelow = .56f;
 
+    /// <summary>How far the buttons reach up beside the telescope's ring, with a little air.</summary>
+    private const float HeightOfButtons = 116;
+
     private const int FramesUntilButtons = 3;
 
     private Screen screen = null!;
@@ -182,7 +185,10 @@ public sealed class OmenRewardPanel : Component
         var arrow = OmenSlotArrow.Add(lens.Object, TelescopeLens.Radius + 10, degrees);
         // A tooltip prefers the side of the picture's middle: an outline that leans away from the card sends it to the card's side.
         var diameter = 2 * (TelescopeLens.Radius + TelescopeLens.RingWidth);
-        var outline = lens.Glass.NewRect("Outline", place.X < -1 ? 1 : -1, 0, diameter, diameter).Object;
+        // It ends above the buttons at the foot of the screen, and so does a tall tooltip.
+        var outline = lens
+            .Glass.NewRect("Outline", place.X < -1 ? 1 : -1, HeightOfButtons / 2, diameter, diameter - HeightOfButtons)
+            .Object;
         outline.Add<HitRect>();
         var thing = OmenRewardInstance
             .NewTemplate(nameof(OmenRewardInstance), size, card =>

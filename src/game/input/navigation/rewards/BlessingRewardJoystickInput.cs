@@ -11,6 +11,7 @@ public sealed class BlessingRewardJoystickInput : OfferJoystickInput
         field ??= [
             new(0, Up, 1) { Remembers = true },
             new(0, Right, 2),
+            DownToSkip,
             new(0, Down, Shuffle, Confirm) { Remembers = true },
             new(1, Up, FocusMove.UpperBarRight),
             new(1, Right, 2),
@@ -25,7 +26,6 @@ public sealed class BlessingRewardJoystickInput : OfferJoystickInput
             new(Confirm, Up, FocusMove.Back, 0),
             new(Confirm, Left, Shuffle),
             new(Skip, Up, 0),
-            new(Skip, Left, Confirm),
         ];
 
     private FocusMove[] OneOmen =>
@@ -37,7 +37,6 @@ public sealed class BlessingRewardJoystickInput : OfferJoystickInput
             new(Confirm, Up, 0),
             new(Confirm, Left, Shuffle),
             new(Skip, Up, 0),
-            new(Skip, Left, Confirm),
         ];
 
     public void Initialize(OmenRewardPanel panel)

@@ -44,6 +44,22 @@ public sealed class OfferLessonTests
         Assert.Equal(withPad, prompts.FadeCanvasGroup.CanvasGroupAlpha > 0);
     }
 
+    [Fact]
+    public void The_key_that_shows_dice_works_as_soon_as_the_lesson_tells_of_it()
+    {
+        using var node = new NodeTest("SentinelShop", withLessons: true, withPad: true);
+        var shown = new List<bool>();
+        foreach (var line in (string[])["SentinelLessonBreaking", "SentinelLessonDice"])
+        {
+            while (FirstStart.Line != line)
+                node.Play(static hand => hand.Tap(Key.Return));
+            node.Play(static hand => hand.Tap(Key.F));
+            shown.Add(!World.Current.Scenes.FindFirst<SentinelShopPanel>()!.SwitchBetweenDiceCompanionButton.ShowingCompanion);
+        }
+        Assert.Equal([false, true], shown);
+        node.LeaveToBot();
+    }
+
     [Theory]
     [InlineData("SentinelShop", 0)]
     [InlineData("BalancedChest", 1)]

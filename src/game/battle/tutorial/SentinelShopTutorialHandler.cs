@@ -12,6 +12,7 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
     private SentinelShopPanel sentinelShopPanel = null!;
     private SceneObject? shopCanvas;
     private Screen focus = null!;
+    private bool isShowDiceTold;
 
     public static Template Template { get; } =
         new(nameof(SentinelShopTutorialHandler), static thing => thing.Add<SentinelShopTutorialHandler>());
@@ -53,6 +54,7 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
 
     public void SecondDialogueSequenceEnded()
     {
+        isShowDiceTold = true;
         MoveLightTo(ShowDiceButton.GetDrawnOutline(), Pointing, PlayNextDialogue);
     }
 
@@ -84,6 +86,13 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
         SetHighlight(Threshold, NotYetShown);
         PointAt(Sentinels, Pointing);
         InvokeAlternatives.Invoke(this, DelayToHighlight, HighlightSentinels);
+    }
+
+    /// <summary>The shop doesn't hear keys yet, but the player may try at once what the lesson tells.</summary>
+    protected override void Step()
+    {
+        if (isShowDiceTold && !Input.IsPauseOrIsJoystickNotBeingUsed() && Input.GetPlayButtonUp())
+            sentinelShopPanel.SwitchBetweenDiceCompanionButton.PressButton();
     }
 
     private void End()

@@ -37,8 +37,12 @@ internal sealed class Recordings(string folder, Log log)
         Task.Factory.StartNew(
             () =>
             {
-                if (take < sound.Takes && !cache.Has(FileOf(sound, take)))
-                    Make(sound, take);
+                if (take >= sound.Takes || cache.Has(FileOf(sound, take)))
+                    return;
+                Make(sound, take);
+                // A piece of music leaves some hundred megabytes behind, which would pile up until memory runs short.
+                if (!sound.IsShort)
+                    GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
             },
             CancellationToken.None,
             TaskCreationOptions.None,

@@ -144,6 +144,9 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     /// <summary>Whether the action takes this die. If not, the die shakes and the banner says why.</summary>
     public bool Accepts(DiceInstance die)
     {
+        // A face can change while the action is held, and then chooses no dice any more.
+        if (ChooseDiceAction is null || ActionInstance?.GetDiceActionLogic() is not DiceActionLogic_ChooseDice)
+            return false;
         if (FindObjection(die) is not { } objection)
             return true;
         die.PlayCantUseActionFeedback();

@@ -29,13 +29,14 @@ const string Help = """
         names what can be shown
     ./look --bench [--seconds N] [--size WxH]
         measures how fast a full battle runs
-    ./look --bots N [--seed S] [--skill careful|ascetic|curious|careless|wild] [--character NAME] [--level N] [--anomaly N] [--goddess N] [--modifiers] [--pad] [--reload] [--tally]
+    ./look --bots N [--seed S] [--skill careful|ascetic|curious|careless|wild] [--character NAME] [--level N] [--anomaly N] [--goddess N] [--modifiers] [--pad] [--reload] [--tally] [--each]
         plays N whole runs without a window, says how many were won, where the others ended, and what went wrong
         the characters take turns, unless one is named; curious takes any reward, wild presses anything anywhere
         all are at level 6, on the lowest rung of both ladders, unless others are named
         --daily plays the daily runs of N days; the seed is the number of the first, counted from 4 April 2024
         --modifiers gives each run up to seven modifiers that go together, drawn from its seed
         --reload closes the game at random moments, continues from the save, and compares
+        --each prints a line for each run, to be compared before and after a change that should change nothing
         --tally lists the wins of each character, what each battle costs, and the enemies never met; it doesn't measure the waits
             a curious bot's also shows the pieces that are worth too little or too much
     ./look --career [--seed S]

@@ -15,6 +15,7 @@ internal sealed class Words
         "--daily",
         "--reload",
         "--tally",
+        "--each",
         "--career",
         "--pace",
         "--pad",

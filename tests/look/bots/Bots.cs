@@ -39,6 +39,9 @@ internal static class Bots
         int[] waits = [.. unhurried.SelectMany(static run => run.Waits).Order()];
         BotRun[] failed = [.. runs.Concat(unhurried).Where(static run => run.Failure is not null)];
 
+        if (words.Has("--each"))
+            foreach (var run in runs)
+                Console.WriteLine(Outcome(run));
         Print("runs", runs.Length);
         Print("won", runs.Count(static run => run.IsWon));
         for (var area = 0; area < Areas; area++)
@@ -95,6 +98,14 @@ internal static class Bots
         return wanted is null ? all
             : Array.Find(all, name => name.Equals(wanted, StringComparison.OrdinalIgnoreCase)) is { } found ? [found]
             : throw new FormatException($"There is no character {wanted}: try {string.Join(", ", all)}");
+    }
+
+    /// <summary>The same line for the same run, as long as no change to the game touches how it is played.</summary>
+    private static string Outcome(BotRun run)
+    {
+        var end = run.IsWon ? "won" : $"lost in area {run.Area}";
+        var turns = run.Battles.Sum(static battle => battle.Turns);
+        return $"seed {run.Seed}: {run.Character} {end}, {run.Battles.Count} battles, {turns} turns";
     }
 
     public static BotRun[] PlayAll(BotRun[] runs)

@@ -134,6 +134,7 @@ public static class DiceTemplates
             });
             action.WayUp = AddSprite(holder, "WayUp", "dice/way-up", number - new Vector2(0, fontSize * .0048f), fontSize / 45);
             action.WayUp.Object.SetActive(false);
+            action.Raised = AddSprite(holder, "Raised", "dice/raised", number + new Vector2(.0045f, .0036f) * fontSize, fontSize / 45);
         });
     }
 

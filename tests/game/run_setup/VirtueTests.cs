@@ -143,7 +143,8 @@ public sealed class VirtueTests
     {
         using var battle = WithSevenVirtues();
         battle.Do(static () => Meter.RunesPanel.ToggleActionValueModifierVizuvodad(new(2, BattleActionInteractionEnum.PURIFY)));
-        Assert.Equal("3^", battle.Virtue(0).ActionFaceInstance2D.ActionValue.Text);
+        var shown = battle.Virtue(0).ActionFaceInstance2D;
+        Assert.Equal(("3", true), (shown.ActionValue.Text, shown.Raised.Object.IsActive));
         Assert.NotEqual(Color.White, battle.Virtue(1).ActionFaceInstance2D.ActionImage.Color);
         battle.Cast(battle.Virtue(0), on: battle.Enemy);
         Assert.Equal(47, battle.Enemy.Corruption.CurrentCorruption);

@@ -86,7 +86,7 @@ internal sealed class Referee
     {
         foreach (var virtue in RunesPanelInitializer.InstanceOrNull?.Virtues ?? [])
         {
-            var shown = virtue.ActionFaceInstance2D.ActionValue.Text.TrimEnd('^');
+            var shown = virtue.ActionFaceInstance2D.ActionValue.Text;
             if (shown != ActionFace.ValueText(virtue.Rune.ModifiedActionValue))
                 return $"The virtue {ShownFace.Of(virtue.Rune)} shows {shown}";
             if ((virtue.Transform.LocalPosition - virtue.Slot!.LocalPosition).Length() > FarthestFromSlot)
@@ -119,7 +119,7 @@ internal sealed class Referee
     }
 
     private static string? FindWrongAction(ActionFaceInstance3D view, BattleAction? action, int value) =>
-        view.ActionValue.Text.TrimEnd('^') != ActionFace.ValueText(value) ? view.ActionValue.Text
+        view.ActionValue.Text != ActionFace.ValueText(value) ? view.ActionValue.Text
         : view.ActionImage.Sprite != action?.BattleActionSprite ? "another action's icon"
         : null;
 

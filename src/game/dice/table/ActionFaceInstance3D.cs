@@ -5,9 +5,6 @@ namespace Ondrel;
 /// <summary>One action on the face of a die: its icon and its number.</summary>
 public sealed class ActionFaceInstance3D : Component
 {
-    /// <summary>In parts of the font's size.</summary>
-    private const float MarkOverhang = .42f;
-
     private static readonly Vector3 NumberGrowsFrom = new(.02f, -.2f, 0);
 
     private Color defaultActionImageColor,
@@ -20,7 +17,10 @@ public sealed class ActionFaceInstance3D : Component
     /// <summary>Tells a 6 from a 9 while the die tumbles.</summary>
     public SpriteRenderer WayUp { get; set; } = null!;
 
-    /// <summary>Holds the number and its mark.</summary>
+    /// <summary>Tells a value that something has raised.</summary>
+    public SpriteRenderer Raised { get; set; } = null!;
+
+    /// <summary>Holds the number and its marks.</summary>
     public Transform Number { get; set; } = null!;
 
     /// <summary>A larger number grows beyond the face's lower right corner, and leaves the icon free.</summary>
@@ -28,7 +28,7 @@ public sealed class ActionFaceInstance3D : Component
 
     public int Order
     {
-        set => ActionImage.Order = ActionValue.Order = WayUp.Order = value;
+        set => ActionImage.Order = ActionValue.Order = WayUp.Order = Raised.Order = value;
     }
 
     /// <summary>What the player hasn't discovered is a black shape; only the daily run tells its value.</summary>
@@ -44,11 +44,10 @@ public sealed class ActionFaceInstance3D : Component
         ActionImage.Sprite = battleAction?.BattleActionSprite;
         ActionImage.Color = isDiscovered ? defaultActionImageColor : Color.Black;
         var isKnown = isDiscovered || GameController.Instance.IsDailyRun;
-        (ActionValue.Text, ActionValue.Color) = isKnown ? (amount + (isEmpowered ? "^" : ""), actionValueDefaultColor) : ("?", Color.Black);
-        // A long number is smaller, and grows to the left: it must not leave the face. Its mark may, and leaves the icon free.
-        var hasMark = isKnown && isEmpowered;
-        ActionValue.Margins = new(0, 0, hasMark ? -MarkOverhang * ActionValue.FontSize : 0, 0);
-        ActionValue.Transform.LocalScale = new(.01f * (1.12f - .12f * (ActionValue.Text.Length - (hasMark ? .5f : 0))));
+        (ActionValue.Text, ActionValue.Color) = isKnown ? (amount, actionValueDefaultColor) : ("?", Color.Black);
+        // A long number is smaller, and grows to the left: it must not leave the face.
+        ActionValue.Transform.LocalScale = new(.01f * (1.12f - .12f * ActionValue.Text.Length));
+        Raised.Object.SetActive(isKnown && isEmpowered);
         WayUp.Object.SetActive(ActionValue.Text is "6" or "9");
         WayUp.Color = ActionValue.Color;
     }
@@ -57,10 +56,11 @@ public sealed class ActionFaceInstance3D : Component
     {
         ActionValue.Enabled = value;
         WayUp.Enabled = value;
+        Raised.Enabled = value;
     }
 
     public void ToggleActionFace(bool value, Color disabledColor) =>
-        (ActionImage.Color, ActionValue.Color, WayUp.Color) = value
-            ? (defaultActionImageColor, actionValueDefaultColor, actionValueDefaultColor)
-            : (disabledColor, disabledColor, disabledColor);
+        (ActionImage.Color, ActionValue.Color, WayUp.Color, Raised.Color) = value
+            ? (defaultActionImageColor, actionValueDefaultColor, actionValueDefaultColor, Color.White)
+            : (disabledColor, disabledColor, disabledColor, disabledColor);
 }

@@ -11,13 +11,18 @@ public sealed class ActionFaceInstance2D : Component
 
     public Label ActionValue { get; private set; } = null!;
 
-    /// <summary>For a face that is shown so small that its number could not be read.</summary>
+    /// <summary>Tells a value that something has raised.</summary>
+    public Image Raised { get; private set; } = null!;
+
+    /// <summary>Larger on a face that is shown so small that its number could not be read.</summary>
     public float NumberSize
     {
         set
         {
             ActionValue.FontSize = value;
             ActionValue.Rect.SizeDelta = new(2 * value, value);
+            Raised.Transform.LocalPosition = new(.82f * value, .58f * value, 0);
+            Raised.Transform.LocalScale = new(value / 40);
         }
     }
 
@@ -29,10 +34,12 @@ public sealed class ActionFaceInstance2D : Component
         view.ActionImage = thing.NewRect("Icon", icon.X, icon.Y, iconSize, iconSize).Object.Add<Image>();
         view.ActionImage.PreservesAspect = true;
         view.ActionImage.IsPointerTarget = false;
-        view.ActionValue = thing.NewLabel("", numberEnd.X - fontSize, numberEnd.Y, 2 * fontSize, fontSize, fontSize);
+        view.ActionValue = thing.NewLabel("", numberEnd.X - fontSize, numberEnd.Y, 0, 0, fontSize);
         view.ActionValue.Align = TextAlign.Right;
         view.ActionValue.Wraps = false;
         view.ActionValue.Style = FontStyle.Bold;
+        view.Raised = view.ActionValue.Object.NewPicture("dice/raised");
+        view.NumberSize = fontSize;
         return view;
     }
 
@@ -45,9 +52,10 @@ public sealed class ActionFaceInstance2D : Component
         iconColor = data?.ApplyColorToActionIcon == true ? color : Color.White;
         ActionImage.Sprite = battleAction?.BattleActionSprite;
         ActionImage.Color = isKnown ? iconColor : Color.Black;
-        ActionValue.Text = isKnown ? amount + (isEmpowered ? "^" : "") : "?";
+        ActionValue.Text = isKnown ? amount : "?";
         ActionValue.Color = isKnown ? color : Color.Black;
         ActionValue.Outline = new(isKnown ? Colors.Ink : Colors.Ivory, .2f);
+        Raised.Object.SetActive(isKnown && isEmpowered);
     }
 
     public void ToggleActionFace(bool value, Color disabledColor) => ActionImage.Color = value ? iconColor : disabledColor;

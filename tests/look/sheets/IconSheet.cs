@@ -6,10 +6,12 @@ namespace Ondrel.Look;
 /// <summary>The icons of all actions and effects, then everything else that is painted for dice and the interface.</summary>
 internal static class IconSheet
 {
-    private const float Cell = 120;
+    /// <summary>In the smallest window, in pixels; the bar of blessings is full.</summary>
+    public const int SmallestEffect = 20,
+        SmallestFace = 24,
+        SmallestBlessing = 28;
 
-    /// <summary>A blessing in the full bar of the smallest window, in pixels.</summary>
-    private const float SmallestBlessing = 28;
+    private const float Cell = 120;
 
     /// <summary>Figures have their own sheet, and sceneries are seen where they are used.</summary>
     private static readonly string[] files =
@@ -48,9 +50,11 @@ internal static class IconSheet
     public static void Fill(Sheet sheet, Words words)
     {
         var assets = World.Current.Assets;
+        AddSmall(sheet, assets.All<BattleAction>().Select(static action => action.BattleActionSprite), SmallestFace);
         foreach (var action in assets.All<BattleAction>())
             Add(sheet, action.Name, action.BattleActionSprite);
         sheet.NewRow();
+        AddSmall(sheet, assets.All<Effect>().Select(static effect => effect.EffectSprite), SmallestEffect);
         foreach (var effect in assets.All<Effect>())
             Add(sheet, effect.Name, effect.EffectSprite);
         sheet.NewRow();
@@ -64,18 +68,24 @@ internal static class IconSheet
         }
     }
 
-    /// <summary>Every blessing at its smallest, where any two must be told apart, then enlarged, then as the telescope shows it.</summary>
+    /// <summary>Every blessing at its smallest, then enlarged, then as the telescope shows it.</summary>
     public static void FillWithBlessings(Sheet sheet, Words words)
     {
         var blessings = World.Current.Assets.All<OmenData>().Where(static blessing => !blessing.DifficultyLevelOmenData).ToList();
-        foreach (var blessing in blessings)
-            sheet.Add("", SmallestBlessing + 4, SmallestBlessing, place => Show(place, blessing.OmenSprite, SmallestBlessing));
-        sheet.NewRow();
+        AddSmall(sheet, blessings.Select(static blessing => blessing.OmenSprite), SmallestBlessing);
         foreach (var blessing in blessings)
             Add(sheet, blessing.OmenID, blessing.OmenSprite);
         sheet.NewRow();
         foreach (var blessing in blessings)
             Add(sheet, blessing.OmenID, blessing.OmenLargeSprite);
+    }
+
+    /// <summary>As small as they ever get, where any two must be told apart.</summary>
+    private static void AddSmall(Sheet sheet, IEnumerable<Sprite?> icons, int size)
+    {
+        foreach (var icon in icons)
+            sheet.Add("", size + 4, size, place => Show(place, icon, size));
+        sheet.NewRow();
     }
 
     private static void Add(Sheet sheet, string name, Sprite? sprite) =>

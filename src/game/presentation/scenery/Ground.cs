@@ -5,8 +5,7 @@ public sealed class Ground : Component
 {
     private const float FloorStretch = 1.4f,
         FrontDrop = 1.8f,
-        VeilDrop = 2.6f,
-        VeilSqueeze = .75f;
+        VeilDrop = 1.44f;
 
     public Transform Floor { get; set; } = null!;
 
@@ -20,6 +19,5 @@ public sealed class Ground : Component
         Floor.LocalScale = new(1, float.Lerp(1, FloorStretch, share), 1);
         Front.LocalPosition = new(0, -FrontDrop * share, 0);
         Veil.LocalPosition = new(0, -VeilDrop * share, 0);
-        Veil.LocalScale = new(1, float.Lerp(1, VeilSqueeze, share), 1);
     }
 }

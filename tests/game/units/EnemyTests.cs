@@ -204,6 +204,26 @@ public sealed class EnemyTests : BattleTest
         Assert.All(before, enemy => Assert.Contains(enemy, row));
     }
 
+    [Fact]
+    public void One_or_two_animals_are_larger_than_each_of_three()
+    {
+        var ofThree = Meet(3)[0];
+        Assert.All(Meet(3), size => Assert.Equal(ofThree, size));
+        Assert.All([.. Meet(2), .. Meet(1)], size => Assert.True(size > ofThree));
+
+        float[] Meet(int amount)
+        {
+            panel.BattleCorruptedAnimals.CorruptedAnimals = [.. Enumerable.Repeat(Kind(new(5, 5)), amount)];
+            panel.OnPopulateEnemies();
+            return
+            [
+                .. CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Select(static enemy =>
+                    enemy.Get<SpriteControl>()!.Skeleton!.Figure.Transform.LocalScale.Y
+                ),
+            ];
+        }
+    }
+
     [Theory]
     [InlineData(false, "12 / 20")]
     [InlineData(true, "8 / 20")]

@@ -4,7 +4,7 @@ namespace Ondrel.Scenes;
 public static class HeartStages
 {
     /// <summary>Where the goddess's face is seen, as she stands in the middle of the enemies' side.</summary>
-    private static readonly Vector2 Halo = new(5.04f, 2.1f);
+    private static readonly Vector2 Halo = new(CorruptedAnimalsPanel.MiddlePlace.X, 2.1f);
 
     /// <summary>Called between the walls and the ground.</summary>
     /// <param name="cave">What is gone from the first phase on.</param>

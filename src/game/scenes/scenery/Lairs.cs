@@ -3,10 +3,10 @@ namespace Ondrel.Scenes;
 /// <summary>The scenery that bosses, oracles and the smouldering beast bring into their battles.</summary>
 public static class Lairs
 {
-    private const float LiftFromMiddle = 2.9f;
+    private const float LiftFromMiddle = 2.82f;
 
     /// <summary>On the ground behind the enemy in the middle.</summary>
-    private static readonly Vector3 Foot = new(5.2f, -.15f, 0);
+    private static readonly Vector3 Foot = new(CorruptedAnimalsPanel.MiddlePlace.X + .16f, -.15f, 0);
 
     public static Template ReefWhaleScenery { get; } = new(nameof(ReefWhaleScenery), static lair => Build<LairEnvironment>(lair, "wreck"));
 

@@ -15,6 +15,10 @@ public sealed class BattleCorruptedAnimals : DataAsset
 
     public BattleCorruptedAnimals? BattleCorruptedAnimalsPackage { get; set; }
 
+    /// <summary>Among how many places the enemies' side is divided.</summary>
+    public int Places =>
+        CorruptedAnimals.Any(static enemy => enemy.StandsInTheMiddle) ? CorruptedAnimalsPanel.Layouts.Length : CorruptedAnimals.Length;
+
     public bool IsCorruptionSourceBattle() => CorruptedAnimals.Any(static enemy => enemy.CorruptionSource);
 
     public bool IsCorruptionSourceBattleIgnoreCorruptionSourcePositioning() =>

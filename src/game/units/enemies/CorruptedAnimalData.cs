@@ -47,6 +47,9 @@ public sealed class CorruptedAnimalData : DataAsset
 
     public bool AlwaysSpawnInTheMiddle { get; init; }
 
+    /// <summary>Others stand on both sides of it, or can still be called there.</summary>
+    public bool StandsInTheMiddle => AlwaysSpawnInTheMiddle || (CorruptionSource && !IgnoreCorruptionSourcePositioning);
+
     /// <summary>Whom it can call.</summary>
     public IReadOnlyList<Minion> Minions { get; init; } = [];
 

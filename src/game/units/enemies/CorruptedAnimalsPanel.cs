@@ -16,12 +16,15 @@ public sealed class CorruptedAnimalsPanel : Component
         delayWithVFX;
     private Template? spawnMinionVFX;
 
+    /// <summary>Where a boss stands, before its lair.</summary>
+    public static Vector3 MiddlePlace => Layouts[^1][Middle];
+
     /// <summary>Places for one, for two, and for three from the front to the back.</summary>
     public static Vector3[][] Layouts { get; } =
     [
         [new(5.04f, .5f, 0)],
         [new(3.3f, .5f, 0), new(6.8f, .5f, 0)],
-        [new(2.16f, .5f, 0), new(5.04f, .5f, 0), new(7.92f, .5f, 0)],
+        [new(2.16f, .5f, 0), new(4.96f, .5f, 0), new(7.76f, .5f, 0)],
     ];
 
     private Vector3[] spawnPositions = Layouts[^1];
@@ -41,21 +44,17 @@ public sealed class CorruptedAnimalsPanel : Component
     {
         Current.StoreAllCorruptedAnimals();
         List<CorruptedAnimalData> enemies = [.. BattleCorruptedAnimals.CorruptedAnimals];
-        var amount = enemies.Count;
-        if (enemies.FindIndex(StandsInTheMiddle) is >= 0 and var middle)
-        {
+        if (enemies.FindIndex(static enemy => enemy.StandsInTheMiddle) is >= 0 and var middle)
             enemies.SwitchPlaces(middle, Middle);
-            amount = Layouts.Length;
-        }
         else
         {
             RandomUtilities.SetEngineRandomSeed(MapHandler.Instance.GetSeedWithCurrentMapPlayerTracker());
             enemies.Shuffle(seeded: true);
         }
         BattleCorruptedAnimals.CorruptedAnimals = [.. enemies];
-        UpdatePositionValues(amount);
+        UpdatePositionValues(BattleCorruptedAnimals.Places);
         foreach (var (index, enemy) in enemies.Index())
-            SpawnCorruptedAnimal(enemy, StandsInTheMiddle(enemy) ? Middle : index, enemy.AnimationData.OndrelFirstPhase);
+            SpawnCorruptedAnimal(enemy, enemy.StandsInTheMiddle ? Middle : index, enemy.AnimationData.OndrelFirstPhase);
         if (TurnManager.Instance.AmbushBattle)
             foreach (var enemy in Current.ActiveCorruptedAnimals)
                 PutOutsideScreen(enemy, enemy.Transform.Position);
@@ -188,7 +187,4 @@ public sealed class CorruptedAnimalsPanel : Component
         enemy.Transform.Position = spawnPositions[slot];
         return enemy;
     }
-
-    private static bool StandsInTheMiddle(CorruptedAnimalData enemy) =>
-        enemy is { CorruptionSource: true, IgnoreCorruptionSourcePositioning: false } || enemy.AlwaysSpawnInTheMiddle;
 }

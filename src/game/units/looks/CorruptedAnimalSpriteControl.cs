@@ -8,9 +8,10 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
     private const float PurifyShakeDuration = .3f,
         PurifyShakeAmount = .12f,
         ShakeAmount = .09f;
-    private const float WidestAnimal = 285,
+    private const float WidestAnimal = 277,
         TallestEnemy = 420,
         LargestAnimalScale = .76f,
+        GrowthWithRoom = 1.15f,
         BossScale = .66f,
         GoddessCopyScale = .48f,
         GoddessScale = .7f;
@@ -58,7 +59,8 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
     protected override float BodyScale => .67f;
 
     /// <summary>
-    /// Three animals stand side by side, and a boss behind its minions. A figure that is painted looking right is turned round.
+    /// Three animals just fit side by side, fewer are larger, and a boss stands behind its minions. A figure that is painted looking
+    /// right is turned round.
     /// </summary>
     protected override Vector3 FigureScale
     {
@@ -68,11 +70,16 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
                 AnimationData is { OndrelFirstPhase: true } ? GoddessCopyScale
                 : AnimationData is { OndrelSecondPhase: true } ? GoddessScale
                 : CorruptedAnimalData.CorruptionSource ? BossScale
-                : Math.Min(LargestAnimalScale, WidestAnimal / FigureSize.X);
+                : Math.Min(LargestAnimalScale, WidestAnimal / FigureSize.X) * (IsGrown ? GrowthWithRoom : 1);
             scale = Math.Min(scale, TallestEnemy / FigureSize.Y) / BodyScale;
             return new(AnimationData?.LooksRight == true ? -scale : scale, scale, 1);
         }
     }
+
+    /// <summary>One that leads a hard battle has its own size.</summary>
+    private bool IsGrown =>
+        UnitsMiscData?.CustomSkeletonSceneObjectScaling is null
+        && AssetsReference.Instance.CurrentBattleCorruptedAnimals.Places < CorruptedAnimalsPanel.Layouts.Length;
 
     private float Feet => UnitTemplates.Feet.Y * BodyScale;
 

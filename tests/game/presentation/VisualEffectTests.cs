@@ -56,7 +56,12 @@ public sealed class VisualEffectTests : GameTest
         {
             canvas.SortingLayer = layer;
             World.Step(1);
-            Assert.All(trail.Object.AllBelow<Canvas>(withInactive: true), part => Assert.Equal(layer, part.SortingLayer));
+            var line = trail.Trail.Line.Object.Get<Canvas>()!;
+            // On the table, the line passes below the gauges.
+            Assert.Equal(layer == SortingLayer.Table ? SortingLayer.Stage : layer, line.SortingLayer);
+            Assert.All(trail.Object.AllBelow<Canvas>(withInactive: true).Where(part => part != line), part =>
+                Assert.Equal(layer, part.SortingLayer)
+            );
         }
 
         var card = new SceneObject("Card");

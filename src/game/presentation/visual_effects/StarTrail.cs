@@ -11,6 +11,7 @@ public abstract class StarTrail : Component
     private Transform? sceneObjectToFollow;
     private Canvas? followed;
     private Canvas[] canvases = [];
+    private Canvas lineCanvas = null!;
 
     public SpriteRenderer Glow { get; set; } = null!;
 
@@ -66,7 +67,8 @@ public abstract class StarTrail : Component
         // Added first, so that the line and the stars find the object in its new place.
         var trail = thing.Add<T>(setUp);
         trail.Glow = glow.Add<SpriteRenderer>(glow => glow.Sprite = Gallery.Shared.Find("particles/soft"));
-        trail.Trail = thing.Add<Trail>(way => way.Line = light.Add<LineRenderer>(line => line.EndWidth = 0));
+        trail.lineCanvas = thing.NewChild("Line").Add<Canvas>();
+        trail.Trail = thing.Add<Trail>(way => way.Line = trail.lineCanvas.Object.Add<LineRenderer>(line => line.EndWidth = 0));
         trail.Stars = AssetsReference.Asset<VisualEffect>(stars).AddTo(thing);
         return trail;
     }
@@ -106,5 +108,8 @@ public abstract class StarTrail : Component
             canvas.SortingLayer = Object.Parent is null ? above?.SortingLayer ?? SortingLayer.Table : null;
             canvas.Order = (above?.Order ?? DiceVisuals.OrderAt(Transform.Position)) - 1;
         }
+        // Over the battle, the line would hide the gauges and badges that it crosses.
+        if (lineCanvas.SortingLayer == SortingLayer.Table)
+            Layers.DiceTrails.ApplyTo(lineCanvas);
     }
 }

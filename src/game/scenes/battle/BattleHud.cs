@@ -69,10 +69,10 @@ public static class BattleHud
 
     private static void AddBanner(TurnManager turns, GameStateManager states)
     {
-        var screen = Widgets.NewScreen("TurnPanel", Layers.Banner);
+        var screen = Widgets.NewScreen("TurnPanel", Layers.TurnBanner);
         screen.Add<LowerMenu>();
         // Just above the hand: whoever speaks and whatever rises from the units has the sky.
-        var banner = screen.NewRect("Banner", 0, -276, 1400, 160).Object;
+        var banner = screen.NewRect("Banner", 0, -276, 900, 160).Object;
         banner.Transform.LocalScale = new(.68f);
         var group = banner.Add<CanvasGroup>(group =>
         {
@@ -81,7 +81,7 @@ public static class BattleHud
         });
         var nebula = banner.NewPicture("interface/banner-gold");
         Image[] icons = [banner.NewPicture("icons/star"), banner.NewPicture("icons/star")];
-        var text = banner.NewLabel("", 0, 2, 900, 110, TextSizes.Title * 1.2f);
+        var text = banner.NewLabel("", 0, 2, 680, 110, TextSizes.Title * 1.2f);
         text.Style = FontStyle.Bold;
         text.Color = Colors.GoldLight;
         text.Outline = new(Colors.Ink, .16f);
@@ -92,7 +92,7 @@ public static class BattleHud
             panel.TurnText = text;
             panel.NebulaImage = nebula;
             panel.PanelIconsImage = icons;
-            panel.TurnPanelStatesDataBattleStart = Look("fight", "banner-gold", Colors.GoldLight);
+            panel.TurnPanelStatesDataBattleStart = Look("fight", "banner-gold", Colors.GoldLight, aside: 372);
             panel.TurnPanelStatesDataAmbush = Look("fang", "banner-blight", Colors.BlightLight);
         });
         turns.DrawTurn.TurnPanelStatesData = Look("draw", "banner-sea", Colors.Guard);
@@ -102,11 +102,12 @@ public static class BattleHud
             .When(states.InitializeBattleState.OnShowBattleStartPanel, panel.OnShowBattleStartPanel)
             .When(turns.OnTurnChange, panel.OnTurnChange);
 
-        static TurnPanelStatesData Look(string icon, string nebula, Color sparks) =>
+        // Beside the words, and short of the first of three enemies' effects.
+        static TurnPanelStatesData Look(string icon, string nebula, Color sparks, float aside = 274) =>
             new()
             {
                 PanelIconsSprite = [Gallery.Shared.Find($"icons/{icon}"), Gallery.Shared.Find($"icons/{icon}")],
-                PanelIconsSpritePositioning = [new(-420, 0), new(420, 0)],
+                PanelIconsSpritePositioning = [new(-aside, 0), new(aside, 0)],
                 NebulaSprite = Gallery.Shared.Find($"interface/{nebula}"),
                 Sparks = sparks,
             };

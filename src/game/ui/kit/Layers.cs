@@ -22,6 +22,10 @@ public static class Layers
     /// <summary>Chests, telescopes and shrines.</summary>
     public static readonly DrawLayer Props = new(SortingLayer.Stage, 0, Space.Stage);
 
+    /// <summary>What passes over the fighters lies under all that tells of them: gauges, effects and what rises from the units.</summary>
+    public static readonly DrawLayer TurnBanner = new(SortingLayer.Stage, 7),
+        DiceTrails = new(SortingLayer.Stage, 8);
+
     /// <summary>The fire behind the number of a soul's heat.</summary>
     public static readonly DrawLayer Braziers = new(SortingLayer.Stage, 9, Space.Stage);
 

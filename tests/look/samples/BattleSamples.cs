@@ -220,6 +220,7 @@ internal static class BattleSamples
         var kind = package == GoddessSamples.Throne ? NodeEnum.BATTLEBOSS : NodeEnum.BATTLENORMAL;
         Whereabouts.StandOn(kind, area, package: package);
         World.Scenes.FindFirst<EnviromentInitializer>()!.OnInitializeScenario();
+        MapHandler.Instance.OnToggleMap.Raise(item: false);
         equip?.Invoke();
         BattleHandler.Instance.SetForcedCurrentBattleCorruptedAnimals(World.Assets.Find<BattleCorruptedAnimals>(package)!);
         BattleHandler.Instance.InitializeBattle(isAmbush, resetDiceBagAndDiscard: true, dontPickCorruptedAnimalsToBattle: false);

@@ -13,6 +13,9 @@ public sealed class OmenEffectFeedback : FeedbackInstance
     private const float Padding = 12,
         Gap = 4;
 
+    /// <summary>In pixels. Any wider, a plate would cover what the neighbour has to say.</summary>
+    private const float Widest = 276;
+
     /// <summary>How much of the way out of a newer plate's room is gone in a step.</summary>
     private const float LiftPerStep = .4f;
 
@@ -25,7 +28,7 @@ public sealed class OmenEffectFeedback : FeedbackInstance
     /// <summary>Behind picture and name, so that they can be read over any figure and any sky.</summary>
     public Image Plate { get; set; } = null!;
 
-    protected override float Width => Plate.Rect.SizeDelta.X * UnitTemplates.PixelSize;
+    protected override float Width => Math.Min(Plate.Rect.SizeDelta.X, Widest) * UnitTemplates.PixelSize;
 
     public static OmenEffectFeedback Take() => PoolHandler.Instance.GetObject(UnitTemplates.EffectFeedback).Get<OmenEffectFeedback>()!;
 
@@ -138,6 +141,7 @@ public sealed class OmenEffectFeedback : FeedbackInstance
         wantedLift = 0;
         wasLifted = false;
         PlayFeedback(position);
+        Transform.LocalScale = new(Math.Min(1, Widest / Plate.Rect.SizeDelta.X));
         foreach (var thing in Object.Parent?.Children ?? [])
             if (thing != Object && thing.IsActive && thing.Get<OmenEffectFeedback>() is { } older && older.unitPosition == position)
                 older.MakeRoomFor(this);

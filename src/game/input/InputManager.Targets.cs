@@ -1,3 +1,5 @@
+using Ondrel.BattleActions;
+
 namespace Ondrel;
 
 /// <summary>Aiming with keys or a pad: the units that may be chosen stand in one row, and what is cast hangs over one of them.</summary>
@@ -27,10 +29,11 @@ public sealed partial class InputManager
     public void PopulateTargetInstanceLists(IEnumerable<TargetInstance> targets)
     {
         horizontalTargetInstanceList.AddRange(targets.OrderBy(static target => target.Transform.Position.X));
-        var likeliest = horizontalTargetInstanceList.FindIndex(static target => target.TargetEnum == TargetEnum.COMPANIONFAINTED);
-        if (likeliest < 0 && CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals is [var enemy, ..])
-            likeliest = horizontalTargetInstanceList.FindIndex(target => target.Object == enemy);
-        HorizontalIndex = Math.Max(0, likeliest);
+        var enemy = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.FirstOrDefault();
+        var likeliest = horizontalTargetInstanceList.Find(static target => target.TargetEnum == TargetEnum.COMPANIONFAINTED)
+            ?? FindTakerOfCorruption()
+            ?? horizontalTargetInstanceList.Find(target => target.Object == enemy);
+        HorizontalIndex = likeliest is null ? 0 : horizontalTargetInstanceList.IndexOf(likeliest);
     }
 
     /// <summary>Names the unit at which is aimed now, and brings the held thing there.</summary>
@@ -54,6 +57,15 @@ public sealed partial class InputManager
         HorizontalIndex += way;
         GoToFirstTargetInstance();
     }
+
+    /// <summary>Corruption would undo what was purified on an enemy. The player, or else a sentinel, takes it while there is room for it.</summary>
+    private TargetInstance? FindTakerOfCorruption() =>
+        CurrentActionInstance?.ActionFace is { BattleAction: CorruptAction or CorruptedLightningAction, ModifiedActionValue: var amount }
+            ? horizontalTargetInstanceList
+                .Where(static target => target.TargetEnum is TargetEnum.PLAYER or TargetEnum.COMPANION)
+                .OrderBy(static target => target.TargetEnum)
+                .FirstOrDefault(target => target.Object.Corruption is var meter && meter.CurrentCorruption + amount < meter.MaxCorruption)
+            : null;
 
     private void ShowName(TargetInstance? target)
     {

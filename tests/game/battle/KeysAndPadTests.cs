@@ -67,6 +67,55 @@ public sealed class KeysAndPadTests
         }
     }
 
+    /// <summary>Corruption goes first to who has room for it on the player's side, and never wins an enemy anything by default.</summary>
+    [Theory]
+    [InlineData("PurifyAction", 0, 0, "enemy")]
+    [InlineData("CorruptAction", 0, 0, "player")]
+    [InlineData("CorruptAction", 5, 0, "sentinel")]
+    [InlineData("CorruptAction", 5, 3, "enemy")]
+    public void What_is_picked_up_aims_first_at_the_likeliest_target(string action, int ownCorruption, int sentinels, string target)
+    {
+        using var battle = Arena
+            .With("Vevuvu")
+            .WithPad()
+            .Corrupted(ownCorruption)
+            .WithSentinel("TinBeetle", rolls: Arena.PlainFace)
+            .AgainstDummy();
+        var sentinel = battle.Sentinels[0];
+        battle.Do(() => sentinel.Corruption.Corrupt(sentinels)).Show(battle.Hand[0], new(action, 2));
+        Tap(battle, Key.Return);
+        var expected = target switch
+        {
+            "player" => battle.Player,
+            "sentinel" => sentinel,
+            _ => battle.Enemy,
+        };
+        Assert.Equal(expected, Input.CurrentTargetInstance?.Object);
+    }
+
+    [Fact]
+    public void Once_all_dice_are_used_the_focus_goes_to_lit_virtues_of_use_and_then_to_the_end_of_the_turn()
+    {
+        using var battle = Arena
+            .With("Vevuvu")
+            .WithPad()
+            .WithVirtue(0, "ConvertAction", 1)
+            .WithVirtue(2, "PurifyAction", 1)
+            .Corrupted(2)
+            .AgainstDummy(corruption: 90);
+        for (var dice = battle.Hand.Count; dice > 0; dice--)
+            CastFocus();
+        Assert.Equal(battle.Virtue(2), Input.CurrentZoomableInstance);
+        CastFocus();
+        Assert.Equal(States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value, Input.CurrentZoomableInstance);
+
+        void CastFocus()
+        {
+            Tap(battle, Key.Return, Key.Return);
+            battle.Do(static () => { });
+        }
+    }
+
     /// <summary>A die is converted by the virtue that is always lit, and then everything is cast.</summary>
     [Fact]
     public void A_usual_turn_takes_sixteen_presses()

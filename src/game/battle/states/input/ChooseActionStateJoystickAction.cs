@@ -36,7 +36,7 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
     }
 
     /// <summary>
-    /// What can still be cast: the nearest die in the hand, a sentinel's, or a virtue for which the turn waits. Then it can end.
+    /// What would still be of use: the nearest die in the hand, a sentinel's, or a lit virtue. Then the turn can end.
     /// </summary>
     private static ZoomableInstance? FindNext()
     {
@@ -46,8 +46,8 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
             .OrderBy(die => Math.Abs(die.Index + 1 - column))
             .Select(static die => (ActionInstance)die.Item)
             .Concat(CurrentCompanions.Instance.ActiveCompanions.SelectMany(DiceOf))
-            .Concat(InputManager.RunesPanelInitializer?.Virtues.Where(static virtue => virtue.ActionFace.MustUse) ?? [])
-            .FirstOrDefault(static thing => thing.CanBeCast)
+            .Concat(InputManager.RunesPanelInitializer?.Virtues ?? [])
+            .FirstOrDefault(static thing => thing is { CanBeCast: true, IsUseless: false })
             ?? States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value;
 
         static IEnumerable<DiceInstance> DiceOf(SceneObject unit) =>

@@ -208,6 +208,21 @@ public sealed class CastTests : TableTest
         Assert.True(States.IsOnChooseActionState);
     }
 
+    /// <summary>While it is held, an effect makes it purify.</summary>
+    [Fact]
+    public void A_face_that_has_stopped_choosing_dice_takes_none()
+    {
+        var held = Hand[0];
+        Show(held, "Convert", 1);
+        Show(Hand[2], "Corrupt", 3);
+        ClickOn(held.Object);
+        Assert.Equal(held, BattleHandler.Instance.CurrentActionInstance);
+        Show(held, "Purify", 3);
+        ClickOn(Hand[2].Object);
+        Assert.Null(World.Log.FirstFailure);
+        Assert.Empty(DiceTargetCastSpacePanel.Instance.Chosen);
+    }
+
     /// <summary>It comes home a moment later than the first, which gave control back.</summary>
     [Fact]
     public void A_chosen_die_that_is_still_on_its_way_does_not_make_the_player_lose_the_next()

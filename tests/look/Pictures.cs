@@ -34,14 +34,20 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
             return 1;
         if (words.Has("--bot"))
             Profile.From(words).Save();
+        var withPad = words.Has("--pad");
         var bot = words.Has("--bot")
-            ? new Bot(world, Skill.Named(words.Text("--bot", ""), new(seed)), isHurried: true, character: Bots.Characters(words)[0])
+            ? new Bot(
+                world,
+                Skill.Named(words.Text("--bot", ""), new(seed)),
+                isHurried: true,
+                character: Bots.Characters(words)[0],
+                usesPad: withPad
+            )
             {
                 Profile = Profile.From(words),
             }
             : null;
         var pictures = new Pictures(world, window, bot);
-        var withPad = words.Has("--pad");
         if (sample is not null)
             sample.Open(world, pictures.Wait, withPad);
         else

@@ -9,6 +9,9 @@ namespace Ondrel;
 /// </summary>
 public sealed partial class InputManager : ReferenceSingleton<InputManager>
 {
+    /// <summary>In which a player who skips through lines notices that there are no more.</summary>
+    private const double SecondsOfHaste = .6;
+
     /// <summary>These keys work in either mode and change nothing about it.</summary>
     private static readonly InputAction[] MenuKeys = [InputAction.Start, InputAction.SettingsBack];
 
@@ -16,6 +19,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     private readonly Flags flags = World.Current.Get<Flags>();
     private readonly HashSet<InputAction> forgottenPresses = [];
     private Routine? remapperClosing;
+    private double hasteEnds;
     private bool isChangingController,
         isOnWindowControlMapperManager;
 
@@ -238,8 +242,12 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         return true;
     }
 
-    /// <summary>A press that is still held was meant for what has just closed, and does nothing when it is let go.</summary>
-    public void ForgetSelectPress() => ForgetPress(Select);
+    /// <summary>A press that is still held was meant for what has just closed, and so are those that follow at once: none does anything.</summary>
+    public void ForgetSelectPress()
+    {
+        ForgetPress(Select);
+        hasteEnds = World.Clock.RealSeconds + SecondsOfHaste;
+    }
 
     /// <summary>What is still held has done its work, and does nothing more when it is let go.</summary>
     public void ForgetPress(InputAction action)
@@ -273,6 +281,8 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         HasPutBack = false;
         if (forgottenPresses.Count > 0)
             forgottenPresses.RemoveWhere(action => !map.IsHeld(action) && !map.WasReleased(action));
+        if (GetSelectButtonDown() && World.Clock.RealSeconds < hasteEnds)
+            ForgetPress(Select);
         FollowController();
         if (isOnWindowControlMapperManager)
             return;

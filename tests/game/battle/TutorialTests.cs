@@ -170,6 +170,31 @@ public sealed class TutorialTests
         }
     }
 
+    [Fact]
+    public void A_key_that_is_pressed_once_more_after_the_last_line_picks_up_no_die()
+    {
+        using var game = new FirstStart(usesPad: true);
+        game.PlayUntil(static () => Line == "TutorialPreview");
+        while (!BattleBot.IsFree)
+            Press();
+        for (var press = 0; press < 2; press++)
+        {
+            Press();
+            Assert.Null(BattleHandler.Instance.CurrentActionInstance);
+        }
+        game.Play(static hand => hand.Wait(60));
+        Press();
+        Assert.Equal(Hand[0], BattleHandler.Instance.CurrentActionInstance);
+
+        void Press()
+        {
+            game.World.Devices.Press(Key.Return);
+            game.World.Step(4);
+            game.World.Devices.Release(Key.Return);
+            game.World.Step(8);
+        }
+    }
+
     [Theory]
     [InlineData("TutorialWelcome")]
     [InlineData("TutorialPreview")]

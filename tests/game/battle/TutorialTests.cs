@@ -44,7 +44,7 @@ public sealed class TutorialTests
             .Select(static lines => lines.Name)
             .Where(static name => name.StartsWith("Tutorial"));
         Assert.Equal(written.Except(unheard).Order(), heard.Order());
-        Assert.Equal(11, lit);
+        Assert.Equal(10, lit);
         Assert.True(AssetsReference.Asset<AchievementData>("VeduzusSaviorAchievementData").IsUnlocked());
         Assert.DoesNotContain(PlayerDiceHolder.Instance.DicePool.GetAllDices(), static die => die is PlayerDice { Tutorial: true });
         Assert.Equal(
@@ -53,7 +53,7 @@ public sealed class TutorialTests
         );
     }
 
-    /// <summary>A new player reads about 200 words a minute, and then clicks.</summary>
+    /// <summary>A new player reads about 200 words a minute, and then clicks where that is asked for.</summary>
     [Theory]
     [InlineData(LanguagesIndexes.ENGLISH_INDEX)]
     [InlineData(LanguagesIndexes.GERMAN_INDEX)]
@@ -61,28 +61,34 @@ public sealed class TutorialTests
     [InlineData(LanguagesIndexes.SPANISH_INDEX)]
     [InlineData(LanguagesIndexes.PT_BR_INDEX)]
     [InlineData(LanguagesIndexes.RUSSIAN_INDEX)]
-    public void The_first_die_is_thrown_within_half_a_minute(int language)
+    public void The_first_die_is_thrown_within_half_a_minute_after_one_click(int language)
     {
         const double SecondsPerWord = .3;
         using var game = new FirstStart();
         game.PlayUntil(static () => Tutorial is not null);
         game.World.Get<LocalizationSettings>().Select(language);
         var start = game.World.Clock.RealSeconds;
+        List<string> clicked = [];
         while (true)
         {
             game.WaitUntil(static () => Line is not null || BattleBot.IsFree);
             if (Line is not { } line)
                 break;
             Read(Tutorial!.DialogueHandler.CurrentDialogueData.GetDialogue(DialogueTypeEnum.DIALOGUE, 0));
+            Assert.Equal(line, Line);
+            if (Tutorial.DialogueHandler.IsWaitingForPlayer)
+                clicked.Add(line);
             while (Line == line)
-                game.Play(static hand =>
+                game.Play(hand =>
                 {
-                    hand.Click(static () => new Vector2(0, 4));
+                    if (clicked.Contains(line))
+                        hand.Click(static () => new Vector2(0, 4));
                     hand.Wait(12);
                 });
         }
         Read(Tutorial!.Object.AllBelow<DialogueBox>().Single().DialogueText.Text);
         game.Play(static hand => hand.Cast(new(Hand[0], CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0], [])));
+        Assert.Equal(["TutorialWelcome"], clicked);
         Assert.InRange(game.World.Clock.RealSeconds - start, 0, 30);
 
         void Read(string line)
@@ -224,6 +230,26 @@ public sealed class TutorialTests
         States.SetState(States.EndPlayerTurnState);
         game.Play(static hand => hand.Wait(20));
         Assert.Empty(Tutorial.Object.AllBelow<DialogueBox>());
+    }
+
+    /// <summary>What the panel asks for would lie under the bubble.</summary>
+    [Fact]
+    public void The_task_makes_room_while_a_die_is_chosen()
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => Line == "TutorialFreeVirtue");
+        game.PlayUntil(static () => BattleBot.IsFree);
+        Assert.Single(Tutorial!.Object.AllBelow<DialogueBox>());
+        var convert = Virtues[TutorialBattles.ConvertSlot]!;
+        game.Play(hand =>
+        {
+            hand.Click(convert.Object);
+            hand.Wait(20);
+        });
+        Assert.Equal((convert, 0), (BattleHandler.Instance.CurrentActionInstance, Tutorial.Object.AllBelow<DialogueBox>().Count()));
+        game.Play(static hand => hand.Tap(Key.Escape));
+        game.WaitUntil(static () => BattleBot.IsFree);
+        Assert.Single(Tutorial.Object.AllBelow<DialogueBox>());
     }
 
     [Fact]
@@ -440,7 +466,6 @@ public sealed class TutorialTests
         {
             "TutorialHand" => (Hand[^1], gauge!),
             "TutorialEnemyDie" => (Move.DiceOf(gauge!.CorruptionStats.Object)[0], Hand[0]),
-            "TutorialDragging" => (Hand[0], gauge!),
             "TutorialPurifyDice" => (Hand[0], Hand[^1]),
             "TutorialCorruptDice" => (Hand[^1], Hand[0]),
             "TutorialEnemyMeter" => (gauge!.GaugeFill, Hand[0]),

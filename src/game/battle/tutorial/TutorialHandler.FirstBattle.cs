@@ -35,15 +35,9 @@ public sealed partial class TutorialHandler
     public void FirstDialogueSequenceEnded()
     {
         AllowPad(isAllowed: false);
-        bellKeeper
-            .WalkTo(BesidePlayer, WalkDuration)
-            .Eased(Ease.InOutSine)
-            .OnComplete(() =>
-            {
-                bellKeeper.TurnRound();
-                CorruptedAntiquarianEnterSceneAnimation();
-            });
+        bellKeeper.WalkTo(BesidePlayer, WalkDuration).Eased(Ease.InOutSine).OnComplete(bellKeeper.TurnRound);
         bellKeeper.UnitDialogue!.InvertedDialogueBox = true;
+        CorruptedAntiquarianEnterSceneAnimation();
     }
 
     public void CorruptedAntiquarianEnterSceneAnimation() =>
@@ -51,8 +45,10 @@ public sealed partial class TutorialHandler
             .Scenes.FindFirst<CorruptedAnimalsPanel>()!
             .CorruptedAnimalPositioningAnimation.PositioningAnimation(antiquarian.Transform, TutorialSetup.SingleEnemyPosition, () =>
             {
-                PlayNextDialogue();
+                // Nobody waits until he has done raving: the dice are thrown meanwhile.
+                veduzu.UnitDialogue!.ShowDialogueBoxThenHide(UnitDialogue.GetLocalizedDialogue("TutorialRaves"), warningDialogueBox: false);
                 Scream();
+                PlayNextDialogue();
             });
 
     public void SecondDialogueSequenceEnded()

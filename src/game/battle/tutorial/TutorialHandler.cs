@@ -60,15 +60,17 @@ public sealed partial class TutorialHandler : SpokenLesson
     private Dialogue[] Script =>
         [
             new([Keeper("Welcome")], FirstDialogueSequenceEnded),
-            new([Veduzu("Raves")], SecondDialogueSequenceEnded),
-            new([Keeper("Hand")], ThirdDialogueSequenceEnded),
-            new([Keeper("EnemyDie")], FourthDialogueSequenceEnded),
-            new([Keeper("Dragging")], FifthDialogueSequenceEnded),
-            new([Keeper("PurifyDice")], SixthDialogueSequenceEnded),
-            new([Keeper("CorruptDice")], SeventhDialogueSequenceEnded),
-            new([Keeper("EnemyMeter")], EighthDialogueSequenceEnded),
-            new([Keeper("OwnMeter")], NinthDialogueSequenceEnded),
-            new([Keeper("Hearts")], TenthDialogueSequenceEnded),
+            // The antiquarian raves in passing.
+            new([], SecondDialogueSequenceEnded),
+            Passing(Keeper("Hand"), ThirdDialogueSequenceEnded),
+            Passing(Keeper("EnemyDie"), FourthDialogueSequenceEnded),
+            // How dice are used is the first task, and needs no words before.
+            new([], FifthDialogueSequenceEnded),
+            Passing(Keeper("PurifyDice"), SixthDialogueSequenceEnded),
+            Passing(Keeper("CorruptDice"), SeventhDialogueSequenceEnded),
+            Passing(Keeper("EnemyMeter"), EighthDialogueSequenceEnded),
+            Passing(Keeper("OwnMeter"), NinthDialogueSequenceEnded),
+            Passing(Keeper("Hearts"), TenthDialogueSequenceEnded),
             new([Keeper("OpenPreview")]),
             new([Keeper("Preview")], TwelfthDialogueSequenceEnded),
             new([Veduzu("Relapses")], ThirteenthDialogueSequenceEnded),
@@ -239,6 +241,9 @@ public sealed partial class TutorialHandler : SpokenLesson
             EndTutorialAndGoToStartOfRun();
     }
 
+    /// <summary>A few words about what the light shows. Nobody has to ask for the next.</summary>
+    private static Dialogue Passing(DialogueSequence words, Action ended) => new([words], ended) { GoesOnByItself = true };
+
     private static void AllowPad(bool isAllowed)
     {
         if (!Input.IsJoystickBeingUsed)
@@ -310,6 +315,9 @@ public sealed partial class TutorialHandler : SpokenLesson
             .When(DiceChannels.Current.OnHideDicePreview, OnHideDicePreview)
             .When(antiquarian.UnitsMiscData!.OnReceiveFatalDamage, OnCorruptedAntiquarianPurified)
             .When(hearts.OnPlayerLoseAllHeartsOnTutorial, OnPlayerLoseAllHeartsOnTutorial)
+            // The bubbles would cover the slots of dice and virtues, and the banner that says what to do there.
+            .When(States.DiceTargetCastState.OnStateChangeVoid, HideAllBubbles)
+            .When(PromptChannels.Current.OnStartNoTargetSelectionCastStateJoystick, HideAllBubbles)
             .When(
                 DialogueChannels.Current.OnShowThenHideDialogueCustomizedZavez,
                 zavez.UnitDialogue!.OnShowThenHideDialogueCustomizedZavez

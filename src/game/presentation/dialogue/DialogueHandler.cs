@@ -4,18 +4,33 @@ namespace Ondrel;
 public sealed record DialogueSequence(UnitDialogueGetter UnitDialogueGetter, DialogueData DialogueData);
 
 /// <summary>A conversation, and what happens once it is over.</summary>
-public sealed record Dialogue(IReadOnlyList<DialogueSequence> DialogueSequence, Action? AfterDialogueSceneAction = null);
+public sealed record Dialogue(IReadOnlyList<DialogueSequence> DialogueSequence, Action? AfterDialogueSceneAction = null)
+{
+    /// <summary>Each line makes way once there was time to read it. The player may still be faster.</summary>
+    public bool GoesOnByItself { get; init; }
+}
 
 /// <summary>Walks through conversations line by line, as the player asks for the next. Each has to be started by a script.</summary>
 public sealed class DialogueHandler : Component
 {
+    /// <summary>For which a line stays that goes on by itself: to see what it speaks of, and to read each letter, be it a whole syllable.</summary>
+    private const float SecondsToLook = .5f,
+        SecondsForLetter = .065f,
+        SecondsForSyllable = .2f;
+
+    private const char FirstSyllable = '\u1100';
+
     private IReadOnlyList<Dialogue> dialogues = [];
     private UnitDialogue? currentUnitDialogue;
     private int dialoguesCounter,
         dialogueSequenceCounter,
         unitDialogueCounter;
+    private float secondsLeftToRead;
 
     public bool LockNextDialogue { get; set; } = true;
+
+    /// <summary>Nothing happens until the player asks for the next line.</summary>
+    public bool IsWaitingForPlayer => !LockNextDialogue && !CurrentDialogue.GoesOnByItself;
 
     public Dialogue CurrentDialogue => dialogues[dialoguesCounter];
 
@@ -34,7 +49,10 @@ public sealed class DialogueHandler : Component
     public void UnlockAndPlayNextDialogue()
     {
         LockNextDialogue = false;
-        StartUnitDialogue();
+        if (CurrentDialogue.DialogueSequence.Count > 0)
+            StartUnitDialogue();
+        else
+            EndDialogue();
     }
 
     public void StartUnitDialogue()
@@ -43,6 +61,7 @@ public sealed class DialogueHandler : Component
         currentUnitDialogue.Initialize(CurrentDialogueData);
         currentUnitDialogue.StartUnitDialogue();
         unitDialogueCounter = 1;
+        GiveTimeToRead(currentUnitDialogue);
     }
 
     /// <summary>A line that is still being typed is completed first.</summary>
@@ -53,7 +72,10 @@ public sealed class DialogueHandler : Component
         if (!speaker.TextShowed && !ignoreTextShowed)
             speaker.SkipTypeWritting();
         else if (unitDialogueCounter != CurrentDialogueData.GetDialogueTypeDataDIALOGUEAmount())
+        {
             speaker.NextDialogue(unitDialogueCounter++);
+            GiveTimeToRead(speaker);
+        }
         else
             EndStep(speaker);
     }
@@ -81,7 +103,20 @@ public sealed class DialogueHandler : Component
         var input = InputManager.Instance;
         if (!input.IsPauseOrIsJoystickNotBeingUsed() && input.GetSelectButtonUp())
             ProcessNextDialogue(ignoreTextShowed: false);
+        else if (!LockNextDialogue && !IsWaitingForPlayer)
+        {
+            secondsLeftToRead -= World.Clock.Delta;
+            if (secondsLeftToRead <= 0 && currentUnitDialogue is { TextShowed: true })
+                ProcessNextDialogue(ignoreTextShowed: false);
+        }
     }
+
+    private void GiveTimeToRead(UnitDialogue speaker) =>
+        secondsLeftToRead =
+            SecondsToLook
+            + speaker
+                .GetDialogue(unitDialogueCounter - 1)
+                .Sum(static letter => letter < FirstSyllable ? SecondsForLetter : SecondsForSyllable);
 
     private void EndStep(UnitDialogue speaker)
     {
@@ -89,10 +124,13 @@ public sealed class DialogueHandler : Component
         dialogueSequenceCounter++;
         unitDialogueCounter = 0;
         if (dialogueSequenceCounter < CurrentDialogue.DialogueSequence.Count)
-        {
             StartUnitDialogue();
-            return;
-        }
+        else
+            EndDialogue();
+    }
+
+    private void EndDialogue()
+    {
         // The handler moves on first, so that the conversation's last action can start the next one.
         var ended = CurrentDialogue;
         dialoguesCounter++;

@@ -63,7 +63,8 @@ public sealed class IntroCutsceneHandler : Component, IPointerClick
     public void OnInputChangedToMouseToggleObjects(bool value)
     {
         MouseVersionTextSceneObject.SetActive(value);
-        JoystickVersionTextSceneObject.SetActive(!value);
+        // Nobody knows yet with what a new player plays.
+        JoystickVersionTextSceneObject.SetActive(!value || !SaveSystem.Instance.HasControlsSaveKey());
         foreach (var image in SettingsButtonImages)
             image.Enabled = value;
     }
@@ -80,17 +81,19 @@ public sealed class IntroCutsceneHandler : Component, IPointerClick
 
     protected override void Step()
     {
-        if (Input.IsPauseOrIsJoystickNotBeingUsed())
+        if (Input.IsPaused)
+            return;
+        // The first press of a key goes on too, though it only then takes over from the mouse.
+        if (IsWaitingForPlayer && Input.GetSelectButtonUp())
+            Next();
+        if (!Input.IsJoystickBeingUsed)
             return;
         if (Input.GetStartButtonUp() && CanPause)
         {
             Input.OptionsButtonPressed();
             Input.OnEscapePress.Raise();
         }
-        if (IsWaitingForPlayer && Input.GetSelectButtonUp())
-            Next();
-        else
-            SkipButtonJoystickKeyboardGlyph.FollowCancel();
+        SkipButtonJoystickKeyboardGlyph.FollowCancel();
         if (!SkipButtonJoystickKeyboardGlyph.IsSkipConfirmed())
             return;
         SkipButtonJoystickKeyboardGlyph.Reset();

@@ -20,7 +20,9 @@ public sealed class IntroTests : WholeGameTest
     [Theory, InlineData("clicks"), InlineData("keys"), InlineData("button"), InlineData("ring")]
     public void Watched_or_skipped_it_leads_to_the_title_and_is_not_due_again(string way)
     {
-        if (way is "keys" or "ring")
+        // Before the first press, both the mouse and keys are told how to go on.
+        Assert.True(Intro is { MouseVersionTextSceneObject.IsActive: true, JoystickVersionTextSceneObject.IsActive: true });
+        if (way == "ring")
             InputManager.Instance.ChangeToKeyboardOrJoystick();
         if (way == "button")
             gestures.Click(world.Scenes.Find("SkipStory")!);

@@ -69,6 +69,16 @@ public abstract class ChooseDiceAction : BattleAction
             States.SetChooseActionState();
     }
 
+    protected override void Check(AssetCheck check)
+    {
+        base.Check(check);
+        check.That(
+            BaseBattleActionData?.HasMandatoryBattleActionInteractionEnum() != true,
+            "It must not have to be used: without a die to choose, the turn could never end",
+            nameof(BaseBattleActionData)
+        );
+    }
+
     /// <summary>The hand holds a die besides the one that is cast from it.</summary>
     protected static bool HasAnotherDie(bool playerHand) => Hand.Count > (playerHand ? 1 : 0);
 

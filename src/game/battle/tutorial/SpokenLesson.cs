@@ -2,7 +2,7 @@ using Hollowlantern.Core;
 
 namespace Ondrel;
 
-/// <summary>A lesson in which somebody explains what the light shows, one click a line.</summary>
+/// <summary>A lesson in which somebody explains what the light shows, line by line.</summary>
 public abstract class SpokenLesson : HighlightHandler
 {
     /// <summary>The one that is being given.</summary>

@@ -16,7 +16,7 @@ public sealed class DialogueHandler : Component
     /// <summary>For which a line stays that goes on by itself: to see what it speaks of, and to read each letter, be it a whole syllable.</summary>
     private const float SecondsToLook = .5f,
         SecondsForLetter = .065f,
-        SecondsForSyllable = .2f;
+        SecondsForSyllable = .15f;
 
     private const char FirstSyllable = '\u1100';
 

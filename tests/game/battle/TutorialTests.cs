@@ -177,6 +177,15 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void With_keys_the_focus_is_on_the_virtue_that_the_task_asks_for()
+    {
+        using var game = new FirstStart(usesPad: true);
+        game.PlayUntil(static () => Line == "TutorialFreeVirtue");
+        game.PlayUntil(static () => BattleBot.IsFree);
+        Assert.Equal(Virtues[TutorialBattles.ConvertSlot], InputManager.Instance.CurrentZoomableInstance);
+    }
+
+    [Fact]
     public void A_key_that_is_pressed_once_more_after_the_last_line_picks_up_no_die()
     {
         using var game = new FirstStart(usesPad: true);

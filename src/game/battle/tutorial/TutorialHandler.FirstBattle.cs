@@ -11,8 +11,10 @@ public sealed partial class TutorialHandler
         DelayToModifyCorruptedAntiquarianCorruptionAndScreenshake = 2.5f,
         RefillDuration = 3;
 
-    private const float BesidePlayer = -1.7f,
-        WalkDuration = .8f;
+    /// <summary>Not so near that the tooltips of virtues would cover what is said.</summary>
+    private const float BesidePlayer = -.7f;
+
+    private const float WalkDuration = .8f;
 
     private DicePreviewLesson dicePreviewLesson;
     private SceneObject? inspectPrompt;

@@ -179,8 +179,16 @@ public sealed partial class TutorialHandler
         if (!Input.IsJoystickBeingUsed)
             return;
         Input.SetIsOnBattleTutorialTwoRuneTutorial(value: true);
+        GiveFocusTo(runesPanel.RuneInstances[TaughtVirtues.First(static virtue => IsWaiting(virtue.Slot)).Slot]!);
+    }
+
+    private static void GiveFocusTo(RuneInstance virtue)
+    {
+        if (!Input.IsJoystickBeingUsed)
+            return;
         Input.CurrentZoomableInstance?.EndHover();
-        Input.GoToZoomableInstance(runesPanel.RuneInstances[TaughtVirtues.First(static virtue => IsWaiting(virtue.Slot)).Slot]!);
+        Input.GoToZoomableInstance(virtue);
+        PromptChannels.Current.OnMovedToRuneInstance.Raise();
     }
 
     /// <summary>A player who never converts is shown how, and so is one who has stopped and makes many other moves in a turn.</summary>

@@ -3,6 +3,8 @@ namespace Ondrel;
 /// <summary>What the player is asked to do next. It is said only once it can be done, and stays in sight until it is done.</summary>
 public sealed partial class TutorialHandler
 {
+    private const string ConvertTask = "TutorialConvertTask";
+
     private string? shownTask;
     private bool isComforted;
 
@@ -14,7 +16,7 @@ public sealed partial class TutorialHandler
             (false, 1) => FindTaskOfFirstBattle(),
             (false, 2) => "TutorialPointing",
             (true, 1) => FindTaskOfSecondBattle(),
-            (true, 2) when CanConvert => "TutorialConvertTask",
+            (true, 2) when CanConvert => ConvertTask,
             _ => null,
         };
 
@@ -43,6 +45,8 @@ public sealed partial class TutorialHandler
         {
             shownTask = task;
             bellKeeper.UnitDialogue!.ShowDialogueBox(UnitDialogue.GetLocalizedDialogue(task));
+            if (task == ConvertTask)
+                GiveFocusTo(FreeVirtue);
         }
     }
 

@@ -191,6 +191,7 @@ public sealed class DialogueBox : Component
         var box = bubble.Get<DialogueBox>()!;
         box.DialogueText.FontSize = 32;
         box.widestLine = 520;
+        bubble.Add<TooltipObstacle>();
     }
 
     private void StopHideTimer()

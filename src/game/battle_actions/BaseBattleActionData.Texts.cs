@@ -56,10 +56,6 @@ public partial class BaseBattleActionData
 
     public bool TintEffectsAndTagsBeforeActionFaceForDescriptions { get; init; }
 
-    public bool NotAffectedByDoom { get; init; }
-
-    public bool NotAffectedByEmpower { get; init; }
-
     private string? ModdedDescription { get; set; }
 
     private static LocalizationManager Texts => LocalizationManager.Instance;
@@ -106,24 +102,18 @@ public partial class BaseBattleActionData
         bool addTimelessTag = false,
         Dice? dice = null,
         bool firstActionIsRerollAction = false,
-        bool noRefreshedActionDescription = false,
+        bool isPartOfAnotherText = false,
         bool forgeDiceFace = false
     )
     {
         var text = GetSentence(amount, battleAction);
         if (battleAction.ToDrawPoolOnDisposeAction)
             text += "\n" + Texts.GetLocalizedString("ToDrawPoolOnDisposeAction");
-        if (NotAffectedByDoom || NotAffectedByEmpower)
-            text +=
-                "\n"
-                + Texts.GetLocalizedString(
-                    !NotAffectedByEmpower ? "NotAffectedByDoom"
-                    : !NotAffectedByDoom ? "NotAffectedByEmpower"
-                    : "NotAffectedByDoomEmpower"
-                );
+        if (!isPartOfAnotherText && GetIgnoredKey(battleAction) is { } ignored)
+            text += "\n" + Texts.GetLocalizedString(ignored);
         if (battleAction.NonForgeable)
             text += "\n" + Texts.AsSentence(Texts.GetLocalizedUnforgeableTagName());
-        if (!noRefreshedActionDescription && IsDescribedRefreshed)
+        if (!isPartOfAnotherText && IsDescribedRefreshed)
             text += "\n" + Keyword("Refresh_N");
         if (addTimelessTag && IsTimeless(battleAction, dice, forgeDiceFace) && !text.Contains(Keyword("Timeless_N")))
             text += "\n" + Keyword("Timeless_N");
@@ -135,6 +125,12 @@ public partial class BaseBattleActionData
             text += "\n" + Keyword("Exhaust_N");
         return text;
     }
+
+    /// <summary>It corrupts, and yet Doom doesn't raise it as it raises other dice.</summary>
+    public bool NotAffectedByDoom(BattleAction battleAction) => IsLeftOut(battleAction, BattleActionInteractionEnum.CORRUPT);
+
+    /// <summary>It purifies, and yet Empower doesn't raise it as it raises other dice.</summary>
+    public bool NotAffectedByEmpower(BattleAction battleAction) => IsLeftOut(battleAction, BattleActionInteractionEnum.PURIFY);
 
     /// <summary>The words to explain, with those that follow from the action itself and from the die or virtue that shows it.</summary>
     public List<Tag> GetTags(bool addTimelessTag, Dice? dice, BattleAction? battleAction)
@@ -179,6 +175,18 @@ public partial class BaseBattleActionData
     protected string GetSentence(Amount amount, BattleAction battleAction) =>
         battleAction.Description?.GetActionDescription(amount, battleAction)
         ?? SmartText.Format(ModdedDescription ?? Texts.GetLocalizedString(GetActionID()), amount.InText);
+
+    private bool IsLeftOut(BattleAction battleAction, BattleActionInteractionEnum kind) =>
+        battleAction.Deals(kind) && !HasBattleActionInteractionEnum(kind);
+
+    private string? GetIgnoredKey(BattleAction battleAction) =>
+        (NotAffectedByDoom(battleAction), NotAffectedByEmpower(battleAction)) switch
+        {
+            (true, true) => "NotAffectedByDoomEmpower",
+            (true, false) => "NotAffectedByDoom",
+            (false, true) => "NotAffectedByEmpower",
+            _ => null,
+        };
 
     /// <summary>Without a stop: the line around the preview brings its own.</summary>
     private string GetPreview(PreviewDescription preview, Amount amount, BattleAction battleAction)

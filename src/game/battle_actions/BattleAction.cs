@@ -95,7 +95,10 @@ public abstract partial class BattleAction : DataAsset
 
     /// <summary>What it does by that amount, as a part of another text.</summary>
     public string GetActionDescription(Amount amount) =>
-        BaseBattleActionData?.GetActionDescription(amount, this, noRefreshedActionDescription: true) ?? "";
+        BaseBattleActionData?.GetActionDescription(amount, this, isPartOfAnotherText: true) ?? "";
+
+    /// <summary>Whether it purifies or corrupts, by itself or through another action.</summary>
+    public virtual bool Deals(BattleActionInteractionEnum kind) => false;
 
     /// <summary>Before a die or a virtue of the player's side is cast.</summary>
     public virtual void BeforeActionCasted() { }

@@ -341,7 +341,7 @@ public sealed partial class DescriptionTests : WholeGameTest
         );
         Assert.Equal(
             "Only while <sprite name=\"Purify\">Purify is in the star.\nGive the target 2 Dodge.",
-            Describe(new BaseStarRequirementBattleActionData { StarAbility = star, NotAffectedByDoom = true })
+            Describe(new BaseStarRequirementBattleActionData { StarAbility = star })
         );
 
         string Describe(BaseBattleActionData data) =>
@@ -379,37 +379,35 @@ public sealed partial class DescriptionTests : WholeGameTest
     public void Lines_follow_one_another_in_their_order()
     {
         Speak("en");
-        var effect = world.Assets.Find<Effect>("DodgeEffect")!;
-        var action = new DrawAction
+        var action = new CorruptAction
         {
             BaseBattleActionData = new()
             {
-                ActionID = "Draw",
-                NotAffectedByDoom = true,
-                PreviewDescription = new AlchemicalRevelationPreviewDescription(),
-                PreviewDescriptionType = PreviewDescriptionType.OTHERACTION,
-                OtherAction = BattleActionsList.Instance.GetBattleAction("Draw"),
+                ActionID = "Corrupt",
+                PreviewDescription = new FourThreeTimes(),
+                PreviewDescriptionType = PreviewDescriptionType.NORMALCORRUPT,
             },
-            Effect = effect,
-            DrawBasedOnEffectBaseDrawAmount = 2,
             OncePerBattle = true,
             NonForgeable = true,
             ToDrawPoolOnDisposeAction = true,
         };
         string[] lines =
         [
-            "Draw 3 dice.",
+            "Deal 3 corruption.",
             "Returns to the dice bag after use.",
             "Ignores Doom.",
             "Unforgeable.",
-            "Now: Draw 2 dice.",
+            "Now: Deal 4 corruption.",
             "Exhaust.",
         ];
-        Assert.Equal(lines.Where(static line => !line.StartsWith("Now")), action.GetActionDescription(3).Split('\n'));
+        Assert.Equal(
+            lines.Where(static line => !line.StartsWith("Now")),
+            action.BaseBattleActionData!.GetActionDescription(3, action).Split('\n')
+        );
         SaveSystem.Instance.SetPlayedTutorial();
         world.Scenes.Load("BattleScene");
         world.Step(3);
-        Assert.Equal(lines, action.GetActionDescription(3).Split('\n'));
+        Assert.Equal(lines, action.BaseBattleActionData!.GetActionDescription(3, action).Split('\n'));
     }
 
     private static void Speak(string language) => World.Current.Speak(GameContent.Languages.ToList().IndexOf(language));
@@ -417,10 +415,10 @@ public sealed partial class DescriptionTests : WholeGameTest
     [GeneratedRegex(@"failed\.|[{}]|  |^\s|\s$| \n|\n |[.。,，、]\s?[.。,，、]|\s[.,。]|\d{5}|(?<![A-Za-z0-9])-[1-5](?!\d)|[^.!。]$")]
     private static partial Regex Flaw();
 
-    private sealed class FourThreeTimes : PreviewDescription<DrawAction>
+    private sealed class FourThreeTimes : PreviewDescription<BattleAction>
     {
-        protected override int AmountOf(Amount amount, DrawAction action) => 4;
+        protected override int AmountOf(Amount amount, BattleAction action) => 4;
 
-        protected override int TimesOf(Amount amount, DrawAction action) => 3;
+        protected override int TimesOf(Amount amount, BattleAction action) => 3;
     }
 }

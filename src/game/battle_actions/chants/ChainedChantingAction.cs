@@ -13,6 +13,8 @@ public sealed class ChainedChantingAction : BattleAction
 
     protected override CustomBattleActionDescription DefaultDescription => new ChainedChantingCustomDescription();
 
+    public override bool Deals(BattleActionInteractionEnum kind) => ChantingAction.Deals(kind);
+
     public static int GetTimesAmount() => SoulHeat.Instance.SoulHeatCounter / 2;
 
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => GetTimesAmount() > 0;

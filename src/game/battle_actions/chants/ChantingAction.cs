@@ -13,6 +13,8 @@ public class ChantingAction : BattleAction
 
     protected override CustomBattleActionDescription DefaultDescription => new NonNormalChantingCustomDescription();
 
+    public override bool Deals(BattleActionInteractionEnum kind) => PurifyAction.Deals(kind);
+
     public static int PurifyAmount() => 1 + (BattleHandler.InstanceOrNull?.PlayerEffects?.IsEffectActiveGetAmount(ChantingEffect) ?? 0);
 
     public override void CastTarget(SceneObject target, SceneObject? source)

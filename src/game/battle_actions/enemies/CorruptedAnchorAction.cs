@@ -11,6 +11,8 @@ public sealed class CorruptedAnchorAction : FallingAnchorAction
 
     protected override CustomBattleActionDescription DefaultDescription => new CorruptedAnchorCustomDescription();
 
+    public override bool Deals(BattleActionInteractionEnum kind) => CorruptAction.Deals(kind);
+
     public float GetPlayerCurrentCorruption() => CurrentActiveUnits.Instance.PlayerSceneObject?.Corruption.CurrentCorruption ?? 0;
 
     public int GetCurrentCorruptionAmount() => Math.Max(0, Depth - (int)GetPlayerCurrentCorruption());

@@ -11,6 +11,8 @@ public sealed class DevourAction : BattleAction
 
     protected override CustomBattleActionDescription DefaultDescription => new DevourCustomBattleActionDescription();
 
+    public override bool Deals(BattleActionInteractionEnum kind) => CorruptAction.Deals(kind);
+
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
         ShowThenLand(VFXDelay, () => ShowOn(source!, 4), Bite);

@@ -22,6 +22,8 @@ public sealed class DiscardWithActionAction : GiveUpDiceAction
     protected override CustomBattleActionDescription DefaultDescription =>
         OverrideDiceToSelectAmount ? new DiscardDieWithActionCustomDescription() : new InventiveActionCustomDescription();
 
+    public override bool Deals(BattleActionInteractionEnum kind) => BattleAction.Deals(kind);
+
     public override void Cast(SceneObject? source)
     {
         // The die that casts the action is discarded by its own cast.

@@ -8,6 +8,8 @@ public sealed class PurifyGainStatusDieAction : HexedAction
 
     protected override CustomBattleActionDescription DefaultDescription => new PurifyGainStatusDiceCustomDescription();
 
+    public override bool Deals(BattleActionInteractionEnum kind) => PurifyAction.Deals(kind);
+
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
         PurifyAction.CastTargetAmount(target, amount, source);

@@ -8,6 +8,8 @@ public abstract class CountedLightningAction : BattleAction
     /// <summary>Only quoted in the description.</summary>
     public PurifyAction PurifyAction { get; init; } = null!;
 
+    public override bool Deals(BattleActionInteractionEnum kind) => PurifyAction.Deals(kind);
+
     protected void HoldSound() => PlaySFXWithParameter(Release, 0);
 
     protected void ReleaseSound() => SetSFXWithParameter(Release, 1, release: true);

@@ -25,6 +25,9 @@ public abstract class LightningAction : BattleAction
 
     protected override CustomBattleActionDescription DefaultDescription => new LightningCustomDescription();
 
+    public override bool Deals(BattleActionInteractionEnum kind) =>
+        kind == (IsPurifying ? BattleActionInteractionEnum.PURIFY : BattleActionInteractionEnum.CORRUPT);
+
     protected Wait Pause => Wait.Seconds(DelayBetweenCorruptPurify);
 
     protected void ActivateSafeCriticalOmen(SceneObject? source)

@@ -15,6 +15,9 @@ public sealed class PurifyCorruptXTimesAction : BattleAction
 
     protected override CustomBattleActionDescription DefaultDescription => new TwinSmashCustomDescription();
 
+    public override bool Deals(BattleActionInteractionEnum kind) =>
+        ((BattleAction?)CorruptedLightningAction ?? PurifiedLightningAction!).Deals(kind);
+
     public override void CastTargetAmount(SceneObject target, int purifyCorruptAmount, SceneObject? source)
     {
         if (CorruptedLightningAction is { } corrupting)

@@ -8,6 +8,9 @@ public sealed class SharkRushAction : CorruptedLightningAction
     private static DiceSecondActionLogic_AllEnemies AllEnemies =>
         AssetsReference.Asset<DiceSecondActionLogic_AllEnemies>(nameof(DiceSecondActionLogic_AllEnemies));
 
+    /// <summary>Its own text says already that nothing makes it stronger.</summary>
+    public override bool Deals(BattleActionInteractionEnum kind) => false;
+
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
         diceInstance = BattleHandler.Instance.CurrentActionInstance as DiceInstance;

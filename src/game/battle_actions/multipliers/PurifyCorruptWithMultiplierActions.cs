@@ -28,6 +28,8 @@ public abstract class PurifyCorruptWithMultiplierActions : BattleAction
 
     protected override CustomBattleActionDescription DefaultDescription => new PurifyCorruptWithMultiplierCustomDescription();
 
+    public override bool Deals(BattleActionInteractionEnum kind) => PurifyCorruptAction.Deals(kind);
+
     /// <param name="checkConditionToBeCastedOrPreview">Somebody only asks what a cast would do.</param>
     public virtual int PurifyCounter(bool checkConditionToBeCastedOrPreview) => 0;
 

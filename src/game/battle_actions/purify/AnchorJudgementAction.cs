@@ -12,6 +12,8 @@ public sealed class AnchorJudgementAction : FallingAnchorAction
 
     protected override CustomBattleActionDescription DefaultDescription => new AnchorJudgementCustomDescription();
 
+    public override bool Deals(BattleActionInteractionEnum kind) => PurifyAction.Deals(kind);
+
     public override void CastTarget(SceneObject enemy, SceneObject? source) =>
         DropAnchor(enemy, AnchorJudgementVFXDelay, () => PurifyCorruptedAnimal(enemy, source));
 

@@ -12,6 +12,9 @@ public class ConfuseAction : BattleAction
 
     protected override CustomBattleActionDescription DefaultDescription => new ConfuseCustomDescription();
 
+    public override bool Deals(BattleActionInteractionEnum kind) =>
+        kind is BattleActionInteractionEnum.PURIFY or BattleActionInteractionEnum.CORRUPT;
+
     private static AchievementData BettingHighAchievementData => AssetsReference.Asset<AchievementData>(nameof(BettingHighAchievementData));
 
     private static BattleHandler Battle => BattleHandler.Instance;

@@ -11,6 +11,8 @@ public class CorruptAction : BattleAction
 
     private static RavaviOmensHandler Ravavi => RavaviOmensHandler.Instance;
 
+    public override bool Deals(BattleActionInteractionEnum kind) => kind == BattleActionInteractionEnum.CORRUPT;
+
     public override void CastTargetAmount(SceneObject target, int corruptAmount, SceneObject? source) =>
         Cast([target], corruptAmount, source, CorruptionPurifyModifierEnum.NONE, queue: true);
 

@@ -17,6 +17,8 @@ public abstract class EffectScaledPurifyAction : BattleAction
     [Range(0)]
     public float VfxDelay { get; init; }
 
+    public override bool Deals(BattleActionInteractionEnum kind) => PurifyAction.Deals(kind);
+
     protected int Scale(SceneObject target, int amount, bool isAtLeastAmount)
     {
         var scaled = amount * (int)MathF.Ceiling(target.Effects.IsEffectActiveGetAmount(Effect) / (float)EffectAmountDivider);

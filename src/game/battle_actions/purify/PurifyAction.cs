@@ -22,6 +22,8 @@ public class PurifyAction : BattleAction
 
     private static SoulHeat SoulHeat => SoulHeat.Instance;
 
+    public override bool Deals(BattleActionInteractionEnum kind) => kind == BattleActionInteractionEnum.PURIFY;
+
     public override void CastTargetAmount(SceneObject target, int purifyAmount, SceneObject? source)
     {
         var modifier = RandomPurify ? CorruptionPurifyModifierEnum.RANDOMPURIFYRANDOMCONFUSE : CorruptionPurifyModifierEnum.NONE;

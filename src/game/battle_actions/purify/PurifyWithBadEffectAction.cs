@@ -22,6 +22,8 @@ public sealed class PurifyWithBadEffectAction : BattleAction
 
     protected override CustomBattleActionDescription DefaultDescription => new PurifyWithBadEffectCustomDescription();
 
+    public override bool Deals(BattleActionInteractionEnum kind) => PurifyAction.Deals(kind);
+
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
         PurifyAction.CastTargetAmount(target, IsAmountPurify ? amount : PurifyAmount, source);

@@ -19,6 +19,8 @@ public class CompanionScrappingAction : SentinelAction
 
     protected override CustomBattleActionDescription DefaultDescription => new CompanionScrappingCustomDescription();
 
+    public override bool Deals(BattleActionInteractionEnum kind) => BattleAction.Deals(kind);
+
     public bool IsAnyCompanionAlive() => Companions.ActiveCompanions.Count > 0;
 
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => IsAnyCompanionAlive();

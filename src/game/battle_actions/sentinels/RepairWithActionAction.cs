@@ -19,6 +19,8 @@ public sealed class RepairWithActionAction : RepairAction
 
     protected override CustomBattleActionDescription DefaultDescription => new RepairWithActionCustomDescription();
 
+    public override bool Deals(BattleActionInteractionEnum kind) => BattleAction.Deals(kind);
+
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
         if (RestorePreviousEffects)

@@ -16,6 +16,8 @@ public sealed class RestorationBurstAction : SentinelAction
 
     protected override CustomBattleActionDescription DefaultDescription => new RestorationBurstCustomDescription();
 
+    public override bool Deals(BattleActionInteractionEnum kind) => BattleAction.Deals(kind);
+
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         Companions.ActiveCompanions.Exists(IsCorrupted);
 

@@ -24,6 +24,8 @@ public sealed class EvenOddSoulHeatAction : SoulHeatCountingAction
     /// <summary>An even cast on a unit raises the player's heat.</summary>
     public bool EclipseBlastCorruptionIncreaseSoulHeat { get; init; }
 
+    public override bool Deals(BattleActionInteractionEnum kind) => EvenAction.Deals(kind) || OddAction.Deals(kind);
+
     public bool IsOdd => int.IsOddInteger(Counter);
 
     protected override CustomBattleActionDescription DefaultDescription => new EvenOddSoulHeatCustomDescription();

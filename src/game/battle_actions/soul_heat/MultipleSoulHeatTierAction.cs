@@ -57,6 +57,9 @@ public class MultipleSoulHeatTierAction : MinimumSoulHeatBasedAction
 
     protected override CustomBattleActionDescription DefaultDescription => new MultipleSoulHeatTierCustomDescription();
 
+    public override bool Deals(BattleActionInteractionEnum kind) =>
+        new[] { BattleAction, SecondBattleAction, ThirdBattleAction }.Any(tier => tier?.Deals(kind) == true);
+
     public override void AreaCastTarget(IReadOnlyList<SceneObject> targets, SceneObject? source) =>
         CastOwnTiers((action, value) => action.AreaCastTargetAmount(targets, value, source), source);
 

@@ -7,6 +7,8 @@ public sealed class SoulHeatBasedAction : SoulHeatCountingAction
 
     protected override CustomBattleActionDescription DefaultDescription => new SoulHeatBasedCustomDescription();
 
+    public override bool Deals(BattleActionInteractionEnum kind) => BattleAction.Deals(kind);
+
     public int GetAmount(int amount) => amount * Counter;
 
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => SoulHeat.Instance.SoulHeatCounter > 0;

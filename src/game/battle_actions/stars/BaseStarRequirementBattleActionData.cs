@@ -16,7 +16,7 @@ public sealed class BaseStarRequirementBattleActionData : BaseBattleActionData
         bool addTimelessTag = false,
         Dice? dice = null,
         bool firstActionIsRerollAction = false,
-        bool noRefreshedActionDescription = false,
+        bool isPartOfAnotherText = false,
         bool forgeDiceFace = false
     )
     {

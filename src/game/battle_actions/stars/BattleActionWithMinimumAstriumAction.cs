@@ -41,6 +41,8 @@ public class BattleActionWithMinimumAstriumAction : BattleAction
 
     private static PlayerEffects PlayerEffects => BattleHandler.Instance.PlayerEffects!;
 
+    public override bool Deals(BattleActionInteractionEnum kind) => BattleAction.Deals(kind);
+
     private bool IsDelayed => IsVFXEnabled() && EnableVFXDelay;
 
     public static int GetAstriumAmount() => PlayerEffects.IsPlayerAstriumGetAmount(activateFeedback: false);

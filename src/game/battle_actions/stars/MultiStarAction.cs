@@ -57,6 +57,8 @@ public class MultiStarAction : BattleAction
 
     protected static StarAbility? CurrentStarAbility => Constellation.Own.StarAbilityReference.Value;
 
+    public override bool Deals(BattleActionInteractionEnum kind) => StarAbilities.Any(orb => GetBattleAction(orb).Deals(kind));
+
     public static bool AddHighlightToDescription(StarAbility? starAbility) => CurrentStarAbility == starAbility;
 
     public BattleAction GetBattleAction() => GetBattleAction(CurrentStarAbility);

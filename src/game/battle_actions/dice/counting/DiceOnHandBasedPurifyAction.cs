@@ -9,6 +9,8 @@ public abstract class DiceOnHandBasedPurifyAction : ChooseDiceAction
 
     public OmenLogic TargetToPurifyLogic { get; init; } = null!;
 
+    public override bool Deals(BattleActionInteractionEnum kind) => PurifyAction.Deals(kind);
+
     protected int CountedActions => Hand.Sum(die => die.ActionFace.CountActions(Counts));
 
     public virtual int GetPurifyAmount(int amount) => amount * CountedActions;

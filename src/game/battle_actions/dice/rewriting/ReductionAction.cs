@@ -19,6 +19,8 @@ public class ReductionAction : ChooseCorruptPurifyDieAction
 
     protected override CustomBattleActionDescription DefaultDescription => new ReductionCustomDescription();
 
+    public override bool Deals(BattleActionInteractionEnum kind) => PurifyAction.Deals(kind);
+
     /// <summary>Without a choice it waits until the cast die has left the hand.</summary>
     public override void Cast(SceneObject? source)
     {

@@ -12,4 +12,10 @@ public sealed class DiceFaceInstance2DForgeShop : DiceFaceInstance2D
     protected override SceneObject TooltipSurroundings => ShopItemInstance.Object;
 
     public void InitializeShop(DiceFace diceFace) => Initialize(dice: null, diceFace, CompendiumItemState.Discovered);
+
+    protected override void InitializeActionDescriptionPanel()
+    {
+        base.InitializeActionDescriptionPanel();
+        ActionDescriptionPanel!.AddLines(LocalizationManager.Instance.GetLocalizedString("ForgedFaceReplaces"));
+    }
 }

@@ -53,7 +53,8 @@ public sealed class SacrificeHeartReward : Reward
     /// <summary>The event's page comes back, in place of the next reward.</summary>
     public bool RaiseFadeInEventPanelAndUpdateIt { get; init; }
 
-    public override string GetRewardName() => LocalizationManager.Instance.GetLocalizedString("SacrificeHeart");
+    public override string GetRewardName() =>
+        SmartText.Format(LocalizationManager.Instance.GetLocalizedString("SacrificeHeart"), PlayerData.Instance.CurrentPlayerHearts);
 
     public override void GetReward()
     {

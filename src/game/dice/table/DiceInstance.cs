@@ -417,8 +417,14 @@ public sealed class DiceInstance : ActionInstance
         base.AfterGoBackToOriginalPositionAnimation(callback);
     }
 
+    /// <summary>The tier stands beside the name, whose "+" marks mean nothing else.</summary>
     private string GetTitle() =>
-        DiceOwnerEnum == DiceOwnerEnum.PLAYER ? Dice.GetLocalizedName()
+        DiceOwnerEnum == DiceOwnerEnum.PLAYER
+            ? SmartText.PlainFormat(
+                LocalizationManager.Instance.GetLocalizedDiceTypeCharacterOwnerFormatt(),
+                Dice.GetLocalizedName(),
+                Dice.DiceTier.GetLocalizedDiceTier()
+            )
         : Dice.DiceTier.DiceTierID == "" ? "Debug Die"
         : Dice.DiceTier.GetLocalizedDiceTierWithDie();
 

@@ -181,7 +181,7 @@ public sealed class VirtueTests
     {
         using var battle = WithSevenVirtues().Corrupted(2);
         battle.Cast(battle.Virtue(2), on: battle.Enemy);
-        Assert.Contains("Needs no corruption.", ReadTooltip(battle, 0));
+        Assert.Contains("Lights up even at 0 corruption.", ReadTooltip(battle, 0));
         Assert.DoesNotContain("You have", ReadTooltip(battle, 1));
         Assert.Contains("Already used this turn.", ReadTooltip(battle, 2));
         Assert.Contains("Lights up at 4 corruption.\nYou have 2.", ReadTooltip(battle, 4));

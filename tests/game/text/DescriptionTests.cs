@@ -178,7 +178,7 @@ public sealed partial class DescriptionTests : WholeGameTest
             ("_AllCompanions", "(all|your)( broken)? sentinels"),
             ("_RandomCompanion", "random sentinel"),
             ("_RandomEnemy", "random enemy"),
-            ("_RandomTarget", "random (target|unit|ally or enemy)"),
+            ("_RandomTarget", "random (target|unit)"),
         ];
         Expect.None(
             from action in world.Assets.All<BattleAction>()

@@ -412,6 +412,50 @@ public sealed partial class DescriptionTests : WholeGameTest
 
     private static void Speak(string language) => World.Current.Speak(GameContent.Languages.ToList().IndexOf(language));
 
+    /// <summary>A verse's own block tells of Chanting, and what a die ignores matters only to those who have it.</summary>
+    [Fact]
+    public void Whatever_a_tooltip_names_it_explains()
+    {
+        using var battle = FurnishedBattle.Begin("Vevuvu");
+        var assets = battle.World.Assets;
+        var names = assets
+            .All<Effect>()
+            .Where(static effect => effect.EffectID.Length > 0)
+            .Select(static effect => effect.GetEffectName())
+            .Concat(assets.All<Tag>().Select(static tag => tag.GetTagName()))
+            .Except(["Orb", "Chanting"])
+            .Distinct()
+            .OrderByDescending(static name => name.Length)
+            .ToList();
+        var panel = PoolHandler.Instance.GetObject(TooltipTemplates.Panel).Get<ActionDescriptionPanel>()!;
+        List<string> findings = [];
+        foreach (var action in assets.All<BattleAction>().Where(static action => action.GetDiceActionLogic(2) is not null))
+            Open(action, () => panel.Initialize(new ActionFace("", 5, action), "", null, upAlignment: true));
+        foreach (var blessing in assets.All<OmenData>().Where(static blessing => !blessing.DifficultyLevelOmenData))
+            Open(blessing, () => panel.InitializeOmenRewardInstance(blessing));
+        Expect.None(findings);
+
+        void Open(DataAsset about, Action fill)
+        {
+            fill();
+            var block = panel.ActionDescriptionInstance;
+            var text = IgnoredEffects().Replace(block.ActionDescriptionText.PlainText, "");
+            var explained = panel.Object.AllBelow<ActionDescriptionInstance>().Select(static it => Flat(it.ActionNameText)).ToList();
+            foreach (var name in names.Where(name => text.Contains(name)))
+            {
+                // A longer name may hold a shorter one.
+                text = text.Replace(name, "");
+                if (!explained.Exists(title => title.Contains(name)))
+                    findings.Add($"{about} names {name}: {Flat(block.ActionDescriptionText)}");
+            }
+        }
+
+        static string Flat(Label label) => label.PlainText.Replace('\n', ' ');
+    }
+
+    [GeneratedRegex("Ignores .*")]
+    private static partial Regex IgnoredEffects();
+
     [GeneratedRegex(@"failed\.|[{}]|  |^\s|\s$| \n|\n |[.。,，、]\s?[.。,，、]|\s[.,。]|\d{5}|(?<![A-Za-z0-9])-[1-5](?!\d)|[^.!。]$")]
     private static partial Regex Flaw();
 

@@ -25,7 +25,8 @@ internal sealed record Gauge(
 
     public static readonly Gauge Heat = new(
         "Ravavi",
-        IsReadBy: static action => action is FieryProjectionAction || HasTag(action, "SoulHeatTag"),
+        // These two only speak of it.
+        IsReadBy: static action => HasTag(action, "SoulHeatTag") && action is not (DefaultEffectAction or AreaPurifyEffectBasedAction),
         Read: static _ => Math.Min(SoulHeat.Instance.SoulHeatCounter, SoulHeat.MaxSoulHeat),
         Usual: [4],
         Set: static (battle, heat) => battle.Do(() => SoulHeat.Instance.ModifySoulHeat(heat))

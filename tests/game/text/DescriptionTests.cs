@@ -433,6 +433,17 @@ public sealed partial class DescriptionTests : WholeGameTest
             Open(action, () => panel.Initialize(new ActionFace("", 5, action), "", null, upAlignment: true));
         foreach (var blessing in assets.All<OmenData>().Where(static blessing => !blessing.DifficultyLevelOmenData))
             Open(blessing, () => panel.InitializeOmenRewardInstance(blessing));
+        foreach (var modifier in assets.All<RunModifier>())
+            Open(modifier, () => panel.InitializeRunModifier(modifier));
+        foreach (var orb in assets.All<StarAbility>())
+            Open(orb, () => panel.InitializeStarAbility(orb));
+        var icon = battle.Player.Effects.ActiveEffectsList[0];
+        foreach (var effect in assets.All<Effect>().Where(static effect => effect.EffectID.Length > 0))
+            Open(effect, () =>
+            {
+                icon.Initialize(effect, 5, battle.Player, null, callEffectsCallbacks: false, gainingEffectVFXAndSFX: false, renderLayer: 0);
+                panel.Initialize(icon, effectOwner: null!, upAlignment: true);
+            });
         Expect.None(findings);
 
         void Open(DataAsset about, Action fill)

@@ -24,8 +24,8 @@ public sealed class DiceWeight : Component
     private const float SmallScale = .62f;
 
     /// <summary>How much larger an enemy's die is while it is cast, and how far it rises to stay clear of the gauge.</summary>
-    private const float CastScale = 1.65f,
-        CastLift = .5f;
+    private const float CastScale = 1.32f,
+        CastLift = .16f;
 
     /// <summary>How stiff the die is after a landing, and how much of the bounce is left from step to step.</summary>
     private const float Stiffness = .16f,

@@ -21,6 +21,9 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     /// <summary>Flies from an enemy to whom it acts on.</summary>
     public static VisualEffect Blow => AssetsReference.Asset<VisualEffect>();
 
+    /// <summary>The same for corruption, which is a drop wherever it is seen.</summary>
+    public static VisualEffect CorruptBlow => AssetsReference.Asset<VisualEffect>();
+
     /// <summary>Thorns that fly back at whoever struck the unit that has them.</summary>
     public static VisualEffect Thorns => AssetsReference.Asset<VisualEffect>();
 

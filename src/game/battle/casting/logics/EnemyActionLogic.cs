@@ -35,7 +35,11 @@ public class EnemyActionLogic : ActionLogic
 
     private static void ShowBlow(SceneObject target, BattleAction action, SceneObject? source)
     {
-        if (source is not null && source != target)
+        if (source is null || source == target)
+            return;
+        if (action is CorruptAction)
+            VisualEffect.CorruptBlow.Throw(source, target, Color.White);
+        else
             VisualEffect.Blow.Throw(source, target, action.BaseBattleActionData?.ActionColor ?? Color.White);
     }
 }

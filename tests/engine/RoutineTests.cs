@@ -56,6 +56,33 @@ public sealed class RoutineTests : IDisposable
         Assert.Equal(6, StepsUntil("done"));
     }
 
+    /// <summary>Held again while it stands, paused, and at another speed after that.</summary>
+    [Fact]
+    public void A_held_picture_stands_still_once_and_catches_up_with_the_game()
+    {
+        var clock = world.Clock;
+        var seenSeconds = 0.0;
+        var heldSteps = 0;
+        for (var step = 0; step < 40; step++)
+        {
+            clock.TimeScale = step switch
+            {
+                < 3 => 2,
+                < 9 => 0,
+                _ => 1,
+            };
+            if (step is 0 or 2 or 10)
+                clock.HoldPicture(4 * Clock.StepSeconds);
+            world.Step();
+            seenSeconds += clock.SeenDelta;
+            if (clock.SeenDelta < clock.Delta)
+                heldSteps++;
+        }
+        Assert.Equal(4, heldSteps);
+        Assert.Equal(clock.Seconds, seenSeconds, .0001);
+        Assert.Equal(clock.Delta, clock.SeenDelta);
+    }
+
     [Fact]
     public void A_routine_dies_with_its_object_in_the_scene_but_not_with_its_component()
     {

@@ -37,4 +37,7 @@ public sealed class Bone
 
     /// <summary>Over all of it, for the moment of a blink.</summary>
     public Sprite? Blink { get; init; }
+
+    /// <summary>Over the blight, for the moment in which burning eyes feel a blow.</summary>
+    public Sprite? Squint { get; init; }
 }

@@ -30,6 +30,8 @@ public sealed class Eye : Piece
     {
         if (easel.Guise == Guise.Blighted)
             Paint(easel);
+        else if (easel.Guise == Guise.Squinting)
+            Place(easel, Squint);
         else if (easel.Guise == Guise.Blinking && Skin is not null)
             Place(easel, Shut);
         else
@@ -43,7 +45,7 @@ public sealed class Eye : Piece
             x = Look[0] * r * (Mirrored ? -1 : 1),
             y = Look[1] * r;
         var iris = palette.Color(Iris);
-        easel.Oval(0, -r * .1f, r * 1.17f, r * 1.24f, palette.Ink);
+        Socket(easel);
         InBall(easel, () =>
         {
             easel.Oval(0, 0, r, r, palette.Ivory);
@@ -67,11 +69,31 @@ public sealed class Eye : Piece
 
     private void Burning(Easel easel)
     {
+        Socket(easel);
+        Fire(easel);
+        Brow(easel);
+    }
+
+    /// <summary>The fire is pressed to a slit, and the brow comes down on it.</summary>
+    private void Squint(Easel easel)
+    {
+        Socket(easel);
+        easel.Canvas.Translate(0, Radius * .3f);
+        easel.Canvas.Save();
+        easel.Canvas.Scale(1, .35f);
+        Fire(easel);
+        easel.Canvas.Restore();
+        Brow(easel);
+    }
+
+    private void Socket(Easel easel) => easel.Oval(0, -Radius * .1f, Radius * 1.17f, Radius * 1.24f, easel.Palette.Ink);
+
+    private void Fire(Easel easel)
+    {
         var palette = easel.Palette;
         float r = Radius,
             x = Look[0] * r * (Mirrored ? -1 : 1),
             y = Look[1] * r + r * .12f;
-        easel.Oval(0, -r * .1f, r * 1.17f, r * 1.24f, palette.Ink);
         InBall(easel, () =>
         {
             easel.Oval(0, 0, r, r, new SKColor(0x4A, 0x0F, 0x5E));
@@ -80,14 +102,13 @@ public sealed class Eye : Piece
             easel.Oval(x, y, r * .26f, r * .26f, SKColors.White);
             Lower(easel);
         });
-        Brow(easel);
     }
 
     private void Shut(Easel easel)
     {
         var tones = easel.Palette.Material(Skin!);
         var r = Radius;
-        easel.Oval(0, -r * .1f, r * 1.17f, r * 1.24f, easel.Palette.Ink);
+        Socket(easel);
         InBall(easel, () =>
         {
             easel.Oval(0, 0, r, r, Palette.Mix(tones.Base, tones.Shade, .3f));

@@ -56,6 +56,7 @@ public sealed class Figure
                     Pure = Layer(file, "pure", Guise.Pure, Piece.PaintDifference),
                     Blight = Layer(file, "blight", Guise.Blighted, Piece.PaintDifference),
                     Blink = Layer(file, "blink", Guise.Blinking, Piece.PaintDifference),
+                    Squint = Layer(file, "squint", Guise.Squinting, Piece.PaintDifference),
                 }
             );
         Bones = bones;

@@ -18,7 +18,10 @@ public sealed class FigureRenderer : Renderable, IColored
         poses = [];
     private Matrix3x2[] places = [];
     private LooseParts? looseParts;
+    private Clip? nudge;
     private float mixed,
+        nudged,
+        nudgeStrength,
         untilBlink;
     private bool isLooping;
 
@@ -62,6 +65,8 @@ public sealed class FigureRenderer : Renderable, IColored
 
     public float MixSeconds { get; set; }
 
+    private bool AreEyesShut => Clip is not null && Clip.AreEyesShutAt(TimeWithin(Clip, Time));
+
     public void Play(Clip clip, bool isLooping)
     {
         if (figure is not null && Clip is not null)
@@ -73,6 +78,14 @@ public sealed class FigureRenderer : Renderable, IColored
         MixSeconds = clip.MixSeconds;
     }
 
+    /// <summary>Adds a part of a clip's movement to whatever the figure does, which goes on.</summary>
+    public void Nudge(Clip clip, float strength)
+    {
+        nudge = clip;
+        nudgeStrength = strength;
+        nudged = 0;
+    }
+
     public override void Draw(DrawList list)
     {
         if (Still is not null)
@@ -81,13 +94,14 @@ public sealed class FigureRenderer : Renderable, IColored
             return;
         if (figure is null)
             Take(Gallery.Shared.Figure(figureName));
-        Place(Evaluate(Time - (1 - list.Blend) * World.Clock.Delta));
+        Place(Evaluate(Time - (1 - list.Blend) * World.Clock.SeenDelta));
         var place = Matrix4x4.CreateScale(UnitsPerPixel) * Transform.Drawn(list.Blend);
         var bones = figure!.Bones;
         for (var i = 0; Outline.A > 0 && i < bones.Count; i++)
             if (bones[i].Halo is { } halo)
                 AddSprite(list, halo, i, place, Outline.WithAlpha(Outline.A * Color.A), null);
-        var areEyesShut = untilBlink < BlinkSeconds || Clip is not null && Clip.AreEyesShutAt(TimeWithin(Clip, Time));
+        var areEyesShut = AreEyesShut;
+        var isBlinking = areEyesShut || untilBlink < BlinkSeconds;
         // The ink lies under the whole body and would darken paint that is fading, so it fades well ahead of it.
         var ink = MathF.Pow(Color.A, InkFadePower);
         for (var i = 0; i < bones.Count; i++)
@@ -98,8 +112,10 @@ public sealed class FigureRenderer : Renderable, IColored
             Add(bone.Paint, i, 1);
             Add(bone.Pure, i, 1 - Blight);
             Add(bone.Blight, i, Blight);
-            if (areEyesShut)
+            if (isBlinking)
                 Add(bone.Blink, i, 1 - Blight);
+            if (areEyesShut)
+                Add(bone.Squint, i, Blight);
         }
 
         void Add(Sprite? sprite, int bone, float alpha)
@@ -123,20 +139,28 @@ public sealed class FigureRenderer : Renderable, IColored
         for (var i = 0; i < places.Length; i++)
             if (figure.Bones[i].Paint is { } paint)
                 AddSprite(list, paint, i, place, Flash, from);
+        if (!AreEyesShut)
+            return;
+        // The light falls on the open eyes below, too.
+        for (var i = 0; i < places.Length; i++)
+            if (figure.Bones[i].Squint is { } squint)
+                AddSprite(list, squint, i, place, Color.WithAlpha(Color.A * Blight), null);
     }
 
     protected internal override void Step()
     {
-        Time += World.Clock.Delta;
-        mixed += World.Clock.Delta;
-        untilBlink -= World.Clock.Delta;
+        var delta = World.Clock.SeenDelta;
+        Time += delta;
+        mixed += delta;
+        nudged += delta;
+        untilBlink -= delta;
         if (untilBlink < 0)
             untilBlink = World.Random.Looks.Float(3, 6);
         if (figure is null)
             return;
         Place(Evaluate(Time));
         var place = Transform.Position / Transform.WorldScale / UnitsPerPixel;
-        looseParts!.Step(places, new(place.X, place.Y), World.Clock.Delta);
+        looseParts!.Step(places, new(place.X, place.Y), delta);
     }
 
     private void AddSprite(DrawList list, Sprite sprite, int bone, in Matrix4x4 place, Color color, Renderable? from) =>
@@ -178,7 +202,16 @@ public sealed class FigureRenderer : Renderable, IColored
             var pose = moves[i]?.At(time) ?? Pose.Rest;
             poses[i] = way < 1 ? Pose.Mix(before[i], pose, way) : pose;
         }
+        if (nudge is not null && nudged < nudge.Seconds)
+            AddNudge(nudge.MovesOf(figure!));
         return poses;
+    }
+
+    private void AddNudge(BoneMove?[] moves)
+    {
+        for (var i = 0; i < poses.Length; i++)
+            if (moves[i]?.At(nudged) is { } pose)
+                poses[i] = poses[i].With(Pose.Mix(Pose.Rest, pose, nudgeStrength));
     }
 
     /// <summary>A loop goes round; any other clip holds its last moment.</summary>

@@ -9,6 +9,7 @@ public enum Guise
     Pure,
     Blighted,
     Blinking,
+    Squinting,
 }
 
 /// <summary>

@@ -75,7 +75,7 @@ public sealed class ParticleSystem : Renderable, IColored
         if (Count == 0 || !list.TryFind(recipe.Picture, recipe.Size.MaxValue * Scale, out var region))
             return;
         list.Use(this);
-        var now = time - (1 - list.Blend) * World.Clock.Delta;
+        var now = time - (1 - list.Blend) * World.Clock.SeenDelta;
         var origin = recipe.MovesAlong && Transform.Drawn(list.Blend) is var drawn ? new Vector2(drawn.M41, drawn.M42) : Vector2.Zero;
         foreach (ref readonly var particle in particles.AsSpan(0, Count))
         {
@@ -116,7 +116,7 @@ public sealed class ParticleSystem : Renderable, IColored
             return;
         var before = time;
         var last = place;
-        var delta = World.Clock.Delta;
+        var delta = World.Clock.SeenDelta;
         time += delta;
         place = Place;
         DropOld();

@@ -7,7 +7,13 @@ public sealed class Clock
 
     public const float StepSeconds = 1f / StepsPerSecond;
 
+    /// <summary>How much faster than the game the picture runs while it catches up.</summary>
+    private const float CatchingUp = .75f;
+
     private double physicsDebt;
+    private int stepsToHold;
+    private float seenSpeed = 1,
+        behind;
 
     /// <summary>Steps begun since the world was made.</summary>
     public long Steps { get; private set; }
@@ -25,6 +31,9 @@ public sealed class Clock
 
     public float UnscaledDelta => StepSeconds;
 
+    /// <summary>Game time that figures and particles live through in this step. Only a held picture parts it from the game's own.</summary>
+    public float SeenDelta => Delta * seenSpeed;
+
     /// <summary>Game seconds since the start.</summary>
     public double Seconds { get; private set; }
 
@@ -33,9 +42,21 @@ public sealed class Clock
     /// <summary>Physics never takes longer steps: at time scale 5 it takes five.</summary>
     internal int PhysicsSteps { get; private set; }
 
+    /// <summary>
+    /// Figures and particles stand still for a moment, then catch up with the game, which never waits for them. While they do,
+    /// they aren't held again.
+    /// </summary>
+    public void HoldPicture(float realSeconds)
+    {
+        if (behind == 0)
+            stepsToHold = Math.Max(stepsToHold, (int)MathF.Round(realSeconds * StepsPerSecond));
+    }
+
     internal void Advance()
     {
         Steps++;
+        if (Delta > 0)
+            AdvancePicture();
         Seconds += Delta;
         physicsDebt += TimeScale;
         PhysicsSteps = (int)(physicsDebt + 1e-6);
@@ -43,4 +64,12 @@ public sealed class Clock
     }
 
     internal void NextPicture() => Picture++;
+
+    private void AdvancePicture()
+    {
+        var caughtUp = stepsToHold > 0 ? -Delta : Math.Min(behind, Delta * CatchingUp);
+        stepsToHold = Math.Max(stepsToHold - 1, 0);
+        behind -= caughtUp;
+        seenSpeed = 1 + caughtUp / Delta;
+    }
 }

@@ -16,6 +16,9 @@ public abstract class CorruptionStats : Component
     private const int EndlessForChain = 9999,
         EndlessForBlessings = 999;
 
+    private const float LowTop = .9f,
+        HighestFace = .5f;
+
     private readonly Queue<(bool IsBlocked, bool IsPurify, int Amount, bool IsShieldBroken)> feedbacks = [];
     private readonly HitRows hitRows = new();
     private Routine? updateCorruptionDelayRoutine,
@@ -47,6 +50,9 @@ public abstract class CorruptionStats : Component
     private static AchievementData HeavyPurgerAchievementData => AssetsReference.Asset<AchievementData>();
 
     private bool IsPlayer => this is PlayerCorruptionStats;
+
+    /// <summary>How much higher a tall unit's face is than that of a low one.</summary>
+    private float HeightOfFace => Math.Clamp(SpriteControl.Top * UnitTemplates.PixelSize - LowTop, 0, HighestFace);
 
     /// <summary>How many things it carries that are used up by what they hold off.</summary>
     private int Shields =>
@@ -335,9 +341,14 @@ public abstract class CorruptionStats : Component
             var feedback = PoolHandler
                 .Instance.GetObject(next.IsBlocked ? UnitTemplates.BlockedFeedback : UnitTemplates.PurifyCorruptFeedback)
                 .Get<PurifyCorruptTextFeedback>()!;
-            feedback.Row = next.IsBlocked ? 0 : hitRows.Next(World.Clock.Seconds);
+            feedback.Lift = next.IsBlocked
+                ? 0
+                : HeightOfFace + hitRows.Next(World.Clock.Seconds, PurifyCorruptTextFeedback.HeightOf(next.Amount));
             if (next.IsBlocked)
+            {
+                SpriteControl.OnHoldOff();
                 feedback.PlayBlockFeedback(next.IsPurify, next.Amount, Transform.Position, feedbackDirection);
+            }
             else
                 feedback.PlayPurifyCorruptFeedback(next.Amount, next.IsPurify, Transform.Position, feedbackDirection);
             if (next.IsShieldBroken)

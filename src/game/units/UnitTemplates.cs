@@ -55,7 +55,7 @@ public static partial class UnitTemplates
             var feedback = thing.Add<PurifyCorruptTextFeedback>();
             AddNumber(feedback, 84, 50);
             feedback.MovementAmount = .7f;
-            feedback.StartingPositionHeightAdjustment = .35f;
+            feedback.StartingPositionHeightAdjustment = .75f;
             feedback.PurifyVFX = VisualEffect.PurifyHit.Template;
             feedback.CorruptVFX = VisualEffect.CorruptHit.Template;
         }) { IsRect = true };

@@ -154,6 +154,31 @@ public sealed class EnemyTests : BattleTest
         Assert.Equal((true, 0f, enemy.Transform.Position), (body.Object.IsActive, body.Figure.Dissolved, body.Transform.Position));
     }
 
+    /// <summary>A blow that frees is great, however small.</summary>
+    [Theory]
+    [InlineData(7, true, false)]
+    [InlineData(8, true, true)]
+    [InlineData(8, false, false)]
+    [InlineData(3, true, true, 3)]
+    public void The_picture_stands_still_at_great_blows_if_the_player_likes_effects(
+        int amount,
+        bool hasEffects,
+        bool isHeld,
+        int corruption = 50
+    )
+    {
+        var effects = Managers.Add<VFXHandler>();
+        World.Step();
+        effects.SetVFXDisabled(!hasEffects);
+        Stats(Meet(new(corruption, corruption))).Purify(amount);
+        var heldSteps = 0;
+        for (var step = 0; step < 60; step++, World.Step())
+            if (World.Clock.SeenDelta == 0)
+                heldSteps++;
+        Assert.Equal(isHeld, heldSteps > 0);
+        Assert.Equal(World.Clock.Delta, World.Clock.SeenDelta);
+    }
+
     [Fact]
     public void A_unit_of_a_mod_shows_its_pictures()
     {

@@ -70,6 +70,7 @@ public sealed class CriticalEffect : Effect
             Lunge(playerEffects.Object);
         source ??= playerEffects.Object;
         ShowActivation(source, 3);
+        HeldMoment.OnCritical();
         return GetCriticalPurify(purifyAmount, sentPur, source);
     }
 

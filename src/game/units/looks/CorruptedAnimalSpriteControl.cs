@@ -188,8 +188,10 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
             Queue.EnqueueCompanionAndEnemyDefeatAnimationRoutines(farewell);
         }
         GameStateManager.Instance.SetActionsQueueState();
-        if (!minionDefeatedByBossDefeat)
-            CorruptedAnimalEffects.OnPurgedEffects();
+        if (minionDefeatedByBossDefeat)
+            return;
+        HeldMoment.OnFreed();
+        CorruptedAnimalEffects.OnPurgedEffects();
     }
 
     public void TweenStripeEffect(float duration, Curve curve, float targetAlpha)

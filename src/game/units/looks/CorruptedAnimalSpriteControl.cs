@@ -20,14 +20,10 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
     private const float StaySentinelShakeDuration = 1.1f,
         StaySentinelShakeAmount = .1f;
     private const float JumpDuration = .6f,
-        JumpMovementAmount = 1.1f,
-        RunDuration = 2.2f,
-        RunDistance = 13;
+        JumpMovementAmount = 1.1f;
     private const float VanishDuration = 1.4f,
         AppearDuration = .55f;
     private const int FramesAfterStoring = 3;
-
-    private static readonly Curve RunCurve = new(new(0, 0, 0, .25f), new(1, 1, 2, 0));
 
     private Routine? comingOrLeaving;
 
@@ -364,28 +360,17 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
             custom.AfterVanishAnimationLogic(this);
     }
 
-    /// <summary>A hop of joy, a turn, and off it runs. Its unit may long have been given to another by then.</summary>
+    /// <summary>A hop of joy, and up into the sky. Its unit may long have been given to another by then.</summary>
     private static IEnumerator Flee(UnitSkeleton body, Clip? clip, SoundEvent? sound)
     {
         yield return Wait.Frames(FramesAfterStoring);
         SFXHandler.InstanceOrNull?.PlaySFX(sound);
         var figure = body.Figure.Transform;
-        var feet = body.Figure.Transform.LocalPosition;
+        var feet = figure.LocalPosition;
         yield return RoutineUtility.CurveRoutine(JumpDuration, RoutineUtility.GetDefaultArcCurve(), (_, height) =>
             figure.LocalPosition = feet + Vector3.UnitY * JumpMovementAmount * height
         );
-        yield return Wait.Seconds(.2);
-        body.Transform.LocalScale *= new Vector3(-1, 1, 1);
-        yield return Wait.Seconds(.15);
-        if (clip is not null)
-            body.Figure.Play(clip, isLooping: true);
-        var start = body.Transform.Position;
-        yield return RoutineUtility.CurveRoutine(RunDuration, RunCurve, (time, way) =>
-        {
-            body.Transform.Position = start + Vector3.UnitX * RunDistance * Math.Clamp(way, 0, 1);
-            figure.LocalPosition = feet + Vector3.UnitY * .35f * MathF.Abs(MathF.Sin(time * MathF.PI * 7));
-        });
-        body.Object.SetActive(false);
+        yield return SkyLeap.Leap(body, clip);
     }
 
     private void TellDefeat()

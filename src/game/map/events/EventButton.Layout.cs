@@ -18,6 +18,7 @@ public sealed partial class EventButton
         resultTextAnimatorPlayer = null!;
     private FadeCanvasGroup fadeCanvasGroup = null!;
     private Image icon = null!;
+    private SceneObject offSign = null!;
     private OmenInstance omenInstance = null!;
     private DiceFaceInstance2D diceFaceInstance2D = null!;
     private EffectInstance effectInstance = null!;
@@ -51,6 +52,8 @@ public sealed partial class EventButton
             option.icon = button.Object.NewPicture(picture).Pinned(new(0, .5f), iconX);
             option.icon.Rect.SizeDelta = new(iconSize);
             option.icon.PreservesAspect = true;
+            option.offSign = button.Object.NewPicture("controls/lock").Pinned(new(0, .5f), iconX).Object;
+            option.offSign.SetActive(false);
             button.OnClick.Add(() => option.pressed?.Invoke());
         });
     }

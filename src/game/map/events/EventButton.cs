@@ -102,6 +102,7 @@ public sealed partial class EventButton : ZoomableInstance, IPointerHover
     {
         Button.Interactable = value;
         icon.SetAlpha(value ? 1 : .45f);
+        offSign.SetActive(!value);
         ShowWording();
     }
 

@@ -43,7 +43,6 @@ internal static class ShopCounter
         var text = speech.Value(size: TextSizes.Button).Grows();
         text.Color = Colors.Ink;
         DialogueBox.AddTo(speech.Object, text);
-        speech.Object.Add<TooltipObstacle>();
         speech.Object.SetActive(false);
         var holder = speech.Row();
         var keeper = panel.Screen.Content.Add<DialogueAntiquarianShopUI>(keeper =>
@@ -69,11 +68,14 @@ internal static class ShopCounter
         var tag = thing.NewRect("Price", x, y, 124, 46).Object;
         tag.Transform.LocalScale = Vector3.One / thing.Transform.LocalScale;
         tag.NewPlate("shops/tag", new(-5));
-        tag.NewPicture("icons/shard", -36).Rect.SizeDelta = new(36);
+        tag.Add<TooltipObstacle>();
+        var shard = tag.NewPicture("icons/shard", -36);
+        shard.Rect.SizeDelta = new(36);
         return thing.Add<T>(item =>
         {
             item.OneUseOnly = oneUseOnly;
             item.PriceTagSceneObject = tag;
+            item.ShardSign = shard;
             item.ShopItemCostText = tag.NewLabel("", 14, 0, 76, 44, 30).Bold().Shrinking();
             item.SceneObjectsToHideWhenBought.Add(tag);
         });

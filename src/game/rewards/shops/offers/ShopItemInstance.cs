@@ -17,6 +17,9 @@ public class ShopItemInstance : Component
 
     public SceneObject PriceTagSceneObject { get; set; } = null!;
 
+    /// <summary>The star shard beside the price. It is struck out while the player has too few.</summary>
+    public Image ShardSign { get; set; } = null!;
+
     /// <summary>None until the item is first filled.</summary>
     public ShopItem? ShopItem { get; private set; }
 
@@ -62,6 +65,7 @@ public class ShopItemInstance : Component
             return;
         ShopItemCostText.Text = GetCost().ToString(CultureInfo.InvariantCulture);
         ShopItemCostText.Color = IsAffordable ? Color.White : Colors.Price;
+        ShardSign.Sprite = Gallery.Shared.Find(IsAffordable ? "icons/shard" : "shops/too-dear");
     }
 
     /// <summary>What changes the pool is paid only once the change is confirmed in its own panel.</summary>

@@ -34,6 +34,29 @@ public sealed class ScreenTests
         Expect.None(findings);
     }
 
+    /// <summary>Side by side, a smaller text looks like a mistake.</summary>
+    [Fact]
+    public void Every_sentinel_is_described_in_the_same_size()
+    {
+        var findings = new List<string>();
+        foreach (var code in GameContent.Languages)
+        {
+            using var world = Game.NewWorld(1);
+            using var _ = world.Enter();
+            Workshop.Speak(world, code);
+            Sample
+                .All.Single(static sample => sample.Name == "SentinelCards")
+                .Open(world, seconds => world.Step((int)(seconds * Clock.StepsPerSecond)));
+            findings.AddRange(
+                from card in world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<CompanionRewardInstance>())
+                let text = card.DescriptionText
+                where text.ShownFontSize < text.MaximumFontSize
+                select $"{code}: '{text.PlainText}' has {text.ShownFontSize} of {text.MaximumFontSize}"
+            );
+        }
+        Expect.None(findings);
+    }
+
     /// <summary>What has no size at all waits for its moment.</summary>
     private static bool IsTooSmall(Label label) =>
         label is { Enabled: true, Object.IsActive: true }

@@ -88,10 +88,9 @@ public static class DiceTemplates
         return model;
     }
 
-    internal static ActionFaceInstance3D AddFirstAction(SceneObject frame) => AddAction(frame, new(-.2f, .11f), .72f, new(.13f, .1f), 36);
+    internal static ActionFaceInstance3D AddFirstAction(SceneObject frame) => AddHalf(frame, y: .1f);
 
-    internal static ActionFaceInstance3D AddSecondAction(SceneObject frame) =>
-        AddAction(frame, new(-.2f, -.26f), .72f, new(.13f, -.27f), 36);
+    internal static ActionFaceInstance3D AddSecondAction(SceneObject frame) => AddHalf(frame, y: -.27f);
 
     /// <summary>A face looks to its own -z with its picture upright, so it stands where turning it to the viewer undoes.</summary>
     private static DiceFaceInstance3D AddFace(SceneObject model, Vector3 toViewer, int index)
@@ -110,6 +109,15 @@ public static class DiceTemplates
         foreach (var mark in (ReadOnlySpan<SpriteRenderer>)[view.DoubleActionFrame, view.HideDiceFace, view.ForgeDiceFace])
             mark.Object.SetActive(false);
         return view;
+    }
+
+    /// <summary>One of two actions on a face. Its number can only grow to the right: the other's is right below or above it.</summary>
+    private static ActionFaceInstance3D AddHalf(SceneObject frame, float y)
+    {
+        var action = AddAction(frame, new(-.2f, y + .01f), .72f, new(.13f, y), 36);
+        action.NumberGrowsFrom = new(-.25f, y, 0);
+        action.MostNumberScale = 1.4f;
+        return action;
     }
 
     private static ActionFaceInstance3D AddAction(SceneObject parent, Vector2 icon, float iconScale, Vector2 number, float fontSize)

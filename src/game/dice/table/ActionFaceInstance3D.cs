@@ -5,8 +5,6 @@ namespace Ondrel;
 /// <summary>One action on the face of a die: its icon and its number.</summary>
 public sealed class ActionFaceInstance3D : Component
 {
-    private static readonly Vector3 NumberGrowsFrom = new(.02f, -.2f, 0);
-
     private Color defaultActionImageColor,
         actionValueDefaultColor;
 
@@ -23,8 +21,13 @@ public sealed class ActionFaceInstance3D : Component
     /// <summary>Holds the number and its marks.</summary>
     public Transform Number { get; set; } = null!;
 
-    /// <summary>A larger number grows beyond the face's lower right corner, and leaves the icon free.</summary>
+    /// <summary>A larger number grows beyond the face's edge, and leaves the icon free.</summary>
     public float NumberScale { get; set; } = 1;
+
+    public float MostNumberScale { get; set; } = float.PositiveInfinity;
+
+    /// <summary>The place on the face that stays where it is while the number grows.</summary>
+    public Vector3 NumberGrowsFrom { get; set; } = new(.02f, -.2f, 0);
 
     public int Order
     {
@@ -39,8 +42,9 @@ public sealed class ActionFaceInstance3D : Component
         actionValueDefaultColor = data?.ActionColor ?? Color.White;
         defaultActionImageColor = data?.ApplyColorToActionIcon == true ? actionValueDefaultColor : Color.White;
         actionValueDefaultColor = Colors.Paled(actionValueDefaultColor);
-        Number.LocalScale = new(NumberScale);
-        Number.LocalPosition = NumberGrowsFrom * (1 - NumberScale);
+        var scale = Math.Min(NumberScale, MostNumberScale);
+        Number.LocalScale = new(scale);
+        Number.LocalPosition = NumberGrowsFrom * (1 - scale);
         ActionImage.Sprite = battleAction?.BattleActionSprite;
         ActionImage.Color = isDiscovered ? defaultActionImageColor : Color.Black;
         var isKnown = isDiscovered || GameController.Instance.IsDailyRun;

@@ -38,11 +38,12 @@ public sealed class DiceFaceInstance3D : Component
     {
         DiceFace = face;
         Plate.Sprite = face.MustUse ? tier.DiceMesh.BadPlate : tier.DiceMesh.Plate;
-        ActionFaceInstance.NumberScale = tier.DiceMesh.NumberScale;
         var first = ActionFace.ValueText(face.ModifiedActionValue);
         var isEmpowered = face.ActionValueModifier > 0;
+        ActionFaceInstance.NumberScale = tier.DiceMesh.NumberScale;
         if (face.EnableSecondAction)
         {
+            FirstActionFaceInstance.NumberScale = SecondActionFaceInstance.NumberScale = tier.DiceMesh.NumberScale;
             FirstActionFaceInstance.Initialize(face.BattleAction, first, isEmpowered, state);
             SecondActionFaceInstance.Initialize(
                 face.SecondBattleAction,

@@ -53,14 +53,21 @@ public static class UpperBar
         both.Add<Canvas>();
         var prompts = both.Add<UpperHUDJoystickKeyboardGlyph>(prompts => prompts.FadeCanvasGroup = both.Add<FadeCanvasGroup>());
         both.When(input.OnToggleUpperHUDJoystickGlyph, prompts.OnToggleUpperHUDJoystickGlyph);
-        return (AddPrompt(-952, side: 0, InputConsts.Action.LeftShoulder), AddPrompt(952, side: 1, InputConsts.Action.RightShoulder));
+        var left = AddPrompt(-952, side: 0, InputConsts.Action.LeftShoulder, "Blessings");
+        prompts.ToBlessings = left.Object;
+        return (left, AddPrompt(952, side: 1, InputConsts.Action.RightShoulder, "YourRun"));
 
         // Each grows from its edge of the picture: some keys have long names.
-        RectTransform AddPrompt(float x, float side, InputConsts.Action action)
+        RectTransform AddPrompt(float x, float side, InputConsts.Action action, string key)
         {
-            var place = both.NewRect("Prompt", x, RunTimer.PromptY, 160, 48);
+            var place = both.NewRect("Prompt", x, RunTimer.PromptY, 320, 48);
             place.Pivot = new(side, .5f);
-            new Box(place.Object).At(0, 0, 160, 48).Row(Gaps.Tight).Aligned(side, .5f).Glyph(action);
+            var row = new Box(place.Object).At(0, 0, 320, 48).Row(Gaps.Lines).Aligned(side, .5f);
+            if (side > 0)
+                row.Text(key, TextSizes.Small).Bold().Inked();
+            row.Glyph(action);
+            if (side == 0)
+                row.Text(key, TextSizes.Small).Bold().Inked();
             return place;
         }
     }

@@ -5,7 +5,7 @@ namespace Ondrel;
 /// <summary>The time played in this run, for players who want to see it.</summary>
 public sealed class RunTimer : Component
 {
-    public const float PromptY = 385;
+    public const float PromptY = 400;
 
     private const float PromptYBelowTimer = 365;
 

@@ -45,5 +45,12 @@ public sealed class UpperHUDJoystickKeyboardGlyph : Component
 {
     public FadeCanvasGroup FadeCanvasGroup { get; set; } = null!;
 
-    public void OnToggleUpperHUDJoystickGlyph(bool value) => FadeCanvasGroup.Fade(value);
+    /// <summary>Without blessings its button leads nowhere.</summary>
+    public SceneObject ToBlessings { get; set; } = null!;
+
+    public void OnToggleUpperHUDJoystickGlyph(bool value)
+    {
+        ToBlessings.SetActive(InputManager.Instance.GetLeftUpperHUDHorizontalList().Count > 0);
+        FadeCanvasGroup.Fade(value);
+    }
 }

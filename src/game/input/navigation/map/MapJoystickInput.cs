@@ -92,6 +92,14 @@ public sealed class MapJoystickInput : BaseJoystickInput
             KeepFrame();
     }
 
+    /// <summary>A place that can't be entered yet is only looked at, as is a blessing.</summary>
+    protected override void LateStep() =>
+        mapManager.SelectPrompt.SetActive(
+            MapButton.IsOnMapState
+                && (UpperHUD.CurrentZoomableInstanceUpperHUD ?? GetCurrentZoomableInstance()) is MouseOverButtons focus
+                && focus.IsButtonClickable()
+        );
+
     /// <summary>The first to which the player's node leads; from within a node, that node itself.</summary>
     private void FocusFirstNode()
     {

@@ -150,6 +150,19 @@ public sealed class Label : Graphic, ILayoutSized
     /// <summary>The width of the longest line as it stands now.</summary>
     public float RenderedWidth => TextFlow.Widest(Broken()) * shownSize;
 
+    /// <summary>What the lines themselves fill of its rectangle.</summary>
+    public Rect TextArea
+    {
+        get
+        {
+            if (Broken().Count == 0)
+                return default;
+            var height = lines.Count * TextFlow.LineHeight * shownSize;
+            var top = lines[0].Start.Y + TextFlow.Baseline * shownSize;
+            return new(lines.Min(static line => line.Start.X), top - height, RenderedWidth, height);
+        }
+    }
+
     /// <summary>Whether all of it lies in its rectangle, and no word had to be cut.</summary>
     public bool HasRoom
     {

@@ -3,7 +3,9 @@ using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
-/// <summary>Whenever a battle waits for the player, nothing lies over a button, and what has the focus answers.</summary>
+/// <summary>
+/// Whenever the player has to choose, nothing lies over a button or what the choice is about, and what has the focus answers.
+/// </summary>
 public sealed class WaitingTests
 {
     private const int StepsToOpenTooltip = 45,
@@ -35,12 +37,14 @@ public sealed class WaitingTests
     [Theory, MemberData(nameof(Moments))]
     public void Nothing_is_in_the_way(string moment, Key[] way)
     {
-        using var battle = Arena
+        var setup = Arena
             .With("Vevuvu")
             .WithPad()
             .WithVirtue(0, "ConvertAction", 2)
-            .WithSentinel("TinBeetle", rolls: new("CorruptAction", 1))
-            .AgainstDummy(corruption: 2, rolls: new("CorruptAction", 1));
+            .WithSentinel("TinBeetle", rolls: new("CorruptAction", 1));
+        for (var enemies = moment == "After the victory" ? 1 : 3; enemies > 0; enemies--)
+            setup.AgainstDummy(corruption: 2, rolls: new("CorruptAction", 1));
+        using var battle = setup;
         foreach (var (die, action) in battle.Hand.Zip(["CorruptAction", "CorruptAction", "CorruptAction", "SeekAction", "PurifyAction"]))
             battle.Show(die, new(action, action == "SeekAction" ? EffectsValues.NO_VALUE : 2));
         battle.Do(() => MoveTo(battle.Hand[0]));
@@ -54,6 +58,31 @@ public sealed class WaitingTests
     {
         using var node = new NodeTest(reward, withPad: true);
         Check(reward);
+    }
+
+    /// <summary>What is pointed at in a shop doesn't hide the prices to compare it with.</summary>
+    [Theory, InlineData("ForgeShop"), InlineData("EpicShop"), InlineData("SentinelShop")]
+    public void Prices_are_left_in_sight(string shop)
+    {
+        using var node = new NodeTest(shop);
+        World.Step(MostSteps);
+        List<string> findings = [];
+        var wares = AllOf<ShopItemInstance>().FindAll(static item => item.IsShopItemInstanceActive);
+        foreach (var thing in wares.SelectMany(static item => item.Object.AllBelow<ZoomableInstance>()))
+        {
+            thing.BeginHover();
+            World.Step(StepsToOpenTooltip);
+            findings.AddRange(
+                from ware in wares
+                from tooltip in FindTooltips()
+                where ShareOf(ware.PriceTagSceneObject.GetDrawnOutline(), tooltip.Outline) > Sliver
+                select $"That of {thing.Object.Name} covers the price of {ware.Object.Name}"
+            );
+            thing.EndHover();
+            World.Step(StepsToOpenTooltip);
+        }
+        Assert.NotEmpty(wares);
+        Assert.True(findings.Count == 0, string.Join('\n', findings));
     }
 
     private static IEnumerable<Key> Right(int times) => Enumerable.Repeat(Key.RightArrow, times);
@@ -94,19 +123,52 @@ public sealed class WaitingTests
     private static IEnumerable<string> FindCovered()
     {
         var top = ScreenStack.Current.Top;
-        var buttons = AllOf<Button>().FindAll(button => button.IsUsable && (top is null || button.Object.GetAbove<Screen>() == top));
+        var buttons = AllOf<Button>()
+            .FindAll(button =>
+                button.IsUsable
+                && button.Object.Get<CanvasGroup>() is not { Alpha: 0 }
+                && (top is null || button.Object.GetAbove<Screen>() == top)
+            );
+        List<(SceneObject Thing, Rect Outline)> tooltips = FindTooltips();
         IEnumerable<(SceneObject Thing, Rect Outline)> covers =
+        [
+            .. tooltips,
+            .. AllOf<DialogueBox>().Select(static bubble => (bubble.Object, bubble.Object.GetDrawnOutline())),
+            .. top is null ? AllOf<DiceInstance>().Select(static die => (die.Object, die.Object.GetOutline())) : [],
+        ];
+        var covered =
+            from button in buttons
+            from cover in covers
+            where ShareOf(button.Object.GetOutline(), cover.Outline) > Sliver
+            select $"{cover.Thing.Name} covers {button.Object.Name}";
+        return covered.Concat(
+            from thing in top is null ? FindSubjectsOfChoice() : []
+            from tooltip in tooltips
+            where ShareOf(thing.GetOutline(), tooltip.Outline) > Sliver
+            select $"{tooltip.Thing.Name} covers {thing.Parent!.Name}/{thing.Name}"
+        );
+    }
+
+    private static List<(SceneObject Thing, Rect Outline)> FindTooltips() =>
         [
             .. AllOf<ActionDescriptionPanel>()
                 .Where(static tooltip => tooltip.CanvasGroup.Alpha > 0)
                 .Select(static tooltip => (tooltip.Object, tooltip.Column.Object.GetDrawnOutline())),
-            .. AllOf<DialogueBox>().Select(static bubble => (bubble.Object, bubble.Object.GetDrawnOutline())),
-            .. top is null ? AllOf<DiceInstance>().Select(static die => (die.Object, die.Object.GetOutline())) : [],
         ];
-        return from button in buttons
-            from cover in covers
-            where ShareOf(button.Object.GetOutline(), cover.Outline) > Sliver
-            select $"{cover.Thing.Name} covers {button.Object.Name}";
+
+    /// <summary>The enemies' gauges, and while dice are chosen those of the sentinels and what is asked.</summary>
+    private static List<SceneObject> FindSubjectsOfChoice()
+    {
+        List<SceneObject> things = [.. AllOf<CorruptedAnimalCorruptionGauge>().Select(static gauge => gauge.Object)];
+        if (Panel?.IsChoosing == true)
+            things.AddRange([
+                .. AllOf<DiceInstance>().Where(static die => die.DiceOwnerEnum == DiceOwnerEnum.COMPANION).Select(static die => die.Object),
+                .. Panel
+                    .Object.AllBelow<Label>()
+                    .Where(static label => label.Object.Parent!.Name == "Banner")
+                    .Select(static label => label.Object),
+            ]);
+        return things;
     }
 
     private static float ShareOf(Rect button, Rect cover)

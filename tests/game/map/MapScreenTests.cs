@@ -1,3 +1,4 @@
+using Hollowlantern.Core;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
@@ -50,6 +51,30 @@ public sealed class MapScreenTests : WholeGameTest
         var won = (BattleNodeView)NodeAt(4, 0).NodeView!;
         Assert.Equal((true, false), (won.VisitedHighlight.IsActive, won.SlashCut.Object.IsActive));
         Assert.False(NodeAt(4, 1).NodeView!.VisitedHighlight.IsActive);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(0, 5)]
+    [InlineData(Ruins, 4)]
+    [InlineData(Ruins, 5)]
+    [InlineData(2, 5)]
+    [InlineData(MapHandler.OndrelsHeartIndex, 1)]
+    public void The_tooltips_of_the_places_ahead_hide_neither_one_another_nor_a_place(int area, int levels)
+    {
+        WalkTo(area, levels);
+        world.Devices.TakeMouseAway();
+        world.Step(120);
+        List<Rect> tooltips =
+        [
+            .. world
+                .Scenes.Active.Objects.SelectMany(static top => top.AllBelow<ActionDescriptionPanel>())
+                .Where(static tooltip => tooltip.CanvasGroup.Alpha > 0)
+                .Select(static tooltip => tooltip.Column.Object.GetDrawnOutline()),
+        ];
+        Assert.NotEmpty(tooltips);
+        List<Rect> places = [.. Screen.EnterableNodes.Select(static node => node.NodeView!.Object.GetOutline())];
+        Assert.All(tooltips, tooltip => Assert.Single(tooltips.Concat(places), other => other.Expand(-.05f).Intersects(tooltip)));
     }
 
     [Theory]

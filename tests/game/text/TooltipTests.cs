@@ -130,7 +130,7 @@ public sealed class TooltipTests : GameTest
         obstacle.Add<Plain>(static area => area.IsPointerTarget = false);
         obstacle.Add<TooltipObstacle>();
         Open(die, words: 0);
-        Assert.InRange(Columns().Single().Y, slots.YMax, slots.YMax + .5f);
+        Assert.False(Columns().Single().Intersects(slots));
         obstacle.SetActive(false);
         Open(die, words: 0);
         Assert.InRange(Columns().Single().Y, die.YMax, die.YMax + .2f);

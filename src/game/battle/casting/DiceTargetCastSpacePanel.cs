@@ -11,7 +11,8 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
 
     /// <summary>
     /// Below the sentinels' dice and left of the enemies, whose dice and gauges have to be seen now more than ever.
-    /// The buttons are below the slots: a die that was just laid down opens its tooltip above itself.
+    /// The buttons are below the slots: a die that was just laid down opens its tooltip above itself. Dice that are rolled again
+    /// start from their slots, so whoever moves these changes how they fall.
     /// </summary>
     private const float Height = -198,
         Right = -30,
@@ -27,6 +28,10 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
 
     /// <summary>From the middle of the outermost slots.</summary>
     private const float GroundMargin = 146;
+
+    /// <summary>The ground ends right below the sentinels' dice.</summary>
+    private const float GroundHeight = 210,
+        GroundBelow = 42;
 
     /// <summary>Where what needs no target waits until a pad confirms it.</summary>
     private static readonly Vector2 CastPlace = new(-200, 290);
@@ -220,9 +225,9 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         banner.NewPicture("interface/banner-sea").Transform.LocalScale = new(.68f, .5f, 1);
         hint = banner.NewLabel("", 0, 0, 760, 48, TextSizes.Button);
         hint.Style = FontStyle.Bold;
+        hint.Object.Add<TooltipObstacle>();
         BattleReferences.Instance.BattleActionCastDicePlacement.Set(Object.NewRect("CastPlace", CastPlace.X, CastPlace.Y, 0, 0));
         buttons = row.NewRect("Buttons", 0, Height, 0, 0).Object;
-        buttons.Add<TooltipObstacle>();
         castButton = NewButton("Cast", -ButtonFromMiddle, isPrimary: true, CastButtonPressed);
         CastZoom = castButton.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
         cancelButton = NewButton("Cancel", ButtonFromMiddle, isPrimary: false, CancelActionButtonPressed);
@@ -257,7 +262,6 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     {
         var slot = row.NewRect(name, 0, Height, 110, 110);
         slot.Object.Add<HitArea>(area => area.Rect = new(-55, -55, 110, 110));
-        slot.Object.Add<TooltipObstacle>();
         slot.Object.NewPicture(picture);
         return slot;
     }
@@ -290,8 +294,8 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         }
         actionSlot.AnchoredPosition = new(left - Spacing - 40, Height);
         var middle = (actionSlot.AnchoredPosition.X + Right) / 2;
-        ground.AnchoredPosition = new(middle, Height - 40);
-        ground.SizeDelta = new(Right - actionSlot.AnchoredPosition.X + 2 * GroundMargin, 236);
+        ground.AnchoredPosition = new(middle, Height - GroundBelow);
+        ground.SizeDelta = new(Right - actionSlot.AnchoredPosition.X + 2 * GroundMargin, GroundHeight);
         // The action may be laid down anywhere beside the panel, its dice only on it.
         dropArea.Rect = new(-950, Height - 95, 1900, 190);
         var text = LocalizationManager.Instance.GetLocalizedString(amount == 1 ? "ChooseOneDie" : "ChooseUpToDice");

@@ -123,8 +123,7 @@ public sealed class BattleVictoryPanel : Component
         nebulosaImage = screen.Content.NewPicture("offers/nebula", BesideThePlayer, 20);
         var panel = screen.Panel(width: 1020, gap: 28);
         panel.Rect.AnchoredPosition += new Vector2(BesideThePlayer, 0);
-        // The pointer still rests on the last enemy, where a reward now lies, and its tooltip opens at once.
-        panel.Heading("Victory").Object.Add<TooltipObstacle>();
+        panel.Heading("Victory");
         bossSign = panel.Picture("bosses/whale/sign", size: 240);
         bossName = panel.Value(size: TextSizes.Head).Bold().Gold();
         rewardHolderHolder = panel.Row();

@@ -12,8 +12,15 @@ public sealed class ActionDescriptionInstancePositioner : Component
     private const float GapToSide = .25f;
     private const float GapToEdge = .2f;
 
-    /// <summary>Wide enough for a die, which is taller than the slot that it lies on.</summary>
-    private const float GapToObstacle = .35f;
+    /// <summary>Between the places that are tried where all those beside the subject would hide something.</summary>
+    private const float GridStep = .4f;
+
+    // What a place costs, measured in the area that it would hide.
+    private const float TooLarge = 1000,
+        AnyHidden = 1,
+        Detour = .05f,
+        Adrift = .5f,
+        FarAway = .1f;
 
     /// <summary>How far the frame of a block reaches beyond its side, for the pointer to sit on.</summary>
     private const float FrameWidth = .02f;
@@ -22,7 +29,11 @@ public sealed class ActionDescriptionInstancePositioner : Component
         -GapToEdge
     );
 
+    /// <summary>So little of a thing is not missed.</summary>
+    private const float Sliver = .06f;
+
     private Side[] sides = [];
+    private Rect taken;
 
     private enum Side
     {
@@ -42,6 +53,9 @@ public sealed class ActionDescriptionInstancePositioner : Component
 
     /// <summary>The outline of what the subject is a part of, such as its unit. The tooltip stands beside all of it.</summary>
     public Rect? Surroundings { get; set; }
+
+    /// <summary>What the subject lies on. While the player reads about a part of it, the rest may be hidden.</summary>
+    public SceneObject? Card { get; set; }
 
     /// <summary>The surroundings stand in a row with others that the player compares them with, so above is tried first.</summary>
     public bool SparesNeighbours { get; set; }
@@ -63,11 +77,26 @@ public sealed class ActionDescriptionInstancePositioner : Component
 
     public void AdjustAnchor()
     {
-        var obstacles = TooltipObstacle.GetOutlines();
-        List<Spot> spots = [.. Spots(obstacles)];
-        var best = spots.OrderByDescending(Fits).ThenBy(spot => obstacles.Exists(obstacle => obstacle.Intersects(spot.Box))).First();
+        var placed = World.Get<List<ActionDescriptionInstancePositioner>>();
+        placed.Remove(this);
+        List<NeededThing> needed =
+        [
+            .. NeededThing.FindAll(World, Card),
+            .. TooltipObstacle
+                .GetOutlines()
+                .Concat(placed.Select(static other => other.taken))
+                .Select(static rect => new NeededThing(rect, 1)),
+        ];
+        var best = Spots().MinBy(spot => Burden(spot, needed));
         Place(best with { Box = IntoRoom(best.Box) });
+        taken = Whole(best);
+        placed.Add(this);
     }
+
+    /// <summary>The tooltip fades, and its place is free for others.</summary>
+    public void Leave() => World.Get<List<ActionDescriptionInstancePositioner>>().Remove(this);
+
+    protected override void OnDeactivated() => Leave();
 
     private static Rect IntoRoom(Rect box) =>
         box with
@@ -76,8 +105,8 @@ public sealed class ActionDescriptionInstancePositioner : Component
             Y = Math.Max(Room.Y, Math.Min(box.Y, Room.YMax - box.Height)),
         };
 
-    /// <summary>The places to choose from, the best first.</summary>
-    private IEnumerable<Spot> Spots(List<Rect> obstacles)
+    /// <summary>The places to choose from, of which the first are the best.</summary>
+    private IEnumerable<Spot> Spots()
     {
         var whole = Subject.Union(Surroundings ?? Subject);
         Side[] inwardsFirst = whole.Center.X > 0 ? [Side.Left, Side.Right] : [Side.Right, Side.Left];
@@ -87,14 +116,44 @@ public sealed class ActionDescriptionInstancePositioner : Component
             : [.. inwardsFirst, Side.Above, Side.Below];
         foreach (var side in Surroundings is null ? sides : around)
         {
-            yield return SpotBeside(whole, side, isNear: true);
-            if (side == Side.Above && obstacles.Count > 0)
-                yield return SpotBeside(obstacles.Aggregate(whole, static (all, next) => all.Union(next)), side, isNear: false);
+            var inLine = SpotBeside(whole, side);
+            yield return inLine;
+            foreach (var moved in Moved(inLine))
+                yield return moved;
+        }
+        var size = Block.Size * Scale;
+        for (var y = Room.Y; y + size.Y <= Room.YMax; y += GridStep)
+        for (var x = Room.X; x + size.X <= Room.XMax; x += GridStep)
+        {
+            var box = new Rect(x, y, size.X, size.Y);
+            if (!box.Expand(GapToSubject).Intersects(whole))
+                yield return new(
+                    x > whole.XMax ? Side.Right
+                        : x + size.X < whole.X ? Side.Left
+                        : y > whole.Y ? Side.Above
+                        : Side.Below,
+                    box,
+                    IsNear: false
+                );
         }
     }
 
+    /// <summary>Along the same side, as far as the pointer still reaches the subject.</summary>
+    private IEnumerable<Spot> Moved(Spot spot)
+    {
+        var box = spot.Box;
+        var (low, high) = (IntoRoom(box with { X = Subject.X, Y = Subject.Y }), IntoRoom(EndingWithSubject(box)));
+        return spot.Side is Side.Above or Side.Below
+            ? [MovedTo(box with { X = low.X }), MovedTo(box with { X = high.X })]
+            : [MovedTo(box with { Y = low.Y }), MovedTo(box with { Y = high.Y })];
+
+        Spot MovedTo(Rect place) => spot with { Box = place, IsMoved = true };
+    }
+
+    private Rect EndingWithSubject(Rect box) => box with { X = Subject.XMax - box.Width, Y = Subject.YMax - box.Height };
+
     /// <summary>In line with the subject, as far as the edges of the screen allow.</summary>
-    private Spot SpotBeside(Rect outline, Side side, bool isNear)
+    private Spot SpotBeside(Rect outline, Side side)
     {
         var size = Block.Size * Scale;
         // Beside a unit a tall tooltip grows into the sky, not down over the hand.
@@ -102,13 +161,47 @@ public sealed class ActionDescriptionInstancePositioner : Component
         var box = IntoRoom(new(Subject.Center.X - size.X / 2, bottom, size.X, size.Y));
         box = side switch
         {
-            Side.Above => box with { Y = outline.YMax + (isNear ? GapToSubject : GapToObstacle) },
+            Side.Above => box with { Y = outline.YMax + GapToSubject },
             Side.Below => box with { Y = outline.Y - GapToSubject - size.Y },
             Side.Right => box with { X = outline.XMax + GapToSide },
             _ => box with { X = outline.X - GapToSide - size.X },
         };
-        return new(side, box, isNear);
+        return new(side, box, IsNear: true);
     }
+
+    /// <summary>What speaks against the place: above all what it would hide.</summary>
+    private float Burden(Spot spot, List<NeededThing> needed)
+    {
+        var box = Whole(spot);
+        var burden = needed.Sum(thing => Hidden(thing, box));
+        if (!Fits(spot))
+            burden += TooLarge;
+        if (spot.IsMoved)
+            burden += Detour;
+        if (!spot.IsNear)
+            burden += Adrift + FarAway * Vector2.DistanceSquared(Vector2.Clamp(Subject.Center, box.Position, box.TopRight), Subject.Center);
+        return burden;
+    }
+
+    /// <summary>Half a gauge is as bad as none.</summary>
+    private static float Hidden(NeededThing thing, Rect box)
+    {
+        var (low, high) = (Vector2.Max(thing.Outline.Position, box.Position), Vector2.Min(thing.Outline.TopRight, box.TopRight));
+        return high.X - low.X <= Sliver || high.Y - low.Y <= Sliver
+            ? 0
+            : thing.Weight * (thing.Weight * AnyHidden + (high.X - low.X) * (high.Y - low.Y));
+    }
+
+    /// <summary>Both columns.</summary>
+    private Rect Whole(Spot spot)
+    {
+        if (ExtraWidth == 0)
+            return spot.Box;
+        var second = spot.Box with { X = spot.Box.X + (IsExtraOnTheRight(spot) ? ExtraWidth : -ExtraWidth) };
+        return spot.Box.Union(second);
+    }
+
+    private bool IsExtraOnTheRight(Spot spot) => spot.Side != Side.Left && spot.Box.XMax + ExtraWidth <= Room.XMax;
 
     private bool Fits(Spot spot) =>
         spot.Side switch
@@ -155,11 +248,11 @@ public sealed class ActionDescriptionInstancePositioner : Component
     private void PlaceExtraColumn(Spot spot)
     {
         var column = ActionDescriptionPanel.ExtraColumn;
-        var isOnTheRight = spot.Side != Side.Left && spot.Box.XMax + ExtraWidth <= Room.XMax;
         var top = Math.Max(spot.Box.YMax, Room.Y + column.Size.Y * Scale);
-        column.Position = new(spot.Box.Center.X + (isOnTheRight ? ExtraWidth : -ExtraWidth), top, 0);
+        column.Position = new(spot.Box.Center.X + (IsExtraOnTheRight(spot) ? ExtraWidth : -ExtraWidth), top, 0);
     }
 
     /// <param name="IsNear">Nothing stands between the tooltip and its subject, so a pointer would not mislead.</param>
-    private readonly record struct Spot(Side Side, Rect Box, bool IsNear);
+    /// <param name="IsMoved">The tooltip isn't in line with its subject.</param>
+    private readonly record struct Spot(Side Side, Rect Box, bool IsNear, bool IsMoved = false);
 }

@@ -189,6 +189,8 @@ public sealed class ActionDescriptionPanel : Component
     {
         if (fadeIn)
             ActionDescriptionInstancePositioner.AdjustAnchor();
+        else
+            ActionDescriptionInstancePositioner.Leave();
         fade?.Stop();
         fade = Run(fadeIn ? FadeIn() : FadeOut());
         if (afterFadeAction is not null)

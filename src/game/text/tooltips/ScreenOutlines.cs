@@ -36,22 +36,28 @@ public static class ScreenOutlines
                 .Aggregate(static (whole, part) => whole.Union(part));
     }
 
-    private static Rect OnScreen(SceneObject thing, Renderable? part)
+    /// <summary>Where a rectangle in the thing's own space is seen.</summary>
+    public static Rect OnScreen(this SceneObject thing, Rect rect)
     {
-        var rect = part switch
-        {
-            HitArea area => area.Rect,
-            Graphic graphic => graphic.HitPadding.Inside(graphic.Rect.Rect),
-            _ => default,
-        };
         return Seen(rect.Position).Union(Seen(rect.TopRight));
 
         Rect Seen(Vector2 corner)
         {
-            var seen = (part?.Transform ?? thing.Transform).PointToWorld(new(corner, 0));
+            var seen = thing.Transform.PointToWorld(new(corner, 0));
             if (thing.GetAbove<Canvas>()?.Space != Space.Table)
                 seen = thing.World.Get<View>().StageToTable(seen);
             return new(seen.X, seen.Y, 0, 0);
         }
     }
+
+    /// <summary>What the pointer hits of it, in its own space.</summary>
+    public static Rect GetHitRect(this Renderable part) =>
+        part switch
+        {
+            HitArea area => area.Rect,
+            Graphic graphic => graphic.HitPadding.Inside(graphic.Rect.Rect),
+            _ => default,
+        };
+
+    private static Rect OnScreen(SceneObject thing, Renderable? part) => (part?.Object ?? thing).OnScreen(part?.GetHitRect() ?? default);
 }

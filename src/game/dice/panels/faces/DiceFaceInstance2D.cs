@@ -40,6 +40,8 @@ public class DiceFaceInstance2D : ZoomableInstance
 
     protected override SceneObject? TooltipSurroundings => Surroundings ?? (Card is { IsAlone: true } card ? card.Object : Card?.Faces);
 
+    protected override SceneObject? TooltipCard => Card?.Object;
+
     protected override bool TooltipSparesNeighbours => Card is { IsAlone: false };
 
     private DicePreview? Card => Object.GetAbove<DicePreview>();

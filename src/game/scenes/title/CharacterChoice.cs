@@ -8,7 +8,9 @@ namespace Ondrel.Scenes;
 public sealed class CharacterChoice
 {
     private const float SlideSeconds = .4f,
-        AloneScale = 1.5f;
+        AloneScale = 2,
+        HorizonY = -405,
+        HorizonAway = -720;
 
     private const int Columns = 3;
 
@@ -16,13 +18,15 @@ public sealed class CharacterChoice
     private const string Secret = "Duzuv";
 
     private static readonly Vector2 SlotStep = new(160, 168);
-    private static readonly Vector3 BesidePlanet = new(-668, 64, 0);
+    private static readonly Vector3 BesidePlanet = new(-668, 64, 0),
+        AboveHorizon = new(0, 40, 0);
 
     private readonly Screen screen = Screen.Over("Characters", Layers.Characters);
     private readonly CharacterSelectionScreen selection;
     private readonly MouseInputBlockerCanvasCharacterSelection blocker;
     private readonly ShowLore showLore;
-    private readonly RectTransform avatars;
+    private readonly RectTransform horizon,
+        avatars;
     private readonly FadeCanvasGroup lore;
     private readonly CharacterSelectPlatformSpecific pad;
     private bool isLoreOpen;
@@ -32,6 +36,7 @@ public sealed class CharacterChoice
         selection = screen.Object.Add<CharacterSelectionScreen>();
         showLore = screen.Object.Add<ShowLore>();
         AddSky();
+        horizon = screen.Content.NewPicture("planets/horizon", 0, HorizonY).Rect;
         AddPlanet();
         screen.At(56, 48, 900, 84).Title("ChooseCharacter").Left();
         avatars = AddAvatars();
@@ -105,6 +110,7 @@ public sealed class CharacterChoice
     private RectTransform AddAvatars()
     {
         var grid = screen.Content.NewRect("Avatars", 0, 0, 0, 0);
+        grid.LocalPosition = AboveHorizon;
         grid.LocalScale = new(AloneScale);
         grid.Object.NewPicture("clans/links");
         foreach (var (index, character) in CharactersList.Instance.Playable.Index())
@@ -150,10 +156,8 @@ public sealed class CharacterChoice
 
     private static void AddShape(SceneObject slot, Character character)
     {
-        var shape = slot.NewPicture(character.AnimationData!.Figure);
-        shape.PreservesAspect = true;
-        shape.Rect.SetSize(new(88));
-        shape.Color = Color.Black.WithAlpha(.8f);
+        var shape = slot.NewPicture("clans/" + character.AnimationData!.Figure.Replace("people/", "shape-"));
+        shape.Color = Color.Black.WithAlpha(.75f);
     }
 
     private MouseInputBlockerCanvasCharacterSelection AddBlocker()
@@ -195,10 +199,12 @@ public sealed class CharacterChoice
         isLoreOpen = isOpen;
         blocker.OnEnableMouseInputBlockerCanvasCharacterSelection();
         lore.Fade(isOpen);
+        World.Current.Tweens.Kill(horizon);
+        horizon.TweenPosition(new(0, isOpen ? HorizonAway : HorizonY, 0), SlideSeconds);
         World.Current.Tweens.Kill(avatars);
         avatars.TweenScale(new(isOpen ? 1 : AloneScale), SlideSeconds);
         avatars
-            .TweenPosition(isOpen ? BesidePlanet : Vector3.Zero, SlideSeconds)
+            .TweenPosition(isOpen ? BesidePlanet : AboveHorizon, SlideSeconds)
             .OnComplete(isOpen ? showLore.OpeningLorePanelAnimationEnded : showLore.ClosingLorePanelAnimationEnded);
     }
 }

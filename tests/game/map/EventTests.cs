@@ -64,6 +64,19 @@ public sealed class EventTests
     }
 
     [Fact]
+    public void The_parchment_stays_where_it_is_when_the_next_page_has_fewer_options()
+    {
+        using var visit = new EventVisit("DicesmithStatue");
+        var (options, place) = (visit.Buttons.Count, Parchment());
+        visit.Press("StatueDice");
+        Assert.True(visit.Buttons.Count < options);
+        Assert.Equal(place, Parchment());
+
+        static float Parchment() =>
+            EventBot.Panel!.Object.AllBelow<Label>().Single(static label => label.Text == EventBot.Panel.EventText).Transform.Position.Y;
+    }
+
+    [Fact]
     public void The_cage_leaves_no_starter_die()
     {
         using var visit = new EventVisit("DiceCage");

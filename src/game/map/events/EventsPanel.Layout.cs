@@ -2,7 +2,8 @@ namespace Ondrel;
 
 public sealed partial class EventsPanel
 {
-    private const float DefaultEventTextSize = 29;
+    private const float DefaultEventTextSize = 29,
+        StoryHeight = 346;
 
     private static readonly Color Purple = Color.Hex("#1D1450");
     private static readonly Color Bronze = Color.Hex("#A8793A");
@@ -15,6 +16,7 @@ public sealed partial class EventsPanel
     private Label eventNameText = null!,
         eventText = null!;
     private Typewriter eventTextAnimatorPlayer = null!;
+    private LayoutElement roomForOptions = null!;
     private EventButton[] buttons = [];
 
     private void Build()
@@ -23,8 +25,10 @@ public sealed partial class EventsPanel
         screen = Screen.Over("Page", Layers.Event, Object);
         eventSpriteSceneObjectHolder = screen.Around(500, 590, 0, 0).Object;
         screen.PanelPrompts(x: 500, y: 1038).FollowOffers();
-        AddStory(screen.At(956, 150, 860, 346).Leaf(gap: 0));
-        var options = screen.At(956, 532, 860, 520).Column(Gaps.Buttons);
+        var page = screen.Around(1386, 575, 860, 880).Column(Gaps.Buttons).Aligned(.5f, .5f);
+        AddStory(page.Leaf(gap: 0).Sized(height: StoryHeight));
+        var options = page.Column(Gaps.Buttons);
+        roomForOptions = options.Object.Add<LayoutElement>();
         buttons = [.. Enumerable.Range(0, MostOptions).Select(_ => EventButton.AddToPage(options))];
         var edits = PoolEditChannels.Current;
         Object
@@ -36,6 +40,13 @@ public sealed partial class EventsPanel
             .When(CompanionChannels.Current.OnCompanionPreviewBackButtonPressed, OnCompanionPreviewBackButtonPressed)
             .When(EventChannels.Current.OnDisableFalseProphecyImage, () => Picture?.OnDisableFalseProphecyImage())
             .When(EventChannels.Current.OnDisableTinkeringLabGlow, () => Picture?.OnDisableTinkeringLabGlow());
+    }
+
+    /// <summary>Parchment and options stand in the middle of the window, and stay there when later pages have fewer options.</summary>
+    private void KeepRoomForOptions()
+    {
+        roomForOptions.MinHeight = null;
+        roomForOptions.MinHeight = Layout.Measure((RectTransform)roomForOptions.Transform, Axis.Vertical).Preferred;
     }
 
     private void AddBackground()

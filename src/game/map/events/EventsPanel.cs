@@ -52,6 +52,7 @@ public sealed partial class EventsPanel : Component
         eventText.Text = setup.EventDescription;
         foreach (var (index, option) in setup.GetEventButtonDatas().Index())
             InitializeButton(option, index, firstInitialize: true);
+        KeepRoomForOptions();
         InvokeAlternatives.Invoke(this, DelayToShowText, StartShowingTexts);
     }
 
@@ -62,6 +63,7 @@ public sealed partial class EventsPanel : Component
         {
             StorePicture();
             eventText.Text = "";
+            roomForOptions.MinHeight = null;
         }
         Open(setup: null, rewardName);
         foreach (var reward in rewards)

@@ -9,12 +9,13 @@ public sealed class RewardButtons
     private readonly ConfirmRewardButtonSFXHandler sound;
     private readonly int starShardsForSkip;
 
-    private RewardButtons(Screen screen, int starShardsForSkip)
+    private RewardButtons(Screen screen, int starShardsForSkip, Box? shufflePlace)
     {
         this.starShardsForSkip = starShardsForSkip;
         SkipRewardButton = SkipRewardButton.Add(screen, SkipPressed, starShardsForSkip);
-        Shuffle = screen.At(1288, 984, 280, 64).Button("Shuffle", ShufflePressed).WithIcon("icons/reroll");
-        Confirm = screen.At(1592, 976, 280, 72).Button("Confirm", ConfirmPressed, isPrimary: true);
+        shufflePlace ??= screen.At(1288, 996, 280, 64);
+        Shuffle = shufflePlace.Button("Shuffle", ShufflePressed).WithIcon("icons/reroll").Sized(280, 64);
+        Confirm = screen.At(1592, 988, 280, 72).Button("Confirm", ConfirmPressed, isPrimary: true);
         Confirm.Interactable = false;
         foreach (var button in (ReadOnlySpan<Button>)[Shuffle, Confirm])
             button.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
@@ -37,7 +38,9 @@ public sealed class RewardButtons
 
     private static RewardChannels Channels => RewardChannels.Current;
 
-    public static RewardButtons Add(Screen screen, int starShardsForSkip = 0) => new(screen, starShardsForSkip);
+    /// <param name="shufflePlace">By default beside the confirmation.</param>
+    public static RewardButtons Add(Screen screen, int starShardsForSkip = 0, Box? shufflePlace = null) =>
+        new(screen, starShardsForSkip, shufflePlace);
 
     /// <summary>New cards lie there, and none is selected.</summary>
     public void BeginOffer()

@@ -19,7 +19,7 @@ public sealed class SkipRewardButton : Component
     /// <summary>At the lower left of a screen.</summary>
     public static SkipRewardButton Add(Screen screen, Action skip, int starShards = 0)
     {
-        var button = screen.At(Gaps.Margin, 984, starShards > 0 ? 340 : 240, 64).Button("Skip", skip);
+        var button = screen.At(Gaps.Margin, 996, starShards > 0 ? 340 : 240, 64).Button("Skip", skip);
         if (Platform.Instance.IsPhone)
             SkipButtonMobileController.AddTo(button);
         return AddTo(button, starShards);

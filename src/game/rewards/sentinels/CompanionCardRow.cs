@@ -6,10 +6,11 @@ public sealed class CompanionCardRow
     private const float CardStep = 492,
         CardsY = 560;
 
-    public CompanionCardRow(Screen screen, int slots, CompanionRewardInstanceType type)
+    /// <param name="buttons">A row for the button; by default it stands alone in the middle of the screen's foot.</param>
+    public CompanionCardRow(Screen screen, int slots, CompanionRewardInstanceType type, Box? buttons = null)
     {
         var row = screen.Around(960, CardsY, 0, 0).Object;
-        Switch = SwitchBetweenDiceCompanionButton.Add(screen);
+        Switch = buttons is null ? SwitchBetweenDiceCompanionButton.Add(screen) : SwitchBetweenDiceCompanionButton.AddTo(buttons);
         Cards = [.. Enumerable.Range(0, slots).Select(_ => CompanionRewardInstance.Add(row, 0, 0, type))];
         foreach (var card in Cards)
             card.Follow(Switch);

@@ -119,10 +119,12 @@ public sealed class CompanionRewardPanel : Component
     private void Build()
     {
         screen.Heading("ChooseSentinel");
-        row = new(screen, Slots, CompanionRewardInstanceType.REWARD);
+        // Prompts for keys and pads need the middle for themselves.
+        var middle = InputManager.Instance.IsJoystickBeingUsed ? null : screen.Around(960, 1028, 660, 64).Row(32);
+        row = new(screen, Slots, CompanionRewardInstanceType.REWARD, middle);
         foreach (var card in row.Cards)
             CompanionRewardButton.AddTo(card);
-        Buttons = RewardButtons.Add(screen);
+        Buttons = RewardButtons.Add(screen, shufflePlace: middle);
         screen.PanelPrompts(x: 910, turn: row.Switch).FollowOffers();
         var sentinels = CompanionChannels.Current;
         Object

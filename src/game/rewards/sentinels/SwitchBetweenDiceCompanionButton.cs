@@ -24,15 +24,10 @@ public sealed class SwitchBetweenDiceCompanionButton : Component
     public string TextID => ShowingCompanion ? ShowDiceID : ShowCompanionID;
 
     /// <summary>With its middle at that point of the picture; by default in the middle of the screen's foot.</summary>
-    public static SwitchBetweenDiceCompanionButton Add(Screen screen, float x = 960, float y = 1016)
-    {
-        var place = screen.Around(x, y, Width, Height);
-        return place.Object.Add<SwitchBetweenDiceCompanionButton>(it =>
-        {
-            it.SwitchButton = place.Button(ShowDiceID, it.SwitchBetweenDiceCompanionButtonPressed).WithIcon("sentinel-cards/turn");
-            it.buttonText = place.Object.GetBelow<LocalizedLabel>(withInactive: true)!;
-        });
-    }
+    public static SwitchBetweenDiceCompanionButton Add(Screen screen, float x = 960, float y = 1028) =>
+        Build(screen.Around(x, y, Width, Height));
+
+    public static SwitchBetweenDiceCompanionButton AddTo(Box row) => Build(row.Area().Sized(Width, Height));
 
     /// <summary>Named after what the button then offers: the cards show the sentinels.</summary>
     public void SetToShowDice() => Set(showingCompanion: true);
@@ -53,6 +48,13 @@ public sealed class SwitchBetweenDiceCompanionButton : Component
         if (InputManager.Instance.IsJoystickBeingUsed)
             Object.SetActive(false);
     }
+
+    private static SwitchBetweenDiceCompanionButton Build(Box place) =>
+        place.Object.Add<SwitchBetweenDiceCompanionButton>(it =>
+        {
+            it.SwitchButton = place.Button(ShowDiceID, it.SwitchBetweenDiceCompanionButtonPressed).WithIcon("sentinel-cards/turn");
+            it.buttonText = place.Object.GetBelow<LocalizedLabel>(withInactive: true)!;
+        });
 
     private void Set(bool showingCompanion)
     {

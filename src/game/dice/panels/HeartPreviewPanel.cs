@@ -46,10 +46,13 @@ public sealed class HeartPreviewPanel : OverlayPanel
         canvas.SetActive(false);
         playerCorruptionMeterCanvas = canvas;
         runesPanelInitializer = VirtueTemplates.AddMeter(canvas, 0, 0).RunesPanelInitializer;
-        var avatar = canvas.NewPicture("meter/avatar", 0, 30).Object.NewRect("Avatar", 0, 0, 84, 84).Object;
-        runesPanelInitializer.PlayerAvatar = avatar.Add<Image>();
-        playerHearts = PlayerHearts.AddRow(canvas, 0, -60);
-        var area = canvas.NewRect("Outline", 0, -60, 200, 76).Object;
+        var medallion = canvas.NewPicture("meter/avatar", 10, 44);
+        medallion.Transform.LocalScale = new(1.9f);
+        runesPanelInitializer.PlayerAvatar = medallion.Object.NewRect("Avatar", 0, 0, 84, 84).Object.Add<Image>();
+        var hearts = canvas.NewRect("Hearts", 10, -102, 0, 0).Object;
+        hearts.Transform.LocalScale = new(1.3f);
+        playerHearts = PlayerHearts.AddRow(hearts, 0, 0);
+        var area = hearts.NewRect("Outline", 0, 0, 200, 76).Object;
         area.Add<HitRect>();
         heartZoomableInstance = area.Add<MouseOverButtons>(static hover =>
         {

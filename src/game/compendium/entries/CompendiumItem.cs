@@ -44,8 +44,8 @@ public abstract class CompendiumItem : MouseOverButtons, IPointerHover
         };
 
     /// <summary>For entries of any class. The list gives them their width.</summary>
-    public static Template NewTemplate<T>()
-        where T : CompendiumItem, new() => new(typeof(T).Name, static thing => ((CompendiumItem)thing.Add<T>()).Build()) { IsRect = true };
+    public static Template NewTemplate<T>(float iconSize = ListRow.IconSize)
+        where T : CompendiumItem, new() => new(typeof(T).Name, thing => ((CompendiumItem)thing.Add<T>()).Build(iconSize)) { IsRect = true };
 
     public void OnClick()
     {
@@ -168,12 +168,12 @@ public abstract class CompendiumItem : MouseOverButtons, IPointerHover
         tint = World.Tweens.To(NameText, () => NameText.Color, now => NameText.Color = now, color, TintDuration).Eased(Ease.OutQuad);
     }
 
-    private void Build()
+    private void Build(float iconSize)
     {
         Row = ListRow.Add(new Box(Object).Row(Gaps.Lines), Gallery.Shared.Find("compendium/cube-starter"), OnClick);
         Button = Row.Button;
         // A whole row that grew would be cut off at the sides of its list.
-        TransformToZoom = Row.Icon!.Transform;
+        TransformToZoom = Row.Icon!.Sized(iconSize, iconSize).Transform;
         ZoomScale = 1.2f;
     }
 }

@@ -10,6 +10,8 @@ public static class SetsScreen
         ItemsWidth = 1292,
         MeterHeight = 150;
 
+    private static readonly Vector2 NamedCell = new(425, HorizontalSet.IconSize + 8);
+
     private static readonly Template Virtues = NewRow<HorizontalVirtuesSet>(
         static (row, set) =>
         {
@@ -19,10 +21,10 @@ public static class SetsScreen
     );
 
     private static readonly Template StarterDice = NewRow<HorizontalStarterDiceSet>(
-            static (row, set) => AddGrid(row, set, columns: 3, new(425, 52))
+            static (row, set) => AddGrid(row, set, columns: 3, NamedCell)
         ),
         Blessings = NewRow<HorizontalBlessingsSet>(static (row, set) => AddGrid(row, set, columns: 14, new(80))),
-        Sentinels = NewRow<HorizontalSentinelsSet>(static (row, set) => AddGrid(row, set, columns: 3, new(425, 52)));
+        Sentinels = NewRow<HorizontalSentinelsSet>(static (row, set) => AddGrid(row, set, columns: 3, NamedCell));
 
     public static SetsModsCanvas Add()
     {
@@ -65,6 +67,13 @@ public static class SetsScreen
         where T : ChooseSetsPanel, new()
     {
         var page = screen.WholePanel();
+        page.Rect.AnchoredPosition += new Vector2(0, page.Rect.Size.Y / 2);
+        page.Rect.Pivot = new(.5f, 1);
+        page.Object.Add<SizeFitter>(fitter =>
+        {
+            fitter.FitsHeight = true;
+            fitter.MaxHeight = page.Rect.Size.Y;
+        });
         var rows = page.Scroll(Gaps.Lines).Object;
         page.Object.SetActive(false);
         return page.Object.Add<T>(panel =>

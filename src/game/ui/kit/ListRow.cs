@@ -11,6 +11,8 @@ public enum ListRowState
 /// <summary>A row of a list. Of the rows that stand in one box, the one clicked last is marked as chosen.</summary>
 public sealed class ListRow : Component
 {
+    public const float IconSize = 38;
+
     private const float Height = 52;
 
     private static readonly Color ForgedColor = Color.Hex("#FFC868");
@@ -97,11 +99,11 @@ public sealed class ListRow : Component
         box.Object.NewHoverLight().Object.Add<LayoutElement>(static light => light.IsIgnored = true);
         if (icon is not null)
         {
-            row.Icon = box.Picture("icons/star", size: 38);
+            row.Icon = box.Picture("icons/star", size: IconSize);
             row.Icon.Sprite = icon;
         }
         row.Label = box.Value().Bold().Left().Grows();
-        row.padlock = box.Picture("controls/lock", size: 38);
+        row.padlock = box.Picture("controls/lock", IconSize);
         row.State = ListRowState.Known;
         return row;
     }

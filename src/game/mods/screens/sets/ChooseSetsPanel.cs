@@ -44,6 +44,7 @@ public abstract class ChooseSetsPanel : PlatformSpecificUtility
         Object.SetActive(true);
         IsOnChoosePanel = true;
         Populate();
+        FitRows();
         ScrollView.Position = 1;
         Screen.FirstFocus = horizontalSetList[0].Toggle;
         if (Leads)
@@ -136,6 +137,14 @@ public abstract class ChooseSetsPanel : PlatformSpecificUtility
         var stored = Selection.Load();
         AddSets();
         (horizontalSetList.FindLast(set => set.Set == stored) ?? horizontalSetList[0]).Select();
+    }
+
+    /// <summary>The panel is as high as its rows, and they scroll only where the screen ends.</summary>
+    private void FitRows()
+    {
+        var room = ScrollView.Object.Parent!.Get<LayoutElement>()!;
+        World.Layout.RebuildNow(ScrollView.Content!);
+        room.PreferredHeight = ScrollView.Content!.Size.Y;
     }
 
     private void SaveSet()

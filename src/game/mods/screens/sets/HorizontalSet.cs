@@ -3,6 +3,8 @@ namespace Ondrel;
 /// <summary>A set to start with, as a row of its panel: a toggle that chooses it, and beside that what is in it.</summary>
 public abstract class HorizontalSet : Component
 {
+    public const float IconSize = 64;
+
     private const int LongestModName = 60;
 
     private IReadOnlyList<IReadOnlyList<ZoomableInstance>> lines = [];

@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>A die of a set. It is shown whether or not the player has met it.</summary>
 public sealed class StarterDiceSetsModDiceItem : DiceItem
 {
-    public static Template SetTemplate { get; } = NewTemplate<StarterDiceSetsModDiceItem>();
+    public static Template SetTemplate { get; } = NewTemplate<StarterDiceSetsModDiceItem>(HorizontalSet.IconSize);
 
     /// <summary>The row in which the die stands.</summary>
     public HorizontalStarterDiceSet HorizontalStarterDiceSet { get; private set; } = null!;
@@ -25,7 +25,7 @@ public sealed class StarterDiceSetsModDiceItem : DiceItem
 /// <summary>A sentinel of a set. It is shown whether or not the player has met it.</summary>
 public sealed class SentinelItemSentinelsSetsMod : SentinelItem
 {
-    public static Template SetTemplate { get; } = NewTemplate<SentinelItemSentinelsSetsMod>();
+    public static Template SetTemplate { get; } = NewTemplate<SentinelItemSentinelsSetsMod>(HorizontalSet.IconSize);
 
     /// <summary>The row in which the sentinel stands.</summary>
     public HorizontalSentinelsSet HorizontalSentinelsSet { get; private set; } = null!;

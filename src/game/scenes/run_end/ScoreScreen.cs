@@ -9,7 +9,7 @@ public static class ScoreScreen
         SheetHeight = 864,
         SheetTop = 96,
         LowestSheetBottom = 1040,
-        RowHeight = 58,
+        RowHeight = 76,
         RingRadius = 218,
         RingDegrees = 304,
         LastButtonsWidth = 720;

@@ -54,6 +54,22 @@ public sealed class ShopTests
         }
     }
 
+    [Theory, InlineData(0), InlineData(3)]
+    public void The_keepers_greet_the_player_one_after_the_other(int area)
+    {
+        using var node = new NodeTest("ForgeShop", isAnimated: true, area: area);
+        HashSet<string> greetings = [];
+        node.StepUntil(() =>
+        {
+            var keepers = World.Current.Scenes.FindFirst<ShopScenarioProps>();
+            var bubbles = keepers?.Object.AllBelow<DialogueBox>() ?? [];
+            Assert.InRange(bubbles.Count, 0, 1);
+            greetings.UnionWith(bubbles.Select(static bubble => bubble.DialogueText.Text));
+            return ShopBot.Panel is not null;
+        });
+        Assert.Equal(2, greetings.Count);
+    }
+
     [Fact]
     public void The_area_stays_behind_a_shop_and_the_table_returns_with_the_map()
     {

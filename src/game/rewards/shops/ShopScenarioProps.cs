@@ -3,10 +3,15 @@ namespace Ondrel;
 /// <summary>Where the shops are kept: Zavez greets the player while the antiquarian climbs out of a hole.</summary>
 public sealed class ShopScenarioProps : RewardsProp
 {
-    private const float NonOndrelsHeartDelayToGoToMap = 3.2f,
-        OndrelsHeartDelayToGoToMap = 3.8f,
+    private const float NonOndrelsHeartDelayToGoToMap = 1.9f,
+        OndrelsHeartDelayToGoToMap = 2.3f,
         ComingOutOfHoleSoundEmitterDelay = .4f,
         SecondsOfClimb = 1.3f;
+
+    /// <summary>The antiquarian lets Zavez finish, and has finished himself when the panel covers his bubble.</summary>
+    private const float SecondsBeforeGreeting = .5f,
+        SecondsOfGreeting = 2,
+        SecondsBeforeAnswer = SecondsBeforeGreeting + SecondsOfGreeting + .2f;
 
     /// <summary>By area; the ground differs.</summary>
     private static readonly string[] Grounds = ["reef", "ruins", "zero"];
@@ -143,25 +148,33 @@ public sealed class ShopScenarioProps : RewardsProp
         antiquarianTransform = AddKeeper(aboveGround.NewRect("Hole", 0, -370, 0, 0).Object, "people/veduzu", default, scale: .9f);
         holeRopeImage = stage.NewPicture("shops/lip-reef", Hole.X, Hole.Y);
 
-        var antiquarian = AddSpeaker(stage, new(4, 1.2f, 0), "VeduzuVoice");
+        Vector3 antiquarianBubble = new(4, 1.2f, 0);
+        var antiquarian = AddSpeaker(stage, antiquarianBubble, "VeduzuVoice");
         var zavez = AddSpeaker(stage, ZavezBubble, "ZavezVoice");
+        var antiquarianAtDoor = AddSpeaker(stage, antiquarianBubble, "VeduzuVoice", SecondsOfGreeting);
+        var zavezAtDoor = AddSpeaker(stage, ZavezBubble, "ZavezVoice", SecondsOfGreeting);
         Object
             .When(RewardChannels.Current.OnCloseShopButtonPressed, OnCloseShopButtonPressed)
             .When(DialogueChannels.Current.OnShowThenHideDialogueCustomizedZavez, zavez.OnShowThenHideDialogueCustomizedZavez);
-        zavezEnterShopDialogueCaller = AddCaller(zavez, "ZavezEnterShop", delay: .5f);
-        comingOutOfHoleDialogueCaller = AddCaller(antiquarian, "VeduzuEnterShop");
-        zavezEnterShopLevel4DialogueCaller = AddCaller(zavez, "ZavezEnterHeartShop", delay: .5f);
-        antiquarianEnterShopLevel4DialogueCaller = AddCaller(antiquarian, "VeduzuEnterHeartShop", delay: 1.7f);
+        zavezEnterShopDialogueCaller = AddCaller(zavezAtDoor, "ZavezEnterShop", SecondsBeforeGreeting);
+        comingOutOfHoleDialogueCaller = AddCaller(
+            antiquarianAtDoor,
+            "VeduzuEnterShop",
+            SecondsBeforeAnswer - ComingOutOfHoleSoundEmitterDelay - SecondsOfClimb
+        );
+        zavezEnterShopLevel4DialogueCaller = AddCaller(zavezAtDoor, "ZavezEnterHeartShop", SecondsBeforeGreeting);
+        antiquarianEnterShopLevel4DialogueCaller = AddCaller(antiquarianAtDoor, "VeduzuEnterHeartShop", SecondsBeforeAnswer);
         areaLines = new(AddCaller(zavez, "ZavezExitShop"), AddCaller(antiquarian, "VeduzuExitShop", delay: .3f));
         heartLines = new(AddCaller(zavez, "ZavezExitHeartShop"), AddCaller(antiquarian, "VeduzuExitHeartShop", delay: .6f));
     }
 
-    private UnitDialogue AddSpeaker(SceneObject canvas, Vector3 bubblePlace, string voice) =>
+    private UnitDialogue AddSpeaker(SceneObject canvas, Vector3 bubblePlace, string voice, float? secondsOfLine = null) =>
         Object.Add<UnitDialogue>(speaker =>
         {
             speaker.DialogueBoxCanvas = canvas;
             speaker.DialogueBoxPosition = bubblePlace;
             speaker.DialogueSFX = AssetsReference.Asset<SoundEvent>(voice);
+            speaker.OverrideTimeToHideDialogueBox = secondsOfLine;
         });
 
     private DialogueCaller AddCaller(UnitDialogue speaker, string lines, float delay = 0) =>

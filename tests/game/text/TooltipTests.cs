@@ -102,7 +102,7 @@ public sealed class TooltipTests : GameTest
         Assert.InRange(Assert.Single(Columns()).Y, faces.YMax, faces.YMax + .2f);
     }
 
-    /// <summary>What is too high for that stands beside them, as low as it can.</summary>
+    /// <summary>What is too high for that stands beside them, as low as it can, and rather in two columns than far up.</summary>
     [Theory]
     [InlineData(0, false, -2.3f)]
     [InlineData(2, true, -5.2f)]
@@ -112,10 +112,10 @@ public sealed class TooltipTests : GameTest
         panel.ActionDescriptionInstancePositioner.Surroundings = row;
         panel.ActionDescriptionInstancePositioner.StandsBelow = true;
         Open(new(4, 1, 1, 1), words);
-        var column = Assert.Single(Columns());
-        Assert.False(column.Intersects(row));
-        Assert.Equal(isBeside, column.XMax < row.X);
-        Assert.Equal(edge, isBeside ? column.Y : column.YMax, .01f);
+        List<Rect> columns = [.. Columns()];
+        Assert.DoesNotContain(columns, column => column.Intersects(row) || column.YMax > -1);
+        Assert.Equal(isBeside, columns[0].XMax < row.X);
+        Assert.Equal(edge, isBeside ? columns[0].Y : columns[0].YMax, .01f);
     }
 
     [Fact]

@@ -12,6 +12,7 @@ public sealed class ActionDescriptionPanel : Component
     private const float MaxHeight = 2260,
         MaxHeightBelowBlessings = 2120,
         MaxHeightBelowSecondLine = 2050,
+        MaxHeightBesidePage = 1120,
         SecondLineOfBlessingsY = 4.75f,
         FadeInDuration = .22f,
         FadeOutDuration = .14f,
@@ -233,7 +234,9 @@ public sealed class ActionDescriptionPanel : Component
     private void End(float maxHeight = MaxHeight)
     {
         World.Layout.RebuildNow(Column);
-        for (var i = extraBlocks.Count - 1; i >= 0 && Column.Size.Y > maxHeight; i--)
+        // On a page, a first column of one block would find room below its card, and the second would hide the buttons.
+        var (kept, firstHeight) = ActionDescriptionInstancePositioner.StandsBelow ? (1, MaxHeightBesidePage) : (0, maxHeight);
+        for (var i = extraBlocks.Count - 1; i >= kept && Column.Size.Y > firstHeight; i--)
         {
             ExtraColumn.Object.SetActive(true);
             extraBlocks[i].SetParent(ExtraColumn.Object, keepPlace: false);

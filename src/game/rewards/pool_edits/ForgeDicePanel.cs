@@ -4,7 +4,7 @@ namespace Ondrel;
 public sealed class ForgeDicePanel : DestroyDuplicateForgeDicePoolPanel
 {
     /// <summary>The player sees the new face on its die for that long.</summary>
-    public const float DelayToHideDicePanel = 1.4f;
+    public const float DelayToHideDicePanel = 1;
 
     private static readonly Template Card = DicePreview.NewTemplate<DicePreview>("ForgeDicePreview", static card =>
         card.DiceFaceInstance2DTemplate = DiceFaceInstance2DForge.Template

@@ -3,7 +3,7 @@ namespace Ondrel.Scenes;
 /// <summary>The map of a run: the area's tower before its sky, and the curtain behind which the map comes and goes.</summary>
 public static class MapScreen
 {
-    private const float CurtainSeconds = .3f;
+    private const float CurtainSeconds = .24f;
 
     public static void Add(BattleScene.Parts battle)
     {

@@ -222,7 +222,7 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
     /// Pictures are painted in the background: time stands still until the last is there. Texts that have grown stay blurred for
     /// a few frames more.
     /// </summary>
-    private void Settle()
+    public void Settle()
     {
         for (var picture = 0; picture < 400 && (picture < 8 || window.IsLoading); picture++)
         {

@@ -4,14 +4,15 @@ namespace Ondrel.Look;
 
 /// <summary>
 /// Every figure as itself, under the blight and in the moment that makes each of its clips. <c>--of crab</c> shows one
-/// figure's clips frame by frame instead, and <c>--in bosses</c> the figures of one file, large.
+/// figure's clips frame by frame instead, over a line where the ground is, and <c>--in bosses</c> the figures of one file, large.
 /// </summary>
 internal static class FigureSheet
 {
-    private const int Frames = 10;
+    private const int Frames = 6;
 
     private const float Width = 192,
-        Height = 170;
+        Height = 170,
+        LargeZoom = 1.5f;
 
     /// <summary>Longer than any clip: everybody stands still for a while first, so that what swings is at rest.</summary>
     private const float Seconds = 5.2f;
@@ -26,6 +27,17 @@ internal static class FigureSheet
         [AnimationType.Die] = .33f,
         [AnimationType.LoseHeart] = .4f,
     };
+
+    /// <summary>What a unit does before it goes on as before: the last frame shows it on its way back.</summary>
+    private static readonly HashSet<AnimationType> passing =
+    [
+        AnimationType.Attack,
+        AnimationType.Skill,
+        AnimationType.ReceiveDamage,
+        AnimationType.Dodge,
+        AnimationType.Critical,
+        AnimationType.LoseHeart,
+    ];
 
     public static void Fill(Sheet sheet, Words words)
     {
@@ -75,19 +87,29 @@ internal static class FigureSheet
     private static void AddSeries(Sheet sheet, AnimationData unit)
     {
         foreach (var state in StatesOf(unit))
+            AddRow($"{state.AnimationType}", state.Clip, state.Figure ?? unit.Figure, passing.Contains(state.AnimationType), way =>
+                BlightIn(unit, state, way)
+            );
+        if (unit.FleeClip is { } flight)
+            AddRow("Flee", flight, unit.Figure, isPassing: false, static _ => 0);
+
+        void AddRow(string name, Clip clip, string figure, bool isPassing, Func<float, float> blight)
         {
             sheet.NewRow();
             for (var frame = 0; frame < Frames; frame++)
             {
-                var time = state.Clip.Seconds * frame / (Frames - 1);
-                Add(
-                    sheet,
-                    FormattableString.Invariant($"{state.AnimationType} {time:0.00}"),
-                    unit,
-                    state,
-                    time,
-                    BlightIn(unit, state, (float)frame / (Frames - 1))
-                );
+                var way = (float)frame / (Frames - 1);
+                var time = isPassing ? (clip.Seconds + .04f) * way : (clip.Seconds - .001f) * way;
+                sheet.Add(FormattableString.Invariant($"{name} {time:0.00}"), Sheet.Width / Frames, Height * LargeZoom, place =>
+                {
+                    Show(place, Gallery.Shared.Figure(figure), clip, time, blight(way), unit.LooksRight, LargeZoom);
+                    place.Get<Cue>()!.Next = isPassing ? unit.IdleClip : null;
+                    var ground = place.Transform.Position * 100;
+                    Widgets
+                        .NewScreen("Ground", Layers.Backdrop)
+                        .NewRect("Line", ground.X, ground.Y - 1, Sheet.Width / Frames, 2)
+                        .Object.Add<Plain>(static line => line.Color = Color.Hex("#6F9F9A"));
+                });
             }
         }
     }
@@ -128,10 +150,12 @@ internal static class FigureSheet
             });
     }
 
-    /// <summary>Has a figure begin a clip just early enough.</summary>
+    /// <summary>Has a figure begin a clip just early enough, and another after it.</summary>
     private sealed class Cue : Component
     {
         public Clip Clip { get; set; } = null!;
+
+        public Clip? Next { get; set; }
 
         public float SecondsLeft { get; set; }
 
@@ -141,7 +165,10 @@ internal static class FigureSheet
             if (SecondsLeft > 0)
                 return;
             Object.Get<FigureRenderer>()!.Play(Clip, isLooping: false);
-            Enabled = false;
+            SecondsLeft += Clip.Seconds;
+            Enabled = Next is not null;
+            Clip = Next!;
+            Next = null;
         }
     }
 }

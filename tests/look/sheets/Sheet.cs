@@ -9,8 +9,9 @@ namespace Ondrel.Look;
 /// </summary>
 internal sealed class Sheet
 {
-    private const float Width = 1920,
-        Height = 1080,
+    public const float Width = 1920;
+
+    private const float Height = 1080,
         NameHeight = 34;
 
     /// <summary>What can be asked for by name.</summary>
@@ -105,7 +106,10 @@ internal sealed class Sheet
             world.Scenes.Register(nameof(Sheet), () => Build(page));
             world.Scenes.Load(nameof(Sheet));
             world.Clock.TimeScale = Seconds > 0 ? 1 : 0;
-            pictures.Wait(.05 + Seconds);
+            pictures.Wait(.05);
+            // Only what has been drawn once can swing and pass from clip to clip.
+            pictures.Settle();
+            pictures.Wait(Seconds - .05);
             pictures.Save(file);
             using var part = SKImage.FromEncodedData(file);
             canvas.DrawImage(part, 0, top, SKSamplingOptions.Default);

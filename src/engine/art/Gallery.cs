@@ -183,7 +183,10 @@ public sealed class Gallery
 
         public T Use<T>(Func<T> work) => file.Use(nameInFile, work);
 
-        /// <summary>A figure that is like another has that one's bones, in other materials if it says so, and its own among them.</summary>
+        /// <summary>
+        /// A figure that is like another has that one's bones, in other materials if it says so, and its own among them or
+        /// in their place.
+        /// </summary>
         private List<BoneFile> ReadBones(JsonElement recipe)
         {
             var own = recipe.GetProperty("bones").Deserialize<List<BoneFile>>(format)!;
@@ -198,7 +201,13 @@ public sealed class Gallery
             var bones = ReadBones(ArtFile.Parse(text));
             foreach (var bone in own)
             {
-                var place = bone.Under is null ? bones.Count : bones.FindIndex(other => other.Name == bone.Under);
+                var same = bones.FindIndex(other => other.Name == bone.Name);
+                if (same >= 0)
+                    bones.RemoveAt(same);
+                var place =
+                    same >= 0 ? same
+                    : bone.Under is null ? bones.Count
+                    : bones.FindIndex(other => other.Name == bone.Under);
                 if (place < 0)
                     throw new FormatException($"There is no bone '{bone.Under}' in {like}.");
                 bones.Insert(place, bone);

@@ -1,6 +1,3 @@
-using System.Buffers;
-using System.Diagnostics.CodeAnalysis;
-
 namespace Ondrel.Tests;
 
 public sealed class SpeedTests
@@ -95,21 +92,5 @@ public sealed class SpeedTests
             list.Draw(world);
         }
         Assert.Equal(4.0 * size * size / (1 << 20), list.Atlas.Megabytes, tolerance: .02);
-    }
-
-    private sealed class BlankPictures : PictureSource
-    {
-        public override bool TryGet(
-            Sprite sprite,
-            float pixelsPerUnit,
-            out int width,
-            out int height,
-            [NotNullWhen(true)] out IMemoryOwner<byte>? pixels
-        )
-        {
-            (width, height) = ((int)(sprite.Size.X * pixelsPerUnit / 100) + 1, (int)(sprite.Size.Y * pixelsPerUnit / 100) + 1);
-            pixels = new PixelMemory(width * height * 4);
-            return true;
-        }
     }
 }

@@ -40,4 +40,23 @@ public sealed class Bone
 
     /// <summary>Over the blight, for the moment in which burning eyes feel a blow.</summary>
     public Sprite? Squint { get; init; }
+
+    /// <summary>What is loose carries no weight.</summary>
+    private bool IsOnGround => Parent is not null && Loose == 0 && Paint is { } paint && Pivot.Y + paint.Rect.Y < 12;
+
+    /// <summary>A snail's foot or a coil: it lies on the ground, however far the rest leans.</summary>
+    internal bool IsFlat => IsOnGround && Paint!.Size.X > Paint.Size.Y * 2.5f;
+
+    /// <summary>Heel and toe, from the pivot, of what the figure stands on.</summary>
+    internal IEnumerable<Vector2> Soles
+    {
+        get
+        {
+            if (!IsOnGround || IsFlat)
+                return [];
+            var rect = Paint!.Rect;
+            var edge = rect.Width * .1f;
+            return [new(rect.X + edge, rect.Y), new(rect.XMax - edge, rect.Y)];
+        }
+    }
 }

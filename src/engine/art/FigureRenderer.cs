@@ -17,6 +17,7 @@ public sealed class FigureRenderer : Renderable, IColored
     private Pose[] before = [],
         poses = [];
     private Matrix3x2[] places = [];
+    private (int Bone, Vector2 Place)[] soles = [];
     private LooseParts? looseParts;
     private Clip? nudge;
     private float mixed,
@@ -64,6 +65,9 @@ public sealed class FigureRenderer : Renderable, IColored
     public float Time { get; set; }
 
     public float MixSeconds { get; set; }
+
+    /// <summary>How far the whole figure is carried from its place now, in its own units.</summary>
+    public Vector2 Way => places.Length > 0 ? places[0].Translation * UnitsPerPixel : default;
 
     private bool AreEyesShut => Clip is not null && Clip.AreEyesShutAt(TimeWithin(Clip, Time));
 
@@ -182,6 +186,7 @@ public sealed class FigureRenderer : Renderable, IColored
         before = new Pose[count];
         poses = new Pose[count];
         places = new Matrix3x2[count];
+        soles = [.. taken.Bones.SelectMany(static (bone, i) => bone.Soles.Select(place => (i, place)))];
         looseParts = new(taken);
         mixed = MixSeconds;
         untilBlink = World.Random.Looks.Float(1, 6);
@@ -226,15 +231,35 @@ public sealed class FigureRenderer : Renderable, IColored
             var bone = figure!.Bones[i];
             var pose = now[i];
             var way = new Vector2(pose.Way.X * forward, pose.Way.Y + (Dissolved > 0 ? 90 * GoneOf(i) : 0));
-            places[i] =
-                Matrix3x2.CreateScale(pose.Size)
-                * Matrix3x2.CreateRotation(
-                    float.DegreesToRadians(pose.Turn * forward + bone.BlightedTurn * Blight + looseParts!.AngleOf(i))
-                );
+            var turn = pose.Turn * forward + bone.BlightedTurn * Blight + looseParts!.AngleOf(i);
+            if (bone.IsFlat)
+                turn -= now[0].Turn * forward;
+            places[i] = Matrix3x2.CreateScale(pose.Size) * Matrix3x2.CreateRotation(float.DegreesToRadians(turn));
             places[i].Translation = bone.Pivot + way - (bone.Parent is { } parent ? figure.Bones[parent].Pivot : default);
             if (bone.Parent is { } above)
                 places[i] *= places[above];
         }
+        Stand(now[0].Way.Y);
+    }
+
+    /// <summary>
+    /// Whoever leans stands on the heel or the toe, which would else sink into the ground. What hangs on no other bone
+    /// stays where it is.
+    /// </summary>
+    /// <param name="height">Of the whole figure over its rest; below it, it is meant to sink.</param>
+    private void Stand(float height)
+    {
+        var sunk = 0f;
+        foreach (var (bone, place) in soles)
+        {
+            var atRest = figure!.Bones[bone].Pivot + place;
+            // A foot that is drawn up carries nobody, and a wheel that turns lifts nobody.
+            var y = MathF.Max(Vector2.Transform(atRest, places[0]).Y, Vector2.Transform(place, places[bone]).Y);
+            sunk = MathF.Max(sunk, MathF.Min(atRest.Y, 0) + MathF.Min(height, 0) - y);
+        }
+        for (var i = 0; sunk > 0 && i < places.Length; i++)
+            if (i == 0 || figure!.Bones[i].Parent is not null)
+                places[i].Translation += new Vector2(0, sunk);
     }
 
     /// <summary>Bones leave one after another, in an order that looks like none.</summary>

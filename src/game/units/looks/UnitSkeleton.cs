@@ -40,6 +40,10 @@ public sealed class UnitSkeleton : Component
         }
     }
 
+    /// <summary>The shadow stays below whoever lunges or is thrown back.</summary>
+    protected override void Step() =>
+        Shadow.Transform.LocalPosition = UnitTemplates.Feet + Vector3.UnitX * Figure.Way.X * Figure.Transform.LocalScale.X;
+
     /// <summary>Smoke rises from the broken body, and sparks fly if the player wants to see effects.</summary>
     public void Smoulder()
     {

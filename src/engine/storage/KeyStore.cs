@@ -66,6 +66,10 @@ public sealed class KeyStore
 
     public T Get<T>(string key, T missing) => TryGet<T>(key, out var value) ? value : missing;
 
+    /// <summary>For a type that only the caller's data knows. Null if nothing of that type is stored there.</summary>
+    public object? Find(string key, Type type) =>
+        values.TryGetPropertyValue(key, out var stored) && TryConvert(key, stored, type, out var found) ? found : null;
+
     public void Set<T>(string key, T value) => values[key] = JsonSerializer.SerializeToNode(value, Format);
 
     public bool Remove(string key) => values.Remove(key);
@@ -138,11 +142,9 @@ public sealed class KeyStore
 
     private bool TryGet<T>(string key, [MaybeNullWhen(false)] out T value)
     {
-        value = default;
-        if (!values.TryGetPropertyValue(key, out var stored) || !TryConvert(key, stored, typeof(T), out var found) || found is null)
-            return false;
-        value = (T)found;
-        return true;
+        var found = Find(key, typeof(T));
+        value = found is null ? default : (T)found;
+        return found is not null;
     }
 
     private bool TryConvert(string key, JsonNode? stored, Type type, out object? value)

@@ -36,7 +36,7 @@ internal static class DeveloperJump
         var saves = SaveSystem.Instance;
         saves.SaveMapPlayerTracker(savingFeedback: false, saveAndStoreCache: false);
         saves.SaveMapHistory(saveAndStoreCache: false);
-        saves.SaveOndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase(storeCachedFile: false);
+        saves.SavePlayerRun();
         saves.SaveOnBattle(onBattle: true);
     }
 }

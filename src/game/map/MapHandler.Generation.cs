@@ -145,7 +145,6 @@ public sealed partial class MapHandler
         if (IsOnOndrelsHeart || !Ladders.AnomalyLevel.IsDoubleBossDifficultyLevelActive())
             return;
         PlayerData.Instance.HiddenAnomalyLevelSecondBossPackageName = bosses.Draw();
-        Saves.SaveHiddenAnomalyLevelSecondBossPackageName();
     }
 
     private void PopulateBattleIndexes()

@@ -26,15 +26,16 @@ public sealed class PlayerScoreXPData : DataAsset
     /// <summary>In the order in which they were first counted, until the end of the run sorts them.</summary>
     public List<ScoreXPItemDataRuntime> ScoreXPItemDatasRuntime { get; } = [];
 
+    [Lasts(Span.Run), Saved("HeartsSacrificedCounterSave")]
     public int HeartsSacrificedCounter { get; set; }
 
+    [Lasts(Span.Run), Saved("HeartsLostOnBattleCounterSave")]
     public int HeartsLostOnBattleCounter { get; set; }
 
     public void OnResetToStartRunState()
     {
+        State.Begin(Span.Run, this);
         ScoreXPItemDatasRuntime.Clear();
-        HeartsSacrificedCounter = 0;
-        HeartsLostOnBattleCounter = 0;
     }
 
     public void IncreaseScoreXPItemData(ScoreXPItemData scoreXPItemData, int amount)

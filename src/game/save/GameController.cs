@@ -196,8 +196,6 @@ public sealed class GameController
         // The events are saved before the map draws its own: a continued run draws the same ones again.
         Saves.SaveRepeatedEvents(saveAndStoreCache: false);
         Player.OnResetToStartRunStateBeforeMapPopulate();
-        Saves.SaveHiddenAnomalyLevelSecondBossPackageName();
-        Saves.SaveHiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss();
         Map.PopulateMap();
         Saves.SaveOnBattle(onBattle: false);
     }
@@ -205,7 +203,6 @@ public sealed class GameController
     private static void ResetPlayer()
     {
         Player.OnResetToStartRunState();
-        Saves.SaveOndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase(storeCachedFile: false);
         Saves.ResetActiveStarIndexIntReference();
         PlayerRunData.Instance.OnResetToStartRunState();
     }

@@ -8,7 +8,6 @@ public sealed partial class SaveSystem
         RepeatedEventsKey = "repeatedEvents",
         RedrawnEventsKey = "RedrawnEventsSave",
         OnBattleKey = "OnBattleSave",
-        SecondBossKey = "HiddenAnomalyLevelSecondBossPackageName",
         SentinelShopSeenKey = "PassedTroughSentinelShopFirstTime";
 
     private static MapHandler Map => MapHandler.Instance;
@@ -61,9 +60,6 @@ public sealed partial class SaveSystem
     public void SaveOnBattle(bool onBattle) => SaveKey(OnBattleKey, onBattle, saveAndStoreCache: true);
 
     public bool IsOnBattle() => LoadKey(OnBattleKey, defaultValue: false);
-
-    public void SaveHiddenAnomalyLevelSecondBossPackageName() =>
-        SaveKey(SecondBossKey, PlayerData.Instance.HiddenAnomalyLevelSecondBossPackageName);
 
     public void SavePassedTroughSentinelShopFirstTime(bool value) => SaveKey(SentinelShopSeenKey, value, saveAndStoreCache: true);
 

@@ -3,28 +3,16 @@ namespace Ondrel;
 /// <summary>The player in a run: character, hearts, star shards, and what is counted along the way.</summary>
 public sealed partial class SaveSystem
 {
+    public const string GoldKey = "CurrentGoldSave",
+        SentinelVisitsKey = "SentinelShopRewardTimesVisitedSave",
+        ShardsSpentKey = "StarShardsSpentAmountSave",
+        RunWonKey = "RunWonSave";
+
     private const string CharacterKey = "CharacterSave",
         RunTimeKey = "LastRunTotalTimeSave",
-        HeartsKey = "CurrentHeartsSave",
-        MaxHeartsKey = "CurrentMaxHeartsSave",
-        GoldKey = "CurrentGoldSave",
-        SentinelVisitsKey = "SentinelShopRewardTimesVisitedSave",
-        DestroysBoughtKey = "DestroyDiceShopItemBoughtCounterSave",
-        DuplicatesBoughtKey = "DuplicateDiceShopItemBoughtSave",
-        HeartsSacrificedKey = "HeartsSacrificedCounterSave",
-        HeartsLostKey = "HeartsLostOnBattleCounterSave",
-        RunAnomalyKey = "CurrentRunAnomalyLevelSave",
-        RunOndrelKey = "CurrentRunOndrelLevelSave",
         ActiveStarKey = "DuzuvCurrentActiveOrb",
-        HighestPurificationKey = "HighestPurification",
-        FacesForgedKey = "DiceFacesForgedAmount",
-        DiceDestroyedKey = "DiceDestroyedAmount",
-        DiceDuplicatedKey = "DiceDuplicatedAmount",
-        VirtuesUsedKey = "VirtuesUsedAmount",
-        ShardsSpentKey = "StarShardsSpentAmountSave",
         SentinelsCollectedKey = "VarideruvidivuzoCompanionsCollectedListSave",
-        DailyRunKey = "IsDailyRunSave",
-        RunWonKey = "RunWonSave";
+        DailyRunKey = "IsDailyRunSave";
 
     /// <summary>In seconds. Its hours still fit into the clock.</summary>
     private const float LongestRun = 99 * 3600;
@@ -41,67 +29,41 @@ public sealed partial class SaveSystem
     public void SavePlayerRun()
     {
         SaveLastRunTotalTime();
-        SaveKey(HeartsKey, Player.CurrentPlayerHearts);
-        SaveKey(MaxHeartsKey, Player.CurrentPlayerMaxHearts);
-        SaveGold(saveAndStoreCache: true);
-        SaveSentinelShopRewardTimesVisitedSaveString();
-        SaveKey(DestroysBoughtKey, Player.DestroyDiceShopItemBoughtCounter);
-        SaveKey(DuplicatesBoughtKey, Player.DuplicateDiceShopItemBoughtCounter);
+        SaveMembers(Player);
         SaveCurrentCharacter(saveAndStoreCache: true);
         SaveScoreXPItemDatas();
-        SaveKey(HeartsSacrificedKey, Score.HeartsSacrificedCounter);
-        SaveKey(HeartsLostKey, Score.HeartsLostOnBattleCounter);
-        SaveKey(RunAnomalyKey, Player.CurrentRunAnomalyLevel);
-        SaveKey(RunOndrelKey, Player.CurrentRunOndrelLevel);
+        SaveMembers(Score);
         if (IsDuzuvPlayed)
             SaveKey(ActiveStarKey, ActiveStarIndexIntReference.Value);
-        SaveKey(HighestPurificationKey, Player.HighestPurification);
-        SaveKey(FacesForgedKey, Player.DiceFacesForgedAmount);
-        SaveKey(DiceDestroyedKey, Player.DiceDestroyedAmount);
-        SaveKey(DiceDuplicatedKey, Player.DiceDuplicatedAmount);
-        SaveKey(VirtuesUsedKey, Player.VirtuesUsedAmount);
-        SaveKey(ShardsSpentKey, Player.StarShardsSpentAmount);
         if (SentinelsCollected is { Count: > 0 } collected)
             SaveKey(SentinelsCollectedKey, collected);
         SaveKey(DailyRunKey, GameController.Instance.IsDailyRun);
-        SaveRunWon(saveAndStoreCache: false);
     }
 
     public void LoadPlayerRun()
     {
         LoadRunSeed();
         PlayerRunData.Instance.RunTotalTime = Math.Clamp(LoadKey(RunTimeKey, 0f), 0, LongestRun);
-        Player.CurrentPlayerMaxHearts = LoadKey(MaxHeartsKey, 1, least: 1, PlayerHearts.MostHearts);
-        Player.CurrentPlayerHearts = LoadKey(HeartsKey, 1, least: 1, Player.CurrentPlayerMaxHearts);
-        Player.CurrentGold = LoadKey(GoldKey, 0);
-        Player.SentinelShopOrRewardTimesVisitedCounter = LoadKey(SentinelVisitsKey, 0);
-        Player.DestroyDiceShopItemBoughtCounter = LoadKey(DestroysBoughtKey, 0);
-        Player.DuplicateDiceShopItemBoughtCounter = LoadKey(DuplicatesBoughtKey, 0);
+        LoadMembers(Player);
+        Player.CurrentPlayerHearts = Math.Min(Player.CurrentPlayerHearts, Player.CurrentPlayerMaxHearts);
+        Player.CurrentRunAnomalyLevel = Math.Min(Player.CurrentRunAnomalyLevel, Ladders.AnomalyLevel.HiddenLevel);
+        // Whoever is in the Heart has found it open.
+        Player.CurrentRunOndrelLevel = Math.Clamp(
+            Player.CurrentRunOndrelLevel,
+            Map.IsOnOndrelsHeart ? 1 : NoLevel,
+            Ladders.OndrelLevel.HiddenLevel
+        );
         Player.CurrentCharacter = FindSavedCharacter() ?? Player.CurrentCharacter;
-        Player.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase = LoadKey(SecondPhaseKey, defaultValue: false);
-        Player.HiddenAnomalyLevelSecondBossPackageName = LoadKey(SecondBossKey, "");
-        Player.HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss = LoadKey(FirstBossDefeatedKey, defaultValue: false);
         LoadAnomalyAndOndrelLevel();
         LoadScoreXPItemDatas();
-        Score.HeartsSacrificedCounter = LoadKey(HeartsSacrificedKey, 0);
-        Score.HeartsLostOnBattleCounter = LoadKey(HeartsLostKey, 0);
-        Player.CurrentRunAnomalyLevel = LoadLevel(RunAnomalyKey, Ladders.AnomalyLevel);
-        // Whoever is in the Heart has found it open.
-        Player.CurrentRunOndrelLevel = Math.Max(LoadLevel(RunOndrelKey, Ladders.OndrelLevel), Map.IsOnOndrelsHeart ? 1 : NoLevel);
+        LoadMembers(Score);
         if (IsDuzuvPlayed)
             ActiveStarIndexIntReference.SetValue(LoadKey(ActiveStarKey, 0, least: 0, OrbTemplates.Orbs.Count - 1));
-        Player.HighestPurification = LoadKey(HighestPurificationKey, 0);
-        Player.DiceFacesForgedAmount = LoadKey(FacesForgedKey, 0);
-        Player.DiceDestroyedAmount = LoadKey(DiceDestroyedKey, 0);
-        Player.DiceDuplicatedAmount = LoadKey(DiceDuplicatedKey, 0);
-        Player.VirtuesUsedAmount = LoadKey(VirtuesUsedKey, 0);
-        Player.StarShardsSpentAmount = LoadKey(ShardsSpentKey, 0);
         Player.DisableSentinelDiceTutorialRunWarning = IsSentinelTutorialWarningPlayed();
         Player.SentinelShopTutorialShowed = IsSentinelShopTutorialShowed();
         SentinelsCollected?.Clear();
         SentinelsCollected?.AddRange(LoadKey<List<string>>(SentinelsCollectedKey, []));
         GameController.Instance.SetIsDailyRun(LoadKey(DailyRunKey, defaultValue: false));
-        Player.IsRunWon = LoadKey(RunWonKey, defaultValue: false);
     }
 
     public void SaveLastRunTotalTime() => SaveKey(RunTimeKey, (float)PlayerRunData.Instance.RunTotalTime);

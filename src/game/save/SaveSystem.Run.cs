@@ -5,9 +5,7 @@ public sealed partial class SaveSystem
 {
     private const string RunSeedKey = "RunSeedSave",
         DiceDraftedKey = "DiceDraftedStartOfTunRun",
-        ScoreItemsKey = "ScoreXPItemDatasSave",
-        SecondPhaseKey = "OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhaseSave",
-        FirstBossDefeatedKey = "HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss";
+        ScoreItemsKey = "ScoreXPItemDatasSave";
 
     private static PlayerData Player => PlayerData.Instance;
 
@@ -86,26 +84,6 @@ public sealed partial class SaveSystem
     public void SaveDiceAlreadyDraftedStartOfTheRun(bool value) => SaveKey(DiceDraftedKey, value, saveAndStoreCache: true);
 
     public bool IsDiceAlreadyDraftedStartOfTheRun() => LoadKey(DiceDraftedKey, defaultValue: false);
-
-    public void SaveOndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase(bool storeCachedFile) =>
-        SaveKey(SecondPhaseKey, Player.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase, storeCachedFile);
-
-    public void OndrelFirstPhaseBattleWonSave()
-    {
-        SaveOndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase(storeCachedFile: false);
-        SaveScoreXPItemDatas();
-        SaveMapHistory(saveAndStoreCache: false);
-    }
-
-    public void SaveHiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss() =>
-        SaveKey(FirstBossDefeatedKey, Player.HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss);
-
-    public void HiddenAnomalyLevelFirstBossDefeatedSave()
-    {
-        SaveHiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss();
-        SaveScoreXPItemDatas();
-        SaveMapHistory(saveAndStoreCache: false);
-    }
 
     public void SaveScoreXPItemDatas()
     {

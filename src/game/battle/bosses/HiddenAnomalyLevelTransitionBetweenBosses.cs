@@ -29,7 +29,7 @@ public sealed class HiddenAnomalyLevelTransitionBetweenBosses : Component
         var package = BattleCorruptedAnimalsList.Instance.GetEnemyPackage(player.HiddenAnomalyLevelSecondBossPackageName);
         SecondStage.Record(package is null ? null : NodeViewFactory.Instance.GetNodeViewBoss(package.CorruptedAnimals[0]));
         player.HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss = true;
-        SaveSystem.Instance.HiddenAnomalyLevelFirstBossDefeatedSave();
+        SaveSystem.Instance.SaveMapHistory(saveAndStoreCache: false);
         SaveSystem.Instance.SaveDiceInventoryCompanionOmenPlayerRun();
         Run(CloseCover());
     }

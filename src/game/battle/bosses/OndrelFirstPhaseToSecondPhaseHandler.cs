@@ -63,7 +63,7 @@ public sealed class OndrelFirstPhaseToSecondPhaseHandler : OndrelPhaseHandler
         PlayerData.Instance.CurrentCharacter.CharacterAchievement.OnStartEndOfBattleState();
         SecondStage.Record(OndrelSecondPhaseView);
         PlayerData.Instance.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase = true;
-        SaveSystem.Instance.OndrelFirstPhaseBattleWonSave();
+        SaveSystem.Instance.SaveMapHistory(saveAndStoreCache: false);
         SaveSystem.Instance.SaveDiceInventoryCompanionOmenPlayerRun();
     }
 

@@ -148,11 +148,7 @@ public sealed class EndOfBattleState : GameState
             progression.FirstChestPicksCounter += 2;
             saves.SaveCurrentCharacterFirstChestPicksCounter();
         }
-        if (Player.HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss)
-        {
-            Player.HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss = false;
-            saves.SaveHiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss();
-        }
+        Player.HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss = false;
         saves.SaveRedrawnEvents();
         saves.SaveDiceInventoryCompanionOmenPlayerRun();
         saves.SaveOnBattle(onBattle: false);

@@ -33,55 +33,77 @@ public sealed class PlayerData : DataAsset
     /// <summary>The new sum of star shards, as text.</summary>
     public StringEvent OnModifyGold { get; } = new();
 
+    [Lasts(Span.Run), Saved("CurrentHeartsSave"), Range(1, PlayerHearts.MostHearts)]
     public int CurrentPlayerHearts { get; set; }
 
+    [Lasts(Span.Run), Saved("CurrentMaxHeartsSave"), Range(1, PlayerHearts.MostHearts)]
     public int CurrentPlayerMaxHearts { get; set; }
 
+    [Lasts(Span.Run), Saved(SaveSystem.GoldKey)]
     public int CurrentGold { get; set; }
 
     /// <summary>Decides how good the sentinels are that are offered next.</summary>
+    [Lasts(Span.Run), Saved(SaveSystem.SentinelVisitsKey)]
     public int SentinelShopOrRewardTimesVisitedCounter { get; set; }
 
     /// <summary>Each one makes the next dearer.</summary>
+    [Lasts(Span.Run), Saved("DestroyDiceShopItemBoughtCounterSave")]
     public int DestroyDiceShopItemBoughtCounter { get; set; }
 
+    [Lasts(Span.Run), Saved("DuplicateDiceShopItemBoughtSave")]
     public int DuplicateDiceShopItemBoughtCounter { get; set; }
 
+    [Lasts(Span.Run), Saved("HighestPurification")]
     public int HighestPurification { get; set; }
 
+    [Lasts(Span.Run), Saved("DiceFacesForgedAmount")]
     public int DiceFacesForgedAmount { get; set; }
 
+    [Lasts(Span.Run), Saved("DiceDestroyedAmount")]
     public int DiceDestroyedAmount { get; set; }
 
+    [Lasts(Span.Run), Saved("DiceDuplicatedAmount")]
     public int DiceDuplicatedAmount { get; set; }
 
+    [Lasts(Span.Run), Saved("VirtuesUsedAmount")]
     public int VirtuesUsedAmount { get; set; }
 
+    [Lasts(Span.Run), Saved(SaveSystem.ShardsSpentKey)]
     public int StarShardsSpentAmount { get; set; }
 
     /// <summary>The goddess has fallen once: the next battle is the second phase.</summary>
+    [Lasts(Span.Run), Saved("OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhaseSave")]
     public bool OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase { get; set; }
 
+    [Lasts(Span.Run), Saved("HiddenAnomalyLevelSecondBossPackageName")]
     public string HiddenAnomalyLevelSecondBossPackageName { get; set; } = "";
 
+    [Lasts(Span.Run), Saved("HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss")]
     public bool HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss { get; set; }
 
     /// <summary>The last boss has fallen, and all that is left is to see the victory to its end.</summary>
+    [Lasts(Span.Run), Saved(SaveSystem.RunWonKey)]
     public bool IsRunWon { get; set; }
 
     /// <summary>How much harder the run is; -1 before the first.</summary>
+    [Lasts(Span.Run), Saved("CurrentRunAnomalyLevelSave"), Range(-1)]
     public int CurrentRunAnomalyLevel { get; set; } = -1;
 
     /// <inheritdoc cref="CurrentRunAnomalyLevel"/>
+    [Lasts(Span.Run), Saved("CurrentRunOndrelLevelSave"), Range(-1)]
     public int CurrentRunOndrelLevel { get; set; } = -1;
 
     /// <summary>The player has been told, in this run or an earlier one, that sentinels have dice to use.</summary>
+    [Lasts(Span.Run)]
     public bool DisableSentinelDiceTutorialRunWarning { get; set; }
 
+    [Lasts(Span.Run)]
     public bool SentinelShopTutorialShowed { get; set; }
 
+    [Lasts(Span.Run)]
     public bool HandLimitWarningShowedInThisRun { get; set; }
 
+    [Lasts(Span.Run)]
     public bool HandFullWarningShowedInThisRun { get; set; }
 
     public bool CanEarnGold => !MiscOmensHandler.Instance.CrimsonVaultOmenActive && Modifiers.StellarHeritageRunModifier is null;
@@ -102,16 +124,11 @@ public sealed class PlayerData : DataAsset
         CurrentPlayerMaxHearts = Modifiers.HeartModificationRunModifier?.RunModifierVariableAmount ?? CurrentCharacter.StartingHearts;
         CurrentPlayerHearts = CurrentPlayerMaxHearts;
         CurrentGold = Modifiers.StellarHeritageRunModifier?.RunModifierVariableAmount ?? StartingGold;
-        OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase = false;
-        IsRunWon = false;
-        ResetCounters();
         Debug.Log($"OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase: {OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase}");
         if (!VarideruvidivuzoAchievementData.IsUnlocked())
             VarideruvidivuzoAchievementData.VarideruvidivuzoCompanionsCollectedList.Clear();
         DisableSentinelDiceTutorialRunWarning = SaveSystem.Instance.IsSentinelTutorialWarningPlayed();
         SentinelShopTutorialShowed = SaveSystem.Instance.IsSentinelShopTutorialShowed();
-        HandLimitWarningShowedInThisRun = false;
-        HandFullWarningShowedInThisRun = false;
     }
 
     /// <summary>
@@ -127,6 +144,7 @@ public sealed class PlayerData : DataAsset
 
     public void OnResetToStartRunStateBeforeMapPopulate()
     {
+        State.Begin(Span.Run, this);
         if (GameController.Instance.IsDailyRun)
         {
             CurrentRunAnomalyLevel = 0;
@@ -137,8 +155,6 @@ public sealed class PlayerData : DataAsset
             CurrentRunAnomalyLevel = CurrentCharacterCurrentAnomalyLevel;
             CurrentRunOndrelLevel = CurrentCharacterCurrentOndrelLevel;
         }
-        HiddenAnomalyLevelSecondBossPackageName = "";
-        HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss = false;
     }
 
     /// <summary>Lets the counter of a new scene show the sum.</summary>
@@ -181,19 +197,6 @@ public sealed class PlayerData : DataAsset
     public int GetAnomalyLevelUnlockedNumberForUnlockables() => Math.Max(0, CurrentRunAnomalyLevel) + 1;
 
     public int GetOndrelLevelUnlockedNumberForUnlockables() => Math.Max(0, CurrentRunOndrelLevel) + 1;
-
-    private void ResetCounters()
-    {
-        StarShardsSpentAmount = 0;
-        SentinelShopOrRewardTimesVisitedCounter = 0;
-        DestroyDiceShopItemBoughtCounter = 0;
-        DuplicateDiceShopItemBoughtCounter = 0;
-        HighestPurification = 0;
-        DiceFacesForgedAmount = 0;
-        DiceDestroyedAmount = 0;
-        DiceDuplicatedAmount = 0;
-        VirtuesUsedAmount = 0;
-    }
 
     private void Spend(int amount)
     {

@@ -12,10 +12,20 @@ public sealed partial class PlayerProgressionData
         var ladders = DifficultyLevels.Instance;
         foreach (var character in UnlockedCharactersDevelopment)
         {
-            UnlockCharacter(character, unlock: true);
-            SetExperience(character, VevuvuCharacter.CharacterProgression.GetXPSumAmount());
-            OndrelHeartReached(character, reached: true);
-            SetLadders(character, (0, ladders.AnomalyLevel.HiddenLevel), (1, ladders.OndrelLevel.HiddenLevel), areTopsDefeated: true);
+            var progression = character.CharacterProgression;
+            progression.CharacterUnlocked = true;
+            progression.CharacterXP = VevuvuCharacter.CharacterProgression.GetXPSumAmount();
+            progression.OndrelHeartReached = true;
+            progression.CurrentAnomalyLevel = 0;
+            progression.UnlockedAnomalyLevel = ladders.AnomalyLevel.HiddenLevel;
+            progression.CurrentOndrelLevel = 1;
+            progression.UnlockedOndrelLevel = ladders.OndrelLevel.HiddenLevel;
+            progression.MaxNonHiddenAnomalyLevelDefeated = true;
+            progression.MaxNonHiddenOndrelLevelDefeated = true;
+            progression.MaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime = true;
+            progression.AnomalyLevelHiddenDefeated = true;
+            progression.OndrelLevelHiddenDefeated = true;
+            Saves.SaveCharacterProgression(character);
         }
         OmensListsList.Instance.SetAllBlessingsToDiscovered();
         DicesRewardsListsList.Instance.SetAllDiceToDiscovered();
@@ -24,15 +34,8 @@ public sealed partial class PlayerProgressionData
 
     public void EraseAllProgression()
     {
-        foreach (var character in UnlockedCharactersDevelopment)
-        {
-            UnlockCharacter(character, unlock: character == VevuvuCharacter);
-            SetExperience(character, 0);
-            OndrelHeartReached(character, reached: false);
-            SetLadders(character, anomaly: (-1, -1), ondrel: (-1, -1), areTopsDefeated: false);
-            character.CharacterProgression.FirstChestPicksCounter = 0;
-            Saves.SaveCharacterFirstChestPicksCounter(character);
-        }
+        Saves.DeletePlayerProgression();
+        LoadPlayerProgression();
         OmensListsList.Instance.SetAllBlessingsToUndiscoveredOrLocked();
         DicesRewardsListsList.Instance.SetAllDiceToUndiscoveredOrLocked();
         CompanionsListsList.Instance.SetAllCompanionsToUndiscoveredOrLocked();
@@ -44,34 +47,5 @@ public sealed partial class PlayerProgressionData
     {
         foreach (var group in CharacterStatistics.All)
             group.EraseStatistics();
-    }
-
-    private static void SetExperience(Character character, int experience)
-    {
-        character.CharacterProgression.CharacterXP = experience;
-        Saves.SaveCharacterXP(character, saveAndStoreCache: true);
-    }
-
-    private static void SetLadders(
-        Character character,
-        (int Current, int Unlocked) anomaly,
-        (int Current, int Unlocked) ondrel,
-        bool areTopsDefeated
-    )
-    {
-        var progression = character.CharacterProgression;
-        (progression.CurrentAnomalyLevel, progression.UnlockedAnomalyLevel) = anomaly;
-        (progression.CurrentOndrelLevel, progression.UnlockedOndrelLevel) = ondrel;
-        progression.MaxNonHiddenAnomalyLevelDefeated = areTopsDefeated;
-        progression.MaxNonHiddenOndrelLevelDefeated = areTopsDefeated;
-        progression.MaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime = areTopsDefeated;
-        progression.AnomalyLevelHiddenDefeated = areTopsDefeated;
-        progression.OndrelLevelHiddenDefeated = areTopsDefeated;
-        Saves.SaveCharacterCurrentAnomalyLevel(character);
-        Saves.SaveCharacterUnlockedAnomalyLevel(character);
-        Saves.SaveCharacterCurrentOndrelLevel(character);
-        Saves.SaveCharacterUnlockedOndrelLevel(character);
-        Saves.SaveCharacterDifficultyBools(character);
-        Saves.StoreCachedFile();
     }
 }

@@ -82,9 +82,9 @@ public sealed partial class PlayerProgressionData
 
     public void LoadPlayerProgression()
     {
-        if (!Saves.HasCharacterUnlockedKey(VevuvuCharacter))
-            UnlockCharacter(VevuvuCharacter, unlock: true);
         Saves.LoadPlayerProgression();
+        if (!VevuvuCharacter.CharacterProgression.CharacterUnlocked)
+            UnlockCharacter(VevuvuCharacter, unlock: true);
         foreach (var milestone in PercentageEventSents)
             milestone.IsSent = Saves.LoadIsPercentProgressionEventSent(milestone.Percentage);
     }
@@ -92,7 +92,7 @@ public sealed partial class PlayerProgressionData
     public void UnlockCharacter(Character character, bool unlock)
     {
         character.CharacterProgression.CharacterUnlocked = unlock;
-        Saves.SaveCharacterUnlocked(character);
+        Saves.SaveCharacterProgression(character);
     }
 
     public void UnlockDuzuv() => UnlockCharacter(DuzuvCharacter, unlock: true);
@@ -102,7 +102,7 @@ public sealed partial class PlayerProgressionData
     public void OndrelHeartReached(Character character, bool reached)
     {
         character.CharacterProgression.OndrelHeartReached = reached;
-        Saves.SaveCharacterOndrelHeartReached(character);
+        Saves.SaveCharacterProgression(character);
     }
 
     public bool AllCharactersReachedOndrelHeart() => Characters.AllCharactersReachedOndrelHeart();
@@ -125,18 +125,6 @@ public sealed partial class PlayerProgressionData
 
     public bool IsAnyCharacterWitUnlockedAnomalyLevelHigherThanMinusOne() =>
         Characters.Playable.Any(static character => character.CharacterProgression.UnlockedAnomalyLevel > -1);
-
-    public void SetAndSaveAllCharactersCurrentAndUnlockedOndrelLevel(int level)
-    {
-        Characters.SetAllCharactersCurrentAndUnlockedOndrelLevel(level);
-        Saves.SaveCurrentAndUnlockedOndrelLevelAllCharacters();
-    }
-
-    public void IncreaseAndSaveAllCharactersUnlockedAnomalyLevelAndOndrelLevel()
-    {
-        Characters.IncreaseAllCharactersUnlockedAnomalyLevelAndOndrelLevel();
-        Saves.SaveUnlockedAnomalyLevelAndOndrelLevelAllCharacters();
-    }
 }
 
 /// <summary>A milestone of the completion, and whether it has been reported. The game reports nothing to anybody.</summary>

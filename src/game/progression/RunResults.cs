@@ -6,8 +6,6 @@ namespace Ondrel;
 /// </summary>
 public sealed class RunResults
 {
-    private const int Locked = -1;
-
     private readonly bool victory;
     private readonly bool isOnHeart = MapHandler.Instance.IsOnOndrelsHeart;
     private readonly Character character = PlayerData.Instance.CurrentCharacter;
@@ -68,7 +66,7 @@ public sealed class RunResults
         if (character.GetCharacterLevel() < CharacterProgression.MaxLevel)
         {
             Progression.CharacterXP = Math.Min(Progression.CharacterXP + runScoreXP, Progression.GetXPSumAmount());
-            Saves.SaveCurrentCharacterXP();
+            Saves.SaveCharacterProgression(character);
             if (vizuvodadUnlocked)
                 Profile.UnlockCharacter(Profile.VizuvodadCharacter, unlock: true);
             // A first run can be good enough to show a level's character too, and whoever is shown must be there.
@@ -91,11 +89,12 @@ public sealed class RunResults
         else if (victory || isOnHeart)
         {
             // Whoever falls in the Heart has beaten the three chapters before it all the same.
-            Saves.SaveCurrentCharacterAnomalyAndOndrelLevelDefeated(onlyAnomaly: true);
+            Progression.AddAnomalyLevelDefeated(runAnomalyLevel);
             if (victory)
                 RecordGateReached();
             RecordAnomalyTop();
         }
+        Saves.SaveCharacterProgression(character);
         Saves.ShareAnomalyAndOndrelLevelBetweenAllCharacters();
     }
 
@@ -108,15 +107,14 @@ public sealed class RunResults
     private bool OpensOndrelLevel() =>
         isOnHeart
             ? OpensNextLevel(Ondrel, runOndrelLevel, Progression.UnlockedOndrelLevel)
-            : Progression.UnlockedOndrelLevel == Locked && character == Profile.DuzuvCharacter;
+            : Progression.UnlockedOndrelLevel == CharacterProgression.NoLevel && character == Profile.DuzuvCharacter;
 
     private void OpenAnomalyLevel()
     {
-        if (Progression.UnlockedAnomalyLevel == Locked)
+        if (Progression.UnlockedAnomalyLevel == CharacterProgression.NoLevel)
         {
             Progression.CurrentAnomalyLevel = 0;
             Progression.UnlockedAnomalyLevel = 1;
-            Saves.SaveCurrentAnomalyLevelCurrentCharacter();
         }
         else if (runAnomalyLevel != Anomaly.MaxNonHiddenLevel)
             Progression.UnlockedAnomalyLevel++;
@@ -125,13 +123,14 @@ public sealed class RunResults
     private void RecordGateReached()
     {
         Profile.OndrelHeartReachedCurrentCharacter();
-        if (Profile.AllCharactersReachedOndrelHeart() && Progression.UnlockedOndrelLevel == Locked)
-            Profile.SetAndSaveAllCharactersCurrentAndUnlockedOndrelLevel(1);
+        if (Profile.AllCharactersReachedOndrelHeart() && Progression.UnlockedOndrelLevel == CharacterProgression.NoLevel)
+            CharactersList.Instance.SetAllCharactersCurrentAndUnlockedOndrelLevel(1);
     }
 
     private void RecordVictoryOnHeart()
     {
-        Saves.SaveCurrentCharacterAnomalyAndOndrelLevelDefeated(onlyAnomaly: false);
+        Progression.AddAnomalyLevelDefeated(runAnomalyLevel);
+        Progression.AddOndrelLevelDefeated(runOndrelLevel);
         if (OndrelLevelUnlocked && runOndrelLevel != Ondrel.MaxNonHiddenLevel)
             Progression.UnlockedOndrelLevel++;
         RecordAnomalyTop();
@@ -139,36 +138,19 @@ public sealed class RunResults
         if (!IsAtBothTops || Progression.MaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime)
             return;
         if (IsLastToBeatBothTops)
-            Profile.IncreaseAndSaveAllCharactersUnlockedAnomalyLevelAndOndrelLevel();
+            CharactersList.Instance.IncreaseAllCharactersUnlockedAnomalyLevelAndOndrelLevel();
         Progression.MaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime = true;
-        Saves.SaveCurrentCharacterMaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTimeSaveString();
     }
 
     private void RecordAnomalyTop()
     {
-        if (runAnomalyLevel == Anomaly.MaxNonHiddenLevel && !Progression.MaxNonHiddenAnomalyLevelDefeated)
-        {
-            Progression.MaxNonHiddenAnomalyLevelDefeated = true;
-            Saves.SaveCurrentCharacterMaxNonHiddenAnomalyLevelDefeated();
-        }
-        if (runAnomalyLevel == Anomaly.HiddenLevel && !Progression.AnomalyLevelHiddenDefeated)
-        {
-            Progression.AnomalyLevelHiddenDefeated = true;
-            Saves.SaveCurrentCharacterAnomalyLevelHiddenDefeated();
-        }
+        Progression.MaxNonHiddenAnomalyLevelDefeated |= runAnomalyLevel == Anomaly.MaxNonHiddenLevel;
+        Progression.AnomalyLevelHiddenDefeated |= runAnomalyLevel == Anomaly.HiddenLevel;
     }
 
     private void RecordOndrelTop()
     {
-        if (runOndrelLevel == Ondrel.MaxNonHiddenLevel && !Progression.MaxNonHiddenOndrelLevelDefeated)
-        {
-            Progression.MaxNonHiddenOndrelLevelDefeated = true;
-            Saves.SaveCurrentCharacterMaxNonHiddenOndrelLevelDefeated();
-        }
-        if (runOndrelLevel == Ondrel.HiddenLevel && !Progression.OndrelLevelHiddenDefeated)
-        {
-            Progression.OndrelLevelHiddenDefeated = true;
-            Saves.SaveCurrentCharacterOndrelLevelHiddenDefeated();
-        }
+        Progression.MaxNonHiddenOndrelLevelDefeated |= runOndrelLevel == Ondrel.MaxNonHiddenLevel;
+        Progression.OndrelLevelHiddenDefeated |= runOndrelLevel == Ondrel.HiddenLevel;
     }
 }

@@ -29,6 +29,8 @@ public sealed partial class SaveSystem
             SaveKey(prefix + KeyOf(member), member.GetValue(owner));
     }
 
+    private void DeleteMembers(object owner, string prefix) => DeleteKey([.. SavedMembers(owner).Select(member => prefix + KeyOf(member))]);
+
     /// <summary>What the save lacks is as in a new object, and a number out of its range becomes the nearest within.</summary>
     private void LoadMembers(object owner, string prefix = "")
     {

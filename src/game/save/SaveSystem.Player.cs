@@ -50,11 +50,10 @@ public sealed partial class SaveSystem
         // Whoever is in the Heart has found it open.
         Player.CurrentRunOndrelLevel = Math.Clamp(
             Player.CurrentRunOndrelLevel,
-            Map.IsOnOndrelsHeart ? 1 : NoLevel,
+            Map.IsOnOndrelsHeart ? 1 : CharacterProgression.NoLevel,
             Ladders.OndrelLevel.HiddenLevel
         );
         Player.CurrentCharacter = FindSavedCharacter() ?? Player.CurrentCharacter;
-        LoadAnomalyAndOndrelLevel();
         LoadScoreXPItemDatas();
         LoadMembers(Score);
         if (IsDuzuvPlayed)

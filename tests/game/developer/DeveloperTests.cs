@@ -150,9 +150,11 @@ public sealed class DeveloperTests : WholeGameTest
         PressWithControlAndShift(Key.F8);
         world.Step(120);
         Assert.True(saves.IsOndrelLevelTwoUnlockedOnVevuvu());
+        PlayerData.Instance.CurrentCharacterProgression.AddAnomalyLevelDefeated(0);
         PressWithControlAndShift(Key.F9);
         world.Step(120);
         Assert.False(saves.IsOndrelLevelTwoUnlockedOnVevuvu());
+        Assert.Empty(PlayerData.Instance.CurrentCharacterProgression.OndrelLevelsDefeated);
         world.Devices.Press(Key.F3);
         world.Step(2);
         Assert.True(saves.PlayerAlreadyPlayedTutorial());

@@ -60,7 +60,7 @@ public sealed class RunHistoryNavigationTests : TitleTest
     {
         RecordSamples.RecordRuns();
         foreach (var character in CharactersList.Instance.Playable)
-            SaveSystem.Instance.SaveCharacterUnlocked(character);
+            SaveSystem.Instance.SaveCharacterProgression(character);
         OpenTitle();
         Click("Statistics", "PastRunsTab");
         Press(Key.Tab, Key.DownArrow);

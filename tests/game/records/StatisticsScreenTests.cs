@@ -317,7 +317,7 @@ public sealed class StatisticsScreenTests : TitleTest
     {
         var second = CharactersList.Instance.GetCharacter("Vizuvodad")!;
         second.CharacterProgression.CharacterUnlocked = true;
-        SaveSystem.Instance.SaveCharacterUnlocked(second);
+        SaveSystem.Instance.SaveCharacterProgression(second);
         OpenTitle();
         Click("Statistics", tab);
     }

@@ -92,7 +92,7 @@ public sealed class RunEndTests
         using var run = Begin("Vevuvu", xp: 0, score: 2100);
         var saves = SaveSystem.Instance;
         AssetsReference.Asset<Character>("Vizuvodad").CharacterProgression.CharacterUnlocked = false;
-        saves.SaveCurrentCharacterXP();
+        saves.SaveCharacterProgression(PlayerData.Instance.CurrentCharacter);
         saves.SaveRunSeed(saveAndStoreCache: true);
         run.World.Step();
         List<(bool CanContinue, int XP)> seen = [];

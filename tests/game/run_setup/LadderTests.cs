@@ -143,7 +143,7 @@ public sealed class LadderTests
     {
         var arena = Arena.With("Vevuvu");
         PlayerData.Instance.CurrentCharacter.CharacterProgression.CurrentAnomalyLevel = anomaly;
-        SaveSystem.Instance.SaveCurrentAnomalyLevelCurrentCharacter();
+        SaveSystem.Instance.SaveCharacterProgression(PlayerData.Instance.CurrentCharacter);
         // The wound need not be cast.
         arena.Preparing(static () => RunModifiersManager.Instance.GoddessTrickeryRunModifierActive = true);
         return arena.Preparing(() => Whereabouts.StandOn(kind));

@@ -92,7 +92,7 @@ public sealed class BootTests : IDisposable
         Enter("MainMenu");
         var progression = PlayerData.Instance.CurrentCharacterProgression;
         progression.CharacterXP = 70;
-        SaveSystem.Instance.SaveCurrentCharacterXP();
+        SaveSystem.Instance.SaveCharacterProgression(PlayerData.Instance.CurrentCharacter);
         Enter("MainMenu");
         Assert.Equal((70, 70), (progression.CharacterXP, SaveSystem.Instance.LoadKey("VevuvuXPSave", 0)));
 

@@ -47,9 +47,12 @@ public sealed class ContinueTests : IDisposable
     {
         Begin("Duzuv");
         var file = Close();
+        // What Vevuvu has reached is not of this run.
         string[] counted =
         [
-            .. file.Where(static key => key.Value is JsonValue value && value.TryGetValue<int>(out _)).Select(static key => key.Key),
+            .. file.Where(static key => key.Value is JsonValue value && value.TryGetValue<int>(out _))
+                .Select(static key => key.Key)
+                .Where(static key => !key.StartsWith("Vevuvu", StringComparison.Ordinal)),
         ];
         string[] narrow = ["CurrentMaxHeartsSave", "CurrentHeartsSave", "CurrentRunAnomalyLevelSave", "CurrentRunOndrelLevelSave"];
         foreach (var (index, key) in counted.Except([.. narrow, "DuzuvCurrentActiveOrb", "LastRunTotalTimeSave"]).Index())
@@ -451,7 +454,7 @@ public sealed class ContinueTests : IDisposable
         new Profile().Save();
         Begin("Vadorezo");
         Player.CurrentCharacterProgression.CharacterXP = 0;
-        Saves.SaveCurrentCharacterXP();
+        Saves.SaveCharacterProgression(Player.CurrentCharacter);
         Player.CurrentRunAnomalyLevel = HiddenAnomalyLevel;
         Player.CurrentRunOndrelLevel = goddess;
         Player.CurrentGold = 0;

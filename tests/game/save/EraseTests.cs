@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
@@ -5,7 +6,8 @@ namespace Ondrel.Tests;
 /// <summary>Erasing the save from the settings, in a real data folder.</summary>
 public sealed class EraseTests : TitleTest
 {
-    private const string NewcomersSave = """{"AgreementSave":false,"VevuvuUnlockedCharacterSave":true,"IntroductionCutsceneSave":true}""";
+    /// <summary>In a newcomer's save, all else is false, zero or empty.</summary>
+    private const string NewcomersSave = """{"VevuvuUnlockedCharacterSave":true,"IntroductionCutsceneSave":true}""";
 
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("erase");
 
@@ -70,7 +72,7 @@ public sealed class EraseTests : TitleTest
         Assert.Equal((true, false, 1), (GameScenesUtils.IsMainMenu(), InputManager.Instance.IsPaused, world.Clock.TimeScale));
         Assert.Equal(LanguagesIndexes.AUTO_INDEX, LanguagesIndexes.LanguageIndex);
         Assert.Equal((0, 1, false, false), Progress);
-        Assert.Equal(NewcomersSave, File.ReadAllText(SavePath));
+        Assert.Equal(NewcomersSave, Regex.Replace(File.ReadAllText(SavePath), @"[^{,]+:(false|0|-1|\[\]),?", ""));
         Assert.All(folder.GetFiles("SaveFile*"), static file =>
             Assert.DoesNotMatch("Zarove|Achievements|Discovered", File.ReadAllText(file.FullName))
         );

@@ -63,17 +63,7 @@ public sealed class PlayedSaveTests
     {
         var saves = SaveSystem.Instance;
         foreach (var character in CharactersList.Instance.Playable)
-        {
-            saves.SaveCharacterUnlocked(character);
-            saves.SaveCharacterXP(character, saveAndStoreCache: false);
-            saves.SaveCharacterOndrelHeartReached(character);
-            saves.SaveCharacterCurrentAnomalyLevel(character);
-            saves.SaveCharacterUnlockedAnomalyLevel(character);
-            saves.SaveCharacterCurrentOndrelLevel(character);
-            saves.SaveCharacterUnlockedOndrelLevel(character);
-            saves.SaveCharacterDifficultyBools(character);
-            saves.SaveCharacterFirstChestPicksCounter(character);
-        }
+            saves.SaveCharacterProgression(character);
         saves.SaveUnlockedAchievements(saveAndStoreCache: false);
         saves.SaveDiscoveredDice(saveAndStoreCache: false);
         saves.SaveDiscoveredBlessings(saveAndStoreCache: false);

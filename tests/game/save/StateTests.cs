@@ -40,6 +40,22 @@ public sealed class StateTests : WholeGameTest
         Assert.Equal(said, OfTheRun.SelectMany(Members).Select(static member => member.Name).Except(remembered));
     }
 
+    [Fact]
+    public void All_that_a_character_has_reached_is_saved_but_the_percentage_is_worked_out_anew()
+    {
+        var character = PlayerData.Instance.CurrentCharacter;
+        var progression = character.CharacterProgression;
+        var remembered = Remembered([progression], () =>
+        {
+            SaveSystem.Instance.SaveCharacterProgression(character);
+            foreach (var member in Members(progression))
+                member.SetValue(progression, member.GetValue(new CharacterProgression()));
+            SaveSystem.Instance.LoadCharacterProgression(character);
+        });
+        var lost = Members(progression).Select(static member => member.Name).Except(remembered);
+        Assert.Equal([nameof(CharacterProgression.CharacterProgressionPercentage)], lost);
+    }
+
     /// <summary>Changes every member, and names those that something leaves as changed.</summary>
     private static string[] Remembered(object[] states, Action something)
     {
@@ -50,8 +66,10 @@ public sealed class StateTests : WholeGameTest
         something();
         return [.. changed.Intersect(Values()).Select(static member => member.Name)];
 
-        (string Name, object? Value)[] Values() =>
-            [.. states.SelectMany(static state => Members(state).Select(member => (member.Name, member.GetValue(state))))];
+        (string Name, string Value)[] Values() =>
+            [.. states.SelectMany(static state => Members(state).Select(member => (member.Name, Describe(member.GetValue(state)))))];
+
+        static string Describe(object? value) => value is List<int> list ? string.Join(' ', list) : $"{value}";
     }
 
     private static IEnumerable<PropertyInfo> Members(object state) =>
@@ -65,8 +83,10 @@ public sealed class StateTests : WholeGameTest
     /// <summary>A value that no new object has, and any member can have.</summary>
     private static object Another(Type type) =>
         type == typeof(int) ? 2
+        : type == typeof(float) ? 2f
         : type == typeof(bool) ? true
         : type == typeof(string) ? "Foundry"
+        : type == typeof(List<int>) ? new List<int> { 2 }
         : type == typeof(Character) ? CharactersList.Instance.GetCharacter("Duzuv")!
         : throw new NotSupportedException($"No other {type.Name} is known.");
 }

@@ -69,11 +69,11 @@ public sealed class InterruptedStoryTests
         foreach (var hero in reachedGate.Select(Staging.Hero))
         {
             hero.CharacterProgression.OndrelHeartReached = true;
-            SaveSystem.Instance.SaveCharacterOndrelHeartReached(hero);
+            SaveSystem.Instance.SaveCharacterProgression(hero);
         }
         var duzuv = Staging.Hero("Duzuv");
         duzuv.CharacterProgression.CharacterUnlocked = profile.OndrelLevel > 0;
-        SaveSystem.Instance.SaveCharacterUnlocked(duzuv);
+        SaveSystem.Instance.SaveCharacterProgression(duzuv);
         world.Dispose();
         return world.Storage.Load(SaveSystem.SaveFileName);
     }

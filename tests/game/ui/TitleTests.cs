@@ -211,7 +211,7 @@ public sealed class TitleTests : TitleTest
         string[] lines = tooltip.GetAfterTintingLocalizedDescription(tooltip.GetLocalizedDescription()).TrimEnd().Split('\n');
         Assert.Equal(["Unlock", "Anomal", "- Enem", "- Enem"], lines.Select(static line => line[..6]));
         progression.CurrentAnomalyLevel = 0;
-        SaveSystem.Instance.LoadAnomalyAndOndrelLevel();
+        SaveSystem.Instance.LoadPlayerProgression();
         Click("Play");
         Assert.Equal(2, Player.CurrentRunAnomalyLevel);
     }

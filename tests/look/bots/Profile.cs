@@ -49,12 +49,8 @@ internal sealed record Profile(int AnomalyLevel = 0, int OndrelLevel = 0)
             progression.UnlockedOndrelLevel = Day is null ? OndrelLevel : Math.Max(OndrelLevel, DailyRunLevel);
             if (modifiers.Count > 0)
                 saves.SaveModifiersRunCustomization([.. modifiers], character.CharacterName);
-            saves.SaveCharacterUnlocked(character);
-            saves.SaveCharacterXP(character, saveAndStoreCache: true);
-            saves.SaveCharacterCurrentAnomalyLevel(character);
-            saves.SaveCharacterUnlockedAnomalyLevel(character);
+            saves.SaveCharacterProgression(character);
         }
-        saves.SaveCurrentAndUnlockedOndrelLevelAllCharacters();
     }
 
     /// <summary>Any set that a player could choose by hand, in the order in which the choice is saved.</summary>

@@ -146,7 +146,7 @@ public sealed class EndOfBattleState : GameState
         if (RunResults.EarnsExperience && Map.CurrentAreaIndex == 0 && progression.FirstChestPicksCounter is 0 or 2)
         {
             progression.FirstChestPicksCounter += 2;
-            saves.SaveCurrentCharacterFirstChestPicksCounter();
+            saves.SaveCharacterProgression(Player.CurrentCharacter);
         }
         Player.HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss = false;
         saves.SaveRedrawnEvents();

@@ -5,6 +5,9 @@ public sealed class CharacterProgression
 {
     public const int MaxLevel = 6;
 
+    /// <summary>Of a ladder that is not open yet.</summary>
+    public const int NoLevel = -1;
+
     /// <summary>Reaching a level opens the entry before it: the first belongs to level 1.</summary>
     public IReadOnlyList<CharacterLevelUnlockables> CharacterLevelUnlockables { get; init; } = [];
 
@@ -15,37 +18,52 @@ public sealed class CharacterProgression
 
     public bool EnableFirstChestPicksStrings => FirstChestPicksStrings.Count > 0;
 
+    [Saved("UnlockedCharacterSave")]
     public bool CharacterUnlocked { get; set; }
 
+    [Saved("XPSave")]
     public int CharacterXP { get; set; }
 
+    [Saved("OndrelHeartReachedSave")]
     public bool OndrelHeartReached { get; set; }
 
-    /// <summary>The chosen level of the ladder; -1 while there is none.</summary>
-    public int CurrentAnomalyLevel { get; set; } = -1;
+    /// <summary>The chosen level of the ladder.</summary>
+    [Saved("CurrentAnomalyLevelSave"), Range(NoLevel)]
+    public int CurrentAnomalyLevel { get; set; } = NoLevel;
 
-    public int UnlockedAnomalyLevel { get; set; } = -1;
+    [Saved("UnlockedAnomalyLevelSave"), Range(NoLevel)]
+    public int UnlockedAnomalyLevel { get; set; } = NoLevel;
 
     /// <inheritdoc cref="CurrentAnomalyLevel"/>
-    public int CurrentOndrelLevel { get; set; } = -1;
+    [Saved("CurrentOndrelLevelSave"), Range(NoLevel)]
+    public int CurrentOndrelLevel { get; set; } = NoLevel;
 
-    public int UnlockedOndrelLevel { get; set; } = -1;
+    [Saved("UnlockedOndrelLevelSave"), Range(NoLevel)]
+    public int UnlockedOndrelLevel { get; set; } = NoLevel;
 
+    [Saved("MaxNonHiddenAnomalyLevelDefeated")]
     public bool MaxNonHiddenAnomalyLevelDefeated { get; set; }
 
+    [Saved("MaxNonHiddenOndrelLevelDefeated")]
     public bool MaxNonHiddenOndrelLevelDefeated { get; set; }
 
+    [Saved("MaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime")]
     public bool MaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime { get; set; }
 
+    [Saved("AnomalyLevelHiddenDefeated")]
     public bool AnomalyLevelHiddenDefeated { get; set; }
 
+    [Saved("OndrelLevelHiddenDefeated")]
     public bool OndrelLevelHiddenDefeated { get; set; }
 
     /// <summary>The next entry of <see cref="FirstChestPicksStrings"/>; from 4 on no offer is forced.</summary>
+    [Saved("firstChestPicksCounterSave")]
     public int FirstChestPicksCounter { get; set; }
 
+    [Saved("AnomalyLevelsDefeated")]
     public List<int> AnomalyLevelsDefeated { get; set; } = [];
 
+    [Saved("OndrelLevelsDefeated")]
     public List<int> OndrelLevelsDefeated { get; set; } = [];
 
     /// <summary>How much of all that the character offers is done. It is worked out anew, never saved.</summary>
@@ -88,6 +106,21 @@ public sealed class CharacterProgression
     public CharacterLevelUnlockables? GetCharacterLevelUnlockablesUnlockCharacterOnCurrentOrLowerLevels(int level) =>
         CharacterLevelUnlockables.Take(level).FirstOrDefault(static entry => entry.UnlockCharacter);
 
+    public void AddAnomalyLevelDefeated(int level)
+    {
+        Add(AnomalyLevelsDefeated, level);
+        ShareLowestLevel();
+    }
+
+    public void AddOndrelLevelDefeated(int level) => Add(OndrelLevelsDefeated, level);
+
+    /// <summary>The lowest level is the same run on both ladders, so beating it on one beats it on the other.</summary>
+    public void ShareLowestLevel()
+    {
+        if (AnomalyLevelsDefeated.Contains(0))
+            AddOndrelLevelDefeated(0);
+    }
+
     /// <summary>What the character's victories, experience and ladders are worth.</summary>
     public float GetCharacterNonNeutralPercentage(Character character)
     {
@@ -112,6 +145,12 @@ public sealed class CharacterProgression
         unlockedLevel <= 0 ? 0
         : isTopDefeated ? 1
         : PlayerProgressionData.Share(unlockedLevel - 1, ladder.MaxNonHiddenLevel);
+
+    private static void Add(List<int> defeated, int level)
+    {
+        if (level != NoLevel && !defeated.Contains(level))
+            defeated.Add(level);
+    }
 
     private static float Discovered(Character character)
     {

@@ -64,15 +64,10 @@ public sealed class DifficultyLevelPanel : Component
         if (level == GetCurrentDifficultyLevel())
             return;
         if (AnomalyLevel)
-        {
             Progression.CurrentAnomalyLevel = level;
-            SaveSystem.Instance.SaveCurrentAnomalyLevelCurrentCharacter();
-        }
         else
-        {
             Progression.CurrentOndrelLevel = level;
-            SaveSystem.Instance.SaveCurrentOndrelLevelCurrentCharacter();
-        }
+        SaveSystem.Instance.SaveCharacterProgression(PlayerData.Instance.CurrentCharacter);
     }
 
     public void SetDifficultyLevelText()

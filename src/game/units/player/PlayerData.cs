@@ -85,13 +85,13 @@ public sealed class PlayerData : DataAsset
     [Lasts(Span.Run), Saved(SaveSystem.RunWonKey)]
     public bool IsRunWon { get; set; }
 
-    /// <summary>How much harder the run is; -1 before the first.</summary>
-    [Lasts(Span.Run), Saved("CurrentRunAnomalyLevelSave"), Range(-1)]
-    public int CurrentRunAnomalyLevel { get; set; } = -1;
+    /// <summary>How much harder the run is.</summary>
+    [Lasts(Span.Run), Saved("CurrentRunAnomalyLevelSave"), Range(CharacterProgression.NoLevel)]
+    public int CurrentRunAnomalyLevel { get; set; } = CharacterProgression.NoLevel;
 
     /// <inheritdoc cref="CurrentRunAnomalyLevel"/>
-    [Lasts(Span.Run), Saved("CurrentRunOndrelLevelSave"), Range(-1)]
-    public int CurrentRunOndrelLevel { get; set; } = -1;
+    [Lasts(Span.Run), Saved("CurrentRunOndrelLevelSave"), Range(CharacterProgression.NoLevel)]
+    public int CurrentRunOndrelLevel { get; set; } = CharacterProgression.NoLevel;
 
     /// <summary>The player has been told, in this run or an earlier one, that sentinels have dice to use.</summary>
     [Lasts(Span.Run)]

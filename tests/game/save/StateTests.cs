@@ -19,6 +19,18 @@ public sealed class StateTests : WholeGameTest
     public void Only_the_choice_of_a_character_outlives_a_run() =>
         Assert.Equal([nameof(PlayerData.CurrentCharacter)], Remembered(OfTheRun, GameController.Instance.ResetAssetsToDefaultState));
 
+    [Fact]
+    public void Nothing_that_the_dice_bag_counts_outlives_a_battle_and_its_last_turn()
+    {
+        var holder = PlayerDiceHolder.Instance;
+        var remembered = Remembered([holder], () =>
+        {
+            holder.InitializeBattle();
+            holder.RestartEffectsPerTurnCounters();
+        });
+        Assert.Equal([nameof(PlayerDiceHolder.Verbose)], remembered);
+    }
+
     /// <summary>The first two are asked of the profile.</summary>
     [Fact]
     public void A_continued_run_lacks_only_what_has_been_said_in_it()

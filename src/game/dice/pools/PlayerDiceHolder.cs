@@ -53,29 +53,62 @@ public sealed class PlayerDiceHolder
 
     public int DefaultDrawDicesAmount => PlayerData.Instance.CurrentCharacter.DefaultDrawDiceAmount;
 
-    // Counted through a battle.
+    [Lasts(Span.Battle)]
     public int EnhancedDiceAmount { get; set; }
+
+    [Lasts(Span.Battle)]
     public int ConvertedDiceAmount { get; set; }
+
+    [Lasts(Span.Battle)]
     public int CorruptedTimesAmount { get; set; }
+
+    [Lasts(Span.Battle)]
     public int RearmedSentinelAmount { get; set; }
+
+    [Lasts(Span.Battle)]
     public int RepairedSentinelAmount { get; set; }
+
+    [Lasts(Span.Battle)]
     public int BrokenSentinelAmount { get; set; }
+
+    [Lasts(Span.Battle)]
     public int RecycledSentinelAmount { get; set; }
+
+    [Lasts(Span.Battle)]
     public int DodgeInARowAmount { get; set; }
+
+    [Lasts(Span.Battle)]
     public int CosmicOrbCastedAmount { get; set; }
+
+    [Lasts(Span.Battle)]
     public int OrbsMovedWholeBattleAmount { get; set; }
+
+    [Lasts(Span.Battle)]
     public int RerolledDiceAmount { get; set; }
+
+    [Lasts(Span.Battle)]
     public int ShuffledPoolAmount { get; set; }
 
     /// <summary>Dice that have left this battle without coming to any pile.</summary>
+    [Lasts(Span.Battle)]
     public int VanishedDiceAmount { get; set; }
 
-    // Counted through a turn.
+    [Lasts(Span.Turn)]
     public int VirtuesUsedAmount { get; set; }
+
+    [Lasts(Span.Turn)]
     public int ApianSkyFallAmount { get; set; }
+
+    [Lasts(Span.Turn)]
     public int OrbsMovedAmount { get; set; }
+
+    [Lasts(Span.Turn)]
     public int GoddessVerdictAmount { get; set; }
+
+    [Lasts(Span.Turn)]
     public int AstriumActivatedAmount { get; set; }
+
+    [Lasts(Span.Turn)]
     public int DiceUsedAmount { get; set; }
 
     public int RearmedAndRepairedSentinelAmount => RearmedSentinelAmount + RepairedSentinelAmount;
@@ -87,30 +120,13 @@ public sealed class PlayerDiceHolder
         UpdateLinkEmpower();
         handDices.Clear();
         HandDicePreview.Clear();
-        VanishedDiceAmount = 0;
-        EnhancedDiceAmount = 0;
-        ConvertedDiceAmount = 0;
-        CorruptedTimesAmount = 0;
-        RearmedSentinelAmount = 0;
-        RepairedSentinelAmount = 0;
-        BrokenSentinelAmount = 0;
-        RecycledSentinelAmount = 0;
-        DodgeInARowAmount = 0;
-        CosmicOrbCastedAmount = 0;
-        OrbsMovedWholeBattleAmount = 0;
-        RerolledDiceAmount = 0;
-        ShuffledPoolAmount = 0;
+        State.Begin(Span.Battle, this);
     }
 
     /// <summary>A turn of the player begins.</summary>
     public void RestartEffectsPerTurnCounters()
     {
-        VirtuesUsedAmount = 0;
-        ApianSkyFallAmount = 0;
-        OrbsMovedAmount = 0;
-        GoddessVerdictAmount = 0;
-        AstriumActivatedAmount = 0;
-        DiceUsedAmount = 0;
+        State.Begin(Span.Turn, this);
         rerolledDiceInstances.Clear();
     }
 

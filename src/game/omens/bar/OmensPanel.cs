@@ -20,19 +20,6 @@ public sealed class OmensPanel : Component
 
     private static bool ShowsOffGains => VFXHandler.AreEffectsOn && !GameplayHandler.Instance.DisableRewardsAnimation;
 
-    private static OmensHandler[] ResettableOmensHandlers =>
-        [
-            StartBattleStartEndTurnOmensHandler.Instance,
-            MiscOmensHandler.Instance,
-            PurifyOmensHandler.Instance,
-            ZaroveOmensHandler.Instance,
-            VizuvodadOmensHandler.Instance,
-            VadorezoOmensHandler.Instance,
-            VevuvuOmensHandler.Instance,
-            DuzuvOmensHandler.Instance,
-            RavaviOmensHandler.Instance,
-        ];
-
     public void OnInitializeOmensPanel()
     {
         ResetSOs();
@@ -41,8 +28,8 @@ public sealed class OmensPanel : Component
 
     public void ResetSOs()
     {
-        foreach (var hub in ResettableOmensHandlers)
-            hub.ResetSO();
+        OmenHubs.Renew();
+        StartBattleStartEndTurnOmensHandler.Instance.SubscribeDifficultyLevelEveryXTurnsEffect();
         Channels.ShuffleOmenActiveBoolReference.SetValue(value: false);
     }
 

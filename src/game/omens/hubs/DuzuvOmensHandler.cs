@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>The hub for Duzuv's blessings: orbs and astrium.</summary>
 public sealed class DuzuvOmensHandler : OmensHandler
 {
-    public static DuzuvOmensHandler Instance => World.Current.Get<DuzuvOmensHandler>();
+    public static DuzuvOmensHandler Instance => OmenHubs.Current.Duzuv;
 
     public List<Action> AstriumActivatedOmenActions { get; } = [];
 
@@ -46,17 +46,4 @@ public sealed class DuzuvOmensHandler : OmensHandler
     public void ActivateHeartFragmentMovingOmen() => HeartFragmentMovingAction?.Invoke();
 
     public bool IsHeartFragmentActiveAndActivateStartOfBattle() => TryCall(HeartFragmentStartOfBattleAction);
-
-    public override void ResetSO()
-    {
-        AstriumActivatedOmenActions.Clear();
-        CrystallizedMemoryOmenActive = false;
-        PlatinumStarOmenActive = false;
-        ShootingStarOmenAction = null;
-        ShootingStarOmenFeedbackAction = null;
-        MirrorOfThoughtOmenAction = null;
-        OnDeactivatingKarmicOrbMirrorOfThoughtOmenAction = null;
-        HeartFragmentMovingAction = null;
-        HeartFragmentStartOfBattleAction = null;
-    }
 }

@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>The hub for corruption, dice, virtues and shops.</summary>
 public sealed class MiscOmensHandler : OmensHandler
 {
-    public static MiscOmensHandler Instance => World.Current.Get<MiscOmensHandler>();
+    public static MiscOmensHandler Instance => OmenHubs.Current.Misc;
 
     public Func<int, int>? OnPlayerCorruptedDiademOfMadnessAction { get; set; }
 
@@ -110,32 +110,6 @@ public sealed class MiscOmensHandler : OmensHandler
     public bool IsCrimsomVaultActive() => CrimsonVaultOmenActive;
 
     public void GroundZeroReachedCrimsomVaultOmen() => CrimsonVaultReachedGroundZeroAction?.Invoke();
-
-    public override void ResetSO()
-    {
-        OnPlayerCorruptedDiademOfMadnessAction = null;
-        OnPlayerCorruptedFinalModifierOmenAction = null;
-        OnEnemyCorruptedDecimatorSkullModifierOmenAction = null;
-        OnSpecificDiceUsedActions.Clear();
-        OnSpecificDiceUsedBeforeCastActions.Clear();
-        OnPlayerRerollOmenActions.Clear();
-        OnPlayerCorruptEnemyOmenActions.Clear();
-        OnPlayerCorruptOmenActions.Clear();
-        OnEnemyOverCorruptedOmenActions.Clear();
-        BottledAuroraOmenAction = null;
-        NewRuneOmenActions.Clear();
-        ShuffleRunesOmenAction = null;
-        OnStatusDiceDrawnOmenActions.Clear();
-        StarChartAction = null;
-        SingularitySextantAction = null;
-        DivinePrismAction = null;
-        VeduzusGiftDiscountAmount = 0;
-        ZavezsGiftDiscountAmount = 0;
-        CrimsonVaultOmenActive = false;
-        CrimsonVaultReachedGroundZeroAction = null;
-        SentinelStartingEffectOmenList.Clear();
-        SpectralHarvesterOmenActive = false;
-    }
 
     private static float PriceFactor(int discount) => (100 - Math.Max(0, discount)) / 100f;
 }

@@ -6,9 +6,6 @@ namespace Ondrel;
 /// </summary>
 public abstract class OmensHandler
 {
-    /// <summary>Empties every list, slot and flag.</summary>
-    public virtual void ResetSO() { }
-
     /// <summary>By index, since an entry may change the list that it stands in.</summary>
     protected static void Call(List<Action> actions)
     {

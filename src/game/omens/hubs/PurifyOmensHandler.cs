@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>The hub for purification, dealt and received.</summary>
 public sealed class PurifyOmensHandler : OmensHandler
 {
-    public static PurifyOmensHandler Instance => World.Current.Get<PurifyOmensHandler>();
+    public static PurifyOmensHandler Instance => OmenHubs.Current.Purify;
 
     /// <summary>Once for each purify that the player casts.</summary>
     public List<Action> OnPlayerDealPurifyOmenActions { get; } = [];
@@ -77,22 +77,4 @@ public sealed class PurifyOmensHandler : OmensHandler
 
     public void OnPlayerAndSentinelsExceededPurify(int exceedPurifyAmount) =>
         Call(OnPlayerAndSentinelsExceededPurifyActions, exceedPurifyAmount);
-
-    public override void ResetSO()
-    {
-        OnPlayerDealPurifyOmenActions.Clear();
-        OnPlayerDealPurifyOnEnemyOmenActions.Clear();
-        OnPlayerDealPurifyOnSentinelsOmenActions.Clear();
-        OnPlayerDealPurifyStartModifierOmenActions.Clear();
-        OnPlayerDealPurifyOnTargetModifierOmenActions.Clear();
-        ZenithRingFeedbackAction = null;
-        AzimuthRingFeedbackAction = null;
-        OnPlayerDealPurifyBlazarDiskOmenAction = null;
-        OnPlayerDealPurifyFinalModifierOmenActions.Clear();
-        OnEnemyPurifiedSyzygyStarDealCorruptionOmenAction = null;
-        OnAnyTargetReceivePurifyModifierOmenActions.Clear();
-        OnEnemyReceivePurifyModifierOmenActions.Clear();
-        DicesmithHelmetAction = null;
-        OnPlayerAndSentinelsExceededPurifyActions.Clear();
-    }
 }

@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>The hub for Ravavi's blessings: affliction, relief, soul heat and sand.</summary>
 public sealed class RavaviOmensHandler : OmensHandler
 {
-    public static RavaviOmensHandler Instance => World.Current.Get<RavaviOmensHandler>();
+    public static RavaviOmensHandler Instance => OmenHubs.Current.Ravavi;
 
     /// <summary>Giving affliction counts as corrupting, and affliction passes through a light shield.</summary>
     public bool BehenianHourglassActive { get; set; }
@@ -80,22 +80,4 @@ public sealed class RavaviOmensHandler : OmensHandler
     public bool IsFervorousSundialOmenActive() => FervorousSundialOmenAction is not null;
 
     public bool IsFervorousSundialOmenActiveActivateAction() => TryCall(FervorousSundialOmenAction);
-
-    public override void ResetSO()
-    {
-        BehenianHourglassActive = false;
-        OnPlayerOrSentinelCorruptAfflictionSingleTimeOmenActions.Clear();
-        OnPlayerOrSentinelCorruptAfflictionMultipleTimesOmenActions.Clear();
-        OnPlayerSentinelCorruptAfflictionEnemyMultipleTimesOmenActions.Clear();
-        TaintedKhepreshOmenAction = null;
-        TaintedKhepreshReliefOmenAction = null;
-        GoddessCartoucheOmenAction = null;
-        BoneKhopeshOmenAction = null;
-        EtherealPlumeOmenAction = null;
-        SingingUrnOmenAction = null;
-        SlateOfPlentyOmenAction = null;
-        HourglassModuleOmenAction = null;
-        HourglassModuleAdditionalChance = 0;
-        FervorousSundialOmenAction = null;
-    }
 }

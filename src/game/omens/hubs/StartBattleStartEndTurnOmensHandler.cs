@@ -10,7 +10,7 @@ public sealed class StartBattleStartEndTurnOmensHandler : OmensHandler
 {
     private const int FramesAfterChecks = 3;
 
-    public static StartBattleStartEndTurnOmensHandler Instance => World.Current.Get<StartBattleStartEndTurnOmensHandler>();
+    public static StartBattleStartEndTurnOmensHandler Instance => OmenHubs.Current.StartEnd;
 
     /// <summary>Seconds between two blessings: long enough for the first to have fired and been seen.</summary>
     public float TimeBetweenOmenFeedback => .7f;
@@ -160,48 +160,6 @@ public sealed class StartBattleStartEndTurnOmensHandler : OmensHandler
     }
 
     public void SubscribeDifficultyLevelEveryXTurnsEffect() => AnomalyLevel.InitializeDifficultyLevelEveryXTurnsEffect();
-
-    public override void ResetSO()
-    {
-        ResetStartBattle();
-        ResetEndBattle();
-        ResetStartTurn();
-        ResetEndTurn();
-        CrypticMementoOmenAction = null;
-        SubscribeDifficultyLevelEveryXTurnsEffect();
-    }
-
-    private void ResetStartBattle()
-    {
-        TwistedScrollOmenAction = null;
-        StartOfBattleBeforeSaviorPendantOmenActions.Clear();
-        SaviorPendantOmenAction = null;
-        StartOfBattleOmenActions.Clear();
-        BlazarDiskStartOfBattleOmenAction = null;
-    }
-
-    private void ResetEndBattle()
-    {
-        EndOfBattleOmenActions.Clear();
-        RestartEndBattleOmens.Clear();
-        RestartEndBattleOmensDifficultyLevel.Clear();
-    }
-
-    private void ResetStartTurn()
-    {
-        BrightResonatorOmenAction = null;
-        StartOfTurnOmenCheckActivateActions.Clear();
-        StartOfTurnOmenActions.Clear();
-        RestartStartTurnOmens.Clear();
-        DrawAdditionalDieOmenActions.Clear();
-    }
-
-    private void ResetEndTurn()
-    {
-        EndOfTurnOmenCheckActivateActions.Clear();
-        PerpetualClockOmenAction = null;
-        ClearEndOfTurnQueue();
-    }
 
     private void ClearEndOfTurnQueue()
     {

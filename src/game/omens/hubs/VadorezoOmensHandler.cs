@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>The hub for Vadorezo's blessings: sentinels, links and plating.</summary>
 public sealed class VadorezoOmensHandler : OmensHandler
 {
-    public static VadorezoOmensHandler Instance => World.Current.Get<VadorezoOmensHandler>();
+    public static VadorezoOmensHandler Instance => OmenHubs.Current.Vadorezo;
 
     public Action? GlowingReactorOmenAction { get; set; }
 
@@ -44,16 +44,4 @@ public sealed class VadorezoOmensHandler : OmensHandler
 
     public void OnSentinelsCorruptedActivateShiningApparatus(SceneObject sentinelTarget) =>
         ShiningApparatusOmenAction?.Invoke(sentinelTarget);
-
-    public override void ResetSO()
-    {
-        GlowingReactorOmenAction = null;
-        GlowingReactorBarrierLightShieldOmenAction = null;
-        GlowingReactorIncorruptibleLightShieldOmenAction = null;
-        EnergyAbsorberOmenAction = null;
-        LinkDuplicateAction = null;
-        CarapaceVorpalPlateAction = null;
-        OnEnemyCorruptionBlockedAction = null;
-        ShiningApparatusOmenAction = null;
-    }
 }

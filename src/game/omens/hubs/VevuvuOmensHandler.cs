@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>The hub for Vevuvu's blessings: converted and enhanced dice.</summary>
 public sealed class VevuvuOmensHandler : OmensHandler
 {
-    public static VevuvuOmensHandler Instance => World.Current.Get<VevuvuOmensHandler>();
+    public static VevuvuOmensHandler Instance => OmenHubs.Current.Vevuvu;
 
     public List<Action<IReadOnlyList<DiceInstance>>> OnPlayerConvertOmenActions { get; } = [];
 
@@ -18,13 +18,6 @@ public sealed class VevuvuOmensHandler : OmensHandler
         Call(OnPlayerEnhanceOmenActions, diceInstancesEnhanced);
 
     public int IsLunarSingularityActiveGetMultiplier(DiceInstance diceInstance) => LunarSingularityOmenAction?.Invoke(diceInstance) ?? 1;
-
-    public override void ResetSO()
-    {
-        OnPlayerConvertOmenActions.Clear();
-        OnPlayerEnhanceOmenActions.Clear();
-        LunarSingularityOmenAction = null;
-    }
 
     /// <summary>A die with the values that it had before.</summary>
     public sealed record DiceInstanceEnhanced(DiceInstance DiceInstance, int OriginalActionValue, int OriginalSecondActionValue);

@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>The hub for Vizuvodad's blessings: waves, virtues and a full meter.</summary>
 public sealed class VizuvodadOmensHandler : OmensHandler
 {
-    public static VizuvodadOmensHandler Instance => World.Current.Get<VizuvodadOmensHandler>();
+    public static VizuvodadOmensHandler Instance => OmenHubs.Current.Vizuvodad;
 
     /// <summary>What a gained wave becomes.</summary>
     public Func<int, int>? TridentOfDepthsWaveOmenAction { get; set; }
@@ -29,15 +29,4 @@ public sealed class VizuvodadOmensHandler : OmensHandler
         OnPlayerCorruptedDenticleSuitAction?.Invoke(corruptAmount, source, modifier) ?? corruptAmount;
 
     public void ActivateTamedRemorasOmen(int effectAmount) => TamedRemorasOmenAction?.Invoke(effectAmount);
-
-    public override void ResetSO()
-    {
-        TridentOfDepthsWaveOmenAction = null;
-        AncientHelmOmenAction = null;
-        OnPlayerCorruptedDenticleSuitAction = null;
-        DenticleSuitLightShieldOmenAction = null;
-        TamedRemorasOmenAction = null;
-        OnPlayerPlayVirtueOmenAction = null;
-        RunicOarOmenAction = null;
-    }
 }

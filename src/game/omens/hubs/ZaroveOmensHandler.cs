@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>The hub for Zarove's blessings: dodges, criticals and lightning.</summary>
 public sealed class ZaroveOmensHandler : OmensHandler
 {
-    public static ZaroveOmensHandler Instance => World.Current.Get<ZaroveOmensHandler>();
+    public static ZaroveOmensHandler Instance => OmenHubs.Current.Zarove;
 
     /// <summary>Dodge never runs out, and random purifies strike twice.</summary>
     public bool ApianLampOmenDataActive { get; set; }
@@ -42,20 +42,6 @@ public sealed class ZaroveOmensHandler : OmensHandler
     public int IsHiveModuleOmenActivateGetCriticalChanceModifierAmount() => HiveModuleOmenChanceAction?.Invoke() ?? 0;
 
     public VacuumWingsValues? IsVacuumWingsOmenActiveGetVacuumWingsValues() => VacuumWingsOmenActive?.Invoke();
-
-    public override void ResetSO()
-    {
-        ApianLampOmenDataActive = false;
-        OnDodgeOmenActions.Clear();
-        MeteorShieldOmenAction = null;
-        ActivateSafeCriticalOmenAction = null;
-        DeactivateSafeCriticalOmenAction = null;
-        HiveModuleOmenActive = false;
-        HiveModuleOmenCriticalMultiplierAction = null;
-        HiveModuleOmenChanceAction = null;
-        VacuumWingsOmenActive = null;
-        TempestPollenOmenAction = null;
-    }
 }
 
 /// <summary>What a dodge costs the player with the vacuum wings, and how much of the chance always stays.</summary>

@@ -134,6 +134,13 @@ public partial class OmenData : DataAsset
 
     protected static void After(float seconds, Action action) => InvokeAlternatives.Invoke(RoutineHost.Instance, seconds, action);
 
+    /// <summary>Joins a hook of a hub until the blessing is removed.</summary>
+    protected void Subscribe<T>(Hook<T> hook, T entry)
+    {
+        hook.Add(entry);
+        unsubscriptions.Add(() => hook.Remove(entry));
+    }
+
     /// <summary>Joins a list of a hub until the blessing is removed.</summary>
     protected void Subscribe<T>(List<T> list, T entry)
     {

@@ -9,7 +9,7 @@ public sealed partial class SaveSystem
     public void SaveOmen()
     {
         // A die that is still flying to the pool has not been counted yet by the blessing that grows with the pool.
-        PurifyOmensHandler.Instance.DiceAddedToDicePoolCheckDicesmithHelmetAction();
+        PurifyOmensHandler.Instance.DiceAddedToDicePoolCheckDicesmithHelmetAction.Call();
         SaveKey(
             OmensKey,
             new RuntimeOmenDataSaves

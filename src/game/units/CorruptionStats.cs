@@ -243,18 +243,18 @@ public abstract class CorruptionStats : Component
     private int GetPurifyAmount(int amount, SceneObject? source, bool isFromPlayer, CorruptionPurifyModifierEnum modifier)
     {
         var omens = PurifyOmensHandler.Instance;
-        amount = omens.OnAnyTargetReceivePurifyModifiers(amount);
+        amount = omens.OnAnyTargetReceivePurifyModifiers.Change(amount);
         amount = GetAfterMinimizePurifyModifier(amount, source);
         if (isFromPlayer)
         {
             if (!UnitEffects.IsHornetDust())
                 EffectsList.HornetDustEffect.CheckIfAnotherEnemyIsHornetDustAndRemoveIt(Object);
             amount += UnitEffects.IsHornetDustGetAmount();
-            amount = omens.OnPlayerDealPurifyOnTargetModifier(amount, Object);
+            amount = omens.OnPlayerDealPurifyOnTargetModifier.Change(amount, Object);
         }
         amount = DoubledByAuras(amount + UnitEffects.IsEffectActiveGetAmount(EffectsList.SerenityEffect));
         if (isFromPlayer)
-            amount = omens.OnPlayerDealPurifyFinalModifier(amount);
+            amount = omens.OnPlayerDealPurifyFinalModifier.Change(amount);
         // Blessings may take more than there is, and a purifying must never corrupt.
         amount = Math.Max(0, amount);
         if (modifier == CorruptionPurifyModifierEnum.PIERCE)

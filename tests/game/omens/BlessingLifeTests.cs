@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Reflection;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
@@ -8,6 +9,8 @@ public sealed class BlessingLifeTests
 {
     /// <summary>A run holds a few at once, which saves time and lets blessings meet.</summary>
     private const int HeldAtOnce = 6;
+
+    private const BindingFlags OfEach = BindingFlags.Instance | BindingFlags.Public;
 
     private const int LongestWait = 600 * Clock.StepsPerSecond;
 
@@ -38,13 +41,11 @@ public sealed class BlessingLifeTests
     /// <summary>Looks into every member of every hub, so that a blessing of any class is covered once it has content.</summary>
     internal static List<string> FilledHubMembers() =>
         [
-            .. from type in typeof(OmensHandler).Assembly.GetTypes()
-            where type.IsSubclassOf(typeof(OmensHandler))
-            let hub = type.GetProperty("Instance")!.GetValue(null)
-            from member in type.GetProperties()
-            let value = member.GetValue(hub)
-            where value is Delegate or true or (int and not 0) or ICollection { Count: > 0 }
-            select value is ICollection entries ? $"{member.Name} {entries.Count}" : member.Name,
+            .. from hub in typeof(OmenHubs).GetProperties(OfEach)
+            from member in hub.PropertyType.GetProperties(OfEach)
+            let value = member.GetValue(hub.GetValue(OmenHubs.Current))
+            where value is Delegate or true or (int and not 0) || value is IEnumerable entries && entries.Cast<object>().Any()
+            select member.Name,
         ];
 
     /// <summary>The starters come with their characters.</summary>

@@ -70,7 +70,7 @@ public class PurifyAction : BattleAction
         FollowUpInQueue();
         if (Battle.IsSourcePlayer(source))
             SoulHeat.ModifySoulHeat(1);
-        var factor = IgnoreModifiedPurifyAmount ? 1 : Omens.OnPlayerDealPurifyBlazarDiskModifier(1);
+        var factor = IgnoreModifiedPurifyAmount ? 1 : Omens.OnPlayerDealPurifyFactors.Change(1);
         var amounts = IgnoreModifiedPurifyAmount
             ? purifyAmounts
             :
@@ -93,7 +93,7 @@ public class PurifyAction : BattleAction
             return player.IsPlayerCriticalCheckCritical(purifyAmount, fierceSquall: false, sentPur: false, source);
         if (!Battle.IsSourcePlayer(source))
             return purifyAmount;
-        var amount = Omens.OnPlayerDealPurifyStartModifiers(purifyAmount);
+        var amount = Omens.OnPlayerDealPurifyStartModifiers.Change(purifyAmount);
         if (player.IsPlayerFrenzy())
             amount *= 2;
         amount += player.IsPlayerFireBreathGetAmount();
@@ -104,7 +104,7 @@ public class PurifyAction : BattleAction
         if (!chanting && !IsChantKept())
             player.IsPlayerChantingActiveRemove();
         if (!effectBasedAreaPurify)
-            amount = Omens.OnPlayerDealPurifyBlazarDiskModifier(amount);
+            amount = Omens.OnPlayerDealPurifyFactors.Change(amount);
         return player.IsPlayerCriticalCheckCritical(amount, fierceSquall: false, sentPur: false, null);
     }
 
@@ -148,7 +148,7 @@ public class PurifyAction : BattleAction
             Battle.PlayerEffects!.IsFlammableChakramActiveApplyRelief(target);
         SpawnVFXOn(target, 3);
         if (isFromPlayer && Battle.IsTargetSentinel(target))
-            Omens.OnPlayerDealPurifyOnSentinels();
+            Omens.OnPlayerDealPurifyOnSentinels.Call();
         target.Corruption.Purify(amount, source, modifier);
     }
 
@@ -157,9 +157,9 @@ public class PurifyAction : BattleAction
         PlaySFX();
         if (!Battle.IsSourcePlayer(source))
             return;
-        Omens.OnPlayerDealPurify();
+        Omens.OnPlayerDealPurify.Call();
         if (targets.Any(Battle.IsSourceEnemy))
-            Omens.OnPlayerDealPurifyOnEnemies();
+            Omens.OnPlayerDealPurifyOnEnemies.Call();
         Battle.PlayerEffects!.IsMinimizeEffectActiveAndDecreaseEffect();
     }
 

@@ -7,7 +7,7 @@ public sealed class AllDiceButton : Component
 
     public void ShowAllDiceButtonPressed() => DiceChannels.Current.OnShowPoolCanvas.Raise(PlayerAllDice);
 
-    public void OnPlayerAllDiceChange() => PurifyOmensHandler.Instance.DiceAddedToDicePoolCheckDicesmithHelmetAction();
+    public void OnPlayerAllDiceChange() => PurifyOmensHandler.Instance.DiceAddedToDicePoolCheckDicesmithHelmetAction.Call();
 
     protected override void Wake() =>
         Object

@@ -12,9 +12,8 @@ public sealed class AdditionalPurifyWithDrawbackOmenData : OnStartOfBattleOmenDa
     {
         base.Initialize(omenInstance);
         var hub = PurifyOmensHandler.Instance;
-        Subscribe(
-            IncreasePurifyReceived ? hub.OnAnyTargetReceivePurifyModifierOmenActions : hub.OnPlayerDealPurifyStartModifierOmenActions,
-            amount => amount + AdditionalPurifyAmount
+        Subscribe(IncreasePurifyReceived ? hub.OnAnyTargetReceivePurifyModifiers : hub.OnPlayerDealPurifyStartModifiers, amount =>
+            amount + AdditionalPurifyAmount
         );
     }
 

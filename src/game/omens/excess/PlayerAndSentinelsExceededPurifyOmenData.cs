@@ -6,7 +6,7 @@ public class PlayerAndSentinelsExceededPurifyOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Subscribe(PurifyOmensHandler.Instance.OnPlayerAndSentinelsExceededPurifyActions, ExceededPurifyAction);
+        Subscribe(PurifyOmensHandler.Instance.OnPlayerAndSentinelsExceededPurify, ExceededPurifyAction);
     }
 
     protected static string GetPurifyReceiveThatExceedDescription(string? answer) => Format("PurifyReceiveThatExceed", answer);

@@ -1,80 +1,49 @@
 namespace Ondrel;
 
 /// <summary>The hub for purification, dealt and received.</summary>
-public sealed class PurifyOmensHandler : OmensHandler
+public sealed class PurifyOmensHandler
 {
     public static PurifyOmensHandler Instance => OmenHubs.Current.Purify;
 
     /// <summary>Once for each purify that the player casts.</summary>
-    public List<Action> OnPlayerDealPurifyOmenActions { get; } = [];
+    public Hook<Action> OnPlayerDealPurify { get; } = new();
 
     /// <summary>Once for each such cast that hits an enemy.</summary>
-    public List<Action> OnPlayerDealPurifyOnEnemyOmenActions { get; } = [];
+    public Hook<Action> OnPlayerDealPurifyOnEnemies { get; } = new();
 
     /// <summary>Once for each sentinel that such a cast hits.</summary>
-    public List<Action> OnPlayerDealPurifyOnSentinelsOmenActions { get; } = [];
+    public Hook<Action> OnPlayerDealPurifyOnSentinels { get; } = new();
 
-    /// <summary>Before the player's effects have their say.</summary>
-    public List<Func<int, int>> OnPlayerDealPurifyStartModifierOmenActions { get; } = [];
+    /// <summary>Once for each cast, before the player's effects have their say.</summary>
+    public Hook<Func<int, int>> OnPlayerDealPurifyStartModifiers { get; } = new();
 
-    public List<Func<int, SceneObject, int>> OnPlayerDealPurifyOnTargetModifierOmenActions { get; } = [];
+    /// <summary>Once for each cast, however many it hits, after the player's effects. What multiplies belongs here.</summary>
+    public Hook<Func<int, int>> OnPlayerDealPurifyFactors { get; } = new();
 
-    /// <summary>The player's meter has changed.</summary>
-    public Action<float>? ZenithRingFeedbackAction { get; set; }
+    /// <summary>Once for each target.</summary>
+    public Hook<Func<int, SceneObject, int>> OnPlayerDealPurifyOnTargetModifier { get; } = new();
 
-    /// <summary>The player's hearts have changed.</summary>
-    public Action? AzimuthRingFeedbackAction { get; set; }
+    /// <summary>Once for each target, after its effects have had their say.</summary>
+    public Hook<Func<int, int>> OnPlayerDealPurifyFinalModifier { get; } = new();
 
-    public Func<int, int>? OnPlayerDealPurifyBlazarDiskOmenAction { get; set; }
+    /// <summary>Once for each unit that is purified, whoever does it.</summary>
+    public Hook<Func<int, int>> OnAnyTargetReceivePurifyModifiers { get; } = new();
 
-    public List<Func<int, int>> OnPlayerDealPurifyFinalModifierOmenActions { get; } = [];
+    /// <summary>Once for each enemy that is purified, whoever does it.</summary>
+    public Hook<Func<int, int>> OnEnemiesReceivePurifyModifiers { get; } = new();
 
-    public Action<SceneObject>? OnEnemyPurifiedSyzygyStarDealCorruptionOmenAction { get; set; }
-
-    public List<Func<int, int>> OnAnyTargetReceivePurifyModifierOmenActions { get; } = [];
-
-    public List<Func<int, int>> OnEnemyReceivePurifyModifierOmenActions { get; } = [];
-
-    /// <summary>The dice pool has changed.</summary>
-    public Action? DicesmithHelmetAction { get; set; }
+    /// <summary>After each purify that an enemy did not dodge.</summary>
+    public Hook<Action<SceneObject>> OnEnemyPurifiedSyzygyStarDealCorruption { get; } = new();
 
     /// <summary>With the purification for which there was no corruption left.</summary>
-    public List<Action<int>> OnPlayerAndSentinelsExceededPurifyActions { get; } = [];
+    public Hook<Action<int>> OnPlayerAndSentinelsExceededPurify { get; } = new();
 
-    public void OnPlayerDealPurify() => Call(OnPlayerDealPurifyOmenActions);
+    /// <summary>The player's meter has changed, and stands at so much.</summary>
+    public Hook<Action<float>> OnPlayerPurifiedCorruptedCheckZenithRingOmenFeedback { get; } = new();
 
-    public void OnPlayerDealPurifyOnEnemies() => Call(OnPlayerDealPurifyOnEnemyOmenActions);
+    /// <summary>The player's hearts have changed.</summary>
+    public Hook<Action> OnPlayerHeartModifiedCheckAzimuthRingOmenFeedback { get; } = new();
 
-    public void OnPlayerDealPurifyOnSentinels() => Call(OnPlayerDealPurifyOnSentinelsOmenActions);
-
-    public int OnPlayerDealPurifyStartModifiers(int purifyAmount) => Chain(OnPlayerDealPurifyStartModifierOmenActions, purifyAmount);
-
-    public int OnPlayerDealPurifyOnTargetModifier(int purifyAmount, SceneObject target)
-    {
-        for (var i = 0; i < OnPlayerDealPurifyOnTargetModifierOmenActions.Count; i++)
-            purifyAmount = OnPlayerDealPurifyOnTargetModifierOmenActions[i](purifyAmount, target);
-        return purifyAmount;
-    }
-
-    public void OnPlayerPurifiedCorruptedCheckZenithRingOmenFeedback(float playerCurrentCorruption) =>
-        ZenithRingFeedbackAction?.Invoke(playerCurrentCorruption);
-
-    public void OnPlayerHeartModifiedCheckAzimuthRingOmenFeedback() => AzimuthRingFeedbackAction?.Invoke();
-
-    public int OnPlayerDealPurifyBlazarDiskModifier(int purifyAmount) =>
-        OnPlayerDealPurifyBlazarDiskOmenAction?.Invoke(purifyAmount) ?? purifyAmount;
-
-    public int OnPlayerDealPurifyFinalModifier(int purifyAmount) => Chain(OnPlayerDealPurifyFinalModifierOmenActions, purifyAmount);
-
-    public void OnEnemyPurifiedSyzygyStarDealCorruption(SceneObject enemy) =>
-        OnEnemyPurifiedSyzygyStarDealCorruptionOmenAction?.Invoke(enemy);
-
-    public int OnAnyTargetReceivePurifyModifiers(int purifyAmount) => Chain(OnAnyTargetReceivePurifyModifierOmenActions, purifyAmount);
-
-    public int OnEnemiesReceivePurifyModifiers(int purifyAmount) => Chain(OnEnemyReceivePurifyModifierOmenActions, purifyAmount);
-
-    public void DiceAddedToDicePoolCheckDicesmithHelmetAction() => DicesmithHelmetAction?.Invoke();
-
-    public void OnPlayerAndSentinelsExceededPurify(int exceedPurifyAmount) =>
-        Call(OnPlayerAndSentinelsExceededPurifyActions, exceedPurifyAmount);
+    /// <summary>The dice pool has changed.</summary>
+    public Hook<Action> DiceAddedToDicePoolCheckDicesmithHelmetAction { get; } = new();
 }

@@ -8,7 +8,7 @@ public sealed class AzimuthRingOmenData : PurifyBonusOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static slot => PurifyHub.AzimuthRingFeedbackAction = slot, ShowWhetherItHolds);
+        Subscribe(PurifyHub.OnPlayerHeartModifiedCheckAzimuthRingOmenFeedback, ShowWhetherItHolds);
         ShowWhetherItHolds();
     }
 

@@ -10,7 +10,7 @@ public sealed class BlazarDiskOmenData : OmenData
     {
         base.Initialize(omenInstance);
         Occupy(static slot => StartEndHub.BlazarDiskStartOfBattleOmenAction = slot, AnnounceIfNext);
-        Occupy<Func<int, int>>(static slot => PurifyOmensHandler.Instance.OnPlayerDealPurifyBlazarDiskOmenAction = slot, CountPurify);
+        Subscribe(PurifyOmensHandler.Instance.OnPlayerDealPurifyFactors, CountPurify);
         if (!KeepOmenCounterBetweenBattles)
             RestartAtEndOfBattle();
     }

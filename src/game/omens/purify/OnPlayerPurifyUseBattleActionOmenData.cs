@@ -15,15 +15,12 @@ public sealed class OnPlayerPurifyUseBattleActionOmenData : OmenData
 
     public bool ResetBetweenBattles { get; init; }
 
-    private (List<Action> Hook, string TextID) Counted =>
+    private (Hook<Action> Hook, string TextID) Counted =>
         PlayerPurifyOmenType switch
         {
-            PlayerPurifyOmenType.ENEMY => (PurifyOmensHandler.Instance.OnPlayerDealPurifyOnEnemyOmenActions, "EveryPurifyEnemyChant"),
-            PlayerPurifyOmenType.SENTINEL => (
-                PurifyOmensHandler.Instance.OnPlayerDealPurifyOnSentinelsOmenActions,
-                "EveryPurifySentinelChant"
-            ),
-            _ => (PurifyOmensHandler.Instance.OnPlayerDealPurifyOmenActions, "EveryPurifyChant"),
+            PlayerPurifyOmenType.ENEMY => (PurifyOmensHandler.Instance.OnPlayerDealPurifyOnEnemies, "EveryPurifyEnemyChant"),
+            PlayerPurifyOmenType.SENTINEL => (PurifyOmensHandler.Instance.OnPlayerDealPurifyOnSentinels, "EveryPurifySentinelChant"),
+            _ => (PurifyOmensHandler.Instance.OnPlayerDealPurify, "EveryPurifyChant"),
         };
 
     public override void Initialize(OmenInstance? omenInstance)

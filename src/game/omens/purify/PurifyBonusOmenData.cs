@@ -11,7 +11,7 @@ public abstract class PurifyBonusOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Subscribe(PurifyHub.OnPlayerDealPurifyStartModifierOmenActions, amount => amount + TakeBonus());
+        Subscribe(PurifyHub.OnPlayerDealPurifyStartModifiers, amount => amount + TakeBonus());
     }
 
     /// <summary>Asked once for each purify; the blessing shows itself if it adds something.</summary>

@@ -8,9 +8,8 @@ public sealed class ZenithRingOmenData : PurifyBonusOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Action<float>>(
-            static slot => PurifyHub.ZenithRingFeedbackAction = slot,
-            corruption => Icon?.ToggleBlinkingFeedback(corruption == Zenith)
+        Subscribe(PurifyHub.OnPlayerPurifiedCorruptedCheckZenithRingOmenFeedback, corruption =>
+            Icon?.ToggleBlinkingFeedback(corruption == Zenith)
         );
     }
 

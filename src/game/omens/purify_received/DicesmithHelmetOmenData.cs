@@ -19,8 +19,8 @@ public sealed class DicesmithHelmetOmenData : OmenData
     {
         base.Initialize(omenInstance);
         UpdateAdditionalPurify();
-        Subscribe(PurifyOmensHandler.Instance.OnEnemyReceivePurifyModifierOmenActions, amount => amount + Counter);
-        Occupy<Action>(static slot => PurifyOmensHandler.Instance.DicesmithHelmetAction = slot, UpdateAdditionalPurify);
+        Subscribe(PurifyOmensHandler.Instance.OnEnemiesReceivePurifyModifiers, amount => amount + Counter);
+        Subscribe(PurifyOmensHandler.Instance.DiceAddedToDicePoolCheckDicesmithHelmetAction, UpdateAdditionalPurify);
     }
 
     public override void InitializeActionDescriptionPanel()

@@ -10,7 +10,7 @@ public class IncreasePurifyReceivedByAllTargetsOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Subscribe(PurifyOmensHandler.Instance.OnAnyTargetReceivePurifyModifierOmenActions, amount => amount + AdditionalPurifyAmount);
+        Subscribe(PurifyOmensHandler.Instance.OnAnyTargetReceivePurifyModifiers, amount => amount + AdditionalPurifyAmount);
     }
 
     public override string OmenConvertedDescription() => GetIncreasePurifyReceivedByAllTargetsLocalizedString(AdditionalPurifyAmount);

@@ -12,7 +12,7 @@ public class IncreasePurifyReceivedByEnemiesOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Subscribe(PurifyOmensHandler.Instance.OnEnemyReceivePurifyModifierOmenActions, ModifyPurify);
+        Subscribe(PurifyOmensHandler.Instance.OnEnemiesReceivePurifyModifiers, ModifyPurify);
     }
 
     protected virtual int ModifyPurify(int amount) => amount + AdditionalPurifyAmount;
@@ -40,7 +40,7 @@ public sealed class ObsidianShacklesOmenData : IncreasePurifyReceivedByEnemiesOm
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Subscribe(PurifyOmensHandler.Instance.OnPlayerDealPurifyOnTargetModifierOmenActions, (amount, target) =>
+        Subscribe(PurifyOmensHandler.Instance.OnPlayerDealPurifyOnTargetModifier, (amount, target) =>
             target.Corruption is CorruptedAnimalCorruptionStats ? amount : amount - FewerPurifyAmount
         );
     }

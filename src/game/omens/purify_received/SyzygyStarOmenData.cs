@@ -6,10 +6,7 @@ public sealed class SyzygyStarOmenData : IncreasePurifyReceivedByEnemiesOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Action<SceneObject>>(
-            static slot => PurifyOmensHandler.Instance.OnEnemyPurifiedSyzygyStarDealCorruptionOmenAction = slot,
-            OnEnemyPurified
-        );
+        Subscribe(PurifyOmensHandler.Instance.OnEnemyPurifiedSyzygyStarDealCorruption, OnEnemyPurified);
     }
 
     public override string OmenConvertedDescription() => Lines(BonusDescription, Format(OmenIDDescription, ActionValue));

@@ -14,7 +14,7 @@ public sealed class TridentofDepthsOmenData : OnNewRuneOmenData
             static slot => VizuvodadOmensHandler.Instance.TridentOfDepthsWaveOmenAction = slot,
             wave => wave + AdditionalWaveAmount
         );
-        Subscribe(PurifyOmensHandler.Instance.OnPlayerDealPurifyFinalModifierOmenActions, amount => amount - FewerPurificationAmount);
+        Subscribe(PurifyOmensHandler.Instance.OnPlayerDealPurifyFinalModifier, amount => amount - FewerPurificationAmount);
     }
 
     public override string OmenConvertedDescription() =>

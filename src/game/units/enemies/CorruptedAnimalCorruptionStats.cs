@@ -74,7 +74,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
             return base.Purify(NOT_LANDED, source, modifier, playSFX);
         var landed = base.Purify(amount, source, modifier, playSFX);
         if (amount != NOT_LANDED)
-            PurifyOmensHandler.Instance.OnEnemyPurifiedSyzygyStarDealCorruption(Object);
+            PurifyOmensHandler.Instance.OnEnemyPurifiedSyzygyStarDealCorruption.Call(Object);
         if (landed is not (> 0 or EffectsValues.INFINITY_PURIFY))
             return landed;
         PlayerData.Instance.CurrentCharacter.CharacterAchievement.OnEnemyPurified(landed, this, source);
@@ -193,7 +193,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
 
     protected override int GetAfterMinimizePurifyModifier(int amount, SceneObject? source)
     {
-        amount = PurifyOmensHandler.Instance.OnEnemiesReceivePurifyModifiers(amount);
+        amount = PurifyOmensHandler.Instance.OnEnemiesReceivePurifyModifiers.Change(amount);
         var player = BattleHandler.Instance.PlayerEffects;
         if (
             UnitEffects.IsFissionExpertiseGetAmount() is not (> 0 and var expertise)

@@ -146,7 +146,7 @@ public sealed class PlayerCorruptionStats : CorruptionStats
         affliction = 0;
         forcefulStream = 0;
         base.UpdateCorruption(modifier);
-        PurifyOmensHandler.Instance.OnPlayerPurifiedCorruptedCheckZenithRingOmenFeedback(CurrentCorruption);
+        PurifyOmensHandler.Instance.OnPlayerPurifiedCorruptedCheckZenithRingOmenFeedback.Call(CurrentCorruption);
         Tell();
         CurrentCorruptedAnimals.Instance.IsAnyWithEnemyDeepnessPresenceWithActivation();
     }
@@ -215,6 +215,6 @@ public sealed class PlayerCorruptionStats : CorruptionStats
             }
             healbot.PurificationExceedDealRandomEnemyPurification(exceeding);
         }
-        PurifyOmensHandler.Instance.OnPlayerAndSentinelsExceededPurify(exceeding);
+        PurifyOmensHandler.Instance.OnPlayerAndSentinelsExceededPurify.Call(exceeding);
     }
 }

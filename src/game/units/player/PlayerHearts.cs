@@ -189,7 +189,7 @@ public sealed class PlayerHearts : Component
 
     private static void TellBlessings()
     {
-        PurifyOmensHandler.Instance.OnPlayerHeartModifiedCheckAzimuthRingOmenFeedback();
+        PurifyOmensHandler.Instance.OnPlayerHeartModifiedCheckAzimuthRingOmenFeedback.Call();
         VadorezoOmensHandler.Instance.ActivateCarapaceVorpalPlate();
     }
 

@@ -125,7 +125,7 @@ public sealed class CompanionCorruptionStats : CorruptionStats
     protected override void UpdateCorruption(CorruptionPurifyModifierEnum modifier)
     {
         if (CurrentCorruption < 0)
-            PurifyOmensHandler.Instance.OnPlayerAndSentinelsExceededPurify((int)-CurrentCorruption);
+            PurifyOmensHandler.Instance.OnPlayerAndSentinelsExceededPurify.Call((int)-CurrentCorruption);
         base.UpdateCorruption(modifier);
         UpdateGauge();
     }

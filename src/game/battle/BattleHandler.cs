@@ -256,7 +256,7 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
         cast.ActionFace.BattleAction!.BeforeActionCasted();
         if (cast is not DiceInstance die)
             return;
-        MiscOmensHandler.Instance.ActivateOnDiceUsedOmensBeforeCast(die.Dice.DiceTier);
+        MiscOmensHandler.Instance.OnSpecificDiceUsedBeforeCastActions.Call(die.Dice.DiceTier);
         OnSpecificDiceCastedBeforeActionCasted.Raise(die.Dice);
         if (IsLeftToItsAction(die) || PlayerEffects is not { } player)
             return;
@@ -342,7 +342,7 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     private void OnDiceCasted(Dice dice)
     {
         OnSpecificDiceCasted.Raise(dice);
-        MiscOmensHandler.Instance.ActivateOnDiceUsedOmens(dice.DiceTier);
+        MiscOmensHandler.Instance.OnSpecificDiceUsedActions.Call(dice.DiceTier);
         Dice.DiceUsedAmount = CountTowards(EndlessTricksAchievementData, Dice.DiceUsedAmount);
     }
 

@@ -13,7 +13,6 @@ public partial class OmenData : DataAsset
     protected const float FiringDelay = .6f;
 
     private readonly List<Action> unsubscriptions = [];
-    private int? maxHeartsWhileHeld;
 
     public bool IsStarter { get; init; }
 
@@ -155,17 +154,17 @@ public partial class OmenData : DataAsset
         unsubscriptions.Add(() => setSlot(default));
     }
 
-    /// <summary>Sets the player's most hearts until the blessing is removed. What another one takes stays taken.</summary>
+    /// <summary>Limits the player's hearts until the blessing is removed. Of several limits the lowest counts.</summary>
     protected void HoldMaxHeartsAt(int amount)
     {
-        maxHeartsWhileHeld = amount;
-        HeartChannels.Current.OnModifyMaxHearts.Raise(amount);
-        unsubscriptions.Add(() =>
-        {
-            maxHeartsWhileHeld = null;
-            var others = PlayerCurrentOmens.Instance.ActiveOmens.Min(static icon => icon.OmenData.maxHeartsWhileHeld);
-            HeartChannels.Current.OnModifyMaxHearts.Raise(others ?? PlayerData.Instance.CurrentCharacter.StartingHearts);
-        });
+        Subscribe(MiscOmensHandler.Instance.MaxHeartsLimits, amount);
+        ApplyMaxHearts();
+        unsubscriptions.Add(ApplyMaxHearts);
+
+        static void ApplyMaxHearts() =>
+            HeartChannels.Current.OnModifyMaxHearts.Raise(
+                MiscOmensHandler.Instance.MaxHeartsLimits.DefaultIfEmpty(PlayerData.Instance.CurrentCharacter.StartingHearts).Min()
+            );
     }
 
     /// <summary>The blessing has done its work, and hides its counter until it is restarted.</summary>

@@ -137,7 +137,7 @@ public abstract class CorruptionStats : Component
                 amount = left;
             }
             if (IsPlayer)
-                amount = MiscOmensHandler.Instance.OnPlayerCorruptedFinalModifier(amount);
+                amount = MiscOmensHandler.Instance.OnPlayerCorruptedFinalModifier.Change(amount);
             RegisterOldCorruption();
             ChangeCurrentCorruption(amount, modifier);
         }

@@ -17,7 +17,7 @@ public sealed class InterruptionTests
     public void A_reroll_that_a_blessing_has_queued_waits_until_the_search_is_over(string search, int hand)
     {
         using var battle = Arena.With("Vevuvu").Holding("DisturbingCosmolabe").AgainstDummy().EndTurn();
-        AsDieIsCast(() => MiscOmensHandler.Instance.ActivateOnCorruptEnemyOmens(battle.Enemy, 1));
+        AsDieIsCast(() => MiscOmensHandler.Instance.OnPlayerCorruptEnemyOmenActions.Call(battle.Enemy, 1));
         var rerolls = 0;
         States.RerollingDiceState.OnStateChangeVoid.EventListeners += _ => rerolls++;
         battle.Cast(search).Play(static gestures => gestures.Wait(2 * Clock.StepsPerSecond));

@@ -32,7 +32,7 @@ public sealed class HandActionTests
         using var battle = Arena.With("Vevuvu").Holding("DisturbingCosmolabe", "TricksterCrossStaff").AgainstDummy(20);
         var die = battle.Hand[1];
         BattleHandler.Instance.OnSpecificDiceCastedBeforeActionCasted.EventListeners += _ =>
-            MiscOmensHandler.Instance.ActivateOnCorruptEnemyOmens(battle.Enemy, 1);
+            MiscOmensHandler.Instance.OnPlayerCorruptEnemyOmenActions.Call(battle.Enemy, 1);
         battle.Cast("Precision", choosing: die).Play(static gestures => gestures.Wait(Clock.StepsPerSecond));
         Assert.Equal(GameStateManager.Instance.PrecisionActionState, GameStateManager.Instance.CurrentState);
         Assert.Equal(20 - 6, battle.Pick().Enemy.Corruption.CurrentCorruption);

@@ -104,7 +104,7 @@ public sealed class MapScreenTests : WholeGameTest
     {
         foreach (var rule in rules.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             if (rule == "CrimsonVault")
-                MiscOmensHandler.Instance.CrimsonVaultOmenActive = true;
+                MiscOmensHandler.Instance.CrimsonVaultOmenActive.Add(AssetsReference.Asset<OmenData>("CrimsonVaultOmenData"));
             else
                 AssetsReference.Asset<RunModifier>(rule).Initialize();
         PlayerData.Instance.CurrentGold = 130;

@@ -16,8 +16,8 @@ public sealed class BargainBlessingTests
         var shards = PlayerData.Instance.CurrentGold;
         PlayerData.Instance.ModifyGold(30);
         PlayerData.Instance.ModifyGold(-10);
-        MiscOmensHandler.Instance.GroundZeroReachedCrimsomVaultOmen();
-        MiscOmensHandler.Instance.GroundZeroReachedCrimsomVaultOmen();
+        MiscOmensHandler.Instance.CrimsonVaultReachedGroundZeroAction.Call();
+        MiscOmensHandler.Instance.CrimsonVaultReachedGroundZeroAction.Call();
         SaveSystem.Instance.LoadOmen();
         Assert.Equal(shards - 10 + 500, PlayerData.Instance.CurrentGold);
         Assert.Equal(["DestroyedVault", "NestEgg"], HeldNames);

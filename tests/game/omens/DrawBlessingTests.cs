@@ -82,7 +82,7 @@ public sealed class DrawBlessingTests
         using var battle = Arena.With("Vevuvu").Holding("SingularitySextant");
         battle.Carrying(DieOf(battle, DiceTier.Risky), 4).Carrying(DieOf(battle, DiceTier.Safe), 30);
         Assert.Equal(4, Count(battle, DiceTier.Risky));
-        Assert.False(MiscOmensHandler.Instance.IsSingularitySextantActiveActivateAction());
+        Assert.True(Assert.Single(MiscOmensHandler.Instance.SingularitySextantAction).AlreadyUsed);
     }
 
     [Fact]

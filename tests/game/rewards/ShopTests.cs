@@ -18,7 +18,7 @@ public sealed class ShopTests
     public void A_price_follows_purchases_area_and_only_its_own_shops_discount(string offer, int area, bool isForgeDearer, int price)
     {
         using var node = new NodeTest("Shrine", area: area);
-        MiscOmensHandler.Instance.VeduzusGiftDiscountAmount = 30;
+        MiscOmensHandler.Instance.VeduzusGiftDiscountAmount.Add(30);
         PlayerData.Instance.DestroyDiceShopItemBoughtCounter = 2;
         PlayerData.Instance.DuplicateDiceShopItemBoughtCounter = 1;
         if (isForgeDearer)

@@ -71,7 +71,7 @@ internal sealed class RunMemory
         var isVictorySaved = HeartsOfVictory > 0 && HeartsOfVictory != heartsOfVictory;
         heartsOfVictory = HeartsOfVictory;
         // The vault bursts a moment after Ground Zero's map has come, and saves what it has changed.
-        var hasVault = MiscOmensHandler.Instance.IsCrimsomVaultActive();
+        var hasVault = MiscOmensHandler.Instance.CrimsonVaultOmenActive.IsHeld;
         var hasVaultBurst = hadVault && !hasVault && IsOnMap;
         hadVault = hasVault;
         if (hasWonFirstStage || isVictorySaved || hasVaultBurst || IsOnMap && (!wasOnMap || wasRewardedOnMap))

@@ -311,7 +311,8 @@ public sealed class ActionsQueueState : GameState
     {
         var battle = BattleHandler.Instance;
         var isBoosted =
-            (battle.Boost || battle.LinkBoost) && (!MiscOmensHandler.Instance.IsBottledAuroraActive() || battle.BottledAuroraTriggered);
+            (battle.Boost || battle.LinkBoost)
+            && (!MiscOmensHandler.Instance.BottledAuroraOmenAction.IsHeld || battle.BottledAuroraTriggered);
         if (battle.RollingStars || isBoosted || States.DrawDiceState.IsWaitingToHandOver)
             TurnManager.Instance.StartNextTurn();
         battle.ClearDrawTurnFlags();

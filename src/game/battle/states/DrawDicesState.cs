@@ -248,8 +248,9 @@ public sealed class DrawDicesState : GameState
             overrideDiceDrawList.Clear();
             return wanted;
         }
-        if (!MiscOmensHandler.Instance.IsSingularitySextantActiveActivateAction())
+        if (MiscOmensHandler.Instance.SingularitySextantAction.FirstOrDefault(static omen => !omen.AlreadyUsed) is not { } sextant)
             return dice.PickRandom(amount, seeded: false);
+        sextant.Use();
         var risky = dice.FindAll(static die => die.DiceTier.Name == DiceTier.Risky);
         if (risky.Count >= amount)
             return risky.PickRandom(amount, seeded: false);
@@ -315,7 +316,7 @@ public sealed class DrawDicesState : GameState
     private void AddToSpawning(IReadOnlyList<DrawnDie> dice)
     {
         spawning.AddRange(dice);
-        MiscOmensHandler.Instance.ActivateOnStatusDiceDrawnOmens([.. dice.Select(static drawn => drawn.Dice)]);
+        MiscOmensHandler.Instance.OnStatusDiceDrawnOmenActions.Call([.. dice.Select(static drawn => drawn.Dice)]);
     }
 
     /// <summary>
@@ -384,7 +385,7 @@ public sealed class DrawDicesState : GameState
             IsTurnDraw
             && Holder.HandDices.Count > 0
             && CurrentCorruptedAnimals.Instance.IsAnyEnemyActive()
-            && MiscOmensHandler.Instance.IsBottledAuroraActive()
+            && MiscOmensHandler.Instance.BottledAuroraOmenAction.IsHeld
         )
         {
             if (States.ActionsQueueState.IsAnyActionOnQueuesOrAnyActionsExecuting())
@@ -394,7 +395,7 @@ public sealed class DrawDicesState : GameState
                 States.SetActionsQueueState();
             }
             else
-                MiscOmensHandler.Instance.ActivateBottledAuroraOmen();
+                MiscOmensHandler.Instance.BottledAuroraOmenAction.Call();
             return;
         }
         if (OrreryBlessingTriggered && TurnManager.IsDrawTurn)
@@ -408,7 +409,7 @@ public sealed class DrawDicesState : GameState
     {
         yield return Wait.EndOfStep;
         if (CurrentCorruptedAnimals.Instance.IsAnyEnemyActive() && !States.ActionsQueueState.CorruptionSourcePurged)
-            MiscOmensHandler.Instance.ActivateBottledAuroraOmen();
+            MiscOmensHandler.Instance.BottledAuroraOmenAction.Call();
     }
 
     /// <summary>

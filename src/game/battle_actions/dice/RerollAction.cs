@@ -112,7 +112,7 @@ public sealed class RerollAction : ChooseDiceAction
         ResetVariables();
         var isReroll = rollDiceActionType is RollDiceActionType.REROLL or RollDiceActionType.EXTERNALREROLL;
         if (isReroll)
-            MiscOmensHandler.Instance.ActivateRerollOmens(dice);
+            MiscOmensHandler.Instance.OnPlayerRerollOmenActions.Call(dice);
         var draw = States.DrawDiceState;
         var joinsDraw = isReroll
             ? draw.OrreryBlessingTriggered

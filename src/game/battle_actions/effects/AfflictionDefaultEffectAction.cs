@@ -27,7 +27,7 @@ public sealed class AfflictionDefaultEffectAction : DefaultEffectAction
         if (source is not null && !Battle.IsSourceEnemy(source) && Battle.IsTargetEnemy(target))
         {
             if (Ravavi.BehenianHourglassActive)
-                MiscOmensHandler.Instance.ActivateOnCorruptEnemyOmens(target, amount);
+                MiscOmensHandler.Instance.OnPlayerCorruptEnemyOmenActions.Call(target, amount);
             Ravavi.ActivateOnCorruptAfflictionEnemyMultipleTimesOmens(amount);
         }
         base.DefaultCast(target, amount, source, effectFeedback, gainingEffectVFXAndSFX);

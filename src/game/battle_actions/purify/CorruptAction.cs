@@ -69,10 +69,10 @@ public class CorruptAction : BattleAction
         {
             if (Battle.IsTargetEnemy(target))
             {
-                Misc.ActivateOnCorruptEnemyOmens(target, amount);
+                Misc.OnPlayerCorruptEnemyOmenActions.Call(target, amount);
                 Ravavi.ActivateOnCorruptAfflictionEnemyMultipleTimesOmens(amount);
             }
-            Misc.ActivateOnCorruptOmens(target, amount);
+            Misc.OnPlayerCorruptOmenActions.Call(target, amount);
         }
         if (Battle.IsSourcePlayerOrCompanions(source))
             Ravavi.ActivateOnCorruptAfflictionMultipleTimesOmens(target, amount);

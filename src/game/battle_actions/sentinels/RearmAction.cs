@@ -23,7 +23,7 @@ public sealed class RearmAction : SentinelAction
                 return;
             }
             var dice = Rearm(sentinels);
-            if (MiscOmensHandler.Instance.SpectralHarvesterOmenActive && States.IsOnDrawDicesState)
+            if (MiscOmensHandler.Instance.SpectralHarvesterOmenActive.IsHeld && States.IsOnDrawDicesState)
                 RollWithDraw(dice);
             else
                 RerollAction.Plain.ExternalCast(dice, RollDiceActionType.REARM, source);

@@ -32,12 +32,18 @@ public sealed class DiceDiscardingHandler : Component
             Holder.VanishedDiceAmount++;
             return;
         }
+        var canReturn = !usedDice.TrueForAll(IsExhausted);
         var toDrawPool =
-            !usedDice.TrueForAll(IsExhausted)
-            && (
-                usedDice is [var used] && (used.ActionFace.BattleAction?.ToDrawPoolOnDisposeAction == true || IsRebound())
-                || MiscOmensHandler.Instance.IsStarChartActiveActivateAction()
-            );
+            canReturn && usedDice is [var used] && (used.ActionFace.BattleAction?.ToDrawPoolOnDisposeAction == true || IsRebound());
+        if (
+            canReturn
+            && !toDrawPool
+            && MiscOmensHandler.Instance.StarChartAction.FirstOrDefault(static omen => !omen.AlreadyUsed) is { } chart
+        )
+        {
+            chart.Use();
+            toDrawPool = true;
+        }
         DiscardDices(usedDice, withoutExhaust: false, toDrawPool, endOfTurn: false);
     }
 

@@ -79,7 +79,7 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
             Place(diceInHandAux[i], i, diceInHandAux.Count, afterPositionedAction);
         if (!isOverfull && diceToBeDiscardedFromHandLimit.Count > 0)
             Run(DisposeHandLimitDices());
-        else if (!isOverfull && TurnManager.IsDrawTurn && !MiscOmensHandler.Instance.IsBottledAuroraActive())
+        else if (!isOverfull && TurnManager.IsDrawTurn && !MiscOmensHandler.Instance.BottledAuroraOmenAction.IsHeld)
             BattleHandler.Instance.PlayerEffects?.IsPlayerBoostActiveRemoveIt();
     }
 
@@ -191,7 +191,7 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
         if (isBoosted)
         {
             battle.Boost = true;
-            player.ActivatePlayerBoostPurification(amount, removeBoost: !MiscOmensHandler.Instance.IsBottledAuroraActive());
+            player.ActivatePlayerBoostPurification(amount, removeBoost: !MiscOmensHandler.Instance.BottledAuroraOmenAction.IsHeld);
         }
         if (isLinkBoosted)
         {

@@ -87,7 +87,7 @@ public sealed class SandsOfTimeEffect : Effect
     public void BringBack(DiceInstance diceInstance)
     {
         Battle.PlayerEffects!.OnRerollEffects(1);
-        MiscOmensHandler.Instance.ActivateRerollOmens([diceInstance]);
+        MiscOmensHandler.Instance.OnPlayerRerollOmenActions.Call([diceInstance]);
         RollDice(diceInstance);
         CursorHandler.InstanceOrNull?.ToggleCursor(value: true);
     }

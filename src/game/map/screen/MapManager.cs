@@ -211,7 +211,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
         AfterDelay(() =>
         {
             if (Map.CurrentAreaIndex == GroundZeroIndex)
-                MiscOmensHandler.Instance.GroundZeroReachedCrimsomVaultOmen();
+                MiscOmensHandler.Instance.CrimsonVaultReachedGroundZeroAction.Call();
             if (showWholeMap)
                 AnimateScrollTopBottom();
             OpenCurtain(Arrive);

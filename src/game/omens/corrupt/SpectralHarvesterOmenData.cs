@@ -6,7 +6,7 @@ public sealed class SpectralHarvesterOmenData : OnPlayerCorruptUseBattleActionOm
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static isHeld => MiscOmensHandler.Instance.SpectralHarvesterOmenActive = isHeld, value: true);
+        Subscribe(MiscOmensHandler.Instance.SpectralHarvesterOmenActive, this);
     }
 
     public override string OmenConvertedDescription() =>

@@ -6,7 +6,7 @@ public sealed class DivinePrismOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static slot => MiscOmensHandler.Instance.DivinePrismAction = slot, Refract);
+        Subscribe(MiscOmensHandler.Instance.OnPlayerOrSentinelsCorruptedDivinePrismAction, Refract);
     }
 
     protected override void CheckCast(AssetCheck check) =>

@@ -6,7 +6,7 @@ public sealed class MartyrPuppetOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static slot => MiscOmensHandler.Instance.OnPlayerCorruptedFinalModifierOmenAction = slot, Soften);
+        Subscribe(MiscOmensHandler.Instance.OnPlayerCorruptedFinalModifier, Soften);
     }
 
     private int Soften(int amount)

@@ -14,7 +14,7 @@ public sealed class BottledAuroraOmenData : OmenData
     {
         base.Initialize(omenInstance);
         Canvas ??= BottledAuroraOmenCanvas.Add();
-        Occupy(static slot => MiscOmensHandler.Instance.BottledAuroraOmenAction = slot, Ask);
+        Subscribe(MiscOmensHandler.Instance.BottledAuroraOmenAction, Ask);
     }
 
     public override void OmenRemoved()

@@ -1,15 +1,12 @@
 namespace Ondrel;
 
-/// <summary>Says yes to the first who asks, and no until it is restarted.</summary>
+/// <summary>Helps once, and then not until it is restarted.</summary>
 public abstract class SingleUseOmenData : OmenData
 {
-    protected bool TryUse()
+    public void Use()
     {
-        if (AlreadyUsed)
-            return false;
         Icon?.ActivateOmenFeedback();
         ToggleAlreadyUsed(toggle: true);
-        return true;
     }
 }
 
@@ -20,7 +17,7 @@ public sealed class SingularitySextantOmenData : SingleUseOmenData
     {
         base.Initialize(omenInstance);
         RestartAtEndOfBattle();
-        Occupy(static slot => MiscOmensHandler.Instance.SingularitySextantAction = slot, TryUse);
+        Subscribe(MiscOmensHandler.Instance.SingularitySextantAction, this);
     }
 
     public override string OmenConvertedDescription() => Texts.GetLocalizedFirstDrawPhaseEachBattle(withSpace: true) + GetBaseDescription();
@@ -33,6 +30,6 @@ public sealed class StarChartOmenData : SingleUseOmenData
     {
         base.Initialize(omenInstance);
         RestartAtStartOfTurn();
-        Occupy(static slot => MiscOmensHandler.Instance.StarChartAction = slot, TryUse);
+        Subscribe(MiscOmensHandler.Instance.StarChartAction, this);
     }
 }

@@ -8,8 +8,8 @@ public sealed class CrimsonVaultOmenData : TransformingOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static isHeld => MiscOmensHandler.Instance.CrimsonVaultOmenActive = isHeld, value: true);
-        Occupy(static slot => MiscOmensHandler.Instance.CrimsonVaultReachedGroundZeroAction = slot, Open);
+        Subscribe(MiscOmensHandler.Instance.CrimsonVaultOmenActive, this);
+        Subscribe(MiscOmensHandler.Instance.CrimsonVaultReachedGroundZeroAction, Open);
     }
 
     /// <summary>The vault goes first, or it would swallow its own shards.</summary>

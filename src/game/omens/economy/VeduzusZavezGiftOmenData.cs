@@ -9,9 +9,7 @@ public sealed class VeduzusZavezGiftOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        if (VeduzuGift)
-            Occupy(static percent => MiscOmensHandler.Instance.VeduzusGiftDiscountAmount = percent, ActionValue);
-        else
-            Occupy(static percent => MiscOmensHandler.Instance.ZavezsGiftDiscountAmount = percent, ActionValue);
+        var hub = MiscOmensHandler.Instance;
+        Subscribe(VeduzuGift ? hub.VeduzusGiftDiscountAmount : hub.ZavezsGiftDiscountAmount, ActionValue);
     }
 }

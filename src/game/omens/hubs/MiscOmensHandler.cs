@@ -1,105 +1,68 @@
 namespace Ondrel;
 
 /// <summary>The hub for corruption, dice, virtues and shops.</summary>
-public sealed class MiscOmensHandler : OmensHandler
+public sealed class MiscOmensHandler
 {
     public static MiscOmensHandler Instance => OmenHubs.Current.Misc;
 
-    public Func<int, int>? OnPlayerCorruptedDiademOfMadnessAction { get; set; }
+    /// <summary>Before anything holds the corruption off.</summary>
+    public Hook<Func<int, int>> OnPlayerCorruptedDiademOfMadness { get; } = new();
 
-    public Func<int, int>? OnPlayerCorruptedFinalModifierOmenAction { get; set; }
+    /// <summary>After everything that holds the corruption off.</summary>
+    public Hook<Func<int, int>> OnPlayerCorruptedFinalModifier { get; } = new();
 
-    public Func<int, int>? OnEnemyCorruptedDecimatorSkullModifierOmenAction { get; set; }
+    /// <summary>Before anything holds the corruption off.</summary>
+    public Hook<Func<int, int>> OnEnemyCorruptedDecimatorSkullModifier { get; } = new();
 
-    public List<Action<DiceTier>> OnSpecificDiceUsedActions { get; } = [];
+    /// <summary>The player or a sentinel corrupts an enemy.</summary>
+    public Hook<Action<SceneObject, int>> OnPlayerCorruptEnemyOmenActions { get; } = new();
 
-    public List<Action<DiceTier>> OnSpecificDiceUsedBeforeCastActions { get; } = [];
+    /// <summary>The player or a sentinel corrupts any unit.</summary>
+    public Hook<Action<SceneObject, int>> OnPlayerCorruptOmenActions { get; } = new();
 
-    public List<Action<IReadOnlyList<DiceInstance>>> OnPlayerRerollOmenActions { get; } = [];
+    /// <summary>The player or a sentinel is corrupted by so much.</summary>
+    public Hook<Action<int>> OnPlayerOrSentinelsCorruptedDivinePrismAction { get; } = new();
 
-    public List<Action<SceneObject, int>> OnPlayerCorruptEnemyOmenActions { get; } = [];
+    public Hook<Action<SceneObject>> OnEnemyOverCorruptedOmenActions { get; } = new();
 
-    public List<Action<SceneObject, int>> OnPlayerCorruptOmenActions { get; } = [];
+    public Hook<Action<DiceTier>> OnSpecificDiceUsedBeforeCastActions { get; } = new();
 
-    public List<Action<SceneObject>> OnEnemyOverCorruptedOmenActions { get; } = [];
+    /// <summary>After the cast.</summary>
+    public Hook<Action<DiceTier>> OnSpecificDiceUsedActions { get; } = new();
+
+    public Hook<Action<IReadOnlyList<DiceInstance>>> OnPlayerRerollOmenActions { get; } = new();
+
+    /// <summary>Before the drawn dice are thrown.</summary>
+    public Hook<Action<IReadOnlyList<Dice>>> OnStatusDiceDrawnOmenActions { get; } = new();
 
     /// <summary>After each draw the player may throw the whole hand again.</summary>
-    public Action? BottledAuroraOmenAction { get; set; }
+    public Hook<Action> BottledAuroraOmenAction { get; } = new();
 
-    public List<Action> NewRuneOmenActions { get; } = [];
+    /// <summary>A used die goes back into the bag.</summary>
+    public Hook<SingleUseOmenData> StarChartAction { get; } = new();
 
-    public Action? ShuffleRunesOmenAction { get; set; }
-
-    public List<Action<IReadOnlyList<Dice>>> OnStatusDiceDrawnOmenActions { get; } = [];
-
-    /// <summary>Whether a used die goes back into the bag.</summary>
-    public Func<bool>? StarChartAction { get; set; }
-
-    /// <summary>Whether risky dice are drawn first.</summary>
-    public Func<bool>? SingularitySextantAction { get; set; }
-
-    public Action<int>? DivinePrismAction { get; set; }
+    /// <summary>Risky dice are drawn first.</summary>
+    public Hook<SingleUseOmenData> SingularitySextantAction { get; } = new();
 
     /// <summary>In percent.</summary>
-    public int VeduzusGiftDiscountAmount { get; set; }
+    public Hook<int> VeduzusGiftDiscountAmount { get; } = new();
 
     /// <summary>In percent.</summary>
-    public int ZavezsGiftDiscountAmount { get; set; }
+    public Hook<int> ZavezsGiftDiscountAmount { get; } = new();
 
     /// <summary>No star shards are earned.</summary>
-    public bool CrimsonVaultOmenActive { get; set; }
+    public Hook<OmenData> CrimsonVaultOmenActive { get; } = new();
 
-    public Action? CrimsonVaultReachedGroundZeroAction { get; set; }
+    public Hook<Action> CrimsonVaultReachedGroundZeroAction { get; } = new();
+
+    /// <summary>The player has no more hearts than the lowest of these.</summary>
+    public Hook<int> MaxHeartsLimits { get; } = new();
 
     /// <summary>Every sentinel that is gained starts its battles with these.</summary>
-    public List<StartingEffect> SentinelStartingEffectOmenList { get; } = [];
+    public Hook<StartingEffect> SentinelStartingEffectOmenList { get; } = new();
 
-    public bool SpectralHarvesterOmenActive { get; set; }
-
-    public int OnPlayerCorruptedDiademOfMadness(int corruptAmount) =>
-        OnPlayerCorruptedDiademOfMadnessAction?.Invoke(corruptAmount) ?? corruptAmount;
-
-    public int OnPlayerCorruptedFinalModifier(int corruptAmount) =>
-        OnPlayerCorruptedFinalModifierOmenAction?.Invoke(corruptAmount) ?? corruptAmount;
-
-    public int OnEnemyCorruptedDecimatorSkullModifier(int corruptAmount) =>
-        OnEnemyCorruptedDecimatorSkullModifierOmenAction?.Invoke(corruptAmount) ?? corruptAmount;
-
-    public void ActivateOnDiceUsedOmens(DiceTier diceTier) => Call(OnSpecificDiceUsedActions, diceTier);
-
-    public void ActivateOnDiceUsedOmensBeforeCast(DiceTier diceTier) => Call(OnSpecificDiceUsedBeforeCastActions, diceTier);
-
-    public void ActivateRerollOmens(IReadOnlyList<DiceInstance> diceInstances) => Call(OnPlayerRerollOmenActions, diceInstances);
-
-    public void ActivateOnCorruptEnemyOmens(SceneObject enemyTarget, int corruptAmount) =>
-        Call(OnPlayerCorruptEnemyOmenActions, enemyTarget, corruptAmount);
-
-    public void ActivateOnCorruptOmens(SceneObject target, int corruptAmount) => Call(OnPlayerCorruptOmenActions, target, corruptAmount);
-
-    public void ActivateOnEnemyOverCorruptedOmens(SceneObject overCorruptedEnemy) =>
-        Call(OnEnemyOverCorruptedOmenActions, overCorruptedEnemy);
-
-    public bool IsBottledAuroraActive() => BottledAuroraOmenAction is not null;
-
-    public void ActivateBottledAuroraOmen() => BottledAuroraOmenAction?.Invoke();
-
-    public void ActivateNewRuneOmens() => Call(NewRuneOmenActions);
-
-    public void ActivateShuffleRunesOmen() => ShuffleRunesOmenAction?.Invoke();
-
-    public void ActivateRuneOmens()
-    {
-        ActivateNewRuneOmens();
-        ActivateShuffleRunesOmen();
-    }
-
-    public void ActivateOnStatusDiceDrawnOmens(IReadOnlyList<Dice> diceList) => Call(OnStatusDiceDrawnOmenActions, diceList);
-
-    public bool IsStarChartActiveActivateAction() => StarChartAction?.Invoke() ?? false;
-
-    public bool IsSingularitySextantActiveActivateAction() => SingularitySextantAction?.Invoke() ?? false;
-
-    public void OnPlayerOrSentinelsCorruptedDivinePrismAction(int corruptionAmount) => DivinePrismAction?.Invoke(corruptionAmount);
+    /// <summary>Rearmed dice are thrown with those of the draw.</summary>
+    public Hook<OmenData> SpectralHarvesterOmenActive { get; } = new();
 
     /// <summary>What a price is multiplied by.</summary>
     public float GetVeduzusDiscountAmount() => PriceFactor(VeduzusGiftDiscountAmount);
@@ -107,9 +70,5 @@ public sealed class MiscOmensHandler : OmensHandler
     /// <summary>What a price is multiplied by.</summary>
     public float GetZavezsDiscountAmount() => PriceFactor(ZavezsGiftDiscountAmount);
 
-    public bool IsCrimsomVaultActive() => CrimsonVaultOmenActive;
-
-    public void GroundZeroReachedCrimsomVaultOmen() => CrimsonVaultReachedGroundZeroAction?.Invoke();
-
-    private static float PriceFactor(int discount) => (100 - Math.Max(0, discount)) / 100f;
+    private static float PriceFactor(Hook<int> discounts) => (100 - Math.Max(0, discounts.Sum())) / 100f;
 }

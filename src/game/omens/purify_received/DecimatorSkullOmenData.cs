@@ -8,10 +8,7 @@ public sealed class DecimatorSkullOmenData : IncreasePurifyReceivedByEnemiesOmen
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Func<int, int>>(
-            static slot => MiscOmensHandler.Instance.OnEnemyCorruptedDecimatorSkullModifierOmenAction = slot,
-            ModifyCorruption
-        );
+        Subscribe(MiscOmensHandler.Instance.OnEnemyCorruptedDecimatorSkullModifier, ModifyCorruption);
     }
 
     public override string OmenConvertedDescription() =>

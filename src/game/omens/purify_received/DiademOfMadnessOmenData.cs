@@ -8,7 +8,7 @@ public sealed class DiademOfMadnessOmenData : IncreasePurifyReceivedByAllTargets
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Func<int, int>>(static slot => MiscOmensHandler.Instance.OnPlayerCorruptedDiademOfMadnessAction = slot, ModifyCorruption);
+        Subscribe(MiscOmensHandler.Instance.OnPlayerCorruptedDiademOfMadness, ModifyCorruption);
     }
 
     public override string OmenConvertedDescription() =>

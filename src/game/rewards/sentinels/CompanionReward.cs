@@ -79,7 +79,8 @@ public sealed class CompanionReward : Reward
     {
         var companion = new RuntimeCompanion(data, level);
         RunModifiersManager.Instance.SentinelStartingEffectsRunModifiers.ForEach(companion.AddStartingEffect);
-        MiscOmensHandler.Instance.SentinelStartingEffectOmenList.ForEach(companion.AddStartingEffect);
+        foreach (var blessed in MiscOmensHandler.Instance.SentinelStartingEffectOmenList)
+            companion.AddStartingEffect(blessed);
         if (CompanionRewardStartingEffect.Instance.PickStartingEffect(level) is { } gift)
             companion.AddStartingEffect(gift);
         return companion;

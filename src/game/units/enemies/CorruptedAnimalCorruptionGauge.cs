@@ -138,7 +138,7 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
         Debug.Log("currentOverCorruption == maxOverCorruption && !overCorrupted -> TRUE");
         OverCorrupted = true;
         GameStateManager.Instance.PlayAction(CorruptedAnimalOverCorruption.OverCorruptedRoutine());
-        MiscOmensHandler.Instance.ActivateOnEnemyOverCorruptedOmens(CorruptionStats.Object);
+        MiscOmensHandler.Instance.OnEnemyOverCorruptedOmenActions.Call(CorruptionStats.Object);
     }
 
     private void ShowCorruption()

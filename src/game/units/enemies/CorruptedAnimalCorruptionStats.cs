@@ -87,7 +87,10 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         SceneObject? source = null,
         CorruptionPurifyModifierEnum modifier = CorruptionPurifyModifierEnum.NONE,
         bool playSFX = false
-    ) => HasLeft ? 0 : base.Corrupt(MiscOmensHandler.Instance.OnEnemyCorruptedDecimatorSkullModifier(amount), source, modifier, playSFX);
+    ) =>
+        HasLeft
+            ? 0
+            : base.Corrupt(MiscOmensHandler.Instance.OnEnemyCorruptedDecimatorSkullModifier.Change(amount), source, modifier, playSFX);
 
     /// <summary>
     /// A boss comes back, or turns into something else. Whether it can be purified is for <see cref="SetInfinityCorruption"/> to say.

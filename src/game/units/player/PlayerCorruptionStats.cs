@@ -72,7 +72,7 @@ public sealed class PlayerCorruptionStats : CorruptionStats
         dice.CorruptedTimesAmount++;
         amount = VizuvodadOmensHandler.Instance.OnPlayerCorruptedDenticleSuit(amount, source, modifier);
         if (modifier is not (CorruptionPurifyModifierEnum.ANOMALY or CorruptionPurifyModifierEnum.CANTBEINCREASEDCORRUPTION))
-            amount = MiscOmensHandler.Instance.OnPlayerCorruptedDiademOfMadness(amount);
+            amount = MiscOmensHandler.Instance.OnPlayerCorruptedDiademOfMadness.Change(amount);
         if (
             UnitEffects.IsEffectActive(PlayerEffectsList.NegativeFieldEffect)
             && PlayerEffectsList.NegativeFieldEffect.RedirectCorruption(UnitEffects, amount, source)

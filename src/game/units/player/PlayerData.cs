@@ -106,7 +106,7 @@ public sealed class PlayerData : DataAsset
     [Lasts(Span.Run)]
     public bool HandFullWarningShowedInThisRun { get; set; }
 
-    public bool CanEarnGold => !MiscOmensHandler.Instance.CrimsonVaultOmenActive && Modifiers.StellarHeritageRunModifier is null;
+    public bool CanEarnGold => !MiscOmensHandler.Instance.CrimsonVaultOmenActive.IsHeld && Modifiers.StellarHeritageRunModifier is null;
 
     public bool CurrentRunAnomalyLevelActive => CurrentRunAnomalyLevel > 0;
 

@@ -122,7 +122,7 @@ public sealed class PlayerEffects : UnitEffects
     {
         base.OnCorruptEffects(source, corruptAmount);
         if (corruptAmount > 0)
-            MiscOmensHandler.Instance.OnPlayerOrSentinelsCorruptedDivinePrismAction(corruptAmount);
+            MiscOmensHandler.Instance.OnPlayerOrSentinelsCorruptedDivinePrismAction.Call(corruptAmount);
         if (source is not null)
             IsEffectActiveWithActivationWithSource(Own.ThornVadorezoLinkEffect, source, activateFeedback: false);
     }

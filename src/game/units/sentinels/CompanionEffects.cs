@@ -138,7 +138,7 @@ public sealed class CompanionEffects : UnitEffects
         base.OnCorruptEffects(source, corruptAmount);
         if (corruptAmount <= 0)
             return;
-        MiscOmensHandler.Instance.OnPlayerOrSentinelsCorruptedDivinePrismAction(corruptAmount * 2);
+        MiscOmensHandler.Instance.OnPlayerOrSentinelsCorruptedDivinePrismAction.Call(corruptAmount * 2);
         VadorezoOmensHandler.Instance.OnSentinelsCorruptedActivateShiningApparatus(Object);
     }
 

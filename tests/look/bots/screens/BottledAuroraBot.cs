@@ -8,7 +8,7 @@ internal sealed class BottledAuroraBot : ScreenBot
     private const int StepsToFade = 20;
 
     public static BottledAuroraOmenCanvas? Panel =>
-        MiscOmensHandler.Instance.IsBottledAuroraActive()
+        MiscOmensHandler.Instance.BottledAuroraOmenAction.IsHeld
             ? AssetsReference.Asset<BottledAuroraOmenData>(nameof(BottledAuroraOmenData)).Canvas
             : null;
 

@@ -328,7 +328,7 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     {
         if (player.SandsOfTimeExtraChance != CertainChance)
         {
-            var chance = RavaviOmensHandler.Instance.IsHourglassModuleOmenActiveGetAdditionalSandsOfTimeChance();
+            var chance = RavaviOmensHandler.Instance.HourglassModuleAdditionalChance.Sum();
             if (chance <= 0)
             {
                 player.ResetVariablesBeforeCheckSandsOfTime();

@@ -279,7 +279,7 @@ public abstract class CorruptionStats : Component
         IsPlayer
         && (
             BattleHandler.Instance.IsSourcePlayerOrCompanions(source) && VadorezoOmensHandler.Instance.IsGlowingReactorOmenActive()
-            || RavaviOmensHandler.Instance.BehenianHourglassActive && modifier == CorruptionPurifyModifierEnum.AFFLICTIONRELIEF
+            || RavaviOmensHandler.Instance.BehenianHourglassActive.IsHeld && modifier == CorruptionPurifyModifierEnum.AFFLICTIONRELIEF
         );
 
     private void RegisterOldCorruption()

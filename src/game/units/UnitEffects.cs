@@ -364,7 +364,7 @@ public class UnitEffects : Component
         if (effect == EffectsList.LightShieldEffect)
             amount = VizuvodadOmensHandler.Instance.DenticleSuitLightShieldOmenAction?.Invoke(amount) ?? amount;
         if (effect == EffectsList.ReliefEffect)
-            amount = RavaviOmensHandler.Instance.TaintedKhepreshReliefOmenAction?.Invoke(amount) ?? amount;
+            amount = RavaviOmensHandler.Instance.TaintedKhepreshReliefOmenAction.Change(amount);
         return
             amount > 0
             && isFromPlayer

@@ -11,7 +11,7 @@ public sealed class AfflictionDefaultEffectAction : DefaultEffectAction
     {
         base.AreaCastTargetAmount(targets, amount, source);
         if (Battle.IsSourcePlayerOrCompanions(source))
-            Ravavi.ActivateOnCorruptAfflictionSingleTimeOmens(amount);
+            Ravavi.OnPlayerOrSentinelCorruptAfflictionSingleTimeOmenActions.Call(amount);
     }
 
     protected internal override void DefaultCast(
@@ -23,12 +23,12 @@ public sealed class AfflictionDefaultEffectAction : DefaultEffectAction
     )
     {
         if (Battle.IsSourcePlayerOrCompanions(source))
-            Ravavi.ActivateOnCorruptAfflictionMultipleTimesOmens(target, amount);
+            Ravavi.OnPlayerOrSentinelCorruptAfflictionMultipleTimesOmenActions.Call(target, amount);
         if (source is not null && !Battle.IsSourceEnemy(source) && Battle.IsTargetEnemy(target))
         {
-            if (Ravavi.BehenianHourglassActive)
+            if (Ravavi.BehenianHourglassActive.IsHeld)
                 MiscOmensHandler.Instance.OnPlayerCorruptEnemyOmenActions.Call(target, amount);
-            Ravavi.ActivateOnCorruptAfflictionEnemyMultipleTimesOmens(amount);
+            Ravavi.OnPlayerSentinelCorruptAfflictionEnemyMultipleTimesOmenActions.Call(amount);
         }
         base.DefaultCast(target, amount, source, effectFeedback, gainingEffectVFXAndSFX);
     }

@@ -41,7 +41,7 @@ public class CorruptAction : BattleAction
     )
     {
         if (Battle.IsSourcePlayerOrCompanions(source))
-            Ravavi.ActivateOnCorruptAfflictionSingleTimeOmens(amount);
+            Ravavi.OnPlayerOrSentinelCorruptAfflictionSingleTimeOmenActions.Call(amount);
         if (source is not null && !Battle.IsSourceEnemy(source))
             PlayerDiceHolder.Instance.ApianSkyFallAmount++;
         amount = CheckCorruptedEnhanceOnPlayer(CheckCorruptCritical(amount, source), source);
@@ -70,12 +70,12 @@ public class CorruptAction : BattleAction
             if (Battle.IsTargetEnemy(target))
             {
                 Misc.OnPlayerCorruptEnemyOmenActions.Call(target, amount);
-                Ravavi.ActivateOnCorruptAfflictionEnemyMultipleTimesOmens(amount);
+                Ravavi.OnPlayerSentinelCorruptAfflictionEnemyMultipleTimesOmenActions.Call(amount);
             }
             Misc.OnPlayerCorruptOmenActions.Call(target, amount);
         }
         if (Battle.IsSourcePlayerOrCompanions(source))
-            Ravavi.ActivateOnCorruptAfflictionMultipleTimesOmens(target, amount);
+            Ravavi.OnPlayerOrSentinelCorruptAfflictionMultipleTimesOmenActions.Call(target, amount);
     }
 
     private static int CheckCorruptCritical(int amount, SceneObject? source)

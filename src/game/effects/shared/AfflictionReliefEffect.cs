@@ -52,7 +52,7 @@ public sealed class AfflictionReliefEffect : Effect
             ThisisFineAchievementData.Unlock();
         }
         else if (battle.IsSourceCompanions(owner))
-            RavaviOmensHandler.Instance.ActivateGoddessCartoucheOmen();
+            RavaviOmensHandler.Instance.GoddessCartoucheOmenAction.Call();
     }
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
@@ -97,9 +97,9 @@ public sealed class AfflictionReliefEffect : Effect
             stats.Purify(amount, modifier: CorruptionPurifyModifierEnum.AFFLICTIONRELIEF);
         else
         {
-            var isDoubled =
-                BattleHandler.Instance.IsSourceEnemy(owner) && RavaviOmensHandler.Instance.ActivateEtherealPlumeOmenActiveOmen();
-            stats.Corrupt(isDoubled ? amount * 2 : amount, modifier: CorruptionPurifyModifierEnum.AFFLICTIONRELIEF);
+            if (BattleHandler.Instance.IsSourceEnemy(owner))
+                amount = RavaviOmensHandler.Instance.EtherealPlumeOmenAction.Change(amount);
+            stats.Corrupt(amount, modifier: CorruptionPurifyModifierEnum.AFFLICTIONRELIEF);
         }
     }
 

@@ -24,6 +24,6 @@ public sealed class ChantingEffect : Effect
     public override void RemoveEffect(int effectAmount, SceneObject owner)
     {
         base.RemoveEffect(effectAmount, owner);
-        RavaviOmensHandler.Instance.ActivateSingingUrnOmen(effectAmount);
+        RavaviOmensHandler.Instance.SingingUrnOmenAction.Call(effectAmount);
     }
 }

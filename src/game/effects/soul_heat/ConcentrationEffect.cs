@@ -10,7 +10,7 @@ public sealed class ConcentrationEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        if (RavaviOmensHandler.Instance.IsBoneKhopeshOmenActive())
+        if (RavaviOmensHandler.Instance.BoneKhopeshOmenAction.IsHeld)
             WarnKhopesh(effectAmount);
         SoulHeat.Instance.ModifySoulHeat(effectAmount);
         return effectAmount;
@@ -23,7 +23,9 @@ public sealed class ConcentrationEffect : Effect
         var heat = SoulHeat.Instance.SoulHeatCounter;
         if (heat >= khopesh.SoulHeat10Counter)
             return;
-        var coming = RavaviOmensHandler.Instance.IsFervorousSundialOmenActive() ? heat + gain : Math.Min(heat + gain, SoulHeat.MaxSoulHeat);
+        var coming = RavaviOmensHandler.Instance.FervorousSundialOmenAction.IsHeld
+            ? heat + gain
+            : Math.Min(heat + gain, SoulHeat.MaxSoulHeat);
         if (coming == khopesh.SoulHeat10Counter)
             khopesh.ConcentrationEffectSoulHeat10Triggered();
         else if (heat < khopesh.SoulHeat5Counter && coming == khopesh.SoulHeat5Counter)

@@ -138,7 +138,7 @@ public sealed class SandsOfTimeEffect : Effect
 
     private void ShowModule(UnitEffects player)
     {
-        RavaviOmensHandler.Instance.ActivateHourglassModuleAction();
+        RavaviOmensHandler.Instance.HourglassModuleOmenAction.Call();
         PopUpSilently(player.Object);
     }
 }

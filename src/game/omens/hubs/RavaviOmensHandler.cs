@@ -1,83 +1,49 @@
 namespace Ondrel;
 
 /// <summary>The hub for Ravavi's blessings: affliction, relief, soul heat and sand.</summary>
-public sealed class RavaviOmensHandler : OmensHandler
+public sealed class RavaviOmensHandler
 {
     public static RavaviOmensHandler Instance => OmenHubs.Current.Ravavi;
 
     /// <summary>Giving affliction counts as corrupting, and affliction passes through a light shield.</summary>
-    public bool BehenianHourglassActive { get; set; }
+    public Hook<OmenData> BehenianHourglassActive { get; } = new();
 
-    /// <summary>Once for each cast.</summary>
-    public List<Action<int>> OnPlayerOrSentinelCorruptAfflictionSingleTimeOmenActions { get; } = [];
+    /// <summary>Once for each cast that corrupts or afflicts.</summary>
+    public Hook<Action<int>> OnPlayerOrSentinelCorruptAfflictionSingleTimeOmenActions { get; } = new();
 
-    /// <summary>Once for each target.</summary>
-    public List<Action<SceneObject, int>> OnPlayerOrSentinelCorruptAfflictionMultipleTimesOmenActions { get; } = [];
+    /// <summary>Once for each target of such a cast.</summary>
+    public Hook<Action<SceneObject, int>> OnPlayerOrSentinelCorruptAfflictionMultipleTimesOmenActions { get; } = new();
 
-    /// <summary>Once for each enemy that is hit.</summary>
-    public List<Action<int>> OnPlayerSentinelCorruptAfflictionEnemyMultipleTimesOmenActions { get; } = [];
+    /// <summary>Once for each enemy that such a cast hits.</summary>
+    public Hook<Action<int>> OnPlayerSentinelCorruptAfflictionEnemyMultipleTimesOmenActions { get; } = new();
 
-    /// <summary>Enemies are relieved as the player's turn ends.</summary>
-    public Action? TaintedKhepreshOmenAction { get; set; }
+    /// <summary>The relief of enemies acts as the player's turn ends, not with their own.</summary>
+    public Hook<Action> TaintedKhepreshOmenAction { get; } = new();
 
-    /// <summary>What a gained relief becomes.</summary>
-    public Func<int, int>? TaintedKhepreshReliefOmenAction { get; set; }
+    /// <summary>Whenever a unit gains relief.</summary>
+    public Hook<Func<int, int>> TaintedKhepreshReliefOmenAction { get; } = new();
 
-    public Action? GoddessCartoucheOmenAction { get; set; }
+    /// <summary>A sentinel gains relief.</summary>
+    public Hook<Action> GoddessCartoucheOmenAction { get; } = new();
 
-    public Action<int>? BoneKhopeshOmenAction { get; set; }
+    /// <summary>The soul's heat has changed, and stands at so much.</summary>
+    public Hook<Action<int>> BoneKhopeshOmenAction { get; } = new();
 
-    public Action? EtherealPlumeOmenAction { get; set; }
+    /// <summary>Affliction corrupts an enemy. It never over-corrupts while such a blessing is held.</summary>
+    public Hook<Func<int, int>> EtherealPlumeOmenAction { get; } = new();
 
-    public Action<int>? SingingUrnOmenAction { get; set; }
+    /// <summary>So much chanting is lost.</summary>
+    public Hook<Action<int>> SingingUrnOmenAction { get; } = new();
 
-    public Action<int>? SlateOfPlentyOmenAction { get; set; }
+    /// <summary>With the relief for which the player had no corruption left.</summary>
+    public Hook<Action<int>> SlateOfPlentyOmenAction { get; } = new();
 
-    public Action? HourglassModuleOmenAction { get; set; }
+    /// <summary>The sands of time bring back a sentinel's die.</summary>
+    public Hook<Action> HourglassModuleOmenAction { get; } = new();
 
-    /// <summary>In percent; the blessing sets it together with its action.</summary>
-    public int HourglassModuleAdditionalChance { get; set; }
+    /// <summary>How likely they are to do so, in percent.</summary>
+    public Hook<int> HourglassModuleAdditionalChance { get; } = new();
 
-    public Action? FervorousSundialOmenAction { get; set; }
-
-    public bool IsBehenianHourglassActive() => BehenianHourglassActive;
-
-    public void ActivateOnCorruptAfflictionSingleTimeOmens(int corruptAfflictionAmount) =>
-        Call(OnPlayerOrSentinelCorruptAfflictionSingleTimeOmenActions, corruptAfflictionAmount);
-
-    public void ActivateOnCorruptAfflictionMultipleTimesOmens(SceneObject target, int corruptAfflictionAmount) =>
-        Call(OnPlayerOrSentinelCorruptAfflictionMultipleTimesOmenActions, target, corruptAfflictionAmount);
-
-    public void ActivateOnCorruptAfflictionEnemyMultipleTimesOmens(int corruptAfflictionAmount) =>
-        Call(OnPlayerSentinelCorruptAfflictionEnemyMultipleTimesOmenActions, corruptAfflictionAmount);
-
-    /// <summary>Tells whether the blessing is held.</summary>
-    public bool ActivateTaintedKhepreshOmen(bool activateFeedback) =>
-        activateFeedback ? TryCall(TaintedKhepreshOmenAction) : TaintedKhepreshOmenAction is not null;
-
-    public void ActivateGoddessCartoucheOmen() => GoddessCartoucheOmenAction?.Invoke();
-
-    public bool IsBoneKhopeshOmenActive() => BoneKhopeshOmenAction is not null;
-
-    public void ActivateBoneKhopeshOmen(int soulHeatCounter) => BoneKhopeshOmenAction?.Invoke(soulHeatCounter);
-
-    public bool ActivateEtherealPlumeOmenActiveOmen() => TryCall(EtherealPlumeOmenAction);
-
-    public bool IsEtherealPlumeOmenActiveAndAfflictionCorruption(CorruptionPurifyModifierEnum modifier) =>
-        modifier == CorruptionPurifyModifierEnum.AFFLICTIONRELIEF && EtherealPlumeOmenAction is not null;
-
-    public void ActivateSingingUrnOmen(int sequenceAmount) => SingingUrnOmenAction?.Invoke(sequenceAmount);
-
-    public void ActivateSlateOfPlentyOmen(int exceedPurifyAmount) => SlateOfPlentyOmenAction?.Invoke(exceedPurifyAmount);
-
-    public void ActivateHourglassModuleAction() => HourglassModuleOmenAction?.Invoke();
-
-    public bool IsHourglassModuleOmenActive() => HourglassModuleOmenAction is not null;
-
-    public int IsHourglassModuleOmenActiveGetAdditionalSandsOfTimeChance() =>
-        IsHourglassModuleOmenActive() ? HourglassModuleAdditionalChance : 0;
-
-    public bool IsFervorousSundialOmenActive() => FervorousSundialOmenAction is not null;
-
-    public bool IsFervorousSundialOmenActiveActivateAction() => TryCall(FervorousSundialOmenAction);
+    /// <summary>The soul's heat passes its limit, and may.</summary>
+    public Hook<Action> FervorousSundialOmenAction { get; } = new();
 }

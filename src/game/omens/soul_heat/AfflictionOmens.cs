@@ -21,6 +21,12 @@ public sealed class EtherealPlumeOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Action>(static slot => RavaviOmensHandler.Instance.EtherealPlumeOmenAction = slot, PopUp);
+        Subscribe(RavaviOmensHandler.Instance.EtherealPlumeOmenAction, Double);
+    }
+
+    private int Double(int amount)
+    {
+        PopUp();
+        return amount * 2;
     }
 }

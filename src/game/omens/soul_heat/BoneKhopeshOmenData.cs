@@ -33,7 +33,7 @@ public sealed class BoneKhopeshOmenData : OmenData
         base.Initialize(omenInstance);
         concentrationEffectSoulHeat10Trigger = false;
         concentrationEffectSoulHeat5Trigger = false;
-        Occupy<Action<int>>(static slot => RavaviOmensHandler.Instance.BoneKhopeshOmenAction = slot, OnSoulHeatChanged);
+        Subscribe(RavaviOmensHandler.Instance.BoneKhopeshOmenAction, OnSoulHeatChanged);
     }
 
     public void ConcentrationEffectSoulHeat10Triggered() => concentrationEffectSoulHeat10Trigger = true;

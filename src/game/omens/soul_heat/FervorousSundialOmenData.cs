@@ -6,7 +6,7 @@ public sealed class FervorousSundialOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Action>(static slot => RavaviOmensHandler.Instance.FervorousSundialOmenAction = slot, () => PopUpAndFire(target: null));
+        Subscribe(RavaviOmensHandler.Instance.FervorousSundialOmenAction, () => PopUpAndFire(target: null));
     }
 
     public override string OmenConvertedDescription() => Format(OmenIDDescription, ActionClause);

@@ -6,7 +6,7 @@ public sealed class GoddessCartoucheOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Action>(static slot => RavaviOmensHandler.Instance.GoddessCartoucheOmenAction = slot, OmenAction);
+        Subscribe(RavaviOmensHandler.Instance.GoddessCartoucheOmenAction, OmenAction);
     }
 
     private void OmenAction()

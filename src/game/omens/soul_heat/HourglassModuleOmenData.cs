@@ -9,8 +9,8 @@ public sealed class HourglassModuleOmenData : OnStartOfBattleOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Action>(static slot => RavaviOmensHandler.Instance.HourglassModuleOmenAction = slot, PopUp);
-        Occupy(static chance => RavaviOmensHandler.Instance.HourglassModuleAdditionalChance = chance, AdditionalChance);
+        Subscribe(RavaviOmensHandler.Instance.HourglassModuleOmenAction, PopUp);
+        Subscribe(RavaviOmensHandler.Instance.HourglassModuleAdditionalChance, AdditionalChance);
     }
 
     public override string OmenConvertedDescription() =>

@@ -6,11 +6,8 @@ public sealed class RegalKhepreshOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Action>(static slot => RavaviOmensHandler.Instance.TaintedKhepreshOmenAction = slot, PopUp);
-        Occupy<Func<int, int>>(
-            static slot => RavaviOmensHandler.Instance.TaintedKhepreshReliefOmenAction = slot,
-            amount => amount + ActionValue
-        );
+        Subscribe(RavaviOmensHandler.Instance.TaintedKhepreshOmenAction, PopUp);
+        Subscribe(RavaviOmensHandler.Instance.TaintedKhepreshReliefOmenAction, amount => amount + ActionValue);
     }
 
     public override string OmenConvertedDescription() =>

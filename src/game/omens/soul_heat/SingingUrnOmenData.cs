@@ -14,7 +14,7 @@ public sealed class SingingUrnOmenData : OnStartOfBattleOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Action<int>>(static slot => RavaviOmensHandler.Instance.SingingUrnOmenAction = slot, OnChantingLost);
+        Subscribe(RavaviOmensHandler.Instance.SingingUrnOmenAction, OnChantingLost);
     }
 
     public override string OmenConvertedDescription()

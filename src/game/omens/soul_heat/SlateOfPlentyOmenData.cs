@@ -6,7 +6,7 @@ public sealed class SlateOfPlentyOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Action<int>>(static slot => RavaviOmensHandler.Instance.SlateOfPlentyOmenAction = slot, OmenAction);
+        Subscribe(RavaviOmensHandler.Instance.SlateOfPlentyOmenAction, OmenAction);
     }
 
     public override string OmenConvertedDescription() =>

@@ -6,7 +6,7 @@ public sealed class BehenianHourglassOmenData : OnStartOfTurnOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static isHeld => RavaviOmensHandler.Instance.BehenianHourglassActive = isHeld, value: true);
+        Subscribe(RavaviOmensHandler.Instance.BehenianHourglassActive, this);
     }
 
     public override string OmenConvertedDescription() =>

@@ -36,8 +36,9 @@ public sealed class SoulHeat
         SoulHeatCounter = Math.Max(0, before + amount);
         if (SoulHeatCounter > MaxSoulHeat)
         {
-            var isUnbounded = RavaviOmensHandler.Instance.IsFervorousSundialOmenActiveActivateAction();
-            if (!isUnbounded)
+            var sundial = RavaviOmensHandler.Instance.FervorousSundialOmenAction;
+            sundial.Call();
+            if (!sundial.IsHeld)
                 SoulHeatCounter = MaxSoulHeat;
         }
 
@@ -73,7 +74,7 @@ public sealed class SoulHeat
 
     public void ActivateOnSoulHeatHitValueEffects()
     {
-        RavaviOmensHandler.Instance.ActivateBoneKhopeshOmen(SoulHeatCounter);
+        RavaviOmensHandler.Instance.BoneKhopeshOmenAction.Call(SoulHeatCounter);
         foreach (var effect in OnSoulHitValueEffects)
             if (Player is { } player && player.IsEffectActive(effect))
                 effect.OnSoulHeatHitValue(player);

@@ -6,7 +6,7 @@ public sealed class SoulHeatCustomButtonDescriptionData : CustomButtonDescriptio
         SmartText.Format(
             Texts.GetLocalizedString(id),
             Texts.GetLocalizedAtTheStartOfYourTurn(withSpace: true) + Texts.GetLocalizedResetSoulHeat().LowercaseFirst(),
-            RavaviOmensHandler.Instance.IsFervorousSundialOmenActive() ? "∞" : SoulHeat.MaxSoulHeat
+            RavaviOmensHandler.Instance.FervorousSundialOmenAction.IsHeld ? "∞" : SoulHeat.MaxSoulHeat
         );
 }
 

@@ -228,7 +228,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         if (
             amount <= 0
             || DisableOverCorruptionForTutorial
-            || RavaviOmensHandler.Instance.IsEtherealPlumeOmenActiveAndAfflictionCorruption(modifier)
+            || modifier == CorruptionPurifyModifierEnum.AFFLICTIONRELIEF && RavaviOmensHandler.Instance.EtherealPlumeOmenAction.IsHeld
         )
             return;
         if (IsKeptFromOverCorrupting())

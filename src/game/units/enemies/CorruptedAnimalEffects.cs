@@ -113,8 +113,10 @@ public sealed class CorruptedAnimalEffects : UnitEffects
 
     public void OnEndPlayerTurn()
     {
-        if (IsEffectActive(EffectsList.ReliefEffect) && Ravavi.ActivateTaintedKhepreshOmen(activateFeedback: true))
-            IsEffectActiveWithActivation(EffectsList.ReliefEffect, activateFeedback: false);
+        if (!IsEffectActive(EffectsList.ReliefEffect) || !Ravavi.TaintedKhepreshOmenAction.IsHeld)
+            return;
+        Ravavi.TaintedKhepreshOmenAction.Call();
+        IsEffectActiveWithActivation(EffectsList.ReliefEffect, activateFeedback: false);
     }
 
     public override bool OnStartTurnEffects()
@@ -131,8 +133,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         if (IsDeclineActiveGetAmount() > 1)
             IsEffectActiveWithActivation(Own.AphoticInstinctEffect, activateFeedback: true);
         var reacted =
-            !Ravavi.ActivateTaintedKhepreshOmen(activateFeedback: false)
-            && IsEffectActiveWithActivation(EffectsList.ReliefEffect, activateFeedback: false);
+            !Ravavi.TaintedKhepreshOmenAction.IsHeld && IsEffectActiveWithActivation(EffectsList.ReliefEffect, activateFeedback: false);
         reacted |= base.OnEndTurnEffects();
         return reacted | IsEffectActiveWithActivation(EffectsList.UnholyMistEffect, activateFeedback: true);
     }

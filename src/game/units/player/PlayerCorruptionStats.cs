@@ -195,11 +195,11 @@ public sealed class PlayerCorruptionStats : CorruptionStats
         if (healbotOne <= 0)
         {
             if (relief > 0)
-                ravavi.ActivateSlateOfPlentyOmen(exceeding);
+                ravavi.SlateOfPlentyOmenAction.Call(exceeding);
         }
         else if (spareRelief > 0)
         {
-            ravavi.ActivateSlateOfPlentyOmen(spareRelief);
+            ravavi.SlateOfPlentyOmenAction.Call(spareRelief);
             var rest = exceeding - spareRelief;
             if (healbotTwo > 0)
                 healbot.PurificationExceedDealRandomEnemyPurification(healbotOne);

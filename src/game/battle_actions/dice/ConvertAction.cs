@@ -95,7 +95,7 @@ public class ConvertAction : ChooseCorruptPurifyDieAction
         ShowAndEnd(dice, goBackToDiceTray, ConvertDelay, () =>
         {
             TwilightSigilEffect.Activate(converted);
-            VevuvuOmensHandler.Instance.ActivateConvertOmens(dice);
+            VevuvuOmensHandler.Instance.OnPlayerConvertOmenActions.Call(dice);
         });
     }
 }

@@ -31,8 +31,10 @@ public class EnhanceAction : ChooseDiceAction
     private static AchievementData PrestidigitationAchievementData => AssetsReference.Asset<AchievementData>();
 
     public int FinalValue(DiceInstance diceInstance) =>
-        GetFinalValueWithoutLunarAnomalyOmen(activateFeedback: false)
-        * VevuvuOmensHandler.Instance.IsLunarSingularityActiveGetMultiplier(diceInstance);
+        VevuvuOmensHandler.Instance.LunarSingularityOmenAction.Change(
+            GetFinalValueWithoutLunarAnomalyOmen(activateFeedback: false),
+            diceInstance
+        );
 
     public int GetFinalValueWithoutLunarAnomalyOmen(bool activateFeedback) => NewActionValue + GetResearch(activateFeedback);
 
@@ -76,7 +78,7 @@ public class EnhanceAction : ChooseDiceAction
             if (IsNoEnhancement)
                 return;
             PlayerDiceHolder.Instance.AddEnhancedDiceAmount(enhanced.Count);
-            VevuvuOmensHandler.Instance.ActivateEnhanceOmens(enhanced);
+            VevuvuOmensHandler.Instance.OnPlayerEnhanceOmenActions.Call(enhanced);
         });
     }
 

@@ -8,9 +8,8 @@ public sealed class LunarSingularityOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Func<DiceInstance, int>>(
-            static slot => VevuvuOmensHandler.Instance.LunarSingularityOmenAction = slot,
-            die => die.Dice.DiceTier == HexDiceTier ? ActionValue : 1
+        Subscribe(VevuvuOmensHandler.Instance.LunarSingularityOmenAction, (value, die) =>
+            die.Dice.DiceTier == HexDiceTier ? value * ActionValue : value
         );
     }
 }

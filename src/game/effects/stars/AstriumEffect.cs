@@ -60,7 +60,7 @@ public sealed class AstriumEffect : ThresholdEffect
         isGoingOff = true;
         try
         {
-            DuzuvOmensHandler.Instance.ActivateAstriumActivatedOmens();
+            DuzuvOmensHandler.Instance.AstriumActivatedOmenActions.Call();
             OmenLogic.ActivateOmen(battleAction: null, PurifyAmount);
             ActivateAll(EffectsToActivateOnTickTriggered, owner);
         }

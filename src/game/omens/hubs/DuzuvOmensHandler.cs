@@ -1,49 +1,33 @@
 namespace Ondrel;
 
 /// <summary>The hub for Duzuv's blessings: orbs and astrium.</summary>
-public sealed class DuzuvOmensHandler : OmensHandler
+public sealed class DuzuvOmensHandler
 {
     public static DuzuvOmensHandler Instance => OmenHubs.Current.Duzuv;
 
-    public List<Action> AstriumActivatedOmenActions { get; } = [];
+    /// <summary>Before the astrium itself does something.</summary>
+    public Hook<Action> AstriumActivatedOmenActions { get; } = new();
 
     /// <summary>Changes the karmic orb.</summary>
-    public bool CrystallizedMemoryOmenActive { get; set; }
+    public Hook<OmenData> CrystallizedMemoryOmenActive { get; } = new();
 
     /// <summary>Changes the cosmic orb.</summary>
-    public bool PlatinumStarOmenActive { get; set; }
+    public Hook<OmenData> PlatinumStarOmenActive { get; } = new();
 
-    public Action? ShootingStarOmenAction { get; set; }
+    /// <summary>The orbs have moved, but the star still shines on the last one. The cosmic orb strikes at random.</summary>
+    public Hook<Action> ShootingStarOmenAction { get; } = new();
 
-    public Action? ShootingStarOmenFeedbackAction { get; set; }
+    /// <summary>The cosmic orb's description tells of the blessing.</summary>
+    public Hook<Action> ShootingStarOmenFeedbackAction { get; } = new();
 
-    /// <summary>The karmic orb enters the star.</summary>
-    public Action? MirrorOfThoughtOmenAction { get; set; }
+    /// <summary>The karmic orb acts.</summary>
+    public Hook<Action> MirrorOfThoughtOmenAction { get; } = new();
 
     /// <summary>The karmic orb leaves the star.</summary>
-    public Action? OnDeactivatingKarmicOrbMirrorOfThoughtOmenAction { get; set; }
+    public Hook<Action> OnDeactivatingKarmicOrbMirrorOfThoughtOmenAction { get; } = new();
 
-    public Action? HeartFragmentMovingAction { get; set; }
+    /// <summary>The orbs have moved.</summary>
+    public Hook<Action> HeartFragmentMovingAction { get; } = new();
 
-    public Action? HeartFragmentStartOfBattleAction { get; set; }
-
-    public void ActivateAstriumActivatedOmens() => Call(AstriumActivatedOmenActions);
-
-    public void OnActivateShootingStarOmen() => ShootingStarOmenAction?.Invoke();
-
-    public bool IsShootingStarOmenActive(bool activateFeedback)
-    {
-        var isHeld = ShootingStarOmenAction is not null;
-        if (isHeld && activateFeedback)
-            ShootingStarOmenFeedbackAction?.Invoke();
-        return isHeld;
-    }
-
-    public void OnActivateMirrorOfThoughtOmen() => MirrorOfThoughtOmenAction?.Invoke();
-
-    public void OnDeactivatingKarmicOrbActivateMirrorOfThoughtOmen() => OnDeactivatingKarmicOrbMirrorOfThoughtOmenAction?.Invoke();
-
-    public void ActivateHeartFragmentMovingOmen() => HeartFragmentMovingAction?.Invoke();
-
-    public bool IsHeartFragmentActiveAndActivateStartOfBattle() => TryCall(HeartFragmentStartOfBattleAction);
+    public Hook<Action> HeartFragmentStartOfBattleAction { get; } = new();
 }

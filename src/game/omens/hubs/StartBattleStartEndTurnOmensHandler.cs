@@ -92,7 +92,7 @@ public sealed class StartBattleStartEndTurnOmensHandler : OmensHandler
         yield return Play(StartOfBattleBeforeSaviorPendantOmenActions);
         yield return Play(SaviorPendantOmenAction);
         yield return Play(StartOfBattleOmenActions);
-        yield return Play(DuzuvOmensHandler.Instance.HeartFragmentStartOfBattleAction);
+        yield return Play([.. DuzuvOmensHandler.Instance.HeartFragmentStartOfBattleAction]);
         BlazarDiskStartOfBattleOmenAction?.Invoke();
     }
 

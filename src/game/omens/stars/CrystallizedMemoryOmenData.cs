@@ -14,7 +14,7 @@ public sealed class CrystallizedMemoryOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static held => DuzuvOmensHandler.Instance.CrystallizedMemoryOmenActive = held, value: true);
+        Subscribe(DuzuvOmensHandler.Instance.CrystallizedMemoryOmenActive, this);
     }
 
     public override string OmenConvertedDescription() =>

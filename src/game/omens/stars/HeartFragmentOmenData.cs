@@ -12,8 +12,8 @@ public sealed class HeartFragmentOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Action>(static action => DuzuvOmensHandler.Instance.HeartFragmentMovingAction = action, OnOrbsMoved);
-        Occupy<Action>(static action => DuzuvOmensHandler.Instance.HeartFragmentStartOfBattleAction = action, OnStartOfBattle);
+        Subscribe(DuzuvOmensHandler.Instance.HeartFragmentMovingAction, OnOrbsMoved);
+        Subscribe(DuzuvOmensHandler.Instance.HeartFragmentStartOfBattleAction, OnStartOfBattle);
     }
 
     private void OnOrbsMoved()

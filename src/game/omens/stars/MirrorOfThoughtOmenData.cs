@@ -10,10 +10,9 @@ public sealed class MirrorOfThoughtOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Action>(static action => DuzuvOmensHandler.Instance.MirrorOfThoughtOmenAction = action, OnKarmicOrbActivated);
-        Occupy<Action>(
-            static action => DuzuvOmensHandler.Instance.OnDeactivatingKarmicOrbMirrorOfThoughtOmenAction = action,
-            () => Player.Effects.RemoveEffect(PenitenceBurstEffect, activateFeedback: true)
+        Subscribe(DuzuvOmensHandler.Instance.MirrorOfThoughtOmenAction, OnKarmicOrbActivated);
+        Subscribe(DuzuvOmensHandler.Instance.OnDeactivatingKarmicOrbMirrorOfThoughtOmenAction, () =>
+            Player.Effects.RemoveEffect(PenitenceBurstEffect, activateFeedback: true)
         );
     }
 

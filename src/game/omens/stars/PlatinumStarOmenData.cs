@@ -12,6 +12,6 @@ public sealed class PlatinumStarOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static held => DuzuvOmensHandler.Instance.PlatinumStarOmenActive = held, value: true);
+        Subscribe(DuzuvOmensHandler.Instance.PlatinumStarOmenActive, this);
     }
 }

@@ -10,11 +10,8 @@ public sealed class ShootingStarOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Action>(
-            static action => DuzuvOmensHandler.Instance.ShootingStarOmenAction = action,
-            CosmicOrbStarAbility.OnActivateStarAbility
-        );
-        Occupy<Action>(static action => DuzuvOmensHandler.Instance.ShootingStarOmenFeedbackAction = action, PopUp);
+        Subscribe(DuzuvOmensHandler.Instance.ShootingStarOmenAction, CosmicOrbStarAbility.OnActivateStarAbility);
+        Subscribe(DuzuvOmensHandler.Instance.ShootingStarOmenFeedbackAction, PopUp);
     }
 
     public override string OmenConvertedDescription() =>

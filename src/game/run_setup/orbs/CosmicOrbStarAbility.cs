@@ -37,10 +37,10 @@ public sealed class CosmicOrbStarAbility : ActivateStarAbility
         );
 
     public override BattleAction GetBattleAction() =>
-        Omens.PlatinumStarOmenActive ? PlatinumStarOmenData.DuzuvPlatinumStarAction : BattleAction;
+        Omens.PlatinumStarOmenActive.IsHeld ? PlatinumStarOmenData.DuzuvPlatinumStarAction : BattleAction;
 
     public override OmenLogic GetOmenLogic() =>
-        Omens.IsShootingStarOmenActive(activateFeedback: false) ? ShootingStarOmenData.RandomTargetOmenLogic : OmenLogic;
+        Omens.ShootingStarOmenAction.IsHeld ? ShootingStarOmenData.RandomTargetOmenLogic : OmenLogic;
 
     public override void OnActivateStarAbility()
     {
@@ -51,16 +51,19 @@ public sealed class CosmicOrbStarAbility : ActivateStarAbility
             base.OnActivateStarAbility();
             return;
         }
-        var action = Omens.PlatinumStarOmenActive ? PlatinumStarOmenData.DuzuvAreaPlatinumStarAction : BattleAction;
+        var action = Omens.PlatinumStarOmenActive.IsHeld ? PlatinumStarOmenData.DuzuvAreaPlatinumStarAction : BattleAction;
         Cast(AllTargetsOmenLogic, action, GetCastOrbSource());
     }
 
     public override string GetLocalizedDescription()
     {
+        var isExpanded = PlayerEffects?.IsEffectActive(CosmicExpansionEffect, activateFeedback: true) == true;
+        var isAimless = PlayerEffects is not null && !isExpanded && Omens.ShootingStarOmenAction.IsHeld;
+        if (isAimless)
+            Omens.ShootingStarOmenFeedbackAction.Call();
         var action =
-            PlayerEffects is not { } player ? RandomEnemyPurifyAction
-            : player.IsEffectActive(CosmicExpansionEffect, activateFeedback: true) ? AreaPurifyAction
-            : Omens.IsShootingStarOmenActive(activateFeedback: true) ? RandomPurifyAction
+            isExpanded ? AreaPurifyAction
+            : isAimless ? RandomPurifyAction
             : RandomEnemyPurifyAction;
         return GetLocalizedDescriptionWithCastOrb(action.GetActionDescription(new(ActionValue, CosmicDust)));
     }

@@ -115,9 +115,9 @@ public sealed partial class DuzuvZizadudav : ReferenceSingleton<DuzuvZizadudav>
                 PointAtActiveOrb();
             else
             {
-                DuzuvOmensHandler.Instance.OnActivateShootingStarOmen();
+                DuzuvOmensHandler.Instance.ShootingStarOmenAction.Call();
                 PointAtActiveOrb();
-                DuzuvOmensHandler.Instance.ActivateHeartFragmentMovingOmen();
+                DuzuvOmensHandler.Instance.HeartFragmentMovingAction.Call();
                 SFXHandler.InstanceOrNull?.PlaySFX(MoveOrbsSFX);
             }
             yield return Wait.Seconds(StarAbilityMovementDuration);

@@ -9,7 +9,7 @@ public sealed class KarmicOrbStarAbility : ActivateStarAbility
 
     private static DuzuvOmensHandler Omens => DuzuvOmensHandler.Instance;
 
-    private bool IsCrystallized => !EvilConstellation && Omens.CrystallizedMemoryOmenActive;
+    private bool IsCrystallized => !EvilConstellation && Omens.CrystallizedMemoryOmenActive.IsHeld;
 
     public override BattleAction GetBattleAction() => IsCrystallized ? CrystallizedMemoryOmenData.PurifyWithBadEffectAction : BattleAction;
 
@@ -21,13 +21,13 @@ public sealed class KarmicOrbStarAbility : ActivateStarAbility
     public override void OnActivateStarAbility()
     {
         if (!EvilConstellation)
-            Omens.OnActivateMirrorOfThoughtOmen();
+            Omens.MirrorOfThoughtOmenAction.Call();
         base.OnActivateStarAbility();
     }
 
     public override void OnExitingStar()
     {
         if (!EvilConstellation)
-            Omens.OnDeactivatingKarmicOrbActivateMirrorOfThoughtOmen();
+            Omens.OnDeactivatingKarmicOrbMirrorOfThoughtOmenAction.Call();
     }
 }

@@ -351,7 +351,7 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
         foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.ToArray())
             enemy.Get<CorruptedAnimalEffects>()?.OnRuneCasted(rune);
         PlayerEffects?.OnRuneCasted();
-        VizuvodadOmensHandler.Instance.OnPlayerPlayVirtueOmenAction?.Invoke();
+        VizuvodadOmensHandler.Instance.OnPlayerPlayVirtueOmenAction.Call();
         Dice.VirtuesUsedAmount = CountTowards(VirtuousWarriorAchievementData, Dice.VirtuesUsedAmount);
         PlayerData.Instance.VirtuesUsedAmount++;
     }

@@ -85,7 +85,7 @@ public abstract class CorruptionStats : Component
                 ChangeCurrentCorruption(-amount, modifier);
             }
             if (isFromPlayer)
-                VizuvodadOmensHandler.Instance.ActivateAncientHelmOmen(
+                VizuvodadOmensHandler.Instance.AncientHelmOmenAction.Call(
                     amount == EffectsValues.INFINITY_PURIFY ? EndlessForBlessings : amount
                 );
             UnitEffects.OnPurifyEffects(CurrentCorruption, source, amount);
@@ -183,6 +183,8 @@ public abstract class CorruptionStats : Component
             amount = Math.Max(0, amount - UnitEffects.IsEffectActiveGetAmount(EffectsList.RockPlateEffect, activateFeedback: true));
         if (UnitEffects.IsEffectActiveWithActivation(EffectsList.IncorruptibleEffect, activateFeedback: true))
             return 0;
+        if (IsPlayer && BattleHandler.Instance.IsSourcePlayerOrCompanions(source))
+            VadorezoOmensHandler.Instance.GlowingReactorOmenAction.Call();
         if (!IsLightShieldPassed(modifier, source))
             amount = AfterShield(EffectsList.LightShieldEffect, amount);
         return amount > 0 && UnitEffects.IsEffectActiveAndDecreaseEffect(EffectsList.BarrierEffect, 1, activateFeedback: true) ? 0 : amount;
@@ -278,7 +280,7 @@ public abstract class CorruptionStats : Component
     private bool IsLightShieldPassed(CorruptionPurifyModifierEnum modifier, SceneObject? source) =>
         IsPlayer
         && (
-            BattleHandler.Instance.IsSourcePlayerOrCompanions(source) && VadorezoOmensHandler.Instance.IsGlowingReactorOmenActive()
+            BattleHandler.Instance.IsSourcePlayerOrCompanions(source) && VadorezoOmensHandler.Instance.GlowingReactorOmenAction.IsHeld
             || RavaviOmensHandler.Instance.BehenianHourglassActive.IsHeld && modifier == CorruptionPurifyModifierEnum.AFFLICTIONRELIEF
         );
 

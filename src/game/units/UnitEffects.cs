@@ -362,7 +362,7 @@ public class UnitEffects : Component
     private int ModifiedGain(Effect effect, int amount, bool isFromPlayer)
     {
         if (effect == EffectsList.LightShieldEffect)
-            amount = VizuvodadOmensHandler.Instance.DenticleSuitLightShieldOmenAction?.Invoke(amount) ?? amount;
+            amount = VizuvodadOmensHandler.Instance.DenticleSuitLightShieldOmenAction.Change(amount);
         if (effect == EffectsList.ReliefEffect)
             amount = RavaviOmensHandler.Instance.TaintedKhepreshReliefOmenAction.Change(amount);
         return

@@ -57,9 +57,9 @@ public class DefaultEffectAction : BattleAction
     )
     {
         if (Incorruptible)
-            VadorezoOmensHandler.Instance.GlowingReactorIncorruptibleLightShieldOmenAction?.Invoke();
+            VadorezoOmensHandler.Instance.GlowingReactorIncorruptibleLightShieldOmenAction.Call();
         else if (Barrier)
-            VadorezoOmensHandler.Instance.GlowingReactorBarrierLightShieldOmenAction?.Invoke();
+            VadorezoOmensHandler.Instance.GlowingReactorBarrierLightShieldOmenAction.Call();
         if (amount == 0 || !Effect.Suits(target))
             return;
         SpawnVFXOn(target, 3);

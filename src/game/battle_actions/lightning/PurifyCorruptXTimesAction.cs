@@ -15,20 +15,23 @@ public sealed class PurifyCorruptXTimesAction : BattleAction
 
     protected override CustomBattleActionDescription DefaultDescription => new TwinSmashCustomDescription();
 
+    private int MoreTimes => TwinSmash && CorruptedLightningAction is null ? VizuvodadOmensHandler.Instance.RunicOarOmenAction.Sum() : 0;
+
     public override bool Deals(BattleActionInteractionEnum kind) =>
         ((BattleAction?)CorruptedLightningAction ?? PurifiedLightningAction!).Deals(kind);
 
     public override void CastTargetAmount(SceneObject target, int purifyCorruptAmount, SceneObject? source)
     {
         if (CorruptedLightningAction is { } corrupting)
+        {
             corrupting.SingleTargetCastDefault(target, TimesAmount, purifyCorruptAmount, source);
-        else
-            PurifiedLightningAction!.SingleTargetCastDefault(target, TimesAmount + MoreTimes(activate: true), purifyCorruptAmount, source);
+            return;
+        }
+        if (TwinSmash)
+            VizuvodadOmensHandler.Instance.RunicOarFeedbackAction.Call();
+        PurifiedLightningAction!.SingleTargetCastDefault(target, TimesAmount + MoreTimes, purifyCorruptAmount, source);
     }
 
     /// <summary>How often the action strikes, and how many of the strikes a blessing gives.</summary>
-    public Amount GetTimesAmount() => new(TimesAmount, MoreTimes(activate: false));
-
-    private int MoreTimes(bool activate) =>
-        TwinSmash && CorruptedLightningAction is null ? VizuvodadOmensHandler.Instance.RunicOarOmenAction?.Invoke(activate) ?? 0 : 0;
+    public Amount GetTimesAmount() => new(TimesAmount, MoreTimes);
 }

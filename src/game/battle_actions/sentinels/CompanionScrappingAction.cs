@@ -41,7 +41,7 @@ public class CompanionScrappingAction : SentinelAction
     {
         var stats = target.Sentinel.CompanionCorruptionStats;
         States.SetNoInteractionState();
-        VadorezoOmensHandler.Instance.OnSentinelsCorruptedActivateShiningApparatus(target);
+        VadorezoOmensHandler.Instance.OnSentinelsCorruptedActivateShiningApparatus.Call(target);
         if (UseCompanionCurrentCorruptionAsAmount)
             amount *= (int)stats.MaxCorruption - (int)stats.CurrentCorruption;
         stats.InstantlyDefeatCompanionScrapping(this);

@@ -113,7 +113,7 @@ public sealed class RecycleAction : SentinelAction
         if (successor.GetCombinedEffects().Exists(static entry => entry.Effect == CompanionEffectsList.Instance.BoostEffect))
             sentinel.CompanionEffects.WasBoosted = true;
         DiceHolder.BrokenSentinelAmount++;
-        VadorezoOmensHandler.Instance.ActivateEnergyAbsorberOmen();
+        VadorezoOmensHandler.Instance.EnergyAbsorberOmenAction.Call();
         sentinel.RemoveAllCompanionEffectsWithCallbacks();
     }
 }

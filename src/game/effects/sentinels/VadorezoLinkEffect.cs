@@ -30,7 +30,7 @@ public class VadorezoLinkEffect : Effect
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
     {
         PlayerEffects.AddEffect(Effect, effectAmount, effectFeedback: !NoFeeback, gainingEffectVFXAndSFX: false);
-        VadorezoOmensHandler.Instance.ActivateLinkDuplicateAction(this, effectAmount, owner, source);
+        VadorezoOmensHandler.Instance.LinkDuplicateAction.Call(this, effectAmount, owner, source);
         ShowLink(owner);
     }
 
@@ -39,7 +39,7 @@ public class VadorezoLinkEffect : Effect
         var wanted = StackableEffects ? CurrentCompanions.Instance.IsCompanionsWithEffectGetAmount(this) : effectAmount;
         var difference = wanted - PlayerEffects.IsEffectActiveGetAmount(Effect);
         PlayerEffects.AddEffect(Effect, difference, gainingEffectVFXAndSFX: false);
-        VadorezoOmensHandler.Instance.ActivateLinkDuplicateAction(this, difference, owner, source);
+        VadorezoOmensHandler.Instance.LinkDuplicateAction.Call(this, difference, owner, source);
     }
 
     public override void RemoveEffect(int effectAmount, SceneObject owner)

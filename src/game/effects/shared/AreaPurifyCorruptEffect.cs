@@ -80,7 +80,7 @@ public sealed class AreaPurifyCorruptEffect : Effect
     public void ActivateTamedRemorasOmen(int effectAmount, SceneObject owner)
     {
         if (owner.Corruption.IsDefeated())
-            VizuvodadOmensHandler.Instance.ActivateTamedRemorasOmen(effectAmount);
+            VizuvodadOmensHandler.Instance.TamedRemorasOmenAction.Call(effectAmount);
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)

@@ -6,7 +6,7 @@ public sealed class CarapaceVorpalPlateOmenData : OnStartOfBattleOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static slot => VadorezoOmensHandler.Instance.CarapaceVorpalPlateAction = slot, OnHeartsChanged);
+        Subscribe(VadorezoOmensHandler.Instance.CarapaceVorpalPlateAction, OnHeartsChanged);
     }
 
     public override string OmenConvertedDescription() => GetBaseDescription();

@@ -12,9 +12,9 @@ public sealed class GlowingReactorOmenData : OnStartOfBattleOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static slot => Hub.GlowingReactorOmenAction = slot, PopUp);
-        Occupy(static slot => Hub.GlowingReactorBarrierLightShieldOmenAction = slot, () => Glow(BarrierLightShieldAmount));
-        Occupy(static slot => Hub.GlowingReactorIncorruptibleLightShieldOmenAction = slot, () => Glow(IncorruptibleLightShieldAmount));
+        Subscribe(Hub.GlowingReactorOmenAction, PopUp);
+        Subscribe(Hub.GlowingReactorBarrierLightShieldOmenAction, () => Glow(BarrierLightShieldAmount));
+        Subscribe(Hub.GlowingReactorIncorruptibleLightShieldOmenAction, () => Glow(IncorruptibleLightShieldAmount));
     }
 
     public override string OmenConvertedDescription() =>

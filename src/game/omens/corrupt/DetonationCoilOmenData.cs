@@ -9,8 +9,7 @@ public sealed class DetonationCoilOmenData : OnPlayerCorruptEnemyOmenData
             Texts.GetLocalizedForEachFormatted(GetLocalizedOmenLogicDescription(), GetOmenRawLocalizedDescription())
         );
 
-    protected override void Listen() =>
-        Occupy<Action<SceneObject, int>>(static slot => VadorezoOmensHandler.Instance.OnEnemyCorruptionBlockedAction = slot, OnBlocked);
+    protected override void Listen() => Subscribe(VadorezoOmensHandler.Instance.OnEnemyCorruptionBlocked, OnBlocked);
 
     private void OnBlocked(SceneObject enemy, int blocked)
     {

@@ -8,8 +8,8 @@ public sealed class DenticleSuitOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static slot => Hub.OnPlayerCorruptedDenticleSuitAction = slot, Shift);
-        Occupy(static slot => Hub.DenticleSuitLightShieldOmenAction = slot, (int amount) => amount + ActionValue);
+        Subscribe(Hub.OnPlayerCorruptedDenticleSuit, Shift);
+        Subscribe(Hub.DenticleSuitLightShieldOmenAction, amount => amount + ActionValue);
     }
 
     private int Shift(int amount, SceneObject? source, CorruptionPurifyModifierEnum modifier)

@@ -8,7 +8,7 @@ public sealed class TamedRemorasOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static slot => VizuvodadOmensHandler.Instance.TamedRemorasOmenAction = slot, PassOn);
+        Subscribe(VizuvodadOmensHandler.Instance.TamedRemorasOmenAction, PassOn);
     }
 
     private void PassOn(int amount)

@@ -6,7 +6,7 @@ public sealed class AncientHelmOmenData : OncePerTurnOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static slot => VizuvodadOmensHandler.Instance.AncientHelmOmenAction = slot, AddUp);
+        Subscribe(VizuvodadOmensHandler.Instance.AncientHelmOmenAction, AddUp);
     }
 
     public override string OmenConvertedDescription() => Format(OmenIDDescription, TriggerAmount, ActionClause.RemoveLast());

@@ -30,7 +30,7 @@ public sealed class GoldenToothOmenData : OncePerTurnOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static slot => VizuvodadOmensHandler.Instance.OnPlayerPlayVirtueOmenAction = slot, Count);
+        Subscribe(VizuvodadOmensHandler.Instance.OnPlayerPlayVirtueOmenAction, Count);
     }
 }
 
@@ -40,6 +40,6 @@ public sealed class EnergyAbsorberOmenData : OncePerTurnOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static slot => VadorezoOmensHandler.Instance.EnergyAbsorberOmenAction = slot, Count);
+        Subscribe(VadorezoOmensHandler.Instance.EnergyAbsorberOmenAction, Count);
     }
 }

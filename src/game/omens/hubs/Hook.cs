@@ -48,6 +48,12 @@ public static class HookCalls
             act(first, second);
     }
 
+    public static void Call<T1, T2, T3, T4>(this Hook<Action<T1, T2, T3, T4>> hook, T1 first, T2 second, T3 third, T4 fourth)
+    {
+        foreach (var act in hook)
+            act(first, second, third, fourth);
+    }
+
     public static int Change(this Hook<Func<int, int>> hook, int amount)
     {
         foreach (var change in hook)
@@ -59,6 +65,13 @@ public static class HookCalls
     {
         foreach (var change in hook)
             amount = change(amount, about);
+        return amount;
+    }
+
+    public static int Change<T1, T2>(this Hook<Func<int, T1, T2, int>> hook, int amount, T1 first, T2 second)
+    {
+        foreach (var change in hook)
+            amount = change(amount, first, second);
         return amount;
     }
 }

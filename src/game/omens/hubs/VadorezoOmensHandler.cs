@@ -1,47 +1,31 @@
 namespace Ondrel;
 
 /// <summary>The hub for Vadorezo's blessings: sentinels, links and plating.</summary>
-public sealed class VadorezoOmensHandler : OmensHandler
+public sealed class VadorezoOmensHandler
 {
     public static VadorezoOmensHandler Instance => OmenHubs.Current.Vadorezo;
 
-    public Action? GlowingReactorOmenAction { get; set; }
+    /// <summary>Half of the player's light shield stays, or corruption from the player's own side has passed it.</summary>
+    public Hook<Action> GlowingReactorOmenAction { get; } = new();
 
     /// <summary>Somebody gains a barrier.</summary>
-    public Action? GlowingReactorBarrierLightShieldOmenAction { get; set; }
+    public Hook<Action> GlowingReactorBarrierLightShieldOmenAction { get; } = new();
 
     /// <summary>Somebody becomes incorruptible.</summary>
-    public Action? GlowingReactorIncorruptibleLightShieldOmenAction { get; set; }
+    public Hook<Action> GlowingReactorIncorruptibleLightShieldOmenAction { get; } = new();
 
     /// <summary>A sentinel breaks or is recycled.</summary>
-    public Action? EnergyAbsorberOmenAction { get; set; }
+    public Hook<Action> EnergyAbsorberOmenAction { get; } = new();
 
-    public Action<VadorezoLinkEffect, int, SceneObject, SceneObject?>? LinkDuplicateAction { get; set; }
+    /// <summary>A sentinel gains a link of so much, from somebody or nobody.</summary>
+    public Hook<Action<VadorezoLinkEffect, int, SceneObject, SceneObject?>> LinkDuplicateAction { get; } = new();
 
     /// <summary>The player's hearts have changed.</summary>
-    public Action? CarapaceVorpalPlateAction { get; set; }
+    public Hook<Action> CarapaceVorpalPlateAction { get; } = new();
 
-    public Action<SceneObject, int>? OnEnemyCorruptionBlockedAction { get; set; }
+    /// <summary>The player's side corrupts an enemy, who holds off so much of it.</summary>
+    public Hook<Action<SceneObject, int>> OnEnemyCorruptionBlocked { get; } = new();
 
-    public Action<SceneObject>? ShiningApparatusOmenAction { get; set; }
-
-    /// <summary>The blessing acts by being asked.</summary>
-    public bool IsGlowingReactorOmenActive() => TryCall(GlowingReactorOmenAction);
-
-    public void ActivateEnergyAbsorberOmen() => EnergyAbsorberOmenAction?.Invoke();
-
-    public void ActivateLinkDuplicateAction(
-        VadorezoLinkEffect vadorezoLinkEffect,
-        int effectAmount,
-        SceneObject effectOwner,
-        SceneObject? source
-    ) => LinkDuplicateAction?.Invoke(vadorezoLinkEffect, effectAmount, effectOwner, source);
-
-    public void ActivateCarapaceVorpalPlate() => CarapaceVorpalPlateAction?.Invoke();
-
-    public void OnEnemyCorruptionBlocked(SceneObject enemyTarget, int corruptionBlockedAmount) =>
-        OnEnemyCorruptionBlockedAction?.Invoke(enemyTarget, corruptionBlockedAmount);
-
-    public void OnSentinelsCorruptedActivateShiningApparatus(SceneObject sentinelTarget) =>
-        ShiningApparatusOmenAction?.Invoke(sentinelTarget);
+    /// <summary>A sentinel is corrupted or scrapped.</summary>
+    public Hook<Action<SceneObject>> OnSentinelsCorruptedActivateShiningApparatus { get; } = new();
 }

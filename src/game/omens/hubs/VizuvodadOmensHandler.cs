@@ -1,32 +1,30 @@
 namespace Ondrel;
 
 /// <summary>The hub for Vizuvodad's blessings: waves, virtues and a full meter.</summary>
-public sealed class VizuvodadOmensHandler : OmensHandler
+public sealed class VizuvodadOmensHandler
 {
     public static VizuvodadOmensHandler Instance => OmenHubs.Current.Vizuvodad;
 
-    /// <summary>What a gained wave becomes.</summary>
-    public Func<int, int>? TridentOfDepthsWaveOmenAction { get; set; }
+    /// <summary>Whenever an enemy gains a wave.</summary>
+    public Hook<Func<int, int>> TridentOfDepthsWaveOmenAction { get; } = new();
 
-    /// <summary>The player has dealt so much purification.</summary>
-    public Action<int>? AncientHelmOmenAction { get; set; }
+    /// <summary>An enemy's wave breaks with so much left of it.</summary>
+    public Hook<Action<int>> TamedRemorasOmenAction { get; } = new();
 
-    public Func<int, SceneObject?, CorruptionPurifyModifierEnum, int>? OnPlayerCorruptedDenticleSuitAction { get; set; }
+    /// <summary>Once for each target, with the purification that the player has dealt.</summary>
+    public Hook<Action<int>> AncientHelmOmenAction { get; } = new();
 
-    /// <summary>What a gained light shield becomes.</summary>
-    public Func<int, int>? DenticleSuitLightShieldOmenAction { get; set; }
+    /// <summary>With who corrupts the player and how, before anything else changes the amount.</summary>
+    public Hook<Func<int, SceneObject?, CorruptionPurifyModifierEnum, int>> OnPlayerCorruptedDenticleSuit { get; } = new();
 
-    public Action<int>? TamedRemorasOmenAction { get; set; }
+    /// <summary>Whenever a unit gains a light shield.</summary>
+    public Hook<Func<int, int>> DenticleSuitLightShieldOmenAction { get; } = new();
 
-    public Action? OnPlayerPlayVirtueOmenAction { get; set; }
+    public Hook<Action> OnPlayerPlayVirtueOmenAction { get; } = new();
 
-    /// <summary>How many strikes more a double blow has. The blessing shows itself when given true.</summary>
-    public Func<bool, int>? RunicOarOmenAction { get; set; }
+    /// <summary>How many strikes more a purifying twin smash has.</summary>
+    public Hook<int> RunicOarOmenAction { get; } = new();
 
-    public void ActivateAncientHelmOmen(int purifyAmount) => AncientHelmOmenAction?.Invoke(purifyAmount);
-
-    public int OnPlayerCorruptedDenticleSuit(int corruptAmount, SceneObject? source, CorruptionPurifyModifierEnum modifier) =>
-        OnPlayerCorruptedDenticleSuitAction?.Invoke(corruptAmount, source, modifier) ?? corruptAmount;
-
-    public void ActivateTamedRemorasOmen(int effectAmount) => TamedRemorasOmenAction?.Invoke(effectAmount);
+    /// <summary>The player casts one.</summary>
+    public Hook<Action> RunicOarFeedbackAction { get; } = new();
 }

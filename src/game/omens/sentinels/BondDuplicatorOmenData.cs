@@ -6,7 +6,7 @@ public sealed class BondDuplicatorOmenData : OnStartOfBattleOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static slot => VadorezoOmensHandler.Instance.LinkDuplicateAction = slot, Duplicate);
+        Subscribe(VadorezoOmensHandler.Instance.LinkDuplicateAction, Duplicate);
     }
 
     public override string OmenConvertedDescription() => Lines(GetOmenRawLocalizedDescription(), GetStartOfBattleFormatedDescription());

@@ -8,7 +8,7 @@ public sealed class ShiningApparatusOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static slot => VadorezoOmensHandler.Instance.ShiningApparatusOmenAction = slot, Charge);
+        Subscribe(VadorezoOmensHandler.Instance.OnSentinelsCorruptedActivateShiningApparatus, Charge);
     }
 
     public override string OmenConvertedDescription() =>

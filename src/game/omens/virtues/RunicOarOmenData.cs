@@ -8,16 +8,10 @@ public sealed class RunicOarOmenData : OnNewRuneOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Func<bool, int>>(static slot => VizuvodadOmensHandler.Instance.RunicOarOmenAction = slot, GetAdditionalStrikes);
+        Subscribe(VizuvodadOmensHandler.Instance.RunicOarOmenAction, AdditionalPurification);
+        Subscribe(VizuvodadOmensHandler.Instance.RunicOarFeedbackAction, () => Icon?.ActivateOmenFeedback());
     }
 
     public override string OmenConvertedDescription() =>
         Lines(base.OmenConvertedDescription(), Format(OmenIDDescription, AdditionalPurification));
-
-    private int GetAdditionalStrikes(bool activateFeedback)
-    {
-        if (activateFeedback)
-            Icon?.ActivateOmenFeedback();
-        return AdditionalPurification;
-    }
 }

@@ -10,10 +10,7 @@ public sealed class TridentofDepthsOmenData : OnNewRuneOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Func<int, int>>(
-            static slot => VizuvodadOmensHandler.Instance.TridentOfDepthsWaveOmenAction = slot,
-            wave => wave + AdditionalWaveAmount
-        );
+        Subscribe(VizuvodadOmensHandler.Instance.TridentOfDepthsWaveOmenAction, wave => wave + AdditionalWaveAmount);
         Subscribe(PurifyOmensHandler.Instance.OnPlayerDealPurifyFinalModifier, amount => amount - FewerPurificationAmount);
     }
 

@@ -212,7 +212,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
     protected override void OnCorruptionBlocked(int corruptionBlockedAmount, SceneObject? source)
     {
         if (BattleHandler.Instance.IsSourcePlayerOrCompanions(source))
-            VadorezoOmensHandler.Instance.OnEnemyCorruptionBlocked(Object, corruptionBlockedAmount);
+            VadorezoOmensHandler.Instance.OnEnemyCorruptionBlocked.Call(Object, corruptionBlockedAmount);
     }
 
     protected override void ChangeCurrentCorruption(int amount, CorruptionPurifyModifierEnum modifier)

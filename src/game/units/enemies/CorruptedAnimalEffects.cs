@@ -55,8 +55,8 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         bool ignoreNegatableByEffectEnum = false
     )
     {
-        if (effect == Own.WaveEffect && VizuvodadOmensHandler.Instance.TridentOfDepthsWaveOmenAction is { } trident)
-            effectAmount = trident(effectAmount);
+        if (effect == Own.WaveEffect)
+            effectAmount = VizuvodadOmensHandler.Instance.TridentOfDepthsWaveOmenAction.Change(effectAmount);
         base.AddEffect(
             effect,
             effectAmount,

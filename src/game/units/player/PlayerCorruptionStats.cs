@@ -70,7 +70,7 @@ public sealed class PlayerCorruptionStats : CorruptionStats
         var dice = PlayerDiceHolder.Instance;
         var dodge = EffectsList.DodgeEffect;
         dice.CorruptedTimesAmount++;
-        amount = VizuvodadOmensHandler.Instance.OnPlayerCorruptedDenticleSuit(amount, source, modifier);
+        amount = VizuvodadOmensHandler.Instance.OnPlayerCorruptedDenticleSuit.Change(amount, source, modifier);
         if (modifier is not (CorruptionPurifyModifierEnum.ANOMALY or CorruptionPurifyModifierEnum.CANTBEINCREASEDCORRUPTION))
             amount = MiscOmensHandler.Instance.OnPlayerCorruptedDiademOfMadness.Change(amount);
         if (

@@ -49,8 +49,10 @@ public sealed class PlayerEffects : UnitEffects
         var shield = IsEffectActiveGetAmount(EffectsList.LightShieldEffect);
         if (shield <= 0 || IsEffectActiveAndDecreaseEffect(EffectsList.FortifyEffect, 1, activateFeedback: true))
             return false;
-        if (VadorezoOmensHandler.Instance.IsGlowingReactorOmenActive())
+        var reactor = VadorezoOmensHandler.Instance.GlowingReactorOmenAction;
+        if (reactor.IsHeld)
         {
+            reactor.Call();
             DecreaseEffect(EffectsList.LightShieldEffect, shield / 2, activateFeedback: true);
             return true;
         }

@@ -190,7 +190,7 @@ public sealed class PlayerHearts : Component
     private static void TellBlessings()
     {
         PurifyOmensHandler.Instance.OnPlayerHeartModifiedCheckAzimuthRingOmenFeedback.Call();
-        VadorezoOmensHandler.Instance.ActivateCarapaceVorpalPlate();
+        VadorezoOmensHandler.Instance.CarapaceVorpalPlateAction.Call();
     }
 
     private void PlayerLoseHeart(bool sacrifice)

@@ -139,7 +139,7 @@ public sealed class CompanionEffects : UnitEffects
         if (corruptAmount <= 0)
             return;
         MiscOmensHandler.Instance.OnPlayerOrSentinelsCorruptedDivinePrismAction.Call(corruptAmount * 2);
-        VadorezoOmensHandler.Instance.OnSentinelsCorruptedActivateShiningApparatus(Object);
+        VadorezoOmensHandler.Instance.OnSentinelsCorruptedActivateShiningApparatus.Call(Object);
     }
 
     public override void ToggleActionValueModifier(ActionValueModifier modifier) => Ability.ToggleActionValueModifier(modifier);

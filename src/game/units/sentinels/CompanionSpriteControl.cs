@@ -91,7 +91,7 @@ public sealed class CompanionSpriteControl : SpriteControl
         Sentinel.CompanionEffects.ActivateAreaPurifyCorruptOnBreakEffects(recycle: false);
         CurrentCompanions.Instance.ActiveCompanions.Remove(Object);
         CurrentCompanions.Instance.DecayedCompanions.Add(Object);
-        VadorezoOmensHandler.Instance.ActivateEnergyAbsorberOmen();
+        VadorezoOmensHandler.Instance.EnergyAbsorberOmenAction.Call();
     }
 
     /// <summary>Only the look of a break, for a battle that is lost.</summary>

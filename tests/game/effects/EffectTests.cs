@@ -85,13 +85,14 @@ public sealed class EffectTests : BattleTest
     [InlineData(5, true, 50, 50)]
     public void Vacuum_wings_make_a_dodge_dearer_down_to_their_minimum(int extra, bool isDouble, int minimum, int left)
     {
-        ZaroveOmensHandler.Instance.VacuumWingsOmenActive = () =>
+        ZaroveOmensHandler.Instance.VacuumWingsOmenActive.Add(
             new()
             {
                 DecreaseDodgeAmount = extra,
                 DecreaseDoubleDodgeAmount = isDouble,
                 MinimumDodgeAmount = minimum,
-            };
+            }
+        );
         Give(Player, Shared.DodgeEffect, 90);
         Shared.DodgeEffect.DodgeTriggered(Player.Effects, 30, normalDodge: true, source: null);
         Assert.Equal(left, Amount(Player, Shared.DodgeEffect));

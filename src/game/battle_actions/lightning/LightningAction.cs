@@ -33,12 +33,12 @@ public abstract class LightningAction : BattleAction
     protected void ActivateSafeCriticalOmen(SceneObject? source)
     {
         if (Zarove && BattleHandler.Instance.IsSourcePlayer(source))
-            ZaroveOmensHandler.Instance.ActivateSafeCriticalOmen();
+            ZaroveOmensHandler.Instance.ActivateSafeCriticalOmenAction.Call();
     }
 
     protected void DeactivateSafeCriticalOmen()
     {
         if (Zarove)
-            ZaroveOmensHandler.Instance.DeactivateSafeCriticalOmen();
+            ZaroveOmensHandler.Instance.DeactivateSafeCriticalOmenAction.Call();
     }
 }

@@ -104,8 +104,11 @@ public abstract class RandomLightningAction : LightningAction
     )
     {
         var isAlly = Battle.IsSourcePlayerOrCompanions(source);
-        if (Zarove && MeteorRain && isAlly && ZaroveOmensHandler.Instance.PlayerHaveActivateMeteorShieldOmenAndActivateIt())
+        if (Zarove && MeteorRain && isAlly && ZaroveOmensHandler.Instance.MeteorShieldOmenAction.IsHeld)
+        {
+            ZaroveOmensHandler.Instance.MeteorShieldOmenAction.Call();
             yield return Wait.Seconds(1.5);
+        }
         yield return Wait.EndOfStep;
         CheckCancelAutoOnDiceCastedOnRuneCasted(source);
         var field = isAlly && !IgnoreElectrostaticField ? FindField(units) : null;

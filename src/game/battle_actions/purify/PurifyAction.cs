@@ -31,7 +31,7 @@ public class PurifyAction : BattleAction
         if (
             RandomPurify
             && Battle.IsSourcePlayer(source)
-            && Zarove.ApianLampOmenDataActive
+            && Zarove.ApianLampOmenDataActive.IsHeld
             && Battle.RandomPurifySecondTarget is { } second
         )
             Cast([second], purifyAmount, source, modifier);
@@ -89,7 +89,7 @@ public class PurifyAction : BattleAction
     {
         if (Battle.PlayerEffects is not { } player)
             return purifyAmount;
-        if (Battle.IsSourceCompanions(source) && Zarove.HiveModuleOmenActive)
+        if (Battle.IsSourceCompanions(source) && Zarove.HiveModuleOmenActive.IsHeld)
             return player.IsPlayerCriticalCheckCritical(purifyAmount, fierceSquall: false, sentPur: false, source);
         if (!Battle.IsSourcePlayer(source))
             return purifyAmount;
@@ -118,9 +118,9 @@ public class PurifyAction : BattleAction
     )
     {
         if (Battle.IsSourcePlayer(source))
-            Zarove.ActivateSafeCriticalOmen();
+            Zarove.ActivateSafeCriticalOmenAction.Call();
         DefaultCast(targets, amount, source, modifier, chanting, queue: true);
-        Zarove.DeactivateSafeCriticalOmen();
+        Zarove.DeactivateSafeCriticalOmenAction.Call();
     }
 
     private void DefaultCast(

@@ -80,7 +80,7 @@ public sealed class CriticalEffect : Effect
         var bonus =
             CriticalSafeDie && !sentPur ? CelestialDewOmenData.MultiplierIncreaseAmount
             : BattleHandler.Instance.IsSourcePlayer(source) ? 0
-            : Omens.IsHiveModuleOmenActivateGetCriticalMultiplierModifierAmountAndPlayFeedback();
+            : Omens.HiveModuleOmenCriticalMultiplierAction.Change(0);
         return amount * (bonus + GetCriticalMultiplierAmount());
     }
 
@@ -97,7 +97,7 @@ public sealed class CriticalEffect : Effect
     private static int AddHiveModuleChance(int chanceAmount)
     {
         Debug.Log($"chanceAmount before hive module: {chanceAmount}");
-        chanceAmount += Omens.IsHiveModuleOmenActivateGetCriticalChanceModifierAmount();
+        chanceAmount += Omens.HiveModuleOmenChanceAction.Sum();
         Debug.Log($"chanceAmount after hive module: {chanceAmount}");
         chanceAmount = Math.Min(chanceAmount, Certain);
         Debug.Log($"chanceAmount final: {chanceAmount}");

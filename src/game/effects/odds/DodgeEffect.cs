@@ -41,7 +41,7 @@ public sealed class DodgeEffect : Effect
         if (normalDodge)
             PayForDodge(unitEffects, corruptionAmount, isPlayer);
         unitEffects.IsEffectActiveWithActivation(PlayerEffectsList.Instance.HurricaneActiveEffect, activateFeedback: false);
-        ZaroveOmensHandler.Instance.ActivateOnDodgeOmen(owner);
+        ZaroveOmensHandler.Instance.OnDodgeOmenActions.Call(owner);
         if (ThunderingRiposteEffect is { } riposte && unitEffects.IsEffectActive(riposte))
             riposte.ActivateThunderingRiposte(unitEffects.IsEffectActiveGetAmount(riposte), owner, corruptionAmount);
         foreach (var effect in DodgeIncreaseOtherEffectsEffects)
@@ -80,8 +80,8 @@ public sealed class DodgeEffect : Effect
     private (int Cost, int Minimum) GetPlayersPrice(int corruptionAmount)
     {
         var omens = ZaroveOmensHandler.Instance;
-        if (omens.IsVacuumWingsOmenActiveGetVacuumWingsValues() is not { } wings)
-            return (corruptionAmount, omens.ApianLampOmenDataActive ? MinimumDodgeAmountOnZarove : 0);
+        if (omens.VacuumWingsOmenActive.LastOrDefault() is not { } wings)
+            return (corruptionAmount, omens.ApianLampOmenDataActive.IsHeld ? MinimumDodgeAmountOnZarove : 0);
         return (
             corruptionAmount + (wings.DecreaseDoubleDodgeAmount ? corruptionAmount : wings.DecreaseDodgeAmount),
             wings.MinimumDodgeAmount

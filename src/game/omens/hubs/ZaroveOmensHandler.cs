@@ -1,47 +1,38 @@
 namespace Ondrel;
 
 /// <summary>The hub for Zarove's blessings: dodges, criticals and lightning.</summary>
-public sealed class ZaroveOmensHandler : OmensHandler
+public sealed class ZaroveOmensHandler
 {
     public static ZaroveOmensHandler Instance => OmenHubs.Current.Zarove;
 
     /// <summary>Dodge never runs out, and random purifies strike twice.</summary>
-    public bool ApianLampOmenDataActive { get; set; }
+    public Hook<OmenData> ApianLampOmenDataActive { get; } = new();
 
-    public List<Action<SceneObject>> OnDodgeOmenActions { get; } = [];
+    /// <summary>Any unit has dodged.</summary>
+    public Hook<Action<SceneObject>> OnDodgeOmenActions { get; } = new();
 
-    public Action? MeteorShieldOmenAction { get; set; }
+    /// <summary>Before the first meteor of the player's side falls.</summary>
+    public Hook<Action> MeteorShieldOmenAction { get; } = new();
 
-    public Action? ActivateSafeCriticalOmenAction { get; set; }
+    /// <summary>Before the player purifies.</summary>
+    public Hook<Action> ActivateSafeCriticalOmenAction { get; } = new();
 
-    public Action? DeactivateSafeCriticalOmenAction { get; set; }
+    /// <summary>After anybody has purified.</summary>
+    public Hook<Action> DeactivateSafeCriticalOmenAction { get; } = new();
 
     /// <summary>A sentinel's purify can be critical.</summary>
-    public bool HiveModuleOmenActive { get; set; }
+    public Hook<OmenData> HiveModuleOmenActive { get; } = new();
 
-    public Func<int>? HiveModuleOmenCriticalMultiplierAction { get; set; }
+    /// <summary>How much likelier that is, in percent.</summary>
+    public Hook<int> HiveModuleOmenChanceAction { get; } = new();
 
-    public Func<int>? HiveModuleOmenChanceAction { get; set; }
+    /// <summary>Whenever it is: by how much more than the player's it is multiplied.</summary>
+    public Hook<Func<int, int>> HiveModuleOmenCriticalMultiplierAction { get; } = new();
 
-    public Func<VacuumWingsValues>? VacuumWingsOmenActive { get; set; }
+    public Hook<VacuumWingsValues> VacuumWingsOmenActive { get; } = new();
 
-    /// <summary>A sentinel is purified by so much.</summary>
-    public Action<int>? TempestPollenOmenAction { get; set; }
-
-    public void ActivateOnDodgeOmen(SceneObject unitThatDodged) => Call(OnDodgeOmenActions, unitThatDodged);
-
-    public bool PlayerHaveActivateMeteorShieldOmenAndActivateIt() => TryCall(MeteorShieldOmenAction);
-
-    public void ActivateSafeCriticalOmen() => ActivateSafeCriticalOmenAction?.Invoke();
-
-    public void DeactivateSafeCriticalOmen() => DeactivateSafeCriticalOmenAction?.Invoke();
-
-    public int IsHiveModuleOmenActivateGetCriticalMultiplierModifierAmountAndPlayFeedback() =>
-        HiveModuleOmenCriticalMultiplierAction?.Invoke() ?? 0;
-
-    public int IsHiveModuleOmenActivateGetCriticalChanceModifierAmount() => HiveModuleOmenChanceAction?.Invoke() ?? 0;
-
-    public VacuumWingsValues? IsVacuumWingsOmenActiveGetVacuumWingsValues() => VacuumWingsOmenActive?.Invoke();
+    /// <summary>The player's side purifies a sentinel by so much.</summary>
+    public Hook<Action<int>> TempestPollenOmenAction { get; } = new();
 }
 
 /// <summary>What a dodge costs the player with the vacuum wings, and how much of the chance always stays.</summary>

@@ -6,7 +6,7 @@ public sealed class ApianLampOmenData : GainSomethingWithDrawBackOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static isHeld => ZaroveOmensHandler.Instance.ApianLampOmenDataActive = isHeld, value: true);
+        Subscribe(ZaroveOmensHandler.Instance.ApianLampOmenDataActive, this);
     }
 
     public override string OmenConvertedDescription() =>

@@ -17,8 +17,8 @@ public sealed class CelestialDewOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Action>(static action => ZaroveOmensHandler.Instance.ActivateSafeCriticalOmenAction = action, CoverCast);
-        Occupy<Action>(static action => ZaroveOmensHandler.Instance.DeactivateSafeCriticalOmenAction = action, EndCast);
+        Subscribe(ZaroveOmensHandler.Instance.ActivateSafeCriticalOmenAction, CoverCast);
+        Subscribe(ZaroveOmensHandler.Instance.DeactivateSafeCriticalOmenAction, EndCast);
     }
 
     public override string OmenConvertedDescription() => Format(OmenIDDescription, MultiplierIncreasePerMatch);

@@ -6,13 +6,10 @@ public sealed class CocoonCharmOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Action>(
-            static action => ZaroveOmensHandler.Instance.MeteorShieldOmenAction = action,
-            () =>
-            {
-                ActivateOmen(target: null);
-                PopUp();
-            }
-        );
+        Subscribe(ZaroveOmensHandler.Instance.MeteorShieldOmenAction, () =>
+        {
+            ActivateOmen(target: null);
+            PopUp();
+        });
     }
 }

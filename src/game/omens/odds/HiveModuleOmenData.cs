@@ -12,16 +12,13 @@ public sealed class HiveModuleOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static isHeld => Hub.HiveModuleOmenActive = isHeld, value: true);
-        Occupy<Func<int>>(static chance => Hub.HiveModuleOmenChanceAction = chance, () => AdditionalCriticalChance);
-        Occupy<Func<int>>(
-            static multiplier => Hub.HiveModuleOmenCriticalMultiplierAction = multiplier,
-            () =>
-            {
-                PopUp();
-                return AdditionalCriticalMultiplier;
-            }
-        );
+        Subscribe(Hub.HiveModuleOmenActive, this);
+        Subscribe(Hub.HiveModuleOmenChanceAction, AdditionalCriticalChance);
+        Subscribe(Hub.HiveModuleOmenCriticalMultiplierAction, multiplier =>
+        {
+            PopUp();
+            return multiplier + AdditionalCriticalMultiplier;
+        });
     }
 
     public override string OmenConvertedDescription() =>

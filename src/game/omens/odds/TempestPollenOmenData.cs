@@ -9,7 +9,7 @@ public sealed class TempestPollenOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Action<int>>(static action => ZaroveOmensHandler.Instance.TempestPollenOmenAction = action, Scatter);
+        Subscribe(ZaroveOmensHandler.Instance.TempestPollenOmenAction, Scatter);
     }
 
     public override string OmenConvertedDescription()

@@ -8,10 +8,7 @@ public sealed class VacuumWingsOmenData : ModifyHeartWithEffectOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Func<VacuumWingsValues>>(
-            static values => ZaroveOmensHandler.Instance.VacuumWingsOmenActive = values,
-            () => VacuumWingsValues
-        );
+        Subscribe(ZaroveOmensHandler.Instance.VacuumWingsOmenActive, VacuumWingsValues);
     }
 
     public override string OmenConvertedDescription() =>

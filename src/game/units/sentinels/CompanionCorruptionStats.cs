@@ -43,7 +43,7 @@ public sealed class CompanionCorruptionStats : CorruptionStats
     {
         amount = base.Purify(amount, source, modifier, playSFX);
         if (BattleHandler.Instance.IsSourcePlayerOrCompanions(source))
-            ZaroveOmensHandler.Instance.TempestPollenOmenAction?.Invoke(amount);
+            ZaroveOmensHandler.Instance.TempestPollenOmenAction.Call(amount);
         return amount;
     }
 

@@ -68,11 +68,14 @@ internal sealed record Gauge(
     private static readonly Gauge Lamp = new(
         "Zarove",
         IsReadBy: static action =>
-            ZaroveOmensHandler.Instance.ApianLampOmenDataActive
+            ZaroveOmensHandler.Instance.ApianLampOmenDataActive.IsHeld
             && (action is PurifyAction { RandomPurify: true } || Owners.Of(action) == "Zarove"),
         Read: static _ => 1,
         Usual: [1],
-        Set: static (battle, _) => battle.Do(static () => ZaroveOmensHandler.Instance.ApianLampOmenDataActive = true)
+        Set: static (battle, _) =>
+            battle.Do(static () =>
+                ZaroveOmensHandler.Instance.ApianLampOmenDataActive.Add(AssetsReference.Asset<OmenData>("ApianLampOmenData"))
+            )
     );
 
     private static readonly Gauge Sentinels = new(

@@ -46,7 +46,7 @@ public sealed class ChooseActionState : GameState
 
     /// <summary>Something has to be used before the turn can end.</summary>
     public bool IsAnyMustUseDice() =>
-        !StartBattleStartEndTurnOmensHandler.Instance.IsPerpetualClockOmenActive
+        !StartBattleStartEndTurnOmensHandler.Instance.PerpetualClockOmenAction.IsHeld
         && !RunModifiersManager.Instance.GoddessTrickeryRunModifierActive
         && !CurrentCorruptedAnimals.Instance.IsAphoticInstinctActiveAndWithNoDoom()
         && (

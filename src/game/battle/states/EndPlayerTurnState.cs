@@ -56,8 +56,7 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
             DiscardWholeHand();
             return true;
         }
-        var isKept =
-            RunModifiersManager.Instance.TimeDistortionRunModifier || Omens.IsPerpetualClockOmenActiveActivateAction() || calmTriggered;
+        var isKept = RunModifiersManager.Instance.TimeDistortionRunModifier || Omens.PerpetualClockOmenAction.IsHeld || calmTriggered;
         calmTriggered = false;
         var dice = PlayerDiceManager.Instance.GetAllDicesFromHand().FindAll(static die => !die.DisableDiscard);
         if (isKept || dice.Count == 0)
@@ -166,7 +165,7 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
         calmTriggered &= hasDice;
         if (!IsEndOfBattle)
             SFXHandler.InstanceOrNull?.PlaySFX(EndTurnButtonSFX);
-        if (!IsEndOfBattle && Omens.EndOfTurnOmenCheckActivateActions.Count > 0)
+        if (!IsEndOfBattle && Omens.EndOfTurnOmenCheckActivateActions.IsHeld)
         {
             Activations.Insert(0, Omens.ActivateEndOfTurnOmenActions(hasDice ? () => DiscardAllDiceFromHand() : null));
             yield break;

@@ -78,8 +78,9 @@ public sealed class SolarRebirthAction : BattleAction
         stats.SetInfinityCorruption(value: false);
         stats.ModifyMaxCorruption(corruption / 2, corruption, .5f, changingToInfinityCorruption: false);
         stats.ModifyMaxOverCorruptionExactlyNewAmountAndZero(
-            OndrelOneCorruptedAnimalData.GetMaxOverCorruption(OndrelLevel.GetDifficultyLevelModifyEnemiesHighestIndex())
-                + StartBattleStartEndTurnOmensHandler.Instance.GetCrypticMementoOmenActionAmount()
+            StartBattleStartEndTurnOmensHandler.Instance.CrypticMementoOmenAction.Change(
+                OndrelOneCorruptedAnimalData.GetMaxOverCorruption(OndrelLevel.GetDifficultyLevelModifyEnemiesHighestIndex())
+            )
         );
     }
 

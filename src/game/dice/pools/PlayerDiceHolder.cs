@@ -154,7 +154,7 @@ public sealed class PlayerDiceHolder
     public int GetDrawDiceAmountWithOmensModifiers()
     {
         var amount =
-            drawDicesAmount + drawDicesAmountModifier + StartBattleStartEndTurnOmensHandler.Instance.GetDrawAdditionalDieAmountOmens();
+            drawDicesAmount + drawDicesAmountModifier + StartBattleStartEndTurnOmensHandler.Instance.DrawAdditionalDieOmenActions.Sum();
         foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.TakeWhile(Life.IsAlive))
             if (enemy.Get<CorruptedAnimalEffects>()?.IsParalyzingAuraActive() == true)
                 amount--;

@@ -9,7 +9,7 @@ public sealed class CodexOfBurdensOmenData : OmenData
     {
         base.Initialize(omenInstance);
         Occupy<Action>(static action => PlayerCurrentRunes.Instance.SetCodexOfBurdenOmenAction(action is not null, action), CloseVirtues);
-        Subscribe(StartEndHub.DrawAdditionalDieOmenActions, () => AdditionalDieAmount);
+        Subscribe(StartEndHub.DrawAdditionalDieOmenActions, AdditionalDieAmount);
         DrawAdditionalDieOmenData.ShowDrawAmount();
         RestartAtStartOfTurn();
     }

@@ -8,7 +8,7 @@ public sealed class CrypticMementoOmenData : OnStartOfBattleOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static slot => StartEndHub.CrypticMementoOmenAction = slot, GetAmountForNewcomer);
+        Subscribe(StartEndHub.CrypticMementoOmenAction, AddToNewcomer);
     }
 
     public override string OmenConvertedDescription() => Format(OmenIDDescription, AdditionalOverCorrupt);
@@ -23,10 +23,9 @@ public sealed class CrypticMementoOmenData : OnStartOfBattleOmenData
         });
     }
 
-    /// <summary>For an enemy that gets its bar in the middle of a battle.</summary>
-    private int GetAmountForNewcomer()
+    private int AddToNewcomer(int maxOverCorruption)
     {
         Icon?.ActivateOmenFeedback();
-        return AdditionalOverCorrupt;
+        return maxOverCorruption + AdditionalOverCorrupt;
     }
 }

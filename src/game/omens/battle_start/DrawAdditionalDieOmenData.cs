@@ -11,7 +11,7 @@ public class DrawAdditionalDieOmenData : OnStartOfBattleOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Subscribe(StartEndHub.DrawAdditionalDieOmenActions, () => AdditionalDieAmount);
+        Subscribe(StartEndHub.DrawAdditionalDieOmenActions, AdditionalDieAmount);
         ShowDrawAmount();
     }
 

@@ -6,7 +6,7 @@ public sealed class TwistedScrollOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static slot => StartEndHub.TwistedScrollOmenAction = slot, Shuffle);
+        Subscribe(StartEndHub.TwistedScrollOmenAction, Shuffle);
     }
 
     public override string OmenConvertedDescription() => Join(Texts.GetLocalizedStartOfBattle(), GetBaseDescription());

@@ -17,6 +17,8 @@ public sealed class Hook<T> : IEnumerable<T>
 
     public void Remove(T entry) => entries.Remove(entry);
 
+    public void Clear() => entries.Clear();
+
     /// <summary>By index, since an entry may change the hook that it stands in.</summary>
     public IEnumerator<T> GetEnumerator()
     {

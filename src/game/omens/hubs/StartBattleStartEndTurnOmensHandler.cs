@@ -6,7 +6,7 @@ namespace Ondrel;
 /// The hub for the start and end of battles and turns. It lets blessings act one after the other, so that each can be seen.
 /// In a turn every check runs first, and queues its blessing's action if there is something to do.
 /// </summary>
-public sealed class StartBattleStartEndTurnOmensHandler : OmensHandler
+public sealed class StartBattleStartEndTurnOmensHandler
 {
     private const int FramesAfterChecks = 3;
 
@@ -15,41 +15,44 @@ public sealed class StartBattleStartEndTurnOmensHandler : OmensHandler
     /// <summary>Seconds between two blessings: long enough for the first to have fired and been seen.</summary>
     public float TimeBetweenOmenFeedback => .7f;
 
-    public Action? TwistedScrollOmenAction { get; set; }
+    /// <summary>The first of all.</summary>
+    public Hook<Action> TwistedScrollOmenAction { get; } = new();
 
-    public List<Action> StartOfBattleBeforeSaviorPendantOmenActions { get; } = [];
+    public Hook<Action> StartOfBattleBeforeSaviorPendantOmenActions { get; } = new();
 
-    public Action? SaviorPendantOmenAction { get; set; }
+    public Hook<Action> SaviorPendantOmenAction { get; } = new();
 
-    public List<Action> StartOfBattleOmenActions { get; } = [];
+    public Hook<Action> StartOfBattleOmenActions { get; } = new();
 
-    public Action? BlazarDiskStartOfBattleOmenAction { get; set; }
+    /// <summary>The last of all.</summary>
+    public Hook<Action> BlazarDiskStartOfBattleOmenAction { get; } = new();
 
-    public List<Action> EndOfBattleOmenActions { get; } = [];
+    public Hook<Action> EndOfBattleOmenActions { get; } = new();
 
     /// <summary>The blessings that begin to count anew after each battle. All others carry their counters on.</summary>
-    public List<OmenInstance> RestartEndBattleOmens { get; } = [];
+    public Hook<OmenInstance> RestartEndBattleOmens { get; } = new();
 
     /// <summary>The same for those without an icon.</summary>
-    public List<OmenData> RestartEndBattleOmensDifficultyLevel { get; } = [];
+    public Hook<OmenData> RestartEndBattleOmensDifficultyLevel { get; } = new();
 
     /// <summary>Comes first in a turn, while the last turn's light shield is still up.</summary>
-    public Action? BrightResonatorOmenAction { get; set; }
+    public Hook<Action> BrightResonatorOmenAction { get; } = new();
 
-    public List<Action> StartOfTurnOmenCheckActivateActions { get; } = [];
+    public Hook<Action> StartOfTurnOmenCheckActivateActions { get; } = new();
 
     /// <summary>Queued for this turn only.</summary>
-    public List<Action> StartOfTurnOmenActions { get; } = [];
+    public Hook<Action> StartOfTurnOmenActions { get; } = new();
 
     /// <summary>The blessings that begin to count anew in each turn.</summary>
-    public List<OmenInstance> RestartStartTurnOmens { get; } = [];
+    public Hook<OmenInstance> RestartStartTurnOmens { get; } = new();
 
-    public List<Func<int>> DrawAdditionalDieOmenActions { get; } = [];
+    /// <summary>How many dice more each turn's draw brings, or fewer.</summary>
+    public Hook<int> DrawAdditionalDieOmenActions { get; } = new();
 
-    public List<Action> EndOfTurnOmenCheckActivateActions { get; } = [];
+    public Hook<Action> EndOfTurnOmenCheckActivateActions { get; } = new();
 
     /// <summary>Queued for this turn only.</summary>
-    public List<Action> EndOfTurnOmenActions { get; } = [];
+    public Hook<Action> EndOfTurnOmenActions { get; } = new();
 
     /// <summary>Set for this turn only.</summary>
     public Action? BrightResonatorEndOfTurnOmenAction { get; set; }
@@ -57,24 +60,15 @@ public sealed class StartBattleStartEndTurnOmensHandler : OmensHandler
     /// <summary>Set for this turn only.</summary>
     public Action? PerpetualClockReceiveCorruptionOmenAction { get; set; }
 
-    /// <summary>Runs in place of the discarding of the hand.</summary>
-    public Action? PerpetualClockOmenAction { get; set; }
-
-    public Func<int>? CrypticMementoOmenAction { get; set; }
-
     /// <summary>The hand stays at the end of the turn, and must-use dice can wait.</summary>
-    public bool IsPerpetualClockOmenActive => PerpetualClockOmenAction is not null;
+    public Hook<OmenData> PerpetualClockOmenAction { get; } = new();
+
+    /// <summary>An enemy gets its bar in the middle of a battle: how much corruption it can take in before it strikes out of turn.</summary>
+    public Hook<Func<int, int>> CrypticMementoOmenAction { get; } = new();
 
     private static DifficultyLevel AnomalyLevel => DifficultyLevels.Instance.AnomalyLevel;
 
     private float Pause => TimeBetweenOmenFeedback;
-
-    public bool IsPerpetualClockOmenActiveActivateAction() => TryCall(PerpetualClockOmenAction);
-
-    /// <summary>How much more corruption enemies can take in before they strike out of turn.</summary>
-    public int GetCrypticMementoOmenActionAmount() => CrypticMementoOmenAction?.Invoke() ?? 0;
-
-    public int GetDrawAdditionalDieAmountOmens() => DrawAdditionalDieOmenActions.Sum(static amount => amount());
 
     public IEnumerator ActivateStartOfBattleOmenActions()
     {
@@ -92,23 +86,23 @@ public sealed class StartBattleStartEndTurnOmensHandler : OmensHandler
         yield return Play(StartOfBattleBeforeSaviorPendantOmenActions);
         yield return Play(SaviorPendantOmenAction);
         yield return Play(StartOfBattleOmenActions);
-        yield return Play([.. DuzuvOmensHandler.Instance.HeartFragmentStartOfBattleAction]);
-        BlazarDiskStartOfBattleOmenAction?.Invoke();
+        yield return Play(DuzuvOmensHandler.Instance.HeartFragmentStartOfBattleAction);
+        BlazarDiskStartOfBattleOmenAction.Call();
     }
 
     public IEnumerator ActivateBrightResonatorOmenAction()
     {
-        if (BrightResonatorOmenAction is null)
+        if (!BrightResonatorOmenAction.IsHeld)
             yield break;
         yield return Wait.Seconds(Pause / 2);
-        BrightResonatorOmenAction?.Invoke();
+        BrightResonatorOmenAction.Call();
     }
 
     public IEnumerator ActivateStartOfTurnOmenActions()
     {
-        Call(StartOfTurnOmenCheckActivateActions);
+        StartOfTurnOmenCheckActivateActions.Call();
         yield return Wait.Frames(FramesAfterChecks);
-        if (StartOfTurnOmenActions.Count > 0)
+        if (StartOfTurnOmenActions.IsHeld)
             yield return Wait.Seconds(Pause / 2);
         yield return Play(StartOfTurnOmenActions);
         StartOfTurnOmenActions.Clear();
@@ -117,13 +111,9 @@ public sealed class StartBattleStartEndTurnOmensHandler : OmensHandler
     /// <summary>The hand goes once all blessings have acted.</summary>
     public IEnumerator ActivateEndOfTurnOmenActions(Action? discardDiceAction)
     {
-        Call(EndOfTurnOmenCheckActivateActions);
+        EndOfTurnOmenCheckActivateActions.Call();
         yield return Wait.Frames(FramesAfterChecks);
-        if (
-            EndOfTurnOmenActions.Count > 0
-            || PerpetualClockReceiveCorruptionOmenAction is not null
-            || BrightResonatorOmenAction is not null
-        )
+        if (EndOfTurnOmenActions.IsHeld || PerpetualClockReceiveCorruptionOmenAction is not null || BrightResonatorOmenAction.IsHeld)
             yield return Wait.Seconds(Pause / 2);
         yield return Play(EndOfTurnOmenActions);
         if (BrightResonatorEndOfTurnOmenAction is { } resonate)
@@ -148,7 +138,8 @@ public sealed class StartBattleStartEndTurnOmensHandler : OmensHandler
     public void RestartOmensEndOfBattle()
     {
         // A blessing that turns into another leaves the list, and the next one must not be skipped for that.
-        Call([.. EndOfBattleOmenActions]);
+        foreach (var act in EndOfBattleOmenActions.ToArray())
+            act();
         foreach (var icon in RestartEndBattleOmens)
         {
             icon.OmenData.Restart();
@@ -168,11 +159,10 @@ public sealed class StartBattleStartEndTurnOmensHandler : OmensHandler
         PerpetualClockReceiveCorruptionOmenAction = null;
     }
 
-    /// <summary>By index, since an action may change the list that it stands in.</summary>
-    private IEnumerator Play(List<Action> actions)
+    private IEnumerator Play(Hook<Action> actions)
     {
-        for (var i = 0; i < actions.Count; i++)
-            yield return Play(actions[i]);
+        foreach (var act in actions)
+            yield return Play(act);
     }
 
     private IEnumerator Play(Action? action)

@@ -9,7 +9,7 @@ public sealed class BlazarDiskOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static slot => StartEndHub.BlazarDiskStartOfBattleOmenAction = slot, AnnounceIfNext);
+        Subscribe(StartEndHub.BlazarDiskStartOfBattleOmenAction, AnnounceIfNext);
         Subscribe(PurifyOmensHandler.Instance.OnPlayerDealPurifyFactors, CountPurify);
         if (!KeepOmenCounterBetweenBattles)
             RestartAtEndOfBattle();

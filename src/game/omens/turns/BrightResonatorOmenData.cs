@@ -14,7 +14,7 @@ public sealed class BrightResonatorOmenData : EndOfTurnOmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static slot => StartEndHub.BrightResonatorOmenAction = slot, () => Resonate(ActionValue));
+        Subscribe(StartEndHub.BrightResonatorOmenAction, () => Resonate(ActionValue));
     }
 
     public override string OmenConvertedDescription() =>

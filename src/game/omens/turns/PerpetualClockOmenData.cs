@@ -8,8 +8,7 @@ public sealed class PerpetualClockOmenData : EndOfTurnGainSomethingPerDiceOmen
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        // In place of the discarding, nothing happens.
-        Occupy(static slot => StartEndHub.PerpetualClockOmenAction = slot, static () => { });
+        Subscribe(StartEndHub.PerpetualClockOmenAction, this);
     }
 
     public override string OmenConvertedDescription() =>

@@ -278,10 +278,11 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         var range = CorruptedAnimalData.GetStartingCorruption(level, MapHandler.Instance.CurrentAreaIndex);
         var corruption = MathF.Ceiling(ModifiedStart(GetStartingCorruption(range)));
         SetCorruption(corruption, corruption);
-        MaxOverCorruption = CorruptedAnimalData.GetMaxOverCorruption(level);
+        var maxOverCorruption = CorruptedAnimalData.GetMaxOverCorruption(level);
         // At the start of a battle, the blessing adds its amount by itself.
-        if (!startBattleInitialize)
-            MaxOverCorruption += StartBattleStartEndTurnOmensHandler.Instance.GetCrypticMementoOmenActionAmount();
+        MaxOverCorruption = startBattleInitialize
+            ? maxOverCorruption
+            : StartBattleStartEndTurnOmensHandler.Instance.CrypticMementoOmenAction.Change(maxOverCorruption);
     }
 
     /// <summary>The further the player has come within the area, the more. An ambush comes before the enemy has grown.</summary>

@@ -113,9 +113,9 @@ public sealed class OmniSoulEffect : EnemyEffect
         var ball = OndrelBallCorruptedAnimalData;
         var effects = enemy.CorruptedAnimalEffects;
         var stats = enemy.CorruptedAnimalCorruptionStats;
-        var maxOverCorruption =
+        var maxOverCorruption = StartBattleStartEndTurnOmensHandler.Instance.CrypticMementoOmenAction.Change(
             ball.GetMaxOverCorruption(OndrelLevel.GetDifficultyLevelModifyEnemiesHighestIndex())
-            + StartBattleStartEndTurnOmensHandler.Instance.GetCrypticMementoOmenActionAmount();
+        );
         effects.RemoveAllEffectsWithCallbacks();
         effects.ToggleHideCorruption(hide: false);
         stats.SetInfinityCorruption(value: true);

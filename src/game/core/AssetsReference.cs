@@ -46,16 +46,6 @@ public sealed class AssetsReference
 
     public DiceTier StarterDieTier => field ??= Asset<DiceTier>(DiceTier.Starter);
 
-    public MiscOmensHandler MiscOmensHandler => MiscOmensHandler.Instance;
-
-    public StartBattleStartEndTurnOmensHandler StartBattleStartEndTurnOmensHandler => StartBattleStartEndTurnOmensHandler.Instance;
-
-    public VizuvodadOmensHandler VizuvodadOmensHandler => VizuvodadOmensHandler.Instance;
-
-    public VadorezoOmensHandler VadorezoOmensHandler => VadorezoOmensHandler.Instance;
-
-    public RavaviOmensHandler RavaviOmensHandler => RavaviOmensHandler.Instance;
-
     public Character Vizuvodad => field ??= Asset<Character>();
 
     /// <summary>Who is met in the battle at hand: a copy, in the order of their places.</summary>

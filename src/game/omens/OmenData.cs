@@ -12,7 +12,7 @@ public partial class OmenData : DataAsset
     /// <summary>Seconds between the moment a blessing shows itself and the moment it acts.</summary>
     protected const float FiringDelay = .6f;
 
-    private readonly List<Action> unsubscriptions = [];
+    private readonly List<Action> whenLost = [];
 
     public bool IsStarter { get; init; }
 
@@ -20,8 +20,6 @@ public partial class OmenData : DataAsset
     public Character Character { get; init; } = null!;
 
     public OmenTier OmenTier { get; init; } = null!;
-
-    public bool IsBossOmenData => OmenTier.Boss;
 
     /// <summary>A boss always offers one blessing that adds a die to the draw.</summary>
     public bool DrawAdditionalDieOmen { get; init; }
@@ -83,15 +81,15 @@ public partial class OmenData : DataAsset
     public virtual void Initialize(OmenInstance? omenInstance)
     {
         Icon = omenInstance;
-        unsubscriptions.Clear();
+        whenLost.Clear();
     }
 
-    /// <summary>Takes back every subscription.</summary>
+    /// <summary>Takes back all that <see cref="Initialize"/> has done.</summary>
     public virtual void OmenRemoved()
     {
-        foreach (var unsubscribe in unsubscriptions)
-            unsubscribe();
-        unsubscriptions.Clear();
+        foreach (var takeBack in whenLost)
+            takeBack();
+        whenLost.Clear();
         Icon = null;
     }
 
@@ -137,29 +135,18 @@ public partial class OmenData : DataAsset
     protected void Subscribe<T>(Hook<T> hook, T entry)
     {
         hook.Add(entry);
-        unsubscriptions.Add(() => hook.Remove(entry));
+        WhenLost(() => hook.Remove(entry));
     }
 
-    /// <summary>Joins a list of a hub until the blessing is removed.</summary>
-    protected void Subscribe<T>(List<T> list, T entry)
-    {
-        list.Add(entry);
-        unsubscriptions.Add(() => list.Remove(entry));
-    }
-
-    /// <summary>Fills a slot, a flag or a value of a hub until the blessing is removed.</summary>
-    protected void Occupy<T>(Action<T?> setSlot, T value)
-    {
-        setSlot(value);
-        unsubscriptions.Add(() => setSlot(default));
-    }
+    /// <summary>Takes back what the blessing has set elsewhere.</summary>
+    protected void WhenLost(Action takeBack) => whenLost.Add(takeBack);
 
     /// <summary>Limits the player's hearts until the blessing is removed. Of several limits the lowest counts.</summary>
     protected void HoldMaxHeartsAt(int amount)
     {
         Subscribe(MiscOmensHandler.Instance.MaxHeartsLimits, amount);
         ApplyMaxHearts();
-        unsubscriptions.Add(ApplyMaxHearts);
+        WhenLost(ApplyMaxHearts);
 
         static void ApplyMaxHearts() =>
             HeartChannels.Current.OnModifyMaxHearts.Raise(

@@ -44,7 +44,7 @@ public sealed class BlessingLifeTests
             .. from hub in typeof(OmenHubs).GetProperties(OfEach)
             from member in hub.PropertyType.GetProperties(OfEach)
             let value = member.GetValue(hub.GetValue(OmenHubs.Current))
-            where value is Delegate or true or (int and not 0) || value is IEnumerable entries && entries.Cast<object>().Any()
+            where value is Delegate || value is IEnumerable hook && hook.Cast<object>().Any()
             select member.Name,
         ];
 

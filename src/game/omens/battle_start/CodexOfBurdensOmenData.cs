@@ -8,16 +8,12 @@ public sealed class CodexOfBurdensOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy<Action>(static action => PlayerCurrentRunes.Instance.SetCodexOfBurdenOmenAction(action is not null, action), CloseVirtues);
+        PlayerCurrentRunes.Instance.SetCodexOfBurdenOmenAction(value: true, CloseVirtues);
+        WhenLost(PlayerCurrentRunes.Instance.ResetCodexOfBurden);
         Subscribe(StartEndHub.DrawAdditionalDieOmenActions, AdditionalDieAmount);
         DrawAdditionalDieOmenData.ShowDrawAmount();
+        WhenLost(DrawAdditionalDieOmenData.ShowDrawAmount);
         RestartAtStartOfTurn();
-    }
-
-    public override void OmenRemoved()
-    {
-        base.OmenRemoved();
-        DrawAdditionalDieOmenData.ShowDrawAmount();
     }
 
     public override string OmenConvertedDescription() =>

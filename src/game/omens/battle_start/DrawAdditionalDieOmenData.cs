@@ -13,12 +13,7 @@ public class DrawAdditionalDieOmenData : OnStartOfBattleOmenData
         base.Initialize(omenInstance);
         Subscribe(StartEndHub.DrawAdditionalDieOmenActions, AdditionalDieAmount);
         ShowDrawAmount();
-    }
-
-    public override void OmenRemoved()
-    {
-        base.OmenRemoved();
-        ShowDrawAmount();
+        WhenLost(ShowDrawAmount);
     }
 
     /// <summary>The good news comes first.</summary>

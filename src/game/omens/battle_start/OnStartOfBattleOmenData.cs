@@ -19,8 +19,6 @@ public class OnStartOfBattleOmenData : OmenData
 
     public override string OmenConvertedDescription() => GetStartOfBattleFormatedDescription();
 
-    public string GetOmenConvertedDescriptionWithoutStartOfBattleDescription() => GetBaseDescription();
-
     public string GetStartOfBattleFormatedDescription()
     {
         var description = Join(GetStartOfBattleLocalizedDescription(), GetBaseDescription());

@@ -12,12 +12,7 @@ public sealed class FallenStarOmenData : TransformingOmenData
         base.Initialize(omenInstance);
         Subscribe(StartEndHub.StartOfBattleOmenActions, Silence);
         Subscribe(StartEndHub.EndOfBattleOmenActions, CountBattle);
-    }
-
-    public override void OmenRemoved()
-    {
-        base.OmenRemoved();
-        Virtues.SetPlayerHaveFallenStar(value: false);
+        WhenLost(static () => Virtues.SetPlayerHaveFallenStar(value: false));
     }
 
     public override string OmenConvertedDescription() => Format(OmenIDDescription, TriggerAmount, ActionValue);

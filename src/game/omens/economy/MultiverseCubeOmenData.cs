@@ -6,6 +6,8 @@ public sealed class MultiverseCubeOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Occupy(static isHeld => OmenChannels.Current.ShuffleOmenActiveBoolReference.SetValue(isHeld), value: true);
+        var canShuffle = OmenChannels.Current.ShuffleOmenActiveBoolReference;
+        canShuffle.SetValue(value: true);
+        WhenLost(() => canShuffle.SetValue(value: false));
     }
 }

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Ondrel;
 
 /// <summary>
-/// What the held blessings have to do or to say at one point of the game, in the order in which they were gained. A blessing
-/// joins with <see cref="OmenData.Subscribe"/>.
+/// What the held blessings do, or have to say, at one point of the game, in the order in which they were gained. They join
+/// with <see cref="OmenData.Subscribe"/>.
 /// </summary>
 public sealed class Hook<T> : IEnumerable<T>
 {

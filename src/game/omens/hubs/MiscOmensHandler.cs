@@ -30,6 +30,7 @@ public sealed class MiscOmensHandler
     /// <summary>After the cast.</summary>
     public Hook<Action<DiceTier>> OnSpecificDiceUsedActions { get; } = new();
 
+    /// <summary>Before the dice are rolled again.</summary>
     public Hook<Action<IReadOnlyList<DiceInstance>>> OnPlayerRerollOmenActions { get; } = new();
 
     /// <summary>Before the drawn dice are thrown.</summary>

@@ -1,6 +1,9 @@
 namespace Ondrel;
 
-/// <summary>The hubs of the run at hand. The next run gets new ones, so that nothing of this one is left in them.</summary>
+/// <summary>
+/// The hubs between the game and the blessings of the run at hand: held blessings join their hooks, and the battle calls them
+/// at fixed points. The next run gets new ones, so that nothing of this one is left in them.
+/// </summary>
 public sealed class OmenHubs
 {
     public static OmenHubs Current => World.Current.Get<OmenHubs>();

@@ -14,16 +14,16 @@ public sealed class PurifyOmensHandler
     /// <summary>Once for each sentinel that such a cast hits.</summary>
     public Hook<Action> OnPlayerDealPurifyOnSentinels { get; } = new();
 
-    /// <summary>Once for each cast, before the player's effects have their say.</summary>
+    /// <summary>What the player casts, before the player's effects have their say.</summary>
     public Hook<Func<int, int>> OnPlayerDealPurifyStartModifiers { get; } = new();
 
-    /// <summary>Once for each cast, however many it hits, after the player's effects. What multiplies belongs here.</summary>
+    /// <summary>Once for each purify that the player casts, however many it hits, after the player's effects.</summary>
     public Hook<Func<int, int>> OnPlayerDealPurifyFactors { get; } = new();
 
-    /// <summary>Once for each target.</summary>
+    /// <summary>Once for each target of the player's purify.</summary>
     public Hook<Func<int, SceneObject, int>> OnPlayerDealPurifyOnTargetModifier { get; } = new();
 
-    /// <summary>Once for each target, after its effects have had their say.</summary>
+    /// <summary>Once for each such target, after its effects have had their say.</summary>
     public Hook<Func<int, int>> OnPlayerDealPurifyFinalModifier { get; } = new();
 
     /// <summary>Once for each unit that is purified, whoever does it.</summary>

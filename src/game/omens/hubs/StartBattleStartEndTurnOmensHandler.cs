@@ -102,7 +102,7 @@ public sealed class StartBattleStartEndTurnOmensHandler
     {
         StartOfTurnOmenCheckActivateActions.Call();
         yield return Wait.Frames(FramesAfterChecks);
-        if (StartOfTurnOmenActions.IsHeld)
+        if (StartOfTurnOmenActions.Any())
             yield return Wait.Seconds(Pause / 2);
         yield return Play(StartOfTurnOmenActions);
         StartOfTurnOmenActions.Clear();
@@ -113,7 +113,7 @@ public sealed class StartBattleStartEndTurnOmensHandler
     {
         EndOfTurnOmenCheckActivateActions.Call();
         yield return Wait.Frames(FramesAfterChecks);
-        if (EndOfTurnOmenActions.IsHeld || PerpetualClockReceiveCorruptionOmenAction is not null || BrightResonatorOmenAction.IsHeld)
+        if (EndOfTurnOmenActions.Any() || PerpetualClockReceiveCorruptionOmenAction is not null || BrightResonatorOmenAction.IsHeld)
             yield return Wait.Seconds(Pause / 2);
         yield return Play(EndOfTurnOmenActions);
         if (BrightResonatorEndOfTurnOmenAction is { } resonate)

@@ -29,6 +29,7 @@ public sealed class ZaroveOmensHandler
     /// <summary>Whenever it is: by how much more than the player's it is multiplied.</summary>
     public Hook<Func<int, int>> HiveModuleOmenCriticalMultiplierAction { get; } = new();
 
+    /// <summary>What the player pays for a dodge.</summary>
     public Hook<VacuumWingsValues> VacuumWingsOmenActive { get; } = new();
 
     /// <summary>The player's side purifies a sentinel by so much.</summary>

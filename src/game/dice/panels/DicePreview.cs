@@ -94,9 +94,12 @@ public class DicePreview : Component
         if (die.DiceTier.Name is not (DiceTier.Hex or DiceTier.Enemy) && die.Owner is { } owner)
         {
             line = Joined(line, GetOwnerName(owner, keepsSecrets: Compendium));
-            if ((die as PlayerDice)?.GetChapterAppearanceText() is { Length: > 0 } chapters)
+            if ((die as PlayerDice)?.GetChapterAppearanceText() is { Length: > 0 } marks)
             {
-                line = Joined(line, Texts.NameChapters(chapters).Color(Colors.GoldLight));
+                var chapters = Texts.NameChapters(marks).Color(Colors.GoldLight);
+                TierText.Text = Joined(line, chapters);
+                // Chapters that don't fit beside the rest have a line of their own.
+                line = TierText.LineCount > 1 ? $"{line}\n{chapters}" : TierText.Text;
                 chaptersHint?.SetActive(true);
             }
         }
@@ -210,7 +213,7 @@ public class DicePreview : Component
     {
         TierText = AddLine(Object, y, width - 2 * TierIconSize, TextSizes.Button);
         // Where it would get too small to read, it takes two lines.
-        TierText.Rect.SizeDelta += new Vector2(0, 24);
+        TierText.Rect.SizeDelta += new Vector2(0, 16);
         chaptersHint = ChaptersHint.Add(Object, y, width);
         tierIcons = [Object.NewPicture("rewards/tier-starter"), Object.NewPicture("rewards/tier-starter")];
     }

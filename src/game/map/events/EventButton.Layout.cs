@@ -28,7 +28,8 @@ public sealed partial class EventButton
     public static EventButton Add(Box box)
     {
         var prayer = Add(box, "icons/star", IconSize, iconX: 56);
-        prayer.loreText.Rect.OffsetMin += new Vector2(IconRoom, 0);
+        prayer.loreText.Rect.OffsetMin += new Vector2(IconRoom, Gaps.Tight);
+        prayer.loreText.Rect.OffsetMax -= new Vector2(0, Gaps.Tight);
         return prayer;
     }
 

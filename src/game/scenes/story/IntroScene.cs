@@ -56,7 +56,7 @@ public static class IntroScene
         SkipCutsceneButton.Add(corner, GameController.Instance.GoToMainMenu);
 
         intro.SkipButtonJoystickKeyboardGlyph = Staging.AddSkipRing(screen);
-        var hint = new Box(screen).At(1636, 990, 260, 60).Row(Gaps.Tight);
+        var hint = new Box(screen).At(1072, 116, 800, 60).Row(Gaps.Tight).Aligned(1, .5f);
         hint.Glyph(InputConsts.Action.Select);
         hint.Text("GoOn").Bold().Inked();
         intro.JoystickVersionTextSceneObject = hint.Object;

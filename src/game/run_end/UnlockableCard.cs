@@ -72,7 +72,7 @@ public sealed class UnlockableCard : Component, IPointerHover
         Showcase.AnchoredPosition = new(0, isLarge ? 162 : 26);
         Showcase.LocalScale = new(isLarge ? 1.3f : .95f);
         NameText.Rect.AnchoredPosition = new(0, isLarge ? -4 : -50);
-        NameText.Rect.SizeDelta = isLarge ? new(296, 64) : new(200, 56);
+        NameText.Rect.SizeDelta = isLarge ? new(296, 64) : new(184, 56);
         NameText.Style = isLarge ? FontStyle.Bold : FontStyle.Regular;
         NameText.FontSize = isLarge ? 32 : TextSizes.Small;
     }

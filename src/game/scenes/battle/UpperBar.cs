@@ -165,7 +165,8 @@ public static class UpperBar
     private static CanvasGroup AddChapter(SceneObject strip, EnviromentInitializer scenery)
     {
         var block = strip.NewRect("Chapter", -725, 300, 270, 120).Object;
-        var name = block.NewLabel("", 0, -18, 270, 56, TextSizes.Head).Bold().Gold().Inked().Left().Shrinking();
+        var name = block.NewLabel("", 0, -30, 270, 68, TextSizes.Head).Bold().Gold().Inked().Left().Shrinking();
+        name.VerticalAlign = VerticalAlign.Top;
         var chapter = block.NewLabel("", 0, 28, 270, 40, TextSizes.Button).Bold().Inked().Left().Shrinking();
         var area = block.Add<CurrentArea>(area =>
         {

@@ -137,6 +137,7 @@ public static class ScoreScreen
         thing.NewPicture("run-end/crown").Object.Add<Turning>(static turn => turn.DegreesPerSecond = 2);
         thing.NewPicture("run-end/dial");
         dial.CharacterAvatar = thing.NewPicture("clans/rim");
+        dial.CharacterAvatar.Object.Add<TooltipObstacle>();
         dial.CharacterAvatar.Rect.SizeDelta = new(364);
         var fill = thing.NewPicture("run-end/dial-fill");
         fill.Fill = FillMethod.Round;

@@ -65,7 +65,7 @@ public static class LorePanel
             const float width = (Width - 24) / 3;
             var topic = leaf.At(12 + column * width, 10, width, 72);
             topic.At(0, 0, width, 32).Text(key, TextSizes.Small).Color = Brown;
-            return (topic.Object, topic.At(4, 30, width - 8, 38).Value().Bold());
+            return (topic.Object, topic.At(10, 30, width - 20, 38).Value().Bold());
         }
     }
 
@@ -92,7 +92,7 @@ public static class LorePanel
             badge.Object.Explained(ladder.Name + "Badge");
             badge.Object.NewControl<FocusSpot>();
             panel.DifficultyLevelBackground = badge.Object;
-            panel.DifficultyLevelDescriptionText = open.At(10, 130, LadderWidth - 20, 160).Value(size: TextSizes.Small);
+            panel.DifficultyLevelDescriptionText = open.At(12, 124, LadderWidth - 24, 160).Value(size: TextSizes.Small);
         });
 
         static SceneObject Arrow(Box parent, float x, string picture, Action act) =>

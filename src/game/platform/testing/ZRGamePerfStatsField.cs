@@ -24,7 +24,7 @@ public sealed class ZRGamePerfStatsField : Component
 
     protected override void Wake()
     {
-        FieldName = AddText(-80, 290).Left();
+        FieldName = AddText(-80, 290).Left().Shrinking();
         FieldData = AddText(108, 80).Right();
         FieldMetric = AddText(194, 72).Left();
     }

@@ -15,7 +15,7 @@ public sealed class RewardButtons
         SkipRewardButton = SkipRewardButton.Add(screen, SkipPressed, starShardsForSkip);
         shufflePlace ??= screen.At(1288, 996, 280, 64);
         Shuffle = shufflePlace.Button("Shuffle", ShufflePressed).WithIcon("icons/reroll").Sized(280, 64);
-        Confirm = screen.At(1592, 988, 280, 72).Button("Confirm", ConfirmPressed, isPrimary: true);
+        Confirm = screen.At(1592, 992, 280, 72).Button("Confirm", ConfirmPressed, isPrimary: true);
         Confirm.Interactable = false;
         foreach (var button in (ReadOnlySpan<Button>)[Shuffle, Confirm])
             button.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);

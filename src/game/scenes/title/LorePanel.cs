@@ -29,7 +29,7 @@ public static class LorePanel
     private static void AddHead(Box box, CharacterLorePanel panel)
     {
         panel.CharacterIconPanel = CharacterIconPanel.Add(box.At(108, 104, 0, 0).Object, 0, 0, size: 112, isOnCharacterSelection: true);
-        panel.NameText = box.At(200, 44, 360, 70).Value(size: TextSizes.Title).Bold().Gold().Left();
+        panel.NameText = box.At(200, 44, 344, 70).Value(size: TextSizes.Title).Bold().Gold().Left();
         panel.TitleText = box.At(202, 112, 360, 40).Value(size: TextSizes.Button).Soft().Left();
         box.At(566, 34, 170, 34).Text("Complexity", TextSizes.Small).Soft();
         var stars = box.At(566, 70, 170, 36).Row(0);

@@ -34,13 +34,13 @@ public static class TitleMenu
         var cursor = AddCursor(menu);
         var game = GameController.Instance;
         var newGame = AddEntry(cursor, "NewGame", "star", 90, () => menu.GoTo(characters), isPrimary: true);
-        var goOn = AddEntry(cursor, "ContinueGame", "hourglass", 39, game.ContinueGame);
+        var goOn = AddEntry(cursor, "ContinueGame", "hourglass", 42, game.ContinueGame);
         goOn.Object.SetActive(false);
         var daily = AddDailyRun(cursor, menu);
         AddPage(cursor, menu, "Compendium", "book", -52, CompendiumScreen.Add);
         AddPage(cursor, menu, "Statistics", "stats", -128, StatisticsScreen.Add);
-        AddEntry(cursor, "Settings", "gear", 190, () => menu.GoTo(settings));
-        menu.Back = AddEntry(cursor, "Quit", "door", -10, quit.OnEnterQuitPanel).Object.Get<Button>();
+        AddEntry(cursor, "Settings", "gear", 194, () => menu.GoTo(settings));
+        menu.Back = AddEntry(cursor, "Quit", "door", -14, quit.OnEnterQuitPanel).Object.Get<Button>();
         start.Cursor = cursor;
 
         var titleButton = start.Object.Get<Button>()!;
@@ -129,7 +129,7 @@ public static class TitleMenu
     private static TitleMenuItem AddDailyRun(TitleMenuCursor cursor, Screen menu)
     {
         Screen? page = null;
-        var entry = AddEntry(cursor, "DailyRun", "sun", 141, Show);
+        var entry = AddEntry(cursor, "DailyRun", "sun", 138, Show);
         entry.ShowQuestionMarkBeforeDefeatingOndrel = true;
         entry.Object.Add<DisableButtonBeforeOndrelIsDefeated>();
         // The focus can rest on it while its button is off.

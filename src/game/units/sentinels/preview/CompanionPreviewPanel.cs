@@ -157,7 +157,7 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
         row = new(screen, CurrentCompanions.MaxCompanions, CompanionRewardInstanceType.PREVIEW);
         buttons.AddRange(row.Cards.Select(CompanionPreviewRewardButton.AddTo));
         BackButton = screen.BackButton(Channels.OnCompanionPreviewBackButtonPressed.Raise);
-        ConfirmButton = screen.At(1592, 976, 280, 72).Button("Confirm", Confirm, isPrimary: true);
+        ConfirmButton = screen.At(1592, 990, 280, 72).Button("Confirm", Confirm, isPrimary: true);
         prompts = screen.PanelPrompts(x: 960, turn: row.Switch);
         prompts.FollowSentinels();
         Object

@@ -90,20 +90,20 @@ public class DicePreview : Component
 
     public void SetTierText(Dice die)
     {
-        var line = die.DiceTier.GetLocalizedDiceTier();
-        if (die.DiceTier.Name is not (DiceTier.Hex or DiceTier.Enemy) && die.Owner is { } owner)
+        var tier = die.DiceTier.GetLocalizedDiceTier();
+        TierText.Text = tier;
+        if (die.DiceTier.Name is DiceTier.Hex or DiceTier.Enemy || die.Owner is not { } owner)
+            return;
+        var home = GetOwnerName(owner, keepsSecrets: Compendium);
+        if ((die as PlayerDice)?.GetChapterAppearanceText() is { Length: > 0 } chapters)
         {
-            line = Joined(line, GetOwnerName(owner, keepsSecrets: Compendium));
-            if ((die as PlayerDice)?.GetChapterAppearanceText() is { Length: > 0 } marks)
-            {
-                var chapters = Texts.NameChapters(marks).Color(Colors.GoldLight);
-                TierText.Text = Joined(line, chapters);
-                // Chapters that don't fit beside the rest have a line of their own.
-                line = TierText.LineCount > 1 ? $"{line}\n{chapters}" : TierText.Text;
-                chaptersHint?.SetActive(true);
-            }
+            home = Joined(home, Texts.NameChapters(chapters).Color(Colors.GoldLight));
+            chaptersHint?.SetActive(true);
         }
-        TierText.Text = line;
+        TierText.Text = Joined(tier, home);
+        // Two lines break between the words, not beside the dot that joins them.
+        if (TierText.LineCount > 1)
+            TierText.Text = $"{tier}\n{home}";
 
         static string Joined(string first, string second) =>
             SmartText.PlainFormat(Texts.GetLocalizedDiceTypeCharacterOwnerFormatt(), first, second);
@@ -213,7 +213,7 @@ public class DicePreview : Component
     {
         TierText = AddLine(Object, y, width - 2 * TierIconSize, TextSizes.Button);
         // Where it would get too small to read, it takes two lines.
-        TierText.Rect.SizeDelta += new Vector2(0, 16);
+        TierText.Rect.SizeDelta += new Vector2(0, 24);
         chaptersHint = ChaptersHint.Add(Object, y, width);
         tierIcons = [Object.NewPicture("rewards/tier-starter"), Object.NewPicture("rewards/tier-starter")];
     }

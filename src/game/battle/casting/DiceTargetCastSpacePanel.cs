@@ -26,8 +26,12 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     /// <summary>Seconds for which the banner says why a die can't be chosen.</summary>
     private const float SecondsOfRefusal = 2.5f;
 
-    /// <summary>From the middle of the outermost slots.</summary>
-    private const float GroundMargin = 146;
+    /// <summary>From the middle of the outermost slots. With few slots, the ground is as wide as the buttons want it.</summary>
+    private const float GroundMargin = 90,
+        LeastGroundWidth = 452;
+
+    /// <summary>A die that is let go so near the ground is meant for it.</summary>
+    private const float DropMargin = 56;
 
     /// <summary>The ground ends right below the sentinels' dice.</summary>
     private const float GroundHeight = 210,
@@ -72,11 +76,11 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
 
     private static ActionInstance? ActionInstance => BattleReferences.Instance.ChooseDiceActionInstance.Value;
 
-    private Rect GroundRect =>
+    private Rect DropRect =>
         new(
-            ground.AnchoredPosition.X - ground.SizeDelta.X / 2,
+            ground.AnchoredPosition.X - ground.SizeDelta.X / 2 - DropMargin,
             ground.AnchoredPosition.Y - ground.SizeDelta.Y / 2,
-            ground.SizeDelta.X,
+            ground.SizeDelta.X + 2 * DropMargin,
             ground.SizeDelta.Y
         );
 
@@ -105,7 +109,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         Fly(token, actionSlot.Position);
         BattleHandler.Instance.SetCurrentActionInstance(null);
         buttons.SetActive(true);
-        dropArea.Rect = GroundRect;
+        dropArea.Rect = DropRect;
         var isCancelShown = !InputManager.Instance.IsJoystickBeingUsed;
         cancelButton.Object.SetActive(isCancelShown);
         castButton.Rect.AnchoredPosition = new(isCancelShown ? -ButtonFromMiddle : 0, 0);
@@ -295,7 +299,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         actionSlot.AnchoredPosition = new(left - Spacing - 40, Height);
         var middle = (actionSlot.AnchoredPosition.X + Right) / 2;
         ground.AnchoredPosition = new(middle, Height - GroundBelow);
-        ground.SizeDelta = new(Right - actionSlot.AnchoredPosition.X + 2 * GroundMargin, GroundHeight);
+        ground.SizeDelta = new(Math.Max(LeastGroundWidth, Right - actionSlot.AnchoredPosition.X + 2 * GroundMargin), GroundHeight);
         // The action may be laid down anywhere beside the panel, its dice only on it.
         dropArea.Rect = new(-950, Height - 95, 1900, 190);
         var text = LocalizationManager.Instance.GetLocalizedString(amount == 1 ? "ChooseOneDie" : "ChooseUpToDice");

@@ -16,90 +16,45 @@ public enum WaitForFramesType
 /// </summary>
 public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 {
-    private readonly HashSet<GameState> busyForChoice,
-        busyForSilence,
-        busyForReturning;
+    public ChooseActionState ChooseActionState { get; } = new() { Allows = Allow.Silence | Allow.Choice };
 
-    public GameStateManager()
-    {
-        busyForSilence =
-        [
-            ActionsQueueState,
-            DrawDiceState,
-            InitializeBattleState,
-            StartPlayerTurnState,
-            RerollingDiceState,
-            EndPlayerTurnState,
-            MapState,
-            PrecisionActionState,
-        ];
-        busyForChoice =
-        [
-            .. busyForSilence,
-            DiceTargetCastState,
-            ChooseDiceState,
-            ChooseDiceOnPoolState,
-            ChoosePlayerDiceState,
-            ChooseEnemyDiceState,
-            DeathState,
-            EndOfBattleState,
-            CorruptPlayerState,
-            PlayerRewardState,
-            ChooseActionTutorialDicePreviewState,
-        ];
-        busyForReturning =
-        [
-            ChooseDiceState,
-            ChoosePlayerDiceState,
-            ChooseEnemyDiceState,
-            DrawDiceState,
-            RerollingDiceState,
-            ActionsQueueState,
-            ChooseActionState,
-            ChooseDiceOnPoolState,
-            DeathState,
-            PrecisionActionState,
-        ];
-    }
+    public ActionsQueueState ActionsQueueState { get; } = new() { Allows = Allow.Homecoming | Allow.BattleSpeed };
 
-    public ChooseActionState ChooseActionState { get; } = new();
+    public DrawDicesState DrawDiceState { get; } = new() { Allows = Allow.Homecoming | Allow.EmptyQueue | Allow.BattleSpeed };
 
-    public ActionsQueueState ActionsQueueState { get; } = new();
+    public InitializeBattleState InitializeBattleState { get; } = new() { Allows = Allow.BattleSpeed };
 
-    public DrawDicesState DrawDiceState { get; } = new();
+    public StartPlayerTurnState StartPlayerTurnState { get; } = new() { Allows = Allow.EmptyQueue };
 
-    public InitializeBattleState InitializeBattleState { get; } = new();
-
-    public StartPlayerTurnState StartPlayerTurnState { get; } = new();
-
-    public RerollingDiceState RerollingDiceState { get; } = new();
+    public RerollingDiceState RerollingDiceState { get; } = new() { Allows = Allow.Homecoming | Allow.EmptyQueue | Allow.BattleSpeed };
 
     /// <summary>A grabbed die looks for its target.</summary>
-    public GameState DiceTargetCastState { get; } = new("DiceTargetCastState");
+    public GameState DiceTargetCastState { get; } = new("DiceTargetCastState") { Allows = Allow.Aiming };
 
-    public GameState ChooseDiceState { get; } = new("ChooseDiceState");
+    public GameState ChooseDiceState { get; } = new("ChooseDiceState") { Allows = Allow.Silence | Allow.Homecoming };
 
-    public GameState ChooseDiceOnPoolState { get; } = new("ChooseDiceOnPoolState");
+    public GameState ChooseDiceOnPoolState { get; } =
+        new("ChooseDiceOnPoolState") { Allows = Allow.Silence | Allow.Homecoming | Allow.EmptyQueue };
 
-    public GameState ChoosePlayerDiceState { get; } = new("ChoosePlayerDiceState");
+    public GameState ChoosePlayerDiceState { get; } = new("ChoosePlayerDiceState") { Allows = Allow.Silence | Allow.Homecoming };
 
-    public GameState ChooseEnemyDiceState { get; } = new("ChooseEnemyDiceState");
+    public GameState ChooseEnemyDiceState { get; } = new("ChooseEnemyDiceState") { Allows = Allow.Silence | Allow.Homecoming };
 
-    public EndPlayerTurnState EndPlayerTurnState { get; } = new();
+    public EndPlayerTurnState EndPlayerTurnState { get; } = new() { Allows = Allow.EmptyQueue | Allow.BattleSpeed };
 
-    public GameState PrecisionActionState { get; } = new("PrecisionActionState");
+    public GameState PrecisionActionState { get; } = new("PrecisionActionState") { Allows = Allow.Homecoming | Allow.EmptyQueue };
 
     public EndOfAllTurnState EndOfAllTurnState { get; } = new();
 
-    public GameState DeathState { get; } = new("DeathState");
+    public GameState DeathState { get; } = new("DeathState") { Allows = Allow.Homecoming };
 
     /// <summary>Input is closed while something plays out.</summary>
-    public GameState NoInteractionState { get; } = new("NoInteractionState");
+    public GameState NoInteractionState { get; } = new("NoInteractionState") { Allows = Allow.Choice };
 
-    public ChooseActionStateInspectOnly ChooseActionStateInspectOnly { get; } = new();
+    public ChooseActionStateInspectOnly ChooseActionStateInspectOnly { get; } = new() { Allows = Allow.Silence | Allow.Choice };
 
     /// <summary>The tutorial waits for the player to open a die: nothing can be cast.</summary>
-    public GameState ChooseActionTutorialDicePreviewState { get; } = new("ChooseActionTutorialDicePreviewState");
+    public GameState ChooseActionTutorialDicePreviewState { get; } = new("ChooseActionTutorialDicePreviewState") { Allows = Allow.Silence };
 
     public EndOfBattleState EndOfBattleState { get; } = new();
 
@@ -112,20 +67,6 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     public CorruptPlayerState CorruptPlayerState { get; } = new();
 
     public GameState SealedPoolRunModifierChoosingDiceState { get; } = new("SealedPoolRunModifierChoosingDiceState");
-
-    /// <summary>The player aims the next die, or the turn is over: a sentinel's spent die that comes home must not interfere.</summary>
-    public IReadOnlyList<GameState> NoEnterChooseActionStates =>
-        field ??= [
-            .. AimingStates,
-            DiceTargetCastState,
-            EndPlayerTurnState,
-            CorruptPlayerState,
-            EndOfAllTurnState,
-            StartPlayerTurnState,
-            EndOfBattleState,
-            PlayerRewardState,
-            MapState,
-        ];
 
     public IReadOnlyList<GameStates.Action> AlwaysActiveActions { get; set; } = [];
 
@@ -167,11 +108,8 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     public bool IsOnChooseDiceState =>
         CurrentState == ChooseDiceState || CurrentState == ChooseEnemyDiceState || CurrentState == ChoosePlayerDiceState;
 
-    /// <summary>A die or virtue that flies home does not give the player control back now.</summary>
-    public bool IsBusyWhenActionReturns => CurrentState is { } state && busyForReturning.Contains(state);
-
     /// <summary>The player holds a die or a virtue, and looks for where it goes.</summary>
-    public bool IsAiming => CurrentState is { } state && (state == DiceTargetCastState || AimingStates.Contains(state));
+    public bool IsAiming => Allows(Allow.Aiming);
 
     public bool IsOnDeathState => CurrentState == DeathState;
 
@@ -181,9 +119,8 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 
     public bool IsOnPlayerUnlockablesState => CurrentState == PlayerUnlockablesState;
 
-    /// <summary>The player holds a die or a virtue, and looks for its target.</summary>
-    private HashSet<GameState> AimingStates =>
-        field ??= [.. World.Assets.All<DiceActionLogic>().Select(static logic => logic.ActionGameState).OfType<GameState>()];
+    /// <summary>The battle is in a state in which this may happen.</summary>
+    public bool Allows(Allow what) => CurrentState?.Allows.HasFlag(what) == true;
 
     public void SetState(GameState? gameState, bool skipOnStart = false, bool skipOnEnd = false)
     {
@@ -311,10 +248,10 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 
         void Try()
         {
-            if (!TurnManager.IsPlayerTurn || CurrentState is not { } state || busyForChoice.Contains(state) || AimingStates.Contains(state))
+            if (!TurnManager.IsPlayerTurn || !Allows(Allow.Choice))
                 return;
             // An effect that answers a cast is over sooner than the cast itself.
-            if (state == NoInteractionState && BattleActions.ChooseDiceAction.IsAnyDieBeingWorkedOn)
+            if (CurrentState == NoInteractionState && BattleActions.ChooseDiceAction.IsAnyDieBeingWorkedOn)
                 TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
             else
                 SetState(ChooseActionState);
@@ -324,10 +261,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     /// <summary>Takes the player's hands off while an action plays out without the queue.</summary>
     public void TryEnterNoInteractionState()
     {
-        // The turn that won the last battle is still the current one on the screens after it.
-        if (CurrentGameStateIsNonBattleStateAndUnlockablesState())
-            return;
-        if (TurnManager.IsPlayerTurn && CurrentState is { } state && !busyForSilence.Contains(state))
+        if (TurnManager.IsPlayerTurn && Allows(Allow.Silence))
             SetState(NoInteractionState);
     }
 

@@ -1,3 +1,5 @@
+using Ondrel.GameStates;
+
 namespace Ondrel;
 
 /// <summary>The pause of a battle: time stands still, and the music steps back.</summary>
@@ -35,7 +37,7 @@ public sealed partial class InputManager
             BackgroundMusic.InstanceOrNull?.GameResume();
             var states = GameStateManager.Instance;
             var gameplay = GameplayHandler.Instance;
-            if (IsFast(states) && !SpokenLesson.IsPlayerHeld)
+            if (states.Allows(Allow.BattleSpeed) && !SpokenLesson.IsPlayerHeld)
                 gameplay.SetTimeScaleSpeedBasedOnBattleSpeed();
             else
                 World.Clock.TimeScale = states.IsOnChooseActionState ? 1 : previouslyTimeScale;
@@ -53,15 +55,4 @@ public sealed partial class InputManager
         else if (IsJoystickBeingUsed)
             ((System.Action)reactions.GetInvocationList()[^1]).Invoke();
     }
-
-    /// <summary>States that nobody has to watch closely run at the battle's speed.</summary>
-    private static bool IsFast(GameStateManager states) =>
-        states.CurrentState is { } state
-        && (
-            state == states.ActionsQueueState
-            || state == states.DrawDiceState
-            || state == states.EndPlayerTurnState
-            || state == states.InitializeBattleState
-            || state == states.RerollingDiceState
-        );
 }

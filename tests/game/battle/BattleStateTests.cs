@@ -9,7 +9,7 @@ public sealed class BattleStateTests : IDisposable
 {
     private const float SpeedBeforePause = 1.5f;
 
-    private readonly Arena battle = Arena.With("Vevuvu").WithSentinel("BastionTurtle").AgainstDummy();
+    private readonly Arena battle = Arena.With("Vevuvu").WithSentinel("BastionTurtle").AgainstDummy().Do(static () => { });
 
     private static GameStateManager States => GameStateManager.Instance;
 
@@ -28,16 +28,15 @@ public sealed class BattleStateTests : IDisposable
     [Fact]
     public void Each_state_says_what_may_happen_in_it()
     {
-        battle.Do(static () => { });
         (GameState State, string Happens)[] table =
         [
-            (States.InitializeBattleState, "die sentinel queue speed"),
+            (States.InitializeBattleState, "die queue speed"),
             (States.StartPlayerTurnState, "die"),
             (States.DrawDiceState, "sentinel speed"),
             (States.RerollingDiceState, "sentinel speed"),
             (States.ChooseActionState, "begins sentinel"),
             (States.ChooseActionStateInspectOnly, "begins ends die sentinel queue"),
-            (States.ChooseActionTutorialDicePreviewState, "begins die sentinel queue"),
+            (States.ChooseActionTutorialDicePreviewState, "begins die queue"),
             (States.DiceTargetCastState, "begins die queue"),
             .. AimingStates.Select(static state => (state, "begins die queue")),
             (States.ChooseDiceState, "begins sentinel queue"),

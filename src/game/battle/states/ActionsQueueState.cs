@@ -291,20 +291,9 @@ public sealed class ActionsQueueState : GameState
             States.SetState(previous);
         else if (turns.CurrentTurn == turns.DrawTurn)
             LeaveDrawTurn();
-        else if (turns.CurrentTurn is not null && !IsElsewhere())
+        else if (turns.CurrentTurn is not null && !States.Allows(Allow.EmptyQueue))
             GiveControlBack();
     }
-
-    private static bool IsElsewhere() =>
-        States.CurrentState is { } state
-        && (
-            state == States.RerollingDiceState
-            || state == States.StartPlayerTurnState
-            || state == States.EndPlayerTurnState
-            || state == States.DrawDiceState
-            || state == States.ChooseDiceOnPoolState
-            || state == States.PrecisionActionState
-        );
 
     /// <summary>The draw hands over by itself, unless something that it caused had to be played first.</summary>
     private static void LeaveDrawTurn()

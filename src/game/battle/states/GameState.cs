@@ -9,6 +9,8 @@ public class GameState : DataAsset
 
     public GameState(string name) => Name = name;
 
+    public Allow Allows { get; set; }
+
     /// <summary>Writes to the log what it does.</summary>
     public bool Verbose { get; set; }
 

@@ -68,7 +68,7 @@ public abstract class ActionInstance : ZoomableInstance
     protected virtual bool LeavesCurrentActionAlone =>
         States.IsAiming && BattleHandler.Instance.CurrentActionInstance is { } held && held != this;
 
-    private static GameStateManager States => GameStateManager.Instance;
+    protected static GameStateManager States => GameStateManager.Instance;
 
     public void InitializeActionInstance(ActionInstanceData data)
     {
@@ -187,7 +187,7 @@ public abstract class ActionInstance : ZoomableInstance
     {
         if (!LeavesCurrentActionAlone)
         {
-            if (!States.IsBusyWhenActionReturns)
+            if (!States.Allows(Allow.Homecoming))
                 States.SetState(States.ChooseActionState);
             BattleHandler.Instance.SetCurrentActionInstance(null);
         }

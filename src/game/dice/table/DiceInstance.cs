@@ -51,11 +51,10 @@ public sealed class DiceInstance : ActionInstance
         DiceState == DiceState.OnDiceTargetCastSpace
         || DiceState is DiceState.ReturningToHandAfterTargetSpace or DiceState.OnHand && isAwaitedHome;
 
+    /// <summary>A sentinel's spent die interferes neither with the next one that the player aims nor with the end of the turn.</summary>
     protected override bool LeavesCurrentActionAlone =>
         base.LeavesCurrentActionAlone
-        || DiceOwnerEnum == DiceOwnerEnum.COMPANION
-            && GameStateManager.InstanceOrNull is { CurrentState: { } state } states
-            && states.NoEnterChooseActionStates.Contains(state);
+        || DiceOwnerEnum == DiceOwnerEnum.COMPANION && !States.Allows(Allow.Choice) && !States.Allows(Allow.Homecoming);
 
     protected override SceneObject? TooltipSurroundings =>
         DiceOwnerEnum != DiceOwnerEnum.PLAYER && DiceState == DiceState.OnHand ? ActionOwner : null;

@@ -97,6 +97,7 @@ public static class CastLogics
         BattleActionCastStatesAction joystick
     )
     {
+        state.Allows = Allow.Aiming;
         state.MouseActions = [light, mouse, new ChooseDiceStatePlayerDiceMouseKeyboardAction()];
         state.JoystickActions = [light, joystick];
         return state;

@@ -57,6 +57,22 @@ public sealed class BattleStateTests : IDisposable
         Assert.Equal(table, table.Select(row => (row.State, WhatHappensIn(row.State))));
     }
 
+    /// <summary>The news that the turn may end follows the choice, which can be over by then.</summary>
+    [Fact]
+    public void The_button_that_ends_the_turn_shines_no_longer_than_the_choice_lasts()
+    {
+        var light = battle.World.Scenes.FindFirst<EndTurnButton>()!.EndTurnButtonShader.Object;
+        States.SetNoInteractionState();
+        States.SetChooseActionState();
+        battle.World.Step();
+        Assert.True(light.IsActive);
+        States.SetNoInteractionState();
+        States.SetChooseActionState();
+        States.SetNoInteractionState();
+        battle.World.Step();
+        Assert.False(light.IsActive);
+    }
+
     private string WhatHappensIn(GameState state)
     {
         Dictionary<string, Func<bool>> trials = new()

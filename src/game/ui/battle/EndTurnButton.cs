@@ -1,5 +1,3 @@
-using Ondrel.GameStates;
-
 namespace Ondrel;
 
 /// <summary>Ends the player's turn, but only once it has been held until its ring is full: nobody does that by mistake.</summary>
@@ -40,7 +38,8 @@ public sealed class EndTurnButton : Component, IPointerPress
         States.ChooseActionState.SetEndTurnAvailable(value);
         LetHover(value: true);
         EndTurnButtonShader.Color = value ? Outlines.Usable.WithAlpha(.5f) : Outlines.MustUse;
-        EndTurnButtonShader.Object.SetActive(true);
+        // The news comes a moment late, when the player's choice may be over already.
+        EndTurnButtonShader.Object.SetActive(States.CurrentState == States.ChooseActionState);
         SkipConfirmFilling.Object.SetActive(value);
         Button.Interactable = value;
         MouseOverButtons.ResetButton();
@@ -101,18 +100,6 @@ public sealed class EndTurnButton : Component, IPointerPress
             .When(States.DiceTargetCastState.OnStateChangeVoid, () => Button.Interactable = false)
             .When(States.ChooseDiceOnPoolState.OnStateChangeVoid, () => Button.Interactable = false)
             .When(States.DeathState.OnStateChangeVoid, () => Button.Interactable = false);
-        // The word that the turn can end comes a moment late, and may arrive when the player's choice is over already.
-        GameState[] withoutChoice =
-        [
-            States.NoInteractionState,
-            States.RerollingDiceState,
-            States.DrawDiceState,
-            States.EndOfBattleState,
-            States.PlayerRewardState,
-            States.MapState,
-        ];
-        foreach (var state in withoutChoice)
-            Object.When(state.OnStateChangeVoid, HideHighlight);
     }
 
     protected override void Step()

@@ -1,4 +1,3 @@
-using System.Collections;
 using Ondrel.GameStates;
 
 namespace Ondrel;
@@ -169,27 +168,6 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
         if (!ActionQueueLock && DiceTargetCastSpacePanel.InstanceOrNull is { IsChoosing: true } choice)
             choice.CancelActionButtonPressed();
         SetState(ActionsQueueState);
-    }
-
-    /// <summary>Queues the routine among the actions, and lets the queue run.</summary>
-    public void PlayAction(IEnumerator routine)
-    {
-        ActionsQueueState.EnqueueAction(routine);
-        SetActionsQueueState();
-    }
-
-    /// <summary>Queues the routine ahead of all actions, and lets the queue run.</summary>
-    public void PlayBeforeAction(IEnumerator routine)
-    {
-        ActionsQueueState.EnqueueBeforeMainActionAction(routine);
-        SetActionsQueueState();
-    }
-
-    /// <summary>Queues the routine behind all actions, and lets the queue run.</summary>
-    public void PlayAfterAction(IEnumerator routine)
-    {
-        ActionsQueueState.EnqueueAfterAction(routine);
-        SetActionsQueueState();
     }
 
     public void SetPlayerRewardStateState() => SetState(PlayerRewardState);

@@ -78,7 +78,7 @@ public abstract partial class BattleAction
     {
         if (IsDelayedByVFX(vfxDelay))
         {
-            EnqueueAction(Later());
+            Queue.EnqueueAction(Later());
             return;
         }
         show();

@@ -83,6 +83,9 @@ public abstract partial class BattleAction : DataAsset
 
     protected static GameStateManager States => GameStateManager.Instance;
 
+    /// <summary>For what takes its time.</summary>
+    protected static GameStates.ActionsQueueState Queue => States.ActionsQueueState;
+
     internal static bool IsOnBattleScene => GameScenesUtils.IsBattleScene();
 
     /// <summary>Those that its texts speak of.</summary>
@@ -176,12 +179,6 @@ public abstract partial class BattleAction : DataAsset
         BaseBattleActionData = baseBattleActionData;
         BattleActionSprite = battleActionSprite;
     }
-
-    /// <summary>For what takes its time: it is played after everything that the battle plays first.</summary>
-    protected static void EnqueueAction(IEnumerator actionRoutine) => States.PlayAction(actionRoutine);
-
-    /// <summary>As <see cref="EnqueueAction"/>, but ahead of the other actions.</summary>
-    protected static void EnqueueBeforeMainAction(IEnumerator actionRoutine) => States.PlayBeforeAction(actionRoutine);
 
     /// <summary>For whoever has it: it can be cast as it is there, and something comes of it.</summary>
     /// <returns>What is wrong with it, if anything is.</returns>

@@ -117,6 +117,9 @@ public class Effect : VFXSpawner
 
     protected static GameStateManager States => GameStateManager.Instance;
 
+    /// <summary>For what takes its time.</summary>
+    protected static GameStates.ActionsQueueState Queue => States.ActionsQueueState;
+
     protected static CurrentCorruptedAnimals Enemies => CurrentCorruptedAnimals.Instance;
 
     /// <summary>Off for effects whose description is put together from shared fragments alone.</summary>
@@ -286,9 +289,6 @@ public class Effect : VFXSpawner
         if (HasOwnText)
             check.HasText(DescriptionKey, nameof(EffectID));
     }
-
-    /// <summary>For what takes its time: it is played among the actions.</summary>
-    protected static void EnqueueAction(IEnumerator routine) => States.PlayAction(routine);
 
     protected static void CorruptOrPurify(SceneObject unit, int amount, bool corrupts)
     {

@@ -38,6 +38,39 @@ public sealed class ActionQueueTests : IDisposable
     }
 
     [Fact]
+    public void Whatever_is_queued_starts_the_queue()
+    {
+        Action<IEnumerator>[] waysIn =
+        [
+            queue.EnqueueOnBeforeAllActionsAction,
+            queue.EnqueueCompanionAndEnemyDefeatSetupRoutines,
+            queue.EnqueueCompanionAndEnemyDefeatAction,
+            queue.EnqueueCompanionAndEnemyDefeatAnimationRoutines,
+            queue.EnqueueOndrelBallAction,
+            queue.SetOndrelFirstPhaseDefeatedAction,
+            queue.EnqueueEnemyLeavingAnimationAction,
+            queue.SetPlayerLoseHeartRoutine,
+            queue.EnqueueNefariousPulseDischargeRuinAction,
+            queue.EnqueueStartOfTurnAction,
+            queue.InsertAsNextStartOfTurnAction,
+            queue.SetAphoticInstinctAction,
+            queue.EnqueueAfflictionReliefHealbotForcefulStreamAction,
+            queue.EnqueueBeforeMainActionAction,
+            step => queue.EnqueueAction(step),
+            queue.SetAfterCrimsomEquinoxDiceActivationAction,
+            step => queue.EnqueueAfterAction(step),
+            queue.EnqueueAfterAfterAction,
+        ];
+        foreach (var enqueue in waysIn)
+        {
+            states.SetNoInteractionState();
+            enqueue(Step(enqueue.Method.Name));
+            world.Step(30);
+        }
+        Assert.Equal(waysIn.Select(static enqueue => enqueue.Method.Name), played);
+    }
+
+    [Fact]
     public void A_step_that_comes_during_a_wait_can_still_spare_the_next_one()
     {
         states.SetActionsQueueState();

@@ -137,7 +137,6 @@ public sealed class BattleStateTests : IDisposable
     private void PlayStep(System.Action change)
     {
         States.ActionsQueueState.EnqueueAction(Step());
-        States.SetActionsQueueState();
         battle.Until(static () => !States.ActionsQueueState.IsExecuting).World.Step();
 
         IEnumerator Step()

@@ -167,7 +167,6 @@ public sealed class InterruptionTests
     private static void Enqueue(System.Action answer)
     {
         States.ActionsQueueState.EnqueueAction(Step());
-        States.SetActionsQueueState();
 
         IEnumerator Step()
         {

@@ -59,12 +59,9 @@ public sealed class DrawBlessingTests
         battle.Do(() =>
         {
             battle.Enemy.Corruption.Purify(20 - corruption);
-            var states = GameStateManager.Instance;
-            states.ActionsQueueState.EnqueueAfterAction(
-                Step(static () => AssetsReference.Asset<DrawAction>("DrawAction").CastAmount(1, null))
-            );
-            states.ActionsQueueState.EnqueueAfterAction(Step(() => handAtNextStep = battle.Hand.Count));
-            states.SetActionsQueueState();
+            var queue = GameStateManager.Instance.ActionsQueueState;
+            queue.EnqueueAfterAction(Step(static () => AssetsReference.Asset<DrawAction>("DrawAction").CastAmount(1, null)));
+            queue.EnqueueAfterAction(Step(() => handAtNextStep = battle.Hand.Count));
         });
         Assert.Equal((5, corruption == 0), (handAtNextStep, battle.IsWon));
         Assert.False(GameStateManager.Instance.ActionQueueLock);

@@ -320,7 +320,6 @@ public sealed class EnemyTests : BattleTest
         for (var i = 0; i < 3; i++)
             feedbacks.EnqueueOmenFeedbackAndPlay(() => shownAt.Add(step));
         feedbacks.EnqueueStartFeedbacksRoutineActionsQueueState();
-        States.SetActionsQueueState();
         for (; step < 200; step++)
             World.Step();
         Assert.Equal([19, 19], [shownAt[1] - shownAt[0], shownAt[2] - shownAt[1]]);

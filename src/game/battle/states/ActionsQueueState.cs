@@ -5,7 +5,8 @@ namespace Ondrel.GameStates;
 
 /// <summary>
 /// Runs the steps of a battle that take time. They wait at seventeen places, which are looked at anew after every step,
-/// the most urgent first: so a defeat is played before the next blow, whenever it was added.
+/// the most urgent first: so a defeat is played before the next blow, whenever it was added. A step that is added also
+/// starts the queue.
 /// </summary>
 public sealed class ActionsQueueState : GameState
 {
@@ -83,74 +84,81 @@ public sealed class ActionsQueueState : GameState
 
     private static List<RuneInstance> Virtues => [.. RunesPanelInitializer.InstanceOrNull?.Virtues ?? []];
 
-    public void EnqueueOnBeforeAllActionsAction(IEnumerator actionRoutine) => beforeAll.Steps.Add(actionRoutine);
+    public void EnqueueOnBeforeAllActionsAction(IEnumerator actionRoutine) => Play(beforeAll, actionRoutine);
 
     public void EnqueueCompanionAndEnemyDefeatSetupRoutines(IEnumerator actionRoutine)
     {
         Debug.Log(nameof(EnqueueCompanionAndEnemyDefeatSetupRoutines));
-        defeatSetups.Steps.Add(actionRoutine);
+        Play(defeatSetups, actionRoutine);
     }
 
-    public void EnqueueCompanionAndEnemyDefeatAction(IEnumerator actionRoutine) => defeatActions.Steps.Add(actionRoutine);
+    public void EnqueueCompanionAndEnemyDefeatAction(IEnumerator actionRoutine) => Play(defeatActions, actionRoutine);
 
     public void EnqueueCompanionAndEnemyDefeatAnimationRoutines(IEnumerator actionRoutine)
     {
         Debug.Log(nameof(EnqueueCompanionAndEnemyDefeatAnimationRoutines));
-        defeatAnimations.Steps.Add(actionRoutine);
+        Play(defeatAnimations, actionRoutine);
     }
 
     public void EnqueueOndrelBallAction(IEnumerator actionRoutine)
     {
         Debug.Log(nameof(EnqueueOndrelBallAction));
-        ondrelBalls.Steps.Add(actionRoutine);
+        Play(ondrelBalls, actionRoutine);
     }
 
     /// <summary>The first one stays.</summary>
     public void SetOndrelFirstPhaseDefeatedAction(IEnumerator actionRoutine)
     {
         if (ondrelFirstPhaseDefeated.Steps.Count == 0)
-            ondrelFirstPhaseDefeated.Steps.Add(actionRoutine);
+            Play(ondrelFirstPhaseDefeated, actionRoutine);
     }
 
-    public void EnqueueEnemyLeavingAnimationAction(IEnumerator actionRoutine) => enemiesLeaving.Steps.Add(actionRoutine);
+    public void EnqueueEnemyLeavingAnimationAction(IEnumerator actionRoutine) => Play(enemiesLeaving, actionRoutine);
 
-    public void SetPlayerLoseHeartRoutine(IEnumerator actionRoutine) => heartsLost.Steps.Add(actionRoutine);
+    public void SetPlayerLoseHeartRoutine(IEnumerator actionRoutine) => Play(heartsLost, actionRoutine);
 
-    public void EnqueueNefariousPulseDischargeRuinAction(IEnumerator actionRoutine) => pulseDischargeRuin.Steps.Add(actionRoutine);
+    public void EnqueueNefariousPulseDischargeRuinAction(IEnumerator actionRoutine) => Play(pulseDischargeRuin, actionRoutine);
 
-    public void EnqueueStartOfTurnAction(IEnumerator actionRoutine) => startOfTurn.Steps.Add(actionRoutine);
+    public void EnqueueStartOfTurnAction(IEnumerator actionRoutine) => Play(startOfTurn, actionRoutine);
 
-    public void InsertAsNextStartOfTurnAction(IEnumerator actionRoutine) => startOfTurn.Steps.Insert(0, actionRoutine);
+    public void InsertAsNextStartOfTurnAction(IEnumerator actionRoutine)
+    {
+        startOfTurn.Steps.Insert(0, actionRoutine);
+        States.SetActionsQueueState();
+    }
 
     public void SetAphoticInstinctAction(IEnumerator actionRoutine) => Replace(aphoticInstinct, actionRoutine);
 
     public void EnqueueAfflictionReliefHealbotForcefulStreamAction(IEnumerator actionRoutine) =>
-        afflictionReliefHealbot.Steps.Add(actionRoutine);
+        Play(afflictionReliefHealbot, actionRoutine);
 
-    public void EnqueueBeforeMainActionAction(IEnumerator actionRoutine) => beforeMain.Steps.Add(actionRoutine);
+    public void EnqueueBeforeMainActionAction(IEnumerator actionRoutine) => Play(beforeMain, actionRoutine);
 
     /// <summary>What most actions and effects do. The enemies' turns ask not to wait, since they follow one another anyway.</summary>
-    public void EnqueueAction(IEnumerator actionRoutine, bool ignoreNextRunActionWaitForFrames = false)
+    public void EnqueueAction(IEnumerator actionRoutine, bool ignoreNextRunActionWaitForFrames = false, bool startsQueue = true)
     {
         skipsNextWait |= ignoreNextRunActionWaitForFrames;
-        main.Steps.Add(actionRoutine);
         Say("Action Enqueued");
+        Play(main, actionRoutine, startsQueue);
     }
 
     /// <summary>The short breath after every purify and corrupt.</summary>
     public void EnqueueNormalPurifyCorruptRoutineAction()
     {
         if (DisableEnqueueNormalPurifyCorruptRoutineAction)
+        {
             Say(nameof(DisableEnqueueNormalPurifyCorruptRoutineAction));
+            States.SetActionsQueueState();
+        }
         else
             EnqueueAction(NormalPurifyCorruptRoutine());
     }
 
     public void SetAfterCrimsomEquinoxDiceActivationAction(IEnumerator actionRoutine) => Replace(afterCrimsomEquinox, actionRoutine);
 
-    public void EnqueueAfterAction(IEnumerator actionRoutine) => afterMain.Steps.Add(actionRoutine);
+    public void EnqueueAfterAction(IEnumerator actionRoutine, bool startsQueue = true) => Play(afterMain, actionRoutine, startsQueue);
 
-    public void EnqueueAfterAfterAction(IEnumerator actionRoutine) => afterAfterMain.Steps.Add(actionRoutine);
+    public void EnqueueAfterAfterAction(IEnumerator actionRoutine) => Play(afterAfterMain, actionRoutine);
 
     public void SetActionsQueueExecuting(bool value) => IsExecuting = value;
 
@@ -339,9 +347,17 @@ public sealed class ActionsQueueState : GameState
 
     private Place? NextPlace() => Array.Find(places, static place => place.Steps.Count > 0);
 
+    /// <summary>A step that doesn't start the queue is played when another does.</summary>
+    private static void Play(Place place, IEnumerator step, bool startsQueue = true)
+    {
+        place.Steps.Add(step);
+        if (startsQueue)
+            States.SetActionsQueueState();
+    }
+
     private static void Replace(Place slot, IEnumerator actionRoutine)
     {
         slot.Steps.Clear();
-        slot.Steps.Add(actionRoutine);
+        Play(slot, actionRoutine);
     }
 }

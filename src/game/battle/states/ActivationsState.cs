@@ -69,7 +69,6 @@ public abstract class ActivationsState(string whose) : GameState
         Say($"Activating Next {whose} Activation");
         Say($"{whose.Replace(" ", "")}Activations: {Activations.Count}");
         States.ActionsQueueState.EnqueueAction(Activations.PopFirst(), ignoreNextRunActionWaitForFrames: true);
-        States.SetActionsQueueState();
     }
 
     /// <summary>If something has to be played first after all, the end of the queue leads back here.</summary>

@@ -390,9 +390,8 @@ public sealed class DrawDicesState : GameState
         {
             if (States.ActionsQueueState.IsAnyActionOnQueuesOrAnyActionsExecuting())
             {
-                States.ActionsQueueState.EnqueueAfterAfterAction(OfferBottledAurora());
                 States.SetActionQueueLock(false);
-                States.SetActionsQueueState();
+                States.ActionsQueueState.EnqueueAfterAfterAction(OfferBottledAurora());
             }
             else
                 MiscOmensHandler.Instance.BottledAuroraOmenAction.Call();

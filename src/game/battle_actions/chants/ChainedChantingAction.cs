@@ -19,7 +19,7 @@ public sealed class ChainedChantingAction : BattleAction
 
     public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => GetTimesAmount() > 0;
 
-    public override void CastTarget(SceneObject target, SceneObject? source) => EnqueueAction(SingleTargetCast(target, source));
+    public override void CastTarget(SceneObject target, SceneObject? source) => Queue.EnqueueAction(SingleTargetCast(target, source));
 
     private IEnumerator SingleTargetCast(SceneObject target, SceneObject? source)
     {

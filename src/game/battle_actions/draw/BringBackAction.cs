@@ -9,8 +9,7 @@ public sealed class BringBackAction : SearchDiceOnPoolAction
 
     protected override void Take(Dice dice)
     {
-        States.ActionsQueueState.EnqueueOnBeforeAllActionsAction(SendDiceToBagAnimation(dice));
-        States.SetActionsQueueState();
+        Queue.EnqueueOnBeforeAllActionsAction(SendDiceToBagAnimation(dice));
     }
 
     private IEnumerator SendDiceToBagAnimation(Dice dice)

@@ -15,7 +15,7 @@ public sealed class ReplenishAction : BattleAction
     {
         States.TryEnterNoInteractionState();
         var shuffle = RoutineHost.Instance.Run(ReshuffleDiscardedDicesHandler.Instance.ReshuffleDices(duringBattle: true));
-        EnqueueAction(DrawAfter(shuffle, amount));
+        Queue.EnqueueAction(DrawAfter(shuffle, amount));
     }
 
     private static IEnumerator DrawAfter(Routine shuffle, int amount)

@@ -34,7 +34,7 @@ public abstract class SearchDiceOnPoolAction : BattleAction
 
     protected abstract void Take(Dice dice);
 
-    protected virtual void AfterCheckConditionToBeCasted() => EnqueueAction(BeforeSearchDiceOnPoolActionRoutine());
+    protected virtual void AfterCheckConditionToBeCasted() => Queue.EnqueueAction(BeforeSearchDiceOnPoolActionRoutine());
 
     /// <summary>Whether there is still anything to pick, and a reason to.</summary>
     protected virtual bool BeforeShowSearchDicePanelCheck() => true;
@@ -45,7 +45,7 @@ public abstract class SearchDiceOnPoolAction : BattleAction
     private IEnumerator BeforeSearchDiceOnPoolActionRoutine()
     {
         yield return Wait.Frames(BattleHandler.FramesToWaitToUpdateCorruption + 1);
-        EnqueueAction(SearchDiceOnPoolActionRoutine());
+        Queue.EnqueueAction(SearchDiceOnPoolActionRoutine());
     }
 
     private IEnumerator SearchDiceOnPoolActionRoutine()

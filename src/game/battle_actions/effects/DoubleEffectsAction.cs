@@ -39,7 +39,7 @@ public sealed class DoubleEffectsAction : BattleAction
     {
         if (IsDelayedByVFX(VfxDelay))
         {
-            EnqueueAction(DoubleLater(target, amount, source));
+            Queue.EnqueueAction(DoubleLater(target, amount, source));
             return;
         }
         States.TryEnterNoInteractionState();

@@ -5,7 +5,7 @@ namespace Ondrel.BattleActions;
 /// <summary>An enemy falls apart by itself, which counts as being freed.</summary>
 public sealed class InstabilityAction : BattleAction
 {
-    public override void CastTarget(SceneObject target, SceneObject? source) => EnqueueAction(InstabilityAnimationRoutine(target));
+    public override void CastTarget(SceneObject target, SceneObject? source) => Queue.EnqueueAction(InstabilityAnimationRoutine(target));
 
     private IEnumerator InstabilityAnimationRoutine(SceneObject target)
     {

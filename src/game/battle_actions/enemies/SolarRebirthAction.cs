@@ -19,8 +19,7 @@ public sealed class SolarRebirthAction : BattleAction
 
     public override void Cast(SceneObject? source)
     {
-        States.ActionsQueueState.EnqueueOndrelBallAction(OndrelReturnRoutine(source!));
-        States.SetActionsQueueState();
+        Queue.EnqueueOndrelBallAction(OndrelReturnRoutine(source!));
     }
 
     public int GetOndrelOneStartingMaxCorruption()

@@ -27,7 +27,7 @@ public sealed class MagistralReplicationAction : ChooseDiceAction
         if (BaseBattleActionData?.VfxTemplate is null)
             CopyAtOnce(model, amount, source);
         else
-            EnqueueAction(MagistralReplicationRoutine(model, amount, source));
+            Queue.EnqueueAction(MagistralReplicationRoutine(model, amount, source));
     }
 
     private static void SendHome(DiceInstance model)

@@ -17,10 +17,10 @@ public class CorruptedLightningAction : LightningAction
         int amount,
         SceneObject? source,
         CorruptionPurifyModifierEnum corruptionPurifyModifierEnum
-    ) => EnqueueAction(SingleTargetCast(target, amount, CorruptPurifyAmountWithModifier, source, corruptionPurifyModifierEnum));
+    ) => Queue.EnqueueAction(SingleTargetCast(target, amount, CorruptPurifyAmountWithModifier, source, corruptionPurifyModifierEnum));
 
     public void CastTargetAmountEnqueueBeforeMainActionAction(SceneObject target, int amount, SceneObject? source) =>
-        EnqueueBeforeMainAction(
+        Queue.EnqueueBeforeMainActionAction(
             SingleTargetCast(target, amount, CorruptPurifyAmountWithModifier, source, CorruptionPurifyModifierEnum.NONE)
         );
 
@@ -28,11 +28,11 @@ public class CorruptedLightningAction : LightningAction
     public void SingleTargetCastDefault(SceneObject target, int timesAmount, int corruptAmount, SceneObject? source)
     {
         ActivateSafeCriticalOmen(source);
-        EnqueueAction(SingleTargetCast(target, timesAmount, corruptAmount, source, CorruptionPurifyModifierEnum.NONE));
+        Queue.EnqueueAction(SingleTargetCast(target, timesAmount, corruptAmount, source, CorruptionPurifyModifierEnum.NONE));
     }
 
     public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int actionAmount, SceneObject? source) =>
-        EnqueueAction(MultipleTargetCast(targets, actionAmount, source));
+        Queue.EnqueueAction(MultipleTargetCast(targets, actionAmount, source));
 
     public IEnumerator SingleTargetCast(
         SceneObject target,

@@ -15,7 +15,7 @@ public sealed class PurgingEruptionAction : AimedCountedLightningAction
     {
         EffectAction.CastTargetAmount(target, EffectAmount, source);
         if (IsVFXEnabled())
-            EnqueueAction(VFXDelay(target, purifyAmount, source));
+            Queue.EnqueueAction(VFXDelay(target, purifyAmount, source));
         else
             PurifiedLightningAction.SingleTargetCastDefault(target, target.Effects.IsAfflictionActiveGetAmount(), purifyAmount, source);
     }

@@ -30,7 +30,7 @@ public sealed class PurifiedLightningAction : LightningAction
     )
     {
         ActivateSafeCriticalOmen(source);
-        EnqueueAction(
+        Queue.EnqueueAction(
             SingleTargetCast(target, timesAmount, purifyAmount, source, onEachPurifyAction, startAction, afterAllLightningsAction)
         );
     }
@@ -45,7 +45,7 @@ public sealed class PurifiedLightningAction : LightningAction
         Action? startAction = null
     )
     {
-        EnqueueBeforeMainAction(StrikeIfStillThere());
+        Queue.EnqueueBeforeMainActionAction(StrikeIfStillThere());
 
         // Defeats are played first, so the target may have left by the time that the queue gets here.
         IEnumerator StrikeIfStillThere()
@@ -66,7 +66,7 @@ public sealed class PurifiedLightningAction : LightningAction
     public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int timesAmount, SceneObject? source)
     {
         ActivateSafeCriticalOmen(source);
-        EnqueueAction(MultipleTargetCast(targets, timesAmount, source));
+        Queue.EnqueueAction(MultipleTargetCast(targets, timesAmount, source));
     }
 
     private IEnumerator SingleTargetCast(

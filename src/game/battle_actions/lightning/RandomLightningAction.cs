@@ -70,7 +70,7 @@ public abstract class RandomLightningAction : LightningAction
     {
         units ??= GetUnits();
         ActivateSafeCriticalOmen(source);
-        EnqueueAction(Cast());
+        Queue.EnqueueAction(Cast());
 
         IEnumerator Cast()
         {

@@ -23,7 +23,7 @@ public sealed class FieryProjectionAction : PurifyEffectAmountAction
     {
         if (IsVFXEnabled())
         {
-            EnqueueAction(CastWithFireTrail(target, source));
+            Queue.EnqueueAction(CastWithFireTrail(target, source));
             return;
         }
         BeforePurify(source);

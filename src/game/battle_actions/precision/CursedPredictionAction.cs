@@ -13,7 +13,7 @@ public sealed class CursedPredictionAction : PaidPrecisionAction
     {
         PrecisionAction.SetPrecisionActionPlayed();
         HandOverDie();
-        EnqueueAction(HexesThenPrecision(amount, source));
+        Queue.EnqueueAction(HexesThenPrecision(amount, source));
     }
 
     private IEnumerator HexesThenPrecision(int amount, SceneObject? source)

@@ -28,7 +28,7 @@ public sealed class PrecisionAction : ChooseDiceAction
         if (PrecisionDiceDebug)
             BattleHandler.Instance.CastDie?.DestroyDiceDisposeAction();
         SetPrecisionActionPlayed();
-        EnqueueAction(BeforePrecisionActionRoutine());
+        Queue.EnqueueAction(BeforePrecisionActionRoutine());
     }
 
     public void DiceFaceChosen(DiceFace diceFace)
@@ -51,7 +51,7 @@ public sealed class PrecisionAction : ChooseDiceAction
     private IEnumerator BeforePrecisionActionRoutine()
     {
         yield return Wait.Frames(BattleHandler.FramesToWaitToUpdateCorruption + 1);
-        EnqueueAction(PrecisionActionRoutine());
+        Queue.EnqueueAction(PrecisionActionRoutine());
     }
 
     private IEnumerator PrecisionActionRoutine()

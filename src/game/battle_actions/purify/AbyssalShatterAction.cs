@@ -22,7 +22,7 @@ public sealed class AbyssalShatterAction : BattleAction
     {
         if (IsDelayedByVFX(VfxDelay))
         {
-            EnqueueAction(CastTargetAmountVFXDelay(target, amount, source));
+            Queue.EnqueueAction(CastTargetAmountVFXDelay(target, amount, source));
             return;
         }
         Land(target, amount, source);

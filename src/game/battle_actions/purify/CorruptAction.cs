@@ -47,10 +47,7 @@ public class CorruptAction : BattleAction
         amount = CheckCorruptedEnhanceOnPlayer(CheckCorruptCritical(amount, source), source);
         PlaySFX();
         if (queue)
-        {
-            States.ActionsQueueState.EnqueueNormalPurifyCorruptRoutineAction();
-            States.SetActionsQueueState();
-        }
+            Queue.EnqueueNormalPurifyCorruptRoutineAction();
         foreach (var target in targets)
             DefaultCast(target, amount, source, modifier);
     }

@@ -11,7 +11,7 @@ public abstract class FallingAnchorAction : BattleAction
     protected void DropAnchor(SceneObject target, float secondsToFall, Action land)
     {
         if (IsVFXEnabled())
-            EnqueueAction(Fall());
+            Queue.EnqueueAction(Fall());
         else
             land();
 

@@ -15,7 +15,6 @@ public sealed class LoseHeartAction : BattleAction
 
     public override void Cast(SceneObject? source)
     {
-        var queue = States.ActionsQueueState;
         if (!IsVFXEnabled())
         {
             if (!OndrelsWrath)
@@ -29,10 +28,9 @@ public sealed class LoseHeartAction : BattleAction
             return;
         }
         if (OndrelsWrath)
-            queue.SetPlayerLoseHeartRoutine(LoseHeartRoutine(source));
+            Queue.SetPlayerLoseHeartRoutine(LoseHeartRoutine(source));
         else
-            queue.EnqueueAction(LoseHeartRoutine(source));
-        States.SetActionsQueueState();
+            Queue.EnqueueAction(LoseHeartRoutine(source));
     }
 
     private static void LoseHeart() => BattleHandler.Instance.PlayerSceneObject?.Get<PlayerCorruptionStats>()?.OnLoseHeartAction();

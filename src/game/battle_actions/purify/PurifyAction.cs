@@ -181,7 +181,6 @@ public class PurifyAction : BattleAction
                 && draw.CheckConditionToBeCasted(playerHand: true, DiceOwnerEnum.PLAYER)
         )
             return;
-        States.ActionsQueueState.EnqueueNormalPurifyCorruptRoutineAction();
-        States.SetActionsQueueState();
+        Queue.EnqueueNormalPurifyCorruptRoutineAction();
     }
 }

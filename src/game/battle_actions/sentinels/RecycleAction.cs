@@ -33,7 +33,7 @@ public sealed class RecycleAction : SentinelAction
         var sentinel = (isBroken ? RepairAction.GetAliveCompanion(target) : target).Sentinel;
         if (!isBroken)
             sentinel.CompanionEffects.ActivateAreaPurifyCorruptOnBreakEffects(recycle: true);
-        EnqueueAction(RecycleCompanionRoutine(target, source, isBroken, sentinel));
+        Queue.EnqueueAction(RecycleCompanionRoutine(target, source, isBroken, sentinel));
     }
 
     /// <summary>A seeded choice among those that the run lacks and the character may have. Nothing if there is none.</summary>

@@ -24,7 +24,7 @@ public sealed class RestorationBurstAction : SentinelAction
     public override bool CheckCondition(SceneObject target, int actionValue) => IsCorrupted(target);
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source) =>
-        EnqueueAction(RestorationBurstRoutine(target, amount, source));
+        Queue.EnqueueAction(RestorationBurstRoutine(target, amount, source));
 
     private static bool IsCorrupted(SceneObject sentinel) => sentinel.Corruption.CurrentCorruption > 0;
 

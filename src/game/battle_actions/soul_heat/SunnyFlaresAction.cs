@@ -16,7 +16,7 @@ public sealed class SunnyFlaresAction : BattleAction
 
     protected override CustomBattleActionDescription DefaultDescription => new SunnyFlaresCustomDescription();
 
-    public override void CastAmount(int timesAmount, SceneObject? source) => EnqueueAction(DefaultCast(timesAmount, source));
+    public override void CastAmount(int timesAmount, SceneObject? source) => Queue.EnqueueAction(DefaultCast(timesAmount, source));
 
     private IEnumerator DefaultCast(int timesAmount, SceneObject? source)
     {

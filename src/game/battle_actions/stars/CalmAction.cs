@@ -14,7 +14,7 @@ public sealed class CalmAction : BattleAction
         var isInHand = BattleHandler.Instance.CurrentActionInstance is DiceInstance { DiceOwnerEnum: not DiceOwnerEnum.COMPANION };
         var others = PlayerDiceManager.Instance.GetDiceInHandAmount() - (isInHand ? 1 : 0);
         BattleAction.CastTargetAmount(target, others * amount, source);
-        States.PlayAfterAction(EndPlayerTurn());
+        Queue.EnqueueAfterAction(EndPlayerTurn());
     }
 
     private static IEnumerator EndPlayerTurn()

@@ -53,7 +53,7 @@ public sealed class ConjureAction : BattleAction
     public override void Cast(SceneObject? source)
     {
         if (VFXHandler.AreEffectsOn)
-            EnqueueAction(VFXRoutine(source, 0));
+            Queue.EnqueueAction(VFXRoutine(source, 0));
         else
             ActivateByEffect(0, source);
     }
@@ -67,7 +67,7 @@ public sealed class ConjureAction : BattleAction
             Constellation.OnActivateStarAbility.Raise(amount);
         }
         else if (VFXHandler.AreEffectsOn)
-            EnqueueAction(VFXRoutine(source, amount));
+            Queue.EnqueueAction(VFXRoutine(source, amount));
         else
         {
             BattleActionBeforeConjureOmenLogic!.ActivateOmen(BattleActionBeforeConjure, amount, target, source);

@@ -12,7 +12,7 @@ public sealed class KarmicExchangeAction : BattleActionWithMinimumAstriumAction
     protected override CustomBattleActionDescription DefaultDescription => new KarmicExchangeActionCustomDescription();
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source) =>
-        EnqueueAction(CastTargetAmountRoutine(target, amount, source));
+        Queue.EnqueueAction(CastTargetAmountRoutine(target, amount, source));
 
     private IEnumerator CastTargetAmountRoutine(SceneObject target, int amount, SceneObject? source)
     {

@@ -11,7 +11,7 @@ public sealed class MercifulConvergenceAction : StarRequirementEffectAction
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
-        EnqueueAction(Cast());
+        Queue.EnqueueAction(Cast());
 
         IEnumerator Cast()
         {

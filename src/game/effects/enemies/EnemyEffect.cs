@@ -3,8 +3,6 @@ namespace Ondrel;
 /// <summary>An effect that only enemies carry.</summary>
 public abstract class EnemyEffect : Effect
 {
-    protected static GameStates.ActionsQueueState Queue => States.ActionsQueueState;
-
     /// <summary>What the owner first got of the effect. Two enemies may have begun with different amounts.</summary>
     protected int StartingAmountOf(SceneObject? owner, int otherwise) =>
         owner?.Get<UnitEffects>()?.IsEffectActiveGetEffectInstance(this)?.StartingAmount ?? otherwise;

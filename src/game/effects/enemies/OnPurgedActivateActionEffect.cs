@@ -33,7 +33,6 @@ public sealed class OnPurgedActivateActionEffect : EnemyEffect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         Queue.EnqueueCompanionAndEnemyDefeatAction(ActivateEffectRoutine(effectAmount, owner));
-        States.SetActionsQueueState();
         return effectAmount;
     }
 

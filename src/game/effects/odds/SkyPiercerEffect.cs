@@ -24,7 +24,7 @@ public sealed class SkyPiercerEffect : Effect
     {
         timesAmount++;
         if (timesAmount == 1)
-            EnqueueAction(PurifyRandomEnemy(effectAmount, owner));
+            Queue.EnqueueAction(PurifyRandomEnemy(effectAmount, owner));
         return effectAmount;
     }
 

@@ -27,7 +27,7 @@ public sealed class ThunderingRiposteEffect : Effect
     {
         timesAmount++;
         if (timesAmount == 1)
-            EnqueueAction(ThunderingRiposteActivation(effectAmount, owner, corruptionDodgedAmount));
+            Queue.EnqueueAction(ThunderingRiposteActivation(effectAmount, owner, corruptionDodgedAmount));
         return effectAmount;
     }
 

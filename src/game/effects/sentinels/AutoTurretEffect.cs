@@ -18,8 +18,7 @@ public sealed class AutoTurretEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        States.ActionsQueueState.InsertAsNextStartOfTurnAction(AutoTurretRoutine(effectAmount, owner));
-        States.SetActionsQueueState();
+        Queue.InsertAsNextStartOfTurnAction(AutoTurretRoutine(effectAmount, owner));
         return effectAmount;
     }
 

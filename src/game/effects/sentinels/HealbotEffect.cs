@@ -15,8 +15,7 @@ public sealed class HealbotEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        States.ActionsQueueState.EnqueueAfflictionReliefHealbotForcefulStreamAction(HealbotRoutine(effectAmount, owner));
-        States.SetActionsQueueState();
+        Queue.EnqueueAfflictionReliefHealbotForcefulStreamAction(HealbotRoutine(effectAmount, owner));
         return effectAmount;
     }
 

@@ -57,8 +57,7 @@ public sealed class AfflictionReliefEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        States.ActionsQueueState.EnqueueAfflictionReliefHealbotForcefulStreamAction(AfflictionReliefRoutine(effectAmount, owner));
-        States.SetActionsQueueState();
+        Queue.EnqueueAfflictionReliefHealbotForcefulStreamAction(AfflictionReliefRoutine(effectAmount, owner));
         return effectAmount;
     }
 

@@ -18,7 +18,7 @@ public sealed class AgonyHammerheadWillEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         if (IsVFXEnabled())
-            EnqueueAction(ApplyEffectRoutine(effectAmount, owner));
+            Queue.EnqueueAction(ApplyEffectRoutine(effectAmount, owner));
         else
             ApplyEffect(owner, effectAmount);
         return effectAmount;

@@ -73,8 +73,7 @@ public sealed class AreaPurifyCorruptEffect : Effect
 
     public void EnqueueAreaPurifyCorruptRoutine(int effectAmount, SceneObject owner)
     {
-        States.ActionsQueueState.EnqueueCompanionAndEnemyDefeatAction(AreaPurifyCorruptRoutine(effectAmount, owner));
-        States.SetActionsQueueState();
+        Queue.EnqueueCompanionAndEnemyDefeatAction(AreaPurifyCorruptRoutine(effectAmount, owner));
     }
 
     public void ActivateTamedRemorasOmen(int effectAmount, SceneObject owner)

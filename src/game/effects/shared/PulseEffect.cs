@@ -25,8 +25,7 @@ public sealed class PulseEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        States.ActionsQueueState.EnqueueNefariousPulseDischargeRuinAction(PulseRoutine(effectAmount, owner));
-        States.SetActionsQueueState();
+        Queue.EnqueueNefariousPulseDischargeRuinAction(PulseRoutine(effectAmount, owner));
         return effectAmount;
     }
 

@@ -9,8 +9,7 @@ public sealed class RuinEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        States.ActionsQueueState.EnqueueNefariousPulseDischargeRuinAction(RuinRoutine(effectAmount, owner));
-        States.SetActionsQueueState();
+        Queue.EnqueueNefariousPulseDischargeRuinAction(RuinRoutine(effectAmount, owner));
         return effectAmount;
     }
 

@@ -27,8 +27,7 @@ public sealed class VortexBubbleEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        States.ActionsQueueState.EnqueueOnBeforeAllActionsAction(VortexBubbleRoutine(effectAmount, owner));
-        States.SetActionsQueueState();
+        Queue.EnqueueOnBeforeAllActionsAction(VortexBubbleRoutine(effectAmount, owner));
         return effectAmount;
     }
 

@@ -7,8 +7,7 @@ public sealed class SilencedEffect : Effect
 {
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        States.ActionsQueueState.EnqueueStartOfTurnAction(SilenceRoutine(owner));
-        States.SetActionsQueueState();
+        Queue.EnqueueStartOfTurnAction(SilenceRoutine(owner));
         return effectAmount;
     }
 

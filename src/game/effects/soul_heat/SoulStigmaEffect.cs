@@ -17,7 +17,7 @@ public sealed class SoulStigmaEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         if (timesAmount == 0)
-            EnqueueAction(SoulStigmaRoutine(effectAmount, owner));
+            Queue.EnqueueAction(SoulStigmaRoutine(effectAmount, owner));
         timesAmount++;
         return effectAmount;
     }

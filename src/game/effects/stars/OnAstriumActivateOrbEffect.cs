@@ -13,7 +13,7 @@ public sealed class OnAstriumActivateOrbEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        EnqueueAction(ActivateOrb(effectAmount));
+        Queue.EnqueueAction(ActivateOrb(effectAmount));
         return effectAmount;
     }
 

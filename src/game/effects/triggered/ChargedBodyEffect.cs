@@ -35,7 +35,7 @@ public sealed class ChargedBodyEffect : Effect
         SpawnThirdVFXOn(enemy, 3);
         if (IsVFXEnabled())
             PlayEffectActivationSFX();
-        EnqueueAction(LetDefeatSettle());
+        Queue.EnqueueAction(LetDefeatSettle());
         return Math.Max(0, effectAmount - DecreaseChargedBodyAmount);
     }
 

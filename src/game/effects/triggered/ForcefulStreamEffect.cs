@@ -15,8 +15,7 @@ public sealed class ForcefulStreamEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        States.ActionsQueueState.EnqueueAfflictionReliefHealbotForcefulStreamAction(StreamRoutine(effectAmount, owner));
-        States.SetActionsQueueState();
+        Queue.EnqueueAfflictionReliefHealbotForcefulStreamAction(StreamRoutine(effectAmount, owner));
         return effectAmount;
     }
 

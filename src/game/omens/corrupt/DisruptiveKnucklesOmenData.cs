@@ -8,7 +8,8 @@ public sealed class DisruptiveKnucklesOmenData : OnPlayerCorruptEnemyOmenData
 {
     private const float SecondsBeforeAttack = .7f;
 
-    public override void ActivateOmen(SceneObject? target) => GameStateManager.Instance.PlayBeforeAction(EnemyAnimationRoutine(target!));
+    public override void ActivateOmen(SceneObject? target) =>
+        GameStateManager.Instance.ActionsQueueState.EnqueueBeforeMainActionAction(EnemyAnimationRoutine(target!));
 
     public override string OmenConvertedDescription() => Join(GetOnCorruptEnemyDescription(), Format(OmenIDDescription, ActionClause));
 

@@ -27,7 +27,7 @@ public sealed class DisturbingCosmolabeOmenData : OnPlayerCorruptEnemyOmenData
         if (alreadyActivated)
             return;
         alreadyActivated = true;
-        GameStateManager.Instance.PlayAfterAction(ActivateReroll(target!));
+        GameStateManager.Instance.ActionsQueueState.EnqueueAfterAction(ActivateReroll(target!));
     }
 
     private IEnumerator ActivateReroll(SceneObject enemy)

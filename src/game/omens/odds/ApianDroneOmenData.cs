@@ -58,7 +58,7 @@ public sealed class ApianDroneOmenData : OnStartOfBattleOmenData
             drawAmount++;
             if (drawAmount == 1)
             {
-                GameStateManager.Instance.PlayAction(ActivateOmenRoutine());
+                GameStateManager.Instance.ActionsQueueState.EnqueueAction(ActivateOmenRoutine());
             }
             PopUp();
             unit.Effects.IsEffectActiveAndDecreaseEffect(DodgeEffect, DodgeDecreaseAmount, activateFeedback: true);

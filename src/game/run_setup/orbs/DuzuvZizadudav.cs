@@ -37,6 +37,8 @@ public sealed partial class DuzuvZizadudav : ReferenceSingleton<DuzuvZizadudav>
 
     private static GameStateManager States => GameStateManager.Instance;
 
+    private static GameStates.ActionsQueueState Queue => States.ActionsQueueState;
+
     /// <summary>While a routine waits in the queue, the last enemy may fall, and with the oracle this ring goes too.</summary>
     private bool IsOver => IsDestroyed || !CurrentCorruptedAnimals.Instance.IsAnyEnemyActive();
 
@@ -45,24 +47,23 @@ public sealed partial class DuzuvZizadudav : ReferenceSingleton<DuzuvZizadudav>
     private int Count => StarAbilityInstances.Count;
 
     /// <summary>A move that is asked for while dice roll or fly waits until the queue runs anyway.</summary>
-    public void OnMoveOrbs(int movementAmount)
-    {
-        States.ActionsQueueState.EnqueueAction(MoveOrbs(movementAmount));
-        if (!States.IsOnRerollDiceState && !States.IsOnDrawDicesState && States.CurrentState != States.NoInteractionState)
-            States.SetActionsQueueState();
-    }
+    public void OnMoveOrbs(int movementAmount) =>
+        Queue.EnqueueAction(
+            MoveOrbs(movementAmount),
+            startsQueue: !States.IsOnRerollDiceState && !States.IsOnDrawDicesState && States.CurrentState != States.NoInteractionState
+        );
 
     public void MoveOrbsOneTime() => OnMoveOrbs(1);
 
-    public void OnMoveOrbsBackAndForth(int times) => States.PlayAction(MoveOrbsBackAndForth(times));
+    public void OnMoveOrbsBackAndForth(int times) => Queue.EnqueueAction(MoveOrbsBackAndForth(times));
 
     public void OnActivateStarAbility(int times) =>
-        States.PlayAction(Activate(times, () => ActiveStarAbilityInstance.OnActivateStarAbility()));
+        Queue.EnqueueAction(Activate(times, () => ActiveStarAbilityInstance.OnActivateStarAbility()));
 
-    public void OnActivateAllStarsAbilities(int times) => States.PlayAction(Activate(times, ActivateAllOrbs));
+    public void OnActivateAllStarsAbilities(int times) => Queue.EnqueueAction(Activate(times, ActivateAllOrbs));
 
     public void OnActivateRandomStarAbility(int times) =>
-        States.PlayAction(Activate(times, () => StarAbilityInstances[RandomUtilities.RandomIntWithSeed(Count)].OnActivateStarAbility()));
+        Queue.EnqueueAction(Activate(times, () => StarAbilityInstances[RandomUtilities.RandomIntWithSeed(Count)].OnActivateStarAbility()));
 
     public void OnActivateLastStarActivationWithDelay() => lastStarActivationWithDelay = true;
 

@@ -25,7 +25,7 @@ public sealed class EvilSoulHeat
     {
         if (EvilSoulHeatCounter < EvilSoulHeatMaxCounter)
             return;
-        States.PlayAfterAction(EndPlayerTurn());
+        States.ActionsQueueState.EnqueueAfterAction(EndPlayerTurn());
     }
 
     /// <summary>Dice that are in the air land first.</summary>
@@ -34,7 +34,7 @@ public sealed class EvilSoulHeat
         yield return Wait.Frames(FramesBeforeTurnEnds);
         if (States.IsOnDrawDicesState || States.IsOnRerollDiceState)
         {
-            States.ActionsQueueState.EnqueueAfterAction(EndPlayerTurn());
+            States.ActionsQueueState.EnqueueAfterAction(EndPlayerTurn(), startsQueue: false);
             States.ActionsQueueState.SetActionsQueueExecuting(value: false);
         }
         else

@@ -137,7 +137,7 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     {
         Debug.Log("currentOverCorruption == maxOverCorruption && !overCorrupted -> TRUE");
         OverCorrupted = true;
-        GameStateManager.Instance.PlayAction(CorruptedAnimalOverCorruption.OverCorruptedRoutine());
+        GameStateManager.Instance.ActionsQueueState.EnqueueAction(CorruptedAnimalOverCorruption.OverCorruptedRoutine());
         MiscOmensHandler.Instance.OnEnemyOverCorruptedOmenActions.Call(CorruptionStats.Object);
     }
 

@@ -114,7 +114,7 @@ public sealed class CorruptedAnimalsPanel : Component
 
     public void OnSpawnMinionsUsingMinionsListWithoutModifications(IReadOnlyList<CorruptedAnimalData> minions)
     {
-        GameStateManager.Instance.PlayAfterAction(SpawnMinions(minions));
+        GameStateManager.Instance.ActionsQueueState.EnqueueAfterAction(SpawnMinions(minions));
     }
 
     public void OnSpawnMinionVFX(Template? template) => spawnMinionVFX = template;

@@ -177,15 +177,11 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         {
             RoutineHost.Instance.Run(DefeatSetup());
             RoutineHost.Instance.Run(farewell);
-        }
-        else
-        {
-            Queue.EnqueueCompanionAndEnemyDefeatSetupRoutines(DefeatSetup());
-            Queue.EnqueueCompanionAndEnemyDefeatAnimationRoutines(farewell);
-        }
-        GameStateManager.Instance.SetActionsQueueState();
-        if (minionDefeatedByBossDefeat)
+            GameStateManager.Instance.SetActionsQueueState();
             return;
+        }
+        Queue.EnqueueCompanionAndEnemyDefeatSetupRoutines(DefeatSetup());
+        Queue.EnqueueCompanionAndEnemyDefeatAnimationRoutines(farewell);
         HeldMoment.OnFreed();
         CorruptedAnimalEffects.OnPurgedEffects();
     }

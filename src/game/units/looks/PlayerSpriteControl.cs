@@ -81,7 +81,6 @@ public sealed class PlayerSpriteControl : SpriteControl
         OnReceiveCorruptionAndShake();
         Flinch(AnimationChangeType.StayInTheNewAnimationNotLooping);
         GameStateManager.Instance.ActionsQueueState.SetPlayerLoseHeartRoutine(PlayerLoseHeartRoutine());
-        GameStateManager.Instance.SetActionsQueueState();
     }
 
     public void OnPlayerLoseHeartAnimation()

@@ -87,7 +87,6 @@ public sealed class CompanionSpriteControl : SpriteControl
     {
         PlayVisualEffect(VisualEffectType.Corrupt);
         GameStateManager.Instance.ActionsQueueState.EnqueueCompanionAndEnemyDefeatAnimationRoutines(Break());
-        GameStateManager.Instance.SetActionsQueueState();
         Sentinel.CompanionEffects.ActivateAreaPurifyCorruptOnBreakEffects(recycle: false);
         CurrentCompanions.Instance.ActiveCompanions.Remove(Object);
         CurrentCompanions.Instance.DecayedCompanions.Add(Object);

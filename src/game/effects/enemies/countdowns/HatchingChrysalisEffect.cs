@@ -27,7 +27,7 @@ public sealed class HatchingChrysalisEffect : EnemyEffect
         owner.Effects.DecreaseEffect(this, 1, activateFeedback: true);
         RemoveAllPurifySensitive(owner);
         if (effectAmount == 1)
-            EnqueueAction(LeaveCocoonAnimation(owner));
+            Queue.EnqueueAction(LeaveCocoonAnimation(owner));
         return effectAmount;
     }
 

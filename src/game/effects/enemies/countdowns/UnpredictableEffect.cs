@@ -21,9 +21,7 @@ public sealed class UnpredictableEffect : RepeatingCountdownEffect
         if (effectAmount == 1)
         {
             AlreadyActivated.Add(owner);
-            Queue.EnqueueAfterAction(Reroll(owner));
-            if (States.CurrentState != States.PrecisionActionState)
-                States.SetActionsQueueState();
+            Queue.EnqueueAfterAction(Reroll(owner), startsQueue: States.CurrentState != States.PrecisionActionState);
         }
         CountDown(effectAmount, owner);
         return effectAmount;

@@ -46,7 +46,6 @@ public sealed class VengefulStabEffect : RepeatingCountdownEffect
         Queue.EnqueueAction(Act(owner, dice.BasicDiceActivation));
         if (dice.IsBoosted)
             Queue.EnqueueAction(Act(owner, dice.BoostDiceActivation));
-        States.SetActionsQueueState();
         return effectAmount;
     }
 

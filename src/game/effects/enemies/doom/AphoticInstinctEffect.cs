@@ -44,7 +44,6 @@ public sealed class AphoticInstinctEffect : EnemyEffect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         Queue.SetAphoticInstinctAction(ResetDoomRoutine(owner, effectAmount));
-        States.SetActionsQueueState();
         return effectAmount;
     }
 

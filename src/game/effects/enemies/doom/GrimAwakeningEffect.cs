@@ -22,7 +22,7 @@ public sealed class GrimAwakeningEffect : EnemyEffect
     {
         owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1, activateFeedback: true, removeOnZero: false);
         if (effectAmount == 1)
-            EnqueueAction(ApplyEmpower(owner, DoomAmount));
+            Queue.EnqueueAction(ApplyEmpower(owner, DoomAmount));
         return effectAmount;
     }
 

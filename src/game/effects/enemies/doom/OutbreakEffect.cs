@@ -22,7 +22,7 @@ public sealed class OutbreakEffect : EnemyEffect
     {
         var stats = owner.Corruption;
         if (stats.CurrentCorruption <= Threshold(owner))
-            EnqueueAction(BreakOut(effectAmount, owner));
+            Queue.EnqueueAction(BreakOut(effectAmount, owner));
         else if (stats.CurrentCorruption <= (int)stats.MaxCorruption * 2 / 3)
             owner.Effects.IsEffectActiveGetEffectInstance(this)?.PlayBlinkingFeedback();
         return effectAmount;

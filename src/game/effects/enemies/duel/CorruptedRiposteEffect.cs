@@ -35,7 +35,6 @@ public sealed class CorruptedRiposteEffect : EnemyEffect
             return effectAmount;
         corruptedRiposteActivated = true;
         Queue.EnqueueAfterAfterAction(CorruptedRipostedEnd());
-        States.SetActionsQueueState();
         return effectAmount;
     }
 

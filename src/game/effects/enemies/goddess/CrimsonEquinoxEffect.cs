@@ -41,7 +41,6 @@ public sealed class CrimsonEquinoxEffect : EnemyEffect
         Queue.EnqueueAction(DiceActivation(owner, dice.BasicDiceActivation(AnimationType.Attack)));
         if (dice.IsBoosted)
             Queue.EnqueueAction(DiceActivation(owner, dice.BoostDiceActivation(AnimationType.Attack)));
-        States.SetActionsQueueState();
         return effectAmount;
     }
 

@@ -10,7 +10,7 @@ public sealed class DecayEffect : EnemyEffect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        EnqueueAction(DecayRoutine(effectAmount, owner));
+        Queue.EnqueueAction(DecayRoutine(effectAmount, owner));
         return effectAmount;
     }
 

@@ -64,7 +64,6 @@ public sealed class OmniSoulEffect : EnemyEffect
         // The icons go back to the pool while the body falls, and may be another's by the time that it is a ball.
         SolarRebirthAction.PopulateOndrelReturnPreviewEffects(owner, activeEffectsListBeforeRemoval);
         Queue.EnqueueOndrelBallAction(OneOndrelDefeatedTurnIntoBallRoutine(owner));
-        States.SetActionsQueueState();
     }
 
     public void SetForcedCurrentBattleCorruptedAnimalsToOndrelSecondPhase() =>

@@ -78,7 +78,7 @@ public sealed class SingularityGoddessEffect : EnemyEffect
         if (effectAmount == 1)
         {
             ChangingOndrelState = true;
-            States.PlayAfterAction(ChangeOndrelStateAfterActivatingHerDice(owner));
+            Queue.EnqueueAfterAction(ChangeOndrelStateAfterActivatingHerDice(owner));
         }
         var icon = owner.Effects.IsEffectActiveGetEffectInstance(this)!;
         owner.Effects.DecreaseEffect(icon, 1, activateFeedback: true, removeOnZero: false);

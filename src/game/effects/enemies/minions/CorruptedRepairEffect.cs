@@ -30,7 +30,7 @@ public sealed class CorruptedRepairEffect : EnemyEffect
     {
         if (!Enemies.HasFreePlace)
             return effectAmount;
-        States.PlayAfterAction(CorruptedRepairRoutine(owner));
+        Queue.EnqueueAfterAction(CorruptedRepairRoutine(owner));
         return effectAmount;
     }
 

@@ -12,7 +12,7 @@ public sealed class FabricateSentinelsEffect : EnemyEffect
     {
         if (!Enemies.HasFreePlace)
             return effectAmount;
-        States.PlayAfterAction(CallBotsRoutine(owner));
+        Queue.EnqueueAfterAction(CallBotsRoutine(owner));
         return effectAmount;
     }
 

@@ -11,7 +11,6 @@ public sealed class SilencingAuraEffect : AuraEffects
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         Queue.EnqueueStartOfTurnAction(SilenceRoutine(owner));
-        States.SetActionsQueueState();
         return effectAmount;
     }
 

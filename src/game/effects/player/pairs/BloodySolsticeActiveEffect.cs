@@ -7,7 +7,7 @@ public sealed class BloodySolsticeActiveEffect : Effect
 {
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        States.PlayAfterAction(SolsticeRoutine(effectAmount, owner));
+        Queue.EnqueueAfterAction(SolsticeRoutine(effectAmount, owner));
         return 0;
     }
 

@@ -7,7 +7,7 @@ public sealed class FrenzyEffect : Effect
 {
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        EnqueueAction(FrenzyRoutine(owner.Effects));
+        Queue.EnqueueAction(FrenzyRoutine(owner.Effects));
         return effectAmount;
     }
 

@@ -32,7 +32,7 @@ public sealed class HurricaneActiveEffect : Effect
         }
         drawAmount++;
         if (drawAmount == 1)
-            EnqueueAction(DrawRoutine());
+            Queue.EnqueueAction(DrawRoutine());
         return effectAmount;
     }
 

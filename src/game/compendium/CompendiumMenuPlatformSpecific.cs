@@ -197,7 +197,7 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
         previewOpenedAt = World.Clock.Steps;
         lastPlaceInPreview = 0;
         if (item is DiceItem)
-            Input.InitializeDicePreviewJoystickInput(check: false, Dice.PreviewCanvas.GetDicePreview()!, diceReward: true);
+            Input.Navigation<DicePreviewJoystickInput>().Initialize(Dice.PreviewCanvas.GetDicePreview()!, diceReward: true);
         else
             SentinelPreview.OnDetailButtonUp(Card.Zoom, ShowingCompanion, compendium: true);
         // On a sentinel, the shoulder buttons turn its levels.
@@ -218,8 +218,8 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
         if (leadsBack || isClosed)
             ClosePreview();
         else
-            lastPlaceInPreview = Input.IsDicePreviewLed
-                ? Input.DicePreviewJoystickInput.SelectedDiceFaceIndex()
+            lastPlaceInPreview = Input.Navigation<DicePreviewJoystickInput>() is { Enabled: true } faces
+                ? faces.SelectedDiceFaceIndex()
                 : CardEffects.CurrentEffectInstanceIndex;
     }
 
@@ -230,7 +230,7 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
         inspected = null;
         Tabs.AreShouldersOn = true;
         if (item is DiceItem)
-            Input.DisableDicePreviewJoystickInput(check: false);
+            Input.Navigation<DicePreviewJoystickInput>().DisableDicePreviewJoystickInput();
         else if (SentinelPreview.DicePreviewOrSentinelEffectsOn)
             SentinelPreview.DisableInspect(ShowingCompanion, compendium: true, Card, CardEffects);
         TakeFocusBack(item.Object);

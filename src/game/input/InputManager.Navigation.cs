@@ -10,11 +10,17 @@ public sealed partial class InputManager
 
     public void AnswerPress() => pressAnsweredAt = World.Clock.Steps;
 
-    /// <summary>A panel that opens while the mouse plays gets no lead until it is opened again.</summary>
-    private void Lead<T>(Action<T> start, bool check = true)
+    /// <summary>The one that leads keys or a pad through its kind of panel.</summary>
+    public T Navigation<T>()
+        where T : BaseJoystickInput, new() => Object.Get<T>() ?? Object.Add<T>();
+
+    /// <summary>
+    /// For a panel that hands itself to its lead. One that opens while the mouse plays gets none until it is opened again.
+    /// </summary>
+    public void Lead<T>(Action<T> start)
         where T : BaseJoystickInput, new()
     {
-        if (!check || IsJoystickBeingUsed)
+        if (IsJoystickBeingUsed)
             start(Navigation<T>());
     }
 }

@@ -266,10 +266,6 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     public void OnCloseWindowControlMapperManager() =>
         remapperClosing = InvokeAlternatives.InvokeRealtime(RoutineHost.Instance, 1.5f, () => isOnWindowControlMapperManager = false);
 
-    /// <summary>The one that leads keys or a pad through its kind of panel.</summary>
-    public T Navigation<T>()
-        where T : BaseJoystickInput, new() => Object.Get<T>() ?? Object.Add<T>();
-
     protected override void Start()
     {
         SetPauseGame(false);

@@ -36,7 +36,7 @@ public sealed class StatisticsMenuPlatformSpecific : PlatformSpecificUtility
         // The focus itself begins at the first thing of a page.
         Tabs.OnOpened.Add(_ => AchievementsCanvasState.ScrollView.Position = 1);
         Object
-            .When(Screen.Fade.OnFadeOutStarted, Input.DisableRunstatsJoystickInput)
+            .When(Screen.Fade.OnFadeOutStarted, () => Input.Navigation<RunstatsJoystickInput>().Disable())
             .When(Input.OnInputChangedToMouseToggleObjects, _ => OnInputChangedToMouseToggleObjects());
     }
 
@@ -83,11 +83,13 @@ public sealed class StatisticsMenuPlatformSpecific : PlatformSpecificUtility
         var dropdown = CurrentSelectedObject;
         OnToggleRingOrbitMenuStatisticsGlyphs.Raise(false);
         LendFocus();
-        Input.InitializeRunstatsJoystickInput(RunStatsCanvasState, () =>
-        {
-            TakeFocusBack(dropdown);
-            OnToggleRingOrbitMenuStatisticsGlyphs.Raise(true);
-        });
+        Input
+            .Navigation<RunstatsJoystickInput>()
+            .Initialize(RunStatsCanvasState, () =>
+            {
+                TakeFocusBack(dropdown);
+                OnToggleRingOrbitMenuStatisticsGlyphs.Raise(true);
+            });
     }
 
     private void MoveFromAchievement(AchievementInstance from, Arrow arrow)
@@ -110,7 +112,7 @@ public sealed class StatisticsMenuPlatformSpecific : PlatformSpecificUtility
         if (RunStatsCanvasState.IsActive)
         {
             if (Screen.LendsFocus)
-                Input.DisableRunstatsJoystickInput();
+                Input.Navigation<RunstatsJoystickInput>().Disable();
             else
             {
                 RunStatsOnHideDicePreview.Raise();

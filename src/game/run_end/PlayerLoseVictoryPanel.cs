@@ -64,7 +64,7 @@ public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictor
         var lastButtons = VictoryDefeatScorePanel.TryAgainMainMenuButtonsHolder;
         lastButtons.TryAgainButton.Object.SetActive(!victory);
         lastButtons.NewRunButton.Object.SetActive(false);
-        InputManager.Instance.InitializeLoseFinalVictoryCanvas(this, victory);
+        InputManager.Instance.Lead<LoseFinalVictoryCanvasJoystickInput>(lead => lead.Initialize(this, victory));
     }
 
     public void ContinueButtonPressed()
@@ -85,6 +85,6 @@ public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictor
     {
         finalCutsceneEnded = true;
         ContinueButton.Offer();
-        InputManager.Instance.InitializeLoseFinalVictoryCanvas(this, Victory);
+        InputManager.Instance.Lead<LoseFinalVictoryCanvasJoystickInput>(lead => lead.Initialize(this, Victory));
     }
 }

@@ -95,7 +95,7 @@ public sealed class UnlockablesPanel : Component
             WriteNote(level.DiceFaces.Count > 0 ? NewDiceActionNoteID : null, level.OmenDatas.Count > 0 ? NewBlessingNoteID : null);
         }
         UnlockablesHolder.Deal();
-        InputManager.Instance.InitializeUnlockablesPanel(this);
+        InputManager.Instance.Lead<UnlockablesPanelJoystickInput>(lead => lead.Initialize(this));
     }
 
     public void InitializeDifficultyUnlockedOnly(bool anomalyLevelUnlocked, bool ondrelLevelUnlocked, bool hiddenDifficultyLevelUnlocked)
@@ -114,7 +114,7 @@ public sealed class UnlockablesPanel : Component
             ShowBadge(OndrelLevelBadge);
         DailyRunAndRunCustomizationUnlockables.SetActive(opensDailyRun);
         UnlockablesHolder.Deal();
-        InputManager.Instance.InitializeUnlockablesPanel(this);
+        InputManager.Instance.Lead<UnlockablesPanelJoystickInput>(lead => lead.Initialize(this));
 
         void ShowBadge(DifficultyLevelIconAndLevelPanelUnlockables badge)
         {
@@ -129,7 +129,7 @@ public sealed class UnlockablesPanel : Component
         characterUnlockedOnly = true;
         unlockablesInstances.Clear();
         Show(isBesideLevelUp: false, hasCards: false);
-        InputManager.Instance.InitializeUnlockablesPanel(this);
+        InputManager.Instance.Lead<UnlockablesPanelJoystickInput>(lead => lead.Initialize(this));
     }
 
     public void InitializeCharacterUnlockedOnly(Character character)
@@ -240,7 +240,7 @@ public sealed class UnlockablesPanel : Component
             StoreCards();
             PopulateCharacterUnlocked(character);
             ContinueButton.Offer();
-            InputManager.Instance.InitializeUnlockablesPanel(this);
+            InputManager.Instance.Lead<UnlockablesPanelJoystickInput>(lead => lead.Initialize(this));
         });
     }
 

@@ -136,7 +136,7 @@ public sealed class VictoryDefeatScorePanel : Component
         SendEndOfTheRunAnalytics(victory, runScoreXP, characterBeforeScoreLevel, characterLevel, isStartingNewRun: false);
         IsRunClosed = true;
         TryAgainMainMenuButtonsHolder.FadeCanvasGroup.Fade(toggle: true);
-        InputManager.Instance.InitializeTryAgainMainMenuButtonsHolderJoystickInput(TryAgainMainMenuButtonsHolder);
+        InputManager.Instance.Lead<TryAgainMainMenuButtonsHolderJoystickInput>(lead => lead.Initialize(TryAgainMainMenuButtonsHolder));
     }
 
     /// <summary>
@@ -169,7 +169,7 @@ public sealed class VictoryDefeatScorePanel : Component
     {
         CurrentButton = button;
         button.Offer();
-        InputManager.Instance.InitializeVictoryDefeatScorePanelJoystickInput(this);
+        InputManager.Instance.Lead<VictoryDefeatScorePanelJoystickInput>(lead => lead.Initialize(this));
     }
 
     /// <summary>

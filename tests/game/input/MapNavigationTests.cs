@@ -11,7 +11,7 @@ public sealed class MapNavigationTests : IDisposable
 
     private static MapManager Map => MapManager.Instance;
 
-    private static ZoomableInstance? Focus => InputManager.Instance.MapJoystickInput.GetCurrentZoomableInstance();
+    private static ZoomableInstance? Focus => InputManager.Instance.Navigation<MapJoystickInput>().GetCurrentZoomableInstance();
 
     [Fact]
     public void A_node_is_found_and_entered_and_the_map_is_read_from_the_battle_there()
@@ -27,7 +27,7 @@ public sealed class MapNavigationTests : IDisposable
         Tap(Key.UpArrow, steps: 60);
         Assert.Equal(1, PlaceOfFocus().Row);
         Tap(Key.Return);
-        Assert.True(Map.MapObject.IsActive && InputManager.Instance.MapJoystickInput.Enabled);
+        Assert.True(Map.MapObject.IsActive && InputManager.Instance.Navigation<MapJoystickInput>().Enabled);
         Tap(Key.DownArrow, steps: 60);
         Tap(Key.Return);
         Until(static () => BattleBot.IsFree);

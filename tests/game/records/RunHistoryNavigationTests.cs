@@ -48,9 +48,9 @@ public sealed class RunHistoryNavigationTests : TitleTest
         Press(Key.Return, Key.F);
         Assert.Equal((true, false), (card.IsOnSentinelPreview, card.CompanionReward.ShowingCompanion));
         Press(Key.Tab);
-        Assert.True(InputManager.Instance.IsDicePreviewLed);
+        Assert.True(InputManager.Instance.Navigation<DicePreviewJoystickInput>().Enabled);
         Press(Key.Backspace);
-        Assert.Equal((true, false), (card.IsOnSentinelPreview, InputManager.Instance.IsDicePreviewLed));
+        Assert.Equal((true, false), (card.IsOnSentinelPreview, InputManager.Instance.Navigation<DicePreviewJoystickInput>().Enabled));
         Press(Key.Backspace);
         Assert.Equal((false, true), (card.IsOnSentinelPreview, Lead.Enabled));
         Assert.Same(card.CurrentSentinelItem, Lead.GetCurrentZoomableInstance());

@@ -56,7 +56,7 @@ public sealed class PadTests
             walk.Press(key);
             world.Step(Clock.StepsPerSecond);
         }
-        Assert.True(InputManager.Instance.IsEnabledControlMapperManagerJoystickInput());
+        Assert.True(InputManager.Instance.Navigation<ControlMapperManagerJoystickInput>().Enabled);
         Assert.NotNull(HighlightCursorCanvas.InstanceOrNull?.Highlighted);
     }
 

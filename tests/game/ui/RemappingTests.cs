@@ -103,7 +103,7 @@ public sealed class RemappingTests : TitleTest
         Press(Key.UpArrow, Key.J);
         Assert.Equal((InputAction.MoveVertical, Pole.Negative, 1), Focus());
         Press(Key.Backspace);
-        Assert.False(InputManager.Instance.IsEnabledControlMapperManagerJoystickInput());
+        Assert.False(InputManager.Instance.Navigation<ControlMapperManagerJoystickInput>().Enabled);
         Assert.True(ScreenStack.Current.Top is { LendsFocus: false, Object.Name: "Settings" });
         Press(Key.Backspace);
         Assert.Equal("Entries", ScreenStack.Current.Top!.Object.Name);
@@ -142,10 +142,10 @@ public sealed class RemappingTests : TitleTest
         var pad = new Pad("Pad");
         world.Devices.Connect(pad);
         Press(Key.DownArrow, Key.DownArrow, Key.RightArrow, Key.RightArrow);
-        Assert.True(InputManager.Instance.IsEnabledControlMapperManagerJoystickInput());
+        Assert.True(InputManager.Instance.Navigation<ControlMapperManagerJoystickInput>().Enabled);
         world.Devices.Disconnect(pad);
         world.Step(2);
-        Assert.False(InputManager.Instance.IsEnabledControlMapperManagerJoystickInput());
+        Assert.False(InputManager.Instance.Navigation<ControlMapperManagerJoystickInput>().Enabled);
         Assert.False(ScreenStack.Current.Top!.LendsFocus);
     }
 

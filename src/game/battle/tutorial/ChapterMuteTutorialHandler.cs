@@ -68,7 +68,7 @@ public sealed class ChapterMuteTutorialHandler : SpokenLesson
         SaveSystem.Instance.SaveChapterMuteTutorialShowed(value: true);
         DialogueInputCanvas.SetActive(false);
         focus.Hide();
-        Input.InitializeDiceRewardJoystickInput(diceRewardPanel);
+        Input.Lead<DiceRewardJoystickInput>(lead => lead.Initialize(diceRewardPanel));
         EndIfOver();
     }
 

@@ -99,7 +99,7 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
     {
         Zavez.DialogueBoxCanvas = shopCanvas;
         focus.Hide();
-        Input.InitializeSentinelShopJoystickInput(sentinelShopPanel);
+        Input.Lead<SentinelShopJoystickInput>(lead => lead.Initialize(sentinelShopPanel));
         PlayerData.Instance.SentinelShopTutorialShowed = true;
         SaveSystem.Instance.SaveSentinelShopTutorialShowed(value: true);
         Object.Destroy();

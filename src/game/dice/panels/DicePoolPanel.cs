@@ -91,12 +91,14 @@ public class DicePoolPanel : OverlayPanel
         Dices = GetDiceToShowOnPoolCanvas(inventory);
         diceTierAmountPanel.Show(Dices);
         ShowPage(0);
-        InputManager.Instance.InitializeAllDicePanelJoystickInput(
-            this,
-            CheckForCancelButtonUp,
-            GetJoystickConfirmButtonAction(),
-            DontDisableAllDicePanelJoystickInputAfterConfirmButton,
-            GetJoystickConfirmButtonDicePreviewAction()
+        InputManager.Instance.Lead<AllDicePanelJoystickInput>(lead =>
+            lead.Initialize(
+                this,
+                CheckForCancelButtonUp,
+                GetJoystickConfirmButtonAction(),
+                DontDisableAllDicePanelJoystickInputAfterConfirmButton,
+                GetJoystickConfirmButtonDicePreviewAction()
+            )
         );
     }
 

@@ -18,14 +18,14 @@ public sealed class DicePreviewCanvas : Component
         dicePreview ??= DicePreview.Template.Create(screen.Around(960, 470, 0, 0).Object).Get<DicePreview>()!;
         dicePreview.IsAlone = true;
         dicePreview.Populate(die, diceReward: false, CompendiumItemState.Discovered);
-        InputManager.Instance.InitializeDicePreviewJoystickInput(check: true, dicePreview, diceReward: false);
+        InputManager.Instance.Lead<DicePreviewJoystickInput>(lead => lead.Initialize(dicePreview, diceReward: false));
     }
 
     public void OnHideDicePreview()
     {
         screen.Close();
         dicePreview?.StoreDice3DSpawned();
-        InputManager.Instance.DisableDicePreviewJoystickInput(check: true);
+        InputManager.Instance.Lead<DicePreviewJoystickInput>(static lead => lead.DisableDicePreviewJoystickInput());
     }
 
     public void OnEscapePressListener()

@@ -84,7 +84,7 @@ public sealed class DicePreviewPrecisionActionCanvas : DicePreview
         DiceInstance = null;
         StoreDice3DSpawned();
         picker.Close();
-        InputManager.Instance.DisableDicePreviewJoystickInput(check: true);
+        InputManager.Instance.Lead<DicePreviewJoystickInput>(static lead => lead.DisableDicePreviewJoystickInput());
     }
 
     public void HideButtonPressed() => ToggleDicePreviewPanel(show: false);
@@ -135,13 +135,8 @@ public sealed class DicePreviewPrecisionActionCanvas : DicePreview
         Faces.SetActive(true);
         Populate(die.Dice, diceReward: false, CompendiumItemState.Discovered);
         Bind(precisionAction);
-        InputManager.Instance.InitializeDicePreviewJoystickInput(
-            check: true,
-            this,
-            diceReward: false,
-            Confirm,
-            hideButton: HideButton,
-            unhideButton: UnhideButton
+        InputManager.Instance.Lead<DicePreviewJoystickInput>(lead =>
+            lead.Initialize(this, diceReward: false, Confirm, hideButton: HideButton, unhideButton: UnhideButton)
         );
     }
 

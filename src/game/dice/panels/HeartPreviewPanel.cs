@@ -18,7 +18,9 @@ public sealed class HeartPreviewPanel : OverlayPanel
         playerCorruptionMeterCanvas.SetActive(true);
         playerHearts.InitializeHearts();
         runesPanelInitializer.ShowStillPicture(RunesPanelInitializer.Instance.Runes);
-        InputManager.Instance.InitializeHeartPreviewJoystickInput(runesPanelInitializer.RuneInstances, heartZoomableInstance);
+        InputManager.Instance.Lead<HeartPreviewPanelJoystickInput>(lead =>
+            lead.Initialize(runesPanelInitializer.RuneInstances, heartZoomableInstance)
+        );
     }
 
     public void OnHideHeartsPreview()

@@ -57,7 +57,7 @@ public sealed class UnitEffectsJoystickInput : BaseJoystickInput
     {
         if (DicePreviewJoystickInputCompanion is null)
             return;
-        InputManager.ToggleUpdateDicePreviewJoystickInput(value: true);
+        InputManager.Lead<DicePreviewJoystickInput>(static lead => lead.ToggleUpdateDicePreviewJoystickInput(toggle: true));
         DicePreviewJoystickInputCompanion = null;
     }
 

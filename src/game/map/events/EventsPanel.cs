@@ -83,7 +83,7 @@ public sealed partial class EventsPanel : Component
     public void CheckJoystick()
     {
         if (InputManager.Instance.IsJoystickBeingUsed)
-            InputManager.Instance.InitializeEventJoystickInput(this);
+            InputManager.Instance.Lead<EventJoystickInput>(lead => lead.Initialize(this));
     }
 
     public string GetButtonPressedEventDescriptionSuccess(int buttonIndex) => Setup.GetButtonPressedEventDescriptionSuccess(buttonIndex);

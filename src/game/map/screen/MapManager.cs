@@ -326,7 +326,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
             InvokeAlternatives.Invoke(this, SecondsBeforeFirstTooltips, ShowTooltips);
         else
             ShowTooltips();
-        InputManager.Instance.InitializeMapJoystickInput(this);
+        InputManager.Instance.Lead<MapJoystickInput>(lead => lead.Initialize(this));
     }
 
     private void ShowTooltips()

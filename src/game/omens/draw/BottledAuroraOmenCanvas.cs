@@ -45,7 +45,7 @@ public sealed class BottledAuroraOmenCanvas : Component
     {
         IsAsking = true;
         question.Open();
-        InputManager.Instance.InitializeBottleAuroraJoystickInput(this);
+        InputManager.Instance.Lead<BottledAuroraOmenJoystickInput>(lead => lead.Initialize(this));
         ShowPrompts();
     }
 

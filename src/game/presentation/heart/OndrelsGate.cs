@@ -165,7 +165,7 @@ public sealed class OndrelsGate : Component
         button.Object.SetActive(true);
         CurrentButton = button;
         Screen.FirstFocus = button;
-        InputManager.Instance.InitializeOndrelsGate(this);
+        InputManager.Instance.Lead<OndrelsGateJoystickInput>(lead => lead.Initialize(this));
     }
 
     private void PlayAmbience() => SFXHandler.InstanceOrNull?.PlaySFXWithEventInstanceReference(ref ambienceSFXEventInstance, GateAmbience);

@@ -39,7 +39,7 @@ public class RunStatsCompanionPreviewCanvas : Component
         SwitchBetweenDiceCompanionButton.SetToShowDice();
         IsOnSentinelPreview = false;
         CurrentSentinelItem.OrNull()?.ResetClick();
-        InputManager.Instance.DisableRunstatsCompanionPreviewJoystickInput();
+        InputManager.Instance.Navigation<RunstatsCompanionPreviewJoystickInput>().Disable();
     }
 
     /// <summary>Turns the card to the side that its button has been switched to.</summary>

@@ -24,7 +24,7 @@ public class RunStatsDicePreviewCanvas : MainMenuPreviewCanvas
         FadeCanvasGroup.Fade(toggle: false);
         HideDicePreview();
         CurrentDiceItem.OrNull()?.ResetClick();
-        InputManager.Instance.DisableRunstatsDicePreviewJoystickInput();
+        InputManager.Instance.Navigation<RunstatsDicePreviewJoystickInput>().Disable();
     }
 
     public void HideIfShown()

@@ -101,7 +101,7 @@ public sealed class OmenRewardPanel : Component
         Buttons.Confirm.Object.SetActive(true);
         Buttons.Skip.Object.SetActive(!nonSkippableOmen);
         Buttons.CheckIfShuffleOmenActive();
-        InputManager.Instance.InitializeBlessingRewardJoystickInput(this);
+        InputManager.Instance.Lead<BlessingRewardJoystickInput>(lead => lead.Initialize(this));
     }
 
     public void ShuffleOmenButtonPressed() => CurrentOmenReward?.GetReward();

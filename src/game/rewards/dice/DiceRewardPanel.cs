@@ -80,7 +80,7 @@ public sealed class DiceRewardPanel : Component
         if (IsChapterMuteTutorialDue)
             ChapterMuteTutorialHandler.Template.Create().Get<ChapterMuteTutorialHandler>()!.Initialize(this);
         else
-            InputManager.Instance.InitializeDiceRewardJoystickInput(this);
+            InputManager.Instance.Lead<DiceRewardJoystickInput>(lead => lead.Initialize(this));
     }
 
     public void OnEpicDiceRewardsGenerated(List<Dice> diceList)
@@ -98,7 +98,7 @@ public sealed class DiceRewardPanel : Component
             if (i < diceList.Count)
                 Lay(epicDiceRewards[i], diceList, i);
         }
-        InputManager.Instance.InitializeDiceRewardJoystickInput(this);
+        InputManager.Instance.Lead<DiceRewardJoystickInput>(lead => lead.Initialize(this));
     }
 
     /// <summary>The chosen card has heard the same press, and its die is on its way before the others are put away.</summary>

@@ -22,7 +22,7 @@ public abstract class ConfirmDestroyDuplicateForgeCanvas : Component
 
     public virtual void CancelButton()
     {
-        InputManager.Instance.EnableAllDicePanelJoystickInputUpdate();
+        InputManager.Instance.Lead<AllDicePanelJoystickInput>(static lead => lead.EnableUpdate());
         Screen.Close();
         ResetZoomableInstance();
     }
@@ -56,7 +56,7 @@ public abstract class ConfirmDestroyDuplicateForgeCanvas : Component
     protected void Ask()
     {
         Screen.Open();
-        InputManager.Instance.InitializeConfirmDestroyDuplicateForgeRewardJoystickInput(this);
+        InputManager.Instance.Lead<ConfirmDestroyDuplicateForgeRewardJoystickInput>(lead => lead.Initialize(this));
     }
 
     protected void AddScreen(float veil)

@@ -22,7 +22,7 @@ public sealed class ConfirmDiceCanvas : ConfirmDestroyDuplicateForgeCanvas
 
     public override void ConfirmButton()
     {
-        InputManager.Instance.DisableAllDicePanelJoystickInput();
+        InputManager.Instance.Lead<AllDicePanelJoystickInput>(static lead => lead.DisableAllDicePanelJoystickInput());
         dicePreviewConfirmDice.StoreDice3DSpawned();
         Channels.OnDiceConfirm.Raise(dicePreviewConfirmDice.Dice!);
         base.ConfirmButton();

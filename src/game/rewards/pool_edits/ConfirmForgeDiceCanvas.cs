@@ -46,8 +46,10 @@ public sealed class ConfirmForgeDiceCanvas : ConfirmDestroyDuplicateForgeCanvas
     public override void ConfirmButton()
     {
         var input = InputManager.Instance;
-        input.DisableDicePreviewJoystickInput(check: false);
-        InvokeAlternatives.InvokeNowOrLater(ForgeDicePanel.DelayToHideDicePanel, () => input.DisableAllDicePanelJoystickInput());
+        input.Navigation<DicePreviewJoystickInput>().DisableDicePreviewJoystickInput();
+        InvokeAlternatives.InvokeNowOrLater(ForgeDicePanel.DelayToHideDicePanel, () =>
+            input.Lead<AllDicePanelJoystickInput>(static lead => lead.DisableAllDicePanelJoystickInput())
+        );
         Channels.OnDiceFaceToForgeConfirm.Raise(dice);
         canChoose = true;
         CloseAndStore();
@@ -55,7 +57,7 @@ public sealed class ConfirmForgeDiceCanvas : ConfirmDestroyDuplicateForgeCanvas
 
     public override void CancelButton()
     {
-        InputManager.Instance.ToggleUpdateDicePreviewJoystickInput(value: true);
+        InputManager.Instance.Lead<DicePreviewJoystickInput>(static lead => lead.ToggleUpdateDicePreviewJoystickInput(toggle: true));
         Channels.OnCancelForge.Raise();
         canChoose = true;
         base.CancelButton();

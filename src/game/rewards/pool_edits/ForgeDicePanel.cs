@@ -69,8 +69,8 @@ public sealed class ForgeDicePanel : DestroyDuplicateForgeDicePoolPanel
         card =>
         {
             var input = InputManager.Instance;
-            input.SetDicePreviewOnTrueAllDicePanelJoystickInput();
-            input.InitializeDicePreviewJoystickInput(check: false, card, diceReward: false, GetJoystickConfirmButtonDicePreviewAction());
+            input.Navigation<AllDicePanelJoystickInput>().SetDicePreviewOnTrue();
+            input.Navigation<DicePreviewJoystickInput>().Initialize(card, diceReward: false, GetJoystickConfirmButtonDicePreviewAction());
         };
 
     protected override Func<DiceFaceInstance2D, bool> GetJoystickConfirmButtonDicePreviewAction() =>
@@ -80,7 +80,7 @@ public sealed class ForgeDicePanel : DestroyDuplicateForgeDicePoolPanel
             if (face.DiceFaceInstanceIsNonForgeableFace())
                 return false;
             face.Button.Click();
-            InputManager.Instance.DisableAllDicePanelJoystickInputUpdate();
+            InputManager.Instance.Navigation<AllDicePanelJoystickInput>().DisableUpdate();
             return true;
         };
 

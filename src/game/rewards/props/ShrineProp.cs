@@ -64,7 +64,9 @@ public sealed class ShrineProp : RewardsProp
         dialogueBox.Transform.Position = player.Transform.Position + player.Get<UnitDialogue>()!.DialogueBoxPosition;
         dialogueBox.PopulateShowDialogueBox(LocalizationManager.Instance.GetLocalizedString(PrayForOndrelID));
         PlayerData.Instance.CurrentCharacter.CharacterSFXData?.PlayerTalkingSFX();
-        InvokeAlternatives.Invoke(RoutineHost.Instance, DelayToNavigation, () => InputManager.Instance.InitializeShrineJoystickInput(this));
+        InvokeAlternatives.Invoke(RoutineHost.Instance, DelayToNavigation, () =>
+            InputManager.Instance.Lead<ShrineJoystickInput>(lead => lead.Initialize(this))
+        );
     }
 
     private void Build()

@@ -51,7 +51,7 @@ public sealed class CompanionRewardPanel : Component
         Show();
         Buttons.CheckIfShuffleOmenActive();
         row.Show(offer, static (card, companion) => card.InitializeCompanionReward(companion));
-        InputManager.Instance.InitializeCompanionRewardJoystickInput(this);
+        InputManager.Instance.Lead<CompanionRewardJoystickInput>(lead => lead.Initialize(this));
         GameStateManager.Instance.SetPlayerRewardStateState();
     }
 
@@ -86,7 +86,7 @@ public sealed class CompanionRewardPanel : Component
     public void BackFromChooseSentinelToBeReplacedPanelPressed()
     {
         Show();
-        InputManager.Instance.InitializeCompanionRewardJoystickInput(this);
+        InputManager.Instance.Lead<CompanionRewardJoystickInput>(lead => lead.Initialize(this));
     }
 
     public void ToggleCompanionRewardCanvas(bool toggle) => screen.Fade.Fade(toggle);

@@ -54,7 +54,7 @@ public sealed class BattleVictoryPanel : Component
         InvokeAlternatives.InvokeNowOrLater(isAnimated ? SecondsOfTriumph : 0, () =>
         {
             screen.Open();
-            InputManager.Instance.InitializeBattleVictory(this, hasReward: !noReward);
+            InputManager.Instance.Lead<BattleVictoryJoystickInput>(lead => lead.Initialize(this, hasReward: !noReward));
         });
     }
 

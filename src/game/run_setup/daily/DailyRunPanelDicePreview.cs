@@ -11,7 +11,7 @@ public sealed class DailyRunPanelDicePreview : RunStatsDicePreviewCanvas
     {
         base.OnShowDicePreview(dice);
         IsOnDicePreview = true;
-        Input.InitializeRunstatsDicePreviewJoystickInput(this, check: true);
+        Input.Lead<RunstatsDicePreviewJoystickInput>(lead => lead.Initialize(this));
     }
 
     public override void OnHideDicePreview()
@@ -32,8 +32,8 @@ public sealed class DailyRunPanelDicePreview : RunStatsDicePreviewCanvas
         if (!IsOnDicePreview)
             return;
         if (Input.IsJoystickBeingUsed)
-            Input.InitializeRunstatsDicePreviewJoystickInput(this, check: true);
+            Input.Lead<RunstatsDicePreviewJoystickInput>(lead => lead.Initialize(this));
         else
-            Input.DisableRunstatsDicePreviewJoystickInput();
+            Input.Navigation<RunstatsDicePreviewJoystickInput>().Disable();
     }
 }

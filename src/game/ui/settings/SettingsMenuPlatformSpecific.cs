@@ -206,7 +206,7 @@ public sealed class SettingsMenuPlatformSpecific : PlatformSpecificUtilityWithDe
             return;
         Input.DropdownJoystickInput.HideAndDisableInputDropdown();
         World.Scenes.FindFirst<EraseSavePanel>()?.OnErasePanelExit();
-        Input.DisableControlMapperManagerJoystickInput();
+        Input.Navigation<ControlMapperManagerJoystickInput>().Disable();
         RebuildTab();
     }
 

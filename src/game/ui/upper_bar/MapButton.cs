@@ -45,8 +45,8 @@ public sealed class MapButton : Component
     {
         isOnMap = false;
         EndTransition(closesMap: false);
-        if (InputManager.Instance.MapJoystickInput.Enabled)
-            InputManager.Instance.DisableMapJoystickInput();
+        if (InputManager.Instance.Navigation<MapJoystickInput>().Enabled)
+            InputManager.Instance.Lead<MapJoystickInput>(static lead => lead.DisableMapJoystickInput());
     }
 
     public void SetMapSprite(Sprite sprite) => ImageMapButton.Sprite = sprite;

@@ -88,7 +88,7 @@ public sealed class AllDicePanelJoystickInput : BaseJoystickInput
         else if (UpperBar.CurrentZoomableInstanceUpperHUD is { } inBar)
             inBar.BeginHover();
         if (IsOnForgeShop)
-            InputManager.EnableForgeShopJoystickInput();
+            InputManager.Lead<ForgeShopJoystickInput>(static lead => lead.EnableShopJoystickInput());
     }
 
     public void DisableUpdate() => Enabled = false;

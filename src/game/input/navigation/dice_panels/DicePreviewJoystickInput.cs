@@ -102,10 +102,10 @@ public sealed class DicePreviewJoystickInput : BaseJoystickInput
     public void Initialize(
         DicePreview dicePreview,
         bool diceReward,
-        Func<DiceFaceInstance2D, bool>? confirmButtonUpAction,
-        UnitEffectsJoystickInput? unitEffectsJoystickInput,
-        Button? hideButton,
-        Button? unhideButton
+        Func<DiceFaceInstance2D, bool>? confirmButtonUpAction = null,
+        UnitEffectsJoystickInput? unitEffectsJoystickInput = null,
+        Button? hideButton = null,
+        Button? unhideButton = null
     )
     {
         CurrentDiceFaceInstance?.EndHover();

@@ -38,7 +38,7 @@ public sealed class RunstatsCompanionPreviewJoystickInput : BaseJoystickInput
         runStatsCompanionPreviewCanvas.OnToggleRunStatsCompanionPreviewInstanceJoystickGlyphs(value: false);
         runStatsCompanionPreviewCanvas.Object.Get<Screen>()!.LendsFocus = false;
         if (runStatsCompanionPreviewCanvas.CurrentSentinelItem is { } item)
-            InputManager.SetSelectedElementIndex(item.LineIndex, item.ElementIndex);
+            InputManager.Navigation<RunstatsJoystickInput>().SetSelectedElementIndex(item.LineIndex, item.ElementIndex);
         runStatsCompanionPreviewCanvas.OnHideCompanionPreview();
     }
 

@@ -8,6 +8,8 @@ public sealed class RunstatsDicePreviewJoystickInput : BaseJoystickInput
 {
     private RunStatsDicePreviewCanvas runStatsDicePreviewCanvas = null!;
 
+    private static DicePreviewJoystickInput Faces => InputManager.Navigation<DicePreviewJoystickInput>();
+
     public void Initialize(RunStatsDicePreviewCanvas runStatsDicePreviewCanvas)
     {
         this.runStatsDicePreviewCanvas = runStatsDicePreviewCanvas;
@@ -22,11 +24,11 @@ public sealed class RunstatsDicePreviewJoystickInput : BaseJoystickInput
         if (!Enabled)
             return;
         Enabled = false;
-        InputManager.DisableDicePreviewJoystickInput(check: false);
+        Faces.DisableDicePreviewJoystickInput();
         runStatsDicePreviewCanvas.Arrows.FadeGlyphs(value: false);
         runStatsDicePreviewCanvas.Object.Get<Screen>()!.LendsFocus = false;
         if (runStatsDicePreviewCanvas.CurrentDiceItem is { } item)
-            InputManager.SetSelectedElementIndex(item.LineIndex, item.ElementIndex);
+            InputManager.Navigation<RunstatsJoystickInput>().SetSelectedElementIndex(item.LineIndex, item.ElementIndex);
         runStatsDicePreviewCanvas.HideIfShown();
     }
 
@@ -44,7 +46,7 @@ public sealed class RunstatsDicePreviewJoystickInput : BaseJoystickInput
 
     private void TurnPage(Action turn)
     {
-        InputManager.DisableDicePreviewJoystickInput(check: false);
+        Faces.DisableDicePreviewJoystickInput();
         turn();
         LookAtFaces();
     }
@@ -52,6 +54,6 @@ public sealed class RunstatsDicePreviewJoystickInput : BaseJoystickInput
     private void LookAtFaces()
     {
         if (runStatsDicePreviewCanvas.CurrentPreview is { } die)
-            InputManager.InitializeDicePreviewJoystickInput(check: false, die, diceReward: true);
+            Faces.Initialize(die, diceReward: true);
     }
 }

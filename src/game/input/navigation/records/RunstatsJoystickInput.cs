@@ -34,7 +34,8 @@ public sealed class RunstatsJoystickInput : BaseJoystickInput
     }
 
     private bool IsCardOpen =>
-        InputManager.IsEnabledRunstatsDicePreviewJoystickInput() || InputManager.IsEnabledRunstatsCompanionPreviewJoystickInput();
+        InputManager.Navigation<RunstatsDicePreviewJoystickInput>().Enabled
+        || InputManager.Navigation<RunstatsCompanionPreviewJoystickInput>().Enabled;
 
     private int SetupLines =>
         canvasRunstats.Modifiers.Lines.Count > 1
@@ -78,8 +79,8 @@ public sealed class RunstatsJoystickInput : BaseJoystickInput
     {
         if (!Enabled)
             return;
-        InputManager.DisableRunstatsCompanionPreviewJoystickInput();
-        InputManager.DisableRunstatsDicePreviewJoystickInput();
+        InputManager.Navigation<RunstatsCompanionPreviewJoystickInput>().Disable();
+        InputManager.Navigation<RunstatsDicePreviewJoystickInput>().Disable();
         CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
         canvasRunstats.Arrows.FadeGlyphs(value: false);
         canvasRunstats.SelectPrompt.SetActive(true);
@@ -246,9 +247,9 @@ public sealed class RunstatsJoystickInput : BaseJoystickInput
         item.EndHover();
         item.OnClick();
         if (currentState == State.Dice)
-            InputManager.InitializeRunstatsDicePreviewJoystickInput(canvasRunstats.RunStatsDicePreviewCanvas, check: false);
+            InputManager.Navigation<RunstatsDicePreviewJoystickInput>().Initialize(canvasRunstats.RunStatsDicePreviewCanvas);
         else
-            InputManager.InitializeRunstatsCompanionPreviewJoystickInput(canvasRunstats.RunStatsCompanionPreviewCanvas, check: false);
+            InputManager.Navigation<RunstatsCompanionPreviewJoystickInput>().Initialize(canvasRunstats.RunStatsCompanionPreviewCanvas);
     }
 
     private void TurnTo(Button arrow)

@@ -34,7 +34,7 @@ public sealed class ShopRewardDicePreviewJoystickInput
             return false;
         Prompts.OnToggleSkipLeaveButtonGlyphs.Raise(item: false);
         Prompts.OnToggleInspectModeShopReward.Raise(item: true);
-        Input.InitializeDicePreviewJoystickInput(check: false, preview, diceReward: true);
+        Input.Navigation<DicePreviewJoystickInput>().Initialize(preview, diceReward: true);
         hub = Input;
         Input.UpperHUDJoystickInput.SetPreviewOn(value: true);
         Input.OnToggleUpperHUDJoystickGlyph.Raise(item: false);
@@ -45,7 +45,7 @@ public sealed class ShopRewardDicePreviewJoystickInput
     {
         Prompts.OnToggleSkipLeaveButtonGlyphs.Raise(item: true);
         Prompts.OnToggleInspectModeShopReward.Raise(item: false);
-        Input.DisableDicePreviewJoystickInput(check: false);
+        Input.Navigation<DicePreviewJoystickInput>().DisableDicePreviewJoystickInput();
         hub = null;
         Input.OnToggleUpperHUDJoystickGlyph.Raise(item: true);
         Input.UpperHUDJoystickInput.SetPreviewOn(value: false);

@@ -59,7 +59,7 @@ public sealed class ShopRewardCompanionPreviewJoystickInput
     {
         companionRewardInstance.FadeArrowJoystickGlyphs(value: false);
         unitEffects.DisableInput();
-        Input.DisableDicePreviewJoystickInput(check: false);
+        Input.Navigation<DicePreviewJoystickInput>().DisableDicePreviewJoystickInput();
         hub = null;
         TogglePrompts(compendium, isOpen: false);
         Input.MoveToNextZoomableInstance(companionRewardInstance.Zoom);
@@ -75,22 +75,22 @@ public sealed class ShopRewardCompanionPreviewJoystickInput
         if (showingCompanion && effects.UnitHasDetail)
             effects.EnableInput(dicePreviewJoystickInputCompanion: null);
         else
-            Input.InitializeDicePreviewJoystickInput(check: false, card, diceReward: true);
+            Input.Navigation<DicePreviewJoystickInput>().Initialize(card, diceReward: true);
     }
 
     /// <summary>The new level's effects and faces are there at the end of the step.</summary>
     private static void ShowLevel(CompanionRewardInstance card, bool showingCompanion, Action turn)
     {
-        var isOnFaces = Input.IsDicePreviewLed;
+        var isOnFaces = Input.Navigation<DicePreviewJoystickInput>().Enabled;
         if (isOnFaces)
-            Input.ToggleUpdateDicePreviewJoystickInput(value: false);
+            Input.Lead<DicePreviewJoystickInput>(static lead => lead.ToggleUpdateDicePreviewJoystickInput(toggle: false));
         else
             EffectsOf(card).DisableInput();
         turn();
         InvokeAlternatives.InvokeAfterFrame(card, () =>
         {
             if (isOnFaces)
-                Input.ToggleUpdateDicePreviewJoystickInput(value: true);
+                Input.Lead<DicePreviewJoystickInput>(static lead => lead.ToggleUpdateDicePreviewJoystickInput(toggle: true));
             else
                 Begin(card, showingCompanion);
         });

@@ -28,7 +28,7 @@ public sealed class CorruptedChestBattleHandler : EventBattleHandler
 
     public void ShowPlayerDialogueBox() =>
         Ask("CorruptedChest_D", "OpenChest", "icons/chest", OpenButtonPressed, () =>
-            InputManager.Instance.InitializeCorruptedChestBattleHandlerJoystickInput(this)
+            InputManager.Instance.Lead<CorruptedChestBattleHandlerJoystickInput>(lead => lead.Initialize(this))
         );
 
     public void OpenButtonPressed()

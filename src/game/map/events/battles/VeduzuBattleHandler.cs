@@ -72,7 +72,7 @@ public sealed class VeduzuBattleHandler : EventBattleHandler
     public void SecondDialogueSequenceEnded()
     {
         Ask("VeduzuBattle_D", "HelpVeduzu", "icons/fight", HelpVeduzuButtonPressed, () =>
-            InputManager.Instance.InitializeVeduzuBattleHandlerJoystickInput(this)
+            InputManager.Instance.Lead<VeduzuBattleHandlerJoystickInput>(lead => lead.Initialize(this))
         );
         UnblockPlayerInput();
     }

@@ -8,7 +8,7 @@ public sealed class ChooseStarterDiceSetsPanelDicePreview : RunStatsDicePreviewC
     public override void OnShowDicePreview(Dice dice)
     {
         base.OnShowDicePreview(dice);
-        Input.InitializeRunstatsDicePreviewJoystickInput(this, check: true);
+        Input.Lead<RunstatsDicePreviewJoystickInput>(lead => lead.Initialize(this));
     }
 
     public override void OnSelectDiceItem(DiceItem diceItem)
@@ -28,7 +28,7 @@ public sealed class CompanionPreviewSentinelsSetsMod : RunStatsCompanionPreviewC
     public override void OnShowCompanionPreview(RuntimeCompanion runtimeCompanion)
     {
         base.OnShowCompanionPreview(runtimeCompanion);
-        Input.InitializeRunstatsCompanionPreviewJoystickInput(this, check: true);
+        Input.Lead<RunstatsCompanionPreviewJoystickInput>(lead => lead.Initialize(this));
     }
 
     public override void OnSelectSentinelItem(SentinelItem sentinelItem)

@@ -47,7 +47,7 @@ public sealed class EpicShopPanel : ShopPanel
             blessing.ToggleSceneObjectToHideWhenBought(value: false);
     }
 
-    public void InitializeJoystick() => InputManager.InitializeEpicShopJoystickInput(this);
+    public void InitializeJoystick() => InputManager.Lead<EpicShopJoystickInput>(lead => lead.Initialize(this));
 
     public void PopulateEpicAndOmenShopItems() =>
         Draw(() =>

@@ -32,7 +32,7 @@ public sealed class ForgeShopPanel : ShopPanel
         InitializeJoystick();
     }
 
-    public void InitializeJoystick() => InputManager.InitializeForgeShopJoystickInput(this);
+    public void InitializeJoystick() => InputManager.Lead<ForgeShopJoystickInput>(lead => lead.Initialize(this));
 
     /// <summary>Once faces run out, sockets stay empty; and a shuffle that could bring nothing is not for sale.</summary>
     public void PopulateForgeShopItems() =>

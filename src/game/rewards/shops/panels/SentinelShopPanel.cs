@@ -54,7 +54,7 @@ public sealed class SentinelShopPanel : ShopPanel
     }
 
     public void InitializeJoystick() =>
-        InvokeAlternatives.InvokeAfterFrame(this, () => InputManager.InitializeSentinelShopJoystickInput(this));
+        InvokeAlternatives.InvokeAfterFrame(this, () => InputManager.Lead<SentinelShopJoystickInput>(lead => lead.Initialize(this)));
 
     public void PopulateSentinels() =>
         Draw(() =>
@@ -159,7 +159,7 @@ public sealed class SentinelShopPanel : ShopPanel
     public void OnShowShopPanel()
     {
         Screen.Open();
-        InputManager.EnableSentinelShopJoystickInput();
+        InputManager.Lead<SentinelShopJoystickInput>(static lead => lead.EnableShopJoystickInput());
         Toggle3DDiceSpawned(value: true);
     }
 

@@ -67,7 +67,7 @@ public sealed class SealedPoolDicePoolPanel : DicePoolPanel
     private void End()
     {
         var input = InputManager.Instance;
-        input.DisableAllDicePanelJoystickInput();
+        input.Lead<AllDicePanelJoystickInput>(static lead => lead.DisableAllDicePanelJoystickInput());
         if (input.IsJoystickBeingUsed)
             input.ResetPreviousIndexes();
         OnHideAllDicePanel();

@@ -75,7 +75,7 @@ public sealed class ControlMapperManager : Component
 
     public void Hide()
     {
-        InputManager.InstanceOrNull?.DisableControlMapperManagerJoystickInput();
+        InputManager.InstanceOrNull?.Navigation<ControlMapperManagerJoystickInput>().Disable();
         RestoreDefaultsButtonControlMapperManager?.Object.SetActive(false);
     }
 
@@ -85,12 +85,9 @@ public sealed class ControlMapperManager : Component
         Action? onLeaveUpAction,
         Action? onLeaveDownAction
     ) =>
-        InputManager.Instance.InitializeControlMapperManagerJoystickInput(
-            this,
-            settingsMenuPlatformSpecific,
-            onLeaveUpAction,
-            onLeaveDownAction
-        );
+        InputManager
+            .Instance.Navigation<ControlMapperManagerJoystickInput>()
+            .Initialize(this, settingsMenuPlatformSpecific, onLeaveUpAction, onLeaveDownAction);
 
     public void Save() => Map.Mapper.DataStore?.Save();
 

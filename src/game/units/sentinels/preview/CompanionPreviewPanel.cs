@@ -66,7 +66,9 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
         ConfirmButton.Interactable = false;
         ToggleCompanionPreviewCanvas(toggle: true);
         ShowCards();
-        InputManager.Instance.InitializeCompanionPreviewJoystickInput(this, isPreview: isLooking, withoutBack: !IsBackAllowed);
+        InputManager.Instance.Lead<CompanionPreviewPanelJoystickInput>(lead =>
+            lead.Initialize(this, isPreviewCompanion: isLooking, disableBackButton: !IsBackAllowed)
+        );
     }
 
     /// <summary>While the panel is seen, no key does anything in the battle behind it.</summary>

@@ -16,6 +16,10 @@ public sealed class TutorialTests
 
     private static int Turn => PlayerRunData.Instance.CurrentBattle?.BattleTurnCounter ?? 0;
 
+    private static SceneObject Antiquarian => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0];
+
+    private static Component OwnMeter => RunesPanelInitializer.Instance.RunesPanel.Gauge!.AmountText;
+
     private static List<RuneInstance?> Virtues => RunesPanelInitializer.Instance.RuneInstances;
 
     private static List<RuneInstanceTutorial> Pointers =>
@@ -44,7 +48,7 @@ public sealed class TutorialTests
             .Select(static lines => lines.Name)
             .Where(static name => name.StartsWith("Tutorial"));
         Assert.Equal(written.Except(unheard).Order(), heard.Order());
-        Assert.Equal(10, lit);
+        Assert.Equal(7, lit);
         Assert.True(AssetsReference.Asset<AchievementData>("VeduzusSaviorAchievementData").IsUnlocked());
         Assert.DoesNotContain(PlayerDiceHolder.Instance.DicePool.GetAllDices(), static die => die is PlayerDice { Tutorial: true });
         Assert.Equal(
@@ -53,7 +57,7 @@ public sealed class TutorialTests
         );
     }
 
-    /// <summary>A new player reads about 200 words a minute, and then clicks where that is asked for.</summary>
+    /// <summary>A click that is too early for a line that is still being typed would count, too.</summary>
     [Theory]
     [InlineData(LanguagesIndexes.ENGLISH_INDEX)]
     [InlineData(LanguagesIndexes.GERMAN_INDEX)]
@@ -61,40 +65,56 @@ public sealed class TutorialTests
     [InlineData(LanguagesIndexes.SPANISH_INDEX)]
     [InlineData(LanguagesIndexes.PT_BR_INDEX)]
     [InlineData(LanguagesIndexes.RUSSIAN_INDEX)]
-    public void The_first_die_is_thrown_within_half_a_minute_after_one_click(int language)
+    public void The_first_die_is_thrown_within_half_a_minute_and_four_clicks(int language)
     {
-        const double SecondsPerWord = .3;
+        const int LettersPerSecond = 15;
         using var game = new FirstStart();
         game.PlayUntil(static () => Tutorial is not null);
         game.World.Get<LocalizationSettings>().Select(language);
         var start = game.World.Clock.RealSeconds;
-        List<string> clicked = [];
+        var clicks = 0;
         while (true)
         {
             game.WaitUntil(static () => Line is not null || BattleBot.IsFree);
-            if (Line is not { } line)
+            Read(Tutorial!.Object.AllBelow<DialogueBox>().Single().DialogueText.PlainText);
+            if (Line is null)
                 break;
-            Read(Tutorial!.DialogueHandler.CurrentDialogueData.GetDialogue(DialogueTypeEnum.DIALOGUE, 0));
-            Assert.Equal(line, Line);
-            if (Tutorial.DialogueHandler.IsWaitingForPlayer)
-                clicked.Add(line);
-            while (Line == line)
-                game.Play(hand =>
-                {
-                    if (clicked.Contains(line))
-                        hand.Click(static () => new Vector2(0, 4));
-                    hand.Wait(12);
-                });
+            clicks++;
+            game.Play(static hand => hand.Click(static () => new Vector2(0, 4)));
         }
-        Read(Tutorial!.Object.AllBelow<DialogueBox>().Single().DialogueText.Text);
         game.Play(static hand => hand.Cast(new(Hand[0], CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0], [])));
-        Assert.Equal(["TutorialWelcome"], clicked);
+        Assert.InRange(clicks, 1, 4);
         Assert.InRange(game.World.Clock.RealSeconds - start, 0, 30);
 
-        void Read(string line)
+        void Read(string line) => game.Play(hand => hand.Wait(line.Length * Clock.StepsPerSecond / LettersPerSecond));
+    }
+
+    [Fact]
+    public void The_light_goes_round_all_that_a_line_speaks_of_and_nothing_is_left_out_for_who_is_faster()
+    {
+        using var game = new FirstStart();
+        AssertShown("TutorialTurns", static () => Hand[0], static () => Move.DiceOf(Antiquarian)[0]);
+        AssertShown("TutorialFaces", static () => Hand[0], static () => Hand[^1]);
+        AssertShown(
+            "TutorialMeters",
+            static () => World.Current.Scenes.FindFirst<CorruptedAnimalCorruptionGauge>()!.GaugeFill,
+            static () => OwnMeter,
+            static () => World.Current.Scenes.FindFirst<PlayerHearts>()!.Hearts[0]
+        );
+
+        game.Restart();
+        game.PlayUntil(static () => Line == "TutorialMeters");
+        Assert.True(IsMeterHidden());
+        game.PlayUntil(static () => BattleBot.IsFree);
+        Assert.False(IsMeterHidden());
+
+        static bool IsMeterHidden() => RunesPanelInitializer.Instance.RunesPanel.Object.Parent!.IsHidden;
+
+        void AssertShown(string line, params Func<Component>[] subjects)
         {
-            var words = line.Split(' ').Count(static word => word.Any(char.IsLetterOrDigit));
-            game.Play(hand => hand.Wait((int)(words * SecondsPerWord * Clock.StepsPerSecond)));
+            game.PlayUntil(() => Line == line);
+            foreach (var subject in subjects)
+                game.WaitUntil(() => Line == line && Tutorial!.LitArea.Contains(Gestures.PlaceOf(subject().Object)));
         }
     }
 
@@ -226,7 +246,7 @@ public sealed class TutorialTests
     }
 
     [Theory]
-    [InlineData("TutorialHearts")]
+    [InlineData("TutorialMeters")]
     [InlineData("TutorialSecondBattle")]
     public void The_task_stays_in_sight_while_the_player_tries_and_goes_with_the_turn(string lineBefore)
     {
@@ -294,7 +314,7 @@ public sealed class TutorialTests
     public void No_key_opens_a_panel_whose_button_is_covered_or_hidden()
     {
         using var game = new FirstStart();
-        game.PlayUntil(static () => Line == "TutorialHand");
+        game.PlayUntil(static () => Line == "TutorialTurns");
         AssertNothingOpens(Key.P, Key.Q, Key.C, Key.V, Key.M);
         game.PlayUntil(static () => BattleBot.IsFree);
         AssertNothingOpens(Key.P, Key.C, Key.V, Key.M);
@@ -448,7 +468,7 @@ public sealed class TutorialTests
     public void Leaving_for_the_title_in_a_lesson_starts_it_again_with_the_next_run()
     {
         using var game = new FirstStart();
-        game.PlayUntil(static () => Line == "TutorialOwnMeter");
+        game.PlayUntil(static () => Line == "TutorialMeters");
         var first = Tutorial;
         GameController.Instance.GoToMainMenu();
         game.PlayUntil(() => Tutorial != first && Line is not null);
@@ -473,12 +493,9 @@ public sealed class TutorialTests
         var gauge = World.Current.Scenes.FindFirst<CorruptedAnimalCorruptionGauge>();
         (Component Inside, Component Outside)? subject = line switch
         {
-            "TutorialHand" => (Hand[^1], gauge!),
-            "TutorialEnemyDie" => (Move.DiceOf(gauge!.CorruptionStats.Object)[0], Hand[0]),
-            "TutorialPurifyDice" => (Hand[0], Hand[^1]),
-            "TutorialCorruptDice" => (Hand[^1], Hand[0]),
-            "TutorialEnemyMeter" => (gauge!.GaugeFill, Hand[0]),
-            "TutorialOwnMeter" => (RunesPanelInitializer.Instance.RunesPanel.Gauge!.AmountText, gauge!),
+            "TutorialTurns" => (Hand[^1], gauge!),
+            "TutorialFaces" => (Hand[0], Hand[^1]),
+            "TutorialMeters" => (gauge!.GaugeFill, Hand[0]),
             // The stage may still shake then, and the gauge's other bar is so near that it would slip into the light.
             "TutorialOverCorruption" => (gauge!.OverCorruptedGaugeFill, gauge.CorruptionStats),
             "TutorialBadge" => (gauge!.CorruptedAnimalOverCorruption, gauge.OverCorruptedGaugeFill),

@@ -132,7 +132,10 @@ public sealed class PlayerTests
         var player = new Bot(world, Skill.Named("careful", new(1)), isHurried: false, new WindowMouse(world, window, screen));
         world.Scenes.Load(GameScenesUtils.BOOTSTRAP_NAME);
         Play(player, window, GameScenesUtils.IsIntroCutscene);
-        Play(player, window, static () => FirstStart.Line == "TutorialHearts");
+        Play(player, window, static () => FirstStart.Line == "TutorialMeters");
+        // The hearts are the last thing that this line speaks of.
+        for (var step = 0; step < 4 * Clock.StepsPerSecond; step++)
+            window.Step();
         foreach (var (width, height) in (ReadOnlySpan<(int, int)>)[(900, 396), (480, 480)])
         {
             window.Resize(width, height);

@@ -64,7 +64,7 @@ public sealed partial class TutorialHandler
     public void ThirdDialogueSequenceEnded() => HighlightEnemyDie();
 
     public void HighlightEnemyDie() =>
-        MoveLightTo(antiquarian.CorruptedAnimalActivation.BasicDiceInstance!.Object.GetOutline(), Narrow, PlayNextDialogue);
+        MoveLightTo(antiquarian.CorruptedAnimalActivation.BasicDiceInstance!.Object.GetOutline(), Narrow, afterHighlightAction: null);
 
     public void FourthDialogueSequenceEnded() => HighlightPlayerDice();
 
@@ -72,11 +72,11 @@ public sealed partial class TutorialHandler
 
     public void FifthDialogueSequenceEnded() => HighlightPlayerPurifyDice();
 
-    public void HighlightPlayerPurifyDice() => HighlightDice(corrupt: false);
+    public void HighlightPlayerPurifyDice() => HighlightDice(corrupt: false, PlayNextDialogue);
 
     public void SixthDialogueSequenceEnded() => HighlightPlayerCorruptDice();
 
-    public void HighlightPlayerCorruptDice() => HighlightDice(corrupt: true);
+    public void HighlightPlayerCorruptDice() => HighlightDice(corrupt: true, afterHighlightAction: null);
 
     public void SeventhDialogueSequenceEnded() => HighlightEnemyCorruptionMeterAndEnableIt();
 
@@ -93,7 +93,7 @@ public sealed partial class TutorialHandler
         PlayerCorruptionMeterCanvas.IsHidden = false;
         runesPanel.OnUpdatePlayerCorruption();
         var meter = runesPanel.Gauge!;
-        MoveLightTo(meter.Object.GetOutline().Union(meter.AmountText.Object.GetDrawnOutline()), Wide, PlayNextDialogue);
+        MoveLightTo(meter.Object.GetOutline().Union(meter.AmountText.Object.GetDrawnOutline()), Wide, afterHighlightAction: null);
     }
 
     public void NinthDialogueSequenceEnded() => HighlightHearts();
@@ -102,7 +102,7 @@ public sealed partial class TutorialHandler
         MoveLightTo(
             Union(hearts.Hearts.Where(static heart => heart.IsActive).Select(static heart => heart.Object.GetDrawnOutline())),
             Wide,
-            PlayNextDialogue
+            afterHighlightAction: null
         );
 
     public void TenthDialogueSequenceEnded() => StartTutorialBattle();
@@ -143,10 +143,10 @@ public sealed partial class TutorialHandler
     private static Rect OutlineOf(IEnumerable<DiceInstance> dice) => Union(dice.Select(static die => die.Object.GetOutline()));
 
     /// <summary>A blessing may have changed the faces: with no die of the kind, the whole hand is lit.</summary>
-    private void HighlightDice(bool corrupt)
+    private void HighlightDice(bool corrupt, Action? afterHighlightAction)
     {
         List<DiceInstance> dice = [.. Hand.Where(die => die.ActionFace.IsPurifyCorruptAction(corrupt))];
-        MoveLightTo(OutlineOf(dice.Count > 0 ? dice : Hand), Narrow, PlayNextDialogue);
+        MoveLightTo(OutlineOf(dice.Count > 0 ? dice : Hand), Narrow, afterHighlightAction);
     }
 
     private void BeginDicePreviewLesson()

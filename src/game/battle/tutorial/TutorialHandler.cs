@@ -62,15 +62,14 @@ public sealed partial class TutorialHandler : SpokenLesson
             new([Keeper("Welcome")], FirstDialogueSequenceEnded),
             // The antiquarian raves in passing.
             new([], SecondDialogueSequenceEnded),
-            Passing(Keeper("Hand"), ThirdDialogueSequenceEnded),
-            Passing(Keeper("EnemyDie"), FourthDialogueSequenceEnded),
+            new([Keeper("Turns")], FourthDialogueSequenceEnded) { MeanwhileSceneActions = [ThirdDialogueSequenceEnded] },
             // How dice are used is the first task, and needs no words before.
             new([], FifthDialogueSequenceEnded),
-            Passing(Keeper("PurifyDice"), SixthDialogueSequenceEnded),
-            Passing(Keeper("CorruptDice"), SeventhDialogueSequenceEnded),
-            Passing(Keeper("EnemyMeter"), EighthDialogueSequenceEnded),
-            Passing(Keeper("OwnMeter"), NinthDialogueSequenceEnded),
-            Passing(Keeper("Hearts"), TenthDialogueSequenceEnded),
+            new([Keeper("Faces")], SeventhDialogueSequenceEnded) { MeanwhileSceneActions = [SixthDialogueSequenceEnded] },
+            new([Keeper("Meters")], TenthDialogueSequenceEnded)
+            {
+                MeanwhileSceneActions = [EighthDialogueSequenceEnded, NinthDialogueSequenceEnded],
+            },
             new([Keeper("OpenPreview")]),
             new([Keeper("Preview")], TwelfthDialogueSequenceEnded),
             new([Veduzu("Relapses")], ThirteenthDialogueSequenceEnded),
@@ -240,9 +239,6 @@ public sealed partial class TutorialHandler : SpokenLesson
         if (isSkipped && GameController.Instance.IsReleaseBuildWithDebug)
             EndTutorialAndGoToStartOfRun();
     }
-
-    /// <summary>A few words about what the light shows. Nobody has to ask for the next.</summary>
-    private static Dialogue Passing(DialogueSequence words, Action ended) => new([words], ended) { GoesOnByItself = true };
 
     private static void AllowPad(bool isAllowed)
     {

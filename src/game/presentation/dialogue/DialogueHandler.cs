@@ -6,31 +6,28 @@ public sealed record DialogueSequence(UnitDialogueGetter UnitDialogueGetter, Dia
 /// <summary>A conversation, and what happens once it is over.</summary>
 public sealed record Dialogue(IReadOnlyList<DialogueSequence> DialogueSequence, Action? AfterDialogueSceneAction = null)
 {
-    /// <summary>Each line makes way once there was time to read it. The player may still be faster.</summary>
-    public bool GoesOnByItself { get; init; }
+    /// <summary>
+    /// What is shown one after the other while the words are read. What a fast reader hasn't seen yet is made up for at the end.
+    /// </summary>
+    public IReadOnlyList<Action> MeanwhileSceneActions { get; init; } = [];
 }
 
 /// <summary>Walks through conversations line by line, as the player asks for the next. Each has to be started by a script.</summary>
 public sealed class DialogueHandler : Component
 {
-    /// <summary>For which a line stays that goes on by itself: to see what it speaks of, and to read each letter, be it a whole syllable.</summary>
-    private const float SecondsToLook = .5f,
-        SecondsForLetter = .065f,
-        SecondsForSyllable = .15f;
-
-    private const char FirstSyllable = '\u1100';
+    /// <summary>For each thing that is shown while the words are read.</summary>
+    private const float SecondsToLook = 1.2f;
 
     private IReadOnlyList<Dialogue> dialogues = [];
+    private Queue<Action> stillToShow = [];
     private UnitDialogue? currentUnitDialogue;
     private int dialoguesCounter,
         dialogueSequenceCounter,
         unitDialogueCounter;
-    private float secondsLeftToRead;
+    private float secondsLeftToLook;
 
+    /// <summary>Off while a line waits for the player to ask for the next.</summary>
     public bool LockNextDialogue { get; set; } = true;
-
-    /// <summary>Nothing happens until the player asks for the next line.</summary>
-    public bool IsWaitingForPlayer => !LockNextDialogue && !CurrentDialogue.GoesOnByItself;
 
     public Dialogue CurrentDialogue => dialogues[dialoguesCounter];
 
@@ -49,6 +46,8 @@ public sealed class DialogueHandler : Component
     public void UnlockAndPlayNextDialogue()
     {
         LockNextDialogue = false;
+        secondsLeftToLook = SecondsToLook;
+        stillToShow = new(CurrentDialogue.MeanwhileSceneActions);
         if (CurrentDialogue.DialogueSequence.Count > 0)
             StartUnitDialogue();
         else
@@ -61,7 +60,6 @@ public sealed class DialogueHandler : Component
         currentUnitDialogue.Initialize(CurrentDialogueData);
         currentUnitDialogue.StartUnitDialogue();
         unitDialogueCounter = 1;
-        GiveTimeToRead(currentUnitDialogue);
     }
 
     /// <summary>A line that is still being typed is completed first.</summary>
@@ -72,10 +70,7 @@ public sealed class DialogueHandler : Component
         if (!speaker.TextShowed && !ignoreTextShowed)
             speaker.SkipTypeWritting();
         else if (unitDialogueCounter != CurrentDialogueData.GetDialogueTypeDataDIALOGUEAmount())
-        {
             speaker.NextDialogue(unitDialogueCounter++);
-            GiveTimeToRead(speaker);
-        }
         else
             EndStep(speaker);
     }
@@ -103,20 +98,16 @@ public sealed class DialogueHandler : Component
         var input = InputManager.Instance;
         if (!input.IsPauseOrIsJoystickNotBeingUsed() && input.GetSelectButtonUp())
             ProcessNextDialogue(ignoreTextShowed: false);
-        else if (!LockNextDialogue && !IsWaitingForPlayer)
-        {
-            secondsLeftToRead -= World.Clock.Delta;
-            if (secondsLeftToRead <= 0 && currentUnitDialogue is { TextShowed: true })
-                ProcessNextDialogue(ignoreTextShowed: false);
-        }
+        else if (!LockNextDialogue && (secondsLeftToLook -= World.Clock.Delta) <= 0)
+            ShowNext();
     }
 
-    private void GiveTimeToRead(UnitDialogue speaker) =>
-        secondsLeftToRead =
-            SecondsToLook
-            + speaker
-                .GetDialogue(unitDialogueCounter - 1)
-                .Sum(static letter => letter < FirstSyllable ? SecondsForLetter : SecondsForSyllable);
+    private void ShowNext()
+    {
+        secondsLeftToLook = SecondsToLook;
+        if (stillToShow.TryDequeue(out var show))
+            show();
+    }
 
     private void EndStep(UnitDialogue speaker)
     {
@@ -136,6 +127,8 @@ public sealed class DialogueHandler : Component
         dialoguesCounter++;
         dialogueSequenceCounter = 0;
         LockNextDialogue = true;
+        while (stillToShow.TryDequeue(out var show))
+            show();
         ended.AfterDialogueSceneAction?.Invoke();
     }
 }

@@ -45,7 +45,7 @@ public sealed class DialogueInputCanvas : Component, IPointerPress
         var isPreviewOpen = InputManager.Instance.OnMouseRightClickPreviewDice.DicePreviewOn;
         hintText.Key = isPreviewOpen ? "ClickBesideCard" : "ClickToGoOn";
         hintGlyph.Object.SetActive(InputManager.Instance.IsJoystickBeingUsed);
-        hint.Object.SetActive(isPreviewOpen || handler.IsWaitingForPlayer);
+        hint.Object.SetActive(isPreviewOpen || !handler.LockNextDialogue);
     }
 
     /// <summary>Nothing else tells that the speakers wait for the player.</summary>

@@ -59,8 +59,24 @@ public sealed class CastTests : TableTest
         MoveTo(PlaceOf(Enemies[1].Get<TargetInstance>()!));
         Wait(.3);
         Assert.InRange(LightOf(Enemies[1]), .1f, .9f);
+    }
 
-        static float LightOf(SceneObject unit) => unit.Get<TargetInstance>()!.SpriteControl.Skeleton!.Figure.Outline.A;
+    [Fact]
+    public void What_hits_nobody_lights_its_owner_and_is_cast_with_a_click_there()
+    {
+        Show(Hand[2], "Draw", 1);
+        ClickOn(Hand[2].Object);
+        Wait(.3);
+        Assert.InRange(LightOf(Player), .1f, .9f);
+        Assert.Equal(0, LightOf(Enemies[0]));
+        MoveTo(PlaceOf(Player.Get<TargetInstance>()!));
+        Wait(.3);
+        Assert.Equal(1, LightOf(Player));
+        ClickOn(Player);
+        UntilChoice();
+        MoveTo(new(0, 4));
+        Wait(.3);
+        Assert.Equal((6, 0), (Hand.Count, LightOf(Player)));
     }
 
     /// <summary>One of the nine dice lies on the pile already; the one that is cast follows it.</summary>
@@ -583,6 +599,8 @@ public sealed class CastTests : TableTest
         Wait(.5);
         ClickOn(DiceTargetCastSpacePanel.Instance.Object.Find("Cast")!);
     }
+
+    private static float LightOf(SceneObject unit) => unit.Get<TargetInstance>()!.SpriteControl.Skeleton!.Figure.Outline.A;
 
     /// <summary>The first die waits on its slot, and the second is chosen for it.</summary>
     private void ChooseTheSecondOfThree(int slots)

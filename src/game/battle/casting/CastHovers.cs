@@ -44,7 +44,7 @@ public sealed class OnMouseOverDiceTargetCastState : OnMouseOverNoTargetSelectio
 }
 
 /// <summary>All units that the held die would hit light up with it.</summary>
-public sealed class OnMouseOverMultipleTargetsCastAction : OnMouseOverNoTargetSelectionAction
+public class OnMouseOverMultipleTargetsCastAction : OnMouseOverNoTargetSelectionAction
 {
     public override void SetActionTargets(List<SceneObject> targets)
     {
@@ -64,5 +64,15 @@ public sealed class OnMouseOverMultipleTargetsCastAction : OnMouseOverNoTargetSe
         base.OnMouseExit();
         foreach (var target in ActionTargets)
             target.Get<TargetInstance>()?.OnMouseExit();
+    }
+}
+
+/// <summary>What hits nobody is dropped on its owner, who lights up like a target.</summary>
+public sealed class OnMouseOverNoTargetCastAction : OnMouseOverMultipleTargetsCastAction
+{
+    public override void OnStartState()
+    {
+        base.OnStartState();
+        SetActionTargets(ActionInstance?.ActionOwner is { } owner ? [owner] : []);
     }
 }

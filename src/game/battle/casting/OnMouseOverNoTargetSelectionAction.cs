@@ -1,7 +1,7 @@
 namespace Ondrel.GameStates;
 
 /// <summary>What needs no target lights up while a release would cast it.</summary>
-public class OnMouseOverNoTargetSelectionAction : AimingAction
+public abstract class OnMouseOverNoTargetSelectionAction : AimingAction
 {
     private bool alreadyHighlighted;
 

@@ -16,7 +16,7 @@ public static class CastLogics
         var random = Confirm("RandomTargetCastState", new OnMouseOverRandomTargetAction(), new RandomTargetCastStateMouseAction());
         // The action finds its targets by itself, and the player only sees who they may be.
         var randomXTimes = Confirm("RandomTargetXTimesCastState", new OnMouseOverRandomTargetAction(), new NoTargetCastStateMouseAction());
-        var none = Confirm("NoTargetCastState", new OnMouseOverNoTargetSelectionAction(), new NoTargetCastStateMouseAction());
+        var none = Confirm("NoTargetCastState", new OnMouseOverNoTargetCastAction(), new NoTargetCastStateMouseAction());
         foreach (
             var logic in (ReadOnlySpan<DataAsset>)
                 [

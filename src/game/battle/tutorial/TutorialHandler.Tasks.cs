@@ -24,7 +24,7 @@ public sealed partial class TutorialHandler
     {
         var isWholeHandLeft = Hand.Count == Battles.TutorialDiceToDrawOnFirstTurnInventoryItems.Sum(static item => item.Amount);
         return isWholeHandLeft ? "TutorialFirstTask"
-            : MustUseAny ? "TutorialPinkTask"
+            : MustUseAny ? "TutorialMustUseTask"
             : "TutorialEndTurnTask";
     }
 

@@ -90,6 +90,17 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void The_antiquarian_s_ravings_stay_until_the_dice_have_been_thrown()
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => Hand.Count > 0 && Hand.All(static die => die.DiceState == DiceState.OnHand));
+        var raving = game.World.Scenes.FindFirst<DialogueBox>();
+        Assert.Equal(UnitDialogue.GetLocalizedDialogue("TutorialRaves"), raving?.DialogueText.PlainText);
+        game.WaitUntil(static () => Line is not null);
+        Assert.False(raving!.Object.IsActive);
+    }
+
+    [Fact]
     public void The_light_goes_round_all_that_a_line_speaks_of_and_nothing_is_left_out_for_who_is_faster()
     {
         using var game = new FirstStart();

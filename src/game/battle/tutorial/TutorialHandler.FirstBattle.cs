@@ -47,8 +47,8 @@ public sealed partial class TutorialHandler
             .Scenes.FindFirst<CorruptedAnimalsPanel>()!
             .CorruptedAnimalPositioningAnimation.PositioningAnimation(antiquarian.Transform, TutorialSetup.SingleEnemyPosition, () =>
             {
-                // Nobody waits until he has done raving: the dice are thrown meanwhile.
-                veduzu.UnitDialogue!.ShowDialogueBoxThenHide(UnitDialogue.GetLocalizedDialogue("TutorialRaves"), warningDialogueBox: false);
+                // Nobody waits until he has done raving: the dice are thrown meanwhile, and he can be read until they lie there.
+                veduzu.UnitDialogue!.ShowDialogueBox(UnitDialogue.GetLocalizedDialogue("TutorialRaves"));
                 Scream();
                 PlayNextDialogue();
             });

@@ -127,7 +127,11 @@ public sealed partial class TutorialHandler : SpokenLesson
         switch (++skippedTurnStarts)
         {
             case 1:
-                InvokeAlternatives.Invoke(this, DelayToHighlightHand, HighlightPlayerHand);
+                InvokeAlternatives.Invoke(this, DelayToHighlightHand, () =>
+                {
+                    veduzu.UnitDialogue!.HideDialogueBox();
+                    HighlightPlayerHand();
+                });
                 break;
             case 2:
                 BeginDicePreviewLesson();

@@ -15,8 +15,6 @@ public sealed class SavedAttribute(string key) : Attribute
 /// <summary>Objects whose members say themselves under which keys they are saved.</summary>
 public sealed partial class SaveSystem
 {
-    private static readonly RangeAttribute Counted = new(0, MostCounted);
-
     private static string KeyOf(MemberInfo member) => member.GetCustomAttribute<SavedAttribute>()!.Key;
 
     private static IEnumerable<PropertyInfo> SavedMembers(object owner) =>
@@ -40,7 +38,7 @@ public sealed partial class SaveSystem
             var value = Cache.Find(prefix + KeyOf(member), member.PropertyType) ?? member.GetValue(fresh);
             if (value is int number)
             {
-                var range = member.GetCustomAttribute<RangeAttribute>() ?? Counted;
+                var range = member.GetCustomAttribute<RangeAttribute>() ?? new(0, MostCounted);
                 value = (int)Math.Clamp(number, range.Min, range.Max);
             }
             member.SetValue(owner, value);

@@ -12,6 +12,9 @@ public sealed partial class InputManager
     /// <summary>One of the rows, which is a column.</summary>
     private List<ZoomableInstance> virtues = [];
 
+    /// <summary>The dice in the lowest row, without the buttons beside them.</summary>
+    private List<ZoomableInstance> hand = [];
+
     private int? previousHorizontalIndex,
         previousVerticalIndex;
 
@@ -76,6 +79,7 @@ public sealed partial class InputManager
     {
         verticalZoomableInstanceList.Clear();
         virtues = [];
+        hand = [];
         IsFocusGridOutdated = false;
         HorizontalIndex = 1;
         VerticalIndex = 0;
@@ -87,7 +91,8 @@ public sealed partial class InputManager
     /// <param name="ignoreEndTurn">The player only looks on.</param>
     public void AddPlayerDiceInstanceToVerticalList(bool dicePreviewTutorial, bool ignoreEndTurn)
     {
-        List<ZoomableInstance> row = [.. PlayerDiceHolder.Instance.HandDices.Where(static die => !die.Discarding && IsInReach(die))];
+        hand = [.. PlayerDiceHolder.Instance.HandDices.Where(static die => !die.Discarding && IsInReach(die))];
+        List<ZoomableInstance> row = [.. hand];
         if (!dicePreviewTutorial)
             AddDiceBagDiscardAndEndTurnButtons(row, ignoreEndTurn);
         AddToVerticalList(row);
@@ -264,17 +269,38 @@ public sealed partial class InputManager
         else if (next >= 0 && next < virtues.Count)
             GoTo(VerticalIndex, next);
         else
-            GoToNearest(verticalZoomableInstanceList[arrow == Arrow.Up ? ^1 : 0]);
+            GoToNearest(arrow == Arrow.Up ? verticalZoomableInstanceList[^1] : FindWays(0));
     }
 
-    /// <summary>Over empty rows too. Above the hand, a virtue may be nearer than the next row.</summary>
+    /// <summary>Over rows that have nothing in that direction too.</summary>
     private void LeaveRow(int way)
     {
         IEnumerable<ZoomableInstance> next = [];
-        for (var row = VerticalIndex + way; !next.Any() && verticalZoomableInstanceList.ElementAtOrDefault(row) is { } there; row += way)
-            next = there == virtues ? [] : there;
-        GoToNearest(VerticalIndex == 0 ? next.Concat(virtues) : next);
+        for (var row = VerticalIndex + way; !next.Any() && row >= 0 && row < verticalZoomableInstanceList.Count; row += way)
+            next = FindWays(row);
+        // Virtues and units without dice stand right above the hand.
+        GoToNearest(VerticalIndex == 0 && way > 0 ? next.Concat(virtues).Concat(FindUnitsWithoutDice()) : next);
     }
+
+    /// <summary>What the focus can go to in a row above or below. From a unit, the way down leads over no die but its own.</summary>
+    private IEnumerable<ZoomableInstance> FindWays(int row)
+    {
+        var there = verticalZoomableInstanceList[row];
+        return there == virtues ? []
+            : row == 0 && hand.Count > 0 ? hand
+            : row < VerticalIndex && CurrentZoomableInstance is TargetUnitZoomableInstance unit
+                ? there.Where(item => item is not DiceInstance || IsDieOf(item, unit))
+            : there;
+    }
+
+    private IEnumerable<ZoomableInstance> FindUnitsWithoutDice()
+    {
+        var items = verticalZoomableInstanceList.SelectMany(static row => row);
+        return items.OfType<TargetUnitZoomableInstance>().Where(unit => !items.Any(die => IsDieOf(die, unit)));
+    }
+
+    private static bool IsDieOf(ZoomableInstance item, TargetUnitZoomableInstance unit) =>
+        item is DiceInstance { DiceOwnerEnum: not DiceOwnerEnum.PLAYER } die && die.ActionOwner == unit.Object;
 
     private void GoToNearest(IEnumerable<ZoomableInstance> items)
     {

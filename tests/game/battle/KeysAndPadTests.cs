@@ -223,6 +223,30 @@ public sealed class KeysAndPadTests
         }
     }
 
+    /// <summary>With no sentinel between, the player stands over the hand alone.</summary>
+    [Fact]
+    public void The_way_down_always_leads_to_the_dice_in_the_hand_and_ends_there()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().WithVirtue(0, "RerollAction", 1).AgainstDummy(rolls: Arena.PlainFace);
+        var (first, last) = (battle.Hand[0], battle.Hand[^1]);
+        var player = battle.Player.Get<TargetUnitZoomableInstance>()!;
+        var die = battle.DieOf(battle.Enemy);
+        (ZoomableInstance From, ZoomableInstance Below)[] ways =
+        [
+            (player, first),
+            (battle.Virtue(0), first),
+            (battle.Enemy.Get<TargetUnitZoomableInstance>()!, die),
+            (die, last),
+            (last, last),
+        ];
+        foreach (var (from, below) in ways)
+        {
+            battle.Do(() => Input.GoToZoomableInstance(from));
+            Tap(battle, Key.DownArrow);
+            Assert.Equal(below, Input.CurrentZoomableInstance);
+        }
+    }
+
     [Theory]
     [InlineData(Key.P, "DicePool")]
     [InlineData(Key.Q, "DicePool")]

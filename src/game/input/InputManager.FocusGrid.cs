@@ -18,6 +18,8 @@ public sealed partial class InputManager
     private int? previousHorizontalIndex,
         previousVerticalIndex;
 
+    private DiceInstance? chosenDie;
+
     private int rightUpperHUDTotalZoomables;
 
     /// <summary>Brings back the panel that the player has put aside to look at the battle.</summary>
@@ -26,6 +28,9 @@ public sealed partial class InputManager
     public int HorizontalIndex { get; private set; }
 
     public int VerticalIndex { get; private set; }
+
+    /// <summary>The focus has a place to come back to: the turn has not just begun.</summary>
+    public bool HasPreviousIndexes => previousVerticalIndex is not null;
 
     public bool HasCurrentZoomableInstance => CurrentZoomableInstance is not null;
 
@@ -67,9 +72,21 @@ public sealed partial class InputManager
 
     public void SetPreviousVerticalIndex() => previousVerticalIndex = VerticalIndex;
 
+    /// <summary>An action is cast on it, and the player will want to use what has become of it.</summary>
+    public void RememberChosenDie(DiceInstance? die) => chosenDie = die;
+
+    /// <returns>The remembered die, which is then forgotten.</returns>
+    public DiceInstance? TakeChosenDie()
+    {
+        var die = chosenDie.OrNull();
+        chosenDie = null;
+        return die;
+    }
+
     /// <summary>Forgets where the focus was when the last state ended.</summary>
     public void ResetPreviousIndexes()
     {
+        chosenDie = null;
         previousHorizontalIndex = null;
         previousVerticalIndex = null;
     }

@@ -155,6 +155,9 @@ public sealed class KeysAndPadTests
         warnings = 0;
         Tap(battle, Key.Return);
         Assert.Equal(1, warnings);
+        // The shoulders are refused too, and lead to what says why.
+        Hold(battle, Key.PageUp, Key.PageDown);
+        Assert.Equal((2, corrupting), (warnings, Input.CurrentZoomableInstance));
         battle.Cast(corrupting, battle.Enemy).Do(() => Input.GoToZoomableInstance(button));
         Tap(battle, Key.Return);
         Assert.True(States.IsOnChooseActionState);
@@ -245,6 +248,45 @@ public sealed class KeysAndPadTests
             Tap(battle, Key.DownArrow);
             Assert.Equal(below, Input.CurrentZoomableInstance);
         }
+    }
+
+    [Fact]
+    public void The_focus_comes_to_the_die_that_was_just_amplified()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy();
+        var chosen = battle.Hand[3];
+        battle.Show(battle.Hand[0], new("AmplifyAction", 1));
+        Tap(battle, Key.Return);
+        battle.Play(static hand => hand.Wait(30));
+        battle.Play(_ => Input.GoToZoomableInstance(chosen));
+        Tap(battle, Key.F);
+        battle.Do(static () => { });
+        Assert.Equal((chosen, 4), (Input.CurrentZoomableInstance, battle.Hand.Count));
+    }
+
+    /// <summary>A sentinel's die doesn't say so itself.</summary>
+    [Fact]
+    public void The_button_tells_that_the_turn_waits_for_a_sentinel()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().WithSentinel("TinBeetle", rolls: new("CorruptAction", 1)).AgainstDummy();
+        battle.Cast(battle.Hand[0], battle.Enemy);
+        Hold(battle, Key.PageUp, Key.PageDown);
+        Assert.Equal(States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value, Input.CurrentZoomableInstance);
+        Assert.True(States.IsOnChooseActionState);
+    }
+
+    [Fact]
+    public void A_turn_begins_on_a_die_that_can_be_used()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy();
+        battle.Show(battle.Hand[0], new("ConvertAction", 1));
+        battle.Do(static () =>
+        {
+            States.SetNoInteractionState();
+            Input.ResetPreviousIndexes();
+            States.SetChooseActionState();
+        });
+        Assert.Equal(battle.Hand[1], Input.CurrentZoomableInstance);
     }
 
     [Theory]

@@ -146,7 +146,9 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     {
         if (!CanCast)
             return;
-        InputManager.Instance.CurrentZoomableInstance?.EndHover();
+        var input = InputManager.Instance;
+        input.CurrentZoomableInstance?.EndHover();
+        input.RememberChosenDie(Chosen.FirstOrDefault());
         CastButtonPressed();
     }
 

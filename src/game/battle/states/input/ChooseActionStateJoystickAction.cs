@@ -8,8 +8,15 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
 
     public override void OnStartState()
     {
+        var isNewTurn = !InputManager.HasPreviousIndexes;
         base.OnStartState();
-        if (hasPickedUp && Focus is not ActionInstance { CanBeCast: true } && FindNext() is { } next)
+        var next =
+            InputManager.TakeChosenDie() is { CanBeCast: true } chosen ? chosen
+            : Focus is ActionInstance { CanBeCast: true } ? null
+            : hasPickedUp ? FindNext() ?? States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value
+            : isNewTurn ? FindNext()
+            : null;
+        if (next is not null)
             MoveTo(next);
     }
 
@@ -35,10 +42,10 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
             base.Select(thing);
     }
 
-    /// <summary>
-    /// What would still be of use: the nearest die in the hand, a sentinel's, or a lit virtue. Then the turn can end.
-    /// </summary>
-    private static ZoomableInstance? FindNext()
+    /// <summary>What would still be of use: the nearest die in the hand, a sentinel's, or a lit virtue.</summary>
+    private static ActionInstance? FindNext() => FindActions().FirstOrDefault(static thing => thing.CanBeCast);
+
+    private static IEnumerable<ActionInstance> FindActions()
     {
         var column = InputManager.VerticalIndex == 0 ? InputManager.HorizontalIndex : 0;
         return PlayerDiceHolder
@@ -46,9 +53,7 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
             .OrderBy(die => Math.Abs(die.Index + 1 - column))
             .Select(static die => (ActionInstance)die.Item)
             .Concat(CurrentCompanions.Instance.ActiveCompanions.SelectMany(DiceOf))
-            .Concat(InputManager.RunesPanelInitializer?.Virtues ?? [])
-            .FirstOrDefault(static thing => thing is { CanBeCast: true, IsUseless: false })
-            ?? States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value;
+            .Concat(InputManager.RunesPanelInitializer?.Virtues ?? []);
 
         static IEnumerable<DiceInstance> DiceOf(SceneObject unit) =>
             unit.Get<UnitsDiceActivation>()?.GetDiceInstancesToRoll(ignoreDisabledActions: true) ?? [];
@@ -66,10 +71,20 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
     protected override void EndTurn()
     {
         var state = States.ChooseActionState;
+        var button = state.EndTurnButtonZoomableInstanceReference.Value;
         if (state.EndTurnAvailable)
-            state.EndTurnButtonZoomableInstanceReference.Value?.Object.Get<EndTurnButton>()?.PressFully();
-        else
+            button?.Object.Get<EndTurnButton>()?.PressFully();
+        else if (FindActions().FirstOrDefault(IsAwaited) is { } awaited)
+        {
+            MoveTo(awaited);
             state.TellWhatTurnWaitsFor();
+        }
+        else if (button is not null)
+            MoveTo(button);
+
+        // Only the tooltip of the player's own die says that it must be used. For all others, that of the button does.
+        static bool IsAwaited(ActionInstance thing) =>
+            thing is DiceInstance { DiceOwnerEnum: DiceOwnerEnum.PLAYER, CanBeCast: true, ActionFace.MustUse: true };
     }
 }
 

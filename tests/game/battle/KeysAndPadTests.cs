@@ -349,20 +349,43 @@ public sealed class KeysAndPadTests
         }
     }
 
-    [Fact]
-    public void The_gauge_of_a_sentinel_explains_itself_above_its_effects()
+    /// <summary>Hearts are the player's gauge. A sentinel has effects from the start; without any, the gauge comes first.</summary>
+    [Theory, InlineData("player"), InlineData("sentinel"), InlineData("enemy")]
+    public void The_gauge_of_a_unit_explains_itself_above_its_effects(string name)
     {
         using var battle = Arena.With("Vevuvu").WithPad().WithSentinel("TinBeetle").AgainstDummy();
         battle.Do(static () => { });
-        var sentinel = CurrentCompanions.Instance.ActiveCompanions[0];
-        var gauge = sentinel.Sentinel.CompanionCorruptionStats.CompanionCorruptionGauge!.Object.Get<MouseOverButtons>()!;
-        battle.Give(sentinel, "ThornEffect", 2);
-        battle.Do(() => Input.GoToZoomableInstance(sentinel.Get<TargetUnitZoomableInstance>()!));
+        var unit = name switch
+        {
+            "player" => battle.Player,
+            "sentinel" => battle.Sentinels[0],
+            _ => battle.Enemy,
+        };
+        var gauge = name switch
+        {
+            "player" => battle.World.Scenes.FindFirst<PlayerHearts>()!.Object,
+            "sentinel" => unit.Sentinel.CompanionCorruptionStats.CompanionCorruptionGauge!.Object,
+            _ => unit.Get<CorruptedAnimalCorruptionStats>()!.CorruptedAnimalCorruptionGauge.Object,
+        };
+        battle.Do(() => Input.GoToZoomableInstance(unit.Get<TargetUnitZoomableInstance>()!));
+        if (name != "sentinel")
+        {
+            Tap(battle, Key.Tab);
+            ExpectGauge();
+            Tap(battle, Key.Backspace);
+        }
+        battle.Give(unit, "ThornEffect", 2);
         Tap(battle, Key.Tab, Key.UpArrow);
-        battle.Play(static hand => hand.Wait(30));
-        Assert.Equal((gauge, true), (Input.LastZoomableInstance, gauge is { MouseOver: true, ActionDescriptionPanel: not null }));
+        ExpectGauge();
         Tap(battle, Key.DownArrow);
-        Assert.Equal(sentinel.Effects.ActiveEffectsList[0], Input.LastZoomableInstance);
+        Assert.Equal(unit.Effects.ActiveEffectsList[0], Input.LastZoomableInstance);
+
+        void ExpectGauge()
+        {
+            battle.Play(static hand => hand.Wait(30));
+            var hover = gauge.Get<MouseOverButtons>()!;
+            Assert.Equal((hover, true), (Input.LastZoomableInstance, hover is { MouseOver: true, ActionDescriptionPanel: not null }));
+        }
     }
 
     [Fact]

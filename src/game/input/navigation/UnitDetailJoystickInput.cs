@@ -70,8 +70,8 @@ public sealed class RavaviUnitDetailJoystickInput : SingleUnitDetailJoystickInpu
     protected override ZoomableInstance? Detail => SoulHeatZoomableInstanceReference.Value.OrNull();
 }
 
-/// <summary>Leads to the gauge of a sentinel.</summary>
-public sealed class SentinelUnitDetailJoystickInput(ZoomableInstance gauge) : SingleUnitDetailJoystickInput
+/// <summary>Leads to the gauge of a sentinel or an enemy, or to the player's hearts.</summary>
+public sealed class GaugeUnitDetailJoystickInput(SceneObject gauge) : SingleUnitDetailJoystickInput
 {
-    protected override ZoomableInstance? Detail => gauge.OrNull();
+    protected override ZoomableInstance? Detail => gauge.Get<MouseOverButtons>();
 }

@@ -27,6 +27,7 @@ public static class PlayerCorner
         hearts.RunesPanel = meter.Transform;
         hearts.PlayerLosePanelTemplate = PlayerLoseVictoryPanel.DefeatTemplate;
         hearts.ListenToHeartChannels();
+        player.Get<PlayerEffects>()!.HeartsDetail = new GaugeUnitDetailJoystickInput(hearts.Object);
         hearts.Object.When(sprite.OnPlayerLoseHeart, hearts.OnPlayerLoseHeart);
         player
             .When(hearts.OnResetPlayerCurrentCorruption, stats.OnResetPlayerCurrentCorruption)

@@ -38,7 +38,9 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         if (!startBattleInitialize)
             UnitFeedbackHandler.EnqueueStartFeedbacksRoutineActionsQueueState();
         else
-            UnitEffectsJoystickInput.InitializeUnitDetailJoystickInput(data.UnitDetailJoystickInput);
+            UnitEffectsJoystickInput.InitializeUnitDetailJoystickInput(
+                data.UnitDetailJoystickInput ?? new GaugeUnitDetailJoystickInput(CorruptedAnimalCorruptionGauge.Object)
+            );
         WaveActivated = false;
     }
 

@@ -14,6 +14,8 @@ public sealed class PlayerHearts : Component
 
     public const int MostHearts = 5;
 
+    private HitArea area = null!;
+
     /// <summary>The run is lost, and the player has been told.</summary>
     public VoidEvent OnPlayerCompletelyCorrupted { get; } = new();
 
@@ -63,6 +65,7 @@ public sealed class PlayerHearts : Component
         var row = parent.NewRect("Hearts", x, y, 0, 0).Object;
         return row.Add<PlayerHearts>(hearts =>
         {
+            hearts.area = row.Add<HitArea>();
             hearts.Hearts = [.. Enumerable.Range(0, MostHearts).Select(_ => AddHeart())];
             hearts.GoodHeart = Gallery.Shared.Find("icons/heal");
             hearts.BadHeart = Gallery.Shared.Find("icons/heart0");
@@ -129,8 +132,6 @@ public sealed class PlayerHearts : Component
 
     protected override void Wake()
     {
-        foreach (var heart in Hearts)
-            heart.IsPointerTarget = true;
         Object.Add<MouseOverButtons>(hover =>
         {
             hover.ButtonDescriptionData = World.Assets.Find<ButtonDescriptionData>("HealthBar");
@@ -149,6 +150,7 @@ public sealed class PlayerHearts : Component
             Hearts[i].Object.SetActive(i < shown);
             Hearts[i].Rect.AnchoredPosition = new((i - (shown - 1) / 2f) * HeartStep, 0);
         }
+        area.Rect = new(-shown * HeartStep / 2f, -HeartSize / 2, shown * HeartStep, HeartSize);
     }
 
     private IEnumerator Initialize()

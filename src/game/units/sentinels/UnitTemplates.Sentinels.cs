@@ -19,9 +19,8 @@ public static partial class UnitTemplates
             var row = SceneObject.NewRect("GaugeLevelAndEffects", hud);
             sentinel.CompanionEffects.Tray!.Object.SetParent(row);
             AddCompanionGauge(sentinel, row, 128);
-            var gauge = stats.CompanionCorruptionGauge!.Object.Get<MouseOverButtons>()!;
             sentinel.CompanionEffects.UnitEffectsJoystickInput.InitializeUnitDetailJoystickInput(
-                new SentinelUnitDetailJoystickInput(gauge)
+                new GaugeUnitDetailJoystickInput(stats.CompanionCorruptionGauge!.Object)
             );
             unit.Get<HitArea>()!.Rect = CompanionBody;
             unit.Get<TargetInstance>()!.TooltipNameInstance!.UnitName = () => sentinel.CompanionData.GetLocalizedCompanionName();

@@ -30,6 +30,7 @@ public sealed class KeysAndPadTests
                 Hold(battle, Key.PageUp, Key.PageDown);
         }
         Assert.True(PlayerRunData.Instance.CurrentBattle!.BattleTurnCounter == 2);
+        Assert.False(battle.World.Scenes.FindFirst<EndTurnButton>()!.ShoulderGlyphs.IsActive);
     }
 
     [Fact]

@@ -4,7 +4,8 @@ namespace Ondrel.Scenes;
 public static class BattleHud
 {
     /// <summary>Just above the frame that marks the End turn button.</summary>
-    private const float TurnNumberY = -410;
+    private const float TurnNumberY = -410,
+        ShouldersY = -362;
 
     private static readonly Vector2[] BowlPlaces = [new(-30, 20), new(30, 18), new(0, 36)];
 
@@ -184,16 +185,17 @@ public static class BattleHud
     }
 
     /// <summary>
-    /// On a pad, both shoulder buttons together end the turn. They stand on both sides of its number, and don't grow with the
-    /// button.
+    /// On a pad, both shoulder buttons together end the turn. They stand on the table's edge above its number, and don't grow with
+    /// the button.
     /// </summary>
     private static SceneObject AddShoulders(SceneObject table)
     {
-        var both = table.NewRect("Shoulders", 662, TurnNumberY, 292, 48).Object;
+        var both = table.NewRect("Shoulders", 662, ShouldersY, 232, 48).Object;
         // The button's tooltip speaks of them.
         both.Add<TooltipObstacle>();
         new Box(both).At(0, 0, 96, 48).Row(Gaps.Tight).Glyph(InputConsts.Action.LeftShoulder);
-        new Box(both).At(196, 0, 96, 48).Row(Gaps.Tight).Glyph(InputConsts.Action.RightShoulder);
+        both.NewLabel("+", 0, 0, 40, 48, 34).Bold().Inked();
+        new Box(both).At(136, 0, 96, 48).Row(Gaps.Tight).Glyph(InputConsts.Action.RightShoulder);
         both.SetActive(false);
         return both;
     }

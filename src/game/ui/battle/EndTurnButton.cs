@@ -41,10 +41,8 @@ public sealed class EndTurnButton : Component, IPointerPress
         // The news comes a moment late, when the player's choice may be over already.
         EndTurnButtonShader.Object.SetActive(States.CurrentState == States.ChooseActionState);
         SkipConfirmFilling.Object.SetActive(value);
-        Button.Interactable = value;
+        SetUsable(value);
         MouseOverButtons.ResetButton();
-        if (InputManager.Instance.IsJoystickBeingUsed)
-            ShoulderGlyphs.SetActive(value);
     }
 
     /// <summary>Only a full ring gets through here: a plain click ends nothing.</summary>
@@ -52,7 +50,7 @@ public sealed class EndTurnButton : Component, IPointerPress
     {
         if (!enableOnEndTurnButtonPressed)
             return;
-        Button.Interactable = false;
+        SetUsable(value: false);
         MouseOverButtons.ResetButton();
         if (InputManager.Instance.IsJoystickBeingUsed)
             InputManager.Instance.FadeHighlight();
@@ -74,11 +72,10 @@ public sealed class EndTurnButton : Component, IPointerPress
         {
             isHolding = false;
             SkipConfirmFilling.FillAmount = 0;
-            Button.Interactable = false;
+            SetUsable(value: false);
             LetHover(value: false);
             MouseOverButtons.ResetScale();
             HideHighlight();
-            ShoulderGlyphs.SetActive(false);
         }
         Object.SetActive(isShown);
     }
@@ -96,10 +93,10 @@ public sealed class EndTurnButton : Component, IPointerPress
             .When(States.ChooseActionState.OnNoCorruptionOnPlayersHand, OnNoCorruptionOnPlayersHand)
             .When(States.ChooseActionState.OnEndStateEvent, HideHighlight)
             .When(States.ChooseActionState.OnEndStateEvent, () => LetHover(value: false))
-            .When(States.EndPlayerTurnState.OnStateChangeVoid, () => Button.Interactable = false)
-            .When(States.DiceTargetCastState.OnStateChangeVoid, () => Button.Interactable = false)
-            .When(States.ChooseDiceOnPoolState.OnStateChangeVoid, () => Button.Interactable = false)
-            .When(States.DeathState.OnStateChangeVoid, () => Button.Interactable = false);
+            .When(States.EndPlayerTurnState.OnStateChangeVoid, () => SetUsable(value: false))
+            .When(States.DiceTargetCastState.OnStateChangeVoid, () => SetUsable(value: false))
+            .When(States.ChooseDiceOnPoolState.OnStateChangeVoid, () => SetUsable(value: false))
+            .When(States.DeathState.OnStateChangeVoid, () => SetUsable(value: false));
     }
 
     protected override void Step()
@@ -132,6 +129,13 @@ public sealed class EndTurnButton : Component, IPointerPress
             && input.IsBattleInputEnabled
             && !DialogueInputCanvas.IsAnyOpen;
         isHolding = hasFocus && (input.GetSelectButtonDown() || isHolding && input.GetSelectButtonHeld());
+    }
+
+    /// <summary>The shoulder buttons are shown only as long as they end the turn.</summary>
+    private void SetUsable(bool value)
+    {
+        Button.Interactable = value;
+        ShoulderGlyphs.SetActive(value && InputManager.Instance.IsJoystickBeingUsed);
     }
 
     private void Press() => (PressAction ?? OnEndTurnButtonPressed)();

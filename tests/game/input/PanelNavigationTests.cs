@@ -94,6 +94,24 @@ public sealed class PanelNavigationTests
         Assert.True(lead.GetCurrentZoomableInstance()!.MouseOver);
     }
 
+    /// <summary>Here only the shuffle is cheap enough.</summary>
+    [Fact]
+    public void A_shop_begins_with_an_offer_that_the_player_can_pay()
+    {
+        using var node = new NodeTest(
+            "ForgeShop",
+            isAnimated: false,
+            static () =>
+            {
+                NodeVisit.SkipLessons();
+                PlayerData.Instance.CurrentGold = 20;
+            },
+            withPad: true
+        );
+        var offer = Lead(node).GetCurrentZoomableInstance()!.Object.GetAbove<ShopItemInstance>()!;
+        Assert.True(offer.CanBeBought);
+    }
+
     [Fact]
     public void A_short_press_of_Cancel_skips_nothing()
     {

@@ -57,6 +57,10 @@ public sealed class OfferLessonTests
             shown.Add(!World.Current.Scenes.FindFirst<SentinelShopPanel>()!.SwitchBetweenDiceCompanionButton.ShowingCompanion);
         }
         Assert.Equal([false, true], shown);
+        // The light shows the dice that the player has turned up.
+        node.Play(static hand => hand.Wait(60));
+        var card = World.Current.Scenes.FindFirst<SentinelShopPanel>()!.NewCompanionRewardInstances[0].Object.GetOutline();
+        Assert.True(SpokenLesson.Current!.LitArea.Contains(card.Center));
         node.LeaveToBot();
     }
 

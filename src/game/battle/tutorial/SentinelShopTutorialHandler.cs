@@ -12,7 +12,7 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
     private SentinelShopPanel sentinelShopPanel = null!;
     private SceneObject? shopCanvas;
     private Screen focus = null!;
-    private bool isShowDiceTold;
+    private bool isTellingOfDice;
 
     public static Template Template { get; } =
         new(nameof(SentinelShopTutorialHandler), static thing => thing.Add<SentinelShopTutorialHandler>());
@@ -54,12 +54,13 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
 
     public void SecondDialogueSequenceEnded()
     {
-        isShowDiceTold = true;
+        isTellingOfDice = true;
         MoveLightTo(ShowDiceButton.GetDrawnOutline(), Pointing, PlayNextDialogue);
     }
 
     public void DiceDialogueSequenceEnded()
     {
+        isTellingOfDice = false;
         MoveLightTo(BattleReferences.Instance.CompanionPreviewButton.Value!.Object.GetDrawnOutline(), Pointing, PlayNextDialogue);
     }
 
@@ -91,8 +92,10 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
     /// <summary>The shop doesn't hear keys yet, but the player may try at once what the lesson tells.</summary>
     protected override void Step()
     {
-        if (isShowDiceTold && !Input.IsPauseOrIsJoystickNotBeingUsed() && Input.GetPlayButtonUp())
-            sentinelShopPanel.SwitchBetweenDiceCompanionButton.PressButton();
+        if (!isTellingOfDice || Input.IsPauseOrIsJoystickNotBeingUsed() || !Input.GetPlayButtonUp())
+            return;
+        sentinelShopPanel.SwitchBetweenDiceCompanionButton.PressButton();
+        MoveLightTo(Sentinels, Pointing, afterHighlightAction: null);
     }
 
     private void End()

@@ -10,7 +10,10 @@ public sealed class FigureRenderer : Renderable, IColored
 {
     private const float BlinkSeconds = .13f,
         InkFadePower = 4,
-        UnitsPerPixel = .01f;
+        UnitsPerPixel = .01f,
+        PaleLight = .5f;
+
+    private const int BrightLayers = 3;
 
     private string figureName = "";
     private Figure? figure;
@@ -59,6 +62,9 @@ public sealed class FigureRenderer : Renderable, IColored
     /// <summary>The soft light round it; clear for none.</summary>
     public Color Outline { get; set; } = Color.Clear;
 
+    /// <summary>That light is broad, and pale where it is strongest.</summary>
+    public bool IsOutlineBright { get; set; }
+
     public Clip? Clip { get; private set; }
 
     /// <summary>Seconds since the clip began.</summary>
@@ -101,9 +107,10 @@ public sealed class FigureRenderer : Renderable, IColored
         Place(Evaluate(Time - (1 - list.Blend) * World.Clock.SeenDelta));
         var place = Matrix4x4.CreateScale(UnitsPerPixel) * Transform.Drawn(list.Blend);
         var bones = figure!.Bones;
-        for (var i = 0; Outline.A > 0 && i < bones.Count; i++)
-            if (bones[i].Halo is { } halo)
-                AddSprite(list, halo, i, place, Outline.WithAlpha(Outline.A * Color.A), null);
+        for (var layer = IsOutlineBright ? BrightLayers : 1; layer > 0; layer--)
+            AddHalo(Outline);
+        if (IsOutlineBright)
+            AddHalo(Color.White.WithAlpha(PaleLight * Outline.A));
         var areEyesShut = AreEyesShut;
         var isBlinking = areEyesShut || untilBlink < BlinkSeconds;
         // The ink lies under the whole body and would darken paint that is fading, so it fades well ahead of it.
@@ -120,6 +127,13 @@ public sealed class FigureRenderer : Renderable, IColored
                 Add(bone.Blink, i, 1 - Blight);
             if (areEyesShut)
                 Add(bone.Squint, i, Blight);
+        }
+
+        void AddHalo(Color light)
+        {
+            for (var i = 0; light.A > 0 && i < bones.Count; i++)
+                if (bones[i].Halo is { } halo)
+                    AddSprite(list, halo, i, place, light.WithAlpha(light.A * Color.A), null);
         }
 
         void Add(Sprite? sprite, int bone, float alpha)

@@ -10,7 +10,7 @@ public abstract class SpriteControl : Component
 {
     private const float BlinkCycleDuration = .3f;
     private const float SecondsToOutline = .12f,
-        SoftOutline = .7f,
+        SoftOutline = .5f,
         AimMarkAboveTop = 76,
         AimMarkBelowTop = 26,
         FeltThroughDefences = .33f;
@@ -177,8 +177,8 @@ public abstract class SpriteControl : Component
         ResetOutlineBrightness();
     }
 
-    /// <summary>The unit would be hit now.</summary>
-    public void BeginHover() => Mark(Outlines.Aimed, 1, arrow: 1.25f);
+    /// <summary>The unit would be hit now. Its light is told from that of the others without their colours, too.</summary>
+    public void BeginHover() => Mark(Outlines.Aimed, 1, arrow: 1.25f, isBright: true);
 
     public void ResetOutlineBrightness() => Mark(Outlines.WithinReach, isWithinReach ? SoftOutline : 0, arrow: isWithinReach ? .7f : 0);
 
@@ -229,7 +229,7 @@ public abstract class SpriteControl : Component
     }
 
     /// <param name="arrow">The size of the mark over the unit's head; 0 for none.</param>
-    private void Mark(Color color, float strength, float arrow = 0)
+    private void Mark(Color color, float strength, float arrow = 0, bool isBright = false)
     {
         if (AimMark is { } mark)
         {
@@ -242,6 +242,7 @@ public abstract class SpriteControl : Component
         }
         if (Skeleton is not { Figure: var figure })
             return;
+        figure.IsOutlineBright = isBright;
         World.Tweens.Kill(figure);
         World.Tweens.To(figure, () => figure.Outline.A, alpha => figure.Outline = color.WithAlpha(alpha), strength, SecondsToOutline);
     }

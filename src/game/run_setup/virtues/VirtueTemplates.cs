@@ -105,9 +105,10 @@ public static class VirtueTemplates
         gauge.FilledLayers = [shadow, points, corrupting, purifying];
         gauge.CorruptionGaugeAdditive = corrupting.Image;
         gauge.PurifyGaugeAdditive = purifying.Image;
-        thing.NewPicture("meter/heart", -103, 181);
-        var plate = thing.NewPicture("meter/number", -103, 231).Object;
-        gauge.AmountText = plate.NewLabel($"0 / {PlayerCorruptionGauge.Full}", 0, 0, 96, 36, 30).Bold();
+        var heart = thing.NewPicture("meter/heart", -103, 181);
+        var plate = thing.NewPicture("meter/number", -103, 231);
+        heart.IsPointerTarget = plate.IsPointerTarget = true;
+        gauge.AmountText = plate.Object.NewLabel($"0 / {PlayerCorruptionGauge.Full}", 0, 0, 96, 36, 30).Bold();
         gauge.Initialize();
         return gauge;
     }

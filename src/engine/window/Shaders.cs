@@ -97,7 +97,8 @@ internal static unsafe class Shaders
         void main()
         {
             vec2 away = (place - vec2(_CenterX, _CenterY)) / max(vec2(_CircleSizeX, _CircleSizeY), .001);
-            result = color * smoothstep(_Threshold, _Threshold * 1.15 + .002, length(away * away));
+            vec2 square = away * away;
+            result = color * smoothstep(_Threshold, _Threshold * 1.15 + .002, sqrt(length(square * square)));
         }
         """;
 

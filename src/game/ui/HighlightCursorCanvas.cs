@@ -63,7 +63,7 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
     private void Place(ZoomableInstance item)
     {
         var frame = HighlightCursorImage;
-        var outline = item.Object.GetOutline();
+        var outline = item.Object.GetLabelledOutline();
         var size = item.CustomHighlightSize ?? outline.Size / Transform.WorldScale.X;
         var middle = item.CustomHighlightSceneObject?.GetOutline().Center ?? outline.Center;
         var isTiny = !item.IgnoreChangeIconTinyObject && (size.X <= TinyObject || size.Y <= TinyObject);

@@ -36,6 +36,22 @@ public sealed class HighlightTests : GameTest
         Assert.False(Frame.Object.IsActive);
     }
 
+    [Fact]
+    public void It_goes_round_the_price_as_well()
+    {
+        var ware = NewThing(0, 2);
+        var price = SceneObject.NewRect("Price");
+        price.SetParent(ware.Object, keepPlace: false);
+        price.Transform.LocalPosition = new(0, -1, 0);
+        ((RectTransform)price.Transform).SizeDelta = new(1, .6f);
+        price.Add<Plain>();
+        price.Add<TooltipObstacle>();
+        highlight.MoveToNextZoomableInstance(ware);
+        World.Step();
+        Assert.Equal(-.15f, Frame.Transform.Position.Y, .01f);
+        Assert.Equal(266, Frame.Rect.Size.Y, .1f);
+    }
+
     private static ZoomableInstance NewThing(float x, float size)
     {
         var thing = new SceneObject("Thing");

@@ -20,8 +20,8 @@ public abstract class HighlightHandler : Component
         FullyLifted = 8;
 
     /// <summary>A light this much larger than what it shows cuts off no more than the tips of the corners.</summary>
-    private const float RoundCorners = 1.06f,
-        Margin = .12f;
+    private const float RoundCorners = 1.03f,
+        Margin = .06f;
 
     private static readonly Curve HighlightCurve = Curve.Smooth((0, 0), (1, 1));
 

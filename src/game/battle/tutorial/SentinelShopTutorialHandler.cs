@@ -23,7 +23,7 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
 
     private IEnumerable<CompanionRewardInstance> Cards => sentinelShopPanel.NewCompanionRewardInstances;
 
-    private Rect Sentinels => Union(Cards.Select(static card => card.Object.GetOutline()));
+    private Rect Sentinels => Union(Cards.Select(static card => card.Object.GetLabelledOutline()));
 
     /// <summary>A pad doesn't press the button itself, but the one that its prompt shows.</summary>
     private SceneObject ShowDiceButton =>

@@ -201,6 +201,7 @@ public sealed class OmenRewardPanel : Component
                     .Bold()
                     .Inked()
                     .Shrinking();
+                card.NameText.Object.Add<TooltipObstacle>();
             })
             .Create(lens.Object);
         ((RectTransform)thing.Transform).AnchoredPosition = place;

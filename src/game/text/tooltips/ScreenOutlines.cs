@@ -27,10 +27,17 @@ public static class ScreenOutlines
                 .Where(static part => part.IsPointerTarget)
                 .Aggregate(thing.GetOutline(), (whole, part) => whole.Union(OnScreen(thing, part)));
 
-        /// <summary>That of all pictures and labels, whether the pointer hits them or not.</summary>
+        /// <summary>With the price and the name that hang on it.</summary>
+        public Rect GetLabelledOutline() =>
+            thing
+                .AllBelow<TooltipObstacle>()
+                .Aggregate(thing.GetOutline(), static (whole, part) => whole.Union(part.Object.GetDrawnOutline()));
+
+        /// <summary>That of all pictures and labels in sight, whether the pointer hits them or not.</summary>
         public Rect GetDrawnOutline() =>
             thing
                 .AllBelow<Graphic>()
+                .Where(static part => part.Color.A > 0)
                 .Select(part => OnScreen(thing, part))
                 .DefaultIfEmpty(thing.GetOutline())
                 .Aggregate(static (whole, part) => whole.Union(part));

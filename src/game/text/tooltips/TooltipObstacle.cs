@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>Marks something that the player needs to see and reach while it is shown: tooltips open elsewhere.</summary>
+/// <summary>Marks something that the player needs to see and reach while it is shown: tooltips open elsewhere, and the frame of the focus goes round it.</summary>
 public sealed class TooltipObstacle : Component
 {
     private static List<TooltipObstacle> Shown => World.Current.Get<List<TooltipObstacle>>();

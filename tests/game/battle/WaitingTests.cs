@@ -15,6 +15,9 @@ public sealed class WaitingTests
     /// <summary>So much of a button may be covered.</summary>
     private const float Sliver = .1f;
 
+    /// <summary>So much of a price tag is the rim below its number.</summary>
+    private const float Rim = .2f;
+
     /// <summary>Each with the keys that lead there from the first die in the hand.</summary>
     public static TheoryData<string, Key[]> Moments =>
         new()
@@ -75,7 +78,7 @@ public sealed class WaitingTests
             findings.AddRange(
                 from ware in wares
                 from tooltip in FindTooltips()
-                where ShareOf(ware.PriceTagSceneObject.GetDrawnOutline(), tooltip.Outline) > Sliver
+                where ShareOf(ware.PriceTagSceneObject.GetDrawnOutline(), tooltip.Outline) > Rim
                 select $"That of {thing.Object.Name} covers the price of {ware.Object.Name}"
             );
             thing.EndHover();
@@ -156,10 +159,18 @@ public sealed class WaitingTests
                 .Select(static tooltip => (tooltip.Object, tooltip.Column.Object.GetDrawnOutline())),
         ];
 
-    /// <summary>The enemies' gauges, and while dice are chosen those of the sentinels and what is asked.</summary>
+    /// <summary>The enemies' gauges and what the keys do, and while dice are chosen those of the sentinels and what is asked.</summary>
     private static List<SceneObject> FindSubjectsOfChoice()
     {
-        List<SceneObject> things = [.. AllOf<CorruptedAnimalCorruptionGauge>().Select(static gauge => gauge.Object)];
+        List<SceneObject> things =
+        [
+            .. AllOf<CorruptedAnimalCorruptionGauge>().Select(static gauge => gauge.Object),
+            .. AllOf<BattleJoystickKeyboardGlyphPanel>()
+                .Where(static row => row.FadeCanvasGroup.CanvasGroupAlpha > 0)
+                .SelectMany(static row => row.JoystickKeyboardGlyphs)
+                .Select(static prompt => prompt.GlyphFrame)
+                .Where(static prompt => prompt.IsActive),
+        ];
         if (Panel?.IsChoosing == true)
             things.AddRange([
                 .. AllOf<DiceInstance>().Where(static die => die.DiceOwnerEnum == DiceOwnerEnum.COMPANION).Select(static die => die.Object),

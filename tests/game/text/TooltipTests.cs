@@ -102,6 +102,21 @@ public sealed class TooltipTests : GameTest
         Assert.InRange(Assert.Single(Columns()).Y, faces.YMax, faces.YMax + .2f);
     }
 
+    [Fact]
+    public void Between_other_cards_what_is_too_high_for_one_column_stands_above_the_faces_in_two()
+    {
+        var faces = new Rect(-1.5f, -3.3f, 3, 2);
+        Rect[] others = [new(-5.5f, -5, 3.5f, 3.5f), new(2, -5, 3.5f, 3.5f)];
+        foreach (var other in others)
+            NewObstacle(other);
+        panel.ActionDescriptionInstancePositioner.Surroundings = faces;
+        panel.ActionDescriptionInstancePositioner.SparesNeighbours = true;
+        Open(new(-.4f, -3.3f, .8f, .8f), words: 3);
+        List<Rect> columns = [.. Columns()];
+        Assert.Equal(2, columns.Count);
+        Assert.DoesNotContain(columns, column => column.Intersects(faces) || others.Any(other => other.Intersects(column)));
+    }
+
     /// <summary>What is too high for that stands beside them, as low as it can, and rather in two columns than far up.</summary>
     [Theory]
     [InlineData(0, false, -2.3f)]
@@ -123,12 +138,7 @@ public sealed class TooltipTests : GameTest
     {
         var die = new Rect(-.5f, -4.5f, 1, 1);
         var slots = new Rect(-2, -3.2f, 4, 2);
-        var obstacle = SceneObject.NewRect("Slots");
-        obstacle.Transform.Position = new(slots.Center, 0);
-        ((RectTransform)obstacle.Transform).SizeDelta = slots.Size;
-        // The pointer needn't hit it: a heading is in the way too.
-        obstacle.Add<Plain>(static area => area.IsPointerTarget = false);
-        obstacle.Add<TooltipObstacle>();
+        var obstacle = NewObstacle(slots);
         Open(die, words: 0);
         Assert.False(Columns().Single().Intersects(slots));
         obstacle.SetActive(false);
@@ -226,6 +236,17 @@ public sealed class TooltipTests : GameTest
     [InlineData("TwilightSigilTag", "Any unit with X Twilight Sigil takes X purification whenever you convert a die.")]
     public void Tags_are_put_together_from_fragments(string tag, string description) =>
         Assert.Equal(description, World.Assets.Find<Tag>(tag)!.GetTagDescription());
+
+    private static SceneObject NewObstacle(Rect place)
+    {
+        var obstacle = SceneObject.NewRect("Obstacle");
+        obstacle.Transform.Position = new(place.Center, 0);
+        ((RectTransform)obstacle.Transform).SizeDelta = place.Size;
+        // The pointer needn't hit it: a heading is in the way too.
+        obstacle.Add<Plain>(static area => area.IsPointerTarget = false);
+        obstacle.Add<TooltipObstacle>();
+        return obstacle;
+    }
 
     private List<ActionDescriptionInstance> Blocks() => panel.Object.AllBelow<ActionDescriptionInstance>();
 

@@ -226,6 +226,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         dropArea = row.Add<HitArea>();
         // The ground hides the sentinels' effects, which would else peep out between the slots.
         ground = row.NewPicture("interface/panel-small").Rect;
+        ground.Object.Add<TooltipObstacle>();
         actionSlot = NewSlot("Action", "interface/slot-action");
         banner = Object.NewRect("Banner", 0, HintHeight, 0, 0).Object;
         banner.NewPicture("interface/banner-sea").Transform.LocalScale = new(.68f, .5f, 1);

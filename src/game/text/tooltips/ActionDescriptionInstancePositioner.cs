@@ -11,16 +11,22 @@ public sealed class ActionDescriptionInstancePositioner : Component
     private const float GapToSubject = .1f;
     private const float GapToSide = .25f;
     private const float GapToEdge = .2f;
+    private const float FrameReach = .12f;
 
-    /// <summary>Between the places that are tried where all those beside the subject would hide something.</summary>
-    private const float GridStep = .4f;
+    /// <summary>Between the places that are tried: beside the subject, and anywhere else.</summary>
+    private const float StepAlongSide = .15f,
+        GridStep = .4f;
+
+    /// <summary>From farther away, the pointer seems to be about what lies between.</summary>
+    private const float Reach = 2;
 
     // What a place costs, measured in the area that it would hide.
     private const float TooLarge = 1000,
         AnyHidden = 1,
         Detour = .05f,
-        Adrift = .5f,
-        FarAway = .1f;
+        SecondColumn = .3f,
+        Adrift = 7,
+        FarAway = .5f;
 
     /// <summary>How far the frame of a block reaches beyond its side, for the pointer to sit on.</summary>
     private const float FrameWidth = .02f;
@@ -81,13 +87,24 @@ public sealed class ActionDescriptionInstancePositioner : Component
         placed.Remove(this);
         List<NeededThing> needed =
         [
-            .. NeededThing.FindAll(World, Card),
-            .. TooltipObstacle
-                .GetOutlines()
-                .Concat(placed.Select(static other => other.taken))
-                .Select(static rect => new NeededThing(rect, 1)),
+            .. NeededThing
+                .FindAll(World, Card)
+                .Union(
+                    TooltipObstacle
+                        .GetOutlines()
+                        .Concat(placed.Select(static other => other.taken))
+                        .Select(static rect => new NeededThing(rect, NeededThing.WeightOfVital))
+                ),
         ];
-        var best = Spots().MinBy(spot => Burden(spot, needed));
+        var (best, burden) = FindBest(needed);
+        if (burden > SecondColumn && ActionDescriptionPanel.TrySpread())
+        {
+            var (wide, burdenOfWide) = FindBest(needed);
+            if (burdenOfWide + SecondColumn < burden)
+                best = wide;
+            else
+                ActionDescriptionPanel.Gather();
+        }
         Place(best with { Box = IntoRoom(best.Box) });
         taken = Whole(best);
         placed.Add(this);
@@ -105,10 +122,13 @@ public sealed class ActionDescriptionInstancePositioner : Component
             Y = Math.Max(Room.Y, Math.Min(box.Y, Room.YMax - box.Height)),
         };
 
+    private (Spot Spot, float Burden) FindBest(List<NeededThing> needed) =>
+        Spots().Select(spot => (spot, Burden(spot, needed))).MinBy(static found => found.Item2);
+
     /// <summary>The places to choose from, of which the first are the best.</summary>
     private IEnumerable<Spot> Spots()
     {
-        var whole = Subject.Union(Surroundings ?? Subject);
+        var whole = Subject.Union(Surroundings ?? Subject).Union(FindFramed());
         Side[] inwardsFirst = whole.Center.X > 0 ? [Side.Left, Side.Right] : [Side.Right, Side.Left];
         Side[] around =
             StandsBelow ? [Side.Below, Side.Above, .. inwardsFirst]
@@ -138,19 +158,33 @@ public sealed class ActionDescriptionInstancePositioner : Component
         }
     }
 
-    /// <summary>Along the same side, as far as the pointer still reaches the subject.</summary>
+    /// <summary>The frame of the menus' focus lies above all tooltips.</summary>
+    private Rect FindFramed()
+    {
+        if (World.Focus.Shown is not { } control)
+            return Subject;
+        var framed = control.Object.OnScreen(control.Rect.Rect).Expand(FrameReach);
+        return framed.Intersects(Subject) ? framed : Subject;
+    }
+
+    /// <summary>Along the same side, as far as the pointer still reaches the subject's middle.</summary>
     private IEnumerable<Spot> Moved(Spot spot)
     {
         var box = spot.Box;
-        var (low, high) = (IntoRoom(box with { X = Subject.X, Y = Subject.Y }), IntoRoom(EndingWithSubject(box)));
-        return spot.Side is Side.Above or Side.Below
-            ? [MovedTo(box with { X = low.X }), MovedTo(box with { X = high.X })]
-            : [MovedTo(box with { Y = low.Y }), MovedTo(box with { Y = high.Y })];
-
-        Spot MovedTo(Rect place) => spot with { Box = place, IsMoved = true };
+        var (x0, y0) = (Subject.Center.X - GapToEdge, Subject.Center.Y - GapToEdge);
+        var last = IntoRoom(box with { X = x0, Y = y0 });
+        var first = IntoRoom(box with { X = x0 + 2 * GapToEdge - box.Width, Y = y0 + 2 * GapToEdge - box.Height });
+        var steps = MathF.Ceiling(Vector2.Distance(first.Position, last.Position) / StepAlongSide);
+        for (var step = 0; step <= steps; step++)
+        {
+            var place = Vector2.Lerp(first.Position, last.Position, step / Math.Max(1, steps));
+            yield return spot with
+            {
+                Box = spot.Side is Side.Above or Side.Below ? box with { X = place.X } : box with { Y = place.Y },
+                IsMoved = true,
+            };
+        }
     }
-
-    private Rect EndingWithSubject(Rect box) => box with { X = Subject.XMax - box.Width, Y = Subject.YMax - box.Height };
 
     /// <summary>In line with the subject, as far as the edges of the screen allow.</summary>
     private Spot SpotBeside(Rect outline, Side side)
@@ -172,33 +206,43 @@ public sealed class ActionDescriptionInstancePositioner : Component
     /// <summary>What speaks against the place: above all what it would hide.</summary>
     private float Burden(Spot spot, List<NeededThing> needed)
     {
-        var box = Whole(spot);
-        var burden = needed.Sum(thing => Hidden(thing, box));
+        var burden = needed.Sum(thing => Hidden(thing, spot.Box));
+        if (ExtraWidth > 0)
+        {
+            var second = ExtraBox(spot);
+            burden += needed.Sum(thing => Hidden(thing, second));
+        }
         if (!Fits(spot))
             burden += TooLarge;
         if (spot.IsMoved)
             burden += Detour;
         if (!spot.IsNear)
-            burden += Adrift + FarAway * Vector2.DistanceSquared(Vector2.Clamp(Subject.Center, box.Position, box.TopRight), Subject.Center);
-        return burden;
+            burden += Adrift;
+        if (StandsBelow)
+            return burden;
+        var way = Vector2.Max(Vector2.Max(spot.Box.Position - Subject.TopRight, Subject.Position - spot.Box.TopRight), Vector2.Zero);
+        return burden + FarAway * Math.Max(0, way.Length() - Reach);
     }
 
     /// <summary>Half a gauge is as bad as none.</summary>
     private static float Hidden(NeededThing thing, Rect box)
     {
         var (low, high) = (Vector2.Max(thing.Outline.Position, box.Position), Vector2.Min(thing.Outline.TopRight, box.TopRight));
-        return high.X - low.X <= Sliver || high.Y - low.Y <= Sliver
-            ? 0
-            : thing.Weight * (thing.Weight * AnyHidden + (high.X - low.X) * (high.Y - low.Y));
+        var hidden = high - low;
+        return hidden.X <= Sliver || hidden.Y <= Sliver ? 0 : thing.Weight * (thing.Weight * AnyHidden + hidden.X * hidden.Y);
     }
 
     /// <summary>Both columns.</summary>
-    private Rect Whole(Spot spot)
+    private Rect Whole(Spot spot) => ExtraWidth > 0 ? spot.Box.Union(ExtraBox(spot)) : spot.Box;
+
+    private Rect ExtraBox(Spot spot)
     {
-        if (ExtraWidth == 0)
-            return spot.Box;
-        var second = spot.Box with { X = spot.Box.X + (IsExtraOnTheRight(spot) ? ExtraWidth : -ExtraWidth) };
-        return spot.Box.Union(second);
+        var height = ActionDescriptionPanel.ExtraColumn.Size.Y * Scale;
+        var x = spot.Box.X + (IsExtraOnTheRight(spot) ? ExtraWidth : -ExtraWidth);
+        // On a level with the first, unless it is too high for that.
+        var lowest = spot.Side == Side.Above ? spot.Box.Y : Room.Y;
+        var y = Math.Min(Math.Max(spot.Box.YMax - height, lowest), Room.YMax - height);
+        return new(x, y, spot.Box.Width, height);
     }
 
     private bool IsExtraOnTheRight(Spot spot) => spot.Side != Side.Left && spot.Box.XMax + ExtraWidth <= Room.XMax;
@@ -247,9 +291,8 @@ public sealed class ActionDescriptionInstancePositioner : Component
     /// <summary>On the right where there is room, but never between the first column and its subject.</summary>
     private void PlaceExtraColumn(Spot spot)
     {
-        var column = ActionDescriptionPanel.ExtraColumn;
-        var top = Math.Max(spot.Box.YMax, Room.Y + column.Size.Y * Scale);
-        column.Position = new(spot.Box.Center.X + (IsExtraOnTheRight(spot) ? ExtraWidth : -ExtraWidth), top, 0);
+        var box = ExtraBox(spot);
+        ActionDescriptionPanel.ExtraColumn.Position = new(box.Center.X, box.YMax, 0);
     }
 
     /// <param name="IsNear">Nothing stands between the tooltip and its subject, so a pointer would not mislead.</param>

@@ -186,6 +186,35 @@ public sealed class ActionDescriptionPanel : Component
         World.Layout.RebuildNow(Column);
     }
 
+    /// <summary>Moves the last blocks to a second column, so that both are as low as can be. One column may be all there can be.</summary>
+    public bool TrySpread()
+    {
+        if (ExtraColumn.Object.IsActive)
+            return false;
+        var height = Column.Size.Y;
+        for (var i = extraBlocks.Count - 1; i >= 0; i--)
+        {
+            MoveToExtraColumn(extraBlocks[i]);
+            World.Layout.RebuildNow(ExtraColumn);
+            var spread = Math.Max(Column.Size.Y, ExtraColumn.Size.Y);
+            if (spread >= height)
+            {
+                MoveBack(extraBlocks[i]);
+                break;
+            }
+            height = spread;
+        }
+        return ExtraColumn.Object.IsActive;
+    }
+
+    /// <summary>Takes all blocks back into one column.</summary>
+    public void Gather()
+    {
+        foreach (var block in extraBlocks)
+            if (block.Parent == ExtraColumn.Object)
+                MoveBack(block);
+    }
+
     public void Fade(bool fadeIn, Action? afterFadeAction, float tooltipDelay)
     {
         if (fadeIn)
@@ -237,12 +266,7 @@ public sealed class ActionDescriptionPanel : Component
         // On a page, a first column of one block would find room below its card, and the second would hide the buttons.
         var (kept, firstHeight) = ActionDescriptionInstancePositioner.StandsBelow ? (1, MaxHeightBesidePage) : (0, maxHeight);
         for (var i = extraBlocks.Count - 1; i >= kept && Column.Size.Y > firstHeight; i--)
-        {
-            ExtraColumn.Object.SetActive(true);
-            extraBlocks[i].SetParent(ExtraColumn.Object, keepPlace: false);
-            extraBlocks[i].SiblingIndex = 0;
-            World.Layout.RebuildNow(Column);
-        }
+            MoveToExtraColumn(extraBlocks[i]);
         if (ExtraColumn.Object.IsActive)
         {
             World.Layout.RebuildNow(ExtraColumn);
@@ -253,6 +277,22 @@ public sealed class ActionDescriptionPanel : Component
         ContentSizeFitterWithMaxMinSize.MaxHeight = maxHeight;
         ActionDescriptionInstance.ActionDescriptionText.AutoSize = true;
         World.Layout.RebuildNow(Column);
+    }
+
+    private void MoveToExtraColumn(SceneObject block)
+    {
+        ExtraColumn.Object.SetActive(true);
+        block.SetParent(ExtraColumn.Object, keepPlace: false);
+        block.SiblingIndex = 0;
+        World.Layout.RebuildNow(Column);
+    }
+
+    private void MoveBack(SceneObject block)
+    {
+        block.SetParent(Column.Object, keepPlace: false);
+        ExtraColumn.Object.SetActive(ExtraColumn.Object.Children.Count > 0);
+        World.Layout.RebuildNow(Column);
+        World.Layout.RebuildNow(ExtraColumn);
     }
 
     private void Explain(OmenData omen)

@@ -8,8 +8,14 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
 
     private const float WeightOfLarge = .15f;
 
+    /// <summary>Prices, enemies' gauges and places on the map are compared with what the tooltip says, and keys say how to go on.</summary>
+    public const float WeightOfVital = 2.5f;
+
+    /// <summary>A panel this large is ground for other things.</summary>
+    private const float GroundArea = 45;
+
     /// <summary>A text or an effect can be read again in a moment. The dice, gauges and buttons are what is played with.</summary>
-    private const float WeightOfWords = .5f;
+    private const float WeightOfWords = .4f;
 
     /// <summary>Nobody reads what is fainter.</summary>
     private const float LeastAlpha = .4f;
@@ -24,24 +30,29 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
         foreach (var (what, around) in new SceneOrder().Collect(world))
         {
             var isPressed = what.IsPointerTarget && around.BlocksPointer;
-            if (!isPressed && what is not Label || around.Alpha < LeastAlpha)
+            if (!isPressed && what is not Label && !IsKey(what) || around.Alpha < LeastAlpha)
                 continue;
             var outline = what.Object.OnScreen(what is Label label ? label.TextArea : what.GetHitRect());
             var area = outline.Width * outline.Height;
             if (area >= CoverArea && what is Image or Plain)
                 things.Clear();
-            else if (area is > 0 and < CoverArea && what.Object.GetAbove<ActionDescriptionPanel>() is null && !IsOn(card, what.Object))
-                things.Add(
-                    new(
-                        outline,
-                        area > LargestArea ? WeightOfLarge
-                            : what is Label || what.Object.GetAbove<EffectInstance>() is not null ? WeightOfWords
-                            : 1
-                    )
-                );
+            else if (area is > 0 and < GroundArea && what.Object.GetAbove<ActionDescriptionPanel>() is null && !IsOn(card, what.Object))
+                things.Add(new(outline, area > LargestArea ? WeightOfLarge : WeightOf(what, isPressed)));
         }
         return things;
     }
+
+    private static float WeightOf(Renderable what, bool isPressed) =>
+        IsKey(what) ? WeightOfVital
+        : !isPressed || what is Label || what.Object.GetAbove<EffectInstance>() is not null ? WeightOfWords
+        : what.Object.GetAbove<CorruptedAnimalCorruptionGauge>() is not null || what.Object.GetAbove<BaseNodeView>() is not null
+            ? WeightOfVital
+        // A plate below a heading is hit by the pointer, but answers nothing.
+        : what.Object.GetAbove<ZoomableInstance>() is not null || what.Object.GetAbove<Control>() is not null ? 1
+        : WeightOfWords;
+
+    /// <summary>Shows what to press.</summary>
+    private static bool IsKey(Renderable what) => what is Image && what.Object.GetAbove<JoystickKeyboardGlyph>() is not null;
 
     private static bool IsOn(SceneObject? card, SceneObject? thing)
     {

@@ -9,8 +9,6 @@ public sealed class DiceFaceInstance2DForgeShop : DiceFaceInstance2D
 
     protected override bool IsForgeItem => true;
 
-    protected override SceneObject TooltipSurroundings => ShopItemInstance.Object;
-
     public void InitializeShop(DiceFace diceFace) => Initialize(dice: null, diceFace, CompendiumItemState.Discovered);
 
     protected override void InitializeActionDescriptionPanel()

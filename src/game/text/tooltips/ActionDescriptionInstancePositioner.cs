@@ -122,13 +122,20 @@ public sealed class ActionDescriptionInstancePositioner : Component
             Y = Math.Max(Room.Y, Math.Min(box.Y, Room.YMax - box.Height)),
         };
 
-    private (Spot Spot, float Burden) FindBest(List<NeededThing> needed) =>
-        Spots().Select(spot => (spot, Burden(spot, needed))).MinBy(static found => found.Item2);
-
-    /// <summary>The places to choose from, of which the first are the best.</summary>
-    private IEnumerable<Spot> Spots()
+    /// <summary>The places away from the subject are many, and only worth a look where each beside it hides more than that costs.</summary>
+    private (Spot Spot, float Burden) FindBest(List<NeededThing> needed)
     {
         var whole = Subject.Union(Surroundings ?? Subject).Union(FindFramed());
+        var beside = Lightest(SpotsBeside(whole), needed);
+        return beside.Burden <= Adrift ? beside : Lightest([beside.Spot, .. SpotsAnywhere(whole)], needed);
+    }
+
+    private (Spot Spot, float Burden) Lightest(IEnumerable<Spot> spots, List<NeededThing> needed) =>
+        spots.Select(spot => (spot, Burden(spot, needed))).MinBy(static found => found.Item2);
+
+    /// <summary>Of places that hide as little, the first is the best.</summary>
+    private IEnumerable<Spot> SpotsBeside(Rect whole)
+    {
         Side[] inwardsFirst = whole.Center.X > 0 ? [Side.Left, Side.Right] : [Side.Right, Side.Left];
         Side[] around =
             StandsBelow ? [Side.Below, Side.Above, .. inwardsFirst]
@@ -141,6 +148,10 @@ public sealed class ActionDescriptionInstancePositioner : Component
             foreach (var moved in Moved(inLine))
                 yield return moved;
         }
+    }
+
+    private IEnumerable<Spot> SpotsAnywhere(Rect whole)
+    {
         var size = Block.Size * Scale;
         for (var y = Room.Y; y + size.Y <= Room.YMax; y += GridStep)
         for (var x = Room.X; x + size.X <= Room.XMax; x += GridStep)

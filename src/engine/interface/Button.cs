@@ -11,8 +11,11 @@ public sealed class Button : Control, IPointerClick
 
     protected internal override void Submit()
     {
-        if (!IsUsable)
+        if (!IsUsable || IsReadOnly)
+        {
+            base.Submit();
             return;
+        }
         World.Sounds.Play(UseSound);
         Click();
     }

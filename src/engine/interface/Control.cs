@@ -76,8 +76,12 @@ public abstract class Control : Component, IPointerHover, IPointerPress
 
     protected internal override void OnDeactivated() => SetTouched(hovered: false, pressed: false);
 
-    /// <summary>The confirming key or button while it has the focus.</summary>
-    protected internal virtual void Submit() { }
+    /// <summary>The confirming key or button while it has the focus. Where there is nothing to use, the player is told.</summary>
+    protected internal virtual void Submit()
+    {
+        if (World.Focus.Shown == this)
+            World.Focus.Refuse();
+    }
 
     /// <summary>A direction while it has the focus. True when it used it up itself.</summary>
     protected internal virtual bool Steer(Arrow arrow) => false;

@@ -80,6 +80,8 @@ public sealed class DropDown : ValueControl<int>, IPointerClick
             World.Sounds.Play(UseSound);
             Show();
         }
+        else
+            base.Submit();
     }
 
     protected internal override void OnDeactivated()

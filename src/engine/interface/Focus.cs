@@ -23,12 +23,21 @@ public readonly record struct FocusInput(bool IsLeading, Arrow? Move = null, boo
 /// <summary>The control that keys and pads act on.</summary>
 public sealed class Focus(World world)
 {
+    private const double SecondsOfShaking = .3;
+
+    private const float ShakeWidth = 7,
+        ShakesPerSecond = 10;
+
     private readonly SceneOrder order = new();
     private Control? current;
     private bool isLeading;
+    private double refusedAt = -SecondsOfShaking;
 
     /// <summary>Asked once in each step. Without it, only code moves the focus.</summary>
     public Func<FocusInput>? Input { get; set; }
+
+    /// <summary>Heard when a press does nothing.</summary>
+    public SoundEvent? RefusalSound { get; set; }
 
     /// <summary>In this step the cancelling key has closed a list and means nothing else.</summary>
     public bool HasCancelled { get; private set; }
@@ -37,6 +46,17 @@ public sealed class Focus(World world)
 
     /// <summary>The focus as long as it is worth a frame: keys or a pad lead.</summary>
     public Control? Shown => isLeading ? Current : null;
+
+    /// <summary>How far the frame is to the side of its place, in its own units, while it shakes.</summary>
+    public float Shake
+    {
+        get
+        {
+            var seconds = world.Clock.RealSeconds - refusedAt;
+            var rest = 1 - seconds / SecondsOfShaking;
+            return rest > 0 ? ShakeWidth * (float)(rest * Math.Sin(Math.Tau * ShakesPerSecond * seconds)) : 0;
+        }
+    }
 
     /// <summary>The list that is open round the focus, and has it to itself.</summary>
     private DropDown? OpenList => Current?.Object.Parent?.GetAbove<DropDown>() is { IsExpanded: true } list ? list : null;
@@ -80,6 +100,13 @@ public sealed class Focus(World world)
             guide.Submit(control);
         else
             control.Submit();
+    }
+
+    /// <summary>Tells the player that what has the focus can't be used.</summary>
+    public void Refuse()
+    {
+        refusedAt = world.Clock.RealSeconds;
+        world.Sounds.Play(RefusalSound);
     }
 
     /// <summary>Closes an open list around the focus.</summary>

@@ -25,6 +25,7 @@ public sealed class FocusFrame : Component
             return;
         var scale = target.WorldScale / frame.Rect.WorldScale;
         frame.Rect.Position = target.PointToWorld(new(target.Rect.Center, 0));
+        frame.Rect.AnchoredPosition += new Vector2(World.Focus.Shake, 0);
         frame.Rect.SetSize(target.Size * new Vector2(scale.X, scale.Y) + new Vector2(2 * Margin));
     }
 }

@@ -13,8 +13,11 @@ public sealed class Toggle : ValueControl<bool>, IPointerClick
 
     protected internal override void Submit()
     {
-        if (!IsUsable)
+        if (!IsUsable || IsReadOnly)
+        {
+            base.Submit();
             return;
+        }
         World.Sounds.Play(UseSound);
         Value = !Value;
     }

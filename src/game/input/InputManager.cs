@@ -270,6 +270,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     {
         SetPauseGame(false);
         World.Focus.Input = ReadFocusInput;
+        World.Focus.RefusalSound = AssetsReference.Asset<SoundEvent>("DieRefused");
     }
 
     protected override void Step()

@@ -69,6 +69,7 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
         var isTiny = !item.IgnoreChangeIconTinyObject && (size.X <= TinyObject || size.Y <= TinyObject);
         frame.PixelsPerUnitMultiplier = item.CustomPixelsPerUnitMultiplier * (isTiny ? TinyFrame : 1);
         frame.Rect.Position = new Vector3(middle, 0) + item.OffsetHighlightPosition;
+        frame.Rect.AnchoredPosition += new Vector2(World.Focus.Shake, 0);
         frame.Rect.SetSize(size + new Vector2(36 / frame.PixelsPerUnitMultiplier));
     }
 }

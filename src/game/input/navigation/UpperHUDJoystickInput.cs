@@ -75,7 +75,7 @@ public sealed class UpperHUDJoystickInput : BaseJoystickInput
         if (place == UpperBarPlace.None)
             return TryEnter();
         if (input.GetSelectButtonUp())
-            (CurrentZoomableInstanceUpperHUD as MouseOverButtons)?.ClickButton();
+            Press();
         else if (input.GetCancelButtonUp())
             CancelUpperHUDNavigationGoToNormalNavigation();
         else if (place.Right >= 0 && input.GetLeftShoulderButtonUp() && leftUpperHUDHorizontalZoomableInstanceList.Count > 0)
@@ -209,6 +209,14 @@ public sealed class UpperHUDJoystickInput : BaseJoystickInput
         GoToUpperHUDSetup();
         button.ClickButton();
         return true;
+    }
+
+    private void Press()
+    {
+        if (CurrentZoomableInstanceUpperHUD is MouseOverButtons button && button.IsButtonClickable())
+            button.ClickButton();
+        else
+            World.Focus.Refuse();
     }
 
     private void MoveTo(UpperBarPlace next)

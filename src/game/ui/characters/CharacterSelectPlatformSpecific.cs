@@ -63,7 +63,7 @@ public sealed class CharacterSelectPlatformSpecific : PlatformSpecificUtility
             PressCharacter(slot);
         else
         {
-            ClickItem(control.Object);
+            base.Submit(control);
             // An arrow goes at the end of its ladder.
             if (!control.Object.IsActive && control.Object.GetAbove<DifficultyLevelPanel>() is { } ladder)
                 ChangeSelectedItem(ladder.DifficultyLevelBackground);
@@ -169,7 +169,10 @@ public sealed class CharacterSelectPlatformSpecific : PlatformSpecificUtility
     private void PressCharacter(CharacterAvatarSlot slot)
     {
         if (!slot.UnlockedCharacterObject.IsActive)
+        {
+            World.Focus.Refuse();
             return;
+        }
         previewedCharacter = slot.UnlockedCharacterObject;
         if (Selection.IsCharacterShown && slot.Character == CurrentCharacter)
         {

@@ -67,10 +67,8 @@ public sealed partial class MainMenuPlatformSpecific : PlatformSpecificUtility
     {
         if (IsLaunching)
             return;
-        if (IsBesideRing(control.Object))
-            ClickItem(control.Object);
-        else if (ItemUnderCursor is { } item)
-            ClickItem(item.Object);
+        if (!ClickItem(IsBesideRing(control.Object) ? control.Object : ItemUnderCursor?.Object))
+            World.Focus.Refuse();
     }
 
     private void Begin()

@@ -134,7 +134,7 @@ public sealed class AllDicePanelJoystickInput : BaseJoystickInput
             Leave(panel);
         else if (CheckForConfirmButtonUp && InputManager.GetSelectButtonUp())
             Choose();
-        else if (InputManager.GetInspectButtonUp())
+        else if (InputManager.GetInspectButtonUp() || InputManager.GetSelectButtonUp())
             Inspect();
         else if (InputManager.GetLeftShoulderButtonUp() && panel.PreviousButton.Object.IsActive)
             TurnPage(panel.GoToPreviousPage);

@@ -31,7 +31,10 @@ public abstract class AnswersJoystickInput : BaseJoystickInput
     protected void Answer()
     {
         if (GetCurrentZoomableInstance()?.Object.Get<Button>() is not { IsUsable: true } button)
+        {
+            World.Focus.Refuse();
             return;
+        }
         CurrentZoomableInstanceOnMouseOverExit(hasFocus: false);
         InputManager.FadeHighlight();
         // First, for the answer may bring the next question.

@@ -56,6 +56,8 @@ public sealed class HeartPreviewPanelJoystickInput : BaseJoystickInput
             || GetCurrentZoomableInstance() is not { Object.IsActive: true }
         )
             DisableHeartPreviewPanelJoystickInput();
+        else if (InputManager.GetSelectButtonUp())
+            World.Focus.Refuse();
         else if (IsPushed(Arrow.Left))
             Turn(1);
         else if (IsPushed(Arrow.Right))

@@ -84,7 +84,7 @@ public sealed class MapJoystickInput : BaseJoystickInput
         }
         if (!MapButton.IsOnMapState && InputManager.GetCancelButtonUp())
             DisableMapJoystickInput();
-        else if (MapButton.IsOnMapState && InputManager.GetSelectButtonUp())
+        else if (InputManager.GetSelectButtonUp())
             EnterNode();
         else if (GetArrow() is { } arrow)
             Move(arrow);
@@ -113,8 +113,11 @@ public sealed class MapJoystickInput : BaseJoystickInput
 
     private void EnterNode()
     {
-        if (GetCurrentZoomableInstance() is not MouseOverButtons node || !node.IsButtonClickable())
+        if (!MapButton.IsOnMapState || GetCurrentZoomableInstance() is not MouseOverButtons node || !node.IsButtonClickable())
+        {
+            World.Focus.Refuse();
             return;
+        }
         DisableMapJoystickInput();
         node.ClickButton();
     }

@@ -42,10 +42,12 @@ public abstract class PlatformSpecificUtility : FocusGuide
             return false;
         if (thing.Get<Button>() is { } button)
         {
-            if (thing.IsActive)
+            if (!thing.IsActive)
+                button.Click();
+            else if (button.IsUsable)
                 button.OnPointerClick(default);
             else
-                button.Click();
+                return false;
             return true;
         }
         if (thing.GetBelow<DropDown>(withInactive: true) is not { IsUsable: true } dropDown)

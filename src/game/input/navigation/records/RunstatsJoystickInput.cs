@@ -243,7 +243,10 @@ public sealed class RunstatsJoystickInput : BaseJoystickInput
     private void OpenCard()
     {
         if (GetCurrentZoomableInstance() is not CompendiumItem item)
+        {
+            World.Focus.Refuse();
             return;
+        }
         item.EndHover();
         item.OnClick();
         if (currentState == State.Dice)

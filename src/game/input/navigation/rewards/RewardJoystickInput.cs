@@ -79,7 +79,10 @@ public abstract class RewardJoystickInput : BaseJoystickInput
     protected void NonRewardButtonsConfirmButtonPressed(bool dontDisableShopRewardJoystickInput)
     {
         if (GetCurrentZoomableInstance() is not { } item || item.Object.GetAbove<Button>() is not { IsUsable: true } button)
+        {
+            World.Focus.Refuse();
             return;
+        }
         if (!dontDisableShopRewardJoystickInput)
             DisableShopRewardJoystickInput();
         item.EndHover();
@@ -102,7 +105,10 @@ public abstract class RewardJoystickInput : BaseJoystickInput
     protected void Choose(RewardButton card, int confirmButton)
     {
         if (!card.Button.IsUsable)
+        {
+            World.Focus.Refuse();
             return;
+        }
         card.Press();
         PreviewCurrentIndex = CurrentIndex;
         JumpTo(confirmButton);

@@ -25,6 +25,8 @@ public abstract class RowAboveButtonJoystickInput : RewardJoystickInput
     {
         if (IsButton)
             NonRewardButtonsConfirmButtonPressed(dontDisableShopRewardJoystickInput: false);
+        else
+            World.Focus.Refuse();
     }
 
     public void GoToButton(int currentIndex)

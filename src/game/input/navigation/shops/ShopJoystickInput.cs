@@ -55,7 +55,10 @@ public abstract class ShopJoystickInput : RewardJoystickInput
         if (GetCurrentZoomableInstance()?.Object.GetAbove<RewardButton>() is not { } offer)
             return false;
         if (!offer.Button.IsUsable)
+        {
+            World.Focus.Refuse();
             return true;
+        }
         offer.Press();
         ShuffleButtonPressed = offer.Transform == ShopPanel.ShuffleButtonTransform;
         if (IsConfirmButtonActive())

@@ -122,9 +122,7 @@ public abstract class ChooseSetsPanel : PlatformSpecificUtility
 
     protected override void Submit(Control control)
     {
-        if (FocusedItem is null)
-            FocusedSet?.Select();
-        else if (IsLeftByPressing)
+        if (FocusedItem is not null && IsLeftByPressing)
             DisableInspection();
         else
             base.Submit(control);

@@ -15,6 +15,9 @@ public sealed partial class InputManager
     /// <summary>The dice in the lowest row, without the buttons beside them.</summary>
     private List<ZoomableInstance> hand = [];
 
+    /// <summary>The first thing in the lowest row, far to the left of the hand.</summary>
+    private ZoomableInstance? diceBag;
+
     private int? previousHorizontalIndex,
         previousVerticalIndex;
 
@@ -97,6 +100,7 @@ public sealed partial class InputManager
         verticalZoomableInstanceList.Clear();
         virtues = [];
         hand = [];
+        diceBag = null;
         IsFocusGridOutdated = false;
         HorizontalIndex = 1;
         VerticalIndex = 0;
@@ -118,8 +122,9 @@ public sealed partial class InputManager
     /// <summary>The bag stands first, as on the table, and the discard pile last.</summary>
     public void AddDiceBagDiscardAndEndTurnButtons(List<ZoomableInstance> row, bool ignoreEndTurn)
     {
-        if (ZoomOf(References.DiceBagButton) is { } bag)
-            row.Insert(0, bag);
+        diceBag = ZoomOf(References.DiceBagButton);
+        if (diceBag is not null)
+            row.Insert(0, diceBag);
         var endTurn = GameStateManager.Instance.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value;
         if (!ignoreEndTurn && !IsOnBattleTutorialTwoRuneTutorial && endTurn is { Object.IsActive: true })
             row.Add(endTurn);
@@ -191,6 +196,12 @@ public sealed partial class InputManager
             HorizontalIndex = Math.Clamp(HorizontalIndex, 0, Math.Max(0, row.Count - 1));
         CurrentZoomableInstance?.BeginHover();
     }
+
+    /// <summary>What stands beside the focus in its row.</summary>
+    public ZoomableInstance? FindNeighbour(Arrow side) =>
+        verticalZoomableInstanceList
+            .ElementAtOrDefault(VerticalIndex)
+            ?.ElementAtOrDefault(HorizontalIndex + (side == Arrow.Right ? 1 : -1));
 
     public bool IsInVerticalList(ZoomableInstance item) => verticalZoomableInstanceList.Exists(row => row.Contains(item));
 
@@ -269,20 +280,22 @@ public sealed partial class InputManager
             MoveAlongVirtues(arrow);
         else if (arrow is Arrow.Up or Arrow.Down)
             LeaveRow(arrow == Arrow.Up ? 1 : -1);
+        else if (arrow == Arrow.Left && virtues.Count > 0 && diceBag is not null && FindNeighbour(arrow) == diceBag)
+            GoToNearest(hand.Count > 0 ? virtues : virtues.Concat(FindDiceOfSentinels()));
         else if (HorizontalIndex + (arrow == Arrow.Right ? 1 : -1) is var column && column >= 0 && column < row.Count)
             GoTo(VerticalIndex, column);
         else if (arrow == Arrow.Left && VerticalIndex > 0)
             GoToNearest(virtues);
     }
 
-    /// <summary>Units and their dice stand to the right of them, the upper bar above and the hand below.</summary>
+    /// <summary>Units and their dice stand to the right of them, the upper bar above, and below the hand and, further left, the bag.</summary>
     private void MoveAlongVirtues(Arrow arrow)
     {
         var next = HorizontalIndex + (arrow == Arrow.Up ? 1 : -1);
         if (arrow == Arrow.Right)
             GoToNearest(verticalZoomableInstanceList.Skip(VerticalIndex + 1).Take(2).SelectMany(static row => row));
         else if (arrow == Arrow.Left)
-            return;
+            GoToNearest(diceBag is null ? [] : [diceBag]);
         else if (next >= 0 && next < virtues.Count)
             GoTo(VerticalIndex, next);
         else
@@ -295,9 +308,23 @@ public sealed partial class InputManager
         IEnumerable<ZoomableInstance> next = [];
         for (var row = VerticalIndex + way; !next.Any() && row >= 0 && row < verticalZoomableInstanceList.Count; row += way)
             next = FindWays(row);
-        // Virtues and units without dice stand right above the hand.
-        GoToNearest(VerticalIndex == 0 && way > 0 ? next.Concat(virtues).Concat(FindUnitsWithoutDice()) : next);
+        GoToNearest(VerticalIndex == 0 && way > 0 ? FindWaysUpFromHand(next) : next);
     }
+
+    /// <summary>
+    /// Virtues and units without dice stand right above the hand too. Where a sentinel has a die to use, those of the enemies,
+    /// which are only looked at, come after it.
+    /// </summary>
+    private IEnumerable<ZoomableInstance> FindWaysUpFromHand(IEnumerable<ZoomableInstance> above)
+    {
+        var ofSentinels = FindDiceOfSentinels();
+        return ofSentinels.Any() ? ofSentinels.Concat(virtues) : above.Concat(virtues).Concat(FindUnitsWithoutDice());
+    }
+
+    private IEnumerable<ZoomableInstance> FindDiceOfSentinels() =>
+        verticalZoomableInstanceList
+            .SelectMany(static row => row)
+            .Where(static item => item is DiceInstance { DiceOwnerEnum: DiceOwnerEnum.COMPANION });
 
     /// <summary>What the focus can go to in a row above or below. From a unit, the way down leads over no die but its own.</summary>
     private IEnumerable<ZoomableInstance> FindWays(int row)

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Ondrel.BattleActions;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
@@ -117,30 +119,76 @@ public sealed class KeysAndPadTests
         }
     }
 
-    /// <summary>A die is converted by the virtue that is always lit, and then everything is cast.</summary>
-    [Fact]
-    public void A_usual_turn_takes_sixteen_presses()
+    /// <summary>
+    /// A die is converted by the virtue that is always lit, and then everything is cast. Whoever plays presses the arrow that points
+    /// to what they want, takes whatever the focus comes to by itself, and uses the virtue by the key that is shown for it.
+    /// </summary>
+    [Theory]
+    [InlineData(0, 1, true)]
+    [InlineData(2, 1, true)]
+    [InlineData(4, 1, true)]
+    [InlineData(0, 3, true)]
+    [InlineData(3, 3, true)]
+    [InlineData(4, 3, true)]
+    [InlineData(0, 1, false)]
+    [InlineData(4, 3, false)]
+    public void A_usual_turn_takes_sixteen_presses(int corrupting, int enemies, bool convertsFirst)
     {
-        using var battle = Arena
-            .With("Vevuvu")
-            .WithPad()
-            .WithVirtue(0, "ConvertAction", 1)
-            .WithSentinel("TinBeetle", rolls: Arena.PlainFace)
-            .AgainstDummy(corruption: 90);
-        battle.Show(battle.Hand[3], new("CorruptAction", 2));
-        List<Key> presses = [Key.C, Key.Return, Key.F];
-        // The five of the hand, and the sentinel's.
-        for (var die = 0; die < 6; die++)
-            presses.AddRange([Key.Return, Key.Return]);
-        foreach (var key in presses)
+        var setup = Arena.With("Vevuvu").WithPad().WithVirtue(0, "ConvertAction", 1).WithSentinel("TinBeetle", rolls: Arena.PlainFace);
+        for (var enemy = 0; enemy < enemies; enemy++)
+            setup.AgainstDummy(corruption: 90, rolls: Arena.PlainFace);
+        using var battle = setup;
+        battle.Show(battle.Hand[corrupting], new("CorruptAction", 2));
+        var converted = battle.Hand[corrupting];
+        var presses = 0;
+        if (convertsFirst)
+            Convert();
+        while (States.IsOnChooseActionState && Input.CurrentZoomableInstance is ActionInstance { CanBeCast: true } focus)
         {
-            Tap(battle, key);
-            battle.Play(static hand => hand.Wait(60));
+            if (focus is RuneInstance || focus == converted && focus.ActionFace.BattleAction is CorruptAction)
+            {
+                Convert();
+                continue;
+            }
+            Press(Key.Return);
+            Press(Key.Return);
         }
-        Assert.Equal((0, false), (battle.Hand.Count, battle.DieOf(battle.Sentinels[0]).ActionEnabled));
-        battle.World.Devices.Press(Key.Return);
-        battle.Until(static () => States.CurrentState == States.EndPlayerTurnState);
-        Assert.Equal(16, presses.Count + 1);
+        Assert.Equal(States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value, Input.CurrentZoomableInstance);
+        presses++;
+        Assert.Equal(16, presses);
+
+        void Convert()
+        {
+            LeadTo(battle.Virtue(0));
+            Press(Key.Return);
+            LeadTo(converted);
+            Press(Key.F);
+        }
+
+        void LeadTo(ZoomableInstance thing)
+        {
+            for (var tries = 0; tries < 12 && Input.CurrentZoomableInstance != thing; tries++)
+            {
+                var from = Input.CurrentZoomableInstance!;
+                var distance = Middle(thing) - Middle(from);
+                Key[] arrows = [distance.X > 0 ? Key.RightArrow : Key.LeftArrow, distance.Y > 0 ? Key.UpArrow : Key.DownArrow];
+                if (Math.Abs(distance.Y) > Math.Abs(distance.X))
+                    Array.Reverse(arrows);
+                Press(arrows[0]);
+                if (Input.CurrentZoomableInstance == from)
+                    Press(arrows[1]);
+            }
+            Assert.Equal(thing, Input.CurrentZoomableInstance);
+        }
+
+        Vector2 Middle(ZoomableInstance thing) => thing.Object.GetOutline().Center;
+
+        void Press(Key key)
+        {
+            presses++;
+            Tap(battle, key);
+            battle.Play(static hand => hand.Wait(90));
+        }
     }
 
     [Fact]
@@ -225,6 +273,71 @@ public sealed class KeysAndPadTests
             Tap(battle, by);
             return Input.CurrentZoomableInstance;
         }
+    }
+
+    /// <summary>Enemies' dice are only looked at, and the bag is seldom opened.</summary>
+    [Fact]
+    public void The_ways_out_of_the_hand_lead_to_what_can_be_used()
+    {
+        using var battle = Arena
+            .With("Vevuvu")
+            .WithPad()
+            .WithVirtue(0, "RerollAction", 1)
+            .WithSentinel("TinBeetle", rolls: Arena.PlainFace)
+            .AgainstDummy(rolls: Arena.PlainFace);
+        var (hand, virtue) = (battle.Hand, battle.Virtue(0));
+        var bag = BattleReferences.Instance.DiceBagButton.Value!.Object.Get<ZoomableInstance>()!;
+        (ZoomableInstance From, Key By, ZoomableInstance To)[] ways =
+        [
+            (hand[^1], Key.UpArrow, battle.DieOf(battle.Sentinels[0])),
+            (hand[0], Key.LeftArrow, virtue),
+            (virtue, Key.LeftArrow, bag),
+            (bag, Key.RightArrow, hand[0]),
+        ];
+        foreach (var (from, by, to) in ways)
+        {
+            battle.Do(() => Input.GoToZoomableInstance(from));
+            Tap(battle, by);
+            Assert.Equal(to, Input.CurrentZoomableInstance);
+        }
+    }
+
+    [Fact]
+    public void After_a_virtue_comes_the_next_that_can_be_used_and_then_the_hand()
+    {
+        using var battle = Arena
+            .With("Vevuvu")
+            .WithPad()
+            .WithVirtue(0, "PurifyAction", 1)
+            .WithVirtue(2, "PurifyAction", 1)
+            .Corrupted(2)
+            .AgainstDummy(corruption: 90);
+        var first = battle.Hand[0];
+        battle.Do(() => Input.GoToZoomableInstance(battle.Virtue(2)));
+        foreach (var next in (ZoomableInstance[])[battle.Virtue(0), first])
+        {
+            Tap(battle, Key.Return, Key.Return);
+            battle.Do(static () => { });
+            Assert.Equal(next, Input.CurrentZoomableInstance);
+        }
+    }
+
+    [Fact]
+    public void A_closer_look_goes_on_to_the_neighbour()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy(rolls: Arena.PlainFace).AgainstDummy(rolls: Arena.PlainFace);
+        battle.Do(static () => { });
+        var enemies = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.OrderBy(static enemy => enemy.Transform.Position.X).ToArray();
+        battle.Do(() => Input.GoToZoomableInstance(enemies[0].Get<TargetUnitZoomableInstance>()!));
+        Tap(battle, Key.Tab, Key.RightArrow);
+        battle.Play(static hand => hand.Wait(30));
+        var gauge = enemies[1].Get<CorruptedAnimalCorruptionStats>()!.CorruptedAnimalCorruptionGauge.Object.Get<MouseOverButtons>();
+        Assert.Equal((gauge, true), (Input.LastZoomableInstance, gauge!.MouseOver));
+
+        Tap(battle, Key.Backspace);
+        battle.Do(() => Input.GoToZoomableInstance(battle.DieOf(enemies[0])));
+        Tap(battle, Key.Tab, Key.RightArrow);
+        Assert.Equal((battle.DieOf(enemies[1]), true), (Input.CurrentZoomableInstance, Input.OnMouseRightClickPreviewDice.DicePreviewOn));
     }
 
     /// <summary>With no sentinel between, the player stands over the hand alone.</summary>

@@ -6,6 +6,9 @@ namespace Ondrel;
 /// </summary>
 public class UnitDetailJoystickInput : DataAsset
 {
+    /// <summary>Left and right lead to other parts of it.</summary>
+    public virtual bool HasNeighbours => false;
+
     public virtual void AxisLeftInput() { }
 
     public virtual void AxisRightInput() { }
@@ -25,6 +28,8 @@ public sealed class DuzuvUnitDetailJoystickInput : UnitDetailJoystickInput
     private int currentIndex;
 
     public IReadOnlyList<ZoomableInstance> ZoomableInstances { get; private set; } = [];
+
+    public override bool HasNeighbours => ZoomableInstances.Count > 1;
 
     private ZoomableInstance? Current => ZoomableInstances.ElementAtOrDefault(currentIndex).OrNull();
 

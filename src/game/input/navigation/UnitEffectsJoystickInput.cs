@@ -15,6 +15,9 @@ public sealed class UnitEffectsJoystickInput : BaseJoystickInput
     /// <summary>The preview of a sentinel's die from which the focus has come, and to which it goes back above the first row.</summary>
     public BaseJoystickInput? DicePreviewJoystickInputCompanion { get; private set; }
 
+    /// <summary>Where Left and Right lead beyond the first and the last icon.</summary>
+    public Action<Arrow>? GoOn { get; set; }
+
     /// <summary>There is something to lead through.</summary>
     public bool UnitHasDetail => HasEffect || UnitDetailJoystickInput is not null;
 
@@ -99,6 +102,8 @@ public sealed class UnitEffectsJoystickInput : BaseJoystickInput
         }
         else if (InputManager.GetVerticalAxisUp())
             detail.AxisUpInput();
+        else if (!detail.HasNeighbours)
+            GoOn?.Invoke(InputManager.GetHorizontalAxisLeft() ? Arrow.Left : Arrow.Right);
         else if (InputManager.GetHorizontalAxisLeft())
             detail.AxisLeftInput();
         else
@@ -108,6 +113,16 @@ public sealed class UnitEffectsJoystickInput : BaseJoystickInput
     /// <summary>Effects come and go while somebody looks at them, so there may be none left under the focus.</summary>
     private void LeadThroughEffects()
     {
+        if (InputManager.GetHorizontalAxisLeft() && CurrentEffectInstanceIndex == 0)
+        {
+            GoOn?.Invoke(Arrow.Left);
+            return;
+        }
+        if (InputManager.GetHorizontalAxisRight() && CurrentEffectInstanceIndex >= Effects.Count - 1)
+        {
+            GoOn?.Invoke(Arrow.Right);
+            return;
+        }
         GetCurrentZoomableInstance()?.EndHover();
         var perLine = EffectInstanceAmountPerLine;
         if (InputManager.GetHorizontalAxisLeft())

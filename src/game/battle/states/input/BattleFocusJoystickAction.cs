@@ -54,6 +54,8 @@ public abstract class BattleFocusJoystickAction : Action
         {
             if (InputManager.GetConfirmCanceInspectOrPlayButtonUp())
                 InputManager.TurnOffDicePreview(TutorialDicePreview);
+            else if (!TutorialDicePreview && InputManager.GetMove() is { } arrow and (Arrow.Left or Arrow.Right))
+                PreviewNext(arrow);
         }
         else if (inspectedUnit is not null)
         {
@@ -95,7 +97,7 @@ public abstract class BattleFocusJoystickAction : Action
         ReadOtherButtons();
         if (InputManager.ZoomableInstanceInput(hasUpperHUD: true))
             RaiseMoved();
-        else if (!TutorialDicePreview && InputManager.GetSelectButtonUp())
+        else if (InputManager.GetSelectButtonUp())
             SelectFocus();
         else
             // What was still on its way when the focus came, or has changed since, shows it now.
@@ -110,13 +112,38 @@ public abstract class BattleFocusJoystickAction : Action
         {
             Prompts.OnToggleInspectModeBattleTargetUnit.Raise(true);
             unit.EndHover();
+            unit.UnitEffectsJoystickInput.GoOn = InspectNext;
             unit.EnableInput();
             inspectedUnit = unit;
         }
     }
 
+    /// <summary>The closer look goes on to the unit beside this one.</summary>
+    private void InspectNext(Arrow side)
+    {
+        if (
+            inspectedUnit is not { } unit
+            || InputManager.FindNeighbour(side) is not TargetUnitZoomableInstance { UnitHasDetail: true } next
+        )
+            return;
+        EndInspection(unit);
+        MoveTo(next);
+        Inspect();
+    }
+
+    /// <inheritdoc cref="InspectNext"/>
+    private static void PreviewNext(Arrow side)
+    {
+        if (InputManager.FindNeighbour(side) is not DiceInstance next)
+            return;
+        InputManager.TurnOffDicePreview(tutorialDicePreview: false);
+        MoveTo(next);
+        InputManager.TurnOnDicePreview();
+    }
+
     private void EndInspection(TargetUnitZoomableInstance unit)
     {
+        unit.UnitEffectsJoystickInput.GoOn = null;
         Prompts.OnToggleInspectModeBattleTargetUnit.Raise(false);
         unit.DisableInput();
         inspectedUnit = null;
@@ -134,7 +161,7 @@ public abstract class BattleFocusJoystickAction : Action
         else if (Focus == States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value)
             States.ChooseActionState.TellWhatTurnWaitsFor();
         else
-            SFXHandler.InstanceOrNull?.PlaySFX(AssetsReference.Asset<SoundEvent>("DieRefused"));
+            World.Current.Focus.Refuse();
     }
 
     /// <summary>Keys of their own open the piles and the panels of the upper bar, and lead to the meter.</summary>

@@ -42,8 +42,17 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
             base.Select(thing);
     }
 
-    /// <summary>What would still be of use: the nearest die in the hand, a sentinel's, or a lit virtue.</summary>
-    private static ActionInstance? FindNext() => FindActions().FirstOrDefault(static thing => thing.CanBeCast);
+    /// <summary>
+    /// What would still be of use: another of the same kind as the last, else the nearest die in the hand, a sentinel's, or a lit
+    /// virtue.
+    /// </summary>
+    private static ActionInstance? FindNext()
+    {
+        return FindActions().Where(static thing => thing.CanBeCast).OrderByDescending(IsOfSameKind).FirstOrDefault();
+
+        static bool IsOfSameKind(ActionInstance thing) =>
+            Focus is ActionInstance last && last.GetType() == thing.GetType() && last.DiceOwnerEnum == thing.DiceOwnerEnum;
+    }
 
     private static IEnumerable<ActionInstance> FindActions()
     {

@@ -50,18 +50,6 @@ public sealed class MenuLeadTests : GameTest
         Assert.Equal((1, false, row), (choice.Value, choice.IsExpanded, World.Focus.Current));
     }
 
-    /// <summary>All directions share one repeat, which goes on while the game is paused.</summary>
-    [Fact]
-    public void Usual_keys_stand_in_for_a_direction_that_has_none()
-    {
-        lead.ControlMapperManager = new() { HasAnyKeyAssignedOnUpAction = false, HasAnyKeyAssignedOnRightAction = false };
-        World.Clock.TimeScale = 0;
-        Assert.Equal([0, 18, 20, 22, 24], StepsWhile(Key.W, 25, lead.HasDefaultKeyboardUp));
-        Assert.Equal([0], StepsWhile(Key.RightArrow, 10, lead.HasDefaultKeyboardRight));
-        Assert.Empty(StepsWhile(Key.S, 25, lead.HasDefaultKeyboardDown));
-        Assert.False(lead.HasDefaultKeyboardSelect());
-    }
-
     private static SceneObject NewThing(string name) => SceneObject.NewRect(name, World.Current.Scenes.FindFirst<Lead>()!.Object);
 
     private SceneObject AddTriggers(SceneObject thing)
@@ -72,23 +60,6 @@ public sealed class MenuLeadTests : GameTest
             it.Add(PointerAct.Click, () => heard.Add("second"));
         });
         return thing;
-    }
-
-    private List<int> StepsWhile(Key key, int steps, Func<bool> isDue)
-    {
-        List<int> due = [];
-        World.Devices.Press(key);
-        for (var step = 0; step < steps; step++)
-        {
-            World.Step();
-            if (isDue())
-                due.Add(step);
-            lead.UpdateDefaultKeysInput();
-        }
-        World.Devices.Release(key);
-        World.Step();
-        lead.UpdateDefaultKeysInput();
-        return due;
     }
 
     private void Tap(params ReadOnlySpan<Key> keys)
@@ -102,7 +73,7 @@ public sealed class MenuLeadTests : GameTest
         }
     }
 
-    private sealed class Lead : PlatformSpecificUtilityWithDefaultKeysUpdate
+    private sealed class Lead : PlatformSpecificUtility
     {
         protected override void Move(Arrow arrow) => World.Focus.MoveByPlace(arrow);
     }

@@ -119,14 +119,12 @@ public sealed class RemappingTests : TitleTest
         }
     }
 
-    /// <summary>Both the game and the settings have keys that stand in for missing ones. Together they would move twice.</summary>
     [Fact]
     public void A_direction_without_a_key_has_its_usual_ones_and_moves_once()
     {
         var leading = Map.Player.GetMap(Map.Mapper.Keyboard, (int)InputCategory.Default, layoutId: 0)!;
         foreach (var element in leading.ElementMaps.Where(static own => own.ActionId == (int)InputAction.MoveVertical).ToArray())
             leading.DeleteElementMap(element.Id);
-        world.Scenes.FindFirst<ControlMapperManager>()!.VerifyDefaultKeys();
         Click("Game");
         Press(Key.DownArrow);
         var first = world.Focus.Current;

@@ -1,7 +1,7 @@
 namespace Ondrel;
 
 /// <summary>Leads keys and pads through the settings: down the lines of a page, and along the buttons below them.</summary>
-public sealed class SettingsMenuPlatformSpecific : PlatformSpecificUtilityWithDefaultKeysUpdate
+public sealed class SettingsMenuPlatformSpecific : PlatformSpecificUtility
 {
     private const float SliderStep = .01f,
         SecondsUntilExit = .2f;
@@ -16,6 +16,9 @@ public sealed class SettingsMenuPlatformSpecific : PlatformSpecificUtilityWithDe
         isDimmed;
 
     public Tabs Tabs { get; set; } = null!;
+
+    /// <summary>The list of keys.</summary>
+    public ControlMapperManager ControlMapperManager { get; set; } = null!;
 
     /// <summary>Each has its lines below each other.</summary>
     public IReadOnlyList<SceneObject> Pages { get; set; } = [];
@@ -78,22 +81,7 @@ public sealed class SettingsMenuPlatformSpecific : PlatformSpecificUtilityWithDe
             && !HLayoutAccessibility.Contains(control);
     }
 
-    protected override void Step()
-    {
-        if (!Leads || Screen.LendsFocus)
-            return;
-        foreach (var way in MoveOrder)
-            if (HasDefaultKeyboard(way))
-                World.Focus.Move(way);
-        if (HasDefaultKeyboardSelect())
-            World.Focus.Submit();
-    }
-
-    protected override void LateStep()
-    {
-        UpdateDefaultKeysInput();
-        ShowTexts();
-    }
+    protected override void LateStep() => ShowTexts();
 
     protected override void Move(Arrow arrow)
     {
@@ -167,21 +155,8 @@ public sealed class SettingsMenuPlatformSpecific : PlatformSpecificUtilityWithDe
     private void EnterControlMapper()
     {
         LendFocus();
-        ControlMapperManager.InitializeJoystick(
-            this,
-            () => TakeFocusBack(HLayoutDropdownControls),
-            () => TakeFocusBack(ApplyButton.Object)
-        );
+        ControlMapperManager.InitializeJoystick(() => TakeFocusBack(HLayoutDropdownControls), () => TakeFocusBack(ApplyButton.Object));
     }
-
-    private bool HasDefaultKeyboard(Arrow way) =>
-        way switch
-        {
-            Arrow.Up => HasDefaultKeyboardUp(),
-            Arrow.Down => HasDefaultKeyboardDown(),
-            Arrow.Left => HasDefaultKeyboardLeft(),
-            _ => HasDefaultKeyboardRight(),
-        };
 
     /// <summary>The focus begins at the first line of a page.</summary>
     private void RebuildTab()

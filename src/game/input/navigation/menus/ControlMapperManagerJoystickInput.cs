@@ -4,7 +4,6 @@ namespace Ondrel;
 public sealed class ControlMapperManagerJoystickInput : BaseJoystickInput
 {
     private ControlMapperManager? controlMapperManager;
-    private PlatformSpecificUtilityWithDefaultKeysUpdate settingsMenuPlatformSpecific = null!;
     private FocusBlock block = new();
     private ZoomableInstance? hovered;
     private Action? onLeaveUpAction,
@@ -15,18 +14,11 @@ public sealed class ControlMapperManagerJoystickInput : BaseJoystickInput
     private static InputMapper Mapper => World.Current.Get<InputMap>().Mapper;
 
     /// <summary>Begins where the focus was when the grid was left.</summary>
-    /// <param name="settingsMenuPlatformSpecific">Knows the usual keys that stand in for those that the player has taken away.</param>
-    public void Initialize(
-        ControlMapperManager controlMapperManager,
-        PlatformSpecificUtilityWithDefaultKeysUpdate settingsMenuPlatformSpecific,
-        Action? onLeaveUpAction,
-        Action? onLeaveDownAction
-    )
+    public void Initialize(ControlMapperManager controlMapperManager, Action? onLeaveUpAction, Action? onLeaveDownAction)
     {
         if (this.controlMapperManager != controlMapperManager)
             block = new() { View = controlMapperManager.Scrollbar };
         this.controlMapperManager = controlMapperManager;
-        this.settingsMenuPlatformSpecific = settingsMenuPlatformSpecific;
         this.onLeaveUpAction = onLeaveUpAction;
         this.onLeaveDownAction = onLeaveDownAction;
         var last = block.Current;
@@ -70,9 +62,9 @@ public sealed class ControlMapperManagerJoystickInput : BaseJoystickInput
     {
         if (!Listens)
             return;
-        if (FindMove() is { } arrow)
+        if (GetArrow() is { } arrow)
             Move(arrow);
-        else if (InputManager.GetSelectButtonUp() || settingsMenuPlatformSpecific.HasDefaultKeyboardSelect())
+        else if (InputManager.GetSelectButtonUp())
             block.Current?.Object.Get<Button>()!.OnPointerClick(default);
         else if (InputManager.GetCancelButtonUp() || InputManager.GetStartButtonUp())
             Leave(onLeaveUpAction);
@@ -81,13 +73,6 @@ public sealed class ControlMapperManagerJoystickInput : BaseJoystickInput
     /// <summary>A frame stays where it comes, so nothing has one before it has scrolled into its place.</summary>
     protected override void LateStep() =>
         ZoomableInstance.MoveHover(ref hovered, isOnWindowControlMapperManager || block.IsScrolling ? null : GetCurrentZoomableInstance());
-
-    private Arrow? FindMove() =>
-        InputManager.GetHorizontalAxisLeft() || settingsMenuPlatformSpecific.HasDefaultKeyboardLeft() ? Arrow.Left
-        : InputManager.GetHorizontalAxisRight() || settingsMenuPlatformSpecific.HasDefaultKeyboardRight() ? Arrow.Right
-        : InputManager.GetVerticalAxisUp() || settingsMenuPlatformSpecific.HasDefaultKeyboardUp() ? Arrow.Up
-        : InputManager.GetVerticalAxisDown() || settingsMenuPlatformSpecific.HasDefaultKeyboardDown() ? Arrow.Down
-        : null;
 
     private void Move(Arrow arrow)
     {

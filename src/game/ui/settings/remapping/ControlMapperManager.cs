@@ -1,4 +1,3 @@
-using InputAction = Ondrel.InputConsts.Action;
 using InputCategory = Ondrel.InputConsts.Category;
 
 namespace Ondrel;
@@ -34,21 +33,6 @@ public sealed class ControlMapperManager : Component
                 .Select(static row => row.Select(static shown => shown.ZoomableInstance).ToArray()),
         ];
 
-    /// <summary>The player still has a key for this.</summary>
-    public bool HasAnyKeyAssignedOnSelectAction { get; set; } = true;
-
-    /// <inheritdoc cref="HasAnyKeyAssignedOnSelectAction"/>
-    public bool HasAnyKeyAssignedOnUpAction { get; set; } = true;
-
-    /// <inheritdoc cref="HasAnyKeyAssignedOnSelectAction"/>
-    public bool HasAnyKeyAssignedOnDownAction { get; set; } = true;
-
-    /// <inheritdoc cref="HasAnyKeyAssignedOnSelectAction"/>
-    public bool HasAnyKeyAssignedOnLeftAction { get; set; } = true;
-
-    /// <inheritdoc cref="HasAnyKeyAssignedOnSelectAction"/>
-    public bool HasAnyKeyAssignedOnRightAction { get; set; } = true;
-
     private static InputMap Map => World.Current.Get<InputMap>();
 
     public void Initialize()
@@ -59,7 +43,6 @@ public sealed class ControlMapperManager : Component
         ControlMapper.OnWindowToggled.EventListeners += OnWindowToggled;
         Map.Mapper.ControllerConnected += OnJoystickConnected;
         Map.Mapper.ControllerDisconnected += OnJoystickConnected;
-        VerifyDefaultKeys();
     }
 
     public void RefreshControlMapper(CategoryEnum category)
@@ -71,8 +54,6 @@ public sealed class ControlMapperManager : Component
         RestoreDefaultsButtonControlMapperManager?.Object.SetActive(true);
     }
 
-    public void Show() => RefreshControlMapper(CurrentCategory);
-
     public void Hide()
     {
         InputManager.InstanceOrNull?.Navigation<ControlMapperManagerJoystickInput>().Disable();
@@ -80,14 +61,8 @@ public sealed class ControlMapperManager : Component
     }
 
     /// <summary>Leads keys or a pad into the grid, and out of it again at its ends.</summary>
-    public void InitializeJoystick(
-        PlatformSpecificUtilityWithDefaultKeysUpdate settingsMenuPlatformSpecific,
-        Action? onLeaveUpAction,
-        Action? onLeaveDownAction
-    ) =>
-        InputManager
-            .Instance.Navigation<ControlMapperManagerJoystickInput>()
-            .Initialize(this, settingsMenuPlatformSpecific, onLeaveUpAction, onLeaveDownAction);
+    public void InitializeJoystick(Action? onLeaveUpAction, Action? onLeaveDownAction) =>
+        InputManager.Instance.Navigation<ControlMapperManagerJoystickInput>().Initialize(this, onLeaveUpAction, onLeaveDownAction);
 
     public void Save() => Map.Mapper.DataStore?.Save();
 
@@ -103,16 +78,6 @@ public sealed class ControlMapperManager : Component
         ShowChanges();
     }
 
-    /// <summary>Tells the menus whether their usual keys have to stand in.</summary>
-    public void VerifyDefaultKeys()
-    {
-        HasAnyKeyAssignedOnSelectAction = HasAnyKeyInputAssignedOnAction(InputAction.Select, Pole.Positive);
-        HasAnyKeyAssignedOnUpAction = HasAnyKeyInputAssignedOnAction(InputAction.MoveVertical, Pole.Positive);
-        HasAnyKeyAssignedOnDownAction = HasAnyKeyInputAssignedOnAction(InputAction.MoveVertical, Pole.Negative);
-        HasAnyKeyAssignedOnRightAction = HasAnyKeyInputAssignedOnAction(InputAction.MoveHorizontal, Pole.Positive);
-        HasAnyKeyAssignedOnLeftAction = HasAnyKeyInputAssignedOnAction(InputAction.MoveHorizontal, Pole.Negative);
-    }
-
     public void ResetScrollBar()
     {
         if (Object.IsActive)
@@ -126,10 +91,6 @@ public sealed class ControlMapperManager : Component
         Map.Mapper.ControllerConnected -= OnJoystickConnected;
         Map.Mapper.ControllerDisconnected -= OnJoystickConnected;
     }
-
-    /// <summary>Counts the keys that always stand in for what a stored set lacks: nothing may move twice.</summary>
-    private static bool HasAnyKeyInputAssignedOnAction(InputAction action, Pole pole) =>
-        Map.FirstElement(action, controller: "", pole) is not null;
 
     private void OnJoystickConnected(Controller controller)
     {
@@ -152,11 +113,10 @@ public sealed class ControlMapperManager : Component
         ShowChanges();
     }
 
-    /// <summary>Here, in the prompts of all screens, and in what the menus listen to.</summary>
+    /// <summary>Here and in the prompts of all screens.</summary>
     private void ShowChanges()
     {
         ControlMapper.ForceRefresh();
-        VerifyDefaultKeys();
         InputManager.Instance.ForceUpdateGlyphs();
     }
 }

@@ -245,9 +245,7 @@ public sealed class ControlMapper : Component
         var canReplace = !IsNeeded(taken);
         var canSwap = old is not null && taken is [_];
         var message =
-            canReplace || canSwap
-                ? Language.GetElementAlreadyInUseCanReplace(others, allowConflicts: false)
-                : Language.GetElementAlreadyInUseBlocked(others);
+            canReplace || canSwap ? Language.GetElementAlreadyInUseCanReplace(others) : Language.GetElementAlreadyInUseBlocked(others);
         (string, Action)[] answers =
         [
             ("RemapCancel", Close),

@@ -47,9 +47,6 @@ public sealed class InputGridFieldButtonControlMapperManager : Component
         return field;
     }
 
-    /// <summary>0 while nothing is bound here.</summary>
-    public int GetActionElementMapId() => Binding?.Id ?? 0;
-
     public void UpdateButton(ActionElementMap? binding)
     {
         Binding = binding;

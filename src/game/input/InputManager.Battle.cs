@@ -15,9 +15,6 @@ public sealed partial class InputManager
     /// <summary>How far the pressed mouse carries a thing before it is a drag and no longer a click.</summary>
     public float TouchStartDraggingRange { get; init; } = .5f;
 
-    /// <summary>Seconds.</summary>
-    public float TouchHoldingTimeForDicePreview { get; init; } = .5f;
-
     /// <summary>Seconds in which a thing goes to its slot by itself.</summary>
     public float ActionInstanceMovementDuration { get; init; } = .2f;
 

@@ -75,14 +75,6 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>One for each virtue.</summary>
     public IReadOnlyList<Func<bool>> GetVirtuesButtonUpInputs => field ??= Released(InputAction.Virtue1, InputAction.Virtue7);
 
-    public string SelectString => nameof(InputAction.Select);
-
-    public string CancelString => nameof(InputAction.Cancel);
-
-    public string PlayString => nameof(InputAction.Play);
-
-    public string InspectString => nameof(InputAction.Inspect);
-
     private static bool IsInBattle => GameStateManager.InstanceOrNull is not null;
 
     private InputAction Select => Swapped(InputAction.Select);
@@ -97,9 +89,6 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
             InputAction.Cancel when ConfirmAndCancelReversed => InputAction.Select,
             _ => action,
         };
-
-    /// <summary>The focus of the menus listens to this hub.</summary>
-    public bool HasInputModuleForJoystick() => World.Focus.Input?.Target == this;
 
     public bool GetSelectButtonUp() => WasReleased(Select);
 
@@ -121,19 +110,13 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     public bool GetLeftShoulderButtonUp() => map.WasReleased(InputAction.LeftShoulder);
 
-    public bool GetLeftShoulderButtonDown() => map.WasPressed(InputAction.LeftShoulder);
-
     public bool GetLeftShoulderButtonHeld() => map.IsHeld(InputAction.LeftShoulder);
 
     public bool GetRightShoulderButtonUp() => map.WasReleased(InputAction.RightShoulder);
 
-    public bool GetRightShoulderButtonDown() => map.WasPressed(InputAction.RightShoulder);
-
     public bool GetRightShoulderButtonHeld() => map.IsHeld(InputAction.RightShoulder);
 
     public bool GetStartButtonUp() => map.WasReleased(InputAction.Start);
-
-    public bool GetStartButtonDown() => map.WasPressed(InputAction.Start);
 
     public bool GetDicePoolButtonUp() => map.WasReleased(InputAction.DicePool);
 

@@ -15,7 +15,7 @@ public sealed class TargetUnitZoomableInstance : ZoomableInstance
 
     public bool UnitHasDetail => UnitEffectsJoystickInput.UnitHasDetail;
 
-    public void EnableInput() => UnitEffectsJoystickInput.EnableInput(null);
+    public void EnableInput() => UnitEffectsJoystickInput.EnableInput();
 
     public void DisableInput() => UnitEffectsJoystickInput.DisableInput();
 

@@ -62,8 +62,6 @@ public sealed partial class ZRPreferencesBindingStore : UserDataStore
 
     public StorageType GetStorageTypeForCurrentPlatform() => PlatformStorageTypes.Of(Platform.Instance);
 
-    public bool ControllerAssignmentSaveDataExists() => Read(Keys.ControllerAssignments) != "";
-
     public override void Save()
     {
         if (!IsEnabledForCurrentPlatform)

@@ -75,6 +75,16 @@ public abstract class BaseJoystickInput : Component
         }
     }
 
+    /// <summary>
+    /// In a step without a press: a button may come later than its panel, a card may have been dealt anew under the focus, and a
+    /// tooltip stays where it opens, so that a thing is hovered once it has arrived.
+    /// </summary>
+    protected void KeepFocus()
+    {
+        if (GetCurrentZoomableInstance() is { MouseOver: false })
+            CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
+    }
+
     protected override void OnActivated()
     {
         startedAt = World.Clock.Steps;

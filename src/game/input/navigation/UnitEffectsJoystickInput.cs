@@ -12,9 +12,6 @@ public sealed class UnitEffectsJoystickInput : BaseJoystickInput
 
     public int CurrentEffectInstanceIndex { get; private set; }
 
-    /// <summary>The preview of a sentinel's die from which the focus has come, and to which it goes back above the first row.</summary>
-    public BaseJoystickInput? DicePreviewJoystickInputCompanion { get; private set; }
-
     /// <summary>Where Left and Right lead beyond the first and the last icon.</summary>
     public Action<Arrow>? GoOn { get; set; }
 
@@ -33,9 +30,8 @@ public sealed class UnitEffectsJoystickInput : BaseJoystickInput
 
     public void InitializeUnitDetailJoystickInput(UnitDetailJoystickInput? detail) => UnitDetailJoystickInput = detail;
 
-    public void EnableInput(BaseJoystickInput? dicePreviewJoystickInputCompanion)
+    public void EnableInput()
     {
-        DicePreviewJoystickInputCompanion = dicePreviewJoystickInputCompanion;
         CurrentEffectInstanceIndex = 0;
         currentRowIndex = 0;
         unitDetailJoystickInputOn = false;
@@ -54,14 +50,6 @@ public sealed class UnitEffectsJoystickInput : BaseJoystickInput
             GetCurrentZoomableInstance()?.EndHover();
         unitDetailJoystickInputOn = false;
         Enabled = false;
-    }
-
-    public void DicePreviewJoystickInputToggleUpdateDicePreview()
-    {
-        if (DicePreviewJoystickInputCompanion is null)
-            return;
-        InputManager.Lead<DicePreviewJoystickInput>(static lead => lead.ToggleUpdateDicePreviewJoystickInput(toggle: true));
-        DicePreviewJoystickInputCompanion = null;
     }
 
     public override ZoomableInstance? GetCurrentZoomableInstance() => Effects.ElementAtOrDefault(CurrentEffectInstanceIndex).OrNull();
@@ -141,12 +129,6 @@ public sealed class UnitEffectsJoystickInput : BaseJoystickInput
         {
             CurrentEffectInstanceIndex -= perLine;
             currentRowIndex--;
-        }
-        else if (DicePreviewJoystickInputCompanion is not null)
-        {
-            DicePreviewJoystickInputToggleUpdateDicePreview();
-            DisableInput();
-            return;
         }
         else if (UnitDetailJoystickInput is not null)
         {

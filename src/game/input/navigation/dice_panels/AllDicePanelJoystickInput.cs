@@ -142,8 +142,8 @@ public sealed class AllDicePanelJoystickInput : BaseJoystickInput
             TurnPage(panel.GoToNextPage);
         else if (InputManager.GetAxisInput())
             Move();
-        else if (CurrentZoomableDicePreview is { MouseOver: false } card)
-            card.OnMouseOverJoystick();
+        else
+            KeepFocus();
     }
 
     private static bool IsSkipConfirmed(DicePoolPanel panel) =>
@@ -240,7 +240,6 @@ public sealed class AllDicePanelJoystickInput : BaseJoystickInput
             card.Object.Get<DicePreview>()!,
             diceReward: false,
             confirmButtonUpActionDicePreview,
-            unitEffectsJoystickInput: null,
             hideButton: null,
             unhideButton: null
         );

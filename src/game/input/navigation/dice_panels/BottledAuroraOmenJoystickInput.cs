@@ -17,8 +17,6 @@ public sealed class BottledAuroraOmenJoystickInput : AnswersJoystickInput
         Ask([ZoomOf(bottledAuroraOmenCanvas.RerollButton), ZoomOf(bottledAuroraOmenCanvas.CancelButton)], first: 0);
     }
 
-    public void DisableInput() => Enabled = false;
-
     protected override void Cancel()
     {
         if (States.CurrentState == States.ChooseActionStateInspectOnly)

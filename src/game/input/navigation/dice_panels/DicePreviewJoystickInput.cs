@@ -5,9 +5,6 @@ namespace Ondrel;
 /// <summary>Leads over the six faces of a die's card. Where a face is to be chosen, a press hands it to whoever asks.</summary>
 public sealed class DicePreviewJoystickInput : BaseJoystickInput
 {
-    /// <summary>In place of a face: to the effects of the sentinel whose die it is.</summary>
-    private const int Effects = -1;
-
     /// <summary>Two rows of three, clockwise from the upper left. Up and down go round as well.</summary>
     private static readonly FocusMove[] RewardNet =
     [
@@ -30,7 +27,7 @@ public sealed class DicePreviewJoystickInput : BaseJoystickInput
         new(4, Left, 5),
         new(4, Right, 3),
         new(4, Up, 1),
-        new(4, Down, Effects, 1),
+        new(4, Down, 1),
         new(5, Left, 3),
         new(5, Down, 4),
         new(5, Right, 4),
@@ -71,15 +68,12 @@ public sealed class DicePreviewJoystickInput : BaseJoystickInput
     [
         .. Enumerable
             .Range(0, 6)
-            .SelectMany(static face =>
-                (FocusMove[])[new(face, Left, (face + 5) % 6), new(face, Right, (face + 1) % 6), new(face, Down, Effects)]
-            ),
+            .SelectMany(static face => (FocusMove[])[new(face, Left, (face + 5) % 6), new(face, Right, (face + 1) % 6)]),
     ];
 
     private DicePreview? dicePreview;
     private int currentDiceFaceInstanceIndex;
     private Func<DiceFaceInstance2D, bool>? confirmButtonUpAction;
-    private UnitEffectsJoystickInput? unitEffectsJoystickInput;
     private Button? hideButton,
         unhideButton;
     private FocusMove[] moves = [];
@@ -103,14 +97,12 @@ public sealed class DicePreviewJoystickInput : BaseJoystickInput
         DicePreview dicePreview,
         bool diceReward,
         Func<DiceFaceInstance2D, bool>? confirmButtonUpAction = null,
-        UnitEffectsJoystickInput? unitEffectsJoystickInput = null,
         Button? hideButton = null,
         Button? unhideButton = null
     )
     {
         CurrentDiceFaceInstance?.EndHover();
         this.dicePreview = dicePreview;
-        this.unitEffectsJoystickInput = unitEffectsJoystickInput;
         var places = dicePreview.DiceFaceInstance2DPositions;
         var isRow = places.All(place => place.Y == places[0].Y);
         moves =
@@ -163,21 +155,14 @@ public sealed class DicePreviewJoystickInput : BaseJoystickInput
             PutAside();
         else if (InputManager.GetAxisInput())
             Move();
-        else if (!face.MouseOver)
-            face.BeginHover();
+        else
+            KeepFocus();
     }
 
     private void Move()
     {
-        var hasEffects = unitEffectsJoystickInput is { UnitHasDetail: true };
-        if (FindMove(moves, currentDiceFaceInstanceIndex, place => place != Effects || hasEffects) is not var (_, place))
+        if (FindMove(moves, currentDiceFaceInstanceIndex, static _ => true) is not var (_, place))
             return;
-        if (place == Effects)
-        {
-            ToggleUpdateDicePreviewJoystickInput(toggle: false);
-            unitEffectsJoystickInput!.EnableInput(this);
-            return;
-        }
         CurrentDiceFaceInstance?.EndHover();
         currentDiceFaceInstanceIndex = place;
         CurrentDiceFaceInstance?.BeginHover();
@@ -206,7 +191,7 @@ public sealed class DicePreviewJoystickInput : BaseJoystickInput
             unhide?.Click();
             if (lifted is not null)
                 PlayerDiceManager.Instance.AddDiceInstanceToHand(lifted, lifted.Dice);
-            Initialize(card!, diceReward: false, choose, unitEffectsJoystickInput: null, hide, unhide);
+            Initialize(card!, diceReward: false, choose, hide, unhide);
         }
     }
 }

@@ -107,9 +107,8 @@ public sealed class RunstatsJoystickInput : BaseJoystickInput
             NextRun();
         else if (InputManager.GetLeftShoulderButtonUp())
             PreviousRun();
-        else if (tweenerNavigation is not { IsPlaying: true } && GetCurrentZoomableInstance() is { MouseOver: false } focus)
-            // A tooltip stays where it opens, so the thing is hovered once it has arrived.
-            focus.BeginHover();
+        else if (tweenerNavigation is not { IsPlaying: true })
+            KeepFocus();
     }
 
     /// <summary>Where a direction leads from a part; nowhere, unless it is said here.</summary>

@@ -207,13 +207,6 @@ public abstract class RewardJoystickInput : BaseJoystickInput
         return true;
     }
 
-    /// <summary>A button may come later than its panel, and a card may have been dealt anew under the focus.</summary>
-    private void KeepFocus()
-    {
-        if (GetCurrentZoomableInstance() is { MouseOver: false })
-            CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
-    }
-
     private void TellPrompts()
     {
         if (GetCurrentZoomableInstance() is { } item)

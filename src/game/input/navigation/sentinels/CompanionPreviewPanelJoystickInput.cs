@@ -119,8 +119,8 @@ public sealed class CompanionPreviewPanelJoystickInput : BaseJoystickInput
             ConfirmButtonInput();
         else if (InputManager.GetAxisInput())
             AxisInput();
-        else if (GetCurrentZoomableInstance() is { MouseOver: false })
-            CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
+        else
+            KeepFocus();
     }
 
     private int PlaceOf(int place) => place == FocusMove.Back ? previewCurrentIndex : place;

@@ -73,7 +73,7 @@ public sealed class ShopRewardCompanionPreviewJoystickInput
     {
         var effects = EffectsOf(card);
         if (showingCompanion && effects.UnitHasDetail)
-            effects.EnableInput(dicePreviewJoystickInputCompanion: null);
+            effects.EnableInput();
         else
             Input.Navigation<DicePreviewJoystickInput>().Initialize(card, diceReward: true);
     }

@@ -19,18 +19,7 @@ public enum AxisRange
 
 /// <summary>A key, a button or an axis of a controller.</summary>
 /// <param name="Id">The same on all controllers of a model.</param>
-public sealed record ControllerElement(int Id, string Name, bool IsAxis = false)
-{
-    public string PositiveName { get; init; } = $"{Name} +";
-
-    public string NegativeName { get; init; } = $"{Name} -";
-
-    public string NameOf(AxisRange range) =>
-        !IsAxis ? Name
-        : range == AxisRange.Positive ? PositiveName
-        : range == AxisRange.Negative ? NegativeName
-        : Name;
-}
+public sealed record ControllerElement(int Id, string Name, bool IsAxis = false);
 
 /// <summary>By what a controller is known when it comes back.</summary>
 /// <param name="HardwareTypeGuid">Of the model. Empty for what a computer has only one of.</param>

@@ -4,14 +4,10 @@ namespace Ondrel.Engine;
 /// <param name="Name">Prompts and settings know it by this name.</param>
 public sealed record ActionInfo(int Id, string Name)
 {
-    public string DescriptiveName { get; init; } = Name;
-
     /// <summary>An action that goes two ways has a name for each.</summary>
     public string PositiveDescriptiveName { get; init; } = "";
 
     public string NegativeDescriptiveName { get; init; } = "";
-
-    public int CategoryId { get; init; }
 
     public int BehaviorId { get; init; }
 
@@ -20,11 +16,9 @@ public sealed record ActionInfo(int Id, string Name)
     public string DescriptiveNameOf(Pole pole) => pole == Pole.Positive ? PositiveDescriptiveName : NegativeDescriptiveName;
 }
 
-/// <summary>A category of actions or of maps, a layout, a player: whatever a game has a few of.</summary>
+/// <summary>A category of maps, a layout, a player: whatever a game has a few of.</summary>
 public sealed record InputGroup(int Id, string Name)
 {
-    public string DescriptiveName { get; init; } = Name;
-
     /// <summary>The player may change its bindings, which are then stored.</summary>
     public bool IsUserAssignable { get; init; } = true;
 }
@@ -33,8 +27,6 @@ public sealed record InputGroup(int Id, string Name)
 public sealed class InputDefinition
 {
     public required IReadOnlyList<ActionInfo> Actions { get; init; }
-
-    public required IReadOnlyList<InputGroup> ActionCategories { get; init; }
 
     public required IReadOnlyList<InputGroup> MapCategories { get; init; }
 

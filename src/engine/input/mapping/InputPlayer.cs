@@ -13,8 +13,6 @@ public sealed class InputPlayer(InputMapper mapper, InputGroup group)
 
     public string Name => group.Name;
 
-    public string DescriptiveName => group.DescriptiveName;
-
     public bool HasKeyboard
     {
         get;

@@ -10,10 +10,10 @@ public sealed class Joystick(Pad pad, int id, int number)
     private static readonly ControllerElement[] PadElements =
     [
         .. Enum.GetValues<PadButton>().Select(static button => new ControllerElement((int)button, NameOf(button))),
-        new((int)PadAxis.LeftX, "Left Stick X", IsAxis: true) { PositiveName = "Left Stick Right", NegativeName = "Left Stick Left" },
-        new((int)PadAxis.LeftY, "Left Stick Y", IsAxis: true) { PositiveName = "Left Stick Up", NegativeName = "Left Stick Down" },
-        new((int)PadAxis.RightX, "Right Stick X", IsAxis: true) { PositiveName = "Right Stick Right", NegativeName = "Right Stick Left" },
-        new((int)PadAxis.RightY, "Right Stick Y", IsAxis: true) { PositiveName = "Right Stick Up", NegativeName = "Right Stick Down" },
+        new((int)PadAxis.LeftX, "Left Stick X", IsAxis: true),
+        new((int)PadAxis.LeftY, "Left Stick Y", IsAxis: true),
+        new((int)PadAxis.RightX, "Right Stick X", IsAxis: true),
+        new((int)PadAxis.RightY, "Right Stick Y", IsAxis: true),
     ];
 
     public Pad Pad => pad;

@@ -90,7 +90,6 @@ public static class DefaultBindings
         new()
         {
             Actions = [.. Actions.Select(InfoOf)],
-            ActionCategories = [new(0, "Default")],
             MapCategories = [.. Enum.GetValues<InputCategory>().Select(static category => new InputGroup((int)category, $"{category}"))],
             Layouts = [new(0, "Default")],
             Behaviors = [new(0, "Default")],

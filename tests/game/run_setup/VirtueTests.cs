@@ -184,7 +184,7 @@ public sealed class VirtueTests
         Assert.Contains("Lights up even at 0 corruption.", ReadTooltip(battle, 0));
         Assert.DoesNotContain("You have", ReadTooltip(battle, 1));
         Assert.Contains("Already used this turn.", ReadTooltip(battle, 2));
-        Assert.Contains("Lights up at 4 corruption.\nYou have 2.", ReadTooltip(battle, 4));
+        Assert.Contains("Lights up at 4 corruption and stays lit until you use it.\nYou have 2.", ReadTooltip(battle, 4));
 
         battle.Give(battle.Player, "SilencedEffect", 1).Do(Current.DisableAllRunes);
         Assert.Contains("Can’t be used: Silenced.", ReadTooltip(battle, 1));

@@ -112,6 +112,22 @@ public sealed partial class InputManager
         }
     }
 
+    /// <summary>What was clicked still waits for its place. A press on something else that can be used means that one instead.</summary>
+    public void GrabAnotherInput()
+    {
+        if (!World.Devices.WasPressed(MouseButton.Left) || CurrentActionInstance is not { } held)
+            return;
+        var states = GameStateManager.Instance;
+        var wanted = World.Pointer.Hits is [var first, ..] ? first.GetAbove<ActionInstance>() : null;
+        var isChoice = states.CurrentState == states.DiceTargetCastState && wanted is DiceInstance;
+        if (wanted is null || wanted == held || isChoice || !wanted.CanDrag(states.ChooseActionState))
+            return;
+        held.StopFollowingMouse();
+        BattleHandler.Instance.SetCurrentActionInstance(null);
+        states.SetChooseActionState();
+        TouchDragInput();
+    }
+
     /// <summary>The left button went down on this thing, and has not dragged it since.</summary>
     public bool IsTouched(ActionInstance thing) => actionInstanceTouched == thing;
 

@@ -50,6 +50,36 @@ public sealed class VirtueTests
         Assert.Equal("", Open);
     }
 
+    /// <summary>By a drag or two clicks, while the first sticks to the mouse.</summary>
+    [Theory]
+    [InlineData("Draw", true)]
+    [InlineData("Draw", false)]
+    [InlineData("Corrupt", true)]
+    [InlineData("Convert", true)]
+    [InlineData("Convert", false)]
+    public void What_is_grabbed_next_takes_the_place_of_what_was_held(string held, bool isDragged)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(50).WithVirtue(0, held, 1).WithVirtue(1, "Purify", 2).Corrupted(1);
+        battle.Show(battle.Hand[0], new("Corrupt", 3));
+        var (first, next) = (battle.Virtue(0), battle.Virtue(1));
+        battle.Play(hand =>
+        {
+            hand.Click(first.Object);
+            hand.Wait(20);
+            if (isDragged)
+                hand.Drag(next.Object, () => Gestures.OnStage(battle.Enemy));
+            else
+            {
+                hand.Click(next.Object);
+                hand.Click(() => Gestures.OnStage(battle.Enemy));
+            }
+            hand.Wait(60);
+        });
+        Assert.Equal((48, "0"), (battle.Enemy.Corruption.CurrentCorruption, Open));
+        Assert.Equal((true, false), (first.IsAtRest, BattleHandler.Instance.CurrentActionInstance is not null));
+        battle.Cast(battle.Hand[0], on: battle.Player);
+    }
+
     [Fact]
     public void The_first_key_picks_up_the_last_virtue_and_Escape_puts_it_back()
     {

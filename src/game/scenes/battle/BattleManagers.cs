@@ -23,6 +23,7 @@ public static class BattleManagers
             new DiceTargetCastStateMouseAction(),
             new ChooseDiceStatePlayerDiceMouseKeyboardAction(),
             new OnMouseOverDiceTargetCastState(),
+            new GrabAnotherMouseAction(),
         ];
         states.ChooseDiceState.MouseActions = states.ChoosePlayerDiceState.MouseActions = [
             new ChooseDiceStateMouseAction(),

@@ -98,7 +98,7 @@ public static class CastLogics
     )
     {
         state.Allows = Allow.Aiming;
-        state.MouseActions = [light, mouse, new ChooseDiceStatePlayerDiceMouseKeyboardAction()];
+        state.MouseActions = [light, mouse, new ChooseDiceStatePlayerDiceMouseKeyboardAction(), new GrabAnotherMouseAction()];
         state.JoystickActions = [light, joystick];
         return state;
     }

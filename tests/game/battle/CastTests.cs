@@ -29,6 +29,23 @@ public sealed class CastTests : TableTest
         Assert.Equal(6, Hand.Count);
     }
 
+    [Theory]
+    [InlineData("PurgingAnchor", true, "Purging Anchor: only enemies")]
+    [InlineData("SelfPurify", false, "Purify (self): only Vevuvu")]
+    [InlineData("Ignite", true, "Ignite: no effect on Vevuvu")]
+    [InlineData("DrawDiscard", true, "Recall: no effect right now")]
+    public void Whoever_can_not_be_hit_is_refused_with_the_reason(string action, bool isPlayer, string reason)
+    {
+        Enemies[0].Effects.AddEffect(EffectsList.Instance.AfflictionEffect, 2);
+        Show(Hand[2], action, 3);
+        Drop(Hand[2], PlaceOf((isPlayer ? Player : Enemies[0]).Get<TargetInstance>()!));
+        Wait(1);
+        var banner = DiceTargetCastSpacePanel.Instance.Object.Find("Banner")!;
+        Assert.Equal((true, reason), (banner.IsActive, banner.GetBelow<Label>()!.Text));
+        Wait(2);
+        Assert.False(banner.IsActive);
+    }
+
     [Fact]
     public void What_is_only_for_its_owner_stays_in_the_hand_over_anybody_else()
     {

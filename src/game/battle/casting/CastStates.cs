@@ -5,9 +5,19 @@ namespace Ondrel.GameStates;
 /// <summary>Casts what the player holds, once the player has said where.</summary>
 public abstract class BattleActionCastStatesAction : Action
 {
+    protected const string NoEffect = "NoEffectOnThisOne";
+
     public virtual CastAim Aim => CastAim.Unit;
 
     protected static void CastAction(List<SceneObject> targets) => BattleHandler.Instance.Cast(ActionInstance!, targets);
+
+    /// <summary>Says why what is held can't be cast there.</summary>
+    protected static void Refuse(string objection, SceneObject? whom) =>
+        DiceTargetCastSpacePanel.InstanceOrNull?.Refuse(
+            objection,
+            ActionInstance!.ActionFace.BattleAction!,
+            whom?.Get<TargetInstance>()?.TooltipNameInstance?.UnitName() ?? ""
+        );
 
     protected static void NoValidRaycastMouseInputAction() => PutBack("TARGETSELECTING: Invalid Target");
 }
@@ -24,7 +34,10 @@ public sealed class OnDiceDropChooseSelfTarget : BattleActionCastStatesAction
         else if (hit == ActionInstance!.ActionOwner)
             CastAction([hit]);
         else
+        {
+            Refuse("OnlyThisOne", ActionInstance.ActionOwner);
             ActionInstance.PlayCantUseActionFeedback();
+        }
     }
 
     private static void NotATarget() => PutBack("TARGETSELECTING: Not a target");

@@ -6,6 +6,17 @@ public abstract class ChooseTargetStateAction : BattleActionCastStatesAction
     /// <summary>The kinds of unit that may be chosen.</summary>
     public IReadOnlyList<TargetEnum> TargetUnits { get; init; } = [];
 
+    /// <summary>The key of the text that says on whom alone the action works.</summary>
+    protected string WrongKind =>
+        TargetUnits switch
+        {
+            [TargetEnum.ENEMY] => "OnlyEnemies",
+            [TargetEnum.PLAYER] => "OnlyThisOne",
+            [TargetEnum.COMPANIONFAINTED] => "OnlyBrokenSentinels",
+            [TargetEnum.COMPANION, ..] => "OnlySentinels",
+            _ => NoEffect,
+        };
+
     /// <summary>The action may refuse a unit, but not the place of a broken sentinel.</summary>
     protected static void TargetSelected(TargetInstance target)
     {
@@ -14,7 +25,10 @@ public abstract class ChooseTargetStateAction : BattleActionCastStatesAction
         if (unit is null || face.BattleAction!.CheckCondition(unit, face.ModifiedActionValue))
             CastAction([unit ?? target.Object]);
         else
+        {
+            Refuse(NoEffect, target.Object);
             ActionInstance.StopFollowingMouse();
+        }
     }
 }
 
@@ -24,10 +38,15 @@ public sealed class ChooseTargetStateMouseAction : ChooseTargetStateAction
 
     private void Drop(SceneObject hit)
     {
-        if (hit.Get<TargetInstance>() is { } target && TargetUnits.Contains(target.TargetEnum))
+        var target = hit.Get<TargetInstance>();
+        if (target is not null && TargetUnits.Contains(target.TargetEnum))
+        {
             TargetSelected(target);
-        else
-            NoValidRaycastMouseInputAction();
+            return;
+        }
+        if (target is not null)
+            Refuse(WrongKind, BattleHandler.Instance.PlayerSceneObject);
+        NoValidRaycastMouseInputAction();
     }
 }
 

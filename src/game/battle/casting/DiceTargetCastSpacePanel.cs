@@ -23,7 +23,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     /// <summary>Above the tooltip of a die on a slot, and below the turn's banner.</summary>
     private const float HintHeight = 266;
 
-    /// <summary>Seconds for which the banner says why a die can't be chosen.</summary>
+    /// <summary>Seconds for which the banner says why something can't be done.</summary>
     private const float SecondsOfRefusal = 2.5f;
 
     /// <summary>From the middle of the outermost slots. With few slots, the ground is as wide as the buttons want it.</summary>
@@ -161,11 +161,18 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         if (FindObjection(die) is not { } objection)
             return true;
         die.PlayCantUseActionFeedback();
+        Refuse(objection, ChooseDiceAction!);
+        return false;
+    }
+
+    /// <summary>The banner says for a moment why the player can't do that.</summary>
+    /// <param name="objection">The key of the reason.</param>
+    public void Refuse(string objection, BattleAction action, string whom = "")
+    {
         refusal?.Stop();
-        hint.Text = SmartText.Format(LocalizationManager.Instance.GetLocalizedString(objection), ChooseDiceAction!.GetActionName());
+        hint.Text = SmartText.Format(LocalizationManager.Instance.GetLocalizedString(objection), action.GetActionName(), whom);
         banner.SetActive(true);
         refusal = InvokeAlternatives.Invoke(this, SecondsOfRefusal, AskForDice);
-        return false;
     }
 
     /// <summary>The die goes to the first free slot, or home from the one on which it lies.</summary>

@@ -90,7 +90,7 @@ public abstract class ActionInstance : ZoomableInstance
         var face = ActionFace;
         if (States.IsOnChooseActionState && !face.BattleAction!.CheckConditionToBeCasted(face.ModifiedActionValue))
         {
-            PlayCantUseActionFeedback();
+            RefuseToBeUsed();
             return false;
         }
         InvokeAlternatives.InvokeAfterFrame(this, () => OriginalCastPosition = Transform.Position);
@@ -125,7 +125,7 @@ public abstract class ActionInstance : ZoomableInstance
     {
         if (MeetsConditions(playerHand))
             return true;
-        PlayCantUseActionFeedback();
+        RefuseToBeUsed();
         return false;
     }
 
@@ -181,6 +181,13 @@ public abstract class ActionInstance : ZoomableInstance
     public void StoreTrail() => ActionInstanceTrailHandler.StoreTrail();
 
     protected abstract ActionFace GetActionFace();
+
+    /// <summary>It would do nothing now, and says so.</summary>
+    protected void RefuseToBeUsed()
+    {
+        PlayCantUseActionFeedback();
+        DiceTargetCastSpacePanel.InstanceOrNull?.Refuse("NoEffectNow", ActionFace.BattleAction!);
+    }
 
     /// <summary>Only now, back in its place, the action lets the player choose again.</summary>
     protected virtual void AfterGoBackToOriginalPositionAnimation(System.Action? callback)

@@ -436,6 +436,7 @@ public sealed class DiceInstance : ActionInstance
         if (isCast && GetDiceActionLogic() is null)
         {
             Debug.Log("DICE INSTANCE: DiceActionLogic null && not ChooseDiceState && not ChoosePlayerDiceState");
+            RefuseToBeUsed();
             return false;
         }
         if (

@@ -191,7 +191,6 @@ public static class BattleHud
     private static SceneObject AddShoulders(SceneObject table)
     {
         var both = table.NewRect("Shoulders", 662, ShouldersY, 232, 48).Object;
-        // The button's tooltip speaks of them.
         both.Add<TooltipObstacle>();
         new Box(both).At(0, 0, 96, 48).Row(Gaps.Tight).Glyph(InputConsts.Action.LeftShoulder);
         both.NewLabel("+", 0, 0, 40, 48, 34).Bold().Inked();

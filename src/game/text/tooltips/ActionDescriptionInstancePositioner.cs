@@ -15,7 +15,7 @@ public sealed class ActionDescriptionInstancePositioner : Component
 
     /// <summary>Between the places that are tried: beside the subject, and anywhere else.</summary>
     private const float StepAlongSide = .15f,
-        GridStep = .4f;
+        GridStep = .3f;
 
     /// <summary>From farther away, the pointer seems to be about what lies between.</summary>
     private const float Reach = 2;
@@ -37,6 +37,11 @@ public sealed class ActionDescriptionInstancePositioner : Component
 
     /// <summary>So little of a thing is not missed.</summary>
     private const float Sliver = .06f;
+
+    /// <summary>A thing of which so much is hidden is no longer read.</summary>
+    private const float Unreadable = .1f;
+
+    private const float Rounding = .001f;
 
     private Side[] sides = [];
     private Rect taken;
@@ -131,7 +136,19 @@ public sealed class ActionDescriptionInstancePositioner : Component
     }
 
     private (Spot Spot, float Burden) Lightest(IEnumerable<Spot> spots, List<NeededThing> needed) =>
-        spots.Select(spot => (spot, Burden(spot, needed))).MinBy(static found => found.Item2);
+        spots.SelectMany(WithExtraColumn).Select(spot => (spot, Burden(spot, needed))).MinBy(static found => found.Item2);
+
+    /// <summary>The second column stands on either side of the first, but never between it and its subject.</summary>
+    private IEnumerable<Spot> WithExtraColumn(Spot spot)
+    {
+        if (spot.Side != Side.Left)
+            yield return spot;
+        if (spot.Side == Side.Left || ExtraWidth > 0 && spot.Side != Side.Right)
+            yield return spot with
+            {
+                IsExtraOnTheLeft = true,
+            };
+    }
 
     /// <summary>Of places that hide as little, the first is the best.</summary>
     private IEnumerable<Spot> SpotsBeside(Rect whole)
@@ -235,12 +252,16 @@ public sealed class ActionDescriptionInstancePositioner : Component
         return burden + FarAway * Math.Max(0, way.Length() - Reach);
     }
 
-    /// <summary>Half a gauge is as bad as none.</summary>
+    /// <summary>Half a gauge is as bad as none, but without its rim it can still be read.</summary>
     private static float Hidden(NeededThing thing, Rect box)
     {
         var (low, high) = (Vector2.Max(thing.Outline.Position, box.Position), Vector2.Min(thing.Outline.TopRight, box.TopRight));
         var hidden = high - low;
-        return hidden.X <= Sliver || hidden.Y <= Sliver ? 0 : thing.Weight * (thing.Weight * AnyHidden + hidden.X * hidden.Y);
+        if (hidden.X <= Sliver || hidden.Y <= Sliver)
+            return 0;
+        var area = hidden.X * hidden.Y;
+        var loss = Math.Min(1, area / (thing.Outline.Width * thing.Outline.Height * Unreadable));
+        return thing.Weight * (thing.Weight * AnyHidden * loss + area);
     }
 
     /// <summary>Both columns.</summary>
@@ -249,23 +270,21 @@ public sealed class ActionDescriptionInstancePositioner : Component
     private Rect ExtraBox(Spot spot)
     {
         var height = ActionDescriptionPanel.ExtraColumn.Size.Y * Scale;
-        var x = spot.Box.X + (IsExtraOnTheRight(spot) ? ExtraWidth : -ExtraWidth);
+        var x = spot.Box.X + (spot.IsExtraOnTheLeft ? -ExtraWidth : ExtraWidth);
         // On a level with the first, unless it is too high for that.
         var lowest = spot.Side == Side.Above ? spot.Box.Y : Room.Y;
         var y = Math.Min(Math.Max(spot.Box.YMax - height, lowest), Room.YMax - height);
         return new(x, y, spot.Box.Width, height);
     }
 
-    private bool IsExtraOnTheRight(Spot spot) => spot.Side != Side.Left && spot.Box.XMax + ExtraWidth <= Room.XMax;
-
-    private bool Fits(Spot spot) =>
-        spot.Side switch
-        {
-            Side.Above => spot.Box.YMax <= Room.YMax,
-            Side.Below => spot.Box.Y >= Room.Y,
-            Side.Right => spot.Box.XMax + ExtraWidth <= Room.XMax,
-            _ => spot.Box.X - ExtraWidth >= Room.X,
-        };
+    private bool Fits(Spot spot)
+    {
+        var whole = Whole(spot);
+        return whole.X >= Room.X - Rounding
+            && whole.XMax <= Room.XMax + Rounding
+            && spot.Box.Y >= Room.Y - Rounding
+            && spot.Box.YMax <= Room.YMax + Rounding;
+    }
 
     private void Place(Spot spot)
     {
@@ -299,7 +318,6 @@ public sealed class ActionDescriptionInstancePositioner : Component
         };
     }
 
-    /// <summary>On the right where there is room, but never between the first column and its subject.</summary>
     private void PlaceExtraColumn(Spot spot)
     {
         var box = ExtraBox(spot);
@@ -308,5 +326,5 @@ public sealed class ActionDescriptionInstancePositioner : Component
 
     /// <param name="IsNear">Nothing stands between the tooltip and its subject, so a pointer would not mislead.</param>
     /// <param name="IsMoved">The tooltip isn't in line with its subject.</param>
-    private readonly record struct Spot(Side Side, Rect Box, bool IsNear, bool IsMoved = false);
+    private readonly record struct Spot(Side Side, Rect Box, bool IsNear, bool IsMoved = false, bool IsExtraOnTheLeft = false);
 }

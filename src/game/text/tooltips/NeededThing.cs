@@ -1,3 +1,5 @@
+using Hollowlantern.Core;
+
 namespace Ondrel;
 
 /// <summary>Something that the player reads or presses at this moment, and how much it matters to see all of it.</summary>
@@ -9,7 +11,7 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
     private const float WeightOfLarge = .15f;
 
     /// <summary>Prices, enemies' gauges and places on the map are compared with what the tooltip says, and keys say how to go on.</summary>
-    public const float WeightOfVital = 2.5f;
+    public const float WeightOfVital = 3;
 
     /// <summary>A panel this large is ground for other things.</summary>
     private const float GroundArea = 45;
@@ -27,6 +29,8 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
     public static List<NeededThing> FindAll(World world, SceneObject? card)
     {
         List<NeededThing> things = [];
+        // What is made of many pieces counts once.
+        Dictionary<SceneObject, Rect> playedWith = [];
         foreach (var (what, around) in new SceneOrder().Collect(world))
         {
             var isPressed = what.IsPointerTarget && around.BlocksPointer;
@@ -35,21 +39,32 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
             var outline = what.Object.OnScreen(what is Label label ? label.TextArea : what.GetHitRect());
             var area = outline.Width * outline.Height;
             if (area >= CoverArea && what is Image or Plain)
+            {
                 things.Clear();
-            else if (area is > 0 and < GroundArea && what.Object.GetAbove<ActionDescriptionPanel>() is null && !IsOn(card, what.Object))
-                things.Add(new(outline, area > LargestArea ? WeightOfLarge : WeightOf(what, isPressed)));
+                playedWith.Clear();
+            }
+            else if (area is <= 0 or >= GroundArea || what.Object.GetAbove<ActionDescriptionPanel>() is not null || IsOn(card, what.Object))
+                continue;
+            else if (area > LargestArea)
+                things.Add(new(outline, WeightOfLarge));
+            else if (isPressed && FindPlayedWith(what.Object) is { } whole)
+                playedWith[whole] = playedWith.TryGetValue(whole, out var rest) ? rest.Union(outline) : outline;
+            else
+                things.Add(new(outline, IsKey(what) ? WeightOfVital : WeightOfWords));
         }
-        return things;
+        return [.. things, .. playedWith.Values.Select(static outline => new NeededThing(outline, WeightOfVital))];
     }
 
-    private static float WeightOf(Renderable what, bool isPressed) =>
-        IsKey(what) ? WeightOfVital
-        : !isPressed || what is Label || what.Object.GetAbove<EffectInstance>() is not null ? WeightOfWords
-        : what.Object.GetAbove<CorruptedAnimalCorruptionGauge>() is not null || what.Object.GetAbove<BaseNodeView>() is not null
-            ? WeightOfVital
-        // A plate below a heading is hit by the pointer, but answers nothing.
-        : what.Object.GetAbove<ZoomableInstance>() is not null || what.Object.GetAbove<Control>() is not null ? 1
-        : WeightOfWords;
+    /// <summary>The die, virtue, bar, button or place on a map to which this belongs.</summary>
+    private static SceneObject? FindPlayedWith(SceneObject thing) =>
+        (
+            thing.GetAbove<ActionInstance>()
+            ?? thing.GetAbove<CorruptedAnimalCorruptionGauge>()
+            ?? thing.GetAbove<CompanionCorruptionGauge>()
+            ?? thing.GetAbove<PlayerHearts>()
+            ?? thing.GetAbove<BaseNodeView>()
+            ?? (Component?)thing.GetAbove<Control>()
+        )?.Object;
 
     /// <summary>Shows what to press.</summary>
     private static bool IsKey(Renderable what) => what is Image && what.Object.GetAbove<JoystickKeyboardGlyph>() is not null;

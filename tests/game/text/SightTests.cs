@@ -1,0 +1,122 @@
+using Hollowlantern.Core;
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>Whoever reads about one thing in a battle still sees the others with which it is played.</summary>
+public sealed class SightTests
+{
+    private const int StepsToOpen = 45,
+        StepsToClose = 20,
+        StepsToSettle = 120;
+
+    /// <summary>So much of a thing may be covered.</summary>
+    private const float Sliver = .25f;
+
+    private static World World => World.Current;
+
+    [Theory]
+    [InlineData("en", false)]
+    [InlineData("en", true)]
+    [InlineData("de", false)]
+    [InlineData("de", true)]
+    [InlineData("ja", true)]
+    public void Tooltips_hide_no_dice_bars_virtues_or_keys(string language, bool withPad)
+    {
+        using var battle = Begin(withPad);
+        Workshop.Speak(World, language);
+        List<string> findings = [];
+        foreach (var thing in AllOf<ZoomableInstance>().FindAll(thing => CanBeRead(thing, withPad)))
+        {
+            InputManager.Instance.CurrentZoomableInstance?.EndHover();
+            if (withPad)
+                InputManager.Instance.GoToZoomableInstance(thing);
+            else
+                thing.BeginHover();
+            World.Step(StepsToOpen);
+            findings.AddRange(FindCovered(thing).Select(covered => $"That of {Name(thing.Object)} hides {covered}"));
+            thing.EndHover();
+            World.Step(StepsToClose);
+        }
+        Expect.None(findings);
+    }
+
+    /// <summary>As crowded as an ordinary battle gets, with dice that need many words.</summary>
+    private static Arena Begin(bool withPad)
+    {
+        var battle = Arena
+            .With("Vevuvu")
+            .WithVirtue(0, "Draw", 1)
+            .WithVirtue(1, "Purify", 2)
+            .WithVirtue(2, "Convert", 1)
+            .WithVirtue(4, "Reroll", 2)
+            .WithSentinel("TinBeetle", rolls: new("PlayerSelfLightShield", 2))
+            .WithSentinel("VaneHare")
+            .Against("TideCrab", 20)
+            .Against("TideCrab", 20)
+            .Against("TideCrab", 20)
+            .Corrupted(2);
+        if (withPad)
+            battle.WithPad();
+        ShownFace[] faces = [new("Reroll", 2), new("Affliction", 3), new("Convert", 1), new("Purify", 2), new("SeaRequiem", 4)];
+        foreach (var (die, face) in battle.Hand.Zip(faces))
+            battle.Show(die, face);
+        battle
+            .Give(battle.Enemy, "BoostEffect", 2)
+            .Give(battle.Enemy, "AfflictionEffect", 2)
+            .Give(battle.Player, "LightShieldEffect", 3)
+            .Give(battle.Player, "EmpowerEffect", 2);
+        World.Step(StepsToSettle);
+        return battle;
+    }
+
+    private static bool CanBeRead(ZoomableInstance thing, bool withPad) =>
+        thing is { EnableActionDescriptionPanel: true, Object.IsActive: true }
+        && (!withPad || InputManager.Instance.IsInVerticalList(thing));
+
+    private static string Name(SceneObject thing) =>
+        thing.GetAbove<DiceInstance>() is { } die
+            ? $"die {die.DiceOwnerEnum} {die.ActionFace.BattleAction?.Name} at {Gestures.PlaceOf(thing)}"
+            : $"{thing.Parent?.Parent?.Name}/{thing.Parent?.Name}/{thing.Name} at {thing.GetOutline().Center}";
+
+    private static IEnumerable<string> FindCovered(ZoomableInstance about)
+    {
+        List<Rect> columns =
+        [
+            .. AllOf<ActionDescriptionPanel>()
+                .Where(static tooltip => tooltip.CanvasGroup.Alpha > .5f)
+                .SelectMany(static tooltip => new[] { tooltip.Column, tooltip.ExtraColumn })
+                .Where(static column => column.Object.IsActive)
+                .Select(static column => column.Object.GetDrawnOutline()),
+        ];
+        foreach (var thing in FindNeeded().Prepend(about.Object))
+        foreach (var column in columns)
+            if (ShareOf(thing.GetOutline(), column) is > Sliver and var share)
+                yield return $"{share:p0} of {Name(thing)}";
+    }
+
+    private static IEnumerable<SceneObject> FindNeeded() =>
+        [
+            .. AllOf<DiceInstance>().Select(static die => die.Object),
+            .. AllOf<RuneInstance>().Select(static die => die.Object),
+            .. AllOf<CorruptedAnimalCorruptionGauge>().Select(static gauge => gauge.Object),
+            .. AllOf<CompanionCorruptionGauge>().Select(static gauge => gauge.Object),
+            .. AllOf<PlayerHearts>().Select(static hearts => hearts.Object),
+            .. AllOf<EndTurnButton>().Select(static button => button.Object),
+            .. AllOf<BattleJoystickKeyboardGlyphPanel>()
+                .Where(static row => row.FadeCanvasGroup.CanvasGroupAlpha > 0)
+                .SelectMany(static row => row.JoystickKeyboardGlyphs)
+                .Select(static prompt => prompt.GlyphFrame)
+                .Where(static prompt => prompt.IsActive),
+        ];
+
+    private static float ShareOf(Rect thing, Rect cover)
+    {
+        var width = Math.Min(thing.XMax, cover.XMax) - Math.Max(thing.X, cover.X);
+        var height = Math.Min(thing.YMax, cover.YMax) - Math.Max(thing.Y, cover.Y);
+        return thing.Width * thing.Height == 0 ? 0 : Math.Max(width, 0) * Math.Max(height, 0) / (thing.Width * thing.Height);
+    }
+
+    private static List<T> AllOf<T>()
+        where T : Component => [.. World.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<T>())];
+}

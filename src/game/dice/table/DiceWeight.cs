@@ -23,6 +23,11 @@ public sealed class DiceWeight : Component
     /// <summary>How much smaller the die is beside the pointer.</summary>
     private const float SmallScale = .62f;
 
+    /// <summary>
+    /// How much smaller the player's die is on a slot, where at its full size it would reach over the sentinels' dice and the hearts.
+    /// </summary>
+    private const float SlotScale = .76f;
+
     /// <summary>How much larger an enemy's die is while it is cast, and how far it rises to stay clear of the gauge.</summary>
     private const float CastScale = 1.32f,
         CastLift = .16f;
@@ -43,6 +48,7 @@ public sealed class DiceWeight : Component
         squeezed,
         squeezing,
         aside,
+        slotted,
         swollen,
         secondsToSwell;
 
@@ -69,6 +75,10 @@ public sealed class DiceWeight : Component
     /// <summary>The die stands before its neighbours.</summary>
     public bool IsInFront => IsLifted || secondsToSwell > 0;
 
+    private bool IsOnSlot =>
+        DiceInstance
+            is { DiceOwnerEnum: DiceOwnerEnum.PLAYER, DiceState: DiceState.OnDiceTargetCastSpace or DiceState.OnBattleActionCastSpace };
+
     private bool IsOverUnit => DiceInstance.Dragging && World.Pointer.Hits is [var first, ..] && first.Get<TargetInstance>() is not null;
 
     public void Land() => squeezing = .09f;
@@ -84,6 +94,7 @@ public sealed class DiceWeight : Component
         squeezed = 0;
         squeezing = 0;
         aside = 0;
+        slotted = 0;
         swollen = 0;
         secondsToSwell = 0;
     }
@@ -102,11 +113,13 @@ public sealed class DiceWeight : Component
         // Once the die is cast, it leaves as it is.
         if (!DiceInstance.Discarding)
             aside += ((IsOverUnit ? 1 : 0) - aside) * LiftPerStep;
+        slotted += ((IsOnSlot ? 1 : 0) - slotted) * LiftPerStep;
         secondsToSwell = Math.Max(secondsToSwell - World.Clock.Delta, 0);
         swollen += ((secondsToSwell > 0 ? 1 : 0) - swollen) * LiftPerStep;
         Seat.LocalPosition = new((Beside * aside + Vector2.UnitY * CastLift * swollen) / DiceVisuals.BattleScale, 0);
-        Seat.LocalScale = new(float.Lerp(1, SmallScale, aside) * float.Lerp(1, CastScale, swollen));
-        HitArea.Rect = Seen with { Height = Seen.Height + lifted / DiceVisuals.BattleScale };
+        var onSlot = float.Lerp(1, SlotScale, slotted);
+        Seat.LocalScale = new(float.Lerp(1, SmallScale, aside) * onSlot * float.Lerp(1, CastScale, swollen));
+        HitArea.Rect = new(Seen.X * onSlot, Seen.Y * onSlot, Seen.Width * onSlot, Seen.Height * onSlot + lifted / DiceVisuals.BattleScale);
         squeezing = (squeezing - squeezed * Stiffness) * BounceLeft;
         squeezed += squeezing;
         Body.LocalPosition = new Vector3(lag.X, lag.Y + lifted - squeezed / 2, 0) / DiceVisuals.BattleScale;

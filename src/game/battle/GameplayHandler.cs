@@ -40,6 +40,23 @@ public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
 
     public void ResetTimeScale() => SetTimeScale(1);
 
+    /// <summary>What the player can only watch goes by fast once they press anything.</summary>
+    public void HurryWhenPressed(Func<bool> isOver)
+    {
+        Run(Watch());
+
+        IEnumerator Watch()
+        {
+            while (!isOver())
+            {
+                if (World.Devices.WasPressed(MouseButton.Left) || InputManager.Instance.GetSelectButtonDown())
+                    SetTimeScale(Speeds[FastestSpeed].TimeScale);
+                yield return null;
+            }
+            ResetTimeScale();
+        }
+    }
+
     public void OnBattleSpeedChanged(int index) => battleSpeedIndex = index;
 
     public void OnDisableRewardAnimationsToggle(bool value) => DisableRewardsAnimation = value;

@@ -44,24 +44,42 @@ public sealed class OfferLessonTests
         Assert.Equal(withPad, prompts.FadeCanvasGroup.CanvasGroupAlpha > 0);
     }
 
-    [Fact]
-    public void The_key_that_shows_dice_works_as_soon_as_the_lesson_tells_of_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_dice_can_be_turned_up_at_any_time_of_the_lesson(bool withPad)
     {
-        using var node = new NodeTest("SentinelShop", withLessons: true, withPad: true);
-        var shown = new List<bool>();
-        foreach (var line in (string[])["SentinelLessonBreaking", "SentinelLessonDice"])
-        {
-            while (FirstStart.Line != line)
-                node.Play(static hand => hand.Tap(Key.Return));
-            node.Play(static hand => hand.Tap(Key.F));
-            shown.Add(!World.Current.Scenes.FindFirst<SentinelShopPanel>()!.SwitchBetweenDiceCompanionButton.ShowingCompanion);
-        }
-        Assert.Equal([false, true], shown);
+        using var node = new NodeTest("SentinelShop", withLessons: true, withPad: withPad);
+        node.StepUntil(static () => FirstStart.Line is not null);
+        var button = World.Current.Scenes.FindFirst<SentinelShopPanel>()!.SwitchBetweenDiceCompanionButton;
+        Switch();
+        Assert.False(button.ShowingCompanion);
+        Switch();
+        Assert.True(button.ShowingCompanion);
+        while (FirstStart.Line != "SentinelLessonDice")
+            node.Play(hand =>
+            {
+                if (withPad)
+                    hand.Tap(Key.Return);
+                else
+                    hand.Click(SpokenLesson.Current!.DialogueInputCanvas);
+            });
+        Switch();
+        Assert.False(button.ShowingCompanion);
         // The light shows the dice that the player has turned up.
         node.Play(static hand => hand.Wait(60));
         var card = World.Current.Scenes.FindFirst<SentinelShopPanel>()!.NewCompanionRewardInstances[0].Object.GetOutline();
         Assert.True(SpokenLesson.Current!.LitArea.Contains(card.Center));
         node.LeaveToBot();
+
+        void Switch() =>
+            node.Play(hand =>
+            {
+                if (withPad)
+                    hand.Tap(Key.F);
+                else
+                    hand.Click(button.Object);
+            });
     }
 
     [Theory]

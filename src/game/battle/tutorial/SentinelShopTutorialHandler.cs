@@ -89,14 +89,21 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
         InvokeAlternatives.Invoke(this, DelayToHighlight, HighlightSentinels);
     }
 
-    /// <summary>The shop doesn't hear keys yet, but the player may try at once what the lesson tells.</summary>
+    /// <summary>The shop doesn't hear the player yet, but who wants to see the dice needn't wait for the end of the lesson.</summary>
     protected override void Step()
     {
-        if (!isTellingOfDice || Input.IsPauseOrIsJoystickNotBeingUsed() || !Input.GetPlayButtonUp())
+        if (!IsAskedForDice())
             return;
         sentinelShopPanel.SwitchBetweenDiceCompanionButton.PressButton();
-        MoveLightTo(Sentinels, Pointing, afterHighlightAction: null);
+        if (isTellingOfDice)
+            MoveLightTo(Sentinels, Pointing, afterHighlightAction: null);
     }
+
+    private bool IsAskedForDice() =>
+        Input.IsJoystickBeingUsed
+            ? !Input.IsPaused && Input.GetPlayButtonUp()
+            : World.Devices.WasPressed(MouseButton.Left)
+                && ShowDiceButton.GetOutline().Contains(World.Devices.MousePoint.ConvertToVector2());
 
     private void End()
     {

@@ -6,9 +6,10 @@ public sealed partial class CompanionRewardInstance
 {
     public static readonly Vector2 Size = new(440, 706);
 
-    private const float WindowMiddle = 141,
+    private const float WindowMiddle = 180,
+        WindowScale = .8f,
         DieSize = 172,
-        FaceSize = 60,
+        FaceSize = 78,
         TextWidth = 396,
         ArrowsApart = 146,
         LevelsOverhang = 30;
@@ -59,14 +60,16 @@ public sealed partial class CompanionRewardInstance
         // The frame of the focus goes round the levels too, which hang over the card's foot.
         body.NewRect("Outline", 0, -LevelsOverhang / 2, Size.X, Size.Y + LevelsOverhang).Object.Add<HitRect>();
         Plate = body.NewPlate("interface/panel", Widgets.Overhang);
-        AddWindow(body.NewRect("Window", 0, WindowMiddle, 0, 0).Object);
-        NameText = AddLine(body, -108, TextWidth, 38);
-        TierText = AddLine(body, -146, TextWidth, TextSizes.Small).Gold();
+        var room = body.NewRect("Window", 0, WindowMiddle, 0, 0);
+        room.LocalScale = new(WindowScale);
+        AddWindow(room.Object);
+        NameText = AddLine(body, -24, TextWidth, 38);
+        TierText = AddLine(body, -57, TextWidth, TextSizes.Small).Gold();
         TierText.Style = FontStyle.Regular;
-        DescriptionText = body.NewLabel("", 0, -200, TextWidth, 76).Soft().Shrinking();
-        Faces = body.NewRect("Faces", 0, -274, 0, 0).Object;
+        DescriptionText = body.NewLabel("", 0, -106, TextWidth, 76).Soft().Shrinking();
+        Faces = body.NewRect("Faces", 0, -230, 0, 0).Object;
         Faces.Transform.LocalScale = new(FaceSize / DiceFaceInstance2D.Size);
-        DiceFaceInstance2DPositions = DiceFaceNets.Row;
+        DiceFaceInstance2DPositions = DiceFaceNets.Reward;
 
         var foot = body.NewRect("Levels", 0, -Size.Y / 2, 0, 0).Object;
         stars = new(foot);

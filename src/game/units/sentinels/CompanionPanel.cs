@@ -6,7 +6,7 @@ namespace Ondrel;
 public sealed class CompanionPanel : ReferenceSingleton<CompanionPanel>
 {
     private const float CompanionSpawnOutsideScreenAdjustment = 11.5f,
-        MovementDuration = 1;
+        MovementDuration = .6f;
 
     private static readonly Curve MovementCurve = Curve.Smooth((0, 0), (1, 1));
 

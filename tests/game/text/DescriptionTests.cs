@@ -173,7 +173,7 @@ public sealed partial class DescriptionTests : WholeGameTest
         Speak("en");
         (string Logic, string Words)[] groups =
         [
-            ("_AllEnemies", "all enemies"),
+            ("_AllEnemies", "all (your )?enemies"),
             ("_AllTargets", "everyone"),
             ("_AllCompanions", "(all|your)( broken)? sentinels"),
             ("_RandomCompanion", "random sentinel"),

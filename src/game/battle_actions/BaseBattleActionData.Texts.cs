@@ -58,6 +58,8 @@ public partial class BaseBattleActionData
 
     private string? ModdedDescription { get; set; }
 
+    private static EmpowerEffect EmpowerEffect => AssetsReference.Asset<EmpowerEffect>();
+
     private static LocalizationManager Texts => LocalizationManager.Instance;
 
     private static ActionInstance? Described => BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance;
@@ -131,6 +133,15 @@ public partial class BaseBattleActionData
 
     /// <summary>It purifies, and yet Empower doesn't raise it as it raises other dice.</summary>
     public bool NotAffectedByEmpower(BattleAction battleAction) => IsLeftOut(battleAction, BattleActionInteractionEnum.PURIFY);
+
+    /// <summary>The description names them, for they don't raise the action.</summary>
+    public IEnumerable<Effect> GetIgnoredEffects(BattleAction battleAction)
+    {
+        if (NotAffectedByDoom(battleAction))
+            yield return EffectsList.Instance.DoomEffect;
+        if (NotAffectedByEmpower(battleAction))
+            yield return EmpowerEffect;
+    }
 
     /// <summary>The words to explain, with those that follow from the action itself and from the die or virtue that shows it.</summary>
     public List<Tag> GetTags(bool addTimelessTag, Dice? dice, BattleAction? battleAction)

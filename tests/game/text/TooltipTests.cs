@@ -172,6 +172,21 @@ public sealed class TooltipTests : GameTest
     }
 
     [Fact]
+    public void What_a_face_ignores_is_explained_beside_it()
+    {
+        panel.Initialize(
+            new ActionFace("", 2, BattleActionsList.Instance.GetBattleAction("AnchorJudgement")!),
+            "",
+            null,
+            upAlignment: true
+        );
+        Assert.Contains(
+            "The bearer’s purifying dice deal X more purification.",
+            Blocks().Select(static block => new RichText(block.ActionDescriptionText.Text).Plain)
+        );
+    }
+
+    [Fact]
     public void A_button_takes_its_texts_from_where_its_data_says()
     {
         var shards = new StarShardsCustomButtonDescriptionData { StarShards = new() { GoldAmount = 7 } };

@@ -147,7 +147,7 @@ public sealed class ActionDescriptionInstance : Component
             battleAction.GetActionName(),
             Tint(
                 description,
-                battleAction.GetEffects(),
+                battleAction.GetEffects().Concat(data.GetIgnoredEffects(battleAction)),
                 data.GetTags(addTimelessTag: true, null, battleAction),
                 data.ActionFaceForDescriptions,
                 data.TintEffectsAndTagsBeforeActionFaceForDescriptions

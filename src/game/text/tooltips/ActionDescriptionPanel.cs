@@ -321,8 +321,12 @@ public sealed class ActionDescriptionPanel : Component
     /// <summary>The effects and words of an action that no die shows.</summary>
     private void Explain(BattleAction action) => Explain(action, action.BaseBattleActionData!.GetTags(addTimelessTag: false, null, null));
 
-    private void Explain(BattleAction action, IReadOnlyList<Tag> tags) =>
-        Explain(action.GetEffects().Distinct(), tags, action.BaseBattleActionData!.ShowTagsBeforeEffectsForDescriptions);
+    private void Explain(BattleAction action, IReadOnlyList<Tag> tags)
+    {
+        var data = action.BaseBattleActionData!;
+        var effects = action.GetEffects().Concat(data.GetIgnoredEffects(action));
+        Explain(effects.Distinct(), tags, data.ShowTagsBeforeEffectsForDescriptions);
+    }
 
     /// <summary>An effect that one of the tags explains gets no second block.</summary>
     private void Explain(IEnumerable<Effect> effects, IReadOnlyList<Tag> tags, bool tagsFirst)

@@ -1,3 +1,5 @@
+using Hollowlantern.Core;
+
 namespace Ondrel;
 
 /// <summary>
@@ -13,7 +15,13 @@ public sealed class EffectTray : Component
     /// <summary>From the middle of a unit, in pixels: no tray reaches over the table.</summary>
     private const float TableRim = -372;
 
+    private const float SecondsAside = .2f;
+
+    /// <summary>Of the screen, less a margin, where the table is seen.</summary>
+    private const float LeftEdge = -9.5f;
+
     private RectTransform plate = null!;
+    private Vector3? home;
     private float usualScale,
         room;
 
@@ -37,6 +45,23 @@ public sealed class EffectTray : Component
         });
     }
 
+    /// <summary>Steps to the left of what would cover it, as far as the screen allows.</summary>
+    public void MakeWay(Rect cover)
+    {
+        var seen = plate.Object.GetDrawnOutline();
+        if (!plate.Object.IsActive || !seen.Intersects(cover))
+            return;
+        home ??= Transform.LocalPosition;
+        var way = Math.Min(seen.XMax - cover.X, seen.X - LeftEdge);
+        MoveTo(Transform.LocalPosition - new Vector3(way / Transform.WorldScale.X, 0, 0));
+    }
+
+    public void ComeBack()
+    {
+        if (home is { } place)
+            MoveTo(place);
+    }
+
     /// <summary>Called once the grid has the cells for that many effects.</summary>
     public void Arrange(IReadOnlyList<EffectInstance> effects)
     {
@@ -54,5 +79,11 @@ public sealed class EffectTray : Component
             effect.EffectImage!.Transform.LocalScale = new(Math.Min(1, LargestPlate / (Grid.CellSize.X * scale)));
             effect.EffectAmountText!.Transform.LocalScale = new(NumberSize / (effect.AmountFontSize * scale));
         }
+    }
+
+    private void MoveTo(Vector3 place)
+    {
+        World.Tweens.Kill(Transform);
+        World.Tweens.To(Transform, () => Transform.LocalPosition, at => Transform.LocalPosition = at, place, SecondsAside);
     }
 }

@@ -76,6 +76,8 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
 
     private static ActionInstance? ActionInstance => BattleReferences.Instance.ChooseDiceActionInstance.Value;
 
+    private static EffectTray? PlayersTray => BattleHandler.InstanceOrNull?.PlayerEffects?.Tray;
+
     private Rect DropRect =>
         new(
             ground.AnchoredPosition.X - ground.SizeDelta.X / 2 - DropMargin,
@@ -317,6 +319,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         ((RectTransform)buttons.Transform).AnchoredPosition = new(middle, Height - ButtonsBelow);
         buttons.SetActive(false);
         row.SetActive(true);
+        PlayersTray?.MakeWay(ground.Object.GetDrawnOutline());
         AskForDice();
     }
 
@@ -327,6 +330,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         foreach (var slot in slots)
             slot.Store();
         row.SetActive(false);
+        PlayersTray?.ComeBack();
         if (!isRefusalNews)
             AskForDice();
     }

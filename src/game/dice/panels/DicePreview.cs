@@ -90,7 +90,7 @@ public class DicePreview : Component
 
     public void SetTierText(Dice die)
     {
-        var tier = die.DiceTier.GetLocalizedDiceTier();
+        var tier = die.DiceTier.GetLocalizedDiceTierWithStars();
         TierText.Text = tier;
         if (die.DiceTier.Name is DiceTier.Hex or DiceTier.Enemy || die.Owner is not { } owner)
             return;

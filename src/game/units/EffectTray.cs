@@ -58,7 +58,7 @@ public sealed class EffectTray : Component
 
     public void ComeBack()
     {
-        if (home is { } place)
+        if (home is { } place && Transform.LocalPosition != place)
             MoveTo(place);
     }
 

@@ -6,17 +6,6 @@ public abstract class ChooseTargetStateAction : BattleActionCastStatesAction
     /// <summary>The kinds of unit that may be chosen.</summary>
     public IReadOnlyList<TargetEnum> TargetUnits { get; init; } = [];
 
-    /// <summary>The key of the text that says on whom alone the action works.</summary>
-    protected string WrongKind =>
-        TargetUnits switch
-        {
-            [TargetEnum.ENEMY] => "OnlyEnemies",
-            [TargetEnum.PLAYER] => "OnlyThisOne",
-            [TargetEnum.COMPANIONFAINTED] => "OnlyBrokenSentinels",
-            [TargetEnum.COMPANION, ..] => "OnlySentinels",
-            _ => NoEffect,
-        };
-
     /// <summary>The action may refuse a unit, but not the place of a broken sentinel.</summary>
     protected static void TargetSelected(TargetInstance target)
     {
@@ -45,8 +34,26 @@ public sealed class ChooseTargetStateMouseAction : ChooseTargetStateAction
             return;
         }
         if (target is not null)
-            Refuse(WrongKind, BattleHandler.Instance.PlayerSceneObject);
+            RefuseKind(target);
         NoValidRaycastMouseInputAction();
+    }
+
+    /// <summary>Says on whom alone the action works.</summary>
+    private void RefuseKind(TargetInstance target)
+    {
+        if (TargetUnits is [TargetEnum.PLAYER])
+            Refuse("OnlyThisOne", BattleHandler.Instance.PlayerSceneObject);
+        else
+            Refuse(
+                TargetUnits switch
+                {
+                    [TargetEnum.ENEMY] => "OnlyEnemies",
+                    [TargetEnum.COMPANIONFAINTED] => "OnlyBrokenSentinels",
+                    [TargetEnum.COMPANION, ..] => "OnlySentinels",
+                    _ => NoEffect,
+                },
+                target.Object
+            );
     }
 }
 

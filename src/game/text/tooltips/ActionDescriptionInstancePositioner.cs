@@ -38,6 +38,9 @@ public sealed class ActionDescriptionInstancePositioner : Component
     /// <summary>So little of a thing is not missed.</summary>
     private const float Sliver = .06f;
 
+    /// <summary>Rather a little smaller, but never too small to be read, than far away or over something that is played with.</summary>
+    private const float SmallScale = .91f;
+
     /// <summary>A thing of which so much is hidden is no longer read.</summary>
     private const float Unreadable = .1f;
 
@@ -101,14 +104,21 @@ public sealed class ActionDescriptionInstancePositioner : Component
                         .Select(static rect => new NeededThing(rect, NeededThing.WeightOfVital))
                 ),
         ];
-        var (best, burden) = FindBest(needed);
-        if (burden > SecondColumn && ActionDescriptionPanel.TrySpread())
+        var (best, burden, isSpread) = FindBestLayout(needed);
+        if (burden >= Adrift)
         {
-            var (wide, burdenOfWide) = FindBest(needed);
-            if (burdenOfWide + SecondColumn < burden)
-                best = wide;
-            else
+            var scale = Transform.LocalScale;
+            if (isSpread)
                 ActionDescriptionPanel.Gather();
+            Transform.LocalScale = scale * SmallScale;
+            (best, var burdenOfSmall, isSpread) = FindBestLayout(needed);
+            if (burdenOfSmall >= Adrift)
+            {
+                if (isSpread)
+                    ActionDescriptionPanel.Gather();
+                Transform.LocalScale = scale;
+                best = FindBestLayout(needed).Spot;
+            }
         }
         Place(best with { Box = IntoRoom(best.Box) });
         taken = Whole(best);
@@ -126,6 +136,19 @@ public sealed class ActionDescriptionInstancePositioner : Component
             X = Math.Max(Room.X, Math.Min(box.X, Room.XMax - box.Width)),
             Y = Math.Max(Room.Y, Math.Min(box.Y, Room.YMax - box.Height)),
         };
+
+    /// <summary>In one column, or in two where that hides less.</summary>
+    private (Spot Spot, float Burden, bool IsSpread) FindBestLayout(List<NeededThing> needed)
+    {
+        var (best, burden) = FindBest(needed);
+        if (burden <= SecondColumn || !ActionDescriptionPanel.TrySpread())
+            return (best, burden, false);
+        var (wide, burdenOfWide) = FindBest(needed);
+        if (burdenOfWide + SecondColumn < burden)
+            return (wide, burdenOfWide, true);
+        ActionDescriptionPanel.Gather();
+        return (best, burden, false);
+    }
 
     /// <summary>The places away from the subject are many, and only worth a look where each beside it hides more than that costs.</summary>
     private (Spot Spot, float Burden) FindBest(List<NeededThing> needed)

@@ -50,10 +50,16 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
             else if (isPressed && FindPlayedWith(what.Object) is { } whole)
                 playedWith[whole] = playedWith.TryGetValue(whole, out var rest) ? rest.Union(outline) : outline;
             else
-                things.Add(new(outline, IsKey(what) ? WeightOfVital : WeightOfWords));
+                things.Add(new(outline, WeightOf(what, isPressed)));
         }
         return [.. things, .. playedWith.Values.Select(static outline => new NeededThing(outline, WeightOfVital))];
     }
+
+    private static float WeightOf(Renderable what, bool isPressed) =>
+        IsKey(what) ? WeightOfVital
+        // A plate below a heading is hit by the pointer, but answers nothing.
+        : isPressed && what is not Label && what.Object.GetAbove<ZoomableInstance>() is not (null or EffectInstance) ? 1
+        : WeightOfWords;
 
     /// <summary>The die, virtue, bar, button or place on a map to which this belongs.</summary>
     private static SceneObject? FindPlayedWith(SceneObject thing) =>
@@ -66,8 +72,10 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
             ?? (Component?)thing.GetAbove<Control>()
         )?.Object;
 
-    /// <summary>Shows what to press.</summary>
-    private static bool IsKey(Renderable what) => what is Image && what.Object.GetAbove<JoystickKeyboardGlyph>() is not null;
+    /// <summary>Shows what to press, or says what comes of it.</summary>
+    private static bool IsKey(Renderable what) =>
+        what is Image && what.Object.GetAbove<JoystickKeyboardGlyph>() is not null
+        || what is Label && what.Object.GetAbove<JoystickKeyboardGlyphPanelBase>() is not null;
 
     private static bool IsOn(SceneObject? card, SceneObject? thing)
     {

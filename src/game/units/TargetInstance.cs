@@ -21,6 +21,13 @@ public sealed class TargetInstance : Component, IPointerHover
 
     public TooltipNameInstance? TooltipNameInstance { get; set; }
 
+    /// <summary>The unit that the pointer hits, also by the die that lies before it.</summary>
+    public static TargetInstance? At(SceneObject hit) =>
+        hit.Get<TargetInstance>()
+        ?? (
+            hit.GetAbove<DiceInstance>() is { DiceOwnerEnum: not DiceOwnerEnum.PLAYER } die ? die.ActionOwner?.Get<TargetInstance>() : null
+        );
+
     public void FadeTooltipName(bool value, bool withDelay) => TooltipNameInstance?.Fade(value, withDelay);
 
     public void OnPointerEnter(PointerEvent pointer)

@@ -47,6 +47,16 @@ public sealed class CastTests : TableTest
     }
 
     [Fact]
+    public void A_die_that_is_dropped_on_that_of_an_enemy_hits_the_enemy()
+    {
+        var before = Enemies[0].Corruption.CurrentCorruption;
+        Show(Hand[2], "Purify", 2);
+        Drop(Hand[2], PlaceOf(Enemies[0].DiceActivation.BasicDiceInstance!));
+        UntilChoice();
+        Assert.Equal(before - 2, Enemies[0].Corruption.CurrentCorruption);
+    }
+
+    [Fact]
     public void What_is_only_for_its_owner_stays_in_the_hand_over_anybody_else()
     {
         Show(Hand[2], "SelfPurify", 2);

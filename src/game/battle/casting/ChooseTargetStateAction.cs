@@ -27,7 +27,7 @@ public sealed class ChooseTargetStateMouseAction : ChooseTargetStateAction
 
     private void Drop(SceneObject hit)
     {
-        var target = hit.Get<TargetInstance>();
+        var target = TargetInstance.At(hit);
         if (target is not null && TargetUnits.Contains(target.TargetEnum))
         {
             TargetSelected(target);

@@ -26,7 +26,7 @@ public class OnMouseOverChooseTarget : AimingAction
 
     private static TargetInstance? FindAimedAt() =>
         InputManager.IsJoystickBeingUsed ? InputManager.CurrentTargetInstance
-        : World.Current.Pointer.Hits is [var first, ..] ? first.Get<TargetInstance>()
+        : World.Current.Pointer.Hits is [var first, ..] ? TargetInstance.At(first)
         : null;
 
     /// <summary>Who has nothing to be purified may be purified all the same, but nobody invites the player to waste a die.</summary>

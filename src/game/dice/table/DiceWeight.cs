@@ -79,7 +79,7 @@ public sealed class DiceWeight : Component
         DiceInstance
             is { DiceOwnerEnum: DiceOwnerEnum.PLAYER, DiceState: DiceState.OnDiceTargetCastSpace or DiceState.OnBattleActionCastSpace };
 
-    private bool IsOverUnit => DiceInstance.Dragging && World.Pointer.Hits is [var first, ..] && first.Get<TargetInstance>() is not null;
+    private bool IsOverUnit => DiceInstance.Dragging && World.Pointer.Hits is [var first, ..] && TargetInstance.At(first) is not null;
 
     public void Land() => squeezing = .09f;
 

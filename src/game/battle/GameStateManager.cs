@@ -210,7 +210,10 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
         SetState(EndPlayerTurnState);
     }
 
-    /// <summary>Gives the player control back, unless by then something else has begun, or the player is aiming the next die.</summary>
+    /// <summary>
+    /// Gives the player control back once all chosen dice are home, unless by then something else has begun, or the player is
+    /// aiming the next die.
+    /// </summary>
     public void TryEnterChooseActionState(WaitForFramesType waitForFramesType)
     {
         var frames = waitForFramesType switch
@@ -228,9 +231,8 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
         {
             if (!TurnManager.IsPlayerTurn || !Allows(Allow.Choice))
                 return;
-            // An effect that answers a cast is over sooner than the cast itself.
             if (CurrentState == NoInteractionState && BattleActions.ChooseDiceAction.IsAnyDieBeingWorkedOn)
-                TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
+                InvokeAlternatives.InvokeAfterFrame(this, Try);
             else
                 SetState(ChooseActionState);
         }

@@ -140,8 +140,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         // The chosen dice's way home is up to the action, unless it has no use for them.
         if (!States.IsOnChooseActionState)
             return;
-        SendHome(chosen);
-        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+        ChooseDiceAction.SendHome(chosen);
     }
 
     public void OnCastActionButtonPressedJoystick()
@@ -198,8 +197,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     {
         die.EndHover();
         die.DiceRemovedFromDiceTargetCastSpaceInstance();
-        die.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null);
-        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+        ChooseDiceAction.SendHome([die]);
     }
 
     /// <summary>The picked die is chosen.</summary>
@@ -217,7 +215,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         var chosen = Chosen;
         foreach (var die in chosen)
             action.DiceDeselected(die);
-        SendHome(chosen);
+        ChooseDiceAction.SendHome(chosen);
         OnCancelActionButtonPressed.Raise();
         States.SetNoInteractionState();
         (token as RuneInstance)?.ToggleOnDragCanvasLayerAndCamera(mainCamera: false);
@@ -254,12 +252,6 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
             .When(States.ChooseActionState.OnStateChangeVoid, Hide)
             .When(OnCastDiceButtonPressed, Hide)
             .When(OnCancelActionButtonPressed, Hide);
-    }
-
-    private static void SendHome(IReadOnlyList<DiceInstance> dice)
-    {
-        foreach (var die in dice)
-            die.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null);
     }
 
     /// <summary>The key of the reason why the die can't be chosen.</summary>

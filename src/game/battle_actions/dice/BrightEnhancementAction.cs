@@ -32,16 +32,12 @@ public sealed class BrightEnhancementAction : EnhanceAction
     protected override void Show(List<DiceInstance> dice, bool areChosen, Action afterwards)
     {
         if (areChosen)
-        {
-            foreach (var die in dice)
-                SetDiceInstanceGoBackToOriginalPositionAnimation(die, null, thenChoose: false);
-            PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
-        }
+            SendHome(dice);
         InvokeAlternatives.InvokeNowOrLater(SecondSFXDelay, () =>
         {
             if (dice.Exists(static die => !die.Discarding && die.Object.IsActive))
                 PlaySecondSFX();
         });
-        ShowAndEnd(dice, goBackToDiceTray: false, Delay, afterwards);
+        ShowAndEnd(dice, areChosen: false, Delay, afterwards);
     }
 }

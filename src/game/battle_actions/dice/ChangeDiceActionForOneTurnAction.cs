@@ -37,10 +37,10 @@ public sealed class ChangeDiceActionForOneTurnAction : ChooseDiceAction
         {
             Change(die, amount);
             Redraw(die);
-            SetDiceInstanceGoBackToOriginalPositionAnimation(die, null, thenChoose: die == DiceList[^1]);
         }
         PlaySFXIfVFXEnabled();
-        EndAction(goBackToDiceTray: DiceList.Count > 0);
+        SendHome(DiceList);
+        EndAction();
         ResetVariables();
     }
 

@@ -51,6 +51,14 @@ public abstract class ChooseDiceAction : BattleAction
     public int GetDiceSelectionAmount(ActionFace actionFace) =>
         OverrideDiceToSelectAmount ? DiceToSelectAmount : GetNonOverrideDiceToSelectAmount(actionFace);
 
+    /// <summary>Chosen dice leave their slots. Whatever gives control back waits until the last of them is home.</summary>
+    public static void SendHome(IReadOnlyList<DiceInstance> dice, Action<DiceInstance>? arrived = null)
+    {
+        foreach (var die in dice)
+            die.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, () => arrived?.Invoke(die));
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+    }
+
     /// <summary>
     /// For an action that kept the queue locked during its choice. Its face's second action may still join the queue in this step.
     /// </summary>
@@ -87,20 +95,17 @@ public abstract class ChooseDiceAction : BattleAction
             .Instance.ActiveCorruptedAnimals.Concat(CurrentCompanions.Instance.ActiveCompanions)
             .SelectMany(unit => unit.Get<UnitsDiceActivation>()?.GetDiceInstancesToRoll(ignoreDisabledActions) ?? []);
 
-    /// <summary>The end of most casts: after the delay these dice show what has become of them, and chosen ones go home.</summary>
-    protected void ShowAndEnd(IReadOnlyList<DiceInstance> dice, bool goBackToDiceTray, float delay, Action afterwards)
+    /// <summary>The end of most casts: after the delay these dice show what has become of them, chosen ones as they come home.</summary>
+    protected void ShowAndEnd(IReadOnlyList<DiceInstance> dice, bool areChosen, float delay, Action? afterwards = null)
     {
-        Announce();
         InvokeAlternatives.InvokeNowOrLater(delay, () =>
         {
-            foreach (var (i, die) in dice.Index())
-            {
-                if (goBackToDiceTray)
-                    SetDiceInstanceGoBackToOriginalPositionAnimation(die, () => Redraw(die), thenChoose: i == 0);
-                else
+            if (areChosen)
+                SendHome(dice, Redraw);
+            else
+                foreach (var die in dice)
                     Redraw(die);
-            }
-            End(goBackToDiceTray, afterwards);
+            End(afterwards);
         });
     }
 
@@ -111,30 +116,19 @@ public abstract class ChooseDiceAction : BattleAction
         SpawnSecondVFXOnPlayerPosition(6);
     }
 
-    protected void End(bool goBackToDiceTray, Action afterwards)
+    protected void End(Action? afterwards)
     {
-        EndAction(goBackToDiceTray);
-        afterwards();
+        EndAction();
+        afterwards?.Invoke();
         ResetVariables();
     }
 
-    /// <summary>Chosen dice still have to come home before the player can go on. The others never left.</summary>
-    protected static void EndAction(bool goBackToDiceTray)
+    /// <summary>The player goes on once the cast is judged, and all chosen dice are home.</summary>
+    protected static void EndAction()
     {
         States.TryEnterNoInteractionState();
-        if (goBackToDiceTray)
-            PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
-        else
-            States.TryEnterChooseActionState(WaitForFramesType.WaitToUpdateCorruptionFrames);
+        States.TryEnterChooseActionState(WaitForFramesType.WaitToUpdateCorruptionFrames);
     }
-
-    protected static void SetDiceInstanceGoBackToOriginalPositionAnimation(DiceInstance diceInstance, Action? arrived, bool thenChoose) =>
-        diceInstance.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, () =>
-        {
-            arrived?.Invoke();
-            if (thenChoose)
-                States.TryEnterChooseActionState(WaitForFramesType.NoFrame);
-        });
 
     protected void Redraw(DiceInstance diceInstance)
     {

@@ -34,7 +34,7 @@ public class ConvertAction : ChooseCorruptPurifyDieAction
     }
 
     /// <summary>For a blessing that has chosen the dice.</summary>
-    public void ConvertKickOmen() => DefaultCast(goBackToDiceTray: false);
+    public void ConvertKickOmen() => DefaultCast(areChosen: false);
 
     protected override SceneObject AttachVFX(DiceInstance diceInstance)
     {
@@ -75,7 +75,7 @@ public class ConvertAction : ChooseCorruptPurifyDieAction
         return BattleActionsList.Instance.GetBattleAction(twin) ?? action;
     }
 
-    private void DefaultCast(bool goBackToDiceTray)
+    private void DefaultCast(bool areChosen)
     {
         States.TryEnterNoInteractionState();
         var converted = 0;
@@ -92,7 +92,8 @@ public class ConvertAction : ChooseCorruptPurifyDieAction
             PlayerDiceHolder.Instance.AddConvertedDiceAmount(1);
             die.UpdateActionValueModifier();
         }
-        ShowAndEnd(dice, goBackToDiceTray, ConvertDelay, () =>
+        Announce();
+        ShowAndEnd(dice, areChosen, ConvertDelay, () =>
         {
             TwilightSigilEffect.Activate(converted);
             VevuvuOmensHandler.Instance.OnPlayerConvertOmenActions.Call(dice);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Ondrel.BattleActions;
 
 /// <summary>Raises whatever purifies to one value, however weak it was.</summary>
@@ -73,6 +75,7 @@ public class EnhanceAction : ChooseDiceAction
             if (EnablePrestidigitationAchievementData && die.DiceOwnerEnum == DiceOwnerEnum.ENEMY)
                 PrestidigitationAchievementData.Unlock();
         }
+        Announce();
         Show(dice, areChosen, () =>
         {
             if (IsNoEnhancement)
@@ -95,34 +98,20 @@ public class EnhanceAction : ChooseDiceAction
     protected virtual void Show(List<DiceInstance> dice, bool areChosen, Action afterwards)
     {
         if (areChosen && AmplifyInsight && AmplifyInsightVFXDelay > 0 && IsVFXEnabled())
-            ShowAtHome(dice, afterwards);
+            RoutineHost.Instance.Run(ShowAtHome(dice, afterwards));
         else
             ShowAndEnd(dice, areChosen, Delay, afterwards);
     }
 
     /// <summary>Each die lights up as it comes home; a moment after the last, all show their new value.</summary>
-    private void ShowAtHome(List<DiceInstance> dice, Action afterwards)
+    private IEnumerator ShowAtHome(List<DiceInstance> dice, Action afterwards)
     {
-        Announce();
-        var away = dice.Count;
+        SendHome(dice, die => AttachVFX(die));
+        yield return Wait.Until(static () => !IsAnyDieBeingWorkedOn);
+        yield return Wait.Seconds(AmplifyInsightVFXDelay);
         foreach (var die in dice)
-            SetDiceInstanceGoBackToOriginalPositionAnimation(die, () => Arrived(die), thenChoose: false);
-        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
-
-        void Arrived(DiceInstance die)
-        {
-            AttachVFX(die);
-            away--;
-            if (away == 0)
-                InvokeAlternatives.Invoke(RoutineHost.Instance, AmplifyInsightVFXDelay, ShowValues);
-        }
-
-        void ShowValues()
-        {
-            foreach (var die in dice)
-                die.UpdateDiceFace(updateOutline: true);
-            End(goBackToDiceTray: false, afterwards);
-        }
+            die.UpdateDiceFace(updateOutline: true);
+        End(afterwards);
     }
 
     private static int GetResearch(bool activateFeedback) =>

@@ -28,7 +28,6 @@ public sealed class ForgeAction : ChooseDiceAction
         States.TryEnterNoInteractionState();
         if (ExtraBattleAction is not null)
             ExtraOmenLogic?.ActivateOmen(ExtraBattleAction, ExtraActionValue, null, source);
-        var away = DiceList.Count;
         foreach (var die in DiceList)
         {
             Forge(die, face => face.Become(ActionToTransmute, amount));
@@ -37,16 +36,9 @@ public sealed class ForgeAction : ChooseDiceAction
                 die.UpdateActionValueModifier();
             Redraw(die);
             PlaySFXIfVFXEnabled();
-            SetDiceInstanceGoBackToOriginalPositionAnimation(die, Arrived, thenChoose: false);
         }
-        EndAction(goBackToDiceTray: away > 0);
+        SendHome(DiceList);
+        EndAction();
         ResetVariables();
-
-        void Arrived()
-        {
-            away--;
-            if (away == 0)
-                States.TryEnterChooseActionState(WaitForFramesType.NoFrame);
-        }
     }
 }

@@ -28,9 +28,7 @@ public sealed class CopycatAction : ChooseDiceAction
 
     private void CopyDice(DiceInstance model, DiceInstance copycat)
     {
-        foreach (var die in DiceList)
-            die.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null);
-        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+        SendHome(DiceList);
         ResetVariables();
         copycat.Dice.SetDiceFaces([.. model.Dice.GetDiceFaces().Select(static face => new DiceFace(face))]);
         foreach (var face in copycat.Dice.GetDiceFaces())

@@ -46,7 +46,7 @@ public abstract class GiveUpDiceAction : ChooseDiceAction
         if (LocksQueue)
             CastWithPossibleRandomPurifyAsSecondAction();
         else
-            EndAction(goBackToDiceTray: false);
+            EndAction();
     }
 
     private void ShowFarewell()

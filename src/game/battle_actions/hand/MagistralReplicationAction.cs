@@ -30,12 +30,6 @@ public sealed class MagistralReplicationAction : ChooseDiceAction
             Queue.EnqueueAction(MagistralReplicationRoutine(model, amount, source));
     }
 
-    private static void SendHome(DiceInstance model)
-    {
-        model.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null);
-        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
-    }
-
     private static Dice CopyOf(DiceInstance model)
     {
         var copy = model.Dice.InstantiateDataAssetTryingToCopyDiceFacesModded();
@@ -47,7 +41,7 @@ public sealed class MagistralReplicationAction : ChooseDiceAction
     {
         PlaySFX();
         SpawnVFXOnPlayerPosition(4);
-        SendHome(model);
+        SendHome([model]);
         yield return Wait.Seconds(VfxDelay);
         var copy = CopyOf(model);
         foreach (var face in copy.GetDiceFaces())
@@ -62,7 +56,7 @@ public sealed class MagistralReplicationAction : ChooseDiceAction
     private void CopyAtOnce(DiceInstance model, int amount, SceneObject? source)
     {
         States.TryEnterNoInteractionState();
-        SendHome(model);
+        SendHome([model]);
         var copy = CopyOf(model);
         foreach (var face in copy.GetDiceFaces())
         {

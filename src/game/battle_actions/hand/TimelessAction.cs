@@ -24,20 +24,20 @@ public class TimelessAction : ChooseDiceAction
         DefaultCast(areChosen, source);
     }
 
-    protected virtual void DefaultCast(bool goBackToDiceTray, SceneObject? source)
+    protected virtual void DefaultCast(bool areChosen, SceneObject? source)
     {
-        foreach (var (i, die) in DiceList.Index())
+        foreach (var die in DiceList)
         {
             die.SetDisableDiscard(true);
             if (IsVFXEnabled())
                 AttachVFX(die);
-            if (goBackToDiceTray)
-                SetDiceInstanceGoBackToOriginalPositionAnimation(die, null, thenChoose: i == 0);
         }
         SpawnSecondVFXOnPlayerPosition(3);
         PlaySFXIfVFXEnabled();
         SecondOmenLogic.ActivateOmen(SecondAction, SecondActionValue, null, source);
-        EndAction(goBackToDiceTray);
+        if (areChosen)
+            SendHome(DiceList);
+        EndAction();
         ResetVariables();
     }
 }

@@ -17,8 +17,7 @@ public sealed class ViolentFlingAction : GiveUpDiceAction
             PurifyAction.CastTargetAmount(enemy, amount, source);
         }
         else
-            foreach (var die in DiceList)
-                die.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, null);
+            SendHome(DiceList);
         EndCast();
     }
 }

@@ -74,8 +74,7 @@ public sealed class PrecisionAction : ChooseDiceAction
         Panel.HideDiceFaceChoosePanel();
         yield return Wait.Seconds(DiceRotationAnimationDuration);
         die.DiceVisuals.SetDefaultLayer();
-        die.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, () => LeadOn(die));
-        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+        SendHome([die], LeadOn);
     }
 
     private void LeadOn(DiceInstance die)

@@ -10,16 +10,16 @@ public sealed class ChangeToPurifyAction : ChooseDiceAction
     public override void Cast(SceneObject? source)
     {
         var areChosen = DiceList.Count > 0;
-        foreach (var (i, die) in (areChosen ? DiceList : Hand).ToArray().Index())
+        foreach (var die in (areChosen ? DiceList : Hand).ToArray())
         {
             die.ActionFace.Replace(static _ => true, PurifyAction, 1);
             die.UpdateActionValueModifier();
             Redraw(die);
-            if (areChosen)
-                SetDiceInstanceGoBackToOriginalPositionAnimation(die, arrived: null, thenChoose: i == 0);
         }
         PlaySFXIfVFXEnabled();
-        EndAction(areChosen);
+        if (areChosen)
+            SendHome(DiceList);
+        EndAction();
         ResetVariables();
     }
 }

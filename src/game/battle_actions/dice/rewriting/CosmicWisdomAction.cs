@@ -25,32 +25,16 @@ public sealed class CosmicWisdomAction : ChooseCorruptPurifyDieAction
         var table = UseOnEnemiesAndCompanions ? Hand.Concat(GetUnitDice(ignoreDisabledActions: false)) : Hand;
         var dice = (areChosen ? DiceList : table).Where(CheckInteraction).ToList();
         foreach (var die in dice)
+        {
             die.ActionFace.Replace(Qualifies, PurifyAction, NewValue);
+            die.UpdateActionValueModifier();
+        }
         InvokeAlternatives.InvokeNowOrLater(SecondVfxDelay, () => SpawnSecondVFXOnPlayerPosition(6));
         PlaySFXIfVFXEnabled();
-        var changeAtHome = areChosen && ChooseDice;
-        if (changeAtHome)
-        {
-            foreach (var die in dice)
-                SetDiceInstanceGoBackToOriginalPositionAnimation(die, arrived: null, thenChoose: false);
-            PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
-        }
-        InvokeAlternatives.InvokeNowOrLater(VfxDelay, () => Reveal(dice, goBackToDiceTray: areChosen && !changeAtHome));
+        if (areChosen && ChooseDice)
+            SendHome(dice);
+        ShowAndEnd(dice, areChosen && !ChooseDice, VfxDelay);
     }
 
     private bool Qualifies(BattleAction? action) => InteractWithCorruptAction ? action is CorruptAction : action is PurifyAction;
-
-    private void Reveal(List<DiceInstance> dice, bool goBackToDiceTray)
-    {
-        foreach (var (i, die) in dice.Index())
-        {
-            die.UpdateActionValueModifier();
-            if (goBackToDiceTray)
-                SetDiceInstanceGoBackToOriginalPositionAnimation(die, () => Redraw(die), thenChoose: i == 0);
-            else
-                Redraw(die);
-        }
-        EndAction(goBackToDiceTray);
-        ResetVariables();
-    }
 }

@@ -32,7 +32,7 @@ public sealed class LunarAlignmentAction : ReductionAction
         {
             if (purifyAmount > 0)
                 TargetToPurifyLogic.ActivateOmen(PurifyAction, purifyAmount, source: source);
-            EndAction(goBackToDiceTray: false);
+            EndAction();
         }
     }
 

@@ -36,11 +36,9 @@ public class ReductionAction : ChooseCorruptPurifyDieAction
     {
         var areChosen = DiceList.Count > 0;
         var total = 0;
-        foreach (var (i, die) in (areChosen ? DiceList : Hand).ToArray().Index())
+        foreach (var die in (areChosen ? DiceList : Hand).ToArray())
         {
             var difference = Reduce(die);
-            if (areChosen)
-                SetDiceInstanceGoBackToOriginalPositionAnimation(die, arrived: null, thenChoose: i == 0);
             if (PurificationToPickedDice)
                 Purify(difference, die.ActionOwner, source);
             else
@@ -49,7 +47,9 @@ public class ReductionAction : ChooseCorruptPurifyDieAction
         SpawnSecondVFXOnPlayerPosition(3);
         PlaySFXIfVFXEnabled();
         Purify(total, target, source);
-        EndAction(areChosen);
+        if (areChosen)
+            SendHome(DiceList);
+        EndAction();
         ResetVariables();
     }
 

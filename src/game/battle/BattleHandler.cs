@@ -311,7 +311,7 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
             cast.DisposeAction();
         SetCurrentActionInstance(null);
         purgingIncenseActivated = false;
-        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition();
     }
 
     private static BattleAction? SecondAction(ActionFace face) => face.EnableSecondAction ? face.SecondBattleAction : null;

@@ -139,7 +139,7 @@ public sealed partial class InputManager
             dragged.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: true, null);
             CursorHandler.InstanceOrNull?.ToggleCursor(true);
         }
-        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition();
     }
 
     /// <summary>Sends what is being cast to a place.</summary>

@@ -67,12 +67,12 @@ public abstract class UnitsDiceActivation : Component
     public virtual Vector3 GetDiceHeightAdjustment() => default;
 
     /// <summary>Hangs the dice up for the throw: new ones, or those that have lain here since the last.</summary>
-    public virtual void Spawn3DDice(Action? afterRolledAction)
+    public virtual void Spawn3DDice()
     {
         CheckDisoriented();
         if (IsBoosted)
-            BoostDiceInstance = Arm(BoostDiceInstance, BoostDice, PairDistance, afterRolledAction);
-        BasicDiceInstance = Arm(BasicDiceInstance, BasicDice, IsBoosted ? -PairDistance : 0, afterRolledAction);
+            BoostDiceInstance = Arm(BoostDiceInstance, BoostDice, PairDistance);
+        BasicDiceInstance = Arm(BasicDiceInstance, BasicDice, IsBoosted ? -PairDistance : 0);
     }
 
     public void HideDiceFace(bool hideDiceFace)
@@ -235,7 +235,7 @@ public abstract class UnitsDiceActivation : Component
             BoostDice = UnitEffects.RandomizeValue(BoostDice);
     }
 
-    private DiceInstance Arm(DiceInstance? die, Dice dice, float side, Action? afterRolledAction)
+    private DiceInstance Arm(DiceInstance? die, Dice dice, float side)
     {
         if (die is null)
         {
@@ -248,7 +248,7 @@ public abstract class UnitsDiceActivation : Component
             Show(die, dice);
         }
         die.SetNewPosition(PlaceAt(side));
-        die.SetupDiceToRoll(afterRolledAction);
+        die.SetupDiceToRoll();
         return die;
     }
 

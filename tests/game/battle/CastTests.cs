@@ -272,7 +272,7 @@ public sealed class CastTests : TableTest
     {
         var late = Hand[2];
         late.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: true, null);
-        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition();
         Press(Hand[4], new(0, 1));
         Until(() => late.DiceState == DiceState.OnHand);
         Wait(.3);

@@ -109,21 +109,6 @@ public sealed class ActionOptionTests
     }
 
     [Fact]
-    public void A_roll_waits_for_a_die_that_is_announced_and_thrown_later()
-    {
-        using var battle = Arena.With("Vevuvu");
-        var reroll = (RerollAction)Action("Reroll");
-        var late = battle.Hand[1];
-        reroll.ExternalCast([battle.Hand[0]], RollDiceActionType.REROLL, battle.Player);
-        reroll.DiceToRerollAmountIntReference.ChangeAmount(1);
-        battle.World.Step(600);
-        Assert.Same(States.RerollingDiceState, States.CurrentState);
-        battle.Do(() => reroll.SetupDieAndRoll(late, RollDiceActionType.REROLL));
-        Assert.All(battle.Hand, static die => Assert.Equal(DiceState.OnHand, die.DiceState));
-        Assert.Equal(0, reroll.DiceToRerollAmountIntReference.Value);
-    }
-
-    [Fact]
     public void A_draw_that_answers_a_reroll_throws_its_dice_too()
     {
         using var battle = Arena.With("Vevuvu");

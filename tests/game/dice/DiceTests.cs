@@ -162,7 +162,7 @@ public sealed class DiceTests
         {
             die.DiceMovement.PlayAnimationAfterDiceDraw(new(2, -4, 0), 3, null);
             thrown.World.Step(60);
-            die.SetupDiceRollRepairAction(null);
+            die.SetupDiceRollRepairAction();
             die.DiceRolling.RollDice();
             thrown.World.Step(300);
             Assert.Equal(DiceState.FinishedRolling, die.DiceState);

@@ -7,7 +7,6 @@ public sealed class DiceThrow : IDisposable
     private static readonly float[] Bevels = [.12f, .07f, .2f, .16f];
 
     private readonly World.Scope scope;
-    private int rolling;
 
     public DiceThrow(int dice, int seed = 1)
     {
@@ -33,17 +32,16 @@ public sealed class DiceThrow : IDisposable
 
     public float Seconds { get; private set; }
 
-    /// <summary>Throws all dice and waits until each has reported.</summary>
+    /// <summary>Throws all dice and waits until each has settled.</summary>
     public DiceThrow Run(Action<DiceInstance>? everyStep = null)
     {
-        rolling = Dice.Count;
         Seconds = 0;
         foreach (var die in Dice)
-            die.SetupDiceToRoll(() => rolling--);
+            die.SetupDiceToRoll();
         World.Step(30);
         foreach (var die in Dice)
             die.DiceRolling.RollDice();
-        while (rolling > 0 && Seconds < 10)
+        while (Dice.Exists(static die => die.DiceState != DiceState.FinishedRolling) && Seconds < 10)
         {
             if (Seconds >= DiceTable.Instance.TimeToIncreaseGravity.Value)
                 World.Physics.Gravity = new(0, 0, DiceTable.Instance.ZGravity.Value);
@@ -52,7 +50,6 @@ public sealed class DiceThrow : IDisposable
             World.Step();
             Seconds += World.Clock.Delta;
         }
-        Assert.Equal(0, rolling);
         Assert.All(Dice, die => Assert.Equal(DiceState.FinishedRolling, die.DiceState));
         return this;
     }

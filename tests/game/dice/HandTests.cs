@@ -12,7 +12,7 @@ public sealed class HandTests : TableTest
     {
         while (Hand.Count > dice)
             Hand[^1].DisposeAction();
-        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition();
         Wait(1);
         Assert.Equal(
             places,
@@ -36,7 +36,7 @@ public sealed class HandTests : TableTest
         TurnManager.Instance.InitializeTurn();
         Until(() => Hand.Count == 9 && Hand.TrueForAll(static die => die.DiceState is DiceState.FinishedRolling or DiceState.OnHand));
         var ninth = Hand[8].OriginalDice;
-        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition();
         Until(() => States.IsOnChooseActionState);
         Assert.Equal((8, 0), (Hand.Count, Holder.DrawPool.GetDicesAmount()));
         Assert.Equal([ninth], Holder.Discard.GetAllDices());

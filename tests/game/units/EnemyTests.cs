@@ -392,7 +392,7 @@ public sealed class EnemyTests : BattleTest
         var activation = enemy.EnemyActivation;
         if (isBoosted)
             activation.Boosted(boost: true);
-        activation.Spawn3DDice(null);
+        activation.Spawn3DDice();
         activation.BoostDiceInstance?.SetDiceFaceIndex(1);
         return activation;
     }

@@ -347,10 +347,10 @@ public sealed class SentinelTests
         battle.Do(() =>
         {
             die.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, static () => { });
-            die.SetupDiceToRoll(() => die.PlayAnimationAfterDiceDrawCompanionsAndEnemies(null));
+            die.SetupDiceToRoll();
             die.DiceRolling.RollDice();
         });
-        battle.World.Step(5 * Clock.StepsPerSecond);
+        battle.Until(() => die.DiceState == DiceState.FinishedRolling).Do(die.PlayAnimationAfterDiceDrawCompanionsAndEnemies);
         battle.Cast("PlayerSelfLightShield", 1, on: battle.Player);
         Assert.False(die.IsBeingWorkedOn);
     }

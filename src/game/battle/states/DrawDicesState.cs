@@ -20,14 +20,12 @@ public sealed class DrawDicesState : GameState
     private static readonly Curve DiceMovingCurve = Curve.Smooth((0, 0), (1, 1)),
         DiceCurveAnimationCurve = RoutineUtility.GetDefaultArcCurve();
 
-    private readonly List<DiceInstance> diceToRollList = [];
+    private readonly ThrownDice thrownDice = new();
     private readonly List<DrawnDie> drawSpecificDiceList = [];
     private readonly List<DrawnDie> spawning = [];
     private readonly List<Dice> overrideDiceDrawList = [];
     private bool shufflingDice;
-    private int dicesRolledCounter,
-        diceToPositionAmount,
-        dicesPositionedCounter;
+    private Routine? homecoming;
 
     /// <summary>Each throw is heard.</summary>
     public VoidEvent OnRollDices { get; } = new();
@@ -116,14 +114,11 @@ public sealed class DrawDicesState : GameState
         overrideDiceDrawList.AddRange(dicesToDraw);
     }
 
-    /// <summary>The throw waits for this die too; it reports to <see cref="OnRollingDiceEnded"/>.</summary>
-    public void AddDiceToRoll(DiceInstance die) => diceToRollList.Add(die);
-
     /// <summary>A die that is in play already is thrown with the drawn ones, and the draw waits for it too.</summary>
     public void JoinThrow(DiceInstance die)
     {
-        AddDiceToRoll(die);
-        die.SetupDiceToRoll(OnRollingDiceEnded);
+        thrownDice.Add(die);
+        die.SetupDiceToRoll();
     }
 
     /// <summary>As <see cref="JoinThrow"/>, for a die that may come when the others are in the air.</summary>
@@ -141,17 +136,14 @@ public sealed class DrawDicesState : GameState
         Player?.IsPlayerBoostActiveRemoveIt();
     }
 
-    public bool IsAnyDiceRolling() => diceToRollList.Exists(static die => die.DiceState == DiceState.Rolling);
+    public bool IsAnyDiceRolling() => thrownDice.IsAnyRolling;
 
     public override void OnStartState()
     {
         GameplayHandler.Instance.SetTimeScaleSpeedBasedOnBattleSpeed();
         base.OnStartState();
-        // What a shuffle or a surplus die causes waits until the dice lie: a draw that is left forgets them.
+        // What a shuffle or a surplus die causes waits until the dice lie: it would lead on in the draw's place.
         States.SetActionQueueLock(true);
-        Say($"Start dicesRolledCounter {dicesRolledCounter}");
-        dicesRolledCounter = 0;
-        dicesPositionedCounter = 0;
         IsWaitingToHandOver = false;
         if (IsRequested)
         {
@@ -168,14 +160,13 @@ public sealed class DrawDicesState : GameState
         if (!TurnManager.IsDrawTurn)
             return;
         CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.ForEach(SpawnDiceOf);
-        Say($"Enemy dicesToBeRolledAmount {diceToRollList.Count}");
+        Say($"Enemy dicesToBeRolledAmount {thrownDice.Count}");
         CurrentCompanions.Instance.ActiveCompanions.ForEach(SpawnDiceOf);
-        Say($"Companion dicesToBeRolledAmount {diceToRollList.Count}");
+        Say($"Companion dicesToBeRolledAmount {thrownDice.Count}");
     }
 
     public override void OnEndState()
     {
-        Say($"End dicesRolledCounter {dicesRolledCounter}");
         base.OnEndState();
         Clear();
         Holder.SetDefaultDrawDicesAmount();
@@ -185,6 +176,7 @@ public sealed class DrawDicesState : GameState
     public override void OnReset()
     {
         Clear();
+        thrownDice.Clear();
         OrreryBlessingTriggered = false;
         SagesCardBlessingTriggered = false;
     }
@@ -192,28 +184,8 @@ public sealed class DrawDicesState : GameState
     public void OnResetToStartRunState()
     {
         Clear();
+        thrownDice.Clear();
         Holder.SetDefaultDrawDicesAmount();
-        dicesRolledCounter = 0;
-        dicesPositionedCounter = 0;
-    }
-
-    /// <summary>What every die of a throw calls once it has settled. The last one sends them all to their places.</summary>
-    public void OnRollingDiceEnded()
-    {
-        dicesRolledCounter++;
-        diceToPositionAmount++;
-        Say($"dicesRolledCounter = {dicesRolledCounter}/ dicesToBeRolledAmount = {diceToRollList.Count}");
-        if (dicesRolledCounter < diceToRollList.Count || shufflingDice)
-            return;
-        dicesRolledCounter = 0;
-        List<DiceInstance> thrown = [.. diceToRollList];
-        diceToRollList.Clear();
-        DiceGravity.Reset();
-        Say("Ended rolling all dices");
-        PlayerDiceManager.Instance.UpdateDiceInHandPosition(AfterDicePositioned);
-        foreach (var die in thrown)
-            if (die.DiceOwnerEnum != DiceOwnerEnum.PLAYER)
-                die.PlayAnimationAfterDiceDrawCompanionsAndEnemies(AfterDicePositioned);
     }
 
     /// <summary>Dice asked for lead the list. If the bag runs short, it is filled again from the pile before the rest is drawn.</summary>
@@ -276,8 +248,8 @@ public sealed class DrawDicesState : GameState
     {
         if (unit.Get<UnitsDiceActivation>() is not { } dice || dice.GetDiceAmount() == 0)
             return;
-        dice.Spawn3DDice(OnRollingDiceEnded);
-        diceToRollList.AddRange(dice.GetDiceInstancesToRoll(ignoreDisabledActions: false));
+        dice.Spawn3DDice();
+        dice.GetDiceInstancesToRoll(ignoreDisabledActions: false).ForEach(thrownDice.Add);
     }
 
     private void SpawnPlayerDice(IReadOnlyList<DrawnDie> taken)
@@ -299,11 +271,11 @@ public sealed class DrawDicesState : GameState
             var place = (isFromDiscard ? references.DiscardPoolButton : references.DiceBagButton).Value?.Position.ZeroZ() ?? default;
             die.Transform.Position = IsTurnDraw ? place : Vector3.Clamp(place, -RoomToRoll, RoomToRoll);
             PlayerDiceManager.Instance.AddDiceInstanceToHand(die, copy);
-            AddDiceToRoll(die);
-            Say($"Player dicesToBeRolledAmount {diceToRollList.Count}");
+            thrownDice.Add(die);
+            Say($"Player dicesToBeRolledAmount {thrownDice.Count}");
             die.SetOriginalDice(dice);
             die.Initialize(copy, ActionInstanceData, BattleHandler.Instance.PlayerSceneObject, DiceOwnerEnum.PLAYER, hideDiceFace: false);
-            die.SetupDiceToRoll(OnRollingDiceEnded);
+            die.SetupDiceToRoll();
             Say($"Spawning {die.Object.Name}");
             if (IsTurnDraw)
                 FlyToRow(die, i, drawn.Count);
@@ -344,7 +316,7 @@ public sealed class DrawDicesState : GameState
 
     private void RollDice(float secondsOfFlight)
     {
-        if (diceToRollList.Count == 0)
+        if (thrownDice.Count == 0)
         {
             Say("No dice to roll going direct to next step");
             AfterDicePositionedOrAfterBottledAuroraCanceled();
@@ -362,24 +334,29 @@ public sealed class DrawDicesState : GameState
 
     private void Throw()
     {
-        foreach (var die in diceToRollList)
-            if (die.DiceState is not (DiceState.Rolling or DiceState.FinishedRolling))
-                die.DiceRolling.RollDice();
+        thrownDice.Throw();
         OnRollDices.Raise();
         DiceGravity.IncreaseLater(unless: () => shufflingDice);
         Say("Started rolling all dices");
+        if (homecoming is not { HasEnded: false })
+            homecoming = RoutineHost.Instance.Run(BringHome());
+    }
+
+    /// <summary>What is thrown in the meantime comes home too, before the draw is left.</summary>
+    private IEnumerator BringHome()
+    {
+        do
+        {
+            yield return Wait.Until(() => thrownDice.HaveSettled && !shufflingDice);
+            Say("Ended rolling all dices");
+            yield return thrownDice.SendHome();
+        } while (thrownDice.Count > 0 || shufflingDice);
+        if (States.CurrentState == this)
+            AfterDicePositioned();
     }
 
     private void AfterDicePositioned()
     {
-        // Rerolled dice go to the hand with the drawn ones and report here too, but the draw is left only once.
-        if (diceToPositionAmount == 0)
-            return;
-        dicesPositionedCounter++;
-        Say($"dicesPositionedCounter = {dicesPositionedCounter}/ diceToPositionAmount = {diceToPositionAmount}");
-        if (dicesPositionedCounter < diceToPositionAmount || IsAnyDiceRolling())
-            return;
-        diceToPositionAmount = 0;
         SagesCardBlessingTriggered = false;
         if (
             IsTurnDraw
@@ -450,10 +427,8 @@ public sealed class DrawDicesState : GameState
         IsRequested = false;
         shufflingDice = false;
         DrawDiceActionAmount = 0;
-        diceToPositionAmount = 0;
         drawSpecificDiceList.Clear();
         overrideDiceDrawList.Clear();
-        diceToRollList.Clear();
     }
 
     protected override void Say(string line) => base.Say("DRAW DICE STATE: " + line);

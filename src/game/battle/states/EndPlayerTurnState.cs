@@ -64,7 +64,7 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
         CheckSeaRequiemAction(dice);
         SFXHandler.InstanceOrNull?.PlaySFX(DiscardDiceEndTurnSFX);
         DiceChannels.Current.OnDiscardUsedDicesWithoutExhaustEndOfTurn.Raise(dice);
-        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition();
         return true;
     }
 

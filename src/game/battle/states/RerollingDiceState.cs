@@ -8,21 +8,13 @@ public sealed class RerollingDiceState : GameState
     /// <summary>Throws that the battle waits for. The last of them leads on.</summary>
     public int RollsUnderWay { get; set; }
 
-    /// <summary>Dice that have been announced for these throws, be they in the air already or not.</summary>
-    public IntReference DiceToRerollAmountIntReference { get; } = new();
-
-    public List<DiceInstance> ThrownDice { get; } = [];
-
-    public void ForgetThrownDice()
-    {
-        ThrownDice.Clear();
-        DiceToRerollAmountIntReference.SetValue(0);
-    }
+    /// <summary>Throws that overlap come home together.</summary>
+    public ThrownDice ThrownDice { get; } = new();
 
     public override void OnReset()
     {
         RollsUnderWay = 0;
-        ForgetThrownDice();
+        ThrownDice.Clear();
     }
 
     public override void OnStartState()

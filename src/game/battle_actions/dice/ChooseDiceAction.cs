@@ -56,7 +56,7 @@ public abstract class ChooseDiceAction : BattleAction
     {
         foreach (var die in dice)
             die.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, () => arrived?.Invoke(die));
-        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition();
     }
 
     /// <summary>

@@ -38,9 +38,6 @@ public sealed class RerollAction : ChooseDiceAction
     /// <summary>The one through which other actions and blessings throw dice.</summary>
     public static RerollAction Plain => AssetsReference.Asset<RerollAction>(nameof(RerollAction));
 
-    /// <summary>How many dice the roll waits for. Whoever adds one throws it with <see cref="SetupDieAndRoll"/>.</summary>
-    public IntReference DiceToRerollAmountIntReference => Rolls.DiceToRerollAmountIntReference;
-
     private static RerollingDiceState Rolls => States.RerollingDiceState;
 
     private static BattleHandler Battle => BattleHandler.Instance;
@@ -120,14 +117,6 @@ public sealed class RerollAction : ChooseDiceAction
         RoutineHost.Instance.Run(joinsDraw ? HandOverToDraw(dice, rollDiceActionType, source) : Roll(dice, rollDiceActionType, source));
     }
 
-    /// <summary>One more die joins the roll that is under way.</summary>
-    public void SetupDieAndRoll(DiceInstance diceInstance, RollDiceActionType rollDiceActionType)
-    {
-        Setup(diceInstance, rollDiceActionType);
-        Lift([diceInstance], 1);
-        Throw(diceInstance);
-    }
-
     /// <summary>A blessing has answered with a draw, which throws these dice with its own and leads on.</summary>
     private IEnumerator HandOverToDraw(List<DiceInstance> dice, RollDiceActionType type, SceneObject? source)
     {
@@ -152,19 +141,24 @@ public sealed class RerollAction : ChooseDiceAction
         }
         yield return Wait.Frames(FramesBeforeRoll);
         dice.RemoveAll(IsGone);
-        DiceToRerollAmountIntReference.ChangeAmount(dice.Count);
         if (type == RollDiceActionType.REROLL)
             Count(dice, source);
         foreach (var die in dice)
             Setup(die, type);
-        Debug.Log($"REROLL ACTION: Rerolled {DiceToRerollAmountIntReference.Value} dices");
+        dice.ForEach(Rolls.ThrownDice.Add);
+        Debug.Log($"REROLL ACTION: Rerolled {Rolls.ThrownDice.Count} dices");
         if (dice.Count > 0)
         {
             yield return RoutineUtility.CurveRoutine(LiftDuration, (t, _) => Lift(dice, t));
-            dice.ForEach(Throw);
+            foreach (var die in dice)
+                if (!IsGone(die))
+                    die.DiceRolling.RollDice();
             States.DrawDiceState.OnRollDices.Raise();
+            DiceGravity.IncreaseLater();
         }
-        yield return BringHome(dice);
+        yield return Wait.Until(static () => Rolls.ThrownDice.HaveSettled);
+        Debug.Log("REROLL ACTION: Ended Rerolling!");
+        yield return Rolls.ThrownDice.SendHome();
         if (!holdsBattle)
             yield break;
         while (AreDrawnDiceOnTheirWay)
@@ -174,41 +168,13 @@ public sealed class RerollAction : ChooseDiceAction
             LeadOn();
     }
 
-    /// <summary>Of rolls that overlap, the first sends all dice to their places; each waits for its own to arrive.</summary>
-    private static IEnumerator BringHome(List<DiceInstance> ownDice)
-    {
-        var heavierFall = DiceGravity.IncreaseLater();
-        var thrown = Rolls.ThrownDice;
-        yield return Wait.Until(() => thrown.Count >= Rolls.DiceToRerollAmountIntReference.Value && thrown.TrueForAll(HasLanded));
-        Debug.Log("REROLL ACTION: Ended Rerolling!");
-        heavierFall.Stop();
-        DiceGravity.Reset();
-        List<DiceInstance> awaited = [.. thrown.Union(ownDice)];
-        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
-        foreach (var die in thrown)
-            if (die.DiceOwnerEnum != DiceOwnerEnum.PLAYER && !IsGone(die))
-                die.PlayAnimationAfterDiceDrawCompanionsAndEnemies(null);
-        Rolls.ForgetThrownDice();
-        yield return Wait.Until(() => awaited.TrueForAll(static die => IsGone(die) || die.DiceState != DiceState.FinishedRolling));
-    }
-
     private static void Setup(DiceInstance die, RollDiceActionType type)
     {
         if (type == RollDiceActionType.REPAIR)
-            die.SetupDiceRollRepairAction(null);
+            die.SetupDiceRollRepairAction();
         else
-            die.SetupDiceToRoll(null);
+            die.SetupDiceToRoll();
     }
-
-    private static void Throw(DiceInstance die)
-    {
-        Rolls.ThrownDice.Add(die);
-        if (!IsGone(die))
-            die.DiceRolling.RollDice();
-    }
-
-    private static bool HasLanded(DiceInstance die) =>
-        IsGone(die) || die.DiceState is not (DiceState.WaitingToBeRolled or DiceState.Rolling);
 
     private static void Lift(List<DiceInstance> dice, float part)
     {

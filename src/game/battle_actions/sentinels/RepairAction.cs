@@ -46,7 +46,7 @@ public class RepairAction : SentinelAction
                 var ability = target.Sentinel.CompanionAbility;
                 if (isBoosted)
                     ability.TurnOnBoosted();
-                ability.Spawn3DDice(null);
+                ability.Spawn3DDice();
                 dice.AddRange(ability.GetDiceInstancesToRoll(ignoreDisabledActions: false));
             }
             EnableDiceInstances(dice, recycle);

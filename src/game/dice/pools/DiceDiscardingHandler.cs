@@ -146,9 +146,6 @@ public sealed class DiceDiscardingHandler : Component
         die.StoreDiceInstance();
         die.Discarding = false;
         die.SetDisableDiscard(false);
-        var then = die.AfterDiscardAction;
-        die.AfterDiscardAction = null;
-        then?.Invoke();
         PileOf(toDrawPool).UpdateDicePoolText();
         SFXHandler.InstanceOrNull?.PlaySFX(UiDeckShuffleIn);
     }

@@ -55,9 +55,9 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
 
     /// <summary>
     /// Sends every die that is free to its place. Those that roll, are carried or lie on a slot stay, and the others close
-    /// up. The action is called by each die that comes from the table, once it is in its place or thrown away.
+    /// up.
     /// </summary>
-    public void UpdateDiceInHandPosition(Action? afterPositionedAction)
+    public void UpdateDiceInHandPosition()
     {
         diceInHandAux.Clear();
         var isOverfull = diceToBeDiscardedFromHandLimit.Count > 0;
@@ -68,15 +68,11 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
                 if (IsFree(die))
                     diceInHandAux.Add(die);
             }
-            else if (!die.Discarding)
-            {
-                die.AfterDiscardAction = afterPositionedAction ?? die.AfterDiscardAction;
-                if (!diceToBeDiscardedFromHandLimit.Contains(die))
-                    diceToBeDiscardedFromHandLimit.Add(die);
-            }
+            else if (!die.Discarding && !diceToBeDiscardedFromHandLimit.Contains(die))
+                diceToBeDiscardedFromHandLimit.Add(die);
         }
         for (var i = 0; i < diceInHandAux.Count; i++)
-            Place(diceInHandAux[i], i, diceInHandAux.Count, afterPositionedAction);
+            Place(diceInHandAux[i], i, diceInHandAux.Count);
         if (!isOverfull && diceToBeDiscardedFromHandLimit.Count > 0)
             Run(DisposeHandLimitDices());
         else if (!isOverfull && TurnManager.IsDrawTurn && !MiscOmensHandler.Instance.BottledAuroraOmenAction.IsHeld)
@@ -122,7 +118,7 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
         CursorHandler.InstanceOrNull?.ToggleCursor(true);
     }
 
-    /// <summary>Dice of one throw go to the hand together: whoever waits for them counts them there.</summary>
+    /// <summary>Dice of one throw go to the hand together.</summary>
     private static bool IsFree(DiceInstance die) =>
         die.DiceState switch
         {
@@ -135,7 +131,7 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
         };
 
     /// <summary>The middle die lies highest; of an even number the two in the middle do, and both stand upright.</summary>
-    private void Place(DiceInstance die, int slot, int count, Action? afterPositionedAction)
+    private void Place(DiceInstance die, int slot, int count)
     {
         var half = count / 2;
         var isEven = count % 2 == 0;
@@ -147,7 +143,7 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
         switch (die.DiceState)
         {
             case DiceState.FinishedRolling:
-                die.PlayAnimationAfterDiceDraw(end, lean, afterPositionedAction);
+                die.PlayAnimationAfterDiceDraw(end, lean);
                 break;
             case DiceState.OnHand:
                 die.DiceMovement.PlayAdjustDicePositionInHand(end, lean);

@@ -10,11 +10,8 @@ namespace Ondrel;
 /// </summary>
 public sealed class DiceInstance : ActionInstance
 {
-    private Action? afterGoBackToOriginalPositionAction,
-        afterDrawAction;
-
-    /// <summary>Something waits for the die to come home. A throw cuts that flight short, and ends the wait.</summary>
-    private bool isAwaitedHome;
+    /// <summary>There while something waits for the die to come home. A throw cuts that flight short, and ends the wait.</summary>
+    private Action? afterGoBackToOriginalPositionAction;
 
     /// <summary>The battle's own copy, whose faces may change.</summary>
     public Dice Dice { get; private set; } = null!;
@@ -40,16 +37,13 @@ public sealed class DiceInstance : ActionInstance
     /// <summary>The slot on which the die lies while an action chooses dice.</summary>
     public DiceTargetCastSpaceInstance? DiceTargetCastSpaceInstance { get; private set; }
 
-    /// <summary>Called once the die lies on a pile.</summary>
-    public Action? AfterDiscardAction { get; set; }
-
     /// <summary>The die's home: the slot in the hand, or the place beside its unit.</summary>
     public Vector2 OriginalPosition { get; private set; }
 
     /// <summary>An action has chosen it, and it is not yet home to show what has become of it.</summary>
     public bool IsBeingWorkedOn =>
         DiceState == DiceState.OnDiceTargetCastSpace
-        || DiceState is DiceState.ReturningToHandAfterTargetSpace or DiceState.OnHand && isAwaitedHome;
+        || DiceState is DiceState.ReturningToHandAfterTargetSpace or DiceState.OnHand && afterGoBackToOriginalPositionAction is not null;
 
     /// <summary>A sentinel's spent die interferes neither with the next one that the player aims nor with the end of the turn.</summary>
     protected override bool LeavesCurrentActionAlone =>
@@ -71,9 +65,7 @@ public sealed class DiceInstance : ActionInstance
         DiceOwnerEnum = diceOwnerEnum;
         HideDiceFace = hideDiceFace;
         ActionEnabled = true;
-        afterDrawAction = null;
         afterGoBackToOriginalPositionAction = null;
-        isAwaitedHome = false;
         ResetDiceTargetCastSpaceInstance();
         SetDefaultScale(DiceVisuals.BattleScale);
         SetDragging(false);
@@ -147,23 +139,23 @@ public sealed class DiceInstance : ActionInstance
     }
 
     /// <summary>Hangs and spins until <see cref="DiceRolling.RollDice"/> throws it.</summary>
-    public void SetupDiceToRoll(Action? callback)
+    public void SetupDiceToRoll()
     {
         Transform.LocalScale = new(DiceVisuals.BattleScale);
-        isAwaitedHome = false;
+        afterGoBackToOriginalPositionAction = null;
         SetDiceState(DiceState.WaitingToBeRolled);
-        DiceRolling.SetupDiceToRoll(callback);
+        DiceRolling.SetupDiceToRoll();
         DiceVisuals.SetupDiceToRoll();
         DiceMovement.SetupDiceToRoll();
         Outline.SetTransitionOutlineLayerNoColor();
     }
 
     /// <summary>The die is thrown once more from where it lies.</summary>
-    public void SetupDiceRollRepairAction(Action? callback)
+    public void SetupDiceRollRepairAction()
     {
-        isAwaitedHome = false;
+        afterGoBackToOriginalPositionAction = null;
         SetDiceState(DiceState.WaitingToBeRolled);
-        DiceRolling.SetupDiceToRoll(callback);
+        DiceRolling.SetupDiceToRoll();
     }
 
     /// <summary>The die turns to a face that was chosen, the last one if it has the face twice.</summary>
@@ -173,26 +165,14 @@ public sealed class DiceInstance : ActionInstance
         DiceMovement.RotateToNewDiceFace(duration, curve);
     }
 
-    /// <summary>
-    /// From where the die came to rest to its slot in the hand. If the hand is laid out anew on the way, the draw that waits for
-    /// the die still hears of it.
-    /// </summary>
-    public void PlayAnimationAfterDiceDraw(Vector3 end, float rotationZ, Action? callback)
-    {
-        afterDrawAction = callback ?? afterDrawAction;
-        DiceMovement.PlayAnimationAfterDiceDraw(end, rotationZ, () =>
-        {
-            var then = afterDrawAction;
-            afterDrawAction = null;
-            then?.Invoke();
-            UpdateDiceFace(updateOutline: true);
-        });
-    }
+    /// <summary>From where the die came to rest to its slot in the hand.</summary>
+    public void PlayAnimationAfterDiceDraw(Vector3 end, float rotationZ) =>
+        DiceMovement.PlayAnimationAfterDiceDraw(end, rotationZ, () => UpdateDiceFace(updateOutline: true));
 
     /// <summary>From where the die came to rest to its place beside its unit, where it is smaller than in a hand.</summary>
-    public void PlayAnimationAfterDiceDrawCompanionsAndEnemies(Action? callback)
+    public void PlayAnimationAfterDiceDrawCompanionsAndEnemies()
     {
-        PlayAnimationAfterDiceDraw(new(OriginalPosition, 0), 0, callback);
+        PlayAnimationAfterDiceDraw(new(OriginalPosition, 0), rotationZ: 0);
         SetDefaultScale(DiceVisuals.UnitScale);
         World
             .Tweens.To(
@@ -306,7 +286,6 @@ public sealed class DiceInstance : ActionInstance
     {
         base.GoBackToOriginalPositionAnimation(returningToHandAfterDrag, callback);
         afterGoBackToOriginalPositionAction = callback;
-        isAwaitedHome = callback is not null;
         SetDiceState(returningToHandAfterDrag ? DiceState.ReturningToHandAfterDrag : DiceState.ReturningToHandAfterTargetSpace);
         if (DiceOwnerEnum != DiceOwnerEnum.PLAYER)
             PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(new(OriginalPosition, 0), rotationZ: 0);
@@ -427,7 +406,7 @@ public sealed class DiceInstance : ActionInstance
         : Dice.DiceTier.DiceTierID == "" ? "Debug Die"
         : Dice.DiceTier.GetLocalizedDiceTierWithDie();
 
-    private static void LayOutHand() => PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+    private static void LayOutHand() => PlayerDiceManager.Instance.UpdateDiceInHandPosition();
 
     /// <summary>Whether the player may pick it up: to cast it, or for the action that is choosing dice.</summary>
     private bool DiceActionSelectedCheck(bool joystick)
@@ -474,7 +453,6 @@ public sealed class DiceInstance : ActionInstance
     {
         var callback = afterGoBackToOriginalPositionAction;
         afterGoBackToOriginalPositionAction = null;
-        isAwaitedHome = false;
         return callback;
     }
 }

@@ -25,7 +25,6 @@ public sealed class DiceRolling : Component
         DirMinTorque = new(-400),
         DirMaxTorque = new(400);
 
-    private Action? afterRolledAction;
     private Routine? rolling,
         contactSound;
 
@@ -37,10 +36,9 @@ public sealed class DiceRolling : Component
 
     public SoundEvent? UiDiceRollShine { get; set; }
 
-    /// <summary>Lets it hang in place until it is thrown; the callback comes once it has settled.</summary>
-    public void SetupDiceToRoll(Action? callback)
+    /// <summary>Lets it hang in place until it is thrown.</summary>
+    public void SetupDiceToRoll()
     {
-        afterRolledAction = callback;
         RigidBody.Shape = DiceVisuals.DiceModel.DiceMesh.Collider;
         RigidBody.UsesGravity = false;
         RigidBody.IsKinematic = true;
@@ -112,13 +110,12 @@ public sealed class DiceRolling : Component
         RigidBody.AddImpulse(Force * new Vector3(way, ZForceMultiplier));
     }
 
-    /// <summary>The die reports even after a throw that has failed, for the battle waits for every die.</summary>
+    /// <summary>The die counts as settled even after a throw that has failed, for the battle waits for every die.</summary>
     private IEnumerator Roll()
     {
         yield return FindFace();
         RigidBody.IsKinematic = true;
         DiceInstance.SetDiceState(DiceState.FinishedRolling);
-        afterRolledAction?.Invoke();
     }
 
     private IEnumerator FindFace()

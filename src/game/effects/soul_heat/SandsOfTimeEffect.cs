@@ -105,7 +105,7 @@ public sealed class SandsOfTimeEffect : Effect
         }
 
         var joinsRepair = States.IsOnRerollDiceState && Battle.CurrentActionInstance?.ActionFace.BattleAction is RepairAction;
-        diceInstance.SetupDiceToRoll(null);
+        diceInstance.SetupDiceToRoll();
         if (PrecisionActionPlayed)
             PrecisionAction.SandsOfTimePrecisionAction = Throw;
         else

@@ -71,18 +71,16 @@ public sealed class TestDiceRolling : Component
 
     public void RollDice(DiceInstance diceInstance)
     {
-        diceInstance.DiceRolling.SetupDiceToRoll(() => OnRollingDiceEnded(diceInstance));
+        diceInstance.DiceRolling.SetupDiceToRoll();
         diceInstance.DiceRolling.RollDice();
         InvokeAlternatives.Invoke(RoutineHost.Instance, TimeToIncreaseGravityFloatReference.Value, () =>
             World.Physics.Gravity = new(0, 0, ZGravityFloatReference.Value)
         );
+        this.WaitUntil(() => diceInstance.DiceState == DiceState.FinishedRolling, () => OnRollingDiceEnded(diceInstance));
     }
 
     public void OnRollingDiceEnded(DiceInstance diceInstance)
     {
-        // The die's throw is a routine of its own, which outlives the test.
-        if (!IsActive)
-            return;
         var face = diceInstance.RolledDiceFaceIndex;
         if (firstRolling)
             AddTo(FirstRolledDiceIndex, face);

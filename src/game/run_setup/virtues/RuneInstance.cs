@@ -159,7 +159,7 @@ public class RuneInstance : ActionInstance
     public override void ActionDroppedOnBattleActionCastSpace()
     {
         RemoveHighlightRuneInstance();
-        PlayerDiceManager.Instance.UpdateDiceInHandPosition(null);
+        PlayerDiceManager.Instance.UpdateDiceInHandPosition();
         base.ActionDroppedOnBattleActionCastSpace();
         dragOutRoutine?.Stop();
         ActionInstanceTrailHandler.SetActiveGlow(value: false);

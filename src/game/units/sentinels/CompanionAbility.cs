@@ -17,13 +17,13 @@ public sealed class CompanionAbility : UnitsDiceActivation
     /// <summary>A sentinel is smaller than an enemy, so its feet are higher.</summary>
     public override Vector3 GetDiceHeightAdjustment() => new(0, .02f, 0);
 
-    public override void Spawn3DDice(Action? afterRolledAction)
+    public override void Spawn3DDice()
     {
         ChaoticAction.ReplaceFaces(BasicDice, faceValueIsEpicChance: true);
         if (IsBoosted)
             ChaoticAction.ReplaceFaces(BoostDice, faceValueIsEpicChance: true);
         UpdateActionValueModifier();
-        base.Spawn3DDice(afterRolledAction);
+        base.Spawn3DDice();
     }
 
     public void RestoreDiceToDefaultState()

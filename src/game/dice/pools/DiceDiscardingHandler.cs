@@ -32,24 +32,22 @@ public sealed class DiceDiscardingHandler : Component
             Holder.VanishedDiceAmount++;
             return;
         }
-        var canReturn = !usedDice.TrueForAll(IsExhausted);
-        var toDrawPool =
-            canReturn && usedDice is [var used] && (used.ActionFace.BattleAction?.ToDrawPoolOnDisposeAction == true || IsRebound());
-        if (
-            canReturn
-            && !toDrawPool
-            && MiscOmensHandler.Instance.StarChartAction.FirstOrDefault(static omen => !omen.AlreadyUsed) is { } chart
-        )
+        foreach (var die in usedDice)
         {
-            chart.Use();
-            toDrawPool = true;
+            var pile = ChoosePile(die);
+            Discard(die, pile, isUsed: true);
+            if (pile != Holder.OncePerBattleDice)
+                AddSeaRequiem([die]);
         }
-        DiscardDices(usedDice, withoutExhaust: false, toDrawPool, endOfTurn: false);
     }
 
-    public void OnDiscardUsedDicesWithoutExhaust(List<DiceInstance> dice) => DiscardUnused(dice, endOfTurn: false);
+    public void OnDiscardUsedDicesWithoutExhaust(List<DiceInstance> dice)
+    {
+        DiscardUnused(dice);
+        AddSeaRequiem(dice);
+    }
 
-    public void OnDiscardUsedDicesWithoutExhaustEndOfTurn(List<DiceInstance> dice) => DiscardUnused(dice, endOfTurn: true);
+    public void OnDiscardUsedDicesWithoutExhaustEndOfTurn(List<DiceInstance> dice) => DiscardUnused(dice);
 
     protected override void Wake() =>
         Object
@@ -57,49 +55,17 @@ public sealed class DiceDiscardingHandler : Component
             .When(DiceChannels.Current.OnDiscardUsedDicesWithoutExhaust, OnDiscardUsedDicesWithoutExhaust)
             .When(DiceChannels.Current.OnDiscardUsedDicesWithoutExhaustEndOfTurn, OnDiscardUsedDicesWithoutExhaustEndOfTurn);
 
-    /// <summary>The die comes to the pile when this step is over: until then whoever threw it away may still ask about it.</summary>
-    private void UpdateDicePools(DiceInstance die, bool toDrawPool, bool endOfTurn)
+    /// <summary>What sends a die back to the bag is spent only on one that would else go to the discard pile.</summary>
+    private static PlayerDiceInventoryData ChoosePile(DiceInstance used)
     {
-        if (die.OriginalDice is not { } original)
-        {
-            Debug.Log("-------diceToAddToPool is NULL------");
-            return;
-        }
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
-        {
-            if (endOfTurn || die.ActionFace.BattleAction is not PurgingAnchorAction anchor)
-                PileOf(toDrawPool).IncreaseDiceAmount(original, 1, insertAsFirst: false, updateDicePoolText: false);
-            else if (anchor.IsCasted)
-                anchor.Pile = PileOf(toDrawPool);
-            else
-                // A die that is seen to fly to the bag would never bring the pile's count up to date.
-                Holder.Discard.IncreaseDiceAmount(original, 1, insertAsFirst: false, updateDicePoolText: toDrawPool);
-            BattleHandler.Instance.JustDiscardedDice = toDrawPool ? null : original;
-        });
-    }
-
-    private void DiscardDices(List<DiceInstance> dice, bool withoutExhaust, bool toDrawPool, bool endOfTurn)
-    {
-        List<SeaRequiemAction> requiems = [];
-        for (var i = dice.Count - 1; i >= 0; i--)
-        {
-            var die = dice[i];
-            PlayerDiceManager.Instance.RemoveDiceInstanceFromHand(die);
-            Holder.RemoveDiceRerolledFromRerolledDiceInstances(die);
-            if (!withoutExhaust && IsExhausted(die))
-            {
-                Holder.OncePerBattleDice.IncreaseDiceAmount(die.Dice, 1, insertAsFirst: false, updateDicePoolText: true);
-                die.StoreDiceInstance();
-                die.Discarding = false;
-                continue;
-            }
-            if (!endOfTurn && SeaRequiemAction.On(die.Dice) is { } requiem)
-                requiems.Add(requiem);
-            UpdateDicePools(die, toDrawPool, endOfTurn);
-            RoutineHost.Instance.Run(FlyAway(die, toDrawPool));
-        }
-        if (requiems.Count > 0)
-            requiems[0].AddSeaRequiem(requiems.Count);
+        if (IsExhausted(used))
+            return Holder.OncePerBattleDice;
+        if (used.ActionFace.BattleAction?.ToDrawPoolOnDisposeAction == true || IsRebound())
+            return Holder.DrawPool;
+        if (MiscOmensHandler.Instance.StarChartAction.FirstOrDefault(static omen => !omen.AlreadyUsed) is not { } chart)
+            return Holder.Discard;
+        chart.Use();
+        return Holder.DrawPool;
     }
 
     /// <summary>Used up for this battle: the die comes back neither to the bag nor to the pile.</summary>
@@ -107,7 +73,7 @@ public sealed class DiceDiscardingHandler : Component
         used.ActionFace.BattleAction?.OncePerBattle == true
         && GameStateManager.Instance.CurrentState != GameStateManager.Instance.EndPlayerTurnState;
 
-    /// <summary>Only asked for a die that would else go to the discard pile: it costs a point.</summary>
+    /// <summary>Costs the player a point of the effect.</summary>
     private static bool IsRebound()
     {
         var rebound = PlayerEffectsList.Instance.AstralReboundEffect;
@@ -117,15 +83,54 @@ public sealed class DiceDiscardingHandler : Component
             && player.IsEffectActiveAndDecreaseEffect(rebound, 1, activateFeedback: true);
     }
 
-    private static PlayerDiceInventoryData PileOf(bool toDrawPool) => toDrawPool ? Holder.DrawPool : Holder.Discard;
-
-    private void DiscardUnused(List<DiceInstance> dice, bool endOfTurn)
+    private static void AddSeaRequiem(List<DiceInstance> dice)
     {
-        Debug.LogFormat("Dice Discarding Without Exhaust: Discarding {0} dice", dice.Count);
-        DiscardDices(dice, withoutExhaust: true, toDrawPool: false, endOfTurn);
+        var requiems = dice.Select(static die => SeaRequiemAction.On(die.Dice)).OfType<SeaRequiemAction>().ToList();
+        if (requiems.Count > 0)
+            requiems[0].AddSeaRequiem(requiems.Count);
     }
 
-    private IEnumerator FlyAway(DiceInstance die, bool toDrawPool)
+    private void DiscardUnused(List<DiceInstance> dice)
+    {
+        Debug.LogFormat("Dice Discarding Without Exhaust: Discarding {0} dice", dice.Count);
+        foreach (var die in dice.AsEnumerable().Reverse())
+            Discard(die, Holder.Discard, isUsed: false);
+    }
+
+    private void Discard(DiceInstance die, PlayerDiceInventoryData pile, bool isUsed)
+    {
+        PlayerDiceManager.Instance.RemoveDiceInstanceFromHand(die);
+        Holder.RemoveDiceRerolledFromRerolledDiceInstances(die);
+        if (pile == Holder.OncePerBattleDice)
+        {
+            pile.IncreaseDiceAmount(die.Dice, 1, insertAsFirst: false, updateDicePoolText: true);
+            die.StoreDiceInstance();
+            die.Discarding = false;
+            return;
+        }
+        // Until this step is over, whoever threw the die away may still ask about it.
+        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => PutOn(pile, die, isUsed));
+        RoutineHost.Instance.Run(FlyAway(die, pile));
+    }
+
+    private static void PutOn(PlayerDiceInventoryData pile, DiceInstance die, bool isUsed)
+    {
+        if (die.OriginalDice is not { } original)
+        {
+            Debug.Log("-------diceToAddToPool is NULL------");
+            return;
+        }
+        if (!isUsed || die.ActionFace.BattleAction is not PurgingAnchorAction anchor)
+            pile.IncreaseDiceAmount(original, 1, insertAsFirst: false, updateDicePoolText: false);
+        else if (anchor.IsCasted)
+            anchor.Pile = pile;
+        else
+            // A die that is seen to fly to the bag would never bring the pile's count up to date.
+            Holder.Discard.IncreaseDiceAmount(original, 1, insertAsFirst: false, updateDicePoolText: pile == Holder.DrawPool);
+        BattleHandler.Instance.JustDiscardedDice = pile == Holder.DrawPool ? null : original;
+    }
+
+    private IEnumerator FlyAway(DiceInstance die, PlayerDiceInventoryData pile)
     {
         die.Discarding = true;
         die.DiceMovement.StopAnimationRoutine();
@@ -134,6 +139,7 @@ public sealed class DiceDiscardingHandler : Component
         var start = die.Transform.Position;
         var scale = die.Transform.LocalScale;
         var references = BattleReferences.Instance;
+        var toDrawPool = pile == Holder.DrawPool;
         var button = (toDrawPool ? references.DiceBagButton : references.DiscardPoolButton).Value?.Position ?? start;
         var end = new Vector3(button.X + (toDrawPool ? 1 : -.5f), button.Y + .5f, DiceTable.Instance.DiceRollingZPosition.Value);
         yield return RoutineUtility.CurveRoutine(DiscardAnimDuration, DiscardAnimCurve, (t, value) =>
@@ -146,7 +152,7 @@ public sealed class DiceDiscardingHandler : Component
         die.StoreDiceInstance();
         die.Discarding = false;
         die.SetDisableDiscard(false);
-        PileOf(toDrawPool).UpdateDicePoolText();
+        pile.UpdateDicePoolText();
         SFXHandler.InstanceOrNull?.PlaySFX(UiDeckShuffleIn);
     }
 }

@@ -21,8 +21,11 @@ internal static class Worth
 
     private static readonly ShownFace[] ChosenFaces = [new("PurifyAction", 3), new("CorruptAction", 3)];
 
-    /// <summary>A shop asks for every face of the pool, once for each offer.</summary>
-    private static readonly ConcurrentDictionary<(ShownFace, Gauge?), float> BestUses = new();
+    /// <summary>
+    /// A shop asks for every face of the pool, once for each offer. How some faces are aimed depends on the run that asks: no run
+    /// may answer for another there.
+    /// </summary>
+    private static readonly ConcurrentDictionary<(ShownFace, Gauge?, string? Aiming), float> BestUses = new();
 
     /// <summary>Of one throw.</summary>
     public static float Of(Dice die) => die.GetDiceFaces().Average(static face => Of(face));
@@ -32,7 +35,7 @@ internal static class Worth
     {
         var best = RulesOfThumb.Usual(face) is { } known
             ? Of(known)
-            : BestUses.GetOrAdd((ShownFace.Of(face), Gauge.Of(face)), static (_, face) => BestUse(face), face);
+            : BestUses.GetOrAdd((ShownFace.Of(face), Gauge.Of(face), AimingOf(face)?.Name), static (_, face) => BestUse(face), face);
         return face.MustUse ? best : Math.Max(0, best);
     }
 
@@ -41,6 +44,8 @@ internal static class Worth
 
     /// <summary>Over the first two turns of a battle.</summary>
     public static float Of(OmenData blessing) => Of(new Trial(Face: null) { Blessing = blessing.Name }.Outcome);
+
+    private static DiceActionLogic? AimingOf(ActionFace face) => face.BattleAction!.GetDiceActionLogic(face.ModifiedActionValue);
 
     private static float BestUse(ActionFace face)
     {
@@ -56,7 +61,7 @@ internal static class Worth
     /// <summary>The same trials that the face's moves have in a battle, so that none is played twice.</summary>
     private static IEnumerable<Trial> UsesOf(ActionFace face, Trial plain)
     {
-        if (face.BattleAction?.GetDiceActionLogic(face.ActionValue) is DiceActionLogic_ChooseDice)
+        if (AimingOf(face) is DiceActionLogic_ChooseDice)
             return ChosenFaces.Select(chosen => plain.Choosing(face, chosen));
         TargetEnum[] aims = [.. Move.AimsOf(face)];
         return aims.Length == 0

@@ -194,13 +194,9 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     public bool IsSourceEnemy(SceneObject? source) =>
         source is not null && CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Contains(source);
 
-    public bool IsTargetPlayer(SceneObject? target) => IsSourcePlayer(target);
-
     public bool IsTargetSentinel(SceneObject? target) => IsSourceCompanions(target);
 
     public bool IsTargetEnemy(SceneObject? target) => IsSourceEnemy(target);
-
-    public bool IsSourcePlayerOrCompanionsCurrentActionInstance() => IsSourcePlayerOrCompanions(CurrentActionInstance?.ActionOwner);
 
     public void SetCurrentActionInstance(ActionInstance? instance)
     {

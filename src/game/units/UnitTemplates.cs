@@ -218,7 +218,6 @@ public static partial class UnitTemplates
         hud.Add<DicePlacement>(placement =>
         {
             var question = hud.NewLabel("?", 0, 250, 80, 80, 64);
-            placement.SpriteControl = sprite;
             placement.QuestionMark = question.Object;
             question.Color = Colors.GoldLight;
             Ink(question);

@@ -59,13 +59,6 @@ public sealed class ChooseActionState : GameState
 /// <summary>The player has put a panel aside to look at the battle.</summary>
 public sealed class ChooseActionStateInspectOnly : GameState
 {
-    /// <summary>Looking on never ends the turn, whatever this says.</summary>
-    public bool CorruptionSourcePurged { get; private set; }
-
-    public void OnCorruptionSourcePurged() => CorruptionSourcePurged = true;
-
-    public override void OnReset() => CorruptionSourcePurged = false;
-
     public override void OnStartState()
     {
         base.OnStartState();

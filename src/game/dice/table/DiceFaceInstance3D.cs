@@ -61,12 +61,6 @@ public sealed class DiceFaceInstance3D : Component
         ForgeDiceFace.Object.SetActive(!hideDiceFace && face.KeepChanges && !tier.IsEnemy);
     }
 
-    public void ToggleDiceFaceValue(bool value)
-    {
-        foreach (var action in Actions)
-            action.ToggleActionValue(value);
-    }
-
     /// <summary>Greys the face of a sentinel's die that is spent.</summary>
     public void ToggleCompanionDice(bool value)
     {

@@ -108,13 +108,6 @@ public sealed class DiceInstance : ActionInstance
         );
     }
 
-    /// <summary>The die shows another face without a throw.</summary>
-    public void UpdateRolledActionFace(int index)
-    {
-        SetDiceFaceIndex(index);
-        SetDiceState(DiceState.FinishedRolling);
-    }
-
     /// <summary>Puts the die there for good.</summary>
     public void SetNewPosition(Vector3 place)
     {

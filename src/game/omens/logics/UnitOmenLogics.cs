@@ -60,14 +60,7 @@ public sealed class BattleActionToRandomTargetOmenLogic : OmenLogic
     protected override void Activate(OmenCast cast) => cast.On(PickFrom(Everybody));
 }
 
-/// <summary>Like a random purify on a die: it has a second target ready, and an electrostatic field draws both strikes.</summary>
 public sealed class BattleActionToRandomTargetRandomPurifyCorruptOmenLogic : OmenLogic
 {
-    protected override void Activate(OmenCast cast)
-    {
-        var battle = BattleHandler.Instance;
-        var field = battle.IsSourcePlayerOrCompanions(cast.Source) ? CurrentActiveUnits.Instance.IsUnitWithElectrostaticField() : null;
-        battle.RandomPurifySecondTarget = field ?? PickFrom(Everybody);
-        cast.On(field ?? PickFrom(Everybody));
-    }
+    protected override void Activate(OmenCast cast) => cast.On(PickForRandomStrike(cast.Source));
 }

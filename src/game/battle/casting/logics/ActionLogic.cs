@@ -21,4 +21,14 @@ public abstract class ActionLogic : DataAsset
     public virtual bool CanCast(BattleAction action, int actionValue) => action.CanBeCastOn(Aim, actionValue);
 
     protected static SceneObject? PickFrom(List<SceneObject> units) => units.Count > 0 ? units.PickRandom(seeded: true) : null;
+
+    /// <summary>Anybody, but a field of static draws what the player's side sends out at random, and its second strike too.</summary>
+    protected static SceneObject? PickForRandomStrike(SceneObject? source, bool hasSecondStrike = true)
+    {
+        var battle = BattleHandler.Instance;
+        var field = battle.IsSourcePlayerOrCompanions(source) ? CurrentActiveUnits.Instance.IsUnitWithElectrostaticField() : null;
+        if (hasSecondStrike)
+            battle.RandomPurifySecondTarget = field ?? PickFrom(Everybody);
+        return field ?? PickFrom(Everybody);
+    }
 }

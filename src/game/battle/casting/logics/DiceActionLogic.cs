@@ -117,20 +117,16 @@ public sealed class DiceActionLogic_RandomTarget : DiceActionLogic
     }
 }
 
-/// <summary>A field of static draws what the player's side sends out at random.</summary>
 public sealed class DiceActionLogic_RandomTarget_RandomPurifyCorruptAction : DiceActionLogic
 {
     public override void ActionGrabbed()
     {
         base.ActionGrabbed();
-        var battle = BattleHandler.Instance;
-        var units = Everybody;
-        var field = CurrentActiveUnits.Instance.IsUnitWithElectrostaticField();
-        var attracting = battle.IsSourcePlayerOrCompanionsCurrentActionInstance() ? field : null;
-        if (battle.CurrentActionInstance!.ActionFace.BattleAction is PurifyAction or ConfuseAction)
-            battle.RandomPurifySecondTarget = attracting ?? PickFrom(units);
-        List<SceneObject> targets = [attracting ?? PickFrom(units)!];
+        var grabbed = BattleHandler.Instance.CurrentActionInstance!;
+        var hasSecondStrike = grabbed.ActionFace.BattleAction is PurifyAction or ConfuseAction;
+        List<SceneObject> targets = [PickForRandomStrike(grabbed.ActionOwner, hasSecondStrike)!];
         AimAt(targets);
-        ActionGameState.SetHighlightTargetOnActions(field is null ? units : targets);
+        var isSettled = CurrentActiveUnits.Instance.IsUnitWithElectrostaticField() is not null;
+        ActionGameState.SetHighlightTargetOnActions(isSettled ? targets : Everybody);
     }
 }

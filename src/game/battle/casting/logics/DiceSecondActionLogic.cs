@@ -104,15 +104,8 @@ public sealed class DiceSecondActionLogic_RandomTarget : DiceSecondActionLogic
         CastOn(PickFrom(Everybody), actionFace, source);
 }
 
-/// <inheritdoc cref="DiceActionLogic_RandomTarget_RandomPurifyCorruptAction"/>
 public sealed class DiceSecondActionLogic_RandomTarget_RandomPurifyCorruptAction : DiceSecondActionLogic
 {
-    public override void OnDrop(ActionFace actionFace, SceneObject? target, SceneObject? source)
-    {
-        var battle = BattleHandler.Instance;
-        var units = Everybody;
-        var attracting = battle.IsSourcePlayerOrCompanions(source) ? CurrentActiveUnits.Instance.IsUnitWithElectrostaticField() : null;
-        battle.RandomPurifySecondTarget = attracting ?? PickFrom(units);
-        CastOn(attracting ?? PickFrom(units), actionFace, source);
-    }
+    public override void OnDrop(ActionFace actionFace, SceneObject? target, SceneObject? source) =>
+        CastOn(PickForRandomStrike(source), actionFace, source);
 }

@@ -10,8 +10,6 @@ public class EnemyActionLogic : ActionLogic
 
     public virtual List<SceneObject> GetActionTargets() => [];
 
-    public virtual SceneObject? GetActionTarget() => null;
-
     protected static void CastOn(SceneObject? target, BattleAction action, int amount, SceneObject? source)
     {
         if (target is null)

@@ -34,7 +34,7 @@ public sealed partial class TutorialHandler
 
     private CorruptedAnimalCorruptionGauge Gauge => antiquarian.CorruptedAnimalCorruptionGauge;
 
-    public void FirstDialogueSequenceEnded()
+    public void LetAntiquarianIn()
     {
         AllowPad(isAllowed: false);
         bellKeeper.WalkTo(BesidePlayer, WalkDuration).Eased(Ease.InOutSine).OnComplete(bellKeeper.TurnRound);
@@ -53,7 +53,7 @@ public sealed partial class TutorialHandler
                 PlayNextDialogue();
             });
 
-    public void SecondDialogueSequenceEnded()
+    public void ThrowFirstDice()
     {
         ShowDiceTray(isShown: true);
         StartBattle(Battles.TutorialDiceToDrawOnFirstTurnInventoryItems);
@@ -61,32 +61,18 @@ public sealed partial class TutorialHandler
 
     public void HighlightPlayerHand() => MoveLightTo(OutlineOf(Hand), Wide, PlayNextDialogue);
 
-    public void ThirdDialogueSequenceEnded() => HighlightEnemyDie();
-
     public void HighlightEnemyDie() =>
         MoveLightTo(antiquarian.CorruptedAnimalActivation.BasicDiceInstance!.Object.GetOutline(), Narrow, afterHighlightAction: null);
 
-    public void FourthDialogueSequenceEnded() => HighlightPlayerDice();
-
-    public void HighlightPlayerDice() => HighlightPlayerHand();
-
-    public void FifthDialogueSequenceEnded() => HighlightPlayerPurifyDice();
-
     public void HighlightPlayerPurifyDice() => HighlightDice(corrupt: false, PlayNextDialogue);
 
-    public void SixthDialogueSequenceEnded() => HighlightPlayerCorruptDice();
-
     public void HighlightPlayerCorruptDice() => HighlightDice(corrupt: true, afterHighlightAction: null);
-
-    public void SeventhDialogueSequenceEnded() => HighlightEnemyCorruptionMeterAndEnableIt();
 
     public void HighlightEnemyCorruptionMeterAndEnableIt()
     {
         antiquarian.Object.IsHidden = false;
         MoveLightTo(Gauge.GaugeFill.Object.GetDrawnOutline(), Narrow, PlayNextDialogue);
     }
-
-    public void EighthDialogueSequenceEnded() => HighlightPlayerCorruptionMeterAndEnableIt();
 
     public void HighlightPlayerCorruptionMeterAndEnableIt()
     {
@@ -96,16 +82,12 @@ public sealed partial class TutorialHandler
         MoveLightTo(meter.Object.GetOutline().Union(meter.AmountText.Object.GetDrawnOutline()), Wide, afterHighlightAction: null);
     }
 
-    public void NinthDialogueSequenceEnded() => HighlightHearts();
-
     public void HighlightHearts() =>
         MoveLightTo(
             Union(hearts.Hearts.Where(static heart => heart.IsActive).Select(static heart => heart.Object.GetDrawnOutline())),
             Wide,
             afterHighlightAction: null
         );
-
-    public void TenthDialogueSequenceEnded() => StartTutorialBattle();
 
     public void StartTutorialBattle()
     {
@@ -137,8 +119,6 @@ public sealed partial class TutorialHandler
             PlayNextDialogue();
         });
     }
-
-    public void TwelfthDialogueSequenceEnded() => StartHeldBackPlayerTurn();
 
     private static Rect OutlineOf(IEnumerable<DiceInstance> dice) => Union(dice.Select(static die => die.Object.GetOutline()));
 

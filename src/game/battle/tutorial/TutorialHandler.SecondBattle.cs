@@ -40,8 +40,6 @@ public sealed partial class TutorialHandler
 
     private SceneObject OverCorruptionBadge => Gauge.CorruptedAnimalOverCorruption.Object;
 
-    public void ThirteenthDialogueSequenceEnded() => HighlightOverCorruptionAndEnableIt();
-
     public void HighlightOverCorruptionAndEnableIt()
     {
         ShowOverCorruption(isShown: true);
@@ -49,11 +47,7 @@ public sealed partial class TutorialHandler
         AllowPad(isAllowed: false);
     }
 
-    public void FourteenthDialogueSequenceEnded() => HighlightOverCorruptionAction();
-
     public void HighlightOverCorruptionAction() => MoveLightTo(OverCorruptionBadge.GetDrawnOutline(), Wide, PlayNextDialogue);
-
-    public void FifteenthDialogueSequenceEnded() => HighlightVirtuesAndEnableIt();
 
     public void HighlightVirtuesAndEnableIt()
     {
@@ -62,9 +56,9 @@ public sealed partial class TutorialHandler
         MoveLightTo(Union(virtues).Union(runesPanel.Gauge!.Object.GetOutline()), Wide, PlayNextDialogue);
     }
 
-    public void SixteenthDialogueSequenceEnded() => HighLightAnimation(Threshold, LiftedInSecondBattle, PlayNextDialogue);
+    public void LiftVeil() => HighLightAnimation(Threshold, LiftedInSecondBattle, PlayNextDialogue);
 
-    public void SeventeenthDialogueSequenceEnded() => Run(StartTutorialSecondBattle());
+    public void StartSecondBattle() => Run(StartTutorialSecondBattle());
 
     public void HighlightFreeVirtueAndEnableIt()
     {
@@ -73,14 +67,12 @@ public sealed partial class TutorialHandler
         MoveLightTo(FreeVirtue.Object.GetOutline(), Wide, PlayNextDialogue);
     }
 
-    public void EighteenthDialogueSequenceEnded()
+    public void StartTurnWithFreeVirtue()
     {
         runesPanel.UpdateNoConditionRune();
         HighLightAnimation(Threshold, LiftedInSecondBattle, afterHighlightAction: null);
         StartHeldBackPlayerTurn();
     }
-
-    public void NineteenthDialogueSequenceEnded() => EndTutorialAndGoToStartOfRun();
 
     public void SetEndTurnButtonPressedSecondBattleFirstTurn() => endTurnButton.PressAction = EndTurnUnlessVirtuesWait;
 

@@ -59,26 +59,26 @@ public sealed partial class TutorialHandler : SpokenLesson
 
     private Dialogue[] Script =>
         [
-            new([Keeper("Welcome")], FirstDialogueSequenceEnded),
+            new([Keeper("Welcome")], LetAntiquarianIn),
             // The antiquarian raves in passing.
-            new([], SecondDialogueSequenceEnded),
-            new([Keeper("Turns")], FourthDialogueSequenceEnded) { MeanwhileSceneActions = [ThirdDialogueSequenceEnded] },
+            new([], ThrowFirstDice),
+            new([Keeper("Turns")], HighlightPlayerHand) { MeanwhileSceneActions = [HighlightEnemyDie] },
             // How dice are used is the first task, and needs no words before.
-            new([], FifthDialogueSequenceEnded),
-            new([Keeper("Faces")], SeventhDialogueSequenceEnded) { MeanwhileSceneActions = [SixthDialogueSequenceEnded] },
-            new([Keeper("Meters")], TenthDialogueSequenceEnded)
+            new([], HighlightPlayerPurifyDice),
+            new([Keeper("Faces")], HighlightEnemyCorruptionMeterAndEnableIt) { MeanwhileSceneActions = [HighlightPlayerCorruptDice] },
+            new([Keeper("Meters")], StartTutorialBattle)
             {
-                MeanwhileSceneActions = [EighthDialogueSequenceEnded, NinthDialogueSequenceEnded],
+                MeanwhileSceneActions = [HighlightPlayerCorruptionMeterAndEnableIt, HighlightHearts],
             },
             new([Keeper("OpenPreview")]),
-            new([Keeper("Preview")], TwelfthDialogueSequenceEnded),
-            new([Veduzu("Relapses")], ThirteenthDialogueSequenceEnded),
-            new([Keeper("OverCorruption")], FourteenthDialogueSequenceEnded),
-            new([Keeper("Badge")], FifteenthDialogueSequenceEnded),
-            new([Keeper("Virtues")], SixteenthDialogueSequenceEnded),
-            new([Keeper("SecondBattle")], SeventeenthDialogueSequenceEnded),
-            new([Keeper("FreeVirtue")], EighteenthDialogueSequenceEnded),
-            new([Veduzu("Thanks"), Zavez("Invites"), Keeper("Farewell")], NineteenthDialogueSequenceEnded),
+            new([Keeper("Preview")], StartHeldBackPlayerTurn),
+            new([Veduzu("Relapses")], HighlightOverCorruptionAndEnableIt),
+            new([Keeper("OverCorruption")], HighlightOverCorruptionAction),
+            new([Keeper("Badge")], HighlightVirtuesAndEnableIt),
+            new([Keeper("Virtues")], LiftVeil),
+            new([Keeper("SecondBattle")], StartSecondBattle),
+            new([Keeper("FreeVirtue")], StartTurnWithFreeVirtue),
+            new([Veduzu("Thanks"), Zavez("Invites"), Keeper("Farewell")], EndTutorialAndGoToStartOfRun),
         ];
 
     public void BlockPlayerInput()

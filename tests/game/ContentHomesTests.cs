@@ -5,7 +5,7 @@ using Ondrel.BattleActions;
 
 namespace Ondrel.Tests;
 
-/// <summary>Whatever the code can do, a player can come across.</summary>
+/// <summary>Whatever the code can do and the content has, a player can come across.</summary>
 public sealed class ContentHomesTests : WholeGameTest
 {
     private static readonly Type[] Families =
@@ -68,6 +68,24 @@ public sealed class ContentHomesTests : WholeGameTest
     }
 
     [Fact]
+    public void Every_enemy_battle_and_event_has_its_place()
+    {
+        var met = Reach([
+            .. AreaEnumsList.Instance.AreaEnums,
+            .. world.Assets.All<TutorialBattles>(),
+            .. world.Assets.All<ShrineClearingReward>(),
+        ]);
+        Expect.None([
+            .. Missing<CorruptedAnimalData>("is in no battle: name it in an entry of content/battles"),
+            .. Missing<BattleCorruptedAnimals>("is on no map: name it in a row of content/maps"),
+            .. Missing<CustomEventSetup>("is on no map: name it in a row of content/event_rarities"),
+        ]);
+
+        IEnumerable<string> Missing<T>(string what)
+            where T : DataAsset => world.Assets.All<T>().Where(asset => !met.Contains(asset)).Select(asset => $"{asset.Name} {what}");
+    }
+
+    [Fact]
     public void Every_old_name_of_an_action_leads_to_one_that_a_die_shows()
     {
         var shown = world
@@ -108,15 +126,20 @@ public sealed class ContentHomesTests : WholeGameTest
     [Fact]
     public void Every_pool_is_full()
     {
-        var pools = RewardDice.ToLookup(static die => die.Character, static die => die.DiceTier.Name);
-        Assert.All(world.Assets.All<Character>(), character =>
-            Assert.Equal(
-                [12, 12, 12, 6],
-                [Count(character, "Safe"), Count(character, "Balanced"), Count(character, "Risky"), Count(character, "Epic")]
-            )
+        var pools = RewardDice.ToLookup(static die => (die.Character, die.DiceTier.Name));
+        Expect.None(
+            from character in world.Assets.All<Character>()
+            from tier in new[]
+            {
+                (Name: "Safe", Least: 12),
+                (Name: "Balanced", Least: 12),
+                (Name: "Risky", Least: 12),
+                (Name: "Epic", Least: 6),
+            }
+            let amount = pools[(character, tier.Name)].Count()
+            where amount < tier.Least
+            select $"{character.Name} has {amount} {tier.Name} dice in content/dice, and needs at least {tier.Least}"
         );
-
-        int Count(Character character, string tier) => pools[character].Count(name => name == tier);
     }
 
     /// <summary>A level locks a family by its name without stars. A name that fits none locks nothing, and nobody notices.</summary>

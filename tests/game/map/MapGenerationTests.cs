@@ -47,7 +47,11 @@ public sealed class MapGenerationTests : WholeGameTest
             + "Burrows | ForgeShop EpicShop SentinelShop | EmberPit QueensNest | Shrine | CondorPeak"
     )]
     [InlineData(20261226, 3, "SentinelShop ForgeShop EpicShop | OracleRavavi OracleVevuvu | OndrelsThrone")]
-    public void A_seed_builds_the_map_that_it_has_always_built(int seed, int area, string rows) => Assert.Equal(rows, Build(seed, area));
+    public void A_seed_builds_the_map_that_it_has_always_built(int seed, int area, string rows)
+    {
+        var built = Build(seed, area);
+        Assert.True(rows == built, $"If the maps are meant to change, this is the new row:\n[InlineData({seed}, {area}, \"{built}\")]");
+    }
 
     [Theory]
     [InlineData(100_000, false)]

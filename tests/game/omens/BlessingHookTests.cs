@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
@@ -153,6 +154,12 @@ public sealed class BlessingHookTests
         new("GoddessCartouche", Then(Sentinels(1), OnSentinel("Relief", 1)), EnemyHas("Relief"), 2),
         new("RegalKhepresh", static b => b.Cast("Relief", 3, on: b.Enemy), EnemyHas("Relief"), 4),
         new("SlateOfPlenty", Then(Gain("Relief", 5), EndTurn), Enemy, 20 - 2 * 2),
+        new("BalanceOfReckoning", EndTurn, Enemy, 21, Hero: "Ravavi"),
+        new("BalanceOfReckoning", EndTurn, static b => b.Hand.Count, 5 + 2, Hero: "Ravavi"),
+        new("BalanceOfReckoning", Then(Purify(1), EndTurn), Enemy, 20 - 1 - 2, Hero: "Ravavi"),
+        new("MisersChest", EndTurn, Player, 3),
+        new("HermitsLantern", static b => b, static b => b.Hand.Count, 5 - 1),
+        new("MultiverseCube", static b => b.Do(static () => { }), CanShuffleOffers, 1),
     ];
 
     /// <summary>The dummy's meter holds no more.</summary>
@@ -171,6 +178,25 @@ public sealed class BlessingHookTests
         if (row.Bag is { } bag)
             battle.Carrying(battle.World.Assets.All<PlayerDice>().First(die => die.Name == bag || die.DiceTier.Name == bag).Name, 10);
         Assert.Equal(row.Expected, row.Outcome(row.Happens(battle)));
+    }
+
+    /// <summary>Blessings that share a class share their hooks, and differ in their content only.</summary>
+    [Fact]
+    public void Every_class_of_blessing_is_held_in_a_test()
+    {
+        using var world = Game.NewWorld(1);
+        var words = SourceTree
+            .Files("tests/game", "*.cs")
+            .SelectMany(static file => Regex.Matches(File.ReadAllText(file), @"\w+"))
+            .Select(static word => word.Value)
+            .ToHashSet();
+        Expect.None(
+            from kin in world.Assets.All<OmenData>().GroupBy(static blessing => blessing.GetType())
+            where kin.Key != typeof(OmenData)
+            let names = kin.Select(static blessing => blessing.Name[..^nameof(OmenData).Length]).ToList()
+            where !names.Exists(name => words.Contains(name) || words.Contains(name + nameof(OmenData)))
+            select $"No test holds {names[0]}: add a row to BlessingHookTests that says what comes of it"
+        );
     }
 
     private static Play Then(params Play[] plays) => battle => plays.Aggregate(battle, static (b, play) => play(b));
@@ -242,6 +268,8 @@ public sealed class BlessingHookTests
     private static int MostHearts(Arena _) => PlayerData.Instance.CurrentPlayerMaxHearts;
 
     private static int Counter(Arena _) => PlayerCurrentOmens.Instance.RuntimeOmens[0].OmenData.Counter;
+
+    private static int CanShuffleOffers(Arena _) => OmenChannels.Current.ShuffleOmenActiveBoolReference.Value ? 1 : 0;
 
     private static int Vanished(Arena _) => PlayerDiceHolder.Instance.VanishedDiceAmount;
 

@@ -35,6 +35,10 @@ public sealed class VirtueBlessingTests : IDisposable
         );
     }
 
+    [Fact]
+    public void A_twisted_scroll_has_shuffled_the_virtues_when_the_battle_begins() =>
+        battle.Holding("TwistedScroll").AgainstDummy().Do(static () => Assert.NotEqual(Own, Shown));
+
     [Theory]
     [InlineData(NewRuneType.AddRune, true, false, "Reroll1 Draw1 Draw2 - - - -")]
     [InlineData(NewRuneType.AddRune, false, false, "Reroll1 - Draw2 - - - Draw1")]

@@ -8,6 +8,16 @@ namespace Ondrel.Tests;
 
 public sealed partial class LanguageTests : IDisposable
 {
+    /// <summary>The settings of the mouse, and the words that fill texts which have both forms themselves.</summary>
+    private static readonly string[] AboutTheMouse =
+    [
+        "Mouse",
+        "VerticalSync_D",
+        "Click",
+        "TouchHold",
+        "TouchHoldWithUpperCaseAndImperative",
+    ];
+
     private readonly World world = new();
     private readonly List<string> log = [];
 
@@ -42,6 +52,20 @@ public sealed partial class LanguageTests : IDisposable
         Expect.None(problems);
         if (Unused(english) is { Count: > 0 } unused)
             TestContext.Current.AddWarning($"Nothing mentions {string.Join(", ", unused)}");
+    }
+
+    /// <summary>Whoever plays with keys or a pad has no use for a click.</summary>
+    [Fact]
+    public void A_text_that_names_the_mouse_has_a_form_for_keys_and_pads()
+    {
+        var english = GameContent.Texts[LanguagesIndexes.ENGLISH_INDEX];
+        Expect.None(
+            from key in english.Keys
+            where !key.EndsWith("_N") && !key.StartsWith("Remap") && !AboutTheMouse.Contains(key)
+            let named = NamedGesture().Match(english.Find(key)!)
+            where named.Success && english.Find(key + "_Pad") is null
+            select english.Problem(key, $"{key} says '{named}' to keys and pads too: give it a second text, {key}_Pad, that doesn't")
+        );
     }
 
     /// <summary>A player looks for the thing by the name that a text gives it. German and Russian decline names.</summary>
@@ -176,6 +200,9 @@ public sealed partial class LanguageTests : IDisposable
     private static IEnumerable<string> Places(string text) => Place().Matches(text).Select(static match => match.Groups[1].Value);
 
     /// <summary>Outside of tags.</summary>
+    [GeneratedRegex(@"\b(click|drag|dragged|dropped on|point at|hover|mouse)\b", RegexOptions.IgnoreCase)]
+    private static partial Regex NamedGesture();
+
     [GeneratedRegex("""(?<!=)"(?!>)|'|\.\.\.|  """)]
     private static partial Regex Typewritten();
 

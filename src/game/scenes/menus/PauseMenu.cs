@@ -24,12 +24,12 @@ public static class PauseMenu
         entries.Head("Pause");
         pause.Back = entries.Button("Resume", options.ResumeButtonPressed, isPrimary: true);
         pause.IsQuestion = true;
-        var openSettings = entries.Button("Settings", () => pause.GoTo(settings));
-        var goToTitle = entries.Button("LeaveBattle", leave.OnEnterMainMenuPanel);
+        entries.Button("Settings", () => pause.GoTo(settings));
+        entries.Button("LeaveBattle", leave.OnEnterMainMenuPanel);
         var leaveGame = entries.Button("Quit", quit.OnEnterQuitPanel);
         var pad = pause.Object.Add<PauseMenuPlatformSpecific>(pad =>
         {
-            pad.Options = [pause.Back, openSettings, goToTitle, leaveGame];
+            pad.Options = entries.Object.AllBelow<Button>(withInactive: true);
             pad.RemoveOptions = Platform.Instance.IsPhone ? [leaveGame] : [];
             pad.OpenPause = options.OnStartButtonPressed;
         });

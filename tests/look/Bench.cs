@@ -20,7 +20,7 @@ internal sealed class Bench(GameWindow window, Bot bot)
         GameContent.ReadAhead();
         var seed = words.Number("--seed", 1);
         using var world = new World(seed);
-        world.Log.Sink = Console.Error.WriteLine;
+        Workshop.Listen(world, words);
         var (width, height) = words.Size();
         using var window = Game.OpenWindow(world, width, height);
         if (!window.IsOpen)

@@ -17,13 +17,15 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
     public static int Take(string scene, string file, Words words) =>
         Take(scene, Sample.All.FirstOrDefault(sample => sample.Name == scene), file, words);
 
+    public static int Take(string kind, string thing, string file, Words words) => Take(thing, ThingSamples.Of(kind, thing), file, words);
+
     private static int Take(string scene, Sample? sample, string file, Words words)
     {
         if (words.Has("--pace"))
             Game.Rehearse();
         var seed = words.Number("--seed", 1);
         using var world = Workshop.NewWorld(seed);
-        world.Log.Sink = Console.Error.WriteLine;
+        Workshop.Listen(world, words);
         if (sample is null && !world.Scenes.Names.Contains(scene))
             throw new FormatException($"There is no scene {scene}. Try ./look --list");
         if (words.Has("--language"))
@@ -58,6 +60,8 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
         }
         pictures.Wait(.05);
         pictures.Settle();
+        if (sample?.Pointed is { } pointed)
+            pictures.PointAt(pointed());
         if (words.Has("--pace"))
             pictures.pace = new(window);
         foreach (
@@ -192,6 +196,14 @@ internal sealed class Pictures(World world, GameWindow window, Bot? bot = null)
         // The curtain opens only once everything has been drawn.
         if (world.Get<View>().IsLoading)
             Settle();
+    }
+
+    /// <summary>The curtain must have opened: it keeps the mouse off.</summary>
+    private void PointAt(SceneObject thing)
+    {
+        Wait(1);
+        new Mouse(world).MoveTo(Gestures.PlaceOf(thing));
+        Wait(.05);
     }
 
     private void Move(string place)

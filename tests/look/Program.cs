@@ -8,6 +8,9 @@ const string Help = """
         --pad lets keys or a pad play, as in a run that was entered with them
         in the battle, a bot can play while the steps wait
         --pace draws every frame in real time, and prints the longest of each step
+        --log also prints what the game logs; else only what goes wrong is printed
+    ./look die|blessing|effect NAME FILE.png
+        shows one thing in a battle with its tooltip; all that works on a scene works here too
     ./look figures|icons|blessings|sceneries|effects FILE.png [--of NAME]
         shows all that there is on one sheet, or one figure's clips frame by frame
     ./look battles FOLDER [--of NAME]
@@ -70,6 +73,8 @@ try
         SoundFiles.Write(recordings, words);
     else if (words.Rest is [var kind, var sheet] && Sheet.Names.Contains(kind))
         return Sheet.Take(kind, sheet, words);
+    else if (words.Rest is [var family, var name, var picture] && ThingSamples.Kinds.Contains(family))
+        return Pictures.Take(family, name, picture, words);
     else if (words.Rest is [var scene, var file])
         return Pictures.Take(scene, file, words);
     else

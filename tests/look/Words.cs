@@ -19,6 +19,7 @@ internal sealed class Words
         "--career",
         "--pace",
         "--pad",
+        "--log",
     ];
 
     private readonly Dictionary<string, string> options = [];

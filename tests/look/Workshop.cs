@@ -15,6 +15,14 @@ internal static class Workshop
         return world;
     }
 
+    /// <summary>Prints what goes wrong, and with <c>--log</c> all that the game logs.</summary>
+    public static void Listen(World world, Words words) =>
+        world.Log.Sink = line =>
+        {
+            if (words.Has("--log") || Referee.IsFault(line))
+                Console.Error.WriteLine(line);
+        };
+
     /// <summary>As if the player had chosen the language of that code in the settings.</summary>
     public static void Speak(World world, string code)
     {

@@ -35,6 +35,13 @@ internal sealed class Referee
     /// <summary>The first thing that went wrong.</summary>
     public string? Failure => world.Log.FirstFailure ?? finding;
 
+    /// <summary>The game warns of what it had to do without, which never happens in a run without a fault.</summary>
+    public static bool IsFault(string line)
+    {
+        var isPlain = line.Contains("[DEBUG]") || line.Contains("[INFO]");
+        return !isPlain || line.Contains("GetLocalizedString failed");
+    }
+
     /// <summary>After each step of the world.</summary>
     public void Step()
     {
@@ -125,9 +132,7 @@ internal sealed class Referee
 
     private void Read(string line)
     {
-        var isPlain = line.Contains("[DEBUG]") || line.Contains("[INFO]");
-        // The game warns of what it had to do without, which never happens in a run without a fault.
-        if (!isPlain || line.Contains("GetLocalizedString failed"))
+        if (IsFault(line))
             finding ??= line;
     }
 

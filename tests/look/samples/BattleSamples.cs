@@ -194,7 +194,7 @@ internal static class BattleSamples
 
     /// <param name="equip">Done before the battle begins.</param>
     /// <param name="dress">Done once the enemies stand, before any die is thrown.</param>
-    private static void Begin(int area, string package, Action? equip = null, Action? dress = null)
+    public static void Begin(int area, string package, Action? equip = null, Action? dress = null)
     {
         Enter(area, package, equip);
         StepUntil(static states => states.CurrentState == states.InitializeBattleState);

@@ -40,6 +40,9 @@ internal sealed record Sample(string Name, SampleAttribute Setting, Action Show)
             .OrderBy(static sample => sample.Name, StringComparer.Ordinal),
     ];
 
+    /// <summary>What the mouse points at as soon as the screen can be seen.</summary>
+    public Func<SceneObject>? Pointed { get; init; }
+
     /// <param name="wait">Lets that many seconds of the world pass.</param>
     /// <param name="withPad">The run was entered with keys or a pad.</param>
     public void Open(World world, Action<double> wait, bool withPad = false)

@@ -84,7 +84,7 @@ internal sealed class Sheet
     public static int Take(string kind, string file, Words words)
     {
         using var world = Game.NewWorld(words.Number("--seed", 1));
-        world.Log.Sink = Console.Error.WriteLine;
+        Workshop.Listen(world, words);
         using var window = Game.OpenWindow(world, (int)Width, (int)Height);
         if (!window.IsOpen)
             return 1;

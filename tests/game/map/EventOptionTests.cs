@@ -69,7 +69,10 @@ public sealed class EventOptionTests
             .Where(static page => page.EventID != "")
             .SelectMany(static page => page.EventButtonDatas)
             .Select(static option => option.EventAction.Name);
-        Expect.None(options.Except(Table.Select(static row => row.Option)));
+        var missing = options.Except(Table.Select(static row => row.Option));
+        Expect.None(
+            missing.Select(static option => $"{option} is in no row of EventOptionTests: add one that says what the player pays and gets")
+        );
     }
 
     [Theory]

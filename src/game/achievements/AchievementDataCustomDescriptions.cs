@@ -34,7 +34,7 @@ public sealed class BossesAchievementDataCustomDescription : AchievementDataCust
             return LocalizationManager.Instance.GetLocalizedString(BossNameID);
         if ((BossCorruptedAnimalData ?? BossNodeViewData?.BossData) is { } boss)
             return boss.GetLocalizedName();
-        Debug.Log($"[ONDREL] MISSING BOSS DATA 3: {Name}");
+        Debug.LogError($"[ONDREL] MISSING BOSS DATA 3: {Name}");
         return "";
     }
 }

@@ -192,7 +192,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     {
         if (IsCurrentGameStateNonBattleStateAndUnlockablesStateOrEndOfBattleStateHasAlreadyBeingCalled())
         {
-            Debug.Log("--GameStateManager: Trying to enter EndOfBattleState with endOfBattleStateAlreadyCalled!!!--");
+            Debug.LogError("--GameStateManager: Trying to enter EndOfBattleState with endOfBattleStateAlreadyCalled!!!--");
             return;
         }
         EndOfBattleStateAlreadyCalled = true;
@@ -203,7 +203,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     {
         if (EndOfBattleStateAlreadyCalled)
         {
-            Debug.Log("--GameStateManager: Trying to enter EndPlayerTurnState with endOfBattleStateAlreadyCalled!!!--");
+            Debug.LogError("--GameStateManager: Trying to enter EndPlayerTurnState with endOfBattleStateAlreadyCalled!!!--");
             return;
         }
         ActionsQueueState.OnActionsOnQueueEnded.Raise();

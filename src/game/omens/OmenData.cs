@@ -106,7 +106,7 @@ public partial class OmenData : DataAsset
     public void ActivateOmenWithoutCounter(int actionAmount, SceneObject? target)
     {
         if (OmenLogic is null)
-            Debug.Log($"No Omen Logic: {Name}");
+            Debug.LogError($"No Omen Logic: {Name}");
         else
             OmenLogic.ActivateOmen(BattleAction, actionAmount, target);
     }

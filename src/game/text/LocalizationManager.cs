@@ -43,7 +43,7 @@ public sealed partial class LocalizationManager : PersistentSingleton<Localizati
         if (id is not null && ((isPad ? currentBattleTable?.Find(id + ForPads) : null) ?? currentBattleTable?.Find(id)) is { } text)
             return text;
         var failure = $"GetLocalizedString failed. -> ID: {id}";
-        Debug.Log(failure);
+        Debug.LogError(failure);
         return failure;
     }
 

@@ -51,7 +51,7 @@ public static class SmartText
 
     private static string Unfilled(string text, Exception exception)
     {
-        Debug.Log($"A text can't be filled: {text} ({exception.Message})");
+        Debug.LogError($"A text can't be filled: {text} ({exception.Message})");
         return text;
     }
 

@@ -209,6 +209,7 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
         catch (Exception failure)
         {
             callback?.Invoke(Failure + failure.Message);
+            Debug.LogException(failure);
         }
     }
 

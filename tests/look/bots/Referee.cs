@@ -36,11 +36,7 @@ internal sealed class Referee
     public string? Failure => world.Log.FirstFailure ?? finding;
 
     /// <summary>The game warns of what it had to do without, which never happens in a run without a fault.</summary>
-    public static bool IsFault(string line)
-    {
-        var isPlain = line.Contains("[DEBUG]") || line.Contains("[INFO]");
-        return !isPlain || line.Contains("GetLocalizedString failed");
-    }
+    public static bool IsFault(string line) => !line.Contains("[DEBUG]") && !line.Contains("[INFO]");
 
     /// <summary>After each step of the world.</summary>
     public void Step()

@@ -25,7 +25,7 @@ public sealed class DiceTargetCastSpaceInstance : Component
         Panel.AskForDice();
         if (Panel.ChooseDiceAction is not { } action)
         {
-            Debug.Log("----- actionInstance form actionInstanceReference is NULL -----");
+            Debug.LogError("----- actionInstance form actionInstanceReference is NULL -----");
             return;
         }
         Debug.Log($"ACTION REMOVED: chooseDiceAction{action.Name}");

@@ -218,7 +218,7 @@ public sealed class RerollAction : ChooseDiceAction
         else if (!CurrentCorruptedAnimals.Instance.IsAnyEnemyActive())
             States.TryEnterEndPlayerTurnStateIfNotEndOfBattleStateAlreadyCalled();
         else if (States.EndOfBattleStateAlreadyCalled)
-            Debug.Log("--GameStateManager: Trying to enter ActionsQueueState with endOfBattleStateAlreadyCalled!!!--");
+            Debug.LogError("--GameStateManager: Trying to enter ActionsQueueState with endOfBattleStateAlreadyCalled!!!--");
         else
         {
             queue.OnActionsOnQueueEnded.Raise();

@@ -158,7 +158,7 @@ public sealed class DiceCanvas : CompendiumListTab<DiceItem>
             case (int)OrderName.Inversed:
                 return SortedByName().Reverse();
             default:
-                Debug.Log("Order name not exists");
+                Debug.LogError("Order name not exists");
                 return currentDiceList;
         }
     }

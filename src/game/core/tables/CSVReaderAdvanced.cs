@@ -40,7 +40,7 @@ public abstract class CSVReaderAdvanced : CSVReader
             var (x, y) = (StartX + column, StartY + row);
             var isInside = x >= 0 && x < size.Columns && y >= 0 && y < size.Rows;
             if (!isInside)
-                Debug.LogFormat("[ERROR: {0}]Attempted to access {1} at a {2} grid", Name, (x, y), size);
+                Debug.LogErrorFormat("[ERROR: {0}]Attempted to access {1} at a {2} grid", Name, (x, y), size);
             rectangle[column, row] = isInside ? grid[x, y] : "";
         }
         ProcessValues(rectangle);

@@ -22,7 +22,7 @@ public abstract class ChannelVariable<T>(T start, string name) : GameEvent<T>(na
     {
         if (!isAllowed)
         {
-            Debug.LogFormat("Cannot set {0} from external source, because bool externalSet is false", Name);
+            Debug.LogErrorFormat("Cannot set {0} from external source, because bool externalSet is false", Name);
             return;
         }
         Value = value;

@@ -117,7 +117,7 @@ public sealed class DiceDiscardingHandler : Component
     {
         if (die.OriginalDice is not { } original)
         {
-            Debug.Log("-------diceToAddToPool is NULL------");
+            Debug.LogError("-------diceToAddToPool is NULL------");
             return;
         }
         if (!isUsed || die.ActionFace.BattleAction is not PurgingAnchorAction anchor)

@@ -407,7 +407,7 @@ public sealed class DiceInstance : ActionInstance
         var isCast = GameStateManager.Instance.IsOnChooseActionState;
         if (isCast && GetDiceActionLogic() is null)
         {
-            Debug.Log("DICE INSTANCE: DiceActionLogic null && not ChooseDiceState && not ChoosePlayerDiceState");
+            Debug.LogError("DICE INSTANCE: DiceActionLogic null && not ChooseDiceState && not ChoosePlayerDiceState");
             RefuseToBeUsed();
             return false;
         }

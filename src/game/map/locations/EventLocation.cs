@@ -45,7 +45,7 @@ public sealed class EventLocation : Location
             if (sum >= percent)
                 return band;
         }
-        Debug.Log($"The events of {Name} don't add up to 100 percent.");
+        Debug.LogError($"The events of {Name} don't add up to 100 percent.");
         return Bands.Count - 1;
     }
 

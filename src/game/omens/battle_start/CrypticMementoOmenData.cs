@@ -15,7 +15,7 @@ public sealed class CrypticMementoOmenData : OnStartOfBattleOmenData
 
     protected override void StartOfBattleOmenAction()
     {
-        base.StartOfBattleOmenAction();
+        Icon?.ActivateOmenFeedback();
         After(FiringDelay, () =>
         {
             foreach (var enemy in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals)

@@ -137,11 +137,11 @@ public sealed class DiceRewardPanel : Component
         counterDebug = 0;
         Buttons.EndReward();
         if (CurrentDiceReward is null)
-            Debug.Log("--------------currentDiceReward IS NULL ---------------");
+            Debug.LogError("--------------currentDiceReward IS NULL ---------------");
         CurrentDiceReward?.JustShuffledDiceData.Clear();
         var clearingReward = MapHandler.Instance.CurrentReward;
         if (clearingReward is null)
-            Debug.Log("--------------mapHandler.CurrentReward IS NULL ---------------");
+            Debug.LogError("--------------mapHandler.CurrentReward IS NULL ---------------");
         var nextReward = clearingReward?.GetNextReward();
         Debug.Log($"nextReward: {nextReward}");
         if (nextReward is not null && nextReward == CurrentDiceReward)

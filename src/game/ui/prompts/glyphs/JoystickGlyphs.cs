@@ -34,7 +34,7 @@ public sealed class JoystickGlyphs : DataAsset
         foreach (var binding in DefaultBindings.Of(ControllerType.Joystick, category))
             if (binding.ActionId == actionId)
                 return entry.GetGlyph(binding.ElementIdentifierId, binding.AxisRange);
-        Debug.Log("[ZR Glyph] No map found");
+        Debug.LogError("[ZR Glyph] No map found");
         return null;
     }
 

@@ -21,6 +21,7 @@ public sealed partial class PageTests
     [Theory]
     [InlineData("README.md")]
     [InlineData("content/README.md")]
+    [InlineData("docs/tour.md")]
     public void A_page_names_only_what_there_is(string page)
     {
         var text = Example().Replace(File.ReadAllText(Path.Combine(SourceTree.Folder, page)), "");

@@ -48,7 +48,7 @@ public sealed class DiscoveryTests
         [
             .. character.CharacterDice.DefaultInventoryItems.Select(static item => item.Dice),
             .. character.CharacterOmens.DefaultOmens,
-            .. Enumerable.Range(0, Offers).SelectMany(static _ => CompanionReward.Instance.GetCompanionDatas(3)),
+            .. Enumerable.Range(0, Offers).SelectMany(static _ => CompanionReward.Instance.GetCompanionDatas(3, shown: [])),
         ];
         // Some blessings are offered only to a player who has a sentinel.
         CurrentCompanions.Instance.RuntimeCompanions.Add(new(AssetsReference.Asset<CompanionData>("DartWren"), 0));
@@ -65,8 +65,8 @@ public sealed class DiscoveryTests
     private static List<Dice> OfferDice(string name)
     {
         var reward = AssetsReference.Asset<DiceReward>(name);
-        return reward.GetDice(reward.DiceTiers, amount: 3, shop: false);
+        return reward.GetDice(reward.DiceTiers, amount: 3, shop: false, shown: []);
     }
 
-    private static List<OmenData> AllBlessings(string name) => AssetsReference.Asset<OmenReward>(name).GetOmens(int.MaxValue);
+    private static List<OmenData> AllBlessings(string name) => AssetsReference.Asset<OmenReward>(name).GetOmens(int.MaxValue, shown: []);
 }

@@ -36,6 +36,19 @@ public sealed class OfferTests
         }
     }
 
+    [Fact]
+    public void A_shuffle_keeps_the_keepers_own_gifts_and_changes_the_blessing_between_them()
+    {
+        using var node = new NodeTest("VeduzusThanks", prepare: static () =>
+            OmenChannels.Current.ShuffleOmenActiveBoolReference.SetValue(value: true)
+        );
+        var first = node.Offer();
+
+        node.Shuffle();
+
+        Assert.Equal([first[1]], first.Except(node.Offer()));
+    }
+
     [Theory, InlineData("RiskyDiceReward", "SafeDiceReward"), InlineData("StarBlessingReward", "BlackHoleBlessingReward")]
     public void An_offer_that_was_left_open_changes_nothing_in_the_next_run(string first, string second)
     {
@@ -78,7 +91,7 @@ public sealed class OfferTests
             var firstPicks = character.CharacterProgression.FirstChestPicksStrings.SelectMany(static offer => offer.FirstChestPickStrings);
             offered.AddRange(firstPicks.Select(name => all.GetDice(name)!));
             for (var draw = 0; draw < 100; draw++)
-                offered.AddRange(reward.GetDice(lists.DiceTiers, 1, shop: false).Cast<PlayerDice>());
+                offered.AddRange(reward.GetDice(lists.DiceTiers, 1, shop: false, shown: []).Cast<PlayerDice>());
         }
 
         Assert.Contains(all.Dice, IsLocked);
@@ -98,7 +111,7 @@ public sealed class OfferTests
         for (var seed = 0; seed < 300; seed++)
         {
             RandomUtilities.SetEngineRandomSeed(seed);
-            var offer = reward.GetDice(reward.DiceTiers, 3, shop: false);
+            var offer = reward.GetDice(reward.DiceTiers, 3, shop: false, shown: []);
 
             Assert.Equal(3, offer.Distinct().Count());
             Assert.Contains(offer, static die => die.Owner == PlayerData.Instance.CurrentCharacter);
@@ -128,12 +141,12 @@ public sealed class OfferTests
     {
         using var node = new NodeTest("Shrine");
         var reward = AssetsReference.Asset<OmenReward>("BlackHoleBlessingReward");
-        var held = reward.GetOmens(3)[0];
+        var held = reward.GetOmens(3, shown: [])[0];
         PlayerCurrentOmens.Instance.Add(held, 0);
 
         for (var draw = 0; draw < 50; draw++)
         {
-            var offer = reward.GetOmens(3);
+            var offer = reward.GetOmens(3, shown: []);
 
             Assert.True(offer[0].DrawAdditionalDieOmen);
             Assert.Equal(3, offer.Except([held]).Count());

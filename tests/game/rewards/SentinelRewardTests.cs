@@ -43,7 +43,7 @@ public sealed class SentinelRewardTests
     public void A_newcomer_is_offered_no_sentinel_that_is_owned_foreign_or_for_experts()
     {
         using var node = new SentinelNode([0]);
-        var offered = Enumerable.Range(0, 100).SelectMany(static _ => CompanionReward.Instance.GetCompanionDatas(3));
+        var offered = Enumerable.Range(0, 100).SelectMany(static _ => CompanionReward.Instance.GetCompanionDatas(3, shown: []));
         Assert.Equal(
             "BurrHedgehog CometRam DartWren InkwellMouse KettleFrog LensSpider SextantHeron TinBeetle TuningLampfish",
             string.Join(' ', offered.Select(static data => data.Name).Distinct().Order())

@@ -8,7 +8,7 @@ public sealed class OmenReward : Reward
     private const float SecondsOfTelescope = 3.8f,
         SecondsWithoutTelescope = .2f;
 
-    private readonly OfferDraws draws = new();
+    private readonly Offer<OmenData> offer = new();
 
     public static OmenReward StarBlessing => AssetsReference.Asset<OmenReward>("StarBlessingReward");
 
@@ -32,9 +32,6 @@ public sealed class OmenReward : Reward
 
     /// <summary>One drawn blessing stands between those of the <see cref="SpecificOmenRewardList"/>.</summary>
     public bool VeduzuBattle { get; init; }
-
-    /// <summary>The blessings on the screen, which a shuffle leaves out.</summary>
-    public List<OmenData> JustShuffledOmenData { get; private set; } = [];
 
     /// <summary>A modifier may put other blessings in place of the reward's own.</summary>
     public OmenTier OfferedTier => RunModifiersManager.Instance.ReplaceBlessingsRunModifierOmenTier ?? OmenTier;
@@ -60,27 +57,26 @@ public sealed class OmenReward : Reward
 
     public override void GetReward()
     {
-        if (SpecificOmenDataReward is { } specific)
+        if (SpecificOmenDataReward is { } specific && DontUseOmenRewardPanel)
         {
-            GiveSpecific(specific);
+            OmenChannels.Current.OnOmenRewardChosenEvent.Raise(specific);
+            OmensListsList.Instance.BlessingDiscovered(specific);
             return;
         }
-        var isShuffle = JustShuffledOmenData.Count > 0;
-        if (!isShuffle)
-            draws.Seed();
-        if (SpecificOmenRewardList.Count > 0)
-            draws.Draw(OfferList);
-        else
-            InvokeAlternatives.InvokeNowOrLater(isShuffle ? 0 : GetDelay(), () => draws.Draw(OfferDrawn));
+        offer.Begin();
+        var isDrawn = SpecificOmenDataReward is null && SpecificOmenRewardList.Count == 0;
+        InvokeAlternatives.InvokeNowOrLater(isDrawn ? GetDelay() : 0, Show);
     }
 
+    public void Shuffle() => Show();
+
     /// <summary>Where too few are left to be had, fewer are drawn.</summary>
-    public List<OmenData> GetOmens(int omensAmount)
+    /// <param name="shown">Lie on the screen, and don't come again while there are enough others.</param>
+    public List<OmenData> GetOmens(int omensAmount, IReadOnlyList<OmenData> shown)
     {
         var modifiers = RunModifiersManager.Instance;
         var tier = OfferedTier;
-        var omens = GetCandidates(tier);
-        JustShuffledOmenData.Clear();
+        var omens = GetCandidates(tier, shown);
         if (omens.Count < FullOffer)
             return [.. omens.Take(omensAmount)];
         var drawMoreDice = omens.FindAll(static omen => omen.DrawAdditionalDieOmen);
@@ -98,12 +94,12 @@ public sealed class OmenReward : Reward
             ? SecondsOfTelescope
             : SecondsWithoutTelescope;
 
-    private List<OmenData> GetCandidates(OmenTier tier)
+    private List<OmenData> GetCandidates(OmenTier tier, IReadOnlyList<OmenData> shown)
     {
         List<OmenData> omens = [.. OmensListsList.Instance.GetCurrentCharacterUnlockedOmenTierOmenDataList(tier)?.OmenDatas ?? []];
         omens.RemoveAll(PlayerCurrentOmens.Instance.PlayerHasBlessing);
         if (omens.Count > FullOffer)
-            omens.RemoveAll(JustShuffledOmenData.Contains);
+            omens.RemoveAll(shown.Contains);
         omens.RemoveAll(static omen => IsMutedInThisChapter(omen.ChapterMute));
         if (CurrentCompanions.Instance.RuntimeCompanions.Count == 0 && omens.Find(static omen => omen is ArtisanStaffOmenData) is { } staff)
             omens.Remove(staff);
@@ -111,43 +107,26 @@ public sealed class OmenReward : Reward
         return omens;
     }
 
-    private void GiveSpecific(OmenData omen)
+    private List<OmenData> GetOffer(IReadOnlyList<OmenData> shown)
     {
-        if (DontUseOmenRewardPanel)
-        {
-            OmenChannels.Current.OnOmenRewardChosenEvent.Raise(omen);
-            OmensListsList.Instance.BlessingDiscovered(omen);
-            return;
-        }
-        Offer([omen], NonSkippableOmen);
-    }
-
-    private void OfferList()
-    {
+        if (SpecificOmenDataReward is { } specific)
+            return [specific];
+        if (SpecificOmenRewardList.Count == 0)
+            return GetOmens(OmenRewardAmount, shown);
         List<OmenData> omens = [.. SpecificOmenRewardList];
         if (VeduzuBattle)
-            omens.InsertRange(1, GetOmens(1));
-        Offer(omens, isNonSkippable: false);
+            omens.InsertRange(1, GetOmens(1, shown));
+        return omens;
     }
 
-    private void OfferDrawn()
-    {
-        var isShuffle = JustShuffledOmenData.Count > 0;
-        var omens = GetOmens(OmenRewardAmount);
-        // A shuffle must not cost the player the reward: where there are no other blessings, the same ones come again.
-        if (isShuffle && omens.Count == 0)
-            omens = GetOmens(OmenRewardAmount);
-        Offer(omens, NonSkippableOmen && omens.Count > 0);
-        JustShuffledOmenData = omens;
-    }
-
-    private void Offer(List<OmenData> omens, bool isNonSkippable)
+    private void Show()
     {
         if (References.OmenRewardPanel.Value is null)
             References.OmenRewardPanel.Set(OmenRewardPanel.Create().Object);
         References.OmenRewardPanel.Value!.Get<OmenRewardPanel>()!.CurrentOmenReward = this;
-        if (isNonSkippable)
+        offer.Draw(GetOffer);
+        if (NonSkippableOmen && offer.Shown.Count > 0)
             Channels.OnNonSkippableOmen.Raise();
-        Channels.OnOmenRewardsGenerated.Raise(omens);
+        Channels.OnOmenRewardsGenerated.Raise(offer.Shown);
     }
 }

@@ -104,12 +104,11 @@ public sealed class OmenRewardPanel : Component
         InputManager.Instance.Lead<BlessingRewardJoystickInput>(lead => lead.Initialize(this));
     }
 
-    public void ShuffleOmenButtonPressed() => CurrentOmenReward?.GetReward();
+    public void ShuffleOmenButtonPressed() => CurrentOmenReward?.Shuffle();
 
     public void EndRewardState(bool skip)
     {
         Channels.OnEndedOmenRewardPanel.Raise();
-        CurrentOmenReward?.JustShuffledOmenData.Clear();
         Buttons.EndReward();
         nonSkippableOmen = false;
         var clearingReward = MapHandler.Instance.CurrentReward;
@@ -122,9 +121,6 @@ public sealed class OmenRewardPanel : Component
             : SecondsAfterSkip;
         InvokeAlternatives.InvokeNowOrLater(delay, GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse);
     }
-
-    /// <summary>An offer that is open when the player leaves the run must not pass for a shuffle when it is next given.</summary>
-    protected override void OnDestroyed() => CurrentOmenReward?.JustShuffledOmenData.Clear();
 
     /// <summary>A shuffle may find fewer blessings than the first offer had, so each filling chooses its layout.</summary>
     private void Fill(List<OmenData> omenDatas)

@@ -7,7 +7,7 @@ public sealed class DiceReward : Reward
     private const int SharedQuota = 2,
         SharedQuotaInShop = 1;
 
-    private readonly OfferDraws draws = new();
+    private readonly Offer<Dice> offer = new();
 
     public static DiceReward Epic => AssetsReference.Asset<DiceReward>("EpicDiceReward");
 
@@ -21,9 +21,6 @@ public sealed class DiceReward : Reward
     public bool IsEpicOffer { get; init; }
 
     public bool RemoveDotAtTheEnd { get; init; }
-
-    /// <summary>The dice on the screen, which a shuffle leaves out.</summary>
-    public List<Dice> JustShuffledDiceData { get; private set; } = [];
 
     private static RewardReferences References => RewardReferences.Instance;
 
@@ -52,21 +49,23 @@ public sealed class DiceReward : Reward
     public override void GetReward()
     {
         Debug.Log("-----------------GET DICE REWARD-----------------");
-        if (JustShuffledDiceData.Count == 0)
-            draws.Seed();
+        offer.Begin();
         var chest = References.ChestRewardProp.Value?.Get<ChestRewardProp>();
         if (chest is { IsActive: true, IsStillToOpen: true } && !GameplayHandler.Instance.DisableRewardsAnimation)
         {
             Debug.Log("The dice wait for their chest to open.");
-            chest.SetAfterAnimationAction(Offer);
+            chest.SetAfterAnimationAction(Show);
             return;
         }
         Debug.Log(chest is null ? "The dice come without a chest." : "The dice don't wait for the chest.");
-        Offer();
+        Show();
     }
 
+    public void Shuffle() => Show();
+
     /// <summary>Where the pools hold too few dice, fewer are drawn.</summary>
-    public List<Dice> GetDice(IReadOnlyList<DiceTier> diceTiers, int amount, bool shop)
+    /// <param name="shown">Lie on the screen, and don't come again.</param>
+    public List<Dice> GetDice(IReadOnlyList<DiceTier> diceTiers, int amount, bool shop, IReadOnlyList<Dice> shown)
     {
         var lists = DicesRewardsListsList.Instance;
         var settings = DiceRewardSettings.Instance;
@@ -75,8 +74,8 @@ public sealed class DiceReward : Reward
         List<Dice> result = [];
         foreach (var tier in diceTiers)
         {
-            var anyPool = WithoutJustShown(lists.GetAnyCharacterUnlockedDiceTierDiceList(tier));
-            var charPool = WithoutJustShown(lists.GetCurrentCharacterUnlockedDiceTierDiceList(tier));
+            var anyPool = Without(shown, lists.GetAnyCharacterUnlockedDiceTierDiceList(tier));
+            var charPool = Without(shown, lists.GetCurrentCharacterUnlockedDiceTierDiceList(tier));
             RemoveCharactersAndChapterMutedDiceFromList(charPool);
             RemoveChapterMutedDiceFromList(anyPool);
             if (!settings.PercentBasedDiceReward)
@@ -95,7 +94,6 @@ public sealed class DiceReward : Reward
         }
         if (result.Count < diceTiers.Count * amount)
             Debug.Log($"{Name} finds only {result.Count} dice to offer.");
-        JustShuffledDiceData.Clear();
         return RunModifiersManager.Instance.GetModifiedDiceRunModifier(result);
     }
 
@@ -129,21 +127,15 @@ public sealed class DiceReward : Reward
     }
 
     /// <summary>By name, for a modifier may have put a forged copy on the screen.</summary>
-    private List<Dice> WithoutJustShown(DiceTierDiceList? pool) =>
-        pool?.DiceList.FindAll(die => !JustShuffledDiceData.Exists(shown => shown.Name == die.Name)) ?? [];
+    private static List<Dice> Without(IReadOnlyList<Dice> shown, DiceTierDiceList? pool) =>
+        pool?.DiceList.FindAll(die => shown.All(other => other.Name != die.Name)) ?? [];
 
-    private void Offer() =>
-        draws.Draw(() =>
-        {
-            GameStateManager.Instance.SetPlayerRewardStateState();
-            SpawnDiceRewardPanel().CurrentDiceReward = this;
-            var isShuffle = JustShuffledDiceData.Count > 0;
-            var dice = GetDice(DiceTiers, Amount, shop: false);
-            // A shuffle must not cost the player the reward: where there are no other dice, the same ones come again.
-            if (isShuffle && dice.Count == 0)
-                dice = GetDice(DiceTiers, Amount, shop: false);
-            var channels = RewardChannels.Current;
-            (IsEpicOffer ? channels.OnEpicDiceRewardsGenerated : channels.OnDiceRewardsGenerated).Raise(dice);
-            JustShuffledDiceData = dice;
-        });
+    private void Show()
+    {
+        GameStateManager.Instance.SetPlayerRewardStateState();
+        SpawnDiceRewardPanel().CurrentDiceReward = this;
+        offer.Draw(shown => GetDice(DiceTiers, Amount, shop: false, shown));
+        var channels = RewardChannels.Current;
+        (IsEpicOffer ? channels.OnEpicDiceRewardsGenerated : channels.OnDiceRewardsGenerated).Raise(offer.Shown);
+    }
 }

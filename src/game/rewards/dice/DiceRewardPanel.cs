@@ -113,7 +113,7 @@ public sealed class DiceRewardPanel : Component
     public void ShuffleOmenButtonPressed()
     {
         StoreReceiveDiceAnimations();
-        CurrentDiceReward?.GetReward();
+        CurrentDiceReward?.Shuffle();
     }
 
     public void DiceChosenOrSkipPressed()
@@ -138,7 +138,6 @@ public sealed class DiceRewardPanel : Component
         Buttons.EndReward();
         if (CurrentDiceReward is null)
             Debug.LogError("--------------currentDiceReward IS NULL ---------------");
-        CurrentDiceReward?.JustShuffledDiceData.Clear();
         var clearingReward = MapHandler.Instance.CurrentReward;
         if (clearingReward is null)
             Debug.LogError("--------------mapHandler.CurrentReward IS NULL ---------------");
@@ -153,9 +152,6 @@ public sealed class DiceRewardPanel : Component
             CloseAndGoOn();
         }
     }
-
-    /// <summary>An offer that is open when the player leaves the run must not pass for a shuffle when it is next given.</summary>
-    protected override void OnDestroyed() => CurrentDiceReward?.JustShuffledDiceData.Clear();
 
     private static void GoOn() => GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse();
 

@@ -5,55 +5,38 @@ public sealed class CompanionReward : Reward
 {
     private const int VisitsPerLevel = 2;
 
-    private readonly OfferDraws draws = new();
-    private List<RuntimeCompanion> offer = [];
+    private readonly Offer<RuntimeCompanion> offer = new();
 
     public static CompanionReward Instance => AssetsReference.Asset<CompanionReward>(nameof(CompanionReward));
 
     [Range(1, CompanionRewardPanel.Slots)]
     public int CompanionRewardAmount { get; init; } = CompanionRewardPanel.Slots;
 
-    /// <summary>The sentinels on the screen, which a shuffle leaves out.</summary>
-    public List<CompanionData> JustShuffledCompanionData { get; } = [];
-
     private static CurrentCompanions Current => CurrentCompanions.Instance;
 
     public override void GetReward()
     {
-        var panel = RewardReferences.Instance.CompanionRewardPanel;
-        if (panel.Value is null)
-        {
-            JustShuffledCompanionData.Clear();
-            panel.Set(CompanionRewardPanel.Create().Object);
-        }
-        panel.Value!.Get<CompanionRewardPanel>()!.CurrentCompanionReward = this;
-        var isShuffle = JustShuffledCompanionData.Count > 0;
-        if (!isShuffle)
-            draws.Seed();
-        draws.Draw(() =>
-        {
-            var drawn = GetRuntimeCompanions(CompanionRewardAmount);
-            // A shuffle must not cost the player the reward: where it finds no other sentinels, the same ones stay.
-            if (!isShuffle || drawn.Count > 0)
-                offer = drawn;
-        });
-        JustShuffledCompanionData.AddRange(offer.Select(static companion => companion.CompanionData));
-        RewardChannels.Current.OnRuntimeCompanionRewardsGenerated.Raise(offer);
+        offer.Begin();
+        Show();
     }
 
-    public List<RuntimeCompanion> GetRuntimeCompanions(int amount)
+    public void Shuffle() => Show();
+
+    /// <inheritdoc cref="GetCompanionDatas"/>
+    public List<RuntimeCompanion> GetRuntimeCompanions(int amount, IReadOnlyList<RuntimeCompanion> shown)
     {
-        var datas = GetCompanionDatas(amount);
+        var datas = GetCompanionDatas(amount, shown);
         var level = GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
         return datas.ConvertAll(data => NewCompanion(data, level));
     }
 
     /// <summary>All of one rarity. Where too few of it are left, fewer are drawn.</summary>
-    public List<CompanionData> GetCompanionDatas(int amount)
+    /// <param name="shown">Lie on the screen, and don't come again.</param>
+    public List<CompanionData> GetCompanionDatas(int amount, IReadOnlyList<RuntimeCompanion> shown)
     {
         var rarity = CompanionRarity.Instance.GetCompanionRarityTier();
         var candidates = CompanionsTierListsList.Instance.GetCompanionsTierListCompanionDatas(rarity).FindAll(CanBeOffered);
-        JustShuffledCompanionData.Clear();
+        candidates.RemoveAll(data => shown.Any(companion => companion.CompanionData == data));
         if (candidates.Count < amount)
             Debug.Log($"{Name} finds only {candidates.Count} sentinels to offer.");
         return [.. candidates.PickRandom(amount, seeded: true)];
@@ -89,6 +72,16 @@ public sealed class CompanionReward : Reward
     private bool CanBeOffered(CompanionData data)
     {
         var isForExperts = data.HasID(CompanionData.UnknownDevice) || data.HasID(CompanionData.HaywireThopter);
-        return Current.CanJoin(data) && !JustShuffledCompanionData.Contains(data) && !(isForExperts && PlayerData.Instance.IsNewcomer());
+        return Current.CanJoin(data) && !(isForExperts && PlayerData.Instance.IsNewcomer());
+    }
+
+    private void Show()
+    {
+        var panel = RewardReferences.Instance.CompanionRewardPanel;
+        if (panel.Value is null)
+            panel.Set(CompanionRewardPanel.Create().Object);
+        panel.Value!.Get<CompanionRewardPanel>()!.CurrentCompanionReward = this;
+        offer.Draw(shown => GetRuntimeCompanions(CompanionRewardAmount, shown));
+        RewardChannels.Current.OnRuntimeCompanionRewardsGenerated.Raise(offer.Shown);
     }
 }

@@ -80,7 +80,7 @@ public sealed class CompanionRewardPanel : Component
         GoOn(isDelayed: !GameplayHandler.Instance.DisableRewardsAnimation);
     }
 
-    public void OnShuffleRewardButtonPressed() => CurrentCompanionReward?.GetReward();
+    public void OnShuffleRewardButtonPressed() => CurrentCompanionReward?.Shuffle();
 
     /// <summary>The player wants to give up neither sentinel: the same offer comes back.</summary>
     public void BackFromChooseSentinelToBeReplacedPanelPressed()
@@ -96,7 +96,6 @@ public sealed class CompanionRewardPanel : Component
     {
         PlayerData.Instance.SentinelShopOrRewardVisited();
         Buttons.EndReward();
-        CurrentCompanionReward?.JustShuffledCompanionData.Clear();
         Buttons.DisableConfirmButtonInteractions();
     }
 

@@ -59,12 +59,15 @@ public sealed class RunModifierTests
         ["Virtueless"] = OnMap(Virtues, 4, 0),
         ["EventHorizon"] = OnMap(
             static () =>
-                (OmenReward.StarBlessing.GetOmens(3).Count(static omen => omen.OmenTier.Boss), OmenReward.StarBlessing.GetRewardName()),
+                (
+                    OmenReward.StarBlessing.GetOmens(3, shown: []).Count(static omen => omen.OmenTier.Boss),
+                    OmenReward.StarBlessing.GetRewardName()
+                ),
             (0, "Gain a star blessing"),
             (3, "Gain a black hole blessing")
         ),
         ["DicelessAnomaly"] = OnMap(static () => BlackHoles().Exists(static omen => omen.DrawAdditionalDieOmen), true, false),
-        ["Overclocked"] = OnMap(static () => CompanionReward.Instance.GetRuntimeCompanions(3).Count(IsBoostedForGood), 0, 3),
+        ["Overclocked"] = OnMap(static () => CompanionReward.Instance.GetRuntimeCompanions(3, shown: []).Count(IsBoostedForGood), 0, 3),
         ["FaintHeart"] = OnMap(Hearts, (3, 3, "Shrine", true), (2, 2, "BrokenShrine", false)),
         ["HeartlessOracle"] = OnMap(Hearts, (3, 3, "Shrine", true), (1, 1, "BarrenShrine", false)),
         ["RestlessJourney"] = OnMap(
@@ -238,7 +241,7 @@ public sealed class RunModifierTests
     private static List<Dice> Offer(string name)
     {
         var reward = Asset<DiceReward>(name);
-        return reward.GetDice(reward.DiceTiers, reward.Amount, shop: false);
+        return reward.GetDice(reward.DiceTiers, reward.Amount, shop: false, shown: []);
     }
 
     private static bool EndsWithLostHeart(Dice die) => die.GetDiceFaces()[^1] is { BattleAction: LoseHeartAction, KeepChanges: true };

@@ -3,6 +3,9 @@ namespace Ondrel;
 /// <summary>Sells epic dice and star blessings. A shuffle replaces all of them, also those that were bought.</summary>
 public sealed class EpicShopPanel : ShopPanel
 {
+    private List<Dice> dice = [];
+    private List<OmenData> blessings = [];
+
     public IReadOnlyList<DiceRewardInstance> DiceRewardInstances { get; set; } = [];
 
     public IReadOnlyList<OmenRewardInstance> OmenRewardInstances { get; set; } = [];
@@ -12,11 +15,6 @@ public sealed class EpicShopPanel : ShopPanel
 
     /// <inheritdoc cref="DebugDiceList"/>
     public IReadOnlyList<OmenData>? DebugOmensList { get; set; }
-
-    // The shop has draws of its own, so that its stock is never mistaken for an offer that is being shuffled.
-    private static DiceReward DiceReward => AssetsReference.Asset<DiceReward>("EpicShopDice");
-
-    private static OmenReward OmenReward => AssetsReference.Asset<OmenReward>("EpicShopBlessings");
 
     private EpicShop EpicShop => (EpicShop)GenericShop;
 
@@ -32,8 +30,8 @@ public sealed class EpicShopPanel : ShopPanel
         else
         {
             base.Initialize(genericShop);
-            DiceReward.JustShuffledDiceData.Clear();
-            OmenReward.JustShuffledOmenData.Clear();
+            dice = [];
+            blessings = [];
             PopulateEpicAndOmenShopItems();
         }
         InitializeJoystick();
@@ -58,12 +56,11 @@ public sealed class EpicShopPanel : ShopPanel
 
     public void PopulateEpicDice()
     {
-        var drawn = GetEpicDice();
-        DicesRewardsListsList.Instance.DiceDiscovered(drawn, dontGetOtherTiersDiscover: true);
-        DiceReward.JustShuffledDiceData.AddRange(drawn);
+        dice = GetEpicDice();
+        DicesRewardsListsList.Instance.DiceDiscovered(dice, dontGetOtherTiersDiscover: true);
         foreach (var (i, card) in DiceRewardInstances.Index())
         {
-            if ((DebugDiceList ?? drawn).ElementAtOrDefault(i) is not { } die)
+            if ((DebugDiceList ?? dice).ElementAtOrDefault(i) is not { } die)
             {
                 card.ShopItemInstance!.LeaveEmpty();
                 continue;
@@ -75,12 +72,11 @@ public sealed class EpicShopPanel : ShopPanel
 
     public void PopulateOmens()
     {
-        var drawn = OmenReward.GetOmens(OmenRewardInstances.Count);
-        OmensListsList.Instance.BlessingsDiscovered(drawn);
-        OmenReward.JustShuffledOmenData.AddRange(drawn);
+        blessings = OmenReward.StarBlessing.GetOmens(OmenRewardInstances.Count, blessings);
+        OmensListsList.Instance.BlessingsDiscovered(blessings);
         foreach (var (i, blessing) in OmenRewardInstances.Index())
         {
-            if ((DebugOmensList ?? drawn).ElementAtOrDefault(i) is not { } omen)
+            if ((DebugOmensList ?? blessings).ElementAtOrDefault(i) is not { } omen)
             {
                 blessing.ShopItemInstance!.LeaveEmpty();
                 continue;
@@ -90,7 +86,8 @@ public sealed class EpicShopPanel : ShopPanel
         }
     }
 
-    public List<Dice> GetEpicDice() => DiceReward.GetDice([AssetsReference.Instance.EpicDiceTier], DiceRewardInstances.Count, shop: true);
+    public List<Dice> GetEpicDice() =>
+        DiceReward.Epic.GetDice([AssetsReference.Instance.EpicDiceTier], DiceRewardInstances.Count, shop: true, dice);
 
     public void StoreReceiveDiceAnimations()
     {

@@ -3,6 +3,7 @@ namespace Ondrel;
 /// <summary>Sells new sentinels on one page, and upgrades of the player's own on the other.</summary>
 public sealed class SentinelShopPanel : ShopPanel
 {
+    private List<RuntimeCompanion> stock = [];
     private bool sentinelUpgradeInitialized,
         newCompanionBought;
 
@@ -45,7 +46,7 @@ public sealed class SentinelShopPanel : ShopPanel
             OnSwitchBetweenSentinelUpgradeAndNewSentinelButtonPressed();
             SwitchBetweenSentinelUpgradeAndNewSentinelButton.SwitchBetweenDiceCompanionButtonPressed(initialize: true);
         }
-        CompanionReward.JustShuffledCompanionData.Clear();
+        stock = [];
         OnShuffleRandomShopItems();
         if (PlayerData.Instance.SentinelShopTutorialShowed)
             InitializeJoystick();
@@ -59,14 +60,14 @@ public sealed class SentinelShopPanel : ShopPanel
     public void PopulateSentinels() =>
         Draw(() =>
         {
-            var drawn = CompanionReward.GetRuntimeCompanions(NewCompanionRewardInstances.Count);
-            List<CompanionData> kinds = [.. drawn.Select(static sentinel => sentinel.CompanionData)];
+            stock = CompanionReward.GetRuntimeCompanions(NewCompanionRewardInstances.Count, stock);
             CompanionsListsList.Instance.SentinelsDiscovered(
-                kinds.FindAll(static kind => kind.CompendiumItemState == CompendiumItemState.Undiscovered)
+                stock
+                    .Select(static sentinel => sentinel.CompanionData)
+                    .Where(static kind => kind.CompendiumItemState == CompendiumItemState.Undiscovered)
             );
-            InvokeAlternatives.InvokeAfterFrame(this, () => CompanionReward.JustShuffledCompanionData.AddRange(kinds));
             foreach (var (i, card) in NewCompanionRewardInstances.Index())
-                Lay(card, drawn.ElementAtOrDefault(i));
+                Lay(card, stock.ElementAtOrDefault(i));
         });
 
     public override void OnShuffleRandomShopItems()
@@ -197,7 +198,6 @@ public sealed class SentinelShopPanel : ShopPanel
         PlayerData.Instance.SentinelShopOrRewardVisited();
         SaveSystem.Instance.SaveSentinelShopRewardTimesVisitedSaveString();
         CompanionReward.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
-        CompanionReward.JustShuffledCompanionData.Clear();
     }
 
     private static void Withdraw(CompanionRewardInstance card)

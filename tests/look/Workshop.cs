@@ -30,7 +30,7 @@ internal static class Workshop
         if (language < 0)
             throw new FormatException($"'{code}' is none of {string.Join(", ", GameContent.Languages)}");
         using var _ = world.Enter();
-        SaveSystem.Instance.SaveLanguage(language);
+        SaveSystem.Instance.Language.Save(language);
         world.Speak(language);
     }
 }

@@ -81,7 +81,7 @@ public class AchievementData : DataAsset
     private static bool IsPlainRun =>
         GameController.Instance is { IsModEnabled: false, IsDailyRun: false }
         && RunModifiersHandler.Instance.ActiveRunModifiers is []
-        && !SaveSystem.Instance.HasVirtuesRunCustomizationBattleSaveKey(PlayerData.Instance.CurrentCharacter.CharacterName);
+        && !SaveSystem.Instance.VirtuesOfRun(PlayerData.Instance.CurrentCharacter.CharacterName).Exists;
 
     public bool IsUnlocked()
     {

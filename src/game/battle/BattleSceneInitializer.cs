@@ -64,14 +64,14 @@ public sealed class BattleSceneInitializer : Component
         if (Controller.IsDailyRun)
         {
             var names = RunModifiersHandler.Instance.ActiveRunModifiers.ConvertAll(static modifier => modifier.Name);
-            Saves.SaveModifiersRunCustomizationBattle(names, character);
+            Saves.ModifiersOfRun(character).Save(names);
             return;
         }
         Saves.ResetRunModifiers();
-        if (Saves.HasVirtuesRunCustomizationSaveKey(character))
-            Saves.SaveVirtuesRunCustomizationBattle(Saves.LoadVirtuesRunCustomization(character), character);
+        if (Saves.ChosenVirtues(character).Load() is { } virtues)
+            Saves.VirtuesOfRun(character).Save(virtues);
         else
-            Saves.DeleteVirtuesRunCustomizationBattleSaveKey(character);
+            Saves.VirtuesOfRun(character).Delete();
     }
 
     /// <summary>What the pointer hovered over needs no reset: those watchers are made anew with the scene.</summary>

@@ -66,9 +66,9 @@ public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
     protected override void Start()
     {
         var settings = SaveSystem.Instance;
-        battleSpeedIndex = settings.LoadBattleSpeedSetting();
-        DisableRewardsAnimation = settings.LoadDisableRewardAnimationsSetting();
-        NoDiceRolling = settings.HasNoDiceRollingSettingSaveKey() && settings.LoadNoDiceRollingSetting();
+        battleSpeedIndex = settings.BattleSpeedSetting.Load();
+        DisableRewardsAnimation = settings.DisableRewardAnimationsSetting.Load();
+        NoDiceRolling = settings.NoDiceRollingSetting.Load();
     }
 
     private void SetTimeScale(float scale)

@@ -15,8 +15,7 @@ public sealed class RunModifiersDebug : Component
     /// <summary>Before the screen is first seen.</summary>
     public void Initialize()
     {
-        if (Saves.HasModifiersRunCustomizationSaveKey(CharacterName))
-            chosen.AddRange(Saves.LoadModifiersRunCustomization(CharacterName));
+        chosen.AddRange(Saves.ChosenModifiers(CharacterName).Load());
         foreach (var modifier in RunModifiersHandler.Instance.AllRunModifiersList)
         {
             var line = Content.Row();
@@ -32,6 +31,6 @@ public sealed class RunModifiersDebug : Component
         chosen.Remove(modifier);
         if (isOn)
             chosen.Add(modifier);
-        Saves.SaveModifiersRunCustomization(chosen, CharacterName);
+        Saves.ChosenModifiers(CharacterName).Save(chosen);
     }
 }

@@ -161,9 +161,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     /// <summary>The game starts with the device that the player used last.</summary>
     public static void TakeUpLastDevice() =>
-        World
-            .Current.Get<Flags>()
-            .IsJoystickBeingUsed.SetValue(SaveSystem.Instance.HasControlsSaveKey() && SaveSystem.Instance.LoadControls() == 1);
+        World.Current.Get<Flags>().IsJoystickBeingUsed.SetValue(SaveSystem.Instance.Controls.Load() == 1);
 
     /// <summary>Nothing of what a switch brings along happens.</summary>
     public void SetIsJoysickBeingUsed(bool value) => flags.IsJoystickBeingUsed.SetValue(value);
@@ -317,7 +315,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
                 ChangeToMouse();
             else
                 ChangeToKeyboardOrJoystick();
-            SaveSystem.Instance.SaveControls(IsJoystickBeingUsed ? 1 : 0);
+            SaveSystem.Instance.Controls.Save(IsJoystickBeingUsed ? 1 : 0);
         });
     }
 

@@ -45,9 +45,9 @@ public sealed class AnalyticsManager : ReferenceSingleton<AnalyticsManager>
     public void EraseSaveButtonPressed(bool beforeDeleteFile)
     {
         var saves = SaveSystem.Instance;
-        if (beforeDeleteFile && saves.HasAgreementSaveKey())
-            agreementSave = saves.LoadAgreement();
+        if (beforeDeleteFile && saves.Agreement.Exists)
+            agreementSave = saves.Agreement.Load();
         else
-            saves.SaveAgreement(agreementSave);
+            saves.Agreement.Save(agreementSave);
     }
 }

@@ -17,7 +17,7 @@ public sealed class EngineEventWithScreenshakeCheck : Component
 
     public void OnScreenShakeToggle(bool enabled) => screenShakeEnabled = enabled;
 
-    protected override void Start() => screenShakeEnabled = SaveSystem.Instance.LoadScreenShake();
+    protected override void Start() => screenShakeEnabled = SaveSystem.Instance.ScreenShake.Load();
 }
 
 /// <summary>Answers only for players who want visual effects.</summary>

@@ -39,7 +39,7 @@ public sealed partial class PlayerProgressionData
         OmensListsList.Instance.SetAllBlessingsToUndiscoveredOrLocked();
         DicesRewardsListsList.Instance.SetAllDiceToUndiscoveredOrLocked();
         CompanionsListsList.Instance.SetAllCompanionsToUndiscoveredOrLocked();
-        Saves.SaveIsDefeatedOndrelAtLeastOnce(value: false);
+        Saves.IsOndrelDefeated.Save(value: false);
     }
 
     /// <summary>The history of runs stays.</summary>

@@ -46,8 +46,6 @@ public sealed partial class PlayerProgressionData
     /// <summary>How much of the whole game is done.</summary>
     public float PlayerProgressionPercentage { get; private set; }
 
-    public IReadOnlyList<PercentageEventSent> PercentageEventSents { get; } = [new(25), new(50), new(75), new(100)];
-
     private static CharactersList Characters => CharactersList.Instance;
 
     private static Character Current => PlayerData.Instance.CurrentCharacter;
@@ -85,8 +83,6 @@ public sealed partial class PlayerProgressionData
         Saves.LoadPlayerProgression();
         if (!VevuvuCharacter.CharacterProgression.CharacterUnlocked)
             UnlockCharacter(VevuvuCharacter, unlock: true);
-        foreach (var milestone in PercentageEventSents)
-            milestone.IsSent = Saves.LoadIsPercentProgressionEventSent(milestone.Percentage);
     }
 
     public void UnlockCharacter(Character character, bool unlock)
@@ -125,12 +121,4 @@ public sealed partial class PlayerProgressionData
 
     public bool IsAnyCharacterWitUnlockedAnomalyLevelHigherThanMinusOne() =>
         Characters.Playable.Any(static character => character.CharacterProgression.UnlockedAnomalyLevel > -1);
-}
-
-/// <summary>A milestone of the completion, and whether it has been reported. The game reports nothing to anybody.</summary>
-public sealed class PercentageEventSent(int percentage)
-{
-    public int Percentage => percentage;
-
-    public bool IsSent { get; set; }
 }

@@ -29,9 +29,6 @@ public sealed class GameController
     /// <summary>A release build that has the developers' tools.</summary>
     public bool IsReleaseBuildWithDebug { get; set; }
 
-    /// <summary>The mouse stands for a finger.</summary>
-    public bool MobileInputEditorDebugMode { get; set; }
-
     public ActivityType ActivityType { get; private set; }
 
     public bool LaunchingActivity => ActivityType != ActivityType.None;
@@ -173,8 +170,7 @@ public sealed class GameController
         foreach (
             var kind in (ReadOnlySpan<ModSetKind>)[ModSetKind.Virtues, ModSetKind.StarterDice, ModSetKind.Blessings, ModSetKind.Sentinels]
         )
-            if (Saves.ModSetBattle(kind, Player.CurrentCharacter.CharacterName) is { Exists: true } set)
-                set.Delete();
+            Saves.ModSetBattle(kind, Player.CurrentCharacter.CharacterName).Delete();
     }
 
     /// <summary>The sets from mods that are chosen for the character become those of the run.</summary>

@@ -36,8 +36,6 @@ public sealed class GameInitializer : ReferenceSingleton<GameInitializer>
         Run(Initialize());
     }
 
-    public void LoadAchievementsEpicAndGoG() => AchievementsList.Instance.LoadAllAchievements(this);
-
     public void SetupPS5Activities()
     {
         ConsoleActivities.Register();

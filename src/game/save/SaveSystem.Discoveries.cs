@@ -17,11 +17,4 @@ public sealed partial class SaveSystem
 
     public void SaveDiscoveredDice(bool saveAndStoreCache) =>
         SaveKey(DiscoveredDiceKey, DicesRewardsListsList.Instance.DiscoveredDice, saveAndStoreCache);
-
-    public void DeleteDiceDiscovered(string key)
-    {
-        LoadDiscoveredDice();
-        DicesRewardsListsList.Instance.DiscoveredDice.Remove(key);
-        SaveDiscoveredDice(saveAndStoreCache: true);
-    }
 }

@@ -36,13 +36,6 @@ public sealed partial class SaveSystem
 
     public void SaveDiscoveredBlessings(bool saveAndStoreCache) =>
         SaveKey(DiscoveredBlessingsKey, OmensListsList.Instance.DiscoveredBlessings, saveAndStoreCache);
-
-    public void DeleteBlessingsDiscovered(string key)
-    {
-        LoadDiscoveredBlessings();
-        OmensListsList.Instance.DiscoveredBlessings.Remove(key);
-        SaveDiscoveredBlessings(saveAndStoreCache: true);
-    }
 }
 
 public sealed class RuntimeOmenDataSaves

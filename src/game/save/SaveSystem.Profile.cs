@@ -4,9 +4,10 @@ namespace Ondrel;
 public sealed partial class SaveSystem
 {
     private const string AchievementsKey = "UnlockedAchievementsSave",
-        RunStatsKey = "RunStatsSave",
-        DefeatedOndrelKey = "DefeatedOndrelAtLeastOnceSave",
-        PercentSentKey = "PercentProgressionEventSent";
+        RunStatsKey = "RunStatsSave";
+
+    /// <summary>At least once, by anyone.</summary>
+    public SavedValue<bool> IsOndrelDefeated => InGame("DefeatedOndrelAtLeastOnceSave", missing: false);
 
     private static AchievementsList Achievements => AchievementsList.Instance;
 
@@ -54,15 +55,4 @@ public sealed partial class SaveSystem
     public void LoadRunStats() => RunStatsData.Instance.Datas = LoadKey(RunStatsKey, new RunStatsData()).Datas;
 
     public bool HasRunStats() => HasKey<RunStatsData>(RunStatsKey);
-
-    public void DeleteRunStats() => DeleteKey(RunStatsKey);
-
-    public void SaveIsDefeatedOndrelAtLeastOnce(bool value) => SaveKey(DefeatedOndrelKey, value, saveAndStoreCache: true);
-
-    public bool LoadIsDefeatedOndrelAtLeastOnce() => LoadKey(DefeatedOndrelKey, defaultValue: false);
-
-    public void SavePercentProgressionEventSent(bool value, int percentage) =>
-        SaveKey(PercentSentKey + percentage, value, saveAndStoreCache: true);
-
-    public bool LoadIsPercentProgressionEventSent(int percentage) => LoadKey(PercentSentKey + percentage, defaultValue: false);
 }

@@ -52,11 +52,4 @@ public sealed partial class SaveSystem
 
     public void SaveDiscoveredSentinels(bool saveAndStoreCache) =>
         SaveKey(DiscoveredSentinelsKey, CompanionsListsList.Instance.DiscoveredSentinels, saveAndStoreCache);
-
-    public void DeleteSentinelDiscovered(string key)
-    {
-        LoadDiscoveredSentinels();
-        CompanionsListsList.Instance.DiscoveredSentinels.Remove(key);
-        SaveDiscoveredSentinels(saveAndStoreCache: true);
-    }
 }

@@ -2,151 +2,63 @@ namespace Ondrel;
 
 /// <summary>
 /// The player's settings. Sound and picture belong to this computer and outlive an erased game; the way of playing
-/// travels with the game. A load without a missing value follows a look whether there is one.
+/// travels with the game.
 /// </summary>
 public sealed partial class SaveSystem
 {
-    private const string ResolutionWidthKey = "ResolutionWidthSave",
-        ResolutionHeightKey = "ResolutionHeightSave",
-        ScreenModeKey = "ScreenModeSave",
-        FpsKey = "FpsSave",
-        VSyncKey = "VSyncSave",
-        QualityKey = "QualitySave";
+    public SavedValue<float> MasterVolume => Preference("MasterVolumeSave", 1f);
 
-    private const string RunTimerKey = "RunTimerSettingSave",
-        NoDiceRollingKey = "NoDiceRollingSave",
-        BattleSpeedKey = "BattleSpeedSave",
-        DisableRewardAnimationsKey = "DisableRewardAnimationsSave",
-        LanguageKey = "LanguageSave",
-        DisableVFXKey = "DisableVFXSettingSave",
-        ScreenShakeKey = "ScreenshakeSave",
-        ControlsKey = "ControlsSave",
-        AgreementKey = "AgreementSave",
-        IntroductionCutsceneKey = "IntroductionCutsceneSave";
+    public SavedValue<float> BgmVolume => Preference("BGMVolumeSave", 1f);
 
-    public static string MasterVolumeSaveString => "MasterVolumeSave";
+    public SavedValue<float> SfxVolume => Preference("SFXVolumeSave", 1f);
 
-    /// <summary>Like the other two of its kind true while the channel is heard, whatever its name says.</summary>
-    public static string MasterMuteSaveString => "MasterMuteSave";
+    /// <summary>Like the other two of its kind true while the channel is heard, whatever its key says.</summary>
+    public SavedValue<bool> IsMasterHeard => Preference("MasterMuteSave", missing: true);
 
-    public static string BgmVolumeSaveString => "BGMVolumeSave";
+    public SavedValue<bool> IsBgmHeard => Preference("BGMMuteSave", missing: true);
 
-    public static string BgmMuteSaveString => "BGMMuteSave";
+    public SavedValue<bool> IsSfxHeard => Preference("SFXMuteSave", missing: true);
 
-    public static string SfxVolumeSaveString => "SFXVolumeSave";
+    public SavedValue<int> ResolutionWidth => Preference("ResolutionWidthSave", 0);
 
-    public static string SfxMuteSaveString => "SFXMuteSave";
+    public SavedValue<int> ResolutionHeight => Preference("ResolutionHeightSave", 0);
 
-    public float LoadVolume(string key) => LoadKeyOnPreferences(key, 1f);
+    public SavedValue<int> ScreenMode => Preference("ScreenModeSave", (int)WindowMode.FullScreenWindow);
 
-    public void SaveVolume(string key, float value) => SaveKeyOnPreferences(key, value);
+    public SavedValue<int> FpsIndex => Preference("FpsSave", 0);
 
-    public bool LoadMute(string key) => LoadKeyOnPreferences(key, defaultValue: false);
+    public SavedValue<bool> Vsync => Preference("VSyncSave", missing: false);
 
-    public void SaveMute(string key, bool value) => SaveKeyOnPreferences(key, value);
+    public SavedValue<int> Quality => Preference("QualitySave", 1);
 
-    public bool IsSFXEnabled() =>
-        LoadKeyOnPreferences(MasterMuteSaveString, defaultValue: true)
-        && LoadKeyOnPreferences(SfxMuteSaveString, defaultValue: true)
-        && LoadVolume(MasterVolumeSaveString) > 0
-        && LoadVolume(SfxVolumeSaveString) > 0;
+    public SavedValue<bool> RunTimerSetting => InGame("RunTimerSettingSave", missing: false);
 
-    /// <summary>A width without its height is no resolution.</summary>
-    public bool HasResolutionWidthSaveKey() =>
-        HasKeyOnPreferences<int>(ResolutionWidthKey) && HasKeyOnPreferences<int>(ResolutionHeightKey);
+    public SavedValue<bool> NoDiceRollingSetting => InGame("NoDiceRollingSave", missing: false);
 
-    public void SaveResolutionWidth(int value) => SaveKeyOnPreferences(ResolutionWidthKey, value);
+    public SavedValue<int> BattleSpeedSetting =>
+        InGame("BattleSpeedSave", 0, static speed => Math.Clamp(speed, 0, GameplayHandler.FastestSpeed));
 
-    public int LoadResolutionWidth() => LoadKeyOnPreferences<int>(ResolutionWidthKey);
+    public SavedValue<bool> DisableRewardAnimationsSetting => InGame("DisableRewardAnimationsSave", missing: false);
 
-    public void SaveResolutionHeight(int value) => SaveKeyOnPreferences(ResolutionHeightKey, value);
+    public SavedValue<int> Language => InGame("LanguageSave", LanguagesIndexes.AUTO_INDEX);
 
-    public int LoadResolutionHeight() => LoadKeyOnPreferences<int>(ResolutionHeightKey);
+    public SavedValue<bool> DisableVFXSetting => InGame("DisableVFXSettingSave", missing: false);
 
-    public bool HasScreenModeSaveKey() => HasKeyOnPreferences<int>(ScreenModeKey);
-
-    public void SaveScreenMode(int value) => SaveKeyOnPreferences(ScreenModeKey, value);
-
-    public int LoadScreenMode() => LoadKeyOnPreferences<int>(ScreenModeKey);
-
-    public bool HasFpsIndexSaveKey() => HasKeyOnPreferences<int>(FpsKey);
-
-    public void SaveFpsIndex(int value) => SaveKeyOnPreferences(FpsKey, value);
-
-    public int LoadFpsIndex() => LoadKeyOnPreferences<int>(FpsKey);
-
-    public void SaveVsync(bool value) => SaveKeyOnPreferences(VSyncKey, value);
-
-    public bool LoadVsync() => LoadKeyOnPreferences(VSyncKey, defaultValue: false);
-
-    public bool HasQualitySaveKey() => HasKeyOnPreferences<int>(QualityKey);
-
-    public void SaveQuality(int value) => SaveKeyOnPreferences(QualityKey, value);
-
-    public int LoadQuality() => LoadKeyOnPreferences(QualityKey, 1);
-
-    /// <summary>No settings were ever kept on this computer.</summary>
-    public bool FirstTimePlaying() => !HasQualitySaveKey();
-
-    public void SaveRunTimerSetting(bool value) => SaveKey(RunTimerKey, value, saveAndStoreCache: true);
-
-    public bool LoadRunTimerSetting() => LoadKey<bool>(RunTimerKey);
-
-    public bool HasRunTimerSettingSaveKey() => HasKey<bool>(RunTimerKey);
-
-    public void SaveNoDiceRollingSetting(bool value) => SaveKey(NoDiceRollingKey, value, saveAndStoreCache: true);
-
-    public bool LoadNoDiceRollingSetting() => LoadKey<bool>(NoDiceRollingKey);
-
-    public bool HasNoDiceRollingSettingSaveKey() => HasKey<bool>(NoDiceRollingKey);
-
-    public void SaveBattleSpeedSetting(int value) => SaveKey(BattleSpeedKey, value, saveAndStoreCache: true);
-
-    public int LoadBattleSpeedSetting() => LoadKey(BattleSpeedKey, 0, least: 0, GameplayHandler.FastestSpeed);
-
-    public bool HasBattleSpeedSettingSaveKey() => HasKey<int>(BattleSpeedKey);
-
-    public void SaveDisableRewardAnimationsSetting(bool value) => SaveKey(DisableRewardAnimationsKey, value, saveAndStoreCache: true);
-
-    public bool LoadDisableRewardAnimationsSetting() => LoadKey(DisableRewardAnimationsKey, defaultValue: false);
-
-    public bool HasDisableRewardAnimationsSettingSaveKey() => HasKey<bool>(DisableRewardAnimationsKey);
-
-    public void SaveLanguage(int languageIndex) => SaveKey(LanguageKey, languageIndex, saveAndStoreCache: true);
-
-    public int LoadLanguage() => LoadKey<int>(LanguageKey);
-
-    public bool HasLanguageSaveKey() => HasKey<int>(LanguageKey);
-
-    public void SaveDisableVFXSetting(bool value) => SaveKey(DisableVFXKey, value, saveAndStoreCache: true);
-
-    public bool LoadDisableVFXSetting() => LoadKey<bool>(DisableVFXKey);
-
-    public bool HasDisableVFXSettingSaveKey() => HasKey<bool>(DisableVFXKey);
-
-    /// <summary>Reaches the disk with whatever is written next.</summary>
-    public void SaveScreenShake(bool value) => SaveKey(ScreenShakeKey, value);
-
-    public bool LoadScreenShake() => LoadKey(ScreenShakeKey, defaultValue: true);
-
-    public bool HasScreenShakeSaveKey() => HasKey<bool>(ScreenShakeKey);
+    public SavedValue<bool> ScreenShake => InGame("ScreenshakeSave", missing: true);
 
     /// <summary>Whether keys (1) or the mouse (0) led through the menus last.</summary>
-    public void SaveControls(int controlsIndex) => SaveKey(ControlsKey, controlsIndex, saveAndStoreCache: true);
+    public SavedValue<int> Controls => InGame("ControlsSave", 0);
 
-    public int LoadControls() => LoadKey<int>(ControlsKey);
+    public SavedValue<bool> Agreement => InGame("AgreementSave", missing: false);
 
-    public bool HasControlsSaveKey() => HasKey<int>(ControlsKey);
+    public SavedValue<bool> IntroductionCutscene => InGame("IntroductionCutsceneSave", missing: false);
 
-    public void SaveAgreement(bool value) => SaveKey(AgreementKey, value, saveAndStoreCache: true);
+    public bool IsSFXEnabled() => IsMasterHeard.Load() && IsSfxHeard.Load() && MasterVolume.Load() > 0 && SfxVolume.Load() > 0;
 
-    public bool LoadAgreement() => LoadKey<bool>(AgreementKey);
+    public SavedValue<T> Preference<T>(string key, T missing) => new(preferences, key, missing);
 
-    public bool HasAgreementSaveKey() => HasKey<bool>(AgreementKey);
+    /// <summary>No settings were ever kept on this computer.</summary>
+    public bool FirstTimePlaying() => !Quality.Exists;
 
-    public void SaveIntroductionCutscene(bool value) => SaveKey(IntroductionCutsceneKey, value, saveAndStoreCache: true);
-
-    public bool LoadIntroductionCutscene() => LoadKey<bool>(IntroductionCutsceneKey);
-
-    public bool HasIntroductionCutsceneSaveKey() => HasKey<bool>(IntroductionCutsceneKey);
+    private SavedValue<T> InGame<T>(string key, T missing, Func<T, T>? within = null) => new(SavedGame, key, missing, within);
 }

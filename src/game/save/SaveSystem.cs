@@ -23,79 +23,81 @@ public sealed partial class SaveSystem : IDisposable
 
     private readonly Storage storage = World.Current.Storage;
     private readonly AndroidManager services = AndroidManager.Instance;
-    private KeyStore? cacheStore;
-    private KeyStore preferencesStore = new();
-    private bool hasPreferences,
-        wasCacheAskedFor,
-        isSavingStopped,
-        saveGameRequested,
-        saveConfigRequested,
-        isGameUnsaved,
-        isConfigUnsaved;
+    private readonly SavedFile game = new(SaveFileName),
+        preferences = new(PreferencesFileName);
+    private Stage stage;
 
     /// <summary>The preferences are there from the first question on, since the window needs them before the game starts.</summary>
-    public static SaveSystem Instance => World.Current.Get<SaveSystem>().WithPreferences();
+    public SaveSystem()
+    {
+        CreatePreferences();
+        ZRComponentCallbackHooks.Instance.OnLateUpdateDelegate += PerformSave;
+    }
+
+    /// <summary>How far the saved game has come.</summary>
+    private enum Stage
+    {
+        NotLoaded,
+
+        /// <summary>It is in memory, or on its way there.</summary>
+        Requested,
+
+        /// <summary>The scene that is being left still knows it, and nothing that it saves may last.</summary>
+        Erased,
+    }
+
+    public static SaveSystem Instance => World.Current.Get<SaveSystem>();
 
     /// <summary>Several keys are being saved: the player sees a sign for it.</summary>
     public VoidEvent OnStartSave { get; } = new();
 
     public VoidEvent OnStopSave { get; } = new();
 
-    public bool HasCache => cacheStore is not null;
-
     /// <summary>Where nobody has set the system up, as in a tool, the first key that is needed does so.</summary>
-    private KeyStore Cache
+    private SavedFile SavedGame
     {
         get
         {
             SetUp();
-            return cacheStore ?? throw new InvalidOperationException("The saved game has not been loaded.");
+            return game;
         }
     }
+
+    private KeyStore Cache => SavedGame.Keys;
 
     /// <summary>Asks for the saved game, unless that has been done: a second load would lose what memory alone holds.</summary>
     public void SetUp()
     {
-        if (!wasCacheAskedFor)
+        if (stage == Stage.NotLoaded)
             CreateCache();
     }
 
-    /// <summary>The saved game has been erased. The scene that is being left still knows it, and nothing that it saves may last.</summary>
+    /// <summary>The saved game has been erased.</summary>
     public void StopSavingGame()
     {
         PerformSave();
-        isSavingStopped = true;
+        stage = Stage.Erased;
     }
 
     /// <summary>For the first scene of a world, and the first after an erase.</summary>
     public void StartSavingGame()
     {
-        if (isSavingStopped)
+        if (stage == Stage.Erased)
         {
-            isSavingStopped = false;
-            wasCacheAskedFor = false;
-            cacheStore?.Clear();
+            game.Clear();
+            stage = Stage.NotLoaded;
         }
         SetUp();
-    }
-
-    public void Initialize()
-    {
-        var hooks = ZRComponentCallbackHooks.Instance;
-        hooks.OnLateUpdateDelegate -= PerformSave;
-        hooks.OnLateUpdateDelegate += PerformSave;
     }
 
     /// <summary>Asks for the saved game, which takes the place of what memory holds once the games service has answered.</summary>
     public void CreateCache()
     {
-        wasCacheAskedFor = true;
+        stage = Stage.Requested;
         services.LoadGameData(OnGameDataLoaded);
     }
 
-    public void CreatePreferences() => preferencesStore = storage.Load(PreferencesFileName);
-
-    public void ClearCache() => cacheStore = null;
+    public void CreatePreferences() => preferences.Load();
 
     public bool HasKey(string key) => Cache.Has(key);
 
@@ -117,67 +119,29 @@ public sealed partial class SaveSystem : IDisposable
     public void SaveKey<T>(string key, T value, bool saveAndStoreCache = false)
     {
         Cache.Set(key, value);
-        saveGameRequested |= saveAndStoreCache;
+        game.IsDue |= saveAndStoreCache;
     }
 
     /// <summary>The keys leave the file at once, which stays as it is otherwise.</summary>
-    public void DeleteKey(params ReadOnlySpan<string> keys)
-    {
-        var file = storage.Load(SaveFileName);
-        var isInFile = false;
-        foreach (var key in keys)
-        {
-            Cache.Remove(key);
-            isInFile |= file.Remove(key);
-        }
-        if (isInFile)
-            storage.Save(SaveFileName, file);
-    }
-
-    public bool HasKeyOnPreferences(string key) => preferencesStore.Has(key);
-
-    /// <inheritdoc cref="HasKey{T}"/>
-    public bool HasKeyOnPreferences<T>(string key) => preferencesStore.Has<T>(key);
-
-    public T LoadKeyOnPreferences<T>(string key) => preferencesStore.Get<T>(key);
-
-    public T LoadKeyOnPreferences<T>(string key, T defaultValue) => preferencesStore.Get(key, defaultValue);
-
-    public void SaveKeyOnPreferences<T>(string key, T value)
-    {
-        preferencesStore.Set(key, value);
-        saveConfigRequested = true;
-    }
-
-    public void DeleteKeyOnPreferences(string key) => saveConfigRequested |= preferencesStore.Remove(key);
+    public void DeleteKey(params ReadOnlySpan<string> keys) => SavedGame.Remove(keys);
 
     /// <summary>Has everything written at the end of this step.</summary>
-    public void StoreCachedFile() => saveGameRequested = true;
+    public void StoreCachedFile() => game.IsDue = true;
 
     public void SaveSettings(bool savingFeedback) => WithSign(savingFeedback, StoreCachedFile);
 
-    public void RaiseOnStarSaveEvent() => OnStartSave.Raise();
-
-    public void RaiseOnStopSaveEvent() => OnStopSave.Raise();
-
     public void PerformSave()
     {
-        if (saveGameRequested)
+        if (game.IsDue)
             StoredCachedFileInternal();
-        if (saveConfigRequested)
-            isConfigUnsaved = !storage.Save(PreferencesFileName, preferencesStore);
-        saveGameRequested = false;
-        saveConfigRequested = false;
+        if (preferences.IsDue)
+            preferences.Write();
+        game.IsDue = false;
+        preferences.IsDue = false;
     }
 
     /// <summary>Erases the player's game, in memory and on the disk. If the disk refuses, memory keeps the game too.</summary>
-    public bool DeleteFile()
-    {
-        var isDeleted = storage.Delete(SaveFileName);
-        if (isDeleted)
-            cacheStore?.Clear();
-        return isDeleted;
-    }
+    public bool DeleteFile() => game.Delete();
 
     public bool DeleteBackupFile() => storage.Delete(SaveBackupFileName);
 
@@ -193,19 +157,9 @@ public sealed partial class SaveSystem : IDisposable
     /// <summary>What was saved in the very last step is not lost, and what the disk refused earlier gets a last try.</summary>
     public void Dispose()
     {
-        saveGameRequested |= isGameUnsaved;
-        saveConfigRequested |= isConfigUnsaved;
+        game.IsDue |= game.IsUnsaved;
+        preferences.IsDue |= preferences.IsUnsaved;
         PerformSave();
-    }
-
-    private SaveSystem WithPreferences()
-    {
-        if (hasPreferences)
-            return this;
-        hasPreferences = true;
-        Initialize();
-        CreatePreferences();
-        return this;
     }
 
     /// <summary>The player sees the sign of saving.</summary>
@@ -230,12 +184,12 @@ public sealed partial class SaveSystem : IDisposable
         if (success && ReadCloudCopy(text!) is { } cloudCopy)
         {
             Debug.Log($"[AndroidManager] Loading Sucefull/ SaveRaw data: {text}");
-            cacheStore = cloudCopy;
-            isGameUnsaved = !storage.Save(SaveFileName, cacheStore);
+            game.Keys = cloudCopy;
+            game.Write();
         }
         else
         {
-            cacheStore = storage.Load(SaveFileName);
+            game.Load();
             Debug.Log("[AndroidManager] Error loading game data");
         }
         services.IsLoaded = true;
@@ -260,11 +214,11 @@ public sealed partial class SaveSystem : IDisposable
             Debug.Log("[AndroidManager] Trying to save on Android before cloud save being loaded");
             return;
         }
-        if (cacheStore is null || isSavingStopped)
+        if (stage == Stage.Erased)
             return;
-        var text = cacheStore.ToString();
+        var text = game.Keys.ToString();
         services.SaveGameData(text, (success, result) => LogCommit(success, result, text));
-        isGameUnsaved = !storage.Save(SaveFileName, cacheStore);
+        game.Write();
     }
 
     private static void LogCommit(bool success, string result, string text)

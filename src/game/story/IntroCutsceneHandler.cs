@@ -64,7 +64,7 @@ public sealed class IntroCutsceneHandler : Component, IPointerClick
     {
         MouseVersionTextSceneObject.SetActive(value);
         // Nobody knows yet with what a new player plays.
-        JoystickVersionTextSceneObject.SetActive(!value || !SaveSystem.Instance.HasControlsSaveKey());
+        JoystickVersionTextSceneObject.SetActive(!value || !SaveSystem.Instance.Controls.Exists);
         foreach (var image in SettingsButtonImages)
             image.Enabled = value;
     }

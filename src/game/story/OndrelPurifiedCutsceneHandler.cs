@@ -106,7 +106,7 @@ public sealed class OndrelPurifiedCutsceneHandler : Component
     {
         if (isLeaving)
             return;
-        if (SaveSystem.Instance.LoadIsDefeatedOndrelAtLeastOnce())
+        if (SaveSystem.Instance.IsOndrelDefeated.Load())
         {
             Leave(ReturnToVictory());
             return;
@@ -116,7 +116,7 @@ public sealed class OndrelPurifiedCutsceneHandler : Component
         var roll = credits.Get<CreditsCanvas>()!;
         credits.When(roll.OnCreditsScrollingEnded, OnCreditsScrollingEnded);
         roll.InitializeFinalCutscene();
-        SaveSystem.Instance.SaveIsDefeatedOndrelAtLeastOnce(value: true);
+        SaveSystem.Instance.IsOndrelDefeated.Save(value: true);
     }
 
     public void OnCreditsScrollingEnded() => SkipFinalCutsceneButtonPressed();

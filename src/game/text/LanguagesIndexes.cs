@@ -128,9 +128,8 @@ public static class LanguagesIndexes
         };
     }
 
-    /// <summary>Takes up the saved choice. None, or one that no language has, is automatic.</summary>
-    public static void LoadLanguage(int? saved) =>
-        LanguageIndex = saved is >= ENGLISH_INDEX and <= SPANISH_INDEX ? saved.Value : AUTO_INDEX;
+    /// <summary>Takes up the saved choice. One that no language has is automatic.</summary>
+    public static void LoadLanguage(int saved) => LanguageIndex = saved is >= ENGLISH_INDEX and <= SPANISH_INDEX ? saved : AUTO_INDEX;
 
     /// <summary>A word or phrase as it stands within a sentence. German nouns keep their capital.</summary>
     public static string WithinSentence(string phrase) =>

@@ -31,7 +31,7 @@ public sealed class AchievementTests : WholeGameTest
         if (change == "modifier")
             RunModifiersHandler.Instance.ActiveRunModifiers.Add(RunModifiersHandler.Instance.AllRunModifiersList[0]);
         if (change == "virtues")
-            SaveSystem.Instance.SaveVirtuesRunCustomizationBattle(new(), "Vevuvu");
+            SaveSystem.Instance.VirtuesOfRun("Vevuvu").Save(new());
         if (change == "character")
             Player.CurrentCharacter = Find<Character>("Zarove");
         Goal("Prestidigitation").Unlock();

@@ -189,7 +189,7 @@ public sealed class GoddessTests
     private static void Show(bool isShown)
     {
         VFXHandler.Instance.SetVFXDisabled(!isShown);
-        SaveSystem.Instance.SaveScreenShake(isShown);
+        SaveSystem.Instance.ScreenShake.Save(isShown);
     }
 
     private static Arena FirstPhase(params int[] corruptions)

@@ -91,7 +91,7 @@ public sealed class BindingStoreTests : IDisposable
         Connect("Pad");
         Store.Save();
         var key = new BindingKeys("InputBindings").JoystickCalibrationMap(Mapper.Joysticks[0].Identifier);
-        Assert.Equal((isInPreferences, isInSlot), (SaveSystem.Instance.HasKeyOnPreferences(key), ZRPreferences.HasKey(key)));
+        Assert.Equal((isInPreferences, isInSlot), (SaveSystem.Instance.Preference(key, "").Exists, ZRPreferences.HasKey(key)));
         Mapper.Begin(Store);
         Assert.Equal(!isInPreferences, ZRPreferences.HasKey(new BindingKeys("InputBindings").ControllerAssignments));
     }

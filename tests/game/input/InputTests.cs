@@ -25,12 +25,12 @@ public sealed class InputTests : GameTest
         Tap(pad, PadButton.Start);
         Assert.False(input.IsJoystickBeingUsed);
         Tap(Key.Tab);
-        Assert.Equal((true, 1), (input.IsJoystickBeingUsed, SaveSystem.Instance.LoadControls()));
+        Assert.Equal((true, 1), (input.IsJoystickBeingUsed, SaveSystem.Instance.Controls.Load()));
         World.Devices.Press(MouseButton.Right);
         World.Step(2);
         World.Devices.Release(MouseButton.Right);
         World.Step(2);
-        Assert.Equal((false, 0), (input.IsJoystickBeingUsed, SaveSystem.Instance.LoadControls()));
+        Assert.Equal((false, 0), (input.IsJoystickBeingUsed, SaveSystem.Instance.Controls.Load()));
         Tap(pad, PadButton.South);
         Assert.Equal([false, true, false], changes);
     }

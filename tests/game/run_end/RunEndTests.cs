@@ -78,7 +78,7 @@ public sealed class RunEndTests
         Player.CurrentRunAnomalyLevel = anomaly;
         Player.CurrentRunOndrelLevel = goddess;
         MapHandler.Instance.MapPlayerTracker.CurrentAreaIndex = area;
-        SaveSystem.Instance.SaveIsDefeatedOndrelAtLeastOnce(value: true);
+        SaveSystem.Instance.IsOndrelDefeated.Save(value: true);
         Assert.Equal(shown, PressThrough(run, victory: true));
         Assert.Equal(["LeaveBattle"], WaysOut(run));
     }

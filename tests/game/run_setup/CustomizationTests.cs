@@ -53,8 +53,8 @@ public sealed class CustomizationTests : TitleTest
         Assert.Empty(Chosen);
         Click("Back", "Zarove", "Customize", "Modifiers");
         Assert.True(Entry("StarShower").IsOn);
-        Assert.False(Saves.HasVirtuesRunCustomizationSaveKey("Duzuv"));
-        Assert.Equal(new("", "", -2), Saves.LoadVirtuesRunCustomization("Zarove").RuneActionFaceSaves[0]);
+        Assert.False(Saves.ChosenVirtues("Duzuv").Exists);
+        Assert.Equal(new("", "", -2), Saves.ChosenVirtues("Zarove").Load()!.RuneActionFaceSaves[0]);
 
         Click("Back", "Play");
         Assert.Equal(
@@ -70,16 +70,16 @@ public sealed class CustomizationTests : TitleTest
     {
         Open();
         Click("Virtues", "RandomizeSlot", "Modifiers");
-        Assert.False(Saves.HasVirtuesRunCustomizationSaveKey("Zarove"));
+        Assert.False(Saves.ChosenVirtues("Zarove").Exists);
         Click("Virtues", "RandomizeSet", "Modifiers", "Virtues");
-        Assert.True(Saves.HasVirtuesRunCustomizationSaveKey("Zarove"));
+        Assert.True(Saves.ChosenVirtues("Zarove").Exists);
         foreach (var slot in Virtues.Slots)
         {
             Click(slot.Object);
             Click(Virtues.Choices[0].Object);
         }
         Click("Back");
-        Assert.False(Saves.HasVirtuesRunCustomizationSaveKey("Zarove"));
+        Assert.False(Saves.ChosenVirtues("Zarove").Exists);
     }
 
     [Fact]

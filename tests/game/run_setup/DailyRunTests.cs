@@ -55,7 +55,7 @@ public sealed class DailyRunTests : TitleTest
         {
             PlayerProgressionData.Instance.UnlockAllProgression();
             foreach (var character in CharactersList.Instance.Playable)
-                SaveSystem.Instance.SaveVirtuesRunCustomization(RuneSaves.Of(Rune.EmptyRow()), character.CharacterName);
+                SaveSystem.Instance.ChosenVirtues(character.CharacterName).Save(RuneSaves.Of(Rune.EmptyRow()));
         });
         var beginner = Begin(new(), seed: 6, () =>
         {
@@ -105,7 +105,7 @@ public sealed class DailyRunTests : TitleTest
     [Fact]
     public void Looking_at_the_daily_run_and_at_the_virtues_leaves_the_saved_run_as_it_was()
     {
-        SaveSystem.Instance.SaveModifiersRunCustomization(["BrokenForge"], "Zarove");
+        SaveSystem.Instance.ChosenModifiers("Zarove").Save(["BrokenForge"]);
         Click("NewGame", "Zarove", "Play");
         PlayerData.Instance.CurrentPlayerHearts = 1;
         SaveSystem.Instance.SaveRunData();
@@ -142,7 +142,7 @@ public sealed class DailyRunTests : TitleTest
     [InlineData("Vadorezo", "RestlessJourney", 5)]
     public void A_run_begins_with_the_hearts_that_the_characters_page_shows(string character, string? modifier, int hearts)
     {
-        SaveSystem.Instance.SaveModifiersRunCustomization(modifier is null ? [] : [modifier], character);
+        SaveSystem.Instance.ChosenModifiers(character).Save(modifier is null ? [] : [modifier]);
         Click("NewGame", character);
         Assert.Equal(hearts, world.Scenes.FindFirst<CharacterLorePanel>()!.Hearts.Count(static heart => heart.IsActive));
         Click("Play");

@@ -277,10 +277,10 @@ public sealed class VirtueTests
         battle.Virtue(0);
         var saves = SaveSystem.Instance;
         saves.ModSetBattle(ModSetKind.Virtues, "Vevuvu").Save(new("mod", "set"));
-        saves.SaveVirtuesRunCustomizationBattle(new(), "Vevuvu");
+        saves.VirtuesOfRun("Vevuvu").Save(new());
         Assert.StartsWith("PurifyAction1 ", NewRow());
 
-        saves.SaveVirtuesRunCustomizationBattle(new() { RuneActionFaceSaves = [new("", "DrawAction", 2)] }, "Vevuvu");
+        saves.VirtuesOfRun("Vevuvu").Save(new() { RuneActionFaceSaves = [new("", "DrawAction", 2)] });
         Assert.StartsWith("DrawAction2 ", NewRow());
 
         var set = new VirtueSetInfo("set") { Runes = [new("", 5, BattleActionsList.Instance.CorruptAction, 0)] };

@@ -53,8 +53,8 @@ public sealed class BootTests : IDisposable
     [Theory, InlineData(0, "Click to begin"), InlineData(1, "Press any button to begin")]
     public void The_title_greets_those_who_used_keys_or_a_pad_last_time_in_their_way(int controls, string greeting)
     {
-        SaveSystem.Instance.SaveControls(controls);
-        SaveSystem.Instance.SaveIntroductionCutscene(value: true);
+        SaveSystem.Instance.Controls.Save(controls);
+        SaveSystem.Instance.IntroductionCutscene.Save(value: true);
         world.Scenes.Load("Bootstrap");
         world.Step(4 * Second);
         Assert.Equal(greeting, world.Scenes.FindFirst<PressStartText>()!.PressStarText.Text);

@@ -183,13 +183,13 @@ public sealed class ContinueTests : IDisposable
     public void A_new_run_inherits_neither_the_sentinels_collected_nor_the_choices_of_the_last()
     {
         Saves.SaveKey<List<string>>("VarideruvidivuzoCompanionsCollectedListSave", ["Old"]);
-        Saves.SaveVirtuesRunCustomizationBattle(new(), "Vevuvu");
+        Saves.VirtuesOfRun("Vevuvu").Save(new());
         Saves.ModSetBattle(ModSetKind.Blessings, "Vevuvu").Save(new("mod", "old"));
         Saves.ModSetSelection(ModSetKind.Sentinels, "Vevuvu").Save(new("mod", "new"));
         Begin("Vevuvu");
         Continue(Close());
         Assert.Empty(Player.VarideruvidivuzoAchievementData.VarideruvidivuzoCompanionsCollectedList);
-        Assert.False(Saves.HasVirtuesRunCustomizationBattleSaveKey("Vevuvu") || Saves.HasKey("VevuvuModBlessingsSetBattleString"));
+        Assert.False(Saves.VirtuesOfRun("Vevuvu").Exists || Saves.HasKey("VevuvuModBlessingsSetBattleString"));
         Assert.Equal(new("mod", "new"), Saves.LoadKey<ModSetSave>("VevuvuModSentinelsSetBattleString"));
     }
 
@@ -399,8 +399,8 @@ public sealed class ContinueTests : IDisposable
     public void A_run_that_is_cut_off_as_a_first_stage_is_won_goes_on_in_the_second_with_all_that_it_had(int area, bool isShown)
     {
         new Profile().Save();
-        Saves.SaveDisableVFXSetting(!isShown);
-        Saves.SaveScreenShake(isShown);
+        Saves.DisableVFXSetting.Save(!isShown);
+        Saves.ScreenShake.Save(isShown);
         Begin("Vadorezo");
         Player.CurrentRunAnomalyLevel = HiddenAnomalyLevel;
         Player.CurrentRunOndrelLevel = 1;

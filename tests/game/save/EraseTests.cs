@@ -18,7 +18,7 @@ public sealed class EraseTests : TitleTest
         PlayerProgressionData.Instance.UnlockAllProgression();
         AchievementsList.Instance.All.First().Unlock();
         RecordSamples.Record(CharactersList.Instance.GetCharacter("Zarove")!, isVictory: true, number: 1);
-        Saves.SaveVolume(SaveSystem.BgmVolumeSaveString, .25f);
+        Saves.BgmVolume.Save(.25f);
         world.Get<WindowSettings>().HasFinePictures = false;
         Saves.StoreCachedFile();
         OpenTitle();
@@ -60,7 +60,7 @@ public sealed class EraseTests : TitleTest
             world.Step(12 * Clock.StepsPerSecond);
             Press(Key.Escape);
         }
-        Saves.SaveLanguage(LanguagesIndexes.GERMAN_INDEX);
+        Saves.Language.Save(LanguagesIndexes.GERMAN_INDEX);
         world.Speak(LanguagesIndexes.GERMAN_INDEX);
         Click("Settings", "Accessibility", "EraseSave");
         Find("EraseSaveYes")!.Get<Button>()!.Click();
@@ -83,7 +83,7 @@ public sealed class EraseTests : TitleTest
         restarted.Scenes.Load(GameScenesUtils.MAIN_MENU_NAME);
         restarted.Step(5);
         Assert.Equal((0, 1, false, false), Progress);
-        Assert.Equal((.25f, 0), (restarted.Sounds.Fader("vca:/music_fader").Volume, Saves.LoadQuality()));
+        Assert.Equal((.25f, 0), (restarted.Sounds.Fader("vca:/music_fader").Volume, Saves.Quality.Load()));
     }
 
     [Fact]

@@ -50,12 +50,12 @@ public sealed class SaveSystemTests : GameTest
     public void An_erased_game_leaves_the_settings_and_can_come_back_only_from_its_backup()
     {
         Save.SaveKey("Seed", 5, saveAndStoreCache: true);
-        Save.SaveKeyOnPreferences("MasterVolumeSave", .5f);
+        Save.MasterVolume.Save(.5f);
         World.Step();
         Save.StoreBackupFile();
         Save.DeleteFile();
         Restart();
-        Assert.Equal((false, .5f), (Save.HasKey("Seed"), Save.LoadKeyOnPreferences("MasterVolumeSave", 1f)));
+        Assert.Equal((false, .5f), (Save.HasKey("Seed"), Save.MasterVolume.Load()));
         Assert.True(Save.TryToRestoreBackupFile());
         Restart();
         Assert.Equal(5, Save.LoadKey<int>("Seed"));

@@ -35,7 +35,7 @@ public sealed class EndingTests : WholeGameTest
     public void Watched_or_skipped_at_any_moment_it_ends_alike(bool isFirst, bool withRing, double skipsAfter, bool rollsCredits)
     {
         if (!isFirst)
-            SaveSystem.Instance.SaveIsDefeatedOndrelAtLeastOnce(value: true);
+            SaveSystem.Instance.IsOndrelDefeated.Save(value: true);
         if (withRing)
             InputManager.Instance.ChangeToKeyboardOrJoystick();
         Assert.False(Victory.Screen.IsOpen);
@@ -54,7 +54,7 @@ public sealed class EndingTests : WholeGameTest
 
         Assert.Equal((rollsCredits, false), (haveCreditsRolled, AreCreditsRolling));
         // Whoever left before the credits is shown them after the next victory.
-        Assert.Equal(rollsCredits || !isFirst, SaveSystem.Instance.LoadIsDefeatedOndrelAtLeastOnce());
+        Assert.Equal(rollsCredits || !isFirst, SaveSystem.Instance.IsOndrelDefeated.Load());
         Assert.Equal((true, false, false), (ending.Scene7.IsActive, ending.Scene8.IsActive, ending.CutsceneCharacters.IsActive));
         Assert.Equal((0, false), (ending.FadeCanvasGroup.CanvasGroupAlpha, BattleHandler.Instance.PlayerSceneObject!.IsHidden));
         Assert.True(world.Scenes.FindFirst<OndrelsHeartScenario>()!.OndrelPurifiedSceneObject.IsActive);

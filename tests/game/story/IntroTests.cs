@@ -41,7 +41,7 @@ public sealed class IntroTests : WholeGameTest
         Wait(2);
         Assert.Equal(way is "clicks" or "keys" ? [(1, "Drawing"), (2, "Slumber"), (3, "Fall"), (4, "Throw")] : [], seen);
         Assert.Equal(("MainMenu", 1, false), (Scene, world.Clock.TimeScale, InputManager.Instance.IsPaused));
-        Assert.True(SaveSystem.Instance.LoadIntroductionCutscene());
+        Assert.True(SaveSystem.Instance.IntroductionCutscene.Load());
     }
 
     [Fact]

@@ -125,7 +125,7 @@ public sealed partial class LanguageTests : IDisposable
         var before = CultureInfo.CurrentUICulture;
         CultureInfo.CurrentUICulture = new(culture);
         LanguagesIndexes.InactiveLanguages.Add(inactive);
-        foreach (var saved in (int?[])[null, -1, 10])
+        foreach (var saved in (int[])[-1, 10])
         {
             LanguagesIndexes.LoadLanguage(saved);
             Assert.Equal(language, LanguagesIndexes.CurrentLanguageIndex);

@@ -215,7 +215,7 @@ public sealed class BattleHudTests : IDisposable
     public void The_timer_waits_for_the_end_of_the_tutorial(bool isPlayed, float alpha)
     {
         using var _ = world.Enter();
-        SaveSystem.Instance.SaveRunTimerSetting(value: true);
+        SaveSystem.Instance.RunTimerSetting.Save(value: true);
         SaveSystem.Instance.SavePlayedTutorial(isPlayed);
         world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
         world.Step(60);

@@ -33,7 +33,7 @@ public sealed class MenuTests : IDisposable
         Assert.Equal(0, SignOfSaving());
         Click("Done");
         world.Step(55);
-        Assert.Equal((.5f, 1f), (Save.LoadVolume(SaveSystem.BgmVolumeSaveString), SignOfSaving()));
+        Assert.Equal((.5f, 1f), (Save.BgmVolume.Load(), SignOfSaving()));
         music.Volume = 0;
         Open("MainMenu");
         Assert.Equal((.5f, 0f), (music.Volume, SignOfSaving()));
@@ -56,10 +56,10 @@ public sealed class MenuTests : IDisposable
         languages.DropDown.Value = LanguagesIndexes.KOREAN_INDEX + 1;
         Assert.Equal("완료", word.Text);
         Click("Undo");
-        Assert.Equal((before, false), (word.Text, Save.HasLanguageSaveKey()));
+        Assert.Equal((before, false), (word.Text, Save.Language.Exists));
         languages.DropDown.Value = LanguagesIndexes.JAPANESE_INDEX + 1;
         Click("Done");
-        Assert.Equal(LanguagesIndexes.JAPANESE_INDEX, Save.LoadLanguage());
+        Assert.Equal(LanguagesIndexes.JAPANESE_INDEX, Save.Language.Load());
     }
 
     [Fact]
@@ -76,8 +76,8 @@ public sealed class MenuTests : IDisposable
         window.PicturesPerSecond = 0;
         graphics.ResetGraphicSettings();
         Assert.Equal(((1280, 720), 30, 0), (window.Size, window.PicturesPerSecond, graphics.FpsDropdown.Value));
-        Save.SaveResolutionWidth(7680);
-        Save.SaveFpsIndex(99);
+        Save.ResolutionWidth.Save(7680);
+        Save.FpsIndex.Save(99);
         GraphicsSettings.ApplySaved();
         Assert.Equal(((1280, 720), 0), (window.Size, window.PicturesPerSecond));
     }
@@ -96,7 +96,7 @@ public sealed class MenuTests : IDisposable
         sizes.Value = 0;
         Click("Undo");
         Click("Done");
-        Assert.Equal(((1111, 700), 1111), (window.Size, Save.LoadResolutionWidth()));
+        Assert.Equal(((1111, 700), 1111), (window.Size, Save.ResolutionWidth.Load()));
     }
 
     /// <summary>Escape closes only the topmost thing, even while that is still fading.</summary>

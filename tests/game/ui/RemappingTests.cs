@@ -151,7 +151,7 @@ public sealed class RemappingTests : TitleTest
     [Fact]
     public void A_new_game_shows_the_keys_beside_the_mouse()
     {
-        SaveSystem.Instance.SaveControls(1);
+        SaveSystem.Instance.Controls.Save(1);
         Click("Game", "Controls");
         Assert.Equal(0, world.Scenes.FindFirst<CanvasControls>()!.ControlsDropdown.Value);
     }

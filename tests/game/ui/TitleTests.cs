@@ -20,7 +20,7 @@ public sealed class TitleTests : TitleTest
         MenuSamples.Agreement();
         world.Step(60);
         Click(answer);
-        Assert.Equal(isGiven, SaveSystem.Instance.LoadAgreement());
+        Assert.Equal(isGiven, SaveSystem.Instance.Agreement.Load());
         Assert.Equal(told is not null, lines.Exists(line => line.EndsWith($"Analytics Service {told} Data Collection =====")));
         Assert.NotEqual("AgreementQuestion", ScreenStack.Current.Top?.Object.Name);
     }
@@ -32,7 +32,7 @@ public sealed class TitleTests : TitleTest
         world.Step(60);
         Press(Key.Escape, Key.Escape);
         Assert.Equal("AgreementQuestion", ScreenStack.Current.Top?.Object.Name);
-        Assert.False(SaveSystem.Instance.HasAgreementSaveKey());
+        Assert.False(SaveSystem.Instance.Agreement.Exists);
     }
 
     [Fact]

@@ -83,7 +83,7 @@ internal sealed partial class Arena
 
     /// <summary>The run has these modifiers.</summary>
     public Arena Under(params string[] modifiers) =>
-        Setup(() => SaveSystem.Instance.SaveModifiersRunCustomization([.. modifiers], PlayerData.Instance.CurrentCharacter.CharacterName));
+        Setup(() => SaveSystem.Instance.ChosenModifiers(PlayerData.Instance.CurrentCharacter.CharacterName).Save([.. modifiers]));
 
     /// <summary>The run is taken up from its save before the battle.</summary>
     public Arena Continued() => Setup(() => isContinued = true);

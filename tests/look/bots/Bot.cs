@@ -43,9 +43,9 @@ internal sealed class Bot
     /// <summary>Chooses the settings of a player who can't wait.</summary>
     public static void Hurry()
     {
-        SaveSystem.Instance.SaveBattleSpeedSetting(FastestBattle);
-        SaveSystem.Instance.SaveNoDiceRollingSetting(value: true);
-        SaveSystem.Instance.SaveDisableRewardAnimationsSetting(value: true);
+        SaveSystem.Instance.BattleSpeedSetting.Save(FastestBattle);
+        SaveSystem.Instance.NoDiceRollingSetting.Save(value: true);
+        SaveSystem.Instance.DisableRewardAnimationsSetting.Save(value: true);
     }
 
     /// <summary>An offer that was not ready yet is answered anew.</summary>

@@ -48,7 +48,7 @@ internal sealed record Profile(int AnomalyLevel = 0, int OndrelLevel = 0)
             progression.CurrentOndrelLevel = 0;
             progression.UnlockedOndrelLevel = Day is null ? OndrelLevel : Math.Max(OndrelLevel, DailyRunLevel);
             if (modifiers.Count > 0)
-                saves.SaveModifiersRunCustomization([.. modifiers], character.CharacterName);
+                saves.ChosenModifiers(character.CharacterName).Save([.. modifiers]);
             saves.SaveCharacterProgression(character);
         }
     }

@@ -94,7 +94,7 @@ public sealed class InitializeBattleState : GameState
 
     /// <summary>Whoever has switched off everything that would announce the enemy does not wait for it.</summary>
     private static bool IsEntranceNoticed() =>
-        SaveSystem.Instance.IsSFXEnabled() || SaveSystem.Instance.LoadScreenShake() || VFXHandler.AreEffectsOn;
+        SaveSystem.Instance.IsSFXEnabled() || SaveSystem.Instance.ScreenShake.Load() || VFXHandler.AreEffectsOn;
 
     private void ShowStart()
     {

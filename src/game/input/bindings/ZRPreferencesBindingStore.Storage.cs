@@ -7,13 +7,13 @@ public sealed partial class ZRPreferencesBindingStore
 
     private bool UsesPreferences => GetStorageTypeForCurrentPlatform() == StorageType.Preferences;
 
-    private bool Has(string key) => UsesPreferences ? SaveSystem.HasKeyOnPreferences(key) : ZRPreferences.HasKey(key);
+    private bool Has(string key) => UsesPreferences ? SaveSystem.Preference(key, "").Exists : ZRPreferences.HasKey(key);
 
     /// <summary>Empty for a key that is missing or holds no text.</summary>
     private string Read(string key)
     {
         if (UsesPreferences)
-            return SaveSystem.LoadKeyOnPreferences(key, "");
+            return SaveSystem.Preference(key, "").Load();
         try
         {
             return ZRPreferences.GetString(key);
@@ -27,7 +27,7 @@ public sealed partial class ZRPreferencesBindingStore
     private void Write(string key, string value)
     {
         if (UsesPreferences)
-            SaveSystem.SaveKeyOnPreferences(key, value);
+            SaveSystem.Preference(key, "").Save(value);
         else
             ZRPreferences.SetString(key, value);
     }

@@ -19,7 +19,7 @@ public sealed class Setup : ReferenceSingleton<Setup>
 
     public bool IsAgreementAnswered { get; private set; }
 
-    private static bool IsIntroDue => !SaveSystem.Instance.HasIntroductionCutsceneSaveKey();
+    private static bool IsIntroDue => !SaveSystem.Instance.IntroductionCutscene.Exists;
 
     public void OnReadyToNextScene() => IsReadyToNextScene = true;
 

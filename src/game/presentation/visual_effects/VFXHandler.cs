@@ -69,8 +69,7 @@ public sealed class VFXHandler : ReferenceSingleton<VFXHandler>
         holders.Clear();
     }
 
-    protected override void Start() =>
-        VFXDisabled = SaveSystem.Instance.HasDisableVFXSettingSaveKey() && SaveSystem.Instance.LoadDisableVFXSetting();
+    protected override void Start() => VFXDisabled = SaveSystem.Instance.DisableVFXSetting.Load();
 
     private static SceneObject Lend(Template template, Vector3? position, SceneObject? parent, float storeDelay)
     {

@@ -132,16 +132,13 @@ public class ModifiersPanel : Component
     }
 
     /// <summary>Modifiers that no longer exist are left out.</summary>
-    public void LoadModifiers()
-    {
-        if (Saves.HasModifiersRunCustomizationSaveKey(CharacterName))
-            Choose(Saves.LoadModifiersRunCustomization(CharacterName).Select(Modifiers.GetRunModifier).OfType<RunModifier>());
-    }
+    public void LoadModifiers() =>
+        Choose(Saves.ChosenModifiers(CharacterName).Load().Select(Modifiers.GetRunModifier).OfType<RunModifier>());
 
     public void SaveModifiers()
     {
         var sorted = GetRunCustomizationActiveRunModifiers().OrderBy(static modifier => modifier.RunModifierType);
-        Saves.SaveModifiersRunCustomization([.. sorted.Select(static modifier => modifier.Name)], CharacterName);
+        Saves.ChosenModifiers(CharacterName).Save([.. sorted.Select(static modifier => modifier.Name)]);
     }
 
     public void OnRandomSelectionButtonPressed()

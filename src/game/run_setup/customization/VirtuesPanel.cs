@@ -165,20 +165,13 @@ public sealed class VirtuesPanel : Component
     public void SaveVirtues()
     {
         var runes = Slots.Select(static slot => slot.IsEmpty ? new("", EffectsValues.NO_VALUE, null, slot.Rune.Index) : slot.Rune);
-        Saves.SaveVirtuesRunCustomization(RuneSaves.Of(runes), Character.CharacterName);
+        Saves.ChosenVirtues(Character.CharacterName).Save(RuneSaves.Of(runes));
     }
 
     public static Rune[]? LoadVirtues() =>
-        Saves.HasVirtuesRunCustomizationSaveKey(Character.CharacterName)
-        && Saves.LoadVirtuesRunCustomization(Character.CharacterName) is { RuneActionFaceSaves.Count: > 0 } stored
-            ? stored.Restore()
-            : null;
+        Saves.ChosenVirtues(Character.CharacterName).Load() is { RuneActionFaceSaves.Count: > 0 } stored ? stored.Restore() : null;
 
-    private static void DeleteVirtues()
-    {
-        if (Saves.HasVirtuesRunCustomizationSaveKey(Character.CharacterName))
-            Saves.DeleteVirtuesRunCustomizationSaveKey(Character.CharacterName);
-    }
+    private static void DeleteVirtues() => Saves.ChosenVirtues(Character.CharacterName).Delete();
 
     private static Rune Clickable(Rune rune) =>
         rune.BattleAction is null ? new("", EffectsValues.NO_VALUE, RuneInstanceVirtuesPanel.EmptyVirtueSlotAction, rune.Index) : rune;

@@ -170,10 +170,7 @@ public sealed class PlayerCurrentRunes
 
     private void SetDefaultOrModifiedRunes()
     {
-        var saves = SaveSystem.Instance;
-        var name = Character.CharacterName;
-        var chosen = saves.HasVirtuesRunCustomizationBattleSaveKey(name) ? saves.LoadVirtuesRunCustomizationBattle(name) : null;
-        if (chosen is { RuneActionFaceSaves.Count: > 0 })
+        if (SaveSystem.Instance.VirtuesOfRun(Character.CharacterName).Load() is { RuneActionFaceSaves.Count: > 0 } chosen)
             SetRunes(chosen.Restore());
         else
             SetRunesToCurrentCharacterRunes();

@@ -7,6 +7,8 @@ public static class SettingsScreen
 {
     private const float ControlWidth = 440;
 
+    private static SaveSystem Saves => SaveSystem.Instance;
+
     /// <summary>The screen saves what the player has set when it is left.</summary>
     public static (Screen Screen, SettingsPanel Panel) Add()
     {
@@ -61,19 +63,14 @@ public static class SettingsScreen
     private static AudioSettings AddSound(Box page) =>
         page.Object.Add<AudioSettings>(audio =>
             audio.Volumes = [
-                AddVolume(
-                    page.Line("MasterVolume"),
-                    "vca:/master_fader",
-                    SaveSystem.MasterVolumeSaveString,
-                    SaveSystem.MasterMuteSaveString
-                ),
-                AddVolume(page.Line("MusicVolume"), "vca:/music_fader", SaveSystem.BgmVolumeSaveString, SaveSystem.BgmMuteSaveString),
-                AddVolume(page.Line("EffectsVolume"), "vca:/sfx_fader", SaveSystem.SfxVolumeSaveString, SaveSystem.SfxMuteSaveString),
+                AddVolume(page.Line("MasterVolume"), "vca:/master_fader", Saves.MasterVolume, Saves.IsMasterHeard),
+                AddVolume(page.Line("MusicVolume"), "vca:/music_fader", Saves.BgmVolume, Saves.IsBgmHeard),
+                AddVolume(page.Line("EffectsVolume"), "vca:/sfx_fader", Saves.SfxVolume, Saves.IsSfxHeard),
             ]
         );
 
-    private static VolumeSetting AddVolume(Box line, string fader, string levelKey, string switchKey) =>
-        new(fader, levelKey, switchKey)
+    private static VolumeSetting AddVolume(Box line, string fader, SavedValue<float> level, SavedValue<bool> isHeard) =>
+        new(fader, level, isHeard)
         {
             Toggle = line.Switch(),
             Slider = line.Slider(),

@@ -9,14 +9,14 @@ public sealed class AnalyticsAgreementPanel : ConfirmationPanel
 
     public void OnAgreementButtonYes()
     {
-        SaveSystem.Instance.SaveAgreement(value: true);
+        SaveSystem.Instance.Agreement.Save(value: true);
         AnalyticsManager.InstanceOrNull?.ConsentGiven();
         Leave();
     }
 
     public void OnAgreementButtonNo()
     {
-        SaveSystem.Instance.SaveAgreement(value: false);
+        SaveSystem.Instance.Agreement.Save(value: false);
         Leave();
     }
 

@@ -31,8 +31,8 @@ public sealed class CanvasAccessibility : Component
         LanguageDropdown.InitializeOptions();
         VerifySceneToLockLanguage();
         LoadLanguage(onlyVisual);
-        screenshakeCache = SaveSystem.LoadScreenShake();
-        disableVFXSettingCache = SaveSystem.HasDisableVFXSettingSaveKey() && SaveSystem.LoadDisableVFXSetting();
+        screenshakeCache = SaveSystem.ScreenShake.Load();
+        disableVFXSettingCache = SaveSystem.DisableVFXSetting.Load();
         ShowToggles();
     }
 
@@ -74,7 +74,7 @@ public sealed class CanvasAccessibility : Component
 
     private void LoadLanguage(bool onlyVisual)
     {
-        LanguagesIndexes.LoadLanguage(SaveSystem.HasLanguageSaveKey() ? SaveSystem.LoadLanguage() : null);
+        LanguagesIndexes.LoadLanguage(SaveSystem.Language.Load());
         cacheLanguageIndex = LanguagesIndexes.LanguageIndex;
         if (!onlyVisual)
             SetLanguage(cacheLanguageIndex);
@@ -86,20 +86,20 @@ public sealed class CanvasAccessibility : Component
         if (cacheLanguageIndex == LanguagesIndexes.LanguageIndex)
             return;
         cacheLanguageIndex = LanguagesIndexes.LanguageIndex;
-        SaveSystem.SaveLanguage(cacheLanguageIndex);
+        SaveSystem.Language.Save(cacheLanguageIndex);
     }
 
     private void SaveScreenshake()
     {
         screenshakeCache = ScreenshakeToggle.Value;
-        SaveSystem.SaveScreenShake(screenshakeCache);
+        SaveSystem.ScreenShake.Save(screenshakeCache);
         OnScreenShakeToggle.Raise(screenshakeCache);
     }
 
     private void SaveDisableVFXSetting()
     {
         disableVFXSettingCache = DisableVFXSettingToggle.Value;
-        SaveSystem.SaveDisableVFXSetting(disableVFXSettingCache);
+        SaveSystem.DisableVFXSetting.Save(disableVFXSettingCache);
         OnDisableVFXToggle.Raise(disableVFXSettingCache);
     }
 

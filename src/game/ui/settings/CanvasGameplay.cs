@@ -32,26 +32,26 @@ public sealed class CanvasGameplay : Component
     public void Initialize()
     {
         BattleSpeedDropdown.Object.Get<DropdownLocalizer>()!.Initialize();
-        cacheRunTimerSetting = SaveSystem.HasRunTimerSettingSaveKey() && SaveSystem.LoadRunTimerSetting();
-        cacheNoDiceRollingSetting = SaveSystem.HasNoDiceRollingSettingSaveKey() && SaveSystem.LoadNoDiceRollingSetting();
-        cacheDisableRewardAnimationsSetting = SaveSystem.LoadDisableRewardAnimationsSetting();
-        cacheBattleSpeedIndex = SaveSystem.LoadBattleSpeedSetting();
+        cacheRunTimerSetting = SaveSystem.RunTimerSetting.Load();
+        cacheNoDiceRollingSetting = SaveSystem.NoDiceRollingSetting.Load();
+        cacheDisableRewardAnimationsSetting = SaveSystem.DisableRewardAnimationsSetting.Load();
+        cacheBattleSpeedIndex = SaveSystem.BattleSpeedSetting.Load();
         ResetSettings();
     }
 
     public void SaveSettings()
     {
-        Keep(ref cacheRunTimerSetting, RunTimerToggle, SaveSystem.SaveRunTimerSetting, isShown =>
+        Keep(ref cacheRunTimerSetting, RunTimerToggle, SaveSystem.RunTimerSetting.Save, isShown =>
             (isShown ? OnShowRunTimer : OnHideRunTimer).Raise()
         );
         Keep(
             ref cacheDisableRewardAnimationsSetting,
             DisableRewardAnimationsToggle,
-            SaveSystem.SaveDisableRewardAnimationsSetting,
+            SaveSystem.DisableRewardAnimationsSetting.Save,
             OnDisableRewardAnimationsToggle.Raise
         );
-        Keep(ref cacheBattleSpeedIndex, BattleSpeedDropdown, SaveSystem.SaveBattleSpeedSetting, OnBattleSpeedChanged.Raise);
-        Keep(ref cacheNoDiceRollingSetting, NoDiceRollingToggle, SaveSystem.SaveNoDiceRollingSetting, OnNoDiceRollingToggle.Raise);
+        Keep(ref cacheBattleSpeedIndex, BattleSpeedDropdown, SaveSystem.BattleSpeedSetting.Save, OnBattleSpeedChanged.Raise);
+        Keep(ref cacheNoDiceRollingSetting, NoDiceRollingToggle, SaveSystem.NoDiceRollingSetting.Save, OnNoDiceRollingToggle.Raise);
     }
 
     public void ResetSettings()

@@ -44,15 +44,15 @@ public sealed class GraphicsSettings : Component
     public static void ApplySaved()
     {
         var window = Window;
-        window.HasFinePictures = SaveSystem.LoadQuality() > 0;
-        window.Mode = SaveSystem.HasScreenModeSaveKey() ? (WindowMode)SaveSystem.LoadScreenMode() : WindowMode.FullScreenWindow;
-        var size = SaveSystem.HasResolutionWidthSaveKey() ? (SaveSystem.LoadResolutionWidth(), SaveSystem.LoadResolutionHeight()) : default;
+        window.HasFinePictures = SaveSystem.Quality.Load() > 0;
+        window.Mode = (WindowMode)SaveSystem.ScreenMode.Load();
+        var size = (SaveSystem.ResolutionWidth.Load(), SaveSystem.ResolutionHeight.Load());
         // The player may have another screen by now.
         if (Fits(size))
             window.Size = size;
-        if (SaveSystem.HasFpsIndexSaveKey())
-            window.PicturesPerSecond = FpsOptions.ElementAtOrDefault(SaveSystem.LoadFpsIndex());
-        window.WaitsForScreen = SaveSystem.LoadVsync();
+        if (SaveSystem.FpsIndex.Exists)
+            window.PicturesPerSecond = FpsOptions.ElementAtOrDefault(SaveSystem.FpsIndex.Load());
+        window.WaitsForScreen = SaveSystem.Vsync.Load();
     }
 
     /// <summary>Shows how the window is, whoever made it so.</summary>
@@ -76,15 +76,15 @@ public sealed class GraphicsSettings : Component
     public void SaveGraphicSetting()
     {
         CacheValues();
-        SaveSystem.SaveQuality(QualityDropdown.Value);
-        SaveSystem.SaveScreenMode(ScreenDropdown.Value);
+        SaveSystem.Quality.Save(QualityDropdown.Value);
+        SaveSystem.ScreenMode.Save(ScreenDropdown.Value);
         if (Window.Size is { Width: > 0 } size)
         {
-            SaveSystem.SaveResolutionWidth(size.Width);
-            SaveSystem.SaveResolutionHeight(size.Height);
+            SaveSystem.ResolutionWidth.Save(size.Width);
+            SaveSystem.ResolutionHeight.Save(size.Height);
         }
-        SaveSystem.SaveFpsIndex(FpsDropdown.Value);
-        SaveSystem.SaveVsync(VsyncToggle.Value);
+        SaveSystem.FpsIndex.Save(FpsDropdown.Value);
+        SaveSystem.Vsync.Save(VsyncToggle.Value);
     }
 
     public void ResetGraphicSettings()

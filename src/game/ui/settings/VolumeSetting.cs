@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Ondrel;
 
 /// <summary>One volume of the settings. It is heard while the player drags, and kept once the player is done with the settings.</summary>
-public sealed class VolumeSetting(string fader, string levelKey, string switchKey)
+public sealed class VolumeSetting(string fader, SavedValue<float> level, SavedValue<bool> isHeard)
 {
     private float levelCache;
     private bool isOnCache;
@@ -15,14 +15,12 @@ public sealed class VolumeSetting(string fader, string levelKey, string switchKe
 
     public required Label Text { get; init; }
 
-    private static SaveSystem SaveSystem => SaveSystem.Instance;
-
     public void Initialize()
     {
         Slider.OnValueChanged.Add(_ => Follow());
         Toggle.OnValueChanged.Add(_ => Follow());
-        levelCache = SaveSystem.LoadVolume(levelKey);
-        isOnCache = !SaveSystem.HasKeyOnPreferences<bool>(switchKey) || SaveSystem.LoadMute(switchKey);
+        levelCache = level.Load();
+        isOnCache = isHeard.Load();
         Reset();
     }
 
@@ -30,8 +28,8 @@ public sealed class VolumeSetting(string fader, string levelKey, string switchKe
     {
         levelCache = Slider.Value;
         isOnCache = Toggle.Value;
-        SaveSystem.SaveVolume(levelKey, levelCache);
-        SaveSystem.SaveMute(switchKey, isOnCache);
+        level.Save(levelCache);
+        isHeard.Save(isOnCache);
     }
 
     public void Reset()

@@ -8,8 +8,8 @@ public sealed class MainMenuInitializer : Component
         var game = GameController.Instance;
         var saves = SaveSystem.Instance;
         game.SetIsDailyRun(false);
-        if (!saves.HasIntroductionCutsceneSaveKey() && !game.LaunchingActivity)
-            saves.SaveIntroductionCutscene(value: true);
+        if (!saves.IntroductionCutscene.Exists && !game.LaunchingActivity)
+            saves.IntroductionCutscene.Save(value: true);
         PlayerProgressionData.Instance.CalculatePlayerProgressionPercentage();
         game.SetupContinueButton();
     }

@@ -42,7 +42,7 @@ public sealed class RunTimer : Component
     protected override void Start()
     {
         var settings = SaveSystem.Instance;
-        if (settings.HasRunTimerSettingSaveKey() && settings.LoadRunTimerSetting())
+        if (settings.RunTimerSetting.Load())
             EnableRunTimer();
     }
 

@@ -55,7 +55,7 @@ public sealed class ModifiedRunTests
         Assert.Equal(modified, Start());
         Begin(GameController.Instance.TryAgain);
         Assert.Equal(modified, Start());
-        SaveSystem.Instance.DeleteModifiersRunCustomizationSaveKey(Player.CurrentCharacter.CharacterName);
+        SaveSystem.Instance.ChosenModifiers(Player.CurrentCharacter.CharacterName).Delete();
         GameController.Instance.GoToMainMenu();
         run.Until(GameScenesUtils.IsMainMenu).Do(static gestures => gestures.Wait(Clock.StepsPerSecond * 2));
         Begin(GameController.Instance.NewGame);

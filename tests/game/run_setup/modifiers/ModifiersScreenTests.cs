@@ -23,7 +23,7 @@ public sealed class ModifiersScreenTests
             Assert.Null(ScreenStack.Current.Top);
             Assert.False(GameStateManager.Instance.DisableCurrentStateInput || InputManager.Instance.IsPaused);
         }
-        Assert.Equal(Chosen, SaveSystem.Instance.LoadModifiersRunCustomization(PlayerData.Instance.CurrentCharacter.CharacterName));
+        Assert.Equal(Chosen, SaveSystem.Instance.ChosenModifiers(PlayerData.Instance.CurrentCharacter.CharacterName).Load());
     }
 
     [Fact]

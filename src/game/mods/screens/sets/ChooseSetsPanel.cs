@@ -33,7 +33,7 @@ public abstract class ChooseSetsPanel : PlatformSpecificUtility
 
     protected static Character Character => PlayerData.Instance.CurrentCharacter;
 
-    private SaveSystem.ModSetKey Selection => SaveSystem.Instance.ModSetSelection(Kind, Character.CharacterName);
+    private SavedValue<ModSetSave?> Selection => SaveSystem.Instance.ModSetSelection(Kind, Character.CharacterName);
 
     private HorizontalSet? FocusedSet => CurrentSelectedObject?.GetAbove<HorizontalSet>();
 

@@ -9,22 +9,22 @@ public sealed partial class PlayerProgressionData
 
     public void UnlockAllProgression()
     {
-        var ladders = DifficultyLevels.Instance;
         foreach (var character in UnlockedCharactersDevelopment)
         {
             var progression = character.CharacterProgression;
             progression.CharacterUnlocked = true;
             progression.CharacterXP = VevuvuCharacter.CharacterProgression.GetXPSumAmount();
             progression.OndrelHeartReached = true;
-            progression.CurrentAnomalyLevel = 0;
-            progression.UnlockedAnomalyLevel = ladders.AnomalyLevel.HiddenLevel;
-            progression.CurrentOndrelLevel = 1;
-            progression.UnlockedOndrelLevel = ladders.OndrelLevel.HiddenLevel;
-            progression.MaxNonHiddenAnomalyLevelDefeated = true;
-            progression.MaxNonHiddenOndrelLevelDefeated = true;
+            foreach (var ladder in DifficultyLevels.Instance.Both)
+            {
+                var progress = progression.On(ladder);
+                progress.UnlockedLevel = ladder.HiddenLevel;
+                progress.IsTopDefeated = true;
+                progress.IsHiddenLevelDefeated = true;
+            }
+            progression.Anomaly.CurrentLevel = 0;
+            progression.Ondrel.CurrentLevel = 1;
             progression.MaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime = true;
-            progression.AnomalyLevelHiddenDefeated = true;
-            progression.OndrelLevelHiddenDefeated = true;
             Saves.SaveCharacterProgression(character);
         }
         OmensListsList.Instance.SetAllBlessingsToDiscovered();

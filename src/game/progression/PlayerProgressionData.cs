@@ -120,5 +120,5 @@ public sealed partial class PlayerProgressionData
         Characters.AllCharactersButCurrentDefeatedMaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime(Current);
 
     public bool IsAnyCharacterWitUnlockedAnomalyLevelHigherThanMinusOne() =>
-        Characters.Playable.Any(static character => character.CharacterProgression.UnlockedAnomalyLevel > -1);
+        Characters.Playable.Any(static character => character.CharacterProgression.Anomaly.UnlockedLevel > -1);
 }

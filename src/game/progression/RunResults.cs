@@ -23,7 +23,7 @@ public sealed class RunResults
         }
         else if (victory || isOnHeart)
         {
-            AnomalyLevelUnlocked = OpensNextLevel(Anomaly, runAnomalyLevel, Progression.UnlockedAnomalyLevel);
+            AnomalyLevelUnlocked = OpensNextLevel(Anomaly, runAnomalyLevel);
             OndrelLevelUnlocked = victory && OpensOndrelLevel();
         }
     }
@@ -89,10 +89,9 @@ public sealed class RunResults
         else if (victory || isOnHeart)
         {
             // Whoever falls in the Heart has beaten the three chapters before it all the same.
-            Progression.AddAnomalyLevelDefeated(runAnomalyLevel);
+            RecordDefeated(Anomaly, runAnomalyLevel);
             if (victory)
                 RecordGateReached();
-            RecordAnomalyTop();
         }
         Saves.SaveCharacterProgression(character);
         Saves.ShareAnomalyAndOndrelLevelBetweenAllCharacters();
@@ -101,40 +100,38 @@ public sealed class RunResults
     /// <summary>
     /// Only the highest level that is open opens another, and never the hidden one. A run without a level opens the ladder.
     /// </summary>
-    private static bool OpensNextLevel(DifficultyLevel ladder, int runLevel, int unlockedLevel) =>
-        runLevel == unlockedLevel && runLevel != ladder.MaxNonHiddenLevel && runLevel != ladder.HiddenLevel;
+    private bool OpensNextLevel(DifficultyLevel ladder, int runLevel) =>
+        runLevel == Progression.On(ladder).UnlockedLevel && runLevel != ladder.MaxNonHiddenLevel && runLevel != ladder.HiddenLevel;
 
     private bool OpensOndrelLevel() =>
         isOnHeart
-            ? OpensNextLevel(Ondrel, runOndrelLevel, Progression.UnlockedOndrelLevel)
-            : Progression.UnlockedOndrelLevel == CharacterProgression.NoLevel && character == Profile.DuzuvCharacter;
+            ? OpensNextLevel(Ondrel, runOndrelLevel)
+            : Progression.Ondrel.UnlockedLevel == CharacterProgression.NoLevel && character == Profile.DuzuvCharacter;
 
     private void OpenAnomalyLevel()
     {
-        if (Progression.UnlockedAnomalyLevel == CharacterProgression.NoLevel)
+        if (Progression.Anomaly.UnlockedLevel == CharacterProgression.NoLevel)
         {
-            Progression.CurrentAnomalyLevel = 0;
-            Progression.UnlockedAnomalyLevel = 1;
+            Progression.Anomaly.CurrentLevel = 0;
+            Progression.Anomaly.UnlockedLevel = 1;
         }
         else if (runAnomalyLevel != Anomaly.MaxNonHiddenLevel)
-            Progression.UnlockedAnomalyLevel++;
+            Progression.Anomaly.UnlockedLevel++;
     }
 
     private void RecordGateReached()
     {
         Profile.OndrelHeartReachedCurrentCharacter();
-        if (Profile.AllCharactersReachedOndrelHeart() && Progression.UnlockedOndrelLevel == CharacterProgression.NoLevel)
+        if (Profile.AllCharactersReachedOndrelHeart() && Progression.Ondrel.UnlockedLevel == CharacterProgression.NoLevel)
             CharactersList.Instance.SetAllCharactersCurrentAndUnlockedOndrelLevel(1);
     }
 
     private void RecordVictoryOnHeart()
     {
-        Progression.AddAnomalyLevelDefeated(runAnomalyLevel);
-        Progression.AddOndrelLevelDefeated(runOndrelLevel);
+        RecordDefeated(Anomaly, runAnomalyLevel);
+        RecordDefeated(Ondrel, runOndrelLevel);
         if (OndrelLevelUnlocked && runOndrelLevel != Ondrel.MaxNonHiddenLevel)
-            Progression.UnlockedOndrelLevel++;
-        RecordAnomalyTop();
-        RecordOndrelTop();
+            Progression.Ondrel.UnlockedLevel++;
         if (!IsAtBothTops || Progression.MaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime)
             return;
         if (IsLastToBeatBothTops)
@@ -142,15 +139,12 @@ public sealed class RunResults
         Progression.MaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime = true;
     }
 
-    private void RecordAnomalyTop()
+    private void RecordDefeated(DifficultyLevel ladder, int runLevel)
     {
-        Progression.MaxNonHiddenAnomalyLevelDefeated |= runAnomalyLevel == Anomaly.MaxNonHiddenLevel;
-        Progression.AnomalyLevelHiddenDefeated |= runAnomalyLevel == Anomaly.HiddenLevel;
-    }
-
-    private void RecordOndrelTop()
-    {
-        Progression.MaxNonHiddenOndrelLevelDefeated |= runOndrelLevel == Ondrel.MaxNonHiddenLevel;
-        Progression.OndrelLevelHiddenDefeated |= runOndrelLevel == Ondrel.HiddenLevel;
+        var progress = Progression.On(ladder);
+        progress.AddDefeated(runLevel);
+        progress.IsTopDefeated |= runLevel == ladder.MaxNonHiddenLevel;
+        progress.IsHiddenLevelDefeated |= runLevel == ladder.HiddenLevel;
+        Progression.ShareLowestLevel();
     }
 }

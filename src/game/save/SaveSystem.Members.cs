@@ -15,27 +15,30 @@ public sealed class SavedAttribute(string key) : Attribute
 /// <summary>Objects whose members say themselves under which keys they are saved.</summary>
 public sealed partial class SaveSystem
 {
-    private static string KeyOf(MemberInfo member) => member.GetCustomAttribute<SavedAttribute>()!.Key;
-
-    private static IEnumerable<PropertyInfo> SavedMembers(object owner) =>
-        owner.GetType().GetProperties().Where(static member => member.IsDefined(typeof(SavedAttribute)));
-
-    /// <param name="prefix">Tells objects of the same class apart.</param>
-    private void SaveMembers(object owner, string prefix = "")
+    private static IEnumerable<(PropertyInfo Member, string Key)> SavedMembers(object owner, Func<string, string>? nameKey)
     {
-        foreach (var member in SavedMembers(owner))
-            SaveKey(prefix + KeyOf(member), member.GetValue(owner));
+        foreach (var member in owner.GetType().GetProperties())
+            if (member.GetCustomAttribute<SavedAttribute>() is { Key: var key })
+                yield return (member, nameKey is null ? key : nameKey(key));
     }
 
-    private void DeleteMembers(object owner, string prefix) => DeleteKey([.. SavedMembers(owner).Select(member => prefix + KeyOf(member))]);
+    /// <param name="nameKey">Tells objects of the same class apart.</param>
+    private void SaveMembers(object owner, Func<string, string>? nameKey = null)
+    {
+        foreach (var (member, key) in SavedMembers(owner, nameKey))
+            SaveKey(key, member.GetValue(owner));
+    }
+
+    private void DeleteMembers(object owner, Func<string, string> nameKey) =>
+        DeleteKey([.. SavedMembers(owner, nameKey).Select(static saved => saved.Key)]);
 
     /// <summary>What the save lacks is as in a new object, and a number out of its range becomes the nearest within.</summary>
-    private void LoadMembers(object owner, string prefix = "")
+    private void LoadMembers(object owner, Func<string, string>? nameKey = null)
     {
         var fresh = Activator.CreateInstance(owner.GetType());
-        foreach (var member in SavedMembers(owner))
+        foreach (var (member, key) in SavedMembers(owner, nameKey))
         {
-            var value = Cache.Find(prefix + KeyOf(member), member.PropertyType) ?? member.GetValue(fresh);
+            var value = Cache.Find(key, member.PropertyType) ?? member.GetValue(fresh);
             if (value is int number)
             {
                 var range = member.GetCustomAttribute<RangeAttribute>() ?? new(0, MostCounted);

@@ -16,52 +16,53 @@ public sealed partial class SaveSystem
 
     public void LoadCharacterProgression(Character character)
     {
+        foreach (var (owner, nameKey) in PartsOf(character))
+            LoadMembers(owner, nameKey);
         var progression = character.CharacterProgression;
-        LoadMembers(progression, prefix: character.Name);
         progression.CharacterXP = Math.Min(progression.CharacterXP, progression.GetXPSumAmount());
-        progression.CurrentAnomalyLevel = Math.Min(progression.CurrentAnomalyLevel, Ladders.AnomalyLevel.HiddenLevel);
-        progression.UnlockedAnomalyLevel = Math.Min(progression.UnlockedAnomalyLevel, Ladders.AnomalyLevel.HiddenLevel);
-        progression.CurrentOndrelLevel = Math.Min(progression.CurrentOndrelLevel, Ladders.OndrelLevel.HiddenLevel);
-        progression.UnlockedOndrelLevel = Math.Min(progression.UnlockedOndrelLevel, Ladders.OndrelLevel.HiddenLevel);
-        progression.AnomalyLevelsDefeated = OnLadder(progression.AnomalyLevelsDefeated, Ladders.AnomalyLevel);
-        progression.OndrelLevelsDefeated = OnLadder(progression.OndrelLevelsDefeated, Ladders.OndrelLevel);
+        foreach (var ladder in Ladders.Both)
+            progression.On(ladder).FitTo(ladder);
         progression.ShareLowestLevel();
     }
 
     /// <summary>Whoever has opened a ladder at all may climb it as far as any character has.</summary>
     public void ShareAnomalyAndOndrelLevelBetweenAllCharacters()
     {
-        var highestAnomaly = Characters.Max(static character => character.CharacterProgression.UnlockedAnomalyLevel);
-        var highestOndrel = Characters.Max(static character => character.CharacterProgression.UnlockedOndrelLevel);
-        foreach (var character in Characters)
+        foreach (var ladder in Ladders.Both)
         {
-            var progression = character.CharacterProgression;
-            var hasAnomaly = progression.UnlockedAnomalyLevel != CharacterProgression.NoLevel;
-            var hasOndrel = progression.UnlockedOndrelLevel != CharacterProgression.NoLevel;
-            if (hasAnomaly)
-                progression.UnlockedAnomalyLevel = highestAnomaly;
-            if (hasOndrel)
-                progression.UnlockedOndrelLevel = highestOndrel;
-            if (hasAnomaly || hasOndrel)
-                SaveCharacterProgression(character);
+            var highest = Characters.Max(character => character.CharacterProgression.On(ladder).UnlockedLevel);
+            foreach (var character in Characters)
+                if (character.CharacterProgression.On(ladder) is { IsOpen: true } progress)
+                    progress.UnlockedLevel = highest;
         }
+        foreach (var character in Characters)
+            if (character.CharacterProgression is { Anomaly.IsOpen: true } or { Ondrel.IsOpen: true })
+                SaveCharacterProgression(character);
     }
 
     public bool IsOndrelLevelTwoUnlockedOnVevuvu() =>
-        PlayerProgressionData.Instance.VevuvuCharacter.CharacterProgression.UnlockedOndrelLevel > 1;
+        PlayerProgressionData.Instance.VevuvuCharacter.CharacterProgression.Ondrel.UnlockedLevel > 1;
 
     public void SaveCharacterProgression(Character character)
     {
-        SaveMembers(character.CharacterProgression, prefix: character.Name);
+        foreach (var (owner, nameKey) in PartsOf(character))
+            SaveMembers(owner, nameKey);
         StoreCachedFile();
     }
 
     public void DeletePlayerProgression()
     {
         foreach (var character in Characters)
-            DeleteMembers(character.CharacterProgression, prefix: character.Name);
+        foreach (var (owner, nameKey) in PartsOf(character))
+            DeleteMembers(owner, nameKey);
     }
 
-    private static List<int> OnLadder(List<int> levels, DifficultyLevel ladder) =>
-        [.. levels.Where(level => level >= 0 && level <= ladder.HiddenLevel).Distinct()];
+    /// <summary>What is saved of a character, and how each part names its keys.</summary>
+    private static IEnumerable<(object Owner, Func<string, string> NameKey)> PartsOf(Character character)
+    {
+        var progression = character.CharacterProgression;
+        yield return (progression, key => character.Name + key);
+        yield return (progression.Anomaly, key => character.Name + key.Replace("{ladder}", "Anomaly"));
+        yield return (progression.Ondrel, key => character.Name + key.Replace("{ladder}", "Ondrel"));
+    }
 }

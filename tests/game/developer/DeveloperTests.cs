@@ -150,11 +150,11 @@ public sealed class DeveloperTests : WholeGameTest
         PressWithControlAndShift(Key.F8);
         world.Step(120);
         Assert.True(saves.IsOndrelLevelTwoUnlockedOnVevuvu());
-        PlayerData.Instance.CurrentCharacterProgression.AddAnomalyLevelDefeated(0);
+        PlayerData.Instance.CurrentCharacterProgression.Ondrel.AddDefeated(0);
         PressWithControlAndShift(Key.F9);
         world.Step(120);
         Assert.False(saves.IsOndrelLevelTwoUnlockedOnVevuvu());
-        Assert.Empty(PlayerData.Instance.CurrentCharacterProgression.OndrelLevelsDefeated);
+        Assert.Empty(PlayerData.Instance.CurrentCharacterProgression.Ondrel.DefeatedLevels);
         world.Devices.Press(Key.F3);
         world.Step(2);
         Assert.True(saves.PlayerAlreadyPlayedTutorial());

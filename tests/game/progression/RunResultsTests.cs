@@ -47,13 +47,13 @@ public sealed class RunResultsTests : WholeGameTest
         int thenOndrel
     )
     {
-        Of("Vevuvu").UnlockedAnomalyLevel = openAnomaly;
-        Of("Vevuvu").UnlockedOndrelLevel = openOndrel;
+        Of("Vevuvu").Anomaly.UnlockedLevel = openAnomaly;
+        Of("Vevuvu").Ondrel.UnlockedLevel = openOndrel;
         var results = End("Vevuvu", victory, area, anomaly, ondrel);
         Assert.Equal(shown, (results.AnomalyLevelUnlocked ? "A" : "") + (results.OndrelLevelUnlocked ? "G" : ""));
-        Assert.Equal((thenAnomaly, thenOndrel), (Of("Vevuvu").UnlockedAnomalyLevel, Of("Vevuvu").UnlockedOndrelLevel));
-        Assert.Equal(-1, Of("Zarove").UnlockedAnomalyLevel);
-        Assert.Equal((victory || area == Heart) && anomaly >= 0, Of("Vevuvu").AnomalyLevelsDefeated.Contains(anomaly));
+        Assert.Equal((thenAnomaly, thenOndrel), (Of("Vevuvu").Anomaly.UnlockedLevel, Of("Vevuvu").Ondrel.UnlockedLevel));
+        Assert.Equal(-1, Of("Zarove").Anomaly.UnlockedLevel);
+        Assert.Equal((victory || area == Heart) && anomaly >= 0, Of("Vevuvu").Anomaly.DefeatedLevels.Contains(anomaly));
     }
 
     [Fact]
@@ -65,10 +65,10 @@ public sealed class RunResultsTests : WholeGameTest
             End(character.Name, victory: true, Gate);
         }
         Assert.True(PlayerProgressionData.Instance.IsDuzuvUnlocked);
-        Assert.Equal(-1, Of("Vevuvu").UnlockedOndrelLevel);
+        Assert.Equal(-1, Of("Vevuvu").Ondrel.UnlockedLevel);
 
         Assert.True(End("Duzuv", victory: true, Gate).OndrelLevelUnlocked);
-        Assert.All(All, static one => Assert.Equal((1, 1), (Of(one.Name).CurrentOndrelLevel, Of(one.Name).UnlockedOndrelLevel)));
+        Assert.All(All, static one => Assert.Equal((1, 1), (Of(one.Name).Ondrel.CurrentLevel, Of(one.Name).Ondrel.UnlockedLevel)));
     }
 
     [Fact]
@@ -76,15 +76,15 @@ public sealed class RunResultsTests : WholeGameTest
     {
         foreach (var character in All)
         {
-            character.CharacterProgression.UnlockedAnomalyLevel = TopAnomaly;
-            character.CharacterProgression.UnlockedOndrelLevel = TopOndrel;
+            character.CharacterProgression.Anomaly.UnlockedLevel = TopAnomaly;
+            character.CharacterProgression.Ondrel.UnlockedLevel = TopOndrel;
         }
         var shown = All.Select(static one => End(one.Name, victory: true, Heart, TopAnomaly, TopOndrel).HiddenDifficultyLevelUnlocked);
         Assert.Equal([false, false, false, false, false, true], [.. shown]);
 
         var again = End("Vevuvu", victory: true, Heart, TopAnomaly, TopOndrel);
         Assert.False(again.HiddenDifficultyLevelUnlocked);
-        Assert.All(All, static one => Assert.Equal((12, 7), (Of(one.Name).UnlockedAnomalyLevel, Of(one.Name).UnlockedOndrelLevel)));
+        Assert.All(All, static one => Assert.Equal((12, 7), (Of(one.Name).Anomaly.UnlockedLevel, Of(one.Name).Ondrel.UnlockedLevel)));
     }
 
     [Theory]

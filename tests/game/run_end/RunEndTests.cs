@@ -72,9 +72,9 @@ public sealed class RunEndTests
     {
         using var run = Begin(character, xp: 20_000, score: 50);
         foreach (var other in CharactersList.Instance.Playable)
-            other.CharacterProgression.UnlockedAnomalyLevel = isKnown ? 1 : -1;
-        Progression.UnlockedAnomalyLevel = anomaly;
-        Progression.UnlockedOndrelLevel = goddess;
+            other.CharacterProgression.Anomaly.UnlockedLevel = isKnown ? 1 : -1;
+        Progression.Anomaly.UnlockedLevel = anomaly;
+        Progression.Ondrel.UnlockedLevel = goddess;
         Player.CurrentRunAnomalyLevel = anomaly;
         Player.CurrentRunOndrelLevel = goddess;
         MapHandler.Instance.MapPlayerTracker.CurrentAreaIndex = area;

@@ -142,7 +142,7 @@ public sealed class LadderTests
     private static Arena At(int anomaly, NodeEnum kind = NodeEnum.BATTLENORMAL)
     {
         var arena = Arena.With("Vevuvu");
-        PlayerData.Instance.CurrentCharacter.CharacterProgression.CurrentAnomalyLevel = anomaly;
+        PlayerData.Instance.CurrentCharacter.CharacterProgression.Anomaly.CurrentLevel = anomaly;
         SaveSystem.Instance.SaveCharacterProgression(PlayerData.Instance.CurrentCharacter);
         // The wound need not be cast.
         arena.Preparing(static () => RunModifiersManager.Instance.GoddessTrickeryRunModifierActive = true);

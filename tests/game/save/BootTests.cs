@@ -140,7 +140,7 @@ public sealed class BootTests : IDisposable
         Platform.Instance.Current = PlatformFlags.PS5;
         Enter("BattleScene");
         var game = GameController.Instance;
-        PlayerData.Instance.CurrentCharacterProgression.OndrelLevelsDefeated.Add(1);
+        PlayerData.Instance.CurrentCharacterProgression.Ondrel.DefeatedLevels.Add(1);
         GameInitializer.Instance.SetupPS5Activities();
         GameInitializer.Instance.TestLaunchActivity("Ondrel");
         Assert.False(game.LaunchingActivity);

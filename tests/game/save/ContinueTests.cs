@@ -278,7 +278,7 @@ public sealed class ContinueTests : IDisposable
                 .Parse("""{"ZaroveUnlockedAnomalyLevelSave":2,"DuzuvUnlockedAnomalyLevelSave":4,"DuzuvAnomalyLevelsDefeated":[0,1]}""")!
                 .AsObject()
         );
-        Assert.Equal(-1, Player.CurrentCharacterProgression.UnlockedAnomalyLevel);
+        Assert.Equal(-1, Player.CurrentCharacterProgression.Anomaly.UnlockedLevel);
         var file = Close();
         Assert.Equal((4, "[0]"), ((int)file["ZaroveUnlockedAnomalyLevelSave"]!, file["DuzuvOndrelLevelsDefeated"]!.ToJsonString()));
     }

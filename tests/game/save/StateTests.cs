@@ -57,14 +57,16 @@ public sealed class StateTests : WholeGameTest
     {
         var character = PlayerData.Instance.CurrentCharacter;
         var progression = character.CharacterProgression;
-        var remembered = Remembered([progression], () =>
+        object[] states = [progression, progression.Anomaly, progression.Ondrel];
+        var remembered = Remembered(states, () =>
         {
             SaveSystem.Instance.SaveCharacterProgression(character);
-            foreach (var member in Members(progression))
-                member.SetValue(progression, member.GetValue(new CharacterProgression()));
+            foreach (var state in states)
+            foreach (var member in Members(state))
+                member.SetValue(state, member.GetValue(Activator.CreateInstance(state.GetType())));
             SaveSystem.Instance.LoadCharacterProgression(character);
         });
-        var lost = Members(progression).Select(static member => member.Name).Except(remembered);
+        var lost = states.SelectMany(Members).Select(static member => member.Name).Except(remembered);
         Assert.Equal([nameof(CharacterProgression.CharacterProgressionPercentage)], lost);
     }
 

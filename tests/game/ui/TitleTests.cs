@@ -175,9 +175,9 @@ public sealed class TitleTests : TitleTest
     public void A_ladder_shows_its_level_and_the_ways_from_there(int level, int unlocked, string sign, string badge, bool down, bool up)
     {
         var progression = Player.CurrentCharacterProgression;
-        progression.CurrentAnomalyLevel = level;
-        progression.UnlockedAnomalyLevel = unlocked;
-        progression.AnomalyLevelsDefeated = [2];
+        progression.Anomaly.CurrentLevel = level;
+        progression.Anomaly.UnlockedLevel = unlocked;
+        progression.Anomaly.DefeatedLevels = [2];
         Click("NewGame", Player.CurrentCharacter.Name);
         var ladder = Lore.AnomalyDifficultyLevelPanel;
         Assert.Equal((sign, badge), (ladder.DifficultyLevelLevelText.Text, ladder.DifficultyLevelImage.Sprite!.Name));
@@ -204,13 +204,13 @@ public sealed class TitleTests : TitleTest
     public void A_level_that_is_chosen_is_saved_explained_and_played()
     {
         var progression = Player.CurrentCharacterProgression;
-        progression.CurrentAnomalyLevel = 0;
-        progression.UnlockedAnomalyLevel = 2;
+        progression.Anomaly.CurrentLevel = 0;
+        progression.Anomaly.UnlockedLevel = 2;
         Click("NewGame", Player.CurrentCharacter.Name, "frame/chevron-right", "frame/chevron-right");
         var tooltip = AssetsReference.Asset<ButtonDescriptionData>("AnomalyLevelBadge");
         string[] lines = tooltip.GetAfterTintingLocalizedDescription(tooltip.GetLocalizedDescription()).TrimEnd().Split('\n');
         Assert.Equal(["Unlock", "Anomal", "- Enem", "- Enem"], lines.Select(static line => line[..6]));
-        progression.CurrentAnomalyLevel = 0;
+        progression.Anomaly.CurrentLevel = 0;
         SaveSystem.Instance.LoadPlayerProgression();
         Click("Play");
         Assert.Equal(2, Player.CurrentRunAnomalyLevel);
@@ -237,8 +237,8 @@ public sealed class TitleTests : TitleTest
         var profile = PlayerProgressionData.Instance;
         var before = profile.PlayerProgressionPercentage;
         progression.CharacterXP = experience;
-        progression.UnlockedAnomalyLevel = unlocked;
-        progression.MaxNonHiddenAnomalyLevelDefeated = isTopBeaten;
+        progression.Anomaly.UnlockedLevel = unlocked;
+        progression.Anomaly.IsTopDefeated = isTopBeaten;
         profile.CalculatePlayerProgressionPercentage();
         Assert.Equal(share, Player.CurrentCharacter.GetCharacterNonNeutralPercentage(), .001f);
         Assert.Equal(before + share / 6, profile.PlayerProgressionPercentage, .001f);

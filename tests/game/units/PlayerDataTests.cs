@@ -10,8 +10,8 @@ public sealed class PlayerDataTests : BattleTest
     public void A_run_is_as_hard_as_chosen_unless_it_is_the_daily_one(bool isDaily, bool hasShowdown, int anomaly, int goddess)
     {
         var player = PlayerData.Instance;
-        player.CurrentCharacterProgression.CurrentAnomalyLevel = 4;
-        player.CurrentCharacterProgression.CurrentOndrelLevel = 2;
+        player.CurrentCharacterProgression.Anomaly.CurrentLevel = 4;
+        player.CurrentCharacterProgression.Ondrel.CurrentLevel = 2;
         GameController.Instance.SetIsDailyRun(isDaily);
         RunModifiersManager.Instance.OndrelsHeartActive = hasShowdown;
         player.OnResetToStartRunStateBeforeMapPopulate();

@@ -62,7 +62,10 @@ internal sealed class Career(int firstSeed)
             one => open.Length < CharactersList.Instance.Playable.Count() && OpensSomebody(one),
             static one => !one.MaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime,
             static one => one.GetCharacterLevel() < CharacterProgression.MaxLevel,
-            _ => !open.Any(static one => one.CharacterProgression is { AnomalyLevelHiddenDefeated: true, OndrelLevelHiddenDefeated: true }),
+            _ =>
+                !open.Any(static one =>
+                    one.CharacterProgression is { Anomaly.IsHiddenLevelDefeated: true, Ondrel.IsHiddenLevelDefeated: true }
+                ),
         ];
         return tasks.SelectMany(task => open.Where(character => task(character.CharacterProgression))).FirstOrDefault();
     }
@@ -85,7 +88,7 @@ internal sealed class Career(int firstSeed)
         return new(firstSeed + Runs.Count, "careful", character.Name)
         {
             SavedGame = savedGame,
-            Profile = new(progression.UnlockedAnomalyLevel, progression.UnlockedOndrelLevel),
+            Profile = new(progression.Anomaly.UnlockedLevel, progression.Ondrel.UnlockedLevel),
             EnemyWeakness = EnemyWeakness,
         };
     }
@@ -96,9 +99,9 @@ internal sealed class Career(int firstSeed)
         {
             var progression = character.CharacterProgression;
             Note(character.Name, isOpen: true);
-            Note("heart", progression.UnlockedOndrelLevel > 0);
-            Note("hidden_anomaly", progression.UnlockedAnomalyLevel == Ladders.AnomalyLevel.HiddenLevel);
-            Note("hidden_goddess", progression.UnlockedOndrelLevel == Ladders.OndrelLevel.HiddenLevel);
+            Note("heart", progression.Ondrel.UnlockedLevel > 0);
+            Note("hidden_anomaly", progression.Anomaly.UnlockedLevel == Ladders.AnomalyLevel.HiddenLevel);
+            Note("hidden_goddess", progression.Ondrel.UnlockedLevel == Ladders.OndrelLevel.HiddenLevel);
         }
         Note("daily_run", SaveSystem.Instance.IsOndrelLevelTwoUnlockedOnVevuvu());
         AchievementsLeft = [.. AchievementsList.Instance.All.Where(static goal => !goal.IsUnlocked()).Select(static goal => goal.Name)];

@@ -43,10 +43,10 @@ internal sealed record Profile(int AnomalyLevel = 0, int OndrelLevel = 0)
             var progression = character.CharacterProgression;
             progression.CharacterUnlocked = true;
             progression.CharacterXP = progression.CharacterLevelTable.LevelXP.Take(CharacterLevel).Sum();
-            progression.CurrentAnomalyLevel = 0;
-            progression.UnlockedAnomalyLevel = AnomalyLevel;
-            progression.CurrentOndrelLevel = 0;
-            progression.UnlockedOndrelLevel = Day is null ? OndrelLevel : Math.Max(OndrelLevel, DailyRunLevel);
+            progression.Anomaly.CurrentLevel = 0;
+            progression.Anomaly.UnlockedLevel = AnomalyLevel;
+            progression.Ondrel.CurrentLevel = 0;
+            progression.Ondrel.UnlockedLevel = Day is null ? OndrelLevel : Math.Max(OndrelLevel, DailyRunLevel);
             if (modifiers.Count > 0)
                 saves.ChosenModifiers(character.CharacterName).Save([.. modifiers]);
             saves.SaveCharacterProgression(character);

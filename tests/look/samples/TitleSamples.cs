@@ -81,11 +81,11 @@ internal static class TitleSamples
         var progression = CharactersList.Instance.GetCharacter(name)!.CharacterProgression;
         progression.CharacterXP = experience;
         progression.OndrelHeartReached = goddess >= 0;
-        progression.CurrentAnomalyLevel = anomaly;
-        progression.UnlockedAnomalyLevel = anomaly < 0 ? -1 : Math.Min(anomaly + 1, DifficultyLevels.Instance.AnomalyLevel.HiddenLevel);
-        progression.AnomalyLevelsDefeated = [0, 1, 2];
-        progression.CurrentOndrelLevel = goddess;
-        progression.UnlockedOndrelLevel = goddess;
+        progression.Anomaly.CurrentLevel = anomaly;
+        progression.Anomaly.UnlockedLevel = anomaly < 0 ? -1 : Math.Min(anomaly + 1, DifficultyLevels.Instance.AnomalyLevel.HiddenLevel);
+        progression.Anomaly.DefeatedLevels = [0, 1, 2];
+        progression.Ondrel.CurrentLevel = goddess;
+        progression.Ondrel.UnlockedLevel = goddess;
         OpenCharacters(amount: 6);
         MenuSamples.Press("Characters", name);
     }

@@ -16,7 +16,7 @@ public static class ConsoleActivities
     private const string Main = GameInitializer.MAIN_ACTIVITY_NAME,
         Daily = GameInitializer.DAILYRUN_ACTIVITY_NAME;
 
-    private static bool IsOndrelDefeated => PlayerData.Instance.CurrentCharacterProgression.OndrelLevelsDefeated.Count > 0;
+    private static bool IsOndrelDefeated => PlayerData.Instance.CurrentCharacterProgression.Ondrel.DefeatedLevels.Count > 0;
 
     private static bool IsDailyRun => GameController.Instance.IsDailyRun;
 

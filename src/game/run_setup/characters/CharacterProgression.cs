@@ -16,6 +16,10 @@ public sealed class CharacterProgression
     /// <summary>The first offers of dice at level 0, one entry an offer.</summary>
     public IReadOnlyList<FirstChestPicksString> FirstChestPicksStrings { get; init; } = [];
 
+    public LadderProgress Anomaly { get; } = new();
+
+    public LadderProgress Ondrel { get; } = new();
+
     public bool EnableFirstChestPicksStrings => FirstChestPicksStrings.Count > 0;
 
     [Saved("UnlockedCharacterSave")]
@@ -27,44 +31,12 @@ public sealed class CharacterProgression
     [Saved("OndrelHeartReachedSave")]
     public bool OndrelHeartReached { get; set; }
 
-    /// <summary>The chosen level of the ladder.</summary>
-    [Saved("CurrentAnomalyLevelSave"), Range(NoLevel)]
-    public int CurrentAnomalyLevel { get; set; } = NoLevel;
-
-    [Saved("UnlockedAnomalyLevelSave"), Range(NoLevel)]
-    public int UnlockedAnomalyLevel { get; set; } = NoLevel;
-
-    /// <inheritdoc cref="CurrentAnomalyLevel"/>
-    [Saved("CurrentOndrelLevelSave"), Range(NoLevel)]
-    public int CurrentOndrelLevel { get; set; } = NoLevel;
-
-    [Saved("UnlockedOndrelLevelSave"), Range(NoLevel)]
-    public int UnlockedOndrelLevel { get; set; } = NoLevel;
-
-    [Saved("MaxNonHiddenAnomalyLevelDefeated")]
-    public bool MaxNonHiddenAnomalyLevelDefeated { get; set; }
-
-    [Saved("MaxNonHiddenOndrelLevelDefeated")]
-    public bool MaxNonHiddenOndrelLevelDefeated { get; set; }
-
     [Saved("MaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime")]
     public bool MaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime { get; set; }
-
-    [Saved("AnomalyLevelHiddenDefeated")]
-    public bool AnomalyLevelHiddenDefeated { get; set; }
-
-    [Saved("OndrelLevelHiddenDefeated")]
-    public bool OndrelLevelHiddenDefeated { get; set; }
 
     /// <summary>The next entry of <see cref="FirstChestPicksStrings"/>; from 4 on no offer is forced.</summary>
     [Saved("firstChestPicksCounterSave")]
     public int FirstChestPicksCounter { get; set; }
-
-    [Saved("AnomalyLevelsDefeated")]
-    public List<int> AnomalyLevelsDefeated { get; set; } = [];
-
-    [Saved("OndrelLevelsDefeated")]
-    public List<int> OndrelLevelsDefeated { get; set; } = [];
 
     /// <summary>How much of all that the character offers is done. It is worked out anew, never saved.</summary>
     public float CharacterProgressionPercentage { get; private set; }
@@ -106,19 +78,13 @@ public sealed class CharacterProgression
     public CharacterLevelUnlockables? GetCharacterLevelUnlockablesUnlockCharacterOnCurrentOrLowerLevels(int level) =>
         CharacterLevelUnlockables.Take(level).FirstOrDefault(static entry => entry.UnlockCharacter);
 
-    public void AddAnomalyLevelDefeated(int level)
-    {
-        Add(AnomalyLevelsDefeated, level);
-        ShareLowestLevel();
-    }
+    public LadderProgress On(DifficultyLevel ladder) => ladder.AnomalyLevel ? Anomaly : Ondrel;
 
-    public void AddOndrelLevelDefeated(int level) => Add(OndrelLevelsDefeated, level);
-
-    /// <summary>The lowest level is the same run on both ladders, so beating it on one beats it on the other.</summary>
+    /// <summary>The lowest level is the same run on both ladders, so beating it on the anomaly's beats it on the other.</summary>
     public void ShareLowestLevel()
     {
-        if (AnomalyLevelsDefeated.Contains(0))
-            AddOndrelLevelDefeated(0);
+        if (Anomaly.DefeatedLevels.Contains(0))
+            Ondrel.AddDefeated(0);
     }
 
     /// <summary>What the character's victories, experience and ladders are worth.</summary>
@@ -128,10 +94,10 @@ public sealed class CharacterProgression
         return (OndrelHeartReached ? Weights.OndrelsHeartReachedPercentage : 0)
             + (character.CharacterAchievement.HasDefeatedOndrel ? Weights.OndrelDefeatedPercentage : 0)
             + PlayerProgressionData.Share(CharacterXP, GetXPSumAmount()) * Weights.CharacterLevelUpPercentage
-            + Climbed(ladders.AnomalyLevel, UnlockedAnomalyLevel, MaxNonHiddenAnomalyLevelDefeated) * Weights.AnomalyLevelPercentage
-            + Climbed(ladders.OndrelLevel, UnlockedOndrelLevel, MaxNonHiddenOndrelLevelDefeated) * Weights.OndrelLevelPercentage
-            + (AnomalyLevelHiddenDefeated ? Weights.HiddenDifficultyLevelsPercentage : 0)
-            + (OndrelLevelHiddenDefeated ? Weights.HiddenDifficultyLevelsPercentage : 0);
+            + Anomaly.GetClimbedShare(ladders.AnomalyLevel) * Weights.AnomalyLevelPercentage
+            + Ondrel.GetClimbedShare(ladders.OndrelLevel) * Weights.OndrelLevelPercentage
+            + (Anomaly.IsHiddenLevelDefeated ? Weights.HiddenDifficultyLevelsPercentage : 0)
+            + (Ondrel.IsHiddenLevelDefeated ? Weights.HiddenDifficultyLevelsPercentage : 0);
     }
 
     public void SetCharacterPercentageProgression(Character character) =>
@@ -139,18 +105,6 @@ public sealed class CharacterProgression
             GetCharacterNonNeutralPercentage(character)
             + AchievementsList.Instance.GetCharacterUnlockedAchievementsPercentage(character) * Weights.AchievementsPercentage
             + Discovered(character) * Weights.DiscoverSystemPercentage;
-
-    /// <summary>The share of the visible levels that are beaten: all below the highest that is unlocked.</summary>
-    private static float Climbed(DifficultyLevel ladder, int unlockedLevel, bool isTopDefeated) =>
-        unlockedLevel <= 0 ? 0
-        : isTopDefeated ? 1
-        : PlayerProgressionData.Share(unlockedLevel - 1, ladder.MaxNonHiddenLevel);
-
-    private static void Add(List<int> defeated, int level)
-    {
-        if (level != NoLevel && !defeated.Contains(level))
-            defeated.Add(level);
-    }
 
     private static float Discovered(Character character)
     {

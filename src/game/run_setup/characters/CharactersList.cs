@@ -50,8 +50,8 @@ public sealed class CharactersList
     {
         foreach (var progression in Progressions)
         {
-            progression.CurrentOndrelLevel = level;
-            progression.UnlockedOndrelLevel = level;
+            progression.Ondrel.CurrentLevel = level;
+            progression.Ondrel.UnlockedLevel = level;
         }
     }
 
@@ -59,8 +59,8 @@ public sealed class CharactersList
     {
         foreach (var progression in Progressions)
         {
-            progression.UnlockedAnomalyLevel++;
-            progression.UnlockedOndrelLevel++;
+            progression.Anomaly.UnlockedLevel++;
+            progression.Ondrel.UnlockedLevel++;
         }
     }
 

@@ -31,7 +31,7 @@ public sealed partial class DifficultyLevel : DataAsset
     public int HiddenLevel => DifficultyLevelDatas.Count - 1;
 
     /// <summary>The highest level that can be chosen for the current character; -1 while the ladder is locked.</summary>
-    public int UnlockedLevel => AnomalyLevel ? Progression.UnlockedAnomalyLevel : Progression.UnlockedOndrelLevel;
+    public int UnlockedLevel => Progress.UnlockedLevel;
 
     /// <summary>The level that winning the run opens. A run without a level on this ladder opens the first.</summary>
     public int LevelAfterRun => Math.Clamp(RunLevel + 1, 1, HiddenLevel);
@@ -40,23 +40,14 @@ public sealed partial class DifficultyLevel : DataAsset
 
     private static PlayerData Player => PlayerData.Instance;
 
-    private static CharacterProgression Progression => Player.CurrentCharacterProgression;
+    private LadderProgress Progress => Player.CurrentCharacterProgression.On(this);
 
     private static MapHandler Map => MapHandler.Instance;
 
     private IEnumerable<DifficultyLevelData> Applying => DifficultyLevelDatas.Take(GetCurrentDifficultyLevelIndex() + 1);
 
     /// <summary>The run's level in a run; in the menus, the one that is chosen for the character.</summary>
-    public int GetCurrentDifficultyLevelIndex()
-    {
-        if (GameScenesUtils.IsBattleScene())
-            return RunLevel;
-        return AnomalyLevel ? Player.CurrentCharacterCurrentAnomalyLevel : Player.CurrentCharacterCurrentOndrelLevel;
-    }
-
-    public bool IsCurrentDifficultyLevel(int i) => i == GetCurrentDifficultyLevelIndex();
-
-    public bool IsIndexHigherThanDifficultyLevel(int i) => i > GetCurrentDifficultyLevelIndex();
+    public int GetCurrentDifficultyLevelIndex() => GameScenesUtils.IsBattleScene() ? RunLevel : Progress.CurrentLevel;
 
     /// <summary>As a share: 25 and 10 percent give 0.35.</summary>
     public float GetDifficultyLevelIncreaseMaxCorruptionPercentage() =>

@@ -9,6 +9,8 @@ public sealed class DifficultyLevels
 
     public DifficultyLevel OndrelLevel => field ??= AssetsReference.Asset<DifficultyLevel>();
 
+    public IReadOnlyList<DifficultyLevel> Both => [AnomalyLevel, OndrelLevel];
+
     public DifficultyLevel GetCurrentAreaDifficultyLevel() => MapHandler.Instance.IsOnOndrelsHeart ? OndrelLevel : AnomalyLevel;
 
     /// <summary>Which entry of their lists enemies use.</summary>
@@ -25,7 +27,4 @@ public sealed class DifficultyLevels
 
     public List<StartingEffect> GetCurrentDifficultyLevelStartingEffects(CorruptedAnimalData corruptedAnimalData, bool startOfBattle) =>
         GetCurrentAreaDifficultyLevel().GetDifficultyLevelStartingEffects(corruptedAnimalData, startOfBattle);
-
-    public int GetDifficultyLevelsAmountWithoutHidden(bool getAnomalyLevel) =>
-        (getAnomalyLevel ? AnomalyLevel : OndrelLevel).MaxNonHiddenLevel;
 }

@@ -29,14 +29,12 @@ public sealed class DifficultyLevelPanel : Component
 
     public bool AnomalyLevel => DifficultyLevel.AnomalyLevel;
 
-    private static CharacterProgression Progression => PlayerData.Instance.CurrentCharacterProgression;
-
-    private List<int> DefeatedLevels => AnomalyLevel ? Progression.AnomalyLevelsDefeated : Progression.OndrelLevelsDefeated;
+    private LadderProgress Progress => PlayerData.Instance.CurrentCharacterProgression.On(DifficultyLevel);
 
     /// <summary>A save may name more levels than the ladder has.</summary>
     private int HighestLevel => Math.Min(GetUnlockedLevel(), DifficultyLevel.HiddenLevel);
 
-    public int GetCurrentDifficultyLevel() => AnomalyLevel ? Progression.CurrentAnomalyLevel : Progression.CurrentOndrelLevel;
+    public int GetCurrentDifficultyLevel() => Progress.CurrentLevel;
 
     public int GetUnlockedLevel() => DifficultyLevel.UnlockedLevel;
 
@@ -63,10 +61,7 @@ public sealed class DifficultyLevelPanel : Component
         var level = Math.Clamp(GetCurrentDifficultyLevel() + amount, 0, HighestLevel);
         if (level == GetCurrentDifficultyLevel())
             return;
-        if (AnomalyLevel)
-            Progression.CurrentAnomalyLevel = level;
-        else
-            Progression.CurrentOndrelLevel = level;
+        Progress.CurrentLevel = level;
         SaveSystem.Instance.SaveCharacterProgression(PlayerData.Instance.CurrentCharacter);
     }
 
@@ -75,7 +70,7 @@ public sealed class DifficultyLevelPanel : Component
         var level = GetCurrentDifficultyLevel();
         DifficultyLevelDescriptionText.Text = GetCurrentDifficultyLevelLocalizedDescription();
         DifficultyLevelLevelText.Text = DifficultyLevel.GetLevelSign(level);
-        DifficultyLevelImage.Sprite = DefeatedLevels.Contains(level)
+        DifficultyLevelImage.Sprite = Progress.DefeatedLevels.Contains(level)
             ? DifficultyLevel.DefeatedLevelSprite
             : DifficultyLevel.GetLevelSprite(IsHiddenLevel());
     }

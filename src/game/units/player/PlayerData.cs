@@ -21,12 +21,6 @@ public sealed class PlayerData : DataAsset
 
     public CharacterProgression CurrentCharacterProgression => CurrentCharacter.CharacterProgression;
 
-    /// <summary>The level that is chosen for the character's next run.</summary>
-    public int CurrentCharacterCurrentAnomalyLevel => CurrentCharacterProgression.CurrentAnomalyLevel;
-
-    /// <inheritdoc cref="CurrentCharacterCurrentAnomalyLevel"/>
-    public int CurrentCharacterCurrentOndrelLevel => CurrentCharacterProgression.CurrentOndrelLevel;
-
     /// <summary>The counter of star shards, on which a gain is shown.</summary>
     public TransformReference StarShardsTransformReference { get; } = new();
 
@@ -152,8 +146,8 @@ public sealed class PlayerData : DataAsset
         }
         else
         {
-            CurrentRunAnomalyLevel = CurrentCharacterCurrentAnomalyLevel;
-            CurrentRunOndrelLevel = CurrentCharacterCurrentOndrelLevel;
+            CurrentRunAnomalyLevel = CurrentCharacterProgression.Anomaly.CurrentLevel;
+            CurrentRunOndrelLevel = CurrentCharacterProgression.Ondrel.CurrentLevel;
         }
     }
 

@@ -21,11 +21,11 @@ public sealed class UnlockablesPanel : Component
     private readonly List<SceneObject> unlockablesInstances = [];
     private SoundInstance? unlockScreenLoopEventInstance;
     private CharacterLevelUnlockables level = new();
+
+    /// <summary>What the button of whatever is shown leads to.</summary>
+    private Action? continues;
     private bool wasShown,
-        isLooping,
-        characterUnlockedAnimationAppeared,
-        characterUnlockedOnly,
-        difficultyUnlockedOnly;
+        isLooping;
 
     public Screen Screen { get; set; } = null!;
 
@@ -95,6 +95,7 @@ public sealed class UnlockablesPanel : Component
             WriteNote(level.DiceFaces.Count > 0 ? NewDiceActionNoteID : null, level.OmenDatas.Count > 0 ? NewBlessingNoteID : null);
         }
         UnlockablesHolder.Deal();
+        continues = level.Character is { } character ? () => AfterPause(() => ReplaceCardsWith(character)) : () => Leave(CloseLevelUp);
         InputManager.Instance.Lead<UnlockablesPanelJoystickInput>(lead => lead.Initialize(this));
     }
 
@@ -105,7 +106,7 @@ public sealed class UnlockablesPanel : Component
             hiddenDifficultyLevelUnlocked ? "HiddenDifficultyLevelNote" : "NewDifficultyLevelUnlocked",
             opensDailyRun ? "DailyRunAndRunCustomizationUnlocked" : null
         );
-        difficultyUnlockedOnly = true;
+        continues = () => Leave(CloseDifficulty);
         Show(isBesideLevelUp: false, hasCards: true);
         unlockablesInstances.Clear();
         if (anomalyLevelUnlocked)
@@ -124,17 +125,14 @@ public sealed class UnlockablesPanel : Component
         }
     }
 
-    public void InitializeCharacterUnlockedOnly()
+    public void InitializeCharacterUnlockedOnly(Character character)
     {
-        characterUnlockedOnly = true;
+        continues = DuzuvUnlockCutscene
+            ? EndCutscene
+            : () => Leave(Score.AfterScoreXPAndCharacterUnlockedAnimationShowButtonsAndResetStartRun);
         unlockablesInstances.Clear();
         Show(isBesideLevelUp: false, hasCards: false);
         InputManager.Instance.Lead<UnlockablesPanelJoystickInput>(lead => lead.Initialize(this));
-    }
-
-    public void InitializeCharacterUnlockedOnly(Character character)
-    {
-        InitializeCharacterUnlockedOnly();
         PopulateCharacterUnlocked(character);
     }
 
@@ -143,25 +141,7 @@ public sealed class UnlockablesPanel : Component
     public void ContinueButtonPressed()
     {
         ContinueButton.Withdraw();
-        if (difficultyUnlockedOnly)
-        {
-            difficultyUnlockedOnly = false;
-            Leave(CloseDifficulty);
-        }
-        else if (characterUnlockedOnly && DuzuvUnlockCutscene)
-        {
-            InvokeAlternatives.Invoke(this, DelayToStopLoopInCutscene, StopLoop);
-            Channels.OnDuzuvUnlockCutsceneUnlockablesPanelContinueButtonPressed.Raise();
-        }
-        else if (characterUnlockedOnly)
-            Leave(Score.AfterScoreXPAndCharacterUnlockedAnimationShowButtonsAndResetStartRun);
-        else if (level.Character is { } character && !characterUnlockedAnimationAppeared)
-        {
-            characterUnlockedAnimationAppeared = true;
-            AfterPause(() => ReplaceCardsWith(character));
-        }
-        else
-            Leave(CloseLevelUp);
+        continues!();
     }
 
     /// <summary>The music outlives the scene, and must not stay muffled.</summary>
@@ -239,9 +219,16 @@ public sealed class UnlockablesPanel : Component
         {
             StoreCards();
             PopulateCharacterUnlocked(character);
+            continues = () => Leave(CloseLevelUp);
             ContinueButton.Offer();
             InputManager.Instance.Lead<UnlockablesPanelJoystickInput>(lead => lead.Initialize(this));
         });
+    }
+
+    private void EndCutscene()
+    {
+        InvokeAlternatives.Invoke(this, DelayToStopLoopInCutscene, StopLoop);
+        Channels.OnDuzuvUnlockCutsceneUnlockablesPanelContinueButtonPressed.Raise();
     }
 
     private void CloseLevelUp()

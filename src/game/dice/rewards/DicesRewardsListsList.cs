@@ -26,23 +26,19 @@ public sealed partial class DicesRewardsListsList
 
     private static Character CurrentCharacter => PlayerData.Instance.CurrentCharacter;
 
-    private static IReadOnlyList<RunModifier> ModifiersInForce =>
-        GameScenesUtils.IsMainMenu() ? ModifiersPanel.ChosenModifiers : RunModifiersHandler.Instance.ActiveRunModifiers;
-
     private static DiceTier StarterTier => AssetsReference.Instance.StarterDieTier;
 
     public DicesRewardsList? GetDiceRewardsList(Character character) =>
         DicesRewardsLists.FirstOrDefault(list => list.Character == character);
 
     /// <summary>A run begins or goes on. The daily run is the same for everybody: nothing is locked in it, and mods add nothing.</summary>
-    /// <param name="runModifiers">Mute dice in place of those in force: the daily run has its own before it begins.</param>
-    public void PopulateAnyAndCurrentCharacterUnlockedDiceTierDiceList(bool dailyRun, IReadOnlyList<RunModifier>? runModifiers = null)
+    public void PopulateAnyAndCurrentCharacterUnlockedDiceTierDiceList(bool dailyRun)
     {
         if (!dailyRun)
             PopulateLockedDice();
         currentCharacterPool = GetCharacterUnlockedDicesRewardsList(CurrentCharacter, dailyRun);
         anyCharacterPool = GetCharacterUnlockedDicesRewardsList(AnyCharacter, dailyRun);
-        MuteDiceForRunModifiers([.. currentCharacterPool, .. anyCharacterPool], runModifiers ?? ModifiersInForce);
+        MuteDiceForRunModifiers([.. currentCharacterPool, .. anyCharacterPool]);
         CheckStarterDiceDiscovered();
     }
 
@@ -90,9 +86,9 @@ public sealed partial class DicesRewardsListsList
         !die.Tutorial && die.DiceTier.Name != DiceTier.Hex && (!die.CantBePickedAsReward || die.DiceTier.Name == DiceTier.Starter);
 
     /// <summary>A modifier names parts of names: "Guard" also mutes the Royal Guard.</summary>
-    private static void MuteDiceForRunModifiers(DiceTierDiceList[] lists, IReadOnlyList<RunModifier> runModifiers)
+    private static void MuteDiceForRunModifiers(DiceTierDiceList[] lists)
     {
-        foreach (var name in runModifiers.SelectMany(static modifier => modifier.DiceToMute))
+        foreach (var name in RunModifiersHandler.Instance.ModifiersInForce.SelectMany(static modifier => modifier.DiceToMute))
             lists.RemoveDice(die => WithoutBlanks(die.DiceName).Contains(WithoutBlanks(name), StringComparison.Ordinal));
     }
 

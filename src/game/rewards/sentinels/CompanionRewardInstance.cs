@@ -26,8 +26,8 @@ public sealed partial class CompanionRewardInstance : DicePreview
     public const int MinLevel = 0,
         MaxLevel = CompanionData.MaxLevel;
 
-    private CompanionPreviewType companionPreviewType;
     private CompendiumItemState compendiumItemState;
+    private bool isForUpgradeReward;
 
     public CompanionRewardInstanceType CompanionRewardInstanceType { get; private set; }
 
@@ -65,10 +65,6 @@ public sealed partial class CompanionRewardInstance : DicePreview
 
     public bool Shop => NewCompanionShop || CompanionUpgradeShop;
 
-    public bool UpgradeRelated => CompanionPreview || CompanionUpgradeShop;
-
-    public bool CompanionMaxUpgradePreview => companionPreviewType == CompanionPreviewType.UPGRADE;
-
     public bool IsSoldOut => Shop && (SentinelPicked || SentinelOnMaxLevel);
 
     /// <summary>The shade lies on a level that the card doesn't offer.</summary>
@@ -78,38 +74,29 @@ public sealed partial class CompanionRewardInstance : DicePreview
 
     private RuntimeCompanion Companion => RuntimeCompanion!;
 
-    private bool IsPastLastUpgrade => IsUpgradeOnForgottenWorkshopEvent() && SentinelOnMaxLevel;
+    private bool OffersUpgrade => isForUpgradeReward || CompanionUpgradeShop;
 
-    private bool HasNothingToShow =>
-        RuntimeCompanion is null || SentinelPicked || IsPastLastUpgrade || CompanionUpgradeShop && GetCompanionLevel() > MaxLevel;
+    private bool HasNothingToShow => RuntimeCompanion is null || SentinelPicked || GetCompanionLevel() > MaxLevel;
 
     /// <summary>The same sentinel, where it stands beside the player.</summary>
     private CompanionInitializer SentinelInScene => CurrentCompanions.Instance.GetActiveCompanion(Companion).Sentinel;
 
-    public bool IsUpgradeOnForgottenWorkshopEvent() => CompanionPreview && CompanionMaxUpgradePreview;
-
     /// <summary>
     /// The level that the card offers. A card about an upgrade offers the next, which for a sentinel at the top is one too many.
     /// </summary>
-    public int GetCompanionLevel()
-    {
-        if (!CompanionPreview && CompanionMaxUpgradePreview)
-            return MaxLevel;
-        return Companion.CompanionLevel + (IsUpgradeOnForgottenWorkshopEvent() || CompanionUpgradeShop ? 1 : 0);
-    }
-
-    public int GetMaxLevel() => MaxLevel;
+    public int GetCompanionLevel() => Companion.CompanionLevel + (OffersUpgrade ? 1 : 0);
 
     /// <param name="companionUpgraded">The card shows the same sentinel as before, and keeps its texts and its view.</param>
+    /// <param name="isForUpgradeReward">The player chooses which of the run's sentinels rises.</param>
     public void InitializeCompanionReward(
         RuntimeCompanion runtimeCompanion,
         bool companionUpgraded = false,
         CompendiumItemState compendiumItemState = CompendiumItemState.Discovered,
-        CompanionPreviewType companionPreviewType = CompanionPreviewType.PREVIEW
+        bool isForUpgradeReward = false
     )
     {
         this.compendiumItemState = compendiumItemState;
-        this.companionPreviewType = companionPreviewType;
+        this.isForUpgradeReward = isForUpgradeReward;
         RuntimeCompanion = runtimeCompanion;
         CurrentLevel = GetCompanionLevel();
         SetUpArrows();
@@ -170,11 +157,8 @@ public sealed partial class CompanionRewardInstance : DicePreview
 
     public void OnSwitchBetweenDiceCompanion() => ToggleDiceAndCompanion(ShowingCompanion, compendiumItemState);
 
-    public void OnShuffleRandomShopItems() => ToggleDiceAndCompanion(value: false);
-
-    public void SwitchToNewSentinel() => ToggleDiceAndCompanion(!ShowingCompanion, compendiumItemState);
-
-    public void SwitchToSentinelUpgrade() => SwitchToNewSentinel();
+    /// <summary>Its page has come back.</summary>
+    public void ShowAgain() => ToggleDiceAndCompanion(!ShowingCompanion, compendiumItemState);
 
     public void ToggleDiceSceneObjects(bool value) => dieView.SetActive(value);
 
@@ -185,14 +169,6 @@ public sealed partial class CompanionRewardInstance : DicePreview
     {
         if (!HasNothingToShow)
             Spawn3DDice(shownDie, state);
-    }
-
-    /// <summary>False for a place without a sentinel.</summary>
-    public void ToggleCompanionObjectsToHide(bool value)
-    {
-        NoCompanionObjectsToHide.SetActive(value);
-        if (!value)
-            ToggleDiceSceneObjects(value: false);
     }
 
     public void ToggleSceneObjectToHideWhenBought(bool value) => SentinelUpgradeShopItemInstance?.ToggleSceneObjectToHideWhenBought(value);
@@ -270,7 +246,7 @@ public sealed partial class CompanionRewardInstance : DicePreview
 
     private void SetUpArrows()
     {
-        var canPage = CurrentLevel <= MaxLevel && (CompanionPreview || !CompanionMaxUpgradePreview);
+        var canPage = CurrentLevel <= MaxLevel;
         ToggleArrows(canPage);
         if (canPage)
             FadeArrows();

@@ -39,10 +39,6 @@ public sealed class SwitchBetweenDiceCompanionButton : Component
     /// <summary>For keys and pads, which switch also while the button is hidden.</summary>
     public void PressButton() => SwitchButton.OnClick.Invoke();
 
-    public void OnShuffleRandomShopItems() => SetToShowDice();
-
-    public void OnHideSentinelShopPanel() => SetToShowDice();
-
     protected override void Start()
     {
         if (InputManager.Instance.IsJoystickBeingUsed)

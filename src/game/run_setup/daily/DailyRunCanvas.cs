@@ -81,7 +81,6 @@ public sealed class DailyRunCanvas : Component
     public void Populate(bool randomizeSeedDebug)
     {
         Store();
-        Daily.RunModifiersHandler.ActiveRunModifiers.Clear();
         Daily.SetupDailyRun(randomizeSeedDebug);
         DateText.Text = Daily.DayOfRun.ToString("dd-MM-yyyy", CultureInfo.InvariantCulture);
         Debug.Log(DateText.Text);

@@ -63,6 +63,8 @@ public sealed class DailyRunHandler
         PlayerRunData.Instance.RunSeedIntReference.SetValue(runSeed);
         PlayerData.Instance.CurrentCharacter = CharactersList.Instance.Playable.ToList().PickRandom(seeded: true);
         DailyRunRunModifiers = RunModifiersHandler.GetRandomizedRunModifiers(dailyRun: true);
+        RunModifiersHandler.ActiveRunModifiers.Clear();
+        RunModifiersHandler.ActiveRunModifiers.AddRange(DailyRunRunModifiers);
         SetupDicePool();
         RandomVirtuesPool.Instance.SetupVirtues(DailyRunRunModifiers);
     }
@@ -70,7 +72,7 @@ public sealed class DailyRunHandler
     /// <summary>The character's own dice are the start, even where the player's last run had those of a mod.</summary>
     public void SetupDicePool()
     {
-        Rewards.PopulateAnyAndCurrentCharacterUnlockedDiceTierDiceList(dailyRun: true, DailyRunRunModifiers);
+        Rewards.PopulateAnyAndCurrentCharacterUnlockedDiceTierDiceList(dailyRun: true);
         DicePool.SetInventoryItems(DicePool.DefaultInventoryItems);
         ChangeDiceFromDicePool();
     }
@@ -99,12 +101,7 @@ public sealed class DailyRunHandler
         return (isOwn ? own : shared).PickRandom(seeded: true);
     }
 
-    public void StartDailyRunButtonPressed()
-    {
-        RunModifiersHandler.ActiveRunModifiers.Clear();
-        RunModifiersHandler.ActiveRunModifiers.AddRange(DailyRunRunModifiers);
-        GameController.Instance.NewGame();
-    }
+    public void StartDailyRunButtonPressed() => GameController.Instance.NewGame();
 
     /// <summary>After midnight the next try is the new day's run, with the new day's modifiers.</summary>
     public void TryAgain()

@@ -11,7 +11,12 @@ public sealed class RunModifiersHandler
     /// <summary>The chance that a random set holds one good modifier instead of two.</summary>
     public int OneGoodModifierPercentage { get; init; } = 60;
 
+    /// <summary>Those of the run at hand, or of the daily run that the player looks at.</summary>
     public List<RunModifier> ActiveRunModifiers { get; } = [];
+
+    /// <summary>In the menus, those that are being chosen for the next run.</summary>
+    public IReadOnlyList<RunModifier> ModifiersInForce =>
+        GameScenesUtils.IsMainMenu() && !GameController.Instance.IsDailyRun ? ModifiersPanel.ChosenModifiers : ActiveRunModifiers;
 
     /// <summary>Sorted by name, since the daily run's seed draws from it.</summary>
     public IReadOnlyList<RunModifier> AllRunModifiersList { get; init; } =

@@ -19,9 +19,6 @@ public sealed class RandomVirtuesPool : CSVReaderAdvanced
     /// <summary>One for each character, and one with what all of them share.</summary>
     public IReadOnlyList<RandomVirtuesPoolCharacter> RandomVirtuesPoolCharacter { get; init; } = [];
 
-    private static IEnumerable<RunModifier> ModifiersInForce =>
-        GameController.Instance.IsDailyRun ? DailyRunHandler.Instance.DailyRunRunModifiers : ModifiersPanel.ChosenModifiers;
-
     public static DailyRunVirtuesPoolSlotIndex? GetDailyRunVirtuesPoolSlotIndex(RandomVirtuesPoolCharacter? entry, int slotIndex) =>
         entry?.DailyRunVirtuesPoolSlotIndexes.FirstOrDefault(slot => slot.SlotIndex == slotIndex);
 
@@ -32,7 +29,10 @@ public sealed class RandomVirtuesPool : CSVReaderAdvanced
         int slotIndex
     )
     {
-        HashSet<BattleAction?> muted = [.. ModifiersInForce.SelectMany(static modifier => modifier.VirtueActionsToMute)];
+        HashSet<BattleAction?> muted =
+        [
+            .. RunModifiersHandler.Instance.ModifiersInForce.SelectMany(static modifier => modifier.VirtueActionsToMute),
+        ];
         return [.. Listed(own).Concat(Listed(shared)).Where(candidate => !muted.Contains(candidate.Rune.BattleAction))];
 
         IEnumerable<RandomVirtuesRune> Listed(RandomVirtuesPoolCharacter? entry) =>

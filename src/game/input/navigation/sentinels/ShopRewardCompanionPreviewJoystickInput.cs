@@ -31,7 +31,7 @@ public sealed class ShopRewardCompanionPreviewJoystickInput
         }
         if (Input.GetLeftShoulderButtonUp() && card.CurrentLevel > CompanionRewardInstance.MinLevel)
             ShowLevel(card, showingCompanion, card.PreviousLevelPreview);
-        else if (Input.GetRightShoulderButtonUp() && card.CurrentLevel < card.GetMaxLevel())
+        else if (Input.GetRightShoulderButtonUp() && card.CurrentLevel < CompanionRewardInstance.MaxLevel)
             ShowLevel(card, showingCompanion, card.NextLevelPreview);
         else if (Input.GetConfirmCanceInspectOrPlayButtonUp())
             DisableInspect(showingCompanion, compendium, card, EffectsOf(card));

@@ -18,12 +18,15 @@ public sealed class SentinelShopPanel : ShopPanel
 
     public UnitDialogue ZavezUnitDialogue { get; set; } = null!;
 
-    /// <summary>The button offers the upgrades: the new sentinels are on the screen.</summary>
-    public bool ShowingSentinelUpgrade => SwitchBetweenSentinelUpgradeAndNewSentinelButton.ShowingSentinelUpgrade;
-
     private static CompanionReward CompanionReward => CompanionReward.Instance;
 
     private static List<RuntimeCompanion> OwnSentinels => CurrentCompanions.Instance.RuntimeCompanions;
+
+    private bool AreUpgradesShown
+    {
+        get => SwitchBetweenSentinelUpgradeAndNewSentinelButton.AreUpgradesShown;
+        set => SwitchBetweenSentinelUpgradeAndNewSentinelButton.AreUpgradesShown = value;
+    }
 
     private SentinelShop SentinelShop => (SentinelShop)GenericShop;
 
@@ -41,11 +44,8 @@ public sealed class SentinelShopPanel : ShopPanel
         base.Initialize(genericShop);
         MapHandler.Instance.AddOnLastShopNodeExit(CountVisit);
         // The page first: cards that lie on a hidden one can't set their sentinels up.
-        if (!ShowingSentinelUpgrade)
-        {
-            OnSwitchBetweenSentinelUpgradeAndNewSentinelButtonPressed();
-            SwitchBetweenSentinelUpgradeAndNewSentinelButton.SwitchBetweenDiceCompanionButtonPressed(initialize: true);
-        }
+        if (AreUpgradesShown)
+            SwitchToNewSentinel();
         stock = [];
         OnShuffleRandomShopItems();
         if (PlayerData.Instance.SentinelShopTutorialShowed)
@@ -98,21 +98,21 @@ public sealed class SentinelShopPanel : ShopPanel
         }
     }
 
-    /// <summary>The button still offers the page that now opens.</summary>
     public void OnSwitchBetweenSentinelUpgradeAndNewSentinelButtonPressed()
     {
-        if (ShowingSentinelUpgrade)
-            SwitchToSentinelUpgrade();
-        else
+        if (AreUpgradesShown)
             SwitchToNewSentinel();
+        else
+            SwitchToSentinelUpgrade();
     }
 
     public void SwitchToNewSentinel()
     {
+        AreUpgradesShown = false;
         ShowPage(NewCompanionRewardInstances, CompanionUpgradeRewardInstances);
         foreach (var card in NewCompanionRewardInstances)
         {
-            card.SwitchToNewSentinel();
+            card.ShowAgain();
             card.ShopItemInstance!.SetShopItemCostText();
         }
         FollowWithViewSwitch(NewCompanionRewardInstances.LastOrDefault(static card => !card.SentinelPicked));
@@ -120,6 +120,7 @@ public sealed class SentinelShopPanel : ShopPanel
 
     public void SwitchToSentinelUpgrade()
     {
+        AreUpgradesShown = true;
         ShowPage(CompanionUpgradeRewardInstances, NewCompanionRewardInstances);
         CompanionRewardInstance? lastSetUp = null;
         foreach (var (i, card) in CompanionUpgradeRewardInstances.Index())
@@ -132,7 +133,7 @@ public sealed class SentinelShopPanel : ShopPanel
                 card.SentinelPicked = true;
                 continue;
             }
-            card.SentinelOnMaxLevel = sentinel.CompanionLevel == card.GetMaxLevel();
+            card.SentinelOnMaxLevel = sentinel.CompanionLevel == CompanionRewardInstance.MaxLevel;
             if (card.SentinelOnMaxLevel || card.SentinelPicked)
             {
                 Withdraw(card);
@@ -141,7 +142,7 @@ public sealed class SentinelShopPanel : ShopPanel
             card.ToggleSceneObjectToHideWhenBought(value: true);
             card.SentinelUpgradeShopItemInstance!.Initialize(SentinelShop.SentinelUpgradeShopItem, sentinel);
             card.InitializeCompanionRewardFirstInitialization(sentinel, resetState: newCompanionBought || !sentinelUpgradeInitialized);
-            card.SwitchToSentinelUpgrade();
+            card.ShowAgain();
             lastSetUp = card;
         }
         FollowWithViewSwitch(lastSetUp);
@@ -165,11 +166,9 @@ public sealed class SentinelShopPanel : ShopPanel
         Toggle3DDiceSpawned(value: true);
     }
 
-    public void OnCompanionUpgraded() => OnShowShopPanel();
-
     public void Toggle3DDiceSpawned(bool value)
     {
-        var page = ShowingSentinelUpgrade ? NewCompanionRewardInstances : CompanionUpgradeRewardInstances;
+        var page = AreUpgradesShown ? CompanionUpgradeRewardInstances : NewCompanionRewardInstances;
         foreach (var card in page.Where(static card => !card.ShowingCompanion))
         {
             if (value)
@@ -184,7 +183,7 @@ public sealed class SentinelShopPanel : ShopPanel
         base.Wake();
         Object
             .When(CompanionChannels.Current.OnHideSentinelShopPanel, OnHideSentinelShopPanel)
-            .When(CompanionChannels.Current.OnHideSentinelShopPanel, SwitchBetweenDiceCompanionButton.OnHideSentinelShopPanel)
+            .When(CompanionChannels.Current.OnHideSentinelShopPanel, SwitchBetweenDiceCompanionButton.SetToShowDice)
             .When(CompanionChannels.Current.OnShowShopPanel, OnShowShopPanel)
             .When(
                 ShopChannels.Current.OnSwitchBetweenSentinelUpgradeAndNewSentinelButtonPressed,

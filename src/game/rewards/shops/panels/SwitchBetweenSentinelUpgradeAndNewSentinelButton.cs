@@ -11,8 +11,20 @@ public sealed class SwitchBetweenSentinelUpgradeAndNewSentinelButton : Component
     private MouseOverButtons mouseOverButtons = null!;
     private SceneObject shuffleSentinelButton = null!;
 
-    /// <summary>The button offers the upgrades: the new sentinels are on the screen.</summary>
-    public bool ShowingSentinelUpgrade { get; private set; }
+    /// <summary>The upgrades are on the screen. Else the new sentinels are, which can be shuffled.</summary>
+    public bool AreUpgradesShown
+    {
+        get;
+        set
+        {
+            field = value;
+            var description = value ? NewSentinelButton : SentinelUpgradeButton;
+            buttonText.Key = description.ButtonName + "_N";
+            buttonIconImage.Sprite = Gallery.Shared.Find(value ? NewSentinelIcon : SentinelUpgradeIcon);
+            mouseOverButtons.ButtonDescriptionData = description;
+            shuffleSentinelButton.SetActive(!value);
+        }
+    }
 
     private static ButtonDescriptionData NewSentinelButton => AssetsReference.Asset<ButtonDescriptionData>();
 
@@ -27,20 +39,8 @@ public sealed class SwitchBetweenSentinelUpgradeAndNewSentinelButton : Component
         it.buttonIconImage = button.Object.Children[^1].Get<Image>()!;
         it.mouseOverButtons = button.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
         it.shuffleSentinelButton = shuffleSentinelButton;
-        it.SwitchBetweenDiceCompanionButtonPressed(initialize: true);
-        button.OnClick.Add(() => it.SwitchBetweenDiceCompanionButtonPressed(initialize: false));
+        it.AreUpgradesShown = false;
+        button.OnClick.Add(it.mouseOverButtons.RefreshTooltip);
         return it;
-    }
-
-    public void SwitchBetweenDiceCompanionButtonPressed(bool initialize)
-    {
-        var description = ShowingSentinelUpgrade ? NewSentinelButton : SentinelUpgradeButton;
-        buttonText.Key = description.ButtonName + "_N";
-        buttonIconImage.Sprite = Gallery.Shared.Find(ShowingSentinelUpgrade ? NewSentinelIcon : SentinelUpgradeIcon);
-        mouseOverButtons.ButtonDescriptionData = description;
-        if (!initialize)
-            mouseOverButtons.RefreshTooltip();
-        shuffleSentinelButton.SetActive(!ShowingSentinelUpgrade);
-        ShowingSentinelUpgrade = !ShowingSentinelUpgrade;
     }
 }

@@ -141,7 +141,7 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
         buttons.ForEach(button => button.Initialize(CompanionPreviewType));
         row.Show(shown, (card, companion) =>
         {
-            card.InitializeCompanionReward(companion, companionPreviewType: CompanionPreviewType);
+            card.InitializeCompanionReward(companion, isForUpgradeReward: isUpgrade);
             card.ToggleDiceAndCompanion(value: false);
         });
     }

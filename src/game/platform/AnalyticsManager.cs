@@ -6,11 +6,6 @@ namespace Ondrel;
 /// </summary>
 public sealed class AnalyticsManager : ReferenceSingleton<AnalyticsManager>
 {
-    public const string AreaIndexParameter = "AreaIndex",
-        DifficultyLevelParameter = "DifficultyLevel",
-        BattlePackageParameter = "BattlePackage",
-        CharacterParameter = "Character";
-
     private bool agreementSave;
 
     public static void BattleEndedAnalytics(bool victory) { }
@@ -18,16 +13,6 @@ public sealed class AnalyticsManager : ReferenceSingleton<AnalyticsManager>
     public static void StarShardsPerAreaAnalytics(bool endOfBattleStateCalling) { }
 
     public static void PlayerLostHeartOnBattleAnalytics() { }
-
-    /// <summary>Without a rung it is 0.</summary>
-    public static int GetAnomalyLevel() => Math.Max(0, PlayerData.Instance.CurrentRunAnomalyLevel);
-
-    /// <inheritdoc cref="GetAnomalyLevel"/>
-    public static int GetOndrelLevel() => Math.Max(0, PlayerData.Instance.CurrentRunOndrelLevel);
-
-    public static string GetDifficultyLevelString() => $"An{GetAnomalyLevel()}/As{GetOndrelLevel()}";
-
-    public static string GetBattlePackage() => PlayerRunData.GetBattlePackage();
 
     public void ConsentGiven()
     {

@@ -30,10 +30,6 @@ public sealed class ZRCore : ZRSingletonComponent<ZRCore>
 
     public bool IsQuitting { get; set; }
 
-    public static void ResetBaseData() => IsDestroying = false;
-
-    public bool Initiated() => initiated;
-
     public void Init(ZrLibConfig config)
     {
         if (initiated)

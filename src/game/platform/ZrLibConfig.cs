@@ -8,8 +8,6 @@ public readonly record struct ZrLibConfig
 
     public string? CustomSaveFileExtension { get; init; }
 
-    public bool GraphicsDebug { get; init; }
-
     public long SaveDataSize { get; init; }
 
     /// <summary>How many seconds a controller may be gone before the platform asks for it.</summary>

@@ -103,18 +103,12 @@ public sealed partial class PlayerProgressionData
 
     public bool AllCharactersReachedOndrelHeart() => Characters.AllCharactersReachedOndrelHeart();
 
-    public bool AtLeastOneCharactersReachedOndrelHeart() => Characters.AtLeastOneCharactersReachedOndrelHeart();
-
-    public bool NoCharactersReachedOndrelHeart() => Characters.NoCharactersReachedOndrelHeart();
-
     public bool AllCharactersButDuzuvReachedOndrelHeart() => Characters.AllCharactersButDuzuvReachedOndrelHeart(DuzuvCharacter);
 
     public bool AllCharactersButDuzuvAndCurrentCharacterReachedOndrelHeart() =>
         Characters.AllCharactersButDuzuvAndCurrentCharacterReachedOndrelHeart(DuzuvCharacter, Current);
 
     public bool AllCharactersOnMaxLevel() => Characters.AllCharactersOnMaxLevel();
-
-    public bool AllCharactersDefeatedOndrel() => Characters.AllCharactersDefeatedOndrel();
 
     public bool AllCharactersButCurrentDefeatedMaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime() =>
         Characters.AllCharactersButCurrentDefeatedMaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime(Current);

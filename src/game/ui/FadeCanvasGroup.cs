@@ -74,8 +74,6 @@ public sealed class FadeCanvasGroup : Component
 
     public void OnFade(bool toggle) => Fade(toggle);
 
-    public void OnFadeWithAction(bool toggle, Action? action) => Fade(toggle, action);
-
     public void EnableFadeCanvas() => fadeCanvas?.Enabled = true;
 
     /// <summary>

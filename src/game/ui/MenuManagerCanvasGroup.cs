@@ -38,8 +38,6 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
 
     public void AddEnemy(SceneObject enemy) => enemyListSceneObject.Add(enemy);
 
-    public void RemoveEnemy(SceneObject enemy) => enemyListSceneObject.Remove(enemy);
-
     public void AddCompanion(SceneObject companion) => companionListSceneObject.Add(companion);
 
     public void RemoveCompanion(SceneObject companion) => companionListSceneObject.Remove(companion);

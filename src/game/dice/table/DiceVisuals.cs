@@ -92,8 +92,6 @@ public sealed class DiceVisuals : Component
     /// <summary>The trail is gone at once, as the card is on which the die stood.</summary>
     public void StoreParticlesPreviews() => TakeTrail()?.StoreParticlesPreviews();
 
-    public void DestroyTrail() => TakeTrail()?.Object.Destroy();
-
     /// <summary>The die is drawn right above a panel, as a reward is on its card, until it is stored.</summary>
     public void SetDicePreviewLayer(DrawLayer above)
     {

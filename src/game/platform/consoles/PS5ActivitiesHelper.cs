@@ -28,9 +28,6 @@ public sealed class PS5ActivitiesHelper : PS5Component<PS5ActivitiesHelper>
         remove => Shared.OnRequestLaunchActivity -= value;
     }
 
-    /// <summary>The game's own files have been loaded: requests can be followed.</summary>
-    public static bool Initialized => Shared.IsInitialized;
-
     public static Action? OnInitialized
     {
         get => Shared.OnInitialized;
@@ -134,9 +131,6 @@ public sealed class PS5ActivitiesHelper : PS5Component<PS5ActivitiesHelper>
         IReadOnlyList<string>? unavailableActivities,
         string updateActivityAvailabilityEventName = DEFAULT_EVENT_NAME_UPDATE_ACTIVITY_AVAILABILITY
     ) => Service.UpdateActivityAvailability(userID, availableActivities, unavailableActivities, updateActivityAvailabilityEventName);
-
-    public static void TestLaunchActivity(int userID, string activityID) =>
-        Debug.Log($"PS5ActivitiesHelper: test game launch event with activity [{activityID}]");
 
     public void StartMainActivity() => StartActivity(main.UserID, main.ActivityID, main.StartEventName);
 

@@ -22,20 +22,10 @@ public static class Debug
 
     public static void LogFormat(string format, params object?[] args) => Lines.Debug(string.Format(format, args));
 
-    public static void LogFormat(IMortal context, string format, params object?[] args) =>
-        Lines.Debug(string.Format(format, args), context);
-
     public static void DebugLogIfVerbose(this string text, bool verbose)
     {
         if (verbose)
             Log(text);
-    }
-
-    /// <summary>Stops here in a debugger, if there is one.</summary>
-    public static void Break()
-    {
-        if (Debugger.IsAttached)
-            Debugger.Break();
     }
 
     [Conditional("DEBUG")]
@@ -45,21 +35,7 @@ public static class Debug
     public static void LogWarning(object? what, IMortal? context = null) => Lines.Warning(what, context);
 
     [Conditional("DEBUG")]
-    public static void LogWarningFormat(string format, params object?[] args) => Lines.Warning(string.Format(format, args));
-
-    [Conditional("DEBUG")]
-    public static void LogWarningFormat(IMortal context, string format, params object?[] args) =>
-        Lines.Warning(string.Format(format, args), context);
-
-    [Conditional("DEBUG")]
     public static void LogError(object? what, IMortal? context = null) => Lines.Error(what, context);
-
-    [Conditional("DEBUG")]
-    public static void LogErrorFormat(string format, params object?[] args) => Lines.Error(string.Format(format, args));
-
-    [Conditional("DEBUG")]
-    public static void LogErrorFormat(IMortal context, string format, params object?[] args) =>
-        Lines.Error(string.Format(format, args), context);
 
     [Conditional("DEBUG")]
     public static void LogException(Exception exception, IMortal? context = null) => Lines.Exception(exception, context);
@@ -72,13 +48,6 @@ public static class Debug
     {
         if (!condition)
             LogAssertion(message);
-    }
-
-    [Conditional("DEBUG")]
-    public static void AssertFormat(bool condition, string format, params object?[] args)
-    {
-        if (!condition)
-            LogAssertion(string.Format(format, args));
     }
 
     [Conditional("DEBUG")]

@@ -2,12 +2,6 @@ using System.Collections;
 
 namespace Ondrel;
 
-public enum ZRInputShowAppletResult
-{
-    Failure,
-    Success,
-}
-
 /// <summary>What a platform does about a controller that has gone.</summary>
 public interface IPlatformInputSystem
 {

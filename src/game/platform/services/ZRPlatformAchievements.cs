@@ -12,12 +12,6 @@ public enum ZRAchievementUnlockResult
     Success,
 }
 
-public enum ZRAchivementTakeScreenshot
-{
-    Failure,
-    Success,
-}
-
 /// <summary>What keeps a platform's achievements. Its operations run on the pool.</summary>
 public interface IPlatformAchievements
 {

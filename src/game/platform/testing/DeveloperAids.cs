@@ -29,17 +29,3 @@ public sealed class JoystickToggleDebug : Component
 
     protected override void OnActivated() => Toggle.Value = InputManager.Instance.IsJoystickBeingUsed;
 }
-
-/// <summary>Collects the lines that are sent to it.</summary>
-public sealed class DebugLog : Component
-{
-    public Label TextArea { get; set; } = null!;
-
-    public void OnDebugLogEvent(string text) => TextArea.Text += text + "\n";
-}
-
-/// <summary>Wishes of developers about the player. None of them is fulfilled yet.</summary>
-public sealed class PlayerDebug : DataAsset
-{
-    public bool Invincible { get; init; }
-}

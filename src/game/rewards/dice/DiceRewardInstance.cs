@@ -20,10 +20,6 @@ public sealed class DiceRewardInstance : DicePreview
 
     private static PlayerDiceInventoryData AllDicePool => AssetsReference.Instance.DicePool;
 
-    public DiceTier? GetDiceTier() => Dice?.DiceTier;
-
-    public ReceiveDiceAnimation? GetReceiveDiceAnimation() => receiveDiceAnimation;
-
     public override void Populate(Dice die, bool diceReward, CompendiumItemState state)
     {
         StoreReceiveDiceAnimation();
@@ -69,17 +65,6 @@ public sealed class DiceRewardInstance : DicePreview
             Turn(flight, CompendiumItemState.Discovered);
         else
             flight.DiceVisuals.StoreParticlesPreviews();
-    }
-
-    public void DestroySpawnedDiceAnimation()
-    {
-        spawning?.Stop();
-        if (!DicePicked && receiveDiceAnimation.OrNull() is { } flight)
-        {
-            flight.DiceVisuals.DestroyTrail();
-            flight.Object.Destroy();
-        }
-        receiveDiceAnimation = null;
     }
 
     private void ShowDie(CompendiumItemState state)

@@ -16,8 +16,6 @@ public sealed class CompanionRewardPanel : Component
     /// <summary>For developers: shown in place of whatever was drawn.</summary>
     public IReadOnlyList<RuntimeCompanion>? DebugRuntimeCompanions { get; set; }
 
-    public IReadOnlyList<CompanionRewardInstance> CompanionRewardInstances => row.Cards;
-
     public SwitchBetweenDiceCompanionButton SwitchBetweenDiceCompanionButton => row.Switch;
 
     public RewardButtons Buttons { get; private set; } = null!;

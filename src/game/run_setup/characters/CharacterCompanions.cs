@@ -6,9 +6,6 @@ public sealed class CharacterCompanions
     public IReadOnlyList<CompanionData> DefaultCompanions { get; init; } = [];
 
     public List<ModSentinelsSetsInfo> CustomCompanionsList { get; } = [];
-
-    /// <summary>A set for trying the character out during development.</summary>
-    public IReadOnlyList<CompanionData> BuildCompanions { get; init; } = [];
 }
 
 /// <inheritdoc/>

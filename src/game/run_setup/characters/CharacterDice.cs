@@ -11,9 +11,6 @@ public sealed class CharacterDice
     public List<ModStarterDiceSetsInfo> CustomInventoryItemsList { get; } = [];
 }
 
-/// <summary>So many of a die that is known only by its name.</summary>
-public sealed record StringInventoryItem(string DiceName, int Amount);
-
 /// <inheritdoc/>
 public sealed record ModStarterDiceSetsInfo(string PublishedId) : ModSets<StarterDiceSetInfo>(PublishedId)
 {

@@ -6,9 +6,6 @@ public sealed class CharacterOmens
     public List<OmenData> DefaultOmens { get; init; } = [];
 
     public List<ModBlessingsSetInfo> CustomOmenList { get; } = [];
-
-    /// <summary>A set for trying the character out during development.</summary>
-    public IReadOnlyList<OmenData> BuildOmens { get; init; } = [];
 }
 
 /// <inheritdoc/>

@@ -7,8 +7,6 @@ public sealed class CharacterRunes
     public Rune[] DefaultRunes { get; init; } = [];
 
     public List<ModVirtueInfo> CustomRunesList { get; } = [];
-
-    public Rune[] BuildRunes { get; } = [];
 }
 
 /// <inheritdoc/>

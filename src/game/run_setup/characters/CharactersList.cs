@@ -19,17 +19,9 @@ public sealed class CharactersList
             progression.CharacterUnlocked = false;
     }
 
-    public void ToggleAllCharactersOndrelHeartReached(bool value)
-    {
-        foreach (var progression in Progressions)
-            progression.OndrelHeartReached = value;
-    }
-
     public bool AllCharactersReachedOndrelHeart() => Playable.All(HasReachedHeart);
 
-    public bool AtLeastOneCharactersReachedOndrelHeart() => Playable.Any(HasReachedHeart);
-
-    public bool NoCharactersReachedOndrelHeart() => !AtLeastOneCharactersReachedOndrelHeart();
+    public bool NoCharactersReachedOndrelHeart() => !Playable.Any(HasReachedHeart);
 
     public bool AllCharactersButDuzuvReachedOndrelHeart(Character duzuv) => Playable.Except([duzuv]).All(HasReachedHeart);
 
@@ -62,12 +54,6 @@ public sealed class CharactersList
             progression.Anomaly.UnlockedLevel++;
             progression.Ondrel.UnlockedLevel++;
         }
-    }
-
-    public void ResetToZeroAllCharacterXP()
-    {
-        foreach (var progression in Progressions)
-            progression.CharacterXP = 0;
     }
 
     private static bool HasReachedHeart(Character character) => character.CharacterProgression.OndrelHeartReached;

@@ -37,9 +37,6 @@ public class ModifiersPanel : Component
 
     public bool IsOnModifierPanel { get; protected set; }
 
-    /// <summary>In the order in which they were chosen.</summary>
-    public IReadOnlyList<ModifierLevelIconModifiersPanel> SelectedModifiersList => selectedModifiersList;
-
     public IReadOnlyList<ModifierHorizontalLayout> Entries => entries;
 
     public ZoomableInstance? CurrentZoomableInstance => Focus.Block.Current as ZoomableInstance;

@@ -46,8 +46,6 @@ public sealed class RunCustomizationCanvas : Component
         HideTab();
     }
 
-    public void GoBack() => OnHideRunCustomizationCanvas();
-
     public void OnTabPressed(PanelState tab)
     {
         if (tab == CurrentPanelState)

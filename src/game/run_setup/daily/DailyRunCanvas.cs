@@ -65,8 +65,6 @@ public sealed class DailyRunCanvas : Component
         countdown?.Stop();
     }
 
-    public void GoBack() => Screen.Back!.Click();
-
     /// <summary>Another device begins at the meter, so a die that was being looked at is put away.</summary>
     public void OnInputChangedToMouseToggleObjects()
     {

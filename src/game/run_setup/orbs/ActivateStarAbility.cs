@@ -34,8 +34,6 @@ public class ActivateStarAbility : StarAbility
 
     public override string GetLocalizedDescription() => GetLocalizedDescriptionWithCastOrb(BattleAction.GetActionDescription(ActionValue));
 
-    public static string GetLocalizedDescriptionWithoutFormat() => "";
-
     public string GetLocalizedDescriptionWithCastOrb(string description) => SmartText.Format(GetCastOrbLocalizedDescription(), description);
 
     public override void OnEnteringStar()

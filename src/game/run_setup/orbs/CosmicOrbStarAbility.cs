@@ -5,8 +5,6 @@ namespace Ondrel;
 /// <summary>Purifies a random enemy, unless an effect or a blessing sends it elsewhere.</summary>
 public sealed class CosmicOrbStarAbility : ActivateStarAbility
 {
-    public const string CosmicOrbAllTargetsDescriptionID = "CosmicOrbAllTargetsDescription";
-
     public Effect CosmicDustEffect { get; init; } = null!;
 
     public Effect CosmicExpansionEffect { get; init; } = null!;

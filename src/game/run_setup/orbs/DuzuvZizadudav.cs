@@ -53,8 +53,6 @@ public sealed partial class DuzuvZizadudav : ReferenceSingleton<DuzuvZizadudav>
             startsQueue: !States.IsOnRerollDiceState && !States.IsOnDrawDicesState && States.CurrentState != States.NoInteractionState
         );
 
-    public void MoveOrbsOneTime() => OnMoveOrbs(1);
-
     public void OnMoveOrbsBackAndForth(int times) => Queue.EnqueueAction(MoveOrbsBackAndForth(times));
 
     public void OnActivateStarAbility(int times) =>

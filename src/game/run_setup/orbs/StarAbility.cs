@@ -47,8 +47,6 @@ public class StarAbility : DataAsset
     public virtual string GetLocalizedRequirement() =>
         SmartText.Format(Texts.GetLocalizedString("OrbRequirement"), GetLocalizedNameWithoutModifiers(), StarAbilityID);
 
-    public virtual void Initialize() { }
-
     public virtual void OnEnteringStar() { }
 
     public virtual void OnExitingStar() { }

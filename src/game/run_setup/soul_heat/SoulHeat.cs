@@ -26,8 +26,6 @@ public sealed class SoulHeat
 
     public void MoreSoulHeat() => ModifySoulHeat(1);
 
-    public void LessSoulHeat() => ModifySoulHeat(-1);
-
     public void ModifySoulHeat(int amount)
     {
         if (!IsRavaviCurrentCharacter())

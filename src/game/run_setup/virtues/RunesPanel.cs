@@ -22,8 +22,6 @@ public sealed class RunesPanel : Component
     /// <summary>By slot, with gaps for the empty ones.</summary>
     public List<RuneInstance?> RuneInstances { get; } = [];
 
-    public Rune[] Runes => RunesPanelInitializer.Runes;
-
     private static PlayerCurrentRunes Current => PlayerCurrentRunes.Instance;
 
     /// <summary>A used virtue opens again when the meter crosses its mark once more.</summary>

@@ -13,8 +13,6 @@ public sealed class RunesPanelInitializer : Component
 
     public static RunesPanelInitializer? InstanceOrNull => BattleReferences.Instance.RunesPanel.Value?.Get<RunesPanelInitializer>();
 
-    public bool VirtuesMoreThanOneUsePerTurn { get; private set; }
-
     /// <summary>By slot, below the <see cref="RunesHolder"/>. A virtue rises the way that is up for its place.</summary>
     public IReadOnlyList<Transform> RunePositions { get; set; } = [];
 
@@ -140,10 +138,6 @@ public sealed class RunesPanelInitializer : Component
             PoolHandler.Instance.StoreObject(virtue.Object);
         RuneInstances.Clear();
     }
-
-    public void InitializeBattle() => PlayerCurrentRunes.ResetUsedActiveAndRefreshedRunes();
-
-    public void OnToggleMultipleUseRune(bool value) => VirtuesMoreThanOneUsePerTurn = value;
 
     private RuneInstance SpawnActionSlot(int i)
     {

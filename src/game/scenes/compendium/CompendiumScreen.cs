@@ -15,7 +15,7 @@ public static class CompendiumScreen
         });
         compendium.BlessingsCanvas.OtherTabPressed();
         compendium.SentinelsCanvas.OtherTabPressed();
-        BackButtonWithToggleBasedOnInput.Add<BackButtonWithToggleBasedOnInputCompendium>(screen);
+        screen.BackButton();
 
         tabs.OnOpened.Add(compendium.OpenTab);
         screen.Object.Add<CompendiumMenuPlatformSpecific>(pad =>

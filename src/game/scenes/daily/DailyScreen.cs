@@ -19,7 +19,7 @@ public static class DailyScreen
         screen.At(56, 48, 700, 84).Title("DailyRun").Left();
         AddClock(screen, canvas);
         AddPanel(screen, canvas);
-        BackButtonWithToggleBasedOnInput.Add<BackButtonWithToggleBasedOnInputDailyRunCanvas>(screen, channels.OnHideDailyRunCanvas.Raise);
+        screen.BackButton(channels.OnHideDailyRunCanvas.Raise);
         screen.Prompts(x: 530, (InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
         if (GameController.Instance.IsReleaseBuildWithDebug)
             AddDebugButton(screen, canvas);

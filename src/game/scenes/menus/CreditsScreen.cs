@@ -55,7 +55,7 @@ public static class CreditsScreen
         var credits = Fill(screen.Object, screen.Content);
         credits.CreditsCanvasFadeCanvasGroup = screen.Fade;
         credits.CreditsCanvasInfosFadeCanvasGroup.StartFadeCanvasEnabledAndWithFullAlpha = true;
-        BackButtonWithToggleBasedOnInput.Add<BackButtonWithToggleBasedOnInputCredits>(screen, credits.OnCreditsBackButtonPressed);
+        screen.BackButton(credits.OnCreditsBackButtonPressed);
         // The select button speeds the names up here, and must not press Back.
         screen.Back!.IsFocusable = false;
         screen.Prompts(x: 1660, (InputAction.Select, "CreditsFaster"), (InputAction.Cancel, "Back"));

@@ -53,7 +53,7 @@ public static class PatchNotesScreen
             page.Content = entries;
             page.ActiveScrollbar = entries.Parent!.Get<ScrollView>()!.Bar!;
         });
-        BackButtonWithToggleBasedOnInput.Add<BackButtonWithToggleBasedOnInputPatchNotes>(screen, page.OnExitPatchNotes);
+        screen.BackButton(page.OnExitPatchNotes);
         screen.Prompts((InputAction.Cancel, "Back"));
         return page;
     }

@@ -21,7 +21,7 @@ public static class StatisticsScreen
         var totals = AddTotals(tabs.Page(Totals, screen.WholePanel()));
         var history = PastRunsPage.Add(tabs.Page(PastRuns, screen.WholePanel()));
         var achievements = AddAchievements(tabs.Page(Achievements, screen.WholePanel()), tabs.Page(Achievements, screen.CountPlace()));
-        BackButtonWithToggleBasedOnInput.Add<BackButtonWithToggleBasedOnInputGameStats>(screen);
+        screen.BackButton();
         var prompts = screen.Prompts((InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
         history.SelectPrompt = prompts.Object.GetBelow<JoystickKeyboardGlyph>(withInactive: true)!.Object.Parent!;
         var pad = screen.Object.Add<StatisticsMenuPlatformSpecific>(pad =>

@@ -31,8 +31,6 @@ public sealed class PatchNotesCanvas : Component
 
     public void OnExitPatchNotes() => Screen.Close();
 
-    public void GoBack() => Screen.Back!.Click();
-
     public void ChangeActiveScrollBarValue(float value)
     {
         var bar = ActiveScrollbar;

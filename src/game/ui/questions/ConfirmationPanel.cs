@@ -8,8 +8,6 @@ public abstract class ConfirmationPanel : Component
     /// <summary>Makes room for the question, and comes back when the player declines.</summary>
     public Screen? Replaces { get; set; }
 
-    public void GoBack() => Screen.Back!.Click();
-
     protected void Ask()
     {
         if (Replaces is null)

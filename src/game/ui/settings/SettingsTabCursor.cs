@@ -33,7 +33,5 @@ public sealed class SettingsTabCursor : Component
         RingOrbitUI.SetPositionInstant(MenuItems[itemIndex].Transform.LocalPosition);
     }
 
-    public void RemoveItem(SettingsTabItem tab) => MenuItems.Remove(tab);
-
     protected override void Start() => Refresh();
 }

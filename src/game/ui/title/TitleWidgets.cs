@@ -58,10 +58,6 @@ public sealed class DisableButtonIfFirstTimePlayer : ButtonLock
 
 public sealed class QuitButton : Component
 {
-    public Button QuitButtonComponent => Object.Get<Button>()!;
-
-    public Label Label => Object.GetBelow<Label>(withInactive: true)!;
-
     public void OnQuitButtonPressed() => World.AskToClose();
 }
 

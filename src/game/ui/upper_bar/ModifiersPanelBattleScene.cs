@@ -49,8 +49,6 @@ public class ModifiersPanelBattleScene : ModifiersPanel
             BackButton.Click();
     }
 
-    public void ShortcutButtonPressedClosePanel() => OnEscapePress();
-
     protected virtual void OnAfterOptionPressed() => CurrentZoomableInstance?.EndHover();
 
     protected virtual void OnAfterResumePressed() => CurrentZoomableInstance?.BeginHover();

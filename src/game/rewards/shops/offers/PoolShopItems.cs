@@ -24,8 +24,6 @@ public sealed class DuplicateShopItem : ShopItem
         DuplicateCosts[Math.Min(MapHandler.Instance.CurrentAreaIndex, LastPricedArea)]
         + PlayerData.Instance.DuplicateDiceShopItemBoughtCounter * CostIncreasePerLevel;
 
-    public int GetCostWithModificationsExternal(int index) => DuplicateCosts[index];
-
     protected override void Check(AssetCheck check) =>
         check.That(DuplicateCosts.Count == LastPricedArea + 1, "Each of the three areas has a price", nameof(DuplicateCosts));
 }

@@ -45,8 +45,6 @@ public sealed class DraftDiceRunModifier : StartingDiceRunModifier
 
     public bool IsSealedPool => DraftDiceRunModifierType == DraftDiceRunModifierType.SealedPool;
 
-    public bool IsSealedPoolOrCustomizedOpening => IsSealedPool || IsCustomizedOpening;
-
     /// <summary>The dice that the sealed pool lays open. Those that nobody picked stay until it is filled again.</summary>
     public static PlayerDiceInventoryData PlayerAllDiceTemporary => AssetsReference.State<PlayerDiceInventoryData>();
 

@@ -40,9 +40,6 @@ public sealed class JoystickKeyboardGlyph : Component
             ShowPad(JoystickGlyphs.Instance.GetFallbackControllerIcon((int)action));
     }
 
-    /// <summary>The label is the action's own name.</summary>
-    public void InitializeExternal(InputAction action) => InitializeExternalUsingAnotherText(action, $"{action}");
-
     public void InitializeExternalUsingAnotherText(InputAction? action, string localizationID)
     {
         GlyphText?.Key = localizationID;

@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>Where one platform keeps its slots. The tasks run on the pool; all else on the thread that asks.</summary>
+/// <summary>Where one platform keeps its slots. What answers with a task is asked on the pool, and may block.</summary>
 public abstract class AbstractZRPersistency
 {
     public PersistencyConfig Config { get; protected set; }

@@ -29,22 +29,7 @@ public sealed class GenericPersistency : AbstractZRPersistency
     }
 
     public override Task<(ZRExistsResult Result, bool Exists)> ExistsAsync(string fileName) =>
-        Task.Run(() =>
-        {
-            try
-            {
-                var path = GetFilePath(fileName);
-                log.Debug($"GenericPersistency Exists START - call fileName:{fileName} filePath:{path}");
-                var exists = File.Exists(path);
-                log.Debug($"GenericPersistency Exists END - call fileName:{fileName}");
-                return (ZRExistsResult.Success, exists);
-            }
-            catch (Exception error)
-            {
-                log.Error($"GenericPersistency Exists Exception - e:{error}");
-                return (ZRExistsResult.Failure, false);
-            }
-        });
+        Attempt("Exists", fileName, static path => (ZRExistsResult.Success, File.Exists(path)), (ZRExistsResult.Failure, false));
 
     public override bool ExistsDir(string path) => Directory.Exists(path);
 
@@ -56,90 +41,95 @@ public sealed class GenericPersistency : AbstractZRPersistency
         return ZRCreateDirResult.Success;
     }
 
-    public override Task<ZRCreateDirResult> CreateDirTask(string path) =>
-        Task.Run(() =>
+    public override Task<ZRCreateDirResult> CreateDirTask(string path)
+    {
+        try
         {
-            try
-            {
-                return CreateDir(path);
-            }
-            catch (Exception error)
-            {
-                log.Error($"CreateDir Exception:{error}");
-                troubles.Enqueue((StorageTrouble.NotWritten, path));
-                return ZRCreateDirResult.Failure;
-            }
-        });
+            return Task.FromResult(CreateDir(path));
+        }
+        catch (Exception error)
+        {
+            log.Error($"CreateDir Exception:{error}");
+            troubles.Enqueue((StorageTrouble.NotWritten, path));
+            return Task.FromResult(ZRCreateDirResult.Failure);
+        }
+    }
 
-    public override Task<(ZRGetFilesResult Result, int Count)> GetFilesTask(string[] names) =>
-        Task.Run(() =>
+    public override Task<(ZRGetFilesResult Result, int Count)> GetFilesTask(string[] names)
+    {
+        try
         {
-            try
-            {
-                return (ZRGetFilesResult.Success, List(names));
-            }
-            catch (Exception error)
-            {
-                log.Error($"GenericPersistency GetFilesTask Exception - e:{error}");
-                return (ZRGetFilesResult.Failure, 0);
-            }
-        });
+            return Task.FromResult((ZRGetFilesResult.Success, List(names)));
+        }
+        catch (Exception error)
+        {
+            log.Error($"GenericPersistency GetFilesTask Exception - e:{error}");
+            return Task.FromResult((ZRGetFilesResult.Failure, 0));
+        }
+    }
 
     public override Task<ZRSaveResult> Save(string fileName, SaveMetaData saveMetaData, byte[] bytes) =>
-        Task.Run(() =>
-        {
-            var path = GetFilePath(fileName);
-            try
+        Attempt(
+            "Save",
+            fileName,
+            path =>
             {
-                log.Debug($"GenericPersistency Save START - call fileName:{fileName} filePath:{path}");
                 WholeFile.Write(path, bytes);
-                log.Debug($"GenericPersistency Save END - call fileName:{fileName}");
                 return ZRSaveResult.Success;
-            }
-            catch (Exception error)
-            {
-                log.Error($"GenericPersistency Save Exception - e:{error}");
-                troubles.Enqueue((StorageTrouble.NotWritten, path));
-                return ZRSaveResult.Failure;
-            }
-        });
+            },
+            ZRSaveResult.Failure,
+            StorageTrouble.NotWritten
+        );
 
     /// <summary>In place of a damaged slot, which is put aside, comes the copy from before the last write.</summary>
     public override Task<(ZRLoadResult Result, T? Value)> Load<T>(string fileName)
-        where T : default =>
-        Task.Run(() =>
-        {
-            var path = GetFilePath(fileName);
-            var isDamaged = false;
-            var loaded = Load<T>(fileName, path, ref isDamaged);
-            if (!isDamaged)
-                return loaded;
-            loaded = Load<T>(fileName, WholeFile.Previous(path), ref isDamaged);
-            var isRestored = loaded.Result == ZRLoadResult.Success;
-            if (isRestored)
-                PutBack(path);
-            troubles.Enqueue((isRestored ? StorageTrouble.Restored : StorageTrouble.Lost, path));
-            return loaded;
-        });
+        where T : default
+    {
+        var path = GetFilePath(fileName);
+        var isDamaged = false;
+        var loaded = Load<T>(fileName, path, ref isDamaged);
+        if (!isDamaged)
+            return Task.FromResult(loaded);
+        loaded = Load<T>(fileName, WholeFile.Previous(path), ref isDamaged);
+        var isRestored = loaded.Result == ZRLoadResult.Success;
+        if (isRestored)
+            PutBack(path);
+        troubles.Enqueue((isRestored ? StorageTrouble.Restored : StorageTrouble.Lost, path));
+        return Task.FromResult(loaded);
+    }
 
     public override Task<ZRDeleteResult> Delete(string fileName) =>
-        Task.Run(() =>
-        {
-            var path = GetFilePath(fileName);
-            try
+        Attempt(
+            "Delete",
+            fileName,
+            static path =>
             {
-                log.Debug($"GenericPersistency Delete START - call fileName:{fileName} filePath:{path}");
                 WholeFile.Delete(path);
-                log.Debug($"GenericPersistency Delete END - call fileName:{fileName}");
                 return ZRDeleteResult.Success;
-            }
-            catch (Exception error)
-            {
-                log.Error($"GenericPersistency Delete Exception - e:{error}");
-                troubles.Enqueue((StorageTrouble.NotDeleted, path));
-                return ZRDeleteResult.Failure;
-            }
-        });
+            },
+            ZRDeleteResult.Failure,
+            StorageTrouble.NotDeleted
+        );
+
+    /// <param name="trouble">What the player is told of a failure.</param>
+    private Task<T> Attempt<T>(string name, string fileName, Func<string, T> work, T failure, StorageTrouble? trouble = null)
+    {
+        var path = GetFilePath(fileName);
+        try
+        {
+            log.Debug($"GenericPersistency {name} START - call fileName:{fileName} filePath:{path}");
+            var result = work(path);
+            log.Debug($"GenericPersistency {name} END - call fileName:{fileName}");
+            return Task.FromResult(result);
+        }
+        catch (Exception error)
+        {
+            log.Error($"GenericPersistency {name} Exception - e:{error}");
+            if (trouble is { } told)
+                troubles.Enqueue((told, path));
+            return Task.FromResult(failure);
+        }
+    }
 
     private int List(string[] names)
     {

@@ -31,22 +31,18 @@ public sealed class ZRPlatformPersistency : ZRPoolService<ZRPlatformPersistency>
             ? LoadSync<Dictionary<string, object>>(ZRPreferences.AllGameSettingsBinarySlotName)
             : (ZRLoadResult.Success, null);
 
-    public (ZRExistsResult Result, bool Exists) ExistsSync(string fileName) => Await(() => ExistsFcn(fileName));
+    public (ZRExistsResult Result, bool Exists) ExistsSync(string fileName) => ExistsFcn(fileName).GetAwaiter().GetResult();
 
     public void Exists<TState>(TState state, string fileName, Action<TState, ZRExistsResult, bool> callback)
     {
         Log.Debug($"Exists {fileName}");
-        Task.Run(async () =>
-        {
-            var (result, exists) = await ExistsFcn(fileName);
-            callback(state, result, exists);
-        });
+        ExistsFcn(fileName).ContinueWith(asked => callback(state, asked.Result.Result, asked.Result.Exists), TaskScheduler.Default);
     }
 
     public (ZRGetFilesResult Result, int Count) GetFilesSync(string[] names)
     {
         Log.Debug($"GetFilesSync2 fileName:{names}");
-        var listed = Await(() => GetFilesAsync(names));
+        var listed = GetFilesAsync(names).GetAwaiter().GetResult();
         GetFilesContinuation(names, listed);
         return listed;
     }
@@ -73,7 +69,7 @@ public sealed class ZRPlatformPersistency : ZRPoolService<ZRPlatformPersistency>
         try
         {
             Persistency.PreSave();
-            result = Await(() => SaveAsync(fileName, saveMetaData, bytes));
+            result = SaveAsync(fileName, saveMetaData, bytes).GetAwaiter().GetResult();
         }
         finally
         {
@@ -110,7 +106,7 @@ public sealed class ZRPlatformPersistency : ZRPoolService<ZRPlatformPersistency>
     {
         Log.Debug($"LoadSync fileName:{fileName} EnterReadLock");
         ReadWriteLock.EnterReadLock();
-        var loaded = Await(() => LoadAsync<T>(fileName));
+        var loaded = LoadAsync<T>(fileName).GetAwaiter().GetResult();
         LoadContinuation(fileName, loaded.Result);
         return loaded;
     }
@@ -133,7 +129,7 @@ public sealed class ZRPlatformPersistency : ZRPoolService<ZRPlatformPersistency>
     {
         Log.Debug($"DeleteSync fileName:{fileName}");
         ReadWriteLock.EnterWriteLock();
-        var result = Await(() => DeleteAsync(fileName));
+        var result = DeleteAsync(fileName).GetAwaiter().GetResult();
         DeleteContinuation(fileName, result);
         return result;
     }
@@ -174,8 +170,6 @@ public sealed class ZRPlatformPersistency : ZRPoolService<ZRPlatformPersistency>
         World.Ending -= FinishAll;
         Persistency?.DeInit();
     }
-
-    private static T Await<T>(Func<Task<T>> start) => Task.Run(start).GetAwaiter().GetResult();
 
     private static void CheckMetaData(string fileName, SaveMetaData saveMetaData)
     {
@@ -235,26 +229,53 @@ public sealed class ZRPlatformPersistency : ZRPoolService<ZRPlatformPersistency>
         }
     }
 
-    private async Task<(ZRExistsResult, bool)> ExistsFcn(string fileName)
+    /// <summary>Works on the pool, where a failure is logged and becomes a result.</summary>
+    private Task<T> Attempt<T>(string name, Func<Task<T>> work, T failure) =>
+        Task.Run(async () =>
+        {
+            try
+            {
+                return await work();
+            }
+            catch (Exception error)
+            {
+                ThreadLog.Error($"{name} Exception - e:{error}");
+                return failure;
+            }
+        });
+
+    private Task<T> AttemptOnSlot<T>(string name, string fileName, Func<Task<T>> work, T failure)
     {
-        try
-        {
-            SlotNames.PlatformRulesCheckFileName(fileName);
-            return await Persistency.ExistsAsync(fileName);
-        }
-        catch (Exception error)
-        {
-            ThreadLog.Error($"ExistsFcn Exception - e:{error}");
-            return (ZRExistsResult.Failure, false);
-        }
+        ThreadLog.Debug($"{name} call fileName:{fileName}");
+        return Attempt(
+            name,
+            () =>
+            {
+                SlotNames.PlatformRulesCheckFileName(fileName);
+                ThreadLog.Debug($"{name} START - call fileName:{fileName}");
+                return work();
+            },
+            failure
+        );
     }
+
+    private Task<(ZRExistsResult Result, bool Exists)> ExistsFcn(string fileName) =>
+        Attempt(
+            "ExistsFcn",
+            () =>
+            {
+                SlotNames.PlatformRulesCheckFileName(fileName);
+                return Persistency.ExistsAsync(fileName);
+            },
+            (ZRExistsResult.Failure, false)
+        );
 
     private Task<(ZRGetFilesResult Result, int Count)> GetFilesAsync(string[] names)
     {
         ThreadLog.Debug($"GetFilesAsync call maximumFiles:{names.Length}");
-        return Task.Run(async () =>
-        {
-            try
+        return Attempt(
+            "GetFilesAsync",
+            async () =>
             {
                 ThreadLog.Debug($"GetFilesAsync START - call maximumFiles:{names.Length}");
                 var (result, count) = await Persistency.GetFilesTask(names);
@@ -262,36 +283,26 @@ public sealed class ZRPlatformPersistency : ZRPoolService<ZRPlatformPersistency>
                     throw new IOException($"GetFilesAsync Exception! maximumFiles:{names.Length}");
                 ThreadLog.Debug($"GetFilesAsync END - call maximumFiles:{names.Length} found:{count}");
                 return (result, count);
-            }
-            catch (Exception error)
-            {
-                ThreadLog.Error($"GetFilesAsync Exception - e:{error}");
-                return (ZRGetFilesResult.Failure, 0);
-            }
-        });
+            },
+            (ZRGetFilesResult.Failure, 0)
+        );
     }
 
     private Task<ZRSaveResult> SaveAsync(string fileName, SaveMetaData saveMetaData, byte[] bytes)
     {
         CheckMetaData(fileName, saveMetaData);
-        ThreadLog.Debug($"SaveAsync call fileName:{fileName}");
-        return Task.Run(async () =>
-        {
-            try
+        return AttemptOnSlot(
+            "SaveAsync",
+            fileName,
+            async () =>
             {
-                SlotNames.PlatformRulesCheckFileName(fileName);
                 await MakeFolder();
-                ThreadLog.Debug($"SaveAsync START - call fileName:{fileName}");
                 var result = await Persistency.Save(fileName, saveMetaData, bytes);
                 ThreadLog.Debug($"SaveAsync END - call fileName:{fileName}");
                 return result;
-            }
-            catch (Exception error)
-            {
-                ThreadLog.Error($"SaveAsync Exception - e:{error}");
-                return ZRSaveResult.Failure;
-            }
-        });
+            },
+            ZRSaveResult.Failure
+        );
     }
 
     private async Task MakeFolder()
@@ -303,47 +314,31 @@ public sealed class ZRPlatformPersistency : ZRPoolService<ZRPlatformPersistency>
             throw new IOException($"SaveAsync Exception! Create folder failed! Path:{path}");
     }
 
-    private Task<(ZRLoadResult Result, T? Value)> LoadAsync<T>(string fileName)
-    {
-        ThreadLog.Debug($"LoadAsync call fileName:{fileName}");
-        return Task.Run(async () =>
-        {
-            try
+    private Task<(ZRLoadResult Result, T? Value)> LoadAsync<T>(string fileName) =>
+        AttemptOnSlot(
+            "LoadAsync",
+            fileName,
+            async () =>
             {
-                SlotNames.PlatformRulesCheckFileName(fileName);
-                ThreadLog.Debug($"LoadAsync START - call fileName:{fileName}");
                 var (result, value) = await Persistency.Load<T>(fileName);
                 ThreadLog.Debug($"LoadAsync END - call fileName:{fileName} item1:{result} item2:{value}");
                 return (result, value);
-            }
-            catch (Exception error)
-            {
-                ThreadLog.Error($"LoadAsync Exception - e:{error}");
-                return (ZRLoadResult.Failure, default);
-            }
-        });
-    }
+            },
+            (ZRLoadResult.Failure, default)
+        );
 
-    private Task<ZRDeleteResult> DeleteAsync(string fileName)
-    {
-        ThreadLog.Debug($"DeleteAsync call fileName:{fileName}");
-        return Task.Run(async () =>
-        {
-            try
+    private Task<ZRDeleteResult> DeleteAsync(string fileName) =>
+        AttemptOnSlot(
+            "DeleteAsync",
+            fileName,
+            async () =>
             {
-                SlotNames.PlatformRulesCheckFileName(fileName);
-                ThreadLog.Debug($"DeleteAsync START - call fileName:{fileName}");
                 var result = await Persistency.Delete(fileName);
                 ThreadLog.Debug($"DeleteAsync END - call fileName:{fileName}");
                 return result;
-            }
-            catch (Exception error)
-            {
-                ThreadLog.Error($"DeleteAsync Exception - e:{error}");
-                return ZRDeleteResult.Failure;
-            }
-        });
-    }
+            },
+            ZRDeleteResult.Failure
+        );
 
     private void GetFilesContinuation(string[] names, (ZRGetFilesResult Result, int Count) listed)
     {

@@ -6,10 +6,7 @@ public sealed partial class SaveSystem
     private const string OmensKey = "OmensSave",
         DiscoveredBlessingsKey = "DiscoveredBlessingsSave";
 
-    public void SaveOmen()
-    {
-        // A die that is still flying to the pool has not been counted yet by the blessing that grows with the pool.
-        PurifyOmensHandler.Instance.DiceAddedToDicePoolCheckDicesmithHelmetAction.Call();
+    public void SaveOmen() =>
         SaveKey(
             OmensKey,
             new RuntimeOmenDataSaves
@@ -19,7 +16,6 @@ public sealed partial class SaveSystem
                     .ConvertAll(static omen => new RuntimeOmenDataSave { OmenDataName = omen.Name, OmenCounter = omen.Counter }),
             }
         );
-    }
 
     /// <summary>Blessings that no longer exist are left out.</summary>
     public void LoadOmen()

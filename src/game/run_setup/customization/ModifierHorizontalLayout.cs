@@ -23,16 +23,14 @@ public sealed class ModifierHorizontalLayout : Component
     private Toggle toggle = null!;
     private SoundEvent? switchSound;
 
-    /// <summary>How many of the chosen modifiers mute this one.</summary>
-    private int timesDisabled;
-
     public static Template Template { get; } = new(nameof(ModifierHorizontalLayout), Build) { IsRect = true };
 
     public RunModifier RunModifier { get; private set; } = null!;
 
     public bool IsOn => toggle.Value;
 
-    public bool IsMuted => timesDisabled > 0;
+    /// <summary>One of the chosen modifiers doesn't go together with this one.</summary>
+    public bool IsMuted { get; private set; }
 
     /// <summary>The hover target of the switch, which stands for the whole entry.</summary>
     public ZoomableInstance ToggleZoomableInstance { get; private set; } = null!;
@@ -55,7 +53,7 @@ public sealed class ModifierHorizontalLayout : Component
         toggle.IsReadOnly = !enableToggle;
         toggle.UseSound = enableToggle ? switchSound : null;
         texts.Padding = new(TextLeft, 2, enableToggle ? SwitchRoom : Gaps.Tight, 2);
-        Reset();
+        ShowChoice(isChosen: false, isMuted: false);
     }
 
     public void PopulateText()
@@ -64,49 +62,24 @@ public sealed class ModifierHorizontalLayout : Component
         descriptionText.Text = RunModifier.GetLocalizedDescription();
     }
 
-    public void Reset()
+    public void ShowChoice(bool isChosen, bool isMuted)
     {
-        timesDisabled = 0;
-        SetToggleIsOnWithoutNotify(isOn: false);
-        Enable();
-    }
-
-    /// <summary>The colours return only once nothing mutes the modifier any more.</summary>
-    public void Enable()
-    {
-        timesDisabled = Math.Max(0, timesDisabled - 1);
-        ShowColors();
-    }
-
-    public void Disable()
-    {
-        timesDisabled++;
-        SetToggleIsOnWithoutNotify(isOn: false);
+        toggle.SetValueWithoutNotify(isChosen);
+        chosenRim.Enabled = isChosen;
+        IsMuted = isMuted;
         ShowColors();
     }
 
     public void Select() => toggle.Value = !toggle.Value;
 
-    public void SetToggleIsOnWithoutNotify(bool isOn)
-    {
-        toggle.SetValueWithoutNotify(isOn);
-        chosenRim.Enabled = isOn;
-    }
-
-    /// <summary>A muted modifier can still be chosen: those that it mutes in turn give way.</summary>
     public void OnValueChanged(bool value)
     {
         if (!toggleSceneObject.IsSwitchedOn)
             return;
-        chosenRim.Enabled = value;
-        if (!value)
-        {
-            ModifiersPanel.Instance.RemoveModifier(RunModifier, needsVerifyLayout: true);
-            return;
-        }
-        timesDisabled = 0;
-        Enable();
-        ModifiersPanel.Instance.AddModifier(RunModifier);
+        if (value)
+            ModifiersPanel.Instance.AddModifier(RunModifier);
+        else
+            ModifiersPanel.Instance.RemoveModifier(RunModifier);
     }
 
     private static void Build(SceneObject thing)

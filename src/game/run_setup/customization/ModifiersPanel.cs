@@ -3,9 +3,8 @@ namespace Ondrel;
 /// <summary>The list in which the player chooses modifiers for a character's runs. In a run it only shows those that are active.</summary>
 public class ModifiersPanel : Component
 {
-    public const float MODIFIER_HEIGHT_DEFAULT = 53;
-
-    private const float ScrollRectHeightModifier = 40;
+    /// <summary>Of a chosen modifier in the strip.</summary>
+    public const float IconSize = 53;
 
     private readonly List<ModifierLevelIconModifiersPanel> selectedModifiersList = [];
     private readonly List<ModifierHorizontalLayout> entries = [];
@@ -91,41 +90,22 @@ public class ModifiersPanel : Component
 
     public void AddModifier(RunModifier runModifier)
     {
-        var icon = PoolHandler
-            .Instance.GetObject(ModifierLevelIconModifiersPanel.Template, SelectedModifiersContentGridLayoutGroup!.Object)
-            .Get<ModifierLevelIconModifiersPanel>()!;
-        icon.Initialize(runModifier);
-        foreach (var muted in runModifier.RunModifiersToMute)
-        {
-            EntryOf(muted)?.Disable();
-            if (IconOf(muted) is not null)
-                RemoveModifier(muted, needsVerifyLayout: false);
-        }
-        selectedModifiersList.Add(icon);
-        VerifyLayout();
+        Add(runModifier);
+        ShowChoice();
     }
 
-    public void RemoveModifier(RunModifier runModifier, bool needsVerifyLayout)
+    public void RemoveModifier(RunModifier runModifier)
     {
-        if (IconOf(runModifier) is { } icon)
-        {
-            selectedModifiersList.Remove(icon);
-            PoolHandler.Instance.StoreObject(icon.Object);
-        }
-        foreach (var muted in runModifier.RunModifiersToMute)
-            EntryOf(muted)?.Enable();
-        if (needsVerifyLayout)
-            VerifyLayout();
+        Remove(runModifier);
+        ShowChoice();
     }
 
     public void CleanAllModifiers()
     {
         foreach (var icon in selectedModifiersList)
             PoolHandler.Instance.StoreObject(icon.Object);
-        foreach (var entry in entries)
-            entry.Reset();
         selectedModifiersList.Clear();
-        VerifyLayout();
+        ShowChoice();
     }
 
     /// <summary>Modifiers that no longer exist are left out.</summary>
@@ -146,18 +126,6 @@ public class ModifiersPanel : Component
 
     public void OnClearModifiersButtonPressed() => CleanAllModifiers();
 
-    /// <summary>Each line that the strip needs beyond its first is taken from the list.</summary>
-    public void VerifyLayout()
-    {
-        if (SelectedModifiersContentGridLayoutGroup is not { Transform: RectTransform strip } grid)
-            return;
-        var fullRows = selectedModifiersList.Count / (grid.Columns + 1);
-        var extra = fullRows == 0 ? -MODIFIER_HEIGHT_DEFAULT / 2 : MODIFIER_HEIGHT_DEFAULT * fullRows;
-        var shrink = (ScrollRectHeightModifier + MODIFIER_HEIGHT_DEFAULT) * fullRows;
-        strip.SizeDelta = strip.SizeDelta with { Y = MODIFIER_HEIGHT_DEFAULT + extra };
-        ScrollRectBaseRectTransform.SizeDelta = ScrollRectBaseRectTransform.SizeDelta with { Y = scrollRectBaseOriginalHeight - shrink };
-    }
-
     public void OnLanguageChanged()
     {
         foreach (var entry in entries)
@@ -177,16 +145,49 @@ public class ModifiersPanel : Component
     private void Choose(IEnumerable<RunModifier> modifiers)
     {
         foreach (var modifier in modifiers)
-        {
-            AddModifier(modifier);
-            EntryOf(modifier)?.SetToggleIsOnWithoutNotify(isOn: true);
-        }
+            Add(modifier);
+        ShowChoice();
     }
 
-    private ModifierHorizontalLayout? EntryOf(RunModifier modifier) => entries.Find(entry => entry.RunModifier == modifier);
+    /// <summary>A muted modifier can still be chosen: those that don't go together with it give way.</summary>
+    private void Add(RunModifier runModifier)
+    {
+        foreach (var muted in runModifier.RunModifiersToMute)
+            Remove(muted);
+        var icon = PoolHandler
+            .Instance.GetObject(ModifierLevelIconModifiersPanel.Template, SelectedModifiersContentGridLayoutGroup!.Object)
+            .Get<ModifierLevelIconModifiersPanel>()!;
+        icon.Initialize(runModifier);
+        selectedModifiersList.Add(icon);
+    }
 
-    private ModifierLevelIconModifiersPanel? IconOf(RunModifier modifier) =>
-        selectedModifiersList.Find(icon => icon.RunModifier == modifier);
+    private void Remove(RunModifier runModifier)
+    {
+        if (selectedModifiersList.Find(icon => icon.RunModifier == runModifier) is not { } icon)
+            return;
+        selectedModifiersList.Remove(icon);
+        PoolHandler.Instance.StoreObject(icon.Object);
+    }
+
+    private void ShowChoice()
+    {
+        var chosen = GetRunCustomizationActiveRunModifiers();
+        foreach (var entry in entries)
+            entry.ShowChoice(
+                chosen.Contains(entry.RunModifier),
+                isMuted: chosen.Exists(modifier => modifier.RunModifiersToMute.Contains(entry.RunModifier))
+            );
+        if (SelectedModifiersContentGridLayoutGroup is { Transform: RectTransform strip } grid)
+            ShareHeight(strip, lines: Math.Max(1, (chosen.Count + grid.Columns - 1) / grid.Columns));
+    }
+
+    /// <summary>Each line that the strip needs beyond its first is taken from the list.</summary>
+    private void ShareHeight(RectTransform strip, int lines)
+    {
+        strip.SizeDelta = strip.SizeDelta with { Y = lines * IconSize };
+        var height = scrollRectBaseOriginalHeight - (lines - 1) * IconSize;
+        ScrollRectBaseRectTransform.SizeDelta = ScrollRectBaseRectTransform.SizeDelta with { Y = height };
+    }
 
     private sealed class Slot
     {

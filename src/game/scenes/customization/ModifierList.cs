@@ -50,8 +50,8 @@ public static class ModifierList
 
     private static void AddFoot(Box page, ModifiersPanel panel)
     {
-        const float icon = ModifiersPanel.MODIFIER_HEIGHT_DEFAULT;
-        var strip = page.At(Gaps.Padding, FootMiddle - icon / 4, IconsInStrip * icon, icon / 2).Grid(IconsInStrip, new(icon), gap: 0);
+        const float icon = ModifiersPanel.IconSize;
+        var strip = page.At(Gaps.Padding, FootMiddle - icon / 2, IconsInStrip * icon, icon).Grid(IconsInStrip, new(icon), gap: 0);
         Hang(strip.Aligned(0, .5f).Rect, pivotY: 0);
         panel.SelectedModifiersContentGridLayoutGroup = strip.Object.Get<GridLayout>();
 

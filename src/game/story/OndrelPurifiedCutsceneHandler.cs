@@ -140,13 +140,13 @@ public sealed class OndrelPurifiedCutsceneHandler : Component
         if (value)
         {
             table.PutUp();
-            MenuManagerCanvasGroup.Instance.EnablePlayer(callback: null);
+            MenuManagerCanvasGroup.Instance.EnablePlayer();
             MapChannels.Current.OnChangeToOndrelPurifiedScenario.Raise();
         }
         else
         {
             table.PutAway();
-            MenuManagerCanvasGroup.Instance.DisablePlayer(callback: null);
+            MenuManagerCanvasGroup.Instance.DisablePlayer();
             MapChannels.Current.OnChangeToOndrelPurifiedCutsceneScenario.Raise();
         }
     }

@@ -45,7 +45,8 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
     public void OnStoreAllCorruptedAnimalsPurified() => enemyListSceneObject.Clear();
 
     /// <summary>For a menu that fills the picture. Where the map or a reward covers the battle already, only that is hidden.</summary>
-    public void DisableAllMenus() => Guarded(Log, () =>
+    public void DisableAllMenus() =>
+        Guarded(() =>
         {
             var isAnyHidden = false;
             DisableMapCanvas(isHidden =>
@@ -68,7 +69,8 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
             }
         });
 
-    public void EnableAllMenus() => Guarded(Log, () =>
+    public void EnableAllMenus() =>
+        Guarded(() =>
         {
             if (menuStack.OrNull() is not { } overlay)
                 EnableAllGameplayMenus(disableCamera: true);
@@ -128,30 +130,33 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
     }
 
     /// <summary>A scenery that isn't there yet is hidden as soon as it is.</summary>
-    public void DisableScenario(Action<string>? callback) => Guarded(callback, () =>
+    public void DisableScenario() =>
+        Guarded(() =>
         {
             if (ScenarioReference.Value is { } scenario)
             {
                 HideScenario(scenario, isHidden: true);
-                callback?.Invoke("Sucefull DisableScenario  and rewards characters");
+                Log("Sucefull DisableScenario  and rewards characters");
                 return;
             }
-            callback?.Invoke("Error On DisableScenario and rewards characters");
-            InvokeAlternatives.Invoke(this, SecondsToRetry, () => DisableScenario(callback));
+            Log("Error On DisableScenario and rewards characters");
+            InvokeAlternatives.Invoke(this, SecondsToRetry, DisableScenario);
         });
 
-    public void EnableScenario(Action<string>? callback) => Guarded(callback, () =>
+    public void EnableScenario() =>
+        Guarded(() =>
         {
             if (ScenarioReference.Value is not { } scenario)
             {
-                callback?.Invoke("Error scenarioReference is null");
+                Log("Error scenarioReference is null");
                 return;
             }
             HideScenario(scenario, isHidden: false);
-            callback?.Invoke("Sucefull EnableScenario");
+            Log("Sucefull EnableScenario");
         });
 
-    public void DisablePlayer(Action<string>? callback) => Guarded(callback, () =>
+    public void DisablePlayer() =>
+        Guarded(() =>
         {
             hiddenUnits.UnionWith(CurrentCompanions.Instance.ActiveCompanions);
             hiddenUnits.UnionWith(CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals);
@@ -166,27 +171,30 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
             hiddenUnits.UnionWith(companionListSceneObject);
             foreach (var unit in hiddenUnits)
                 unit.IsHidden = true;
-            callback?.Invoke(IsOnBattle ? "Sucefull DisablePlayer" : "Sucefull DisablePlayer but isOnBattle is false");
+            Log(IsOnBattle ? "Sucefull DisablePlayer" : "Sucefull DisablePlayer but isOnBattle is false");
         });
 
     /// <summary>Shows all who were hidden, also those who have gone back to the pool meanwhile.</summary>
-    public void EnablePlayer(Action<string>? callback) => Guarded(callback, () =>
+    public void EnablePlayer() =>
+        Guarded(() =>
         {
             foreach (var unit in hiddenUnits)
                 unit.IsHidden = false;
             hiddenUnits.Clear();
-            callback?.Invoke(IsOnBattle ? "Sucefull EnablePlayer" : "Sucefull Enable but isOnBattle is false");
+            Log(IsOnBattle ? "Sucefull EnablePlayer" : "Sucefull Enable but isOnBattle is false");
         });
 
-    public void DisableCameraDice(Action<string>? callback) => Guarded(callback, () =>
+    public void DisableCameraDice() =>
+        Guarded(() =>
         {
-            callback?.Invoke("Sucefull DisableCameraDice");
+            Log("Sucefull DisableCameraDice");
             World.Get<View>().HiddenLayer = SortingLayer.Table;
         });
 
-    public void EnableCameraDice(Action<string>? callback) => Guarded(callback, () =>
+    public void EnableCameraDice() =>
+        Guarded(() =>
         {
-            callback?.Invoke("Sucefull EnableCameraDice");
+            Log("Sucefull EnableCameraDice");
             World.Get<View>().HiddenLayer = null;
         });
 
@@ -198,7 +206,7 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
     private static CanvasGroup GroupOf(SceneObject thing) => thing.Get<CanvasGroup>() ?? thing.Add<CanvasGroup>();
 
     /// <summary>A screen must open even if something below it can't be hidden.</summary>
-    private static void Guarded(Action<string>? callback, Action work)
+    private void Guarded(Action work)
     {
         try
         {
@@ -206,8 +214,8 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
         }
         catch (Exception failure)
         {
-            callback?.Invoke(Failure + failure.Message);
-            Debug.LogException(failure);
+            Log(Failure + failure.Message);
+            World.Log.Failure(nameof(MenuManagerCanvasGroup), failure);
         }
     }
 
@@ -215,20 +223,20 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
     {
         foreach (var group in GameplayCanvasGroup.Skip(firstGroup))
             group.Alpha = 0;
-        DisableScenario(Log);
-        DisablePlayer(Log);
+        DisableScenario();
+        DisablePlayer();
         if (withDice)
-            DisableCameraDice(Log);
+            DisableCameraDice();
     }
 
     private void Enable(int firstGroup, bool withDice)
     {
         foreach (var group in GameplayCanvasGroup.Skip(firstGroup))
             group.Alpha = 1;
-        EnableScenario(Log);
-        EnablePlayer(Log);
+        EnableScenario();
+        EnablePlayer();
         if (withDice)
-            EnableCameraDice(Log);
+            EnableCameraDice();
     }
 
     private void HideScenario(SceneObject scenario, bool isHidden)

@@ -114,5 +114,5 @@ public sealed partial class PlayerProgressionData
         Characters.AllCharactersButCurrentDefeatedMaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime(Current);
 
     public bool IsAnyCharacterWitUnlockedAnomalyLevelHigherThanMinusOne() =>
-        Characters.Playable.Any(static character => character.CharacterProgression.Anomaly.UnlockedLevel > -1);
+        Characters.Playable.Any(static character => character.CharacterProgression.Anomaly.IsOpen);
 }

@@ -104,13 +104,11 @@ public sealed class RunResults
         runLevel == Progression.On(ladder).UnlockedLevel && runLevel != ladder.MaxNonHiddenLevel && runLevel != ladder.HiddenLevel;
 
     private bool OpensOndrelLevel() =>
-        isOnHeart
-            ? OpensNextLevel(Ondrel, runOndrelLevel)
-            : Progression.Ondrel.UnlockedLevel == CharacterProgression.NoLevel && character == Profile.DuzuvCharacter;
+        isOnHeart ? OpensNextLevel(Ondrel, runOndrelLevel) : !Progression.Ondrel.IsOpen && character == Profile.DuzuvCharacter;
 
     private void OpenAnomalyLevel()
     {
-        if (Progression.Anomaly.UnlockedLevel == CharacterProgression.NoLevel)
+        if (!Progression.Anomaly.IsOpen)
         {
             Progression.Anomaly.CurrentLevel = 0;
             Progression.Anomaly.UnlockedLevel = 1;
@@ -122,7 +120,7 @@ public sealed class RunResults
     private void RecordGateReached()
     {
         Profile.OndrelHeartReachedCurrentCharacter();
-        if (Profile.AllCharactersReachedOndrelHeart() && Progression.Ondrel.UnlockedLevel == CharacterProgression.NoLevel)
+        if (Profile.AllCharactersReachedOndrelHeart() && !Progression.Ondrel.IsOpen)
             CharactersList.Instance.SetAllCharactersCurrentAndUnlockedOndrelLevel(1);
     }
 

@@ -46,7 +46,7 @@ public sealed class VictoryDefeatScorePanel : Component
 
     private static PlayerData Player => PlayerData.Instance;
 
-    private static bool IsAnomalyLadderLocked => Player.CurrentCharacterProgression.Anomaly.UnlockedLevel == -1;
+    private static bool IsAnomalyLadderLocked => !Player.CurrentCharacterProgression.Anomaly.IsOpen;
 
     private bool IsAtMaxLevel => characterLevel == CharacterProgression.MaxLevel;
 

@@ -16,8 +16,6 @@ public sealed class ActivityData
     /// <inheritdoc cref="NeedsOnlineAvailabilityUpdate"/>
     public bool NeedsOnlineStateUpdate { get; set; }
 
-    public bool HasBegun => (PreviousActivityState, ActivityState) != (ActivityState.None, ActivityState.None);
-
     public void Change(bool available, ActivityState state, PS5ActivityOutcome outcome)
     {
         NeedsOnlineAvailabilityUpdate |= available != Available;

@@ -18,10 +18,6 @@ public sealed class PS5ActivitiesHelper : PS5Component<PS5ActivitiesHelper>
         DEFAULT_EVENT_NAME_TERMINATE_ACTIVITIES = "activityTerminate",
         DEFAULT_EVENT_NAME_UPDATE_ACTIVITY_AVAILABILITY = "activityAvailabilityChange";
 
-    private const int NoUser = -1;
-
-    private MainActivity main = new(NoUser, "", "", "", "", "", "");
-
     public static event RequestLaunchActivity OnRequestLaunchActivity
     {
         add => Shared.OnRequestLaunchActivity += value;
@@ -33,8 +29,6 @@ public sealed class PS5ActivitiesHelper : PS5Component<PS5ActivitiesHelper>
         get => Shared.OnInitialized;
         set => Shared.OnInitialized = value;
     }
-
-    public static string MainActivityID => Instance.main.ActivityID;
 
     private static State Shared => World.Current.Get<State>();
 
@@ -49,7 +43,6 @@ public sealed class PS5ActivitiesHelper : PS5Component<PS5ActivitiesHelper>
         shared.IsInitializing = true;
         lock (shared.LaunchActivityIntents)
             shared.LaunchActivityIntents.Clear();
-        Instance.main = Instance.main with { UserID = NoUser };
     }
 
     /// <summary>The console asks the game to go to an activity.</summary>
@@ -81,28 +74,6 @@ public sealed class PS5ActivitiesHelper : PS5Component<PS5ActivitiesHelper>
         }
     }
 
-    public static void AutoManageMainActivity(
-        int userID,
-        string mainActivityID,
-        string startActivityEventName = DEFAULT_EVENT_NAME_START_ACTIVITY,
-        string resumeActivityEventName = DEFAULT_EVENT_NAME_RESUME_ACTIVITY,
-        string endActivityEventName = DEFAULT_EVENT_NAME_END_ACTIVITY,
-        string terminateActivitiesEventName = DEFAULT_EVENT_NAME_TERMINATE_ACTIVITIES,
-        string updateActivityAvailabilityEventName = DEFAULT_EVENT_NAME_UPDATE_ACTIVITY_AVAILABILITY
-    )
-    {
-        Instance.main = new(
-            userID,
-            mainActivityID,
-            startActivityEventName,
-            resumeActivityEventName,
-            endActivityEventName,
-            terminateActivitiesEventName,
-            updateActivityAvailabilityEventName
-        );
-        Service.AutoManageMainActivity(Instance.main);
-    }
-
     public static void StartActivity(int userID, string activityID, string eventName = DEFAULT_EVENT_NAME_START_ACTIVITY) =>
         Service.StartActivity(userID, activityID, eventName);
 
@@ -131,20 +102,6 @@ public sealed class PS5ActivitiesHelper : PS5Component<PS5ActivitiesHelper>
         IReadOnlyList<string>? unavailableActivities,
         string updateActivityAvailabilityEventName = DEFAULT_EVENT_NAME_UPDATE_ACTIVITY_AVAILABILITY
     ) => Service.UpdateActivityAvailability(userID, availableActivities, unavailableActivities, updateActivityAvailabilityEventName);
-
-    public void StartMainActivity() => StartActivity(main.UserID, main.ActivityID, main.StartEventName);
-
-    public void ResumeMainActivity() => ResumeActivity(main.UserID, main.ActivityID, main.ResumeEventName);
-
-    public void EndMainActivity(PS5ActivityOutcome outcome) => EndActivity(main.UserID, main.ActivityID, outcome, main.EndEventName);
-
-    public void SetMainActivityAvailable(bool available) =>
-        UpdateActivityAvailability(
-            main.UserID,
-            available ? [main.ActivityID] : null,
-            available ? null : [main.ActivityID],
-            main.UpdateAvailabilityEventName
-        );
 
     protected override void Step()
     {

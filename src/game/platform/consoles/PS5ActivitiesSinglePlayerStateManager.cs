@@ -22,7 +22,7 @@ public sealed class PS5ActivitiesSinglePlayerStateManager : PS5Component<PS5Acti
         PS5ActivitiesHelper.TerminateActivities(userID);
     }
 
-    /// <summary>A known activity stays as it is, but for the main one before it has begun.</summary>
+    /// <summary>A known activity stays as it is.</summary>
     public static void AddActivity(string activityID, bool available, ActivityState initialActivityState, bool allowOnlineUpdate)
     {
         Debug.Log(
@@ -31,13 +31,14 @@ public sealed class PS5ActivitiesSinglePlayerStateManager : PS5Component<PS5Acti
         if (initialActivityState == ActivityState.None || activityID.Length == 0)
             return;
         var activities = Instance.activities;
-        if (!activities.TryGetValue(activityID, out var activity))
-            activities[activityID] = activity = new();
-        else if (activityID != PS5ActivitiesHelper.MainActivityID || activity.HasBegun)
+        if (activities.ContainsKey(activityID))
             return;
-        activity.Available = available;
-        activity.NeedsOnlineAvailabilityUpdate = true;
-        activity.PreviousActivityState = initialActivityState;
+        activities[activityID] = new()
+        {
+            Available = available,
+            NeedsOnlineAvailabilityUpdate = true,
+            PreviousActivityState = initialActivityState,
+        };
         if (allowOnlineUpdate)
             UpdateActivityStatesOnline(forceUpdate: false);
     }

@@ -38,6 +38,9 @@ public static class Debug
     public static void LogError(object? what, IMortal? context = null) => Lines.Error(what, context);
 
     [Conditional("DEBUG")]
+    public static void LogErrorFormat(string format, params object?[] args) => Lines.Error(string.Format(format, args));
+
+    [Conditional("DEBUG")]
     public static void LogException(Exception exception, IMortal? context = null) => Lines.Exception(exception, context);
 
     [Conditional("DEBUG")]

@@ -36,8 +36,6 @@ public sealed partial class CanvasRunStats : MenuPage
 
     public ScrollView ScrollView { get; set; } = null!;
 
-    public ScrollBar Scrollbar => ScrollView.Bar!;
-
     /// <summary>The runs that pass the filters, newest first.</summary>
     public IReadOnlyList<RunData> Runs { get; private set; } = [];
 

@@ -12,8 +12,6 @@ public sealed class CanvasStatistics : MenuPage
 
     public IReadOnlyList<PanelStatistics> Panels => panels;
 
-    public ScrollBar Scrollbar => ScrollView.Bar!;
-
     public ScrollView ScrollView => Content.Object.GetAbove<ScrollView>()!;
 
     public override void OnInitializeGameStatsAndCompendium()

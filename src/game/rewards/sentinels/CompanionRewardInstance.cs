@@ -57,8 +57,6 @@ public sealed partial class CompanionRewardInstance : DicePreview
 
     public bool CompanionReward => CompanionRewardInstanceType == CompanionRewardInstanceType.REWARD;
 
-    public bool CompanionPreview => CompanionRewardInstanceType == CompanionRewardInstanceType.PREVIEW;
-
     public bool NewCompanionShop => CompanionRewardInstanceType == CompanionRewardInstanceType.NEWCOMPANIONSHOP;
 
     public bool CompanionUpgradeShop => CompanionRewardInstanceType == CompanionRewardInstanceType.COMPANIONUPGRADESHOP;

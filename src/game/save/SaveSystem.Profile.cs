@@ -30,26 +30,6 @@ public sealed partial class SaveSystem
         SaveUnlockedAchievements(saveAndStoreCache: true);
     }
 
-    /// <param name="debug">For a tool: the saved game is read anew first, and written at once.</param>
-    public void SaveStatistics(string key, string json, bool debug)
-    {
-        if (debug)
-            CreateCache();
-        SaveKey(key, json, saveAndStoreCache: debug);
-    }
-
-    /// <param name="debug">For a tool: the saved game is read anew first.</param>
-    public string LoadStatistics(string key, bool debug)
-    {
-        if (debug)
-            CreateCache();
-        return LoadKey(key, "");
-    }
-
-    public bool HasStatistics(string key) => HasKey<string>(key);
-
-    public void DeleteStatistics(string key) => DeleteKey(key);
-
     public void SaveRunStats() => SaveKey(RunStatsKey, RunStatsData.Instance);
 
     public void LoadRunStats() => RunStatsData.Instance.Datas = LoadKey(RunStatsKey, new RunStatsData()).Datas;

@@ -119,7 +119,7 @@ public sealed class StatisticsTests : TitleTest
     [Theory, InlineData("{"), InlineData("""{"value":"many"}""")]
     public void A_damaged_entry_starts_again(string stored)
     {
-        Saves.SaveStatistics("TotalVictoryData", stored, debug: false);
+        Saves.SaveKey("TotalVictoryData", stored);
         Record();
         Assert.Equal(["1"], Values(Everyone, "TotalVictory"));
     }
@@ -135,13 +135,13 @@ public sealed class StatisticsTests : TitleTest
             Record(character, isVictory: false);
         }
         var stored = world.Assets.All<StatisticsData>().Where(static statistic => statistic.Key != "").ToList();
-        Assert.All(stored, static statistic => Assert.True(Saves.HasStatistics($"Zarove{statistic.Key}Data")));
+        Assert.All(stored, static statistic => Assert.True(Saves.HasKey<string>($"Zarove{statistic.Key}Data")));
         Assert.Distinct(stored.Select(static statistic => statistic.Key));
 
         PlayerProgressionData.Instance.EraseStatistics();
 
         foreach (var entry in entries.Append(Everyone))
-            Assert.All(stored, statistic => Assert.False(Saves.HasStatistics($"{entry}{statistic.Key}Data")));
+            Assert.All(stored, statistic => Assert.False(Saves.HasKey<string>($"{entry}{statistic.Key}Data")));
         Assert.True(Saves.HasRunStats());
     }
 

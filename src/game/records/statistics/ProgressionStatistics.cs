@@ -5,7 +5,7 @@ public sealed class ProgressionStatistics : StatisticsData
 {
     private CharacterProgression? characterProgression;
 
-    public override void LoadStatisticsData(string characterName, bool debug = false) =>
+    public override void LoadStatisticsData(string characterName) =>
         characterProgression = CharactersList.Instance.GetCharacter(characterName)?.CharacterProgression;
 
     public override string GetValue()

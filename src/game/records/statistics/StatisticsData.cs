@@ -48,26 +48,26 @@ public abstract class StatisticsData : DataAsset
     /// <summary>A copy that keeps the entry which is loaded now, whatever is loaded next.</summary>
     public StatisticsData Snapshot() => (StatisticsData)MemberwiseClone();
 
-    public virtual void LoadStatisticsData(string characterName, bool debug = false)
+    public virtual void LoadStatisticsData(string characterName)
     {
         if (Key == "")
             return;
-        JsonValueSerialized = Saves.LoadStatistics(SaveKey(characterName), debug);
+        JsonValueSerialized = Saves.LoadKey(SaveKey(characterName), "");
         Clear();
         DeserializeValue(Read(JsonValueSerialized));
     }
 
-    public void SaveStatisticsData(string characterName, bool debug = false)
+    public void SaveStatisticsData(string characterName)
     {
         if (Key == "")
             return;
         var data = new KeyStore();
         SerializeValue(data);
         JsonValueSerialized = data.ToString();
-        Saves.SaveStatistics(SaveKey(characterName), JsonValueSerialized, debug);
+        Saves.SaveKey(SaveKey(characterName), JsonValueSerialized);
     }
 
-    public void DeleteStatisticsData(string characterName) => Saves.DeleteStatistics(SaveKey(characterName));
+    public void DeleteStatisticsData(string characterName) => Saves.DeleteKey(SaveKey(characterName));
 
     protected virtual void SerializeValue(KeyStore data) { }
 

@@ -17,9 +17,6 @@ public sealed class AndroidManager
 
     public static AndroidManager Instance => World.Current.Get<AndroidManager>();
 
-    /// <summary>The saved game has been loaded once, from wherever. Nothing is saved before.</summary>
-    public bool IsLoaded { get; set; }
-
     public bool Authenticated => Service.IsLocalUserAuthenticated;
 
     private static GamesService Service => GamesService.Instance;

@@ -17,7 +17,7 @@ public sealed class GameInitializer : ReferenceSingleton<GameInitializer>
     private static GameController Controller => GameController.Instance;
 
     /// <summary>Only the splash has the time to wait for the cloud.</summary>
-    private static bool IsSaveAwaited => GameScenesUtils.IsSplashScreen() && !AndroidManager.Instance.IsLoaded;
+    private static bool IsSaveAwaited => GameScenesUtils.IsSplashScreen() && !SaveSystem.Instance.IsLoaded;
 
     /// <summary>The saved game has been erased: the next scene loads everything again.</summary>
     public static void ResetInitialize()

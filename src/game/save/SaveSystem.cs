@@ -53,6 +53,9 @@ public sealed partial class SaveSystem : IDisposable
 
     public VoidEvent OnStopSave { get; } = new();
 
+    /// <summary>The saved game has been loaded once, from wherever. Nothing is saved before.</summary>
+    public bool IsLoaded { get; private set; }
+
     /// <summary>Where nobody has set the system up, as in a tool, the first key that is needed does so.</summary>
     private SavedFile SavedGame
     {
@@ -192,7 +195,7 @@ public sealed partial class SaveSystem : IDisposable
             game.Load();
             Debug.Log("[AndroidManager] Error loading game data");
         }
-        services.IsLoaded = true;
+        IsLoaded = true;
     }
 
     private static KeyStore? ReadCloudCopy(string text)
@@ -209,7 +212,7 @@ public sealed partial class SaveSystem : IDisposable
 
     private void StoredCachedFileInternal()
     {
-        if (!services.IsLoaded)
+        if (!IsLoaded)
         {
             Debug.Log("[AndroidManager] Trying to save on Android before cloud save being loaded");
             return;

@@ -43,7 +43,7 @@ public sealed class Setup : ReferenceSingleton<Setup>
         IsAgreementAnswered = true;
         yield return Wait.Seconds(waitAgreementAnswered);
         Debug.Log($"[ZR Activity] LaunchingActivity: {controller.LaunchingActivity}");
-        yield return Wait.Until(static () => AndroidManager.Instance.IsLoaded);
+        yield return Wait.Until(static () => SaveSystem.Instance.IsLoaded);
         InputManager.TakeUpLastDevice();
         if (IsIntroDue && !controller.LaunchingActivity)
             controller.GoToIntroCutscene();
